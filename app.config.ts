@@ -1,0 +1,72 @@
+import type { ExpoConfig } from 'expo/config'
+import packageFile from './package.json'
+import { readSettings } from './scripts/settings'
+
+const locationReason = 'Your location finds the malls, offers and restaurants near you.'
+
+const config: ExpoConfig = {
+  name: 'The Vantor',
+  slug: 'qelo-vantor',
+  scheme: 'dizeveredid',
+  version: packageFile.version,
+  orientation: 'portrait',
+  userInterfaceStyle: 'light',
+  backgroundColor: '#FFFFFF',
+  icon: './src/assets/app/icon.png',
+  assetBundlePatterns: ['src/assets/**/*'],
+  ios: {
+    bundleIdentifier: 'com.qelo.vantor',
+    supportsTablet: false,
+    infoPlist: {
+      UIBackgroundModes: ['remote-notification'],
+      LSApplicationQueriesSchemes: ['weixin', 'weixinULAPI', 'octopus', 'comgooglemaps'],
+    },
+  },
+  android: {
+    package: 'com.qelo.vantor',
+    adaptiveIcon: {
+      foregroundImage: './src/assets/app/adaptive-foreground.png',
+      backgroundImage: './src/assets/app/adaptive-background.png',
+      monochromeImage: './src/assets/app/adaptive-monochrome.png',
+    },
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './src/assets/app/favicon.png' },
+  plugins: [
+    [
+      'expo-splash-screen',
+      {
+        image: './src/assets/app/splash.png',
+        imageWidth: 96,
+        resizeMode: 'contain',
+        backgroundColor: '#2A1710',
+      },
+    ],
+    ['expo-notifications', { icon: './src/assets/app/notification.png', color: '#C9AC7D' }],
+    ['expo-local-authentication', { faceIDPermission: 'Face ID logs you in without a password.' }],
+    ['expo-location', { locationWhenInUsePermission: locationReason }],
+    [
+      'expo-camera',
+      {
+        cameraPermission: 'The camera takes pictures of receipts and reads QR codes.',
+        recordAudioAndroid: false,
+      },
+    ],
+    [
+      'expo-image-picker',
+      { photosPermission: 'Your photos let you upload a receipt that you have already taken.' },
+    ],
+    ['expo-calendar', { calendarPermission: 'The calendar keeps your bookings and events.' }],
+    [
+      'expo-tracking-transparency',
+      { userTrackingPermission: 'This shows you offers that fit what you like.' },
+    ],
+    'expo-secure-store',
+    'expo-sqlite',
+    'expo-font',
+    'expo-video',
+    'expo-localization',
+  ],
+  extra: { settings: readSettings(process.env), backendPort: process.env.BACKEND_PORT ?? '8090' },
+}
+
+export default config

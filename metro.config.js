@@ -1,0 +1,11 @@
+const { createHash } = require('node:crypto')
+const { getDefaultConfig } = require('expo/metro-config')
+const { readSettings } = require('./scripts/settings')
+
+const config = getDefaultConfig(__dirname)
+
+// The build's settings are written into the code, so a changed setting has to miss Metro's cache.
+const settings = JSON.stringify([readSettings(process.env), process.env.BACKEND_PORT])
+config.cacheVersion = createHash('sha256').update(settings).digest('hex')
+
+module.exports = config

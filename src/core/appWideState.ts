@@ -1,0 +1,8 @@
+/** Values that belong to the running process rather than to one screen. */
+export const appWideState = {
+  /** The deepest active route, kept by the root component at every navigation. */
+  globalRouteName: 'Home',
+  /** The mall last chosen in a picker; 1 stands for all malls. */
+  globalMallId: 1,
+  isNonParticipatingMallNameViewVisible: true,
+}

@@ -1,0 +1,53 @@
+import {
+  CommonActions,
+  type NavigationAction,
+  type NavigationState,
+  type PartialState,
+} from '@react-navigation/native'
+import type { NativeStackScreenProps } from '@react-navigation/native-stack'
+
+/**
+ * Every route's parameters by its name. Each feature adds its own by declaration merging, beside
+ * the screen that reads them:
+ *
+ *     declare module '@/core/navigation' {
+ *       interface RouteParams { LockerList: { mallId: number } }
+ *     }
+ */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type
+export interface RouteParams {}
+
+export type RouteName = keyof RouteParams & string
+
+/** The same as a plain type, which the navigation library's own types ask for. */
+export type ParamList = { [Name in RouteName]: RouteParams[Name] }
+
+export type ScreenProps<Name extends RouteName> = NativeStackScreenProps<ParamList, Name>
+
+type ParamsArgument<Params> = undefined extends Params ? [params?: Params] : [params: Params]
+
+export type TopLevelNavigator = { dispatch: (action: NavigationAction) => void }
+
+type AnyNavigationState = NavigationState | PartialState<NavigationState>
+
+let topLevelNavigator: TopLevelNavigator | null = null
+
+/** Moves through the app from code that is not a screen. */
+export const NavigationService = {
+  setTopLevelNavigator(navigator: TopLevelNavigator | null) {
+    topLevelNavigator = navigator
+  },
+  getNavigator(): TopLevelNavigator | null {
+    return topLevelNavigator
+  },
+  navigate<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<RouteParams[Name]>) {
+    topLevelNavigator?.dispatch(CommonActions.navigate({ name, params: params as object | undefined }))
+  },
+  goBack() {
+    topLevelNavigator?.dispatch(CommonActions.goBack())
+  },
+  getActiveRouteName(state: AnyNavigationState | undefined): string | undefined {
+    const route = state?.routes[state.index ?? state.routes.length - 1]
+    return route?.state ? NavigationService.getActiveRouteName(route.state) : route?.name
+  },
+}
