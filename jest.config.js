@@ -1,5 +1,16 @@
-module.exports = {
+const app = {
+  displayName: 'app',
   preset: 'jest-expo',
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
-  testPathIgnorePatterns: ['/node_modules/', '<rootDir>/e2e/', '<rootDir>/dist/'],
+  testPathIgnorePatterns: ['/node_modules/', '<rootDir>/(backend|e2e|dist)/'],
 }
+
+// The back ends run on Node.js alone: the app's preset would put its own fetch and modules there.
+const backend = {
+  displayName: 'backend',
+  testEnvironment: 'node',
+  roots: ['<rootDir>/backend'],
+  transform: { '\\.ts$': ['babel-jest', { presets: ['babel-preset-expo'] }] },
+}
+
+module.exports = { projects: [app, backend] }

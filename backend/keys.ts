@@ -34,7 +34,7 @@ export type KeyName = keyof typeof defaults
 
 /** An empty setting counts as unset: a blank key would let everybody in. */
 export function keyOf(name: KeyName): string {
-  return process.env[name] || defaults[name]
+  return (process.env[name] as string | undefined) || defaults[name]
 }
 
 export const defaultKeys: Readonly<Record<KeyName, string>> = defaults

@@ -1,0 +1,28 @@
+import type { FastifyRequest } from 'fastify'
+import { createHash, timingSafeEqual } from 'node:crypto'
+import { keyOf, type KeyName } from '../keys'
+
+export function headerOf({ headers }: Pick<FastifyRequest, 'headers'>, name: string): string {
+  const value = headers[name]
+  return typeof value === 'string' ? value : ''
+}
+
+export function hasKey(request: Pick<FastifyRequest, 'headers'>, key: KeyName): boolean {
+  return isSame(headerOf(request, 'x-api-key'), keyOf(key))
+}
+
+/** The member calls' signature: made with the member service's key, whatever key is sent beside it. */
+export function hasMemberSignature(request: Pick<FastifyRequest, 'headers'>): boolean {
+  const time = headerOf(request, 'x-timestamp')
+  const text = [keyOf('MEMBER_API_KEY'), time, headerOf(request, 'x-api-token')].join(':')
+  return /^\d{13}$/.test(time) && isSame(headerOf(request, 'x-api-sign'), sha256(text))
+}
+
+export function sha256(text: string): string {
+  return createHash('sha256').update(text, 'utf8').digest('hex')
+}
+
+export function isSame(given: string, expected: string): boolean {
+  const [left, right] = [Buffer.from(given), Buffer.from(expected)]
+  return left.length === right.length && timingSafeEqual(left, right)
+}

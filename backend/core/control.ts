@@ -1,0 +1,75 @@
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
+import { fieldsOf } from './bodies'
+import type { Context } from './context'
+
+/** The door for tests and curious developers. */
+export function addControlDoor(app: FastifyInstance, context: Context): void {
+  app.register(
+    (door, _options, done) => {
+      door.addHook('onRequest', async (request, reply) => {
+        if (!isFromThisMachine(request)) await refuse(reply, 403, 'Open to this machine only.')
+      })
+
+      door.post('/reset', () => {
+        context.reset()
+        return { done: true }
+      })
+
+      door.get('/calls', () => context.calls.list())
+
+      door.post('/answers', async (request, reply) => {
+        const problem = context.answers.add(fieldsOf(request))
+        return problem ? refuse(reply, 400, problem) : { done: true }
+      })
+
+      door.post('/push', request => ({
+        delivered: context.devices.push(messageOf(request), false),
+      }))
+
+      door.post('/tap', request => ({ delivered: context.devices.push(messageOf(request), true) }))
+
+      door.post('/link', async (request, reply) => {
+        const { url } = fieldsOf(request)
+        if (typeof url !== 'string' || url === '')
+          return refuse(reply, 400, '"url" has to be a text')
+        return { delivered: context.devices.openLink(url) }
+      })
+      done()
+    },
+    { prefix: '/_control' },
+  )
+}
+
+function messageOf(request: FastifyRequest): Record<string, unknown> {
+  const fields = fieldsOf(request)
+  const { data } = fields
+  return typeof data === 'object' && data !== null ? (data as Record<string, unknown>) : fields
+}
+
+async function refuse(reply: FastifyReply, code: number, error: string) {
+  return reply.code(code).send({ error })
+}
+
+/**
+ * The caller's address alone is not enough: a web page from elsewhere that is open in a browser on
+ * this machine calls from here, too. It gives itself away by its origin, or by the name that it made
+ * point here.
+ */
+export function isFromThisMachine({ ip, hostname, headers }: Caller): boolean {
+  const names = [hostname, ...(headers.origin ? [hostnameOf(headers.origin)] : [])]
+  return isLoopbackAddress(ip) && names.every(isLoopbackName)
+}
+
+type Caller = Pick<FastifyRequest, 'ip' | 'hostname' | 'headers'>
+
+function hostnameOf(origin: string): string {
+  return URL.canParse(origin) ? new URL(origin).hostname : ''
+}
+
+function isLoopbackAddress(address: string): boolean {
+  return address === '::1' || /^(::ffff:)?127\.\d+\.\d+\.\d+$/.test(address)
+}
+
+function isLoopbackName(name: string): boolean {
+  return name === 'localhost' || name === '[::1]' || isLoopbackAddress(name)
+}

@@ -1,0 +1,88 @@
+import { isFromThisMachine } from './core/control'
+import { defaultKeys } from './keys'
+import { startTestBackend, type TestBackend } from './testClient'
+
+let backend: TestBackend
+beforeAll(async () => {
+  backend = await startTestBackend()
+})
+beforeEach(() => backend.call('/_control/reset', { method: 'POST' }))
+afterAll(() => backend.close())
+
+const calls = () => backend.json('/_control/calls')
+const prepare = (body: object) => backend.call('/_control/answers', { body })
+
+test('lists the malls, the participating ones to those who know the key', async () => {
+  const file = await backend.json<{ mall: unknown[] }>('/content/mall.json')
+  expect(file.mall).toHaveLength(14)
+  const list = '/member-api/eng/mall/list'
+  const headers = { 'x-api-key': defaultKeys.MEMBER_API_KEY }
+  expect(await backend.json(list, { method: 'POST', headers })).toMatchObject({ status: 'S000' })
+  expect(await backend.json(list, { method: 'POST' })).toMatchObject({ status: 'F001' })
+})
+
+test('names its own files by the address that the client used', async () => {
+  const text = await (await backend.call('/content/mall.json')).text()
+  expect(text).toContain(`"mall_logo1":"${backend.origin}/pictures/malls/solane-place-logo.png`)
+})
+
+test('keeps the calls with their bodies until a reset', async () => {
+  await backend.call('/_device/analytics', { body: { name: 'Home' } })
+  await backend.call('/nowhere', { body: '{ not JSON' })
+  expect(await calls()).toMatchObject([
+    { method: 'POST', url: '/_device/analytics', body: { name: 'Home' } },
+    { url: '/nowhere', body: '{ not JSON' },
+  ])
+  await backend.call('/_control/reset', { method: 'POST' })
+  expect(await calls()).toEqual([])
+})
+
+test('gives a prepared answer as often as asked, also where no service answers', async () => {
+  await prepare({ path: 'version.json', status: 503, body: { down: true } })
+  await prepare({ path: 'nowhere', body: 'here', times: 0 })
+  const version = async () => (await backend.call('/content/version.json')).status
+  expect([await version(), await version()]).toEqual([503, 200])
+  const nowhere = async () => (await backend.call('/nowhere?a=1')).text()
+  expect([await nowhere(), await nowhere()]).toEqual(['here', 'here'])
+  expect((await prepare({ path: 'x', status: 20 })).status).toBe(400)
+})
+
+test.each([
+  { from: 'this machine', isLet: true },
+  { from: 'a page of this machine', origin: 'http://localhost:8081', isLet: true },
+  { from: 'another machine', ip: '192.168.1.20', isLet: false },
+  { from: 'a page from elsewhere', origin: 'https://other.example', isLet: false },
+  { from: 'a name that points here', hostname: 'other.example', isLet: false },
+])('lets in $from: $isLet', ({ isLet, origin, ip = '127.0.0.1', hostname = 'localhost' }) => {
+  expect(isFromThisMachine({ ip, hostname, headers: { origin } })).toBe(isLet)
+})
+
+test('cuts the connection, and delivers messages and links to the running app', async () => {
+  await prepare({ path: 'mall.json', status: 0 })
+  await expect(backend.call('/content/mall.json')).rejects.toThrow()
+  expect((await backend.call('/content/mall.json')).status).toBe(200)
+
+  await backend.call('/_control/push', { body: { title: 'Waiting' } })
+  const stream = await backend.call('/_device/events?token=t1')
+  await backend.call('/_control/tap', { body: { title: 'Now' } })
+  await backend.call('/_control/link', { body: { url: 'dizeveredid://setting' } })
+  expect(await readEvents(stream, 3)).toEqual([
+    ['push', expect.objectContaining({ data: { title: 'Waiting' }, tapped: false })],
+    ['tap', expect.objectContaining({ data: { title: 'Now' }, tapped: true })],
+    ['link', { url: 'dizeveredid://setting' }],
+  ])
+})
+
+async function readEvents(stream: Response, count: number): Promise<unknown[]> {
+  const reader = stream.body!.getReader()
+  let text = ''
+  let events: unknown[] = []
+  while (events.length < count) {
+    const { value } = await reader.read()
+    text += new TextDecoder().decode(value)
+    const found = [...text.matchAll(/event: (.*)\ndata: (.*)\n\n/g)]
+    events = found.map(([, name, data]) => [name, JSON.parse(data!) as unknown])
+  }
+  await reader.cancel()
+  return events
+}

@@ -1,0 +1,105 @@
+import files from '@fastify/static'
+import Fastify, { type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify'
+import { resolve } from 'node:path'
+import { acceptBodies, fieldsOf, textOf } from './core/bodies'
+import { Context } from './core/context'
+import { addControlDoor } from './core/control'
+import { refusal, refusals } from './core/replies'
+import { addContent } from './services/content/content'
+import { addSteeringFiles } from './services/files/steeringFiles'
+import { addMemberService } from './services/member/member'
+import { addPictures } from './services/pictures/pictures'
+import { isServiceLanguage } from './world/texts'
+
+export type BackendOptions = {
+  /** A folder of web files to serve at "/": the browser's release build. */
+  webFolder?: string
+  /** The address that clients use, where a proxy hides it from the stand-in. */
+  publicUrl?: string
+}
+
+/** The stand-in for every service that the app talks to, ready to listen on any port. */
+export async function createBackend(options: BackendOptions = {}): Promise<FastifyInstance> {
+  const app = Fastify({ forceCloseConnections: true })
+  const context = new Context(options.publicUrl?.replace(/\/$/, ''))
+
+  app.addHook('onRequest', async (request, reply) => {
+    if (isControl(request)) return
+    allowOtherOrigins(request, reply)
+    if (request.method === 'OPTIONS') return reply.code(204).send()
+    if (isWorthNoting(request)) context.calls.arrive(request)
+  })
+  await acceptBodies(app)
+  app.addHook('preHandler', async (request, reply) => {
+    if (isControl(request)) return
+    context.calls.addBody(request)
+    if (await context.answers.give(request, reply)) return reply
+  })
+  app.addHook('preClose', () => context.devices.close())
+
+  addControlDoor(app, context)
+  addDeviceDoor(app, context)
+  addContent(app, context)
+  addSteeringFiles(app, context)
+  addMemberService(app)
+  addPictures(app)
+  await addWebFiles(app, options.webFolder)
+  app.setErrorHandler(answerFailure)
+  return app
+}
+
+/** What a phone gets from its maker: messages, and somewhere to send analytics and crash reports. */
+function addDeviceDoor(app: FastifyInstance, context: Context): void {
+  app.get<{ Querystring: Record<string, unknown> }>('/_device/events', async (request, reply) => {
+    const token = textOf(request.query, 'token')
+    if (token === '') return reply.code(400).send({ error: '"token" is missing' })
+    context.devices.listen(token, request, reply)
+  })
+  // The list of calls keeps them.
+  app.post('/_device/analytics', (_request, reply) => reply.code(204).send())
+  app.post('/_device/crash', (_request, reply) => reply.code(204).send())
+}
+
+async function addWebFiles(app: FastifyInstance, folder: string | undefined): Promise<void> {
+  if (folder) await app.register(files, { root: resolve(folder), prefix: '/' })
+  app.setNotFoundHandler((request, reply) => {
+    const isPage = request.method === 'GET' && request.headers.accept?.includes('text/html')
+    if (folder && isPage) return reply.sendFile('index.html')
+    return reply.code(404).send({ error: `Nothing answers ${request.method} ${request.url}` })
+  })
+}
+
+function answerFailure(error: unknown, request: FastifyRequest, reply: FastifyReply) {
+  const code = statusCodeOf(error)
+  if (code >= 500) console.error(`${request.method} ${request.url}`, error)
+  const language = textOf(fieldsOf({ body: request.params }), 'language')
+  const kind = code >= 500 ? refusals.failure : refusals.badInput
+  return reply.code(code).send(refusal(kind, isServiceLanguage(language) ? language : 'eng'))
+}
+
+function statusCodeOf(error: unknown): number {
+  const code =
+    typeof error === 'object' && error !== null && 'statusCode' in error && error.statusCode
+  return typeof code === 'number' ? code : 500
+}
+
+function isControl({ url }: FastifyRequest): boolean {
+  return url.startsWith('/_control')
+}
+
+/** Pictures and the app's own files would drown the calls that somebody looks for. */
+function isWorthNoting({ url, routeOptions }: FastifyRequest): boolean {
+  return (
+    !url.startsWith('/pictures/') && !url.startsWith('/_device/events') && routeOptions.url !== '/*'
+  )
+}
+
+function allowOtherOrigins({ headers }: FastifyRequest, reply: FastifyReply): void {
+  reply.headers({
+    'access-control-allow-origin': headers.origin ?? '*',
+    'access-control-allow-methods': 'GET, POST',
+    'access-control-allow-headers': headers['access-control-request-headers'] ?? '*',
+    'access-control-max-age': '7200',
+    vary: 'Origin',
+  })
+}

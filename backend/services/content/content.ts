@@ -1,0 +1,16 @@
+import type { FastifyInstance } from 'fastify'
+import { addresses } from '../../addresses'
+import type { Context } from '../../core/context'
+import { buildMallFile } from './mallFile'
+
+/** The static content host: files that the app reads as they are. */
+export function addContent(app: FastifyInstance, context: Context): void {
+  const base = addresses.API_BASE_URL
+
+  app.get(`${base}mall.json`, request => buildMallFile(context.origin(request)))
+
+  // The lowest versions that are still allowed, the second one for iOS.
+  app.get(`${base}version.json`, () => ({
+    version: [{ android_version: '5.16.0', version_number: '5.16.0' }],
+  }))
+}

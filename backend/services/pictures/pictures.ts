@@ -1,0 +1,46 @@
+import type { FastifyInstance } from 'fastify'
+import { readFile, readdir } from 'node:fs/promises'
+import { join } from 'node:path'
+import sharp from 'sharp'
+
+const SOURCES = join(__dirname, '../../world/pictures')
+
+/** The widths on offer; a wish in between gets the next larger one, so that few are kept. */
+const WIDTHS = [100, 200, 400, 600, 780, 1200, 1560]
+
+type Route = { Params: { folder: string; file: string }; Querystring: { w?: string } }
+
+/**
+ * The sample world's pictures, drawn as SVG and served as phones like them:
+ * `/pictures/malls/zarvo-cover.jpg?w=780`, or `.png` where the ground shows through.
+ * Drawing one takes some hundredths of a second, so each is drawn when it is first asked for.
+ */
+export function addPictures(app: FastifyInstance): void {
+  const drawn = new Map<string, Promise<Buffer>>()
+
+  app.get<Route>('/pictures/:folder/:file', async ({ params, query }, reply) => {
+    const [name = '', kind = ''] = params.file.split('.')
+    const source = await findSource(params.folder, name)
+    if (!source || (kind !== 'jpg' && kind !== 'png')) return reply.callNotFound()
+
+    const width = WIDTHS.find(step => step >= (Number(query.w) || 780)) ?? WIDTHS.at(-1)!
+    const key = [source, kind, width].join(' ')
+    if (!drawn.has(key)) drawn.set(key, draw(source, kind, width))
+    reply.header('cache-control', 'public, max-age=86400')
+    return reply.type(kind === 'jpg' ? 'image/jpeg' : 'image/png').send(await drawn.get(key))
+  })
+}
+
+/** Looks the name up in the folders' own lists, so that no name can lead anywhere else. */
+async function findSource(folder: string, name: string): Promise<string | null> {
+  if (!(await readdir(SOURCES)).includes(folder)) return null
+  const hasPicture = (await readdir(join(SOURCES, folder))).includes(`${name}.svg`)
+  return hasPicture ? join(SOURCES, folder, `${name}.svg`) : null
+}
+
+async function draw(source: string, kind: 'jpg' | 'png', width: number): Promise<Buffer> {
+  const svg = await readFile(source)
+  const { width: ownWidth = width } = await sharp(svg).metadata()
+  const picture = sharp(svg, { density: width > ownWidth ? 144 : 72 }).resize({ width })
+  return kind === 'png' ? picture.png().toBuffer() : picture.jpeg({ quality: 82 }).toBuffer()
+}

@@ -1,0 +1,39 @@
+/** A text in English, Traditional and Simplified Chinese, in the form of the content files. */
+export type LangText = { en: string; tc: string; sc: string }
+
+export type PageLanguage = keyof LangText
+
+/** The language codes in the addresses of the member service and the push back end. */
+export type ServiceLanguage = 'eng' | 'tch' | 'sch'
+
+const languages: Record<string, PageLanguage> = {
+  eng: 'en',
+  tch: 'tc',
+  sch: 'sc',
+  en: 'en',
+  tc: 'tc',
+  sc: 'sc',
+}
+
+export function isServiceLanguage(code: unknown): code is ServiceLanguage {
+  return code === 'eng' || code === 'tch' || code === 'sch'
+}
+
+/** Every code that the app puts into addresses, in any letter case; English for the rest. */
+export function toPageLanguage(code: unknown): PageLanguage {
+  const key = typeof code === 'string' ? code.toLowerCase() : ''
+  return Object.hasOwn(languages, key) ? languages[key]! : 'en'
+}
+
+export function pickText(text: LangText, language: ServiceLanguage | PageLanguage): string {
+  return text[toPageLanguage(language)]
+}
+
+export function sameText(text: string): LangText {
+  return { en: text, tc: text, sc: text }
+}
+
+/** The member service's numbered form of a text. */
+export function numberedNames({ en, tc, sc }: LangText) {
+  return { nameLang1: en, nameLang2: tc, nameLang3: sc }
+}
