@@ -1,0 +1,9 @@
+// Keeps the texts in memory: there is no phone around a test.
+const texts = new Map<string, string>()
+
+export const AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY = 0
+
+export const getItemAsync = (key: string) => Promise.resolve(texts.get(key) ?? null)
+export const setItemAsync = (key: string, value: string) =>
+  Promise.resolve(void texts.set(key, value))
+export const deleteItemAsync = (key: string) => Promise.resolve(void texts.delete(key))

@@ -1,0 +1,21 @@
+import { reportToStandIn } from './standIn'
+
+/** What led to an error stands in the last lines before it. */
+const MOST_LINES = 100
+
+let lines: string[] = []
+
+/**
+ * Notes what the app does, and reports errors together with the notes that led to them.
+ *
+ * A release build hands both calls to the crash-report service's own kit, here and nowhere else.
+ */
+export const crashReporter = {
+  log(line: string): void {
+    lines = [...lines, line].slice(-MOST_LINES)
+  },
+  recordError(id: number, text: string): void {
+    reportToStandIn('crash', { id, text, lines })
+    lines = []
+  },
+}

@@ -1,0 +1,29 @@
+import { deviceEvents } from './deviceEvents.web'
+import type { Links } from './links'
+
+// Addresses come from banners, messages and pages. Anything else, "javascript:" above all, would run
+// inside the app's own page.
+const isForBrowser = (url: string) => /^(https?|tel|mailto|sms):/i.test(url)
+const isForApp = (url: string) => /^dizeveredid:/i.test(url)
+
+export const links: Links = {
+  canOpen: url => Promise.resolve(isForBrowser(url) || isForApp(url)),
+  open(url) {
+    if (isForApp(url)) {
+      // The system of a phone never delivers a link before the call is over.
+      setTimeout(() => deviceEvents.link.send({ url }))
+    } else if (/^https?:/i.test(url)) {
+      window.open(url, '_blank', 'noopener')
+    } else if (isForBrowser(url)) {
+      window.location.assign(url)
+    } else {
+      return Promise.reject(new Error(`Nothing opens ${url.split(':')[0]} links in a browser`))
+    }
+    return Promise.resolve()
+  },
+  // Pages can't open a browser's settings.
+  openAppSettings: () => Promise.resolve(),
+  // Links reach the app in a browser through `subscribe`, also those that were waiting for its start.
+  getInitialUrl: () => Promise.resolve(null),
+  subscribe: listener => deviceEvents.link.subscribe(({ url }) => listener(url)),
+}

@@ -1,0 +1,29 @@
+import { Alert } from 'react-native'
+
+export type AlertButton = {
+  text: string
+  onPress?: () => void
+  style?: 'default' | 'cancel' | 'destructive'
+}
+
+export type SystemAlert = {
+  title?: string
+  message?: string
+  /** An empty list stands for a single "OK". */
+  buttons: AlertButton[]
+  /** Whether a tap beside the alert, or the back key, closes it. */
+  cancelable?: boolean
+  /** Called when it was closed without a button. */
+  onDismiss?: () => void
+}
+
+export type AlertPresenter = (alert: SystemAlert) => void
+
+export function showSystemAlert(alert: SystemAlert): void {
+  const { title = '', message, cancelable = false, onDismiss } = alert
+  const buttons = alert.buttons.length > 0 ? alert.buttons : undefined
+  Alert.alert(title, message, buttons, { cancelable, onDismiss })
+}
+
+/** Browsers have no alert of their own that fits; a phone's system needs nobody to show its alerts. */
+export function setAlertPresenter(_present: AlertPresenter | null): void {}
