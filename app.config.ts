@@ -2,6 +2,9 @@ import type { ExpoConfig } from 'expo/config'
 import packageFile from './package.json'
 import { readSettings } from './scripts/settings'
 
+// Metro's types make process.env a record of anything.
+const environment: Record<string, string | undefined> = process.env
+
 const locationReason = 'Your location finds the malls, offers and restaurants near you.'
 
 const config: ExpoConfig = {
@@ -66,7 +69,10 @@ const config: ExpoConfig = {
     'expo-video',
     'expo-localization',
   ],
-  extra: { settings: readSettings(process.env), backendPort: process.env.BACKEND_PORT ?? '8090' },
+  extra: {
+    settings: readSettings(environment),
+    backendPort: environment.BACKEND_PORT ?? '8090',
+  },
 }
 
 export default config

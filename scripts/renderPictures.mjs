@@ -62,7 +62,10 @@ async function drawAppIcons() {
   // The App Store refuses icons with an alpha channel.
   await save((await draw('app_icon', 1024)).flatten().removeAlpha(), 'icon')
   await save(await draw('app_icon_foreground', 432), 'adaptive-foreground')
-  await save((await draw('app_icon_background', 432)).flatten().removeAlpha(), 'adaptive-background')
+  await save(
+    (await draw('app_icon_background', 432)).flatten().removeAlpha(),
+    'adaptive-background',
+  )
   await save(await draw('splash_mark', 384), 'splash')
   await save(await draw('qelo_mall_big_icon_white', 96), 'notification')
 
@@ -71,7 +74,9 @@ async function drawAppIcons() {
   const white = { width: 432, height: 432, channels: 3, background: '#fff' }
   await save(sharp({ create: white }).joinChannel(shape), 'adaptive-monochrome')
 
-  const corners = Buffer.from('<svg width="64" height="64"><rect width="64" height="64" rx="14"/></svg>')
+  const corners = Buffer.from(
+    '<svg width="64" height="64"><rect width="64" height="64" rx="14"/></svg>',
+  )
   const favicon = (await draw('app_icon', 64)).composite([{ input: corners, blend: 'dest-in' }])
   await save(favicon, 'favicon')
 }
@@ -89,6 +94,8 @@ if (!asked.length || asked.includes('gifticon')) await drawGift()
 if (!asked.length || asked.includes('app_icon')) await drawAppIcons()
 
 const files = await readdir(pictures)
-const sizes = await Promise.all(files.map(async file => (await stat(path.join(pictures, file))).size))
+const sizes = await Promise.all(
+  files.map(async file => (await stat(path.join(pictures, file))).size),
+)
 const total = sizes.reduce((sum, size) => sum + size, 0)
 console.log(`${files.length} pictures, ${(total / 1e6).toFixed(1)} MB`)

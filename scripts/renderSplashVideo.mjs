@@ -31,7 +31,9 @@ const progress = (time, start, end) => clamp((time - start) / (end - start))
 
 const mixColor = (from, to, share) => {
   const channels = [1, 3, 5].map(at =>
-    Math.round(mix(parseInt(from.slice(at, at + 2), 16), parseInt(to.slice(at, at + 2), 16), share)),
+    Math.round(
+      mix(parseInt(from.slice(at, at + 2), 16), parseInt(to.slice(at, at + 2), 16), share),
+    ),
   )
   return `rgb(${channels.join()})`
 }
@@ -132,13 +134,45 @@ const ffmpeg = spawn(
   'ffmpeg',
   [
     ['-v', 'error', '-y'],
-    ['-f', 'rawvideo', '-pix_fmt', 'rgb24', '-s', `${width}x${height}`, '-r', framesPerSecond, '-i', '-'],
+    [
+      '-f',
+      'rawvideo',
+      '-pix_fmt',
+      'rgb24',
+      '-s',
+      `${width}x${height}`,
+      '-r',
+      framesPerSecond,
+      '-i',
+      '-',
+    ],
     // Without the colour tags, players guess and show other browns than the screens around the video.
     ['-vf', 'scale=out_color_matrix=bt709:out_range=tv:flags=accurate_rnd+full_chroma_int'],
-    ['-colorspace', 'bt709', '-color_primaries', 'bt709', '-color_trc', 'bt709', '-color_range', 'tv'],
+    [
+      '-colorspace',
+      'bt709',
+      '-color_primaries',
+      'bt709',
+      '-color_trc',
+      'bt709',
+      '-color_range',
+      'tv',
+    ],
     ['-c:v', 'libx264', '-profile:v', 'baseline', '-pix_fmt', 'yuv420p', '-preset', 'veryslow'],
-    ['-crf', process.env.CRF ?? '24', '-tune', 'animation', '-aq-mode', '3', '-movflags', '+faststart', output],
-  ].flat().map(String),
+    [
+      '-crf',
+      process.env.CRF ?? '24',
+      '-tune',
+      'animation',
+      '-aq-mode',
+      '3',
+      '-movflags',
+      '+faststart',
+      output,
+    ],
+  ]
+    .flat()
+    .map(String),
   { stdio: ['pipe', 'inherit', 'inherit'] },
 )
 const ended = once(ffmpeg, 'close')
@@ -150,4 +184,6 @@ for (let frame = 0; frame <= last; frame++) {
 ffmpeg.stdin.end()
 const [code] = await ended
 if (code !== 0) throw new Error(`ffmpeg ended with ${code}`)
-console.log(`${path.relative(process.cwd(), output)}: ${Math.round((await stat(output)).size / 1000)} KB`)
+console.log(
+  `${path.relative(process.cwd(), output)}: ${Math.round((await stat(output)).size / 1000)} KB`,
+)

@@ -17,7 +17,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack'
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
 export interface RouteParams {}
 
-export type RouteName = keyof RouteParams & string
+export type RouteName = Extract<keyof RouteParams, string>
 
 /** The same as a plain type, which the navigation library's own types ask for. */
 export type ParamList = { [Name in RouteName]: RouteParams[Name] }
@@ -41,7 +41,7 @@ export const NavigationService = {
     return topLevelNavigator
   },
   navigate<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<RouteParams[Name]>) {
-    topLevelNavigator?.dispatch(CommonActions.navigate({ name, params: params as object | undefined }))
+    topLevelNavigator?.dispatch(CommonActions.navigate({ name, params }))
   },
   goBack() {
     topLevelNavigator?.dispatch(CommonActions.goBack())

@@ -8,7 +8,10 @@ export type Worker = {
   run: (action: UnknownAction, api: WorkerApi) => Promise<void> | void
 }
 
-type Creator<Action extends UnknownAction> = { type: string; match: (action: unknown) => action is Action }
+type Creator<Action extends UnknownAction> = {
+  type: string
+  match: (action: unknown) => action is Action
+}
 
 /**
  * Ties an action to the function that does its work. Every dispatched action starts a run of its

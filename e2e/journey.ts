@@ -1,0 +1,52 @@
+import { test as base } from '@playwright/test'
+import { createBackend } from '../backend/server'
+
+type StandIn = {
+  url: string
+  /** Talks to the stand-in's door for tests: `control('link', { url })`. */
+  control: (door: string, body?: unknown) => Promise<unknown>
+  calls: () => Promise<Call[]>
+}
+
+export type Call = {
+  method: string
+  url: string
+  headers: Record<string, string | undefined>
+  body: unknown
+}
+
+/**
+ * A journey through the running app. Each worker has its own back ends, which also serve the
+ * browser's release build, and every journey begins in a fresh sample world.
+ */
+export const test = base.extend<{ standIn: StandIn }, { backendUrl: string }>({
+  backendUrl: [
+    async ({}, use) => {
+      const backend = await createBackend({ webFolder: 'dist/web' })
+      await use(await backend.listen({ port: 0, host: '127.0.0.1' }))
+      await backend.close()
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: ({ backendUrl }, use) => use(backendUrl),
+  standIn: [
+    async ({ backendUrl }, use) => {
+      const control = async (door: string, body?: unknown): Promise<unknown> => {
+        const reply = await fetch(`${backendUrl}/_control/${door}`, {
+          method: 'POST',
+          headers: { 'content-type': 'application/json' },
+          body: JSON.stringify(body ?? {}),
+        })
+        if (!reply.ok) throw new Error(`${door}: ${await reply.text()}`)
+        return reply.json()
+      }
+      const calls = async () =>
+        (await fetch(`${backendUrl}/_control/calls`)).json() as Promise<Call[]>
+      await control('reset')
+      await use({ url: backendUrl, control, calls })
+    },
+    { auto: true },
+  ],
+})
+
+export { expect } from '@playwright/test'

@@ -1,0 +1,21 @@
+import { defineConfig } from '@playwright/test'
+
+// Metro's types make process.env a record of anything.
+const environment: Record<string, string | undefined> = process.env
+
+export default defineConfig({
+  testDir: 'e2e',
+  fullyParallel: true,
+  workers: 4,
+  // A slow machine may lose a race once; a real fault fails every time.
+  retries: environment.CI ? 1 : 0,
+  reporter: 'list',
+  use: {
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+    locale: 'en-HK',
+    timezoneId: 'Asia/Hong_Kong',
+    trace: 'retain-on-failure',
+    launchOptions: { executablePath: environment.CHROME_PATH },
+  },
+})

@@ -1,0 +1,17 @@
+// The browser's release build and the back ends together on one address.
+import {
+  buildForBrowser,
+  endTogether,
+  installPackages,
+  requireFreePort,
+  start,
+} from './workshop.mjs'
+
+const port = process.env.PREVIEW_PORT || '8100'
+
+await installPackages()
+await requireFreePort(port, 'PREVIEW_PORT')
+await buildForBrowser()
+
+const environment = { ...process.env, BACKEND_PORT: port, WEB_FOLDER: 'dist/web' }
+endTogether([start('tsx', ['backend/main.ts'], { env: environment })])

@@ -1,0 +1,19 @@
+// The app and its back ends on this machine, for developers.
+import { endTogether, installPackages, requireFreePort, start } from './workshop.mjs'
+
+const appPort = process.env.APP_PORT || '8081'
+const backendPort = process.env.BACKEND_PORT || '8090'
+
+await installPackages()
+await requireFreePort(appPort, 'APP_PORT')
+await requireFreePort(backendPort, 'BACKEND_PORT')
+
+const environment = { ...process.env, BACKEND_PORT: backendPort }
+console.log(`
+  The app:       http://localhost:${appPort}
+  The back ends: http://localhost:${backendPort}
+`)
+endTogether([
+  start('tsx', ['backend/main.ts'], { env: environment }),
+  start('expo', ['start', '--port', appPort], { env: environment }),
+])

@@ -1,0 +1,80 @@
+// What the commands share. Node.js alone has to be enough here: nothing may be installed yet.
+import { spawn } from 'node:child_process'
+import { existsSync, statSync } from 'node:fs'
+import { connect } from 'node:net'
+import { dirname, join } from 'node:path'
+import { fileURLToPath } from 'node:url'
+
+export const root = dirname(dirname(fileURLToPath(import.meta.url)))
+
+for (const file of ['.env.local', '.env']) {
+  if (existsSync(join(root, file))) process.loadEnvFile(join(root, file))
+}
+
+// Expo's tools ask for updates and report their use unless told otherwise.
+process.env.EXPO_OFFLINE ??= '1'
+process.env.EXPO_NO_TELEMETRY ??= '1'
+
+/** Starts a program of the project and returns it; its output goes where this command's goes. */
+export function start(command, args, options = {}) {
+  const isNodeTool = existsSync(join(root, 'node_modules', '.bin', command))
+  const program = isNodeTool ? join(root, 'node_modules', '.bin', command) : command
+  const isWindows = process.platform === 'win32'
+  return spawn(program, args, { cwd: root, stdio: 'inherit', shell: isWindows, ...options })
+}
+
+/** Runs a program to its end and tells its exit code. */
+export function run(command, args, options) {
+  return new Promise(resolve => {
+    const child = start(command, args, options)
+    child.on('error', error => {
+      console.error(error.message)
+      resolve(1)
+    })
+    child.on('exit', code => resolve(code ?? 1))
+  })
+}
+
+/** Installs the packages where they are missing or older than the lock file. */
+export async function installPackages() {
+  const installed = join(root, 'node_modules', '.package-lock.json')
+  const lockFile = join(root, 'package-lock.json')
+  if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(lockFile).mtimeMs) return
+  console.log('Installing packages…')
+  if ((await run('npm', ['ci', '--no-audit', '--no-fund'])) !== 0) {
+    stop('The packages could not be installed; npm says why above.')
+  }
+}
+
+export function stop(message) {
+  console.error(`\n${message}`)
+  process.exit(1)
+}
+
+/** Ends the command in clear words where something else already listens on its port. */
+export async function requireFreePort(port, setting) {
+  const isTaken = await new Promise(resolve => {
+    const socket = connect({ port, host: 'localhost' })
+    socket.on('connect', () => {
+      socket.destroy()
+      resolve(true)
+    })
+    socket.on('error', () => resolve(false))
+  })
+  if (isTaken) stop(`Port ${port} is taken. Free it, or set ${setting} to another port.`)
+}
+
+/** The browser's release build, which the preview and the journeys use. */
+export async function buildForBrowser() {
+  const code = await run('expo', ['export', '--platform', 'web', '--output-dir', 'dist/web'])
+  if (code !== 0) stop('The app could not be built for the browser.')
+}
+
+/** Ends what this command started together with it. */
+export function endTogether(children) {
+  const end = () => children.forEach(child => child.kill())
+  process.on('SIGINT', end)
+  process.on('SIGTERM', end)
+  process.on('exit', end)
+  children.forEach(child => child.on('exit', code => process.exit(code ?? 0)))
+}
