@@ -65,6 +65,9 @@ export const addresses = {
   THE_VANTOR_DAY_2020_URL: '/campaign/points-day/',
   BANK_CAMPAIGN_1_URL: '/campaign/bank-rewards/',
   BANK_CAMPAIGN_2_URL: '/campaign/card-festival/',
+  CINEMA_TICKETING_URL: '/cinema-tickets',
+  INDOOR_MAP_17_URL: '/indoor-map-pavane-walk',
+  INDOOR_MAP_37_URL: '/indoor-map-lumen-yard',
   FUEL_PARTNER_URL: '/partners/fuel/',
   BANK_PARTNER_URL: '/partners/bank/',
 } as const

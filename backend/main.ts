@@ -3,7 +3,7 @@ import { createBackend } from './server'
 const port = Number(process.env.BACKEND_PORT || 8090)
 
 async function main(): Promise<void> {
-  const app = await createBackend({ webFolder: process.env.WEB_FOLDER })
+  const app = await createBackend({ webFolder: process.env.WEB_FOLDER as string | undefined })
   // Phones reach this machine by its own address, so localhost alone is not enough.
   await app.listen({ port, host: '0.0.0.0' })
   console.log(`The stand-in back ends answer on http://localhost:${port}`)

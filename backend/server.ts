@@ -5,10 +5,16 @@ import { acceptBodies, fieldsOf, textOf } from './core/bodies'
 import { Context } from './core/context'
 import { addControlDoor } from './core/control'
 import { refusal, refusals } from './core/replies'
+import { addFilmLists } from './services/cinema/filmLists'
 import { addContent } from './services/content/content'
 import { addSteeringFiles } from './services/files/steeringFiles'
+import { addGateways } from './services/gateways/gateways'
+import { addHomeFresh } from './services/homeFresh/homeFresh'
 import { addMemberService } from './services/member/member'
 import { addPictures } from './services/pictures/pictures'
+import { addPushBackEnd } from './services/push/push'
+import { addSingleSignOn } from './services/sso/sso'
+import { addWashrooms } from './services/washrooms/washrooms'
 import { isServiceLanguage } from './world/texts'
 
 export type BackendOptions = {
@@ -41,7 +47,13 @@ export async function createBackend(options: BackendOptions = {}): Promise<Fasti
   addDeviceDoor(app, context)
   addContent(app, context)
   addSteeringFiles(app, context)
-  addMemberService(app)
+  addMemberService(app, context)
+  addGateways(app, context)
+  addHomeFresh(app, context)
+  addPushBackEnd(app, context)
+  addSingleSignOn(app, context)
+  addWashrooms(app)
+  addFilmLists(app, context)
   addPictures(app)
   await addWebFiles(app, options.webFolder)
   app.setErrorHandler(answerFailure)

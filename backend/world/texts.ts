@@ -33,6 +33,11 @@ export function sameText(text: string): LangText {
   return { en: text, tc: text, sc: text }
 }
 
+export function joinTexts(first: LangText, link: string, second: LangText): LangText {
+  const join = (language: PageLanguage) => first[language] + link + second[language]
+  return { en: join('en'), tc: join('tc'), sc: join('sc') }
+}
+
 /** The member service's numbered form of a text. */
 export function numberedNames({ en, tc, sc }: LangText) {
   return { nameLang1: en, nameLang2: tc, nameLang3: sc }

@@ -1,8 +1,41 @@
+import { createMembers, type Member } from './members'
+import { createMessages, type InboxMessage } from './messages'
+
+/** A member's receipts that wait for approval. */
+export type Receipt = {
+  spendingTransactionId: number
+  memberId: string
+  mallId: number
+  createDate: string
+  transactionDate: string
+  shopIds: number[]
+  amount: number
+}
+
 /** What calls can change; everything else of the sample world is constant. */
 export type World = {
-  createdAt: number
+  members: Member[]
+  receipts: Receipt[]
+  messages: InboxMessage[]
+  /** Uploaded pictures by their path. */
+  uploads: Map<string, { bytes: Buffer; mimetype: string }>
+  /** The mall-content service's tokens, each with its member's id. */
+  verifyTokens: Map<string, string>
+  /** The campaign sites' page tokens, each with its member's id. */
+  pageTokens: Map<string, string>
 }
 
 export function createWorld(): World {
-  return { createdAt: Date.now() }
+  return {
+    members: createMembers(),
+    receipts: [],
+    messages: createMessages(),
+    uploads: new Map(),
+    verifyTokens: new Map(),
+    pageTokens: new Map(),
+  }
+}
+
+export function findMember({ members }: World, memberId: string): Member | undefined {
+  return members.find(member => member.memberId === memberId)
 }

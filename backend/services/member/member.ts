@@ -1,19 +1,21 @@
 import type { FastifyInstance } from 'fastify'
-import { addresses } from '../../addresses'
-import { hasKey } from '../../core/checks'
-import { refusal, refusals, success } from '../../core/replies'
-import { malls } from '../../world/malls'
-import { numberedNames, type ServiceLanguage } from '../../world/texts'
+import type { Context } from '../../core/context'
+import { addAccount } from './account'
+import { addLists } from './lists'
+import { addReceipts } from './receipts'
+import { addRewards } from './rewards'
+import { MemberRoutes } from './routes'
 
-type Params = { Params: { language: ServiceLanguage } }
+/** The member and rewards service of The Vantor. */
+export function addMemberService(app: FastifyInstance, context: Context): void {
+  const routes = new MemberRoutes(app, context)
+  addAccount(routes, context)
+  addLists(routes, context)
+  addReceipts(routes, context)
+  addRewards(routes, context)
 
-export function addMemberService(app: FastifyInstance): void {
-  const base = `${addresses.MEMBER_API_BASE_URL}/:language`
-
-  app.post<Params>(`${base}/mall/list`, request => {
-    if (!hasKey(request, 'MEMBER_API_KEY')) return refusal(refusals.badKey, request.params.language)
-    const participating = malls.filter(mall => mall.participates)
-    const mallList = participating.map(({ id, name }) => ({ mallId: id, ...numberedNames(name) }))
-    return success({ mallList })
+  app.get<{ Params: { id: string } }>('/member-uploads/:id', (request, reply) => {
+    const upload = context.world.uploads.get(`/member-uploads/${request.params.id}`)
+    return upload ? reply.type(upload.mimetype).send(upload.bytes) : reply.callNotFound()
   })
 }

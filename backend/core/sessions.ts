@@ -1,0 +1,39 @@
+import type { FastifyRequest } from 'fastify'
+import { createHmac } from 'node:crypto'
+import { keyOf } from '../keys'
+import type { Member } from '../world/members'
+import { findMember, type World } from '../world/world'
+import { hasMemberSignature, headerOf, isSame } from './checks'
+import { refusals, type Refusal } from './replies'
+
+/**
+ * A member token tells its member and the time of the login, and is sealed with the service's key. So
+ * a login outlives a restart of the stand-in, which happens often while somebody works on it.
+ */
+export function createSession({ memberId }: Member): string {
+  const text = `${memberId}.${Date.now().toString(36)}`
+  return `${text}.${seal(text)}`
+}
+
+/** The member whom a token stands for; null when it is unknown or its time is over. */
+export function findSession(world: World, token: string): Member | null {
+  const [memberId = '', start = '', given = ''] = token.split('.')
+  if (!isSame(given, seal(`${memberId}.${start}`))) return null
+  const member = findMember(world, memberId)
+  const isOpen = member && Date.now() < parseInt(start, 36) + member.account.sessionMs
+  return isOpen ? member : null
+}
+
+/** Who makes this signed call, or why it is refused. */
+export function identify(world: World, request: FastifyRequest): Member | Refusal {
+  if (!hasMemberSignature(request)) return refusals.badSignature
+  return findSession(world, headerOf(request, 'x-api-token')) ?? refusals.sessionOver
+}
+
+export function isRefusal(value: object): value is Refusal {
+  return 'status' in value && 'text' in value
+}
+
+function seal(text: string): string {
+  return createHmac('sha256', keyOf('MEMBER_API_KEY')).update(text).digest('hex').slice(0, 32)
+}

@@ -1,0 +1,69 @@
+import type { Dayjs } from 'dayjs'
+import type { Mall } from '../../world/malls'
+import { isDining } from '../../world/shops'
+import { floorsOf, storesOf, type Store } from '../../world/stores'
+import { sameText } from '../../world/texts'
+
+/** One mall's own file: its floor plans and its shops. */
+export function buildMallDetailFile(mall: Mall, origin: string) {
+  return {
+    floorplan: floorsOf(mall.id).map(({ id, phaseId, name, picture }) => ({
+      mallId: mall.id,
+      id,
+      phaseId,
+      floor: name,
+      uploadFloorPlan: `${origin}/pictures/floors/${picture}.png?w=1200`,
+    })),
+    shop: storesOf(mall.id).map(store => toShop(store, mall, origin)),
+  }
+}
+
+function toShop({ id, mallId, brand, unit, floorId, ...dates }: Store, mall: Mall, origin: string) {
+  const isRestaurant = isDining(brand)
+  const hasTable = isRestaurant && brand.category !== 34
+  const phase = floorsOf(mallId).find(floor => floor.id === floorId)?.phaseId
+  return {
+    id,
+    mall_id: mallId,
+    cat_id: [brand.category],
+    main_cat_id: [brand.category],
+    display_main_cat: String(brand.category),
+    shop_name: brand.name,
+    phase_id: String(phase ?? ''),
+    shop_floor: [floorId],
+    shop_no: sameText(unit),
+    shop_title: brand.about,
+    shop_description: brand.about,
+    open_hour: mall.hours,
+    phone: `+852 3556 ${String(id % 10000).padStart(4, '0')}`,
+    shop_logo: `${origin}/pictures/shops/${brand.key}-logo.png?w=200`,
+    shop_front: brand.placePicture ? `${origin}/pictures/${brand.placePicture}.jpg?w=780` : '',
+    url: '',
+    menu: '',
+    menu2: '',
+    menu3: '',
+    mall_coupon: '',
+    table_booking: hasTable ? '1' : '0',
+    ticket: hasTable ? '1' : '0',
+    remarks1: '',
+    remarks2: '',
+    new_shop_start_date: dates.isNew ? toFileDate(dates.opened) : '',
+    new_shop_end_date: dates.isNew ? toFileDate(dates.opened.add(2, 'month')) : '',
+    online_date: toFileDate(dates.opened),
+    offline_date: dates.closes ? toFileDate(dates.closes) : '',
+    shopUnits: [{ shop_unit: unit, floor_id: floorId }],
+    preOrder: '',
+    status: '1',
+    share_url: `${origin}/pages/malls/${mall.key}/home.html`,
+    shop_type: isRestaurant ? '1' : '0',
+    newShop: dates.isNew ? '1' : '0',
+    hasOffer: '0',
+    myFavouriteRestaurantImage: '',
+    ticket_type: '',
+    vittly: hasTable ? id : 0,
+  }
+}
+
+function toFileDate(date: Dayjs): string {
+  return date.format('DD-MM-YYYY HH:mm:ss')
+}

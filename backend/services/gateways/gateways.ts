@@ -1,0 +1,17 @@
+import type { FastifyInstance } from 'fastify'
+import { addresses } from '../../addresses'
+import { hasKey } from '../../core/checks'
+import type { Context } from '../../core/context'
+import { refusal, refusals, success } from '../../core/replies'
+import { identify, isRefusal } from '../../core/sessions'
+
+/** The second gateway, which hands out the member's profile. It is not told the language. */
+export function addGateways(app: FastifyInstance, context: Context): void {
+  app.post(`${addresses.AWS_API_GATEWAY}member/memberProfile`, request => {
+    if (!hasKey(request, 'MEMBER_API_KEY')) return refusal(refusals.badKey, 'eng')
+    const member = identify(context.world, request)
+    if (isRefusal(member)) return refusal(member, 'eng')
+    const { account: _account, ...profile } = member
+    return success(profile)
+  })
+}

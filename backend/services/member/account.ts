@@ -1,0 +1,152 @@
+import { numberOf, textOf, type Fields } from '../../core/bodies'
+import type { Context } from '../../core/context'
+import { refusals, type Refusal } from '../../core/replies'
+import { createSession } from '../../core/sessions'
+import type { Member } from '../../world/members'
+import { isRegion } from '../../world/regions'
+import type { MemberCall, MemberRoutes } from './routes'
+
+const wrongPassword: Refusal = {
+  status: 'F005',
+  text: {
+    en: 'The mobile number or password is incorrect. Please try again.',
+    tc: '手機號碼或密碼不正確，請重新輸入。',
+    sc: '手机号码或密码不正确，请重新输入。',
+  },
+}
+
+const suspended: Refusal = {
+  status: 'F006',
+  text: {
+    en: 'Your membership has been suspended. Please visit a customer care centre.',
+    tc: '你的會籍已被暫停，請親臨顧客服務中心查詢。',
+    sc: '您的会员资格已暂停，请前往顾客服务中心咨询。',
+  },
+}
+
+const unknownMember: Refusal = {
+  status: 'F007',
+  text: {
+    en: 'We could not find a member with this mobile number and email address.',
+    tc: '找不到與此手機號碼及電郵地址相符的會員。',
+    sc: '找不到与此手机号码和电子邮箱相符的会员。',
+  },
+}
+
+const wrongOldPassword: Refusal = {
+  status: 'F005',
+  text: {
+    en: 'Your current password is incorrect. Please try again.',
+    tc: '現時密碼不正確，請重新輸入。',
+    sc: '当前密码不正确，请重新输入。',
+  },
+}
+
+const weakPassword: Refusal = {
+  status: 'F008',
+  text: {
+    en: 'The new password needs 8 to 12 characters with a capital letter and a digit.',
+    tc: '新密碼須為8至12個字元，並包含大寫字母及數字。',
+    sc: '新密码须为8至12个字符，并包含大写字母和数字。',
+  },
+}
+
+/** Logging in, and what members change about themselves. */
+export function addAccount(routes: MemberRoutes, context: Context): void {
+  const findByPhone = (fields: Fields) =>
+    context.world.members.find(
+      ({ phonePrefix, phone }) =>
+        phonePrefix === textOf(fields, 'phonePrefix') && phone === textOf(fields, 'phone'),
+    )
+
+  routes.open('/member/login', ({ fields }) => {
+    const member = findByPhone(fields)
+    if (!member || member.account.password !== fields.password) return wrongPassword
+    return member.account.isSuspended ? suspended : createSession(member)
+  })
+
+  routes.open('/member/forgotpassword', ({ fields }) => {
+    const member = findByPhone(fields)
+    const email = textOf(fields, 'email').toLowerCase()
+    return member && email !== '' && member.email === email ? null : unknownMember
+  })
+
+  routes.signed('/member/checkmemberfirstlogin', ({ member }) => ({
+    result: member.account.isFirstLogin,
+    fromMallId: member.account.fromMallId,
+  }))
+
+  routes.signed('/member/changepassword', ({ fields, member }) => {
+    const { oldPassword, newPassword } = fields
+    if (oldPassword !== member.account.password) return wrongOldPassword
+    if (typeof newPassword !== 'string' || !isStrong(newPassword)) return weakPassword
+    member.account.password = newPassword
+    return null
+  })
+
+  routes.signed('/member/editprofile', call => {
+    const email = textOf(call.fields, 'email')
+    const region = readRegion(call.fields)
+    if (!region || !isEmail(email)) return refusals.badInput
+    Object.assign(call.member, region, { email })
+    return null
+  })
+
+  routes.signed('/member/editprofilename', completeProfile)
+}
+
+/** The form of a first login; members from counters also tell their title, age and e-mail address. */
+function completeProfile({ fields, member }: MemberCall): Refusal | null {
+  const region = readRegion(fields)
+  const names = {
+    firstNameLang1: textOf(fields, 'firstNameLang1'),
+    lastNameLang1: textOf(fields, 'lastNameLang1'),
+    firstNameLang2: textOf(fields, 'firstNameLang2'),
+    lastNameLang2: textOf(fields, 'lastNameLang2'),
+  }
+  if (!region || names.firstNameLang1 === '' || names.lastNameLang1 === '') return refusals.badInput
+
+  const details = 'email' in fields || 'age' in fields ? readDetails(fields) : {}
+  if (!details) return refusals.badInput
+  Object.assign(member, region, names, details)
+  member.account.isFirstLogin = false
+  return null
+}
+
+function readDetails(fields: Fields): Partial<Member> | null {
+  const [title, age, birthMonth] = ['title', 'age', 'birthdayMonth'].map(name =>
+    numberOf(fields, name),
+  )
+  const email = textOf(fields, 'email')
+  const isGood = isWithin(title, 1, 3) && isWithin(age, 11, 99) && isWithin(birthMonth, 1, 12)
+  return isGood && isEmail(email) ? { title, age, birthMonth, email } : null
+}
+
+/** The country has to be known; the finer levels may be left out or empty. */
+function readRegion(fields: Fields): Partial<Member> | null {
+  const [country, city, district, subDistrict] = ['country', 'city', 'district', 'subDistrict'].map(
+    name => numberOf(fields, name),
+  )
+  const levels = [
+    [9, country],
+    [8, city],
+    [7, district],
+    [19, subDistrict],
+  ] as const
+  const isKnown = levels.every(
+    ([list, id]) => id === null || id === undefined || isRegion(list, id),
+  )
+  return country && isKnown ? { country, city, district, subDistrict } : null
+}
+
+function isWithin(value: number | null | undefined, least: number, most: number): value is number {
+  return typeof value === 'number' && value >= least && value <= most
+}
+
+function isEmail(text: string): boolean {
+  return /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text)
+}
+
+function isStrong(password: string): boolean {
+  return /^(?=.*[A-Z])(?=.*\d).{8,12}$/.test(password)
+}

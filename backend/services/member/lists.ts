@@ -1,0 +1,98 @@
+import dayjs from 'dayjs'
+import { numberOf } from '../../core/bodies'
+import type { Context } from '../../core/context'
+import { refusals } from '../../core/replies'
+import { findMall, malls } from '../../world/malls'
+import { masterData, phonePrefixes } from '../../world/regions'
+import { categories, isDining } from '../../world/shops'
+import { storesOf } from '../../world/stores'
+import { joinTexts, numberedNames, pickText } from '../../world/texts'
+import type { MemberRoutes } from './routes'
+
+/** The lists that the programme keeps: its malls and shops, regions and pick lists. */
+export function addLists(routes: MemberRoutes, context: Context): void {
+  routes.file('/masterdata.json', () => masterData)
+
+  routes.file('/enumvalue.json', language => ({
+    PhonePrefix: phonePrefixes.map(({ value, name }) => ({
+      value,
+      name: pickText(name, language),
+    })),
+  }))
+
+  // The rewards catalogue asks for all malls and gets long names, the rest of the app for those that
+  // take part.
+  routes.open('/mall/list', ({ fields, request }) => {
+    const isWholeList = fields.showAll === true
+    const mallList = malls
+      .filter(mall => mall.participates || isWholeList)
+      .map(({ id, key, name, place, email, phones }) => ({
+        mallId: id,
+        ...numberedNames(isWholeList ? joinTexts(name, ' — ', place) : name),
+        mallType: 'M',
+        logo: `${context.origin(request)}/pictures/malls/${key}-logo.png?w=200`,
+        contactEmail: email,
+        mallPhone: phones[0] ?? '',
+      }))
+    return { mallList }
+  })
+
+  routes.open('/shopcategory/list', ({ fields, language }) => {
+    const mall = findMall(numberOf(fields, 'mallId'))
+    if (!mall) return refusals.notFound
+    const present = new Set(storesOf(mall.id).map(({ brand }) => brand.category))
+    const shopCategoryList = categories
+      .filter(({ id }) => present.has(id))
+      .map(({ id, name }) => ({
+        shopCategoryId: id,
+        name: pickText(name, language),
+        ...numberedNames(name),
+      }))
+    return { shopCategoryList }
+  })
+
+  routes.open('/shop/list', ({ fields, language }) => {
+    const mall = findMall(numberOf(fields, 'mallId'))
+    if (!mall) return refusals.notFound
+    const category = numberOf(fields, 'shopCategoryId')
+    const shopList = storesOf(mall.id)
+      .filter(({ brand }) => category === null || brand.category === category)
+      .map(({ id, brand }) => ({
+        shopId: id,
+        shopName: pickText(brand.name, language),
+        shopCategoryId: brand.category,
+        isCinema: false,
+        joinMemberPromotionPlan: mall.participates,
+      }))
+    return { shopList }
+  })
+
+  // Restaurants of participating malls take the dining coupon.
+  routes.open('/shop/rewardlist', ({ fields }) => {
+    const mall = findMall(numberOf(fields, 'mallId'))
+    if (!mall) return refusals.notFound
+    const restaurants = storesOf(mall.id).filter(
+      ({ brand }) => isDining(brand) && mall.participates,
+    )
+    const rewards = {
+      couponShopRewardViewList: [{ couponId: 'CC2001' }],
+      giftShopRewardViewList: [],
+    }
+    return { shopId: restaurants.map(({ id }) => ({ [id]: rewards })) }
+  })
+
+  routes.open('/popupads/list', ({ language, request }) => {
+    const [onlineDate, offlineDate] = [dayjs().subtract(3, 'day'), dayjs().add(11, 'day')].map(
+      date => date.format('YYYY-MM-DD HH:mm:ss'),
+    )
+    const name = { en: 'Double Points Weekend', tc: '雙倍積分週末', sc: '双倍积分周末' }
+    const image = `${context.origin(request)}/pictures/offers/popup-double-points.jpg?w=600`
+    const ad = {
+      displayOrder: 1,
+      name: pickText(name, language),
+      image,
+      link: 'dizeveredid://rewards',
+    }
+    return { popUpAdsList: [{ status: 'A', onlineDate, offlineDate, ...ad }] }
+  })
+}

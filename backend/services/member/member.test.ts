@@ -1,0 +1,154 @@
+import { sha256 } from '../../core/checks'
+import { defaultKeys } from '../../keys'
+import { startTestBackend, type TestBackend } from '../../testClient'
+
+type Reply = { status: string; message: string[]; content: unknown }
+
+let backend: TestBackend
+beforeAll(async () => {
+  backend = await startTestBackend()
+})
+beforeEach(() => backend.call('/_control/reset', { method: 'POST' }))
+afterAll(() => backend.close())
+
+const key = defaultKeys.MEMBER_API_KEY
+const open = (path: string, body: object = {}, language = 'eng') =>
+  backend.json<Reply>(`/member-api/${language}${path}`, { headers: { 'x-api-key': key }, body })
+
+function signed(token: string, changes: Record<string, string> = {}) {
+  const time = String(Date.now())
+  const sign = sha256(`${key}:${time}:${token}`)
+  const headers = {
+    'x-api-key': key,
+    'x-api-token': token,
+    'x-timestamp': time,
+    'x-api-sign': sign,
+  }
+  return { method: 'POST', headers: { ...headers, ...changes } }
+}
+
+const profile = (token: string, changes?: Record<string, string>) =>
+  backend.json<Reply>('/aws-gateway/member/memberProfile', signed(token, changes))
+
+async function logIn(phone = '60000001', password = 'Vantor88'): Promise<string> {
+  const { content } = await open('/member/login', { phonePrefix: '852', phone, password })
+  return content as string
+}
+
+test('signs as the app does', () => {
+  expect(sha256('k1:1700000000000:tok-1')).toBe(
+    'f0585ac20ae35d341f4fb697f45e70c783dfb682578dd2e949cba898cfb82e74',
+  )
+})
+
+test.each([
+  { phone: '60000001', password: 'wrong', language: 'tch', status: 'F005', text: '密碼不正確' },
+  { phone: '60000099', password: 'Vantor88', language: 'sch', status: 'F005', text: '密码不正确' },
+  { phone: '60000008', password: 'Vantor88', language: 'eng', status: 'F006', text: 'suspended' },
+])('refuses the login of $phone with $status', async ({ language, status, text, ...login }) => {
+  const reply = await open('/member/login', { phonePrefix: '852', ...login }, language)
+  expect(reply).toMatchObject({ status, content: null })
+  expect(reply.message[0]).toContain(text)
+})
+
+test('hands the profile, without the password, only to a signed call of a known session', async () => {
+  const token = await logIn()
+  const reply = await profile(token)
+  expect(reply).toMatchObject({ status: 'S000', content: { memberId: '80426173' } })
+  expect(JSON.stringify(reply)).not.toContain('Vantor88')
+
+  expect(await profile(token, { 'x-api-sign': sha256('else') })).toMatchObject({ status: 'F003' })
+  expect(await profile(token, { 'x-api-key': 'else' })).toMatchObject({ status: 'F001' })
+  expect(await profile('unknown')).toMatchObject({ status: 'F002', content: null })
+  const changed = token.replace('80426173', '80426207')
+  expect(await profile(changed)).toMatchObject({ status: 'F002' })
+})
+
+test('ends the short sessions of one member', async () => {
+  const token = await logIn('60000009')
+  expect(await profile(token)).toMatchObject({ status: 'S000' })
+  const later = Date.now() + 31_000
+  const now = jest.spyOn(Date, 'now').mockReturnValue(later)
+  expect(await profile(token)).toMatchObject({ status: 'F002' })
+  now.mockRestore()
+})
+
+test('keeps what a first login tells, until a reset', async () => {
+  const token = await logIn('60000004')
+  const call = (path: string, body: object) =>
+    backend.json<Reply>(`/member-api/eng/member/${path}`, { ...signed(token), body })
+  const firstLogin = () => call('checkmemberfirstlogin', { applyCheck: true })
+  expect(await firstLogin()).toMatchObject({ content: { result: true, fromMallId: 5004 } })
+
+  const names = {
+    firstNameLang1: 'Grace',
+    lastNameLang1: 'Wong',
+    firstNameLang2: '',
+    lastNameLang2: '',
+  }
+  const form = {
+    ...names,
+    country: 290000002,
+    title: 2,
+    age: 41,
+    birthdayMonth: 8,
+    email: 'g@w.hk',
+  }
+  expect(await call('editprofilename', { ...form, age: 7 })).toMatchObject({ status: 'F400' })
+  expect(await call('editprofilename', form)).toMatchObject({ status: 'S000' })
+  expect(await firstLogin()).toMatchObject({ content: { result: false } })
+  expect(await profile(token)).toMatchObject({ content: { age: 41, birthMonth: 8 } })
+
+  await backend.call('/_control/reset', { method: 'POST' })
+  expect(await firstLogin()).toMatchObject({ content: { result: true } })
+})
+
+test('takes the new password after a change', async () => {
+  const token = await logIn()
+  const change = (oldPassword: string, newPassword: string) =>
+    backend.json<Reply>('/member-api/eng/member/changepassword', {
+      ...signed(token),
+      body: { oldPassword, newPassword },
+    })
+  expect(await change('wrong', 'Harbour99')).toMatchObject({ status: 'F005' })
+  expect(await change('Vantor88', 'short')).toMatchObject({ status: 'F008' })
+  expect(await change('Vantor88', 'Harbour99')).toMatchObject({ status: 'S000' })
+  expect(await logIn('60000001', 'Harbour99')).toEqual(expect.any(String))
+})
+
+test('stores a picture of a receipt and lists the receipt', async () => {
+  const token = await logIn()
+  const form = new FormData()
+  form.append('files[]', new Blob(['picture'], { type: 'image/jpeg' }), 'my_photo.jpeg')
+  const upload = await backend.json<Reply>('/member-api/eng/upload', {
+    ...signed(token),
+    body: form,
+  })
+  const [picture] = upload.content as { path: string; url: string }[]
+  expect(await (await fetch(picture!.url)).text()).toBe('picture')
+
+  const receiptList = [
+    { shop: { shopId: 5001 }, amount: 320, receiptTransactionImage: picture!.path },
+  ]
+  const body = { mallId: 5, transactionDate: '2026-01-02', receiptList }
+  await backend.call('/member-api/eng/spending/receiptupload', { ...signed(token), body })
+  const history = await backend.json<Reply>('/member-api/eng/member/transactionhistory', {
+    ...signed(token),
+    body: { numberOfLastRecord: 100, todayOnly: true, mallId: 5 },
+  })
+  expect(history.content).toMatchObject({
+    memberSpendingTransactionList: [{ amount: 320, receiptList: [{ shopName: 'Ardenne Vale' }] }],
+  })
+})
+
+test.each(['/member/login', '/reward/detail', '/shop/list', '/ocr/result', '/reward/allmall/v2'])(
+  'answers nonsense sent to %s in its own form',
+  async path => {
+    const headers = { 'x-api-key': key }
+    for (const body of ['[[', '{"phone":{"a":1},"mallId":"../1"}', '[1]', '"x"']) {
+      const reply = await backend.json<Reply>(`/member-api/eng${path}`, { headers, body })
+      expect(reply.status).toMatch(/^[SF]\d{3}$/)
+      expect(reply.message).toHaveLength(1)
+    }
+  },
+)

@@ -1,0 +1,27 @@
+import type { FastifyInstance } from 'fastify'
+import { addresses } from '../../addresses'
+import { textOf } from '../../core/bodies'
+import { isSame } from '../../core/checks'
+import { keyOf } from '../../keys'
+import { findMall } from '../../world/malls'
+import { findFacilities } from '../../world/washrooms'
+
+/** The washroom service, and the pictures that show the way. */
+export function addWashrooms(app: FastifyInstance): void {
+  type Query = { Querystring: Record<string, unknown> }
+  app.get<Query>(`${addresses.SMART_TOILET_API}index`, ({ query }, reply) => {
+    if (!isSame(textOf(query, 'API_Key'), keyOf('SMART_TOILET_KEY'))) {
+      return reply.code(401).send({ Message: 'The API key is wrong.' })
+    }
+    const group = findFacilities(textOf(query, 'GroupID'))
+    return group ?? reply.code(404).send({ Message: 'There is no such group.' })
+  })
+
+  // One picture shows the way to all washrooms of a mall.
+  type Picture = { Params: { mallId: string } }
+  const plan = `${addresses.VIP_QUEUING_API}facility_floorplan/:mallId/:name`
+  app.get<Picture>(plan, ({ params }, reply) => {
+    const mall = findMall(Number(params.mallId))
+    return mall ? reply.redirect(`/pictures/floors/washroom-${mall.key}.jpg`) : reply.callNotFound()
+  })
+}

@@ -1,0 +1,220 @@
+import dayjs from 'dayjs'
+import { regions } from './regions'
+import type { ServiceLanguage } from './texts'
+
+/** What the app is told about a member. */
+type Profile = {
+  memberId: string
+  phonePrefix: string
+  phone: string
+  firstNameLang1: string
+  lastNameLang1: string
+  firstNameLang2: string
+  lastNameLang2: string
+  /** 1 MR, 2 MS/MISS, 3 MRS */
+  title: number | null
+  age: number | null
+  birthMonth: number | null
+  email: string
+  country: number
+  city: number | null
+  district: number | null
+  subDistrict: number | null
+  defaultLanguage: ServiceLanguage
+  memberLevelId: number
+  membershipSchemeIdList: number[]
+  bonusPointsBalance: { balance: number; expiryDate: string }[]
+}
+
+/** What only the service knows. */
+type Account = {
+  password: string
+  /** Where the member registered; it decides what the first login asks for. */
+  fromMallId: number
+  isFirstLogin: boolean
+  /** The login is refused: the membership is suspended. */
+  isSuspended: boolean
+  /** How long a login lasts. */
+  sessionMs: number
+}
+
+export type Member = Profile & { account: Account }
+
+/** Every sample member logs in with this password. */
+const PASSWORD = 'Vantor88'
+
+const MONTH_MS = 30 * 24 * 3600 * 1000
+
+const defaults: Omit<Profile, 'memberId' | 'phone'> = {
+  phonePrefix: '852',
+  firstNameLang1: '',
+  lastNameLang1: '',
+  firstNameLang2: '',
+  lastNameLang2: '',
+  title: 1,
+  age: 34,
+  birthMonth: 5,
+  email: '',
+  country: regions.hongKong,
+  city: regions.kowloon,
+  district: regions.yauTsimMong,
+  subDistrict: regions.tsimShaTsui,
+  defaultLanguage: 'tch',
+  memberLevelId: 1,
+  membershipSchemeIdList: [],
+  bonusPointsBalance: [],
+}
+
+function account(differences: Partial<Account> = {}): Account {
+  return {
+    password: PASSWORD,
+    fromMallId: 5,
+    isFirstLogin: false,
+    isSuspended: false,
+    sessionMs: MONTH_MS,
+    ...differences,
+  }
+}
+
+/** Points run out at the end of a quarter. */
+function points(balance: number, quarters: number) {
+  const expiry = dayjs()
+    .add(quarters * 3, 'month')
+    .endOf('month')
+  return { balance, expiryDate: expiry.format('YYYY-MM-DD HH:mm:ss') }
+}
+
+/** The members as they are at start: one for each way in which a login can go. */
+export function createMembers(): Member[] {
+  return [
+    {
+      ...defaults,
+      memberId: '80426173',
+      phone: '60000001',
+      firstNameLang1: 'Julian',
+      lastNameLang1: 'Ho',
+      firstNameLang2: '朗軒',
+      lastNameLang2: '何',
+      email: 'julian.ho@mail.example',
+      memberLevelId: 2,
+      membershipSchemeIdList: [1, 3],
+      bonusPointsBalance: [points(2480, 1), points(6000, 2), points(4000, 4)],
+      account: account(),
+    },
+    {
+      ...defaults,
+      memberId: '80426202',
+      phone: '60000002',
+      firstNameLang1: 'Mabel',
+      lastNameLang1: 'Chan',
+      firstNameLang2: '美寶',
+      lastNameLang2: '陳',
+      title: 2,
+      email: 'mabel.chan@mail.example',
+      account: account({ fromMallId: 1002, isFirstLogin: true }),
+    },
+    {
+      ...defaults,
+      memberId: '80426203',
+      phone: '60000003',
+      firstNameLang1: 'Kelvin',
+      lastNameLang1: 'Lau',
+      firstNameLang2: '啟文',
+      lastNameLang2: '劉',
+      email: 'kelvin.lau@mail.example',
+      account: account({ fromMallId: 5001, isFirstLogin: true }),
+    },
+    {
+      // Registered at a counter, which asked for little.
+      ...defaults,
+      memberId: '80426204',
+      phone: '60000004',
+      firstNameLang1: 'Grace',
+      lastNameLang1: 'Wong',
+      title: null,
+      age: null,
+      birthMonth: null,
+      country: 0,
+      city: null,
+      district: null,
+      subDistrict: null,
+      account: account({ fromMallId: 5004, isFirstLogin: true }),
+    },
+    {
+      ...defaults,
+      memberId: '80426205',
+      phone: '60000005',
+      firstNameLang1: 'Oscar',
+      lastNameLang1: 'Yip',
+      firstNameLang2: '子康',
+      lastNameLang2: '葉',
+      age: null,
+      account: account({ fromMallId: 5005, isFirstLogin: true }),
+    },
+    {
+      ...defaults,
+      memberId: '80426206',
+      phone: '60000006',
+      firstNameLang1: 'Fiona',
+      lastNameLang1: 'Tse',
+      firstNameLang2: '芷晴',
+      lastNameLang2: '謝',
+      title: 2,
+      email: 'fiona.tse@mail.example',
+      account: account({ fromMallId: 8, isFirstLogin: true }),
+    },
+    {
+      // Without an English name.
+      ...defaults,
+      memberId: '80426207',
+      phone: '60000007',
+      firstNameLang2: '家怡',
+      lastNameLang2: '梁',
+      title: 2,
+      email: 'leung.kayi@mail.example',
+      bonusPointsBalance: [points(320, 2)],
+      account: account(),
+    },
+    {
+      ...defaults,
+      memberId: '80426208',
+      phone: '60000008',
+      firstNameLang1: 'Peter',
+      lastNameLang1: 'Ng',
+      account: account({ isSuspended: true }),
+    },
+    {
+      // Is logged out by the service half a minute after each login.
+      ...defaults,
+      memberId: '80426209',
+      phone: '60000009',
+      firstNameLang1: 'Irene',
+      lastNameLang1: 'Fong',
+      firstNameLang2: '愛蓮',
+      lastNameLang2: '方',
+      title: 3,
+      email: 'irene.fong@mail.example',
+      bonusPointsBalance: [points(1500, 3)],
+      account: account({ sessionMs: 30_000 }),
+    },
+    {
+      ...defaults,
+      memberId: '80426210',
+      phonePrefix: '86',
+      phone: '13800000010',
+      firstNameLang1: 'Xiao',
+      lastNameLang1: 'Lin',
+      firstNameLang2: '晓',
+      lastNameLang2: '林',
+      title: 2,
+      email: 'lin.xiao@mail.example',
+      country: regions.mainlandChina,
+      city: regions.shenzhen,
+      district: regions.nanshan,
+      subDistrict: null,
+      defaultLanguage: 'sch',
+      bonusPointsBalance: [points(860, 2)],
+      account: account(),
+    },
+  ]
+}
