@@ -1,20 +1,10 @@
+import { getBrowserId } from './browserId.web'
 import { createChannel } from './channel'
+import type { RawPushMessage } from './push'
 import { standInAddress } from './standIn'
 
-/** A message as the stand-in's push platform delivers it. */
-export type DeliveredMessage = { messageId: string; data: Record<string, unknown> }
-
-const TOKEN_KEY = 'deviceToken'
-
-/** Names this browser to the stand-in, as a phone's maker names a phone. */
-export function getDeviceToken(): string {
-  const stored = localStorage.getItem(TOKEN_KEY)
-  if (stored) return stored
-  const bytes = crypto.getRandomValues(new Uint8Array(16))
-  const token = Array.from(bytes, byte => byte.toString(16).padStart(2, '0')).join('')
-  localStorage.setItem(TOKEN_KEY, token)
-  return token
-}
+/** What this browser is called at the stand-in's push platform. */
+export const getDeviceToken = () => `browser-${getBrowserId()}`
 
 let stream: EventSource | null = null
 
@@ -33,7 +23,7 @@ function connect(): void {
  * In a browser the stand-in plays that part, over one connection that the first listener opens.
  */
 export const deviceEvents = {
-  push: createChannel<DeliveredMessage>(connect),
-  tap: createChannel<DeliveredMessage>(connect),
+  push: createChannel<RawPushMessage>(connect),
+  tap: createChannel<RawPushMessage>(connect),
   link: createChannel<{ url: string }>(connect),
 }

@@ -1,0 +1,45 @@
+import * as LocalAuthentication from 'expo-local-authentication'
+import { Platform } from 'react-native'
+import { BiometricError, type BiometricErrorCode } from './biometricError'
+
+export type BiometryType = 'FaceID' | 'TouchID' | 'Fingerprint'
+
+export type Biometrics = {
+  /** What the device checks. Fails with a `BiometricError` where it can't check anybody. */
+  getType(): Promise<BiometryType>
+  /**
+   * Has the system check the person, without falling back to the device's passcode. Fails with a
+   * `BiometricError`.
+   */
+  authenticate(reason: string, cancelLabel?: string): Promise<void>
+}
+
+const codes: Partial<Record<LocalAuthentication.LocalAuthenticationError, BiometricErrorCode>> = {
+  user_cancel: 'USER_CANCELED',
+  system_cancel: 'USER_CANCELED',
+  app_cancel: 'USER_CANCELED',
+  not_enrolled: 'NOT_ENROLLED',
+  not_available: 'NOT_AVAILABLE',
+  passcode_not_set: 'NOT_AVAILABLE',
+}
+
+export const biometrics: Biometrics = {
+  async getType() {
+    if (!(await LocalAuthentication.hasHardwareAsync())) throw new BiometricError('NOT_AVAILABLE')
+    if (!(await LocalAuthentication.isEnrolledAsync())) throw new BiometricError('NOT_ENROLLED')
+    const types = await LocalAuthentication.supportedAuthenticationTypesAsync()
+    // Many Android phones know a face as well, but ask for the finger first.
+    const { FINGERPRINT, FACIAL_RECOGNITION } = LocalAuthentication.AuthenticationType
+    if (types.includes(FACIAL_RECOGNITION) && !types.includes(FINGERPRINT)) return 'FaceID'
+    return Platform.OS === 'ios' ? 'TouchID' : 'Fingerprint'
+  },
+  async authenticate(reason, cancelLabel) {
+    const result = await LocalAuthentication.authenticateAsync({
+      promptMessage: reason,
+      cancelLabel,
+      disableDeviceFallback: true,
+      fallbackLabel: '',
+    })
+    if (!result.success) throw new BiometricError(codes[result.error] ?? 'AUTHENTICATION_FAILED')
+  },
+}

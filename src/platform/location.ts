@@ -1,0 +1,66 @@
+import * as Location from 'expo-location'
+import { Platform } from 'react-native'
+
+export type LocationPermission =
+  'notDetermined' | 'restricted' | 'denied' | 'authorizedFine' | 'authorizedWhenInUse'
+
+export type Place = { lat: number; long: number }
+
+/** 2: no position can be had, 3: none came in time. */
+export class LocationError extends Error {
+  constructor(
+    readonly code: 2 | 3,
+    message: string,
+  ) {
+    super(message)
+  }
+}
+
+/** A place that is older says little about where somebody is who walks through a town. */
+const OLDEST_PLACE_MS = 5 * 60_000
+
+function toPermission({ status }: Location.LocationPermissionResponse): LocationPermission {
+  // Browsers tell a position to pages from https or localhost only, whatever the user would say.
+  if (Platform.OS === 'web' && !window.isSecureContext) return 'restricted'
+  if (status === Location.PermissionStatus.UNDETERMINED) return 'notDetermined'
+  if (status === Location.PermissionStatus.DENIED) return 'denied'
+  return Platform.OS === 'android' ? 'authorizedFine' : 'authorizedWhenInUse'
+}
+
+function failAfter(milliseconds: number): { late: Promise<never>; stop: () => void } {
+  let timer: ReturnType<typeof setTimeout>
+  const late = new Promise<never>((_resolve, reject) => {
+    timer = setTimeout(() => reject(new LocationError(3, 'No position in time')), milliseconds)
+  })
+  return { late, stop: () => clearTimeout(timer) }
+}
+
+export const location = {
+  async getPermission(): Promise<LocationPermission> {
+    return toPermission(await Location.getForegroundPermissionsAsync())
+  },
+  async requestPermission(): Promise<LocationPermission> {
+    return toPermission(await Location.requestForegroundPermissionsAsync())
+  },
+  /** Whether the device looks for its position at all. */
+  areServicesEnabled: (): Promise<boolean> => Location.hasServicesEnabledAsync(),
+
+  /** The latest position. Fails with a `LocationError`. */
+  async getCurrentPosition({ timeout }: { timeout: number }): Promise<Place> {
+    const { late, stop } = failAfter(timeout)
+    const options = { accuracy: Location.Accuracy.Balanced, mayShowUserSettingsDialog: false }
+    try {
+      const { coords } = await Promise.race([Location.getCurrentPositionAsync(options), late])
+      return { lat: coords.latitude, long: coords.longitude }
+    } catch (error) {
+      // Inside a mall a new position often takes longer than a list can wait.
+      const known = await Location.getLastKnownPositionAsync({ maxAge: OLDEST_PLACE_MS }).catch(
+        () => null,
+      )
+      if (!known) throw error instanceof LocationError ? error : new LocationError(2, String(error))
+      return { lat: known.coords.latitude, long: known.coords.longitude }
+    } finally {
+      stop()
+    }
+  },
+}

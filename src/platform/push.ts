@@ -1,0 +1,144 @@
+import * as Notifications from 'expo-notifications'
+import * as TaskManager from 'expo-task-manager'
+import { AppState, Platform } from 'react-native'
+import { crashReporter } from './crashReporter'
+
+/** A push message with its fields as the sender named them; `title` and `body` are always such. */
+export type RawPushMessage = { messageId: string; data: Record<string, unknown> }
+
+type Listener = (message: RawPushMessage) => void
+
+export type Push = {
+  getPermission(): Promise<boolean>
+  requestPermission(): Promise<boolean>
+  /** The device's token at the push platform. Offline, the answer may never come. */
+  getToken(): Promise<string | null>
+  /** The functions that take a listener answer how to stop. */
+  onToken(listener: (token: string) => void): () => void
+  /** Messages that arrive while the app is in the foreground. */
+  onMessage(listener: Listener): () => void
+  /** Messages that somebody taps while the app runs. */
+  onTapped(listener: Listener): () => void
+  /** The message whose tap started the app; told once. */
+  getLaunchMessage(): Promise<RawPushMessage | null>
+  /**
+   * Shows a message, which comes back with all its data when it is tapped. On iOS the system has
+   * already shown it.
+   */
+  showNotification(message: RawPushMessage, channelId: string): Promise<void>
+  clearBadge(): Promise<void>
+  /**
+   * Has messages handled that arrive while the app is in the background or closed. The system starts
+   * the app's code without a screen for them, so the call belongs at the top of the entry file.
+   */
+  registerBackgroundTask(handler: (message: RawPushMessage) => Promise<void>): void
+}
+
+const BACKGROUND_TASK = 'push-message'
+
+Notifications.setNotificationHandler({
+  handleNotification: () =>
+    Promise.resolve({
+      shouldShowBanner: true,
+      shouldShowList: true,
+      shouldPlaySound: true,
+      shouldSetBadge: false,
+    }),
+})
+
+const toText = (value: unknown) => (typeof value === 'string' ? value : null)
+
+const isRemote = ({ trigger }: Notifications.NotificationRequest) =>
+  trigger !== null && 'type' in trigger && trigger.type === 'push'
+
+function readRequest({ identifier, content, trigger }: Notifications.NotificationRequest) {
+  // iOS keeps the fields of a remote message there, and Android with the content.
+  const payload = trigger && 'payload' in trigger ? trigger.payload : undefined
+  return readFields(identifier, payload ?? content.data ?? {}, content)
+}
+
+type ShownTexts = { title?: unknown; body?: unknown }
+
+function readFields(
+  identifier: string,
+  fields: Record<string, unknown>,
+  shown: ShownTexts,
+): RawPushMessage {
+  const { notificationId, message, ...others } = fields
+  const texts = { title: shown.title, body: message ?? shown.body }
+  return { messageId: toText(notificationId) ?? identifier, data: { ...texts, ...others } }
+}
+
+/** Null for what else the system runs the task for, such as a tap. */
+function readTaskPayload(payload: Notifications.NotificationTaskPayload): RawPushMessage | null {
+  if ('actionIdentifier' in payload) return null
+  const { dataString: _dataString, ...fields } = payload.data
+  const { messageId = '' } = payload as { messageId?: string }
+  // The name under which the system may already show it.
+  const identifier = typeof fields.tag === 'string' ? fields.tag : messageId
+  return readFields(identifier, fields, payload.notification ?? {})
+}
+
+export const push: Push = {
+  getPermission: async () => (await Notifications.getPermissionsAsync()).granted,
+  requestPermission: async () => (await Notifications.requestPermissionsAsync()).granted,
+  async getToken() {
+    const token = await Notifications.getDevicePushTokenAsync()
+    return String(token.data)
+  },
+  onToken(listener) {
+    const subscription = Notifications.addPushTokenListener(({ data }) => listener(String(data)))
+    return () => subscription.remove()
+  },
+  onMessage(listener) {
+    const subscription = Notifications.addNotificationReceivedListener(({ request }) => {
+      // What `showNotification` shows is reported here, too, and would be shown again for ever.
+      if (isRemote(request)) listener(readRequest(request))
+    })
+    return () => subscription.remove()
+  },
+  onTapped(listener) {
+    const subscription = Notifications.addNotificationResponseReceivedListener(response => {
+      Notifications.clearLastNotificationResponse()
+      listener(readRequest(response.notification.request))
+    })
+    return () => subscription.remove()
+  },
+  getLaunchMessage() {
+    const response = Notifications.getLastNotificationResponse()
+    // Otherwise a reload of the app's code would open it again.
+    if (response) Notifications.clearLastNotificationResponse()
+    return Promise.resolve(response ? readRequest(response.notification.request) : null)
+  },
+  async showNotification({ messageId, data }, channelId) {
+    if (Platform.OS !== 'android') return
+    await Notifications.setNotificationChannelAsync(channelId, {
+      name: channelId,
+      description: channelId,
+      importance: Notifications.AndroidImportance.HIGH,
+      sound: 'default',
+      enableVibrate: true,
+    })
+    await Notifications.scheduleNotificationAsync({
+      // In the background the system shows a message with a title by itself, but without its text.
+      // Under the same name this one takes its place.
+      identifier: messageId,
+      content: { title: toText(data.title), body: toText(data.body), data, color: 'red' },
+      trigger: { channelId },
+    })
+  },
+  async clearBadge() {
+    if (Platform.OS === 'ios') await Notifications.setBadgeCountAsync(0)
+  },
+  registerBackgroundTask(handler) {
+    type Payload = Notifications.NotificationTaskPayload
+    TaskManager.defineTask<Payload>(BACKGROUND_TASK, async ({ data }: { data: Payload }) => {
+      const message = readTaskPayload(data)
+      // In the foreground the task runs as well, beside `onMessage`.
+      if (message && AppState.currentState !== 'active') await handler(message)
+    })
+    Notifications.registerTaskAsync(BACKGROUND_TASK).catch((error: unknown) => {
+      crashReporter.log(`No push messages in the background: ${String(error)}`)
+    })
+  },
+}
