@@ -1,0 +1,75 @@
+import { getPreferredLocales, layOutLeftToRight } from '@/platform/deviceLocale'
+import type { LanguageCode } from './languageCodes'
+import type { Salutation } from './translations/lists'
+import {
+  enTranslations,
+  scTranslations,
+  tcTranslations,
+  type TextKey,
+  type TranslationKey,
+} from './translations/tables'
+
+export type { TextKey, TranslationKey }
+
+export type TextOptions = {
+  /** The language of this one text, in place of the current one. */
+  locale?: LanguageCode
+  [placeholder: string]: string | number | null | undefined
+}
+
+const tables = { en: enTranslations, sc: scTranslations, tc: tcTranslations }
+const listeners = new Set<() => void>()
+
+/** The language of the device's favourite locale, for as long as the user has chosen none. */
+export function getDeviceLanguage(): LanguageCode {
+  const script = getPreferredLocales()[0]?.scriptCode?.toLowerCase()
+  if (script === 'hant') return 'tc'
+  return script === 'hans' ? 'sc' : 'en'
+}
+
+let currentLanguage = getDeviceLanguage()
+layOutLeftToRight()
+
+function fill(text: string, options: TextOptions): string {
+  return text.replace(/\{\{(\w+)\}\}/g, (_, name: string) =>
+    String(options[name] ?? `[missing value: ${name}]`),
+  )
+}
+
+/**
+ * The text of a key, with its `{{placeholders}}` filled from the options. A key is looked up in one
+ * language only, so a gap shows instead of hiding behind English.
+ */
+function translate(key: 'txt_month_names' | 'txt_day_names', options?: TextOptions): string[]
+function translate(key: 'txt_salute', options?: TextOptions): Salutation[]
+function translate(key: TextKey, options?: TextOptions): string
+function translate(key: TranslationKey, options: TextOptions = {}) {
+  const language = options.locale ?? currentLanguage
+  const table = tables[language]
+  if (!Object.hasOwn(table, key)) return `[missing text: ${language}.${key}]`
+  const value = table[key]
+  if (typeof value === 'string') return fill(value, options)
+  return value.map(entry => (typeof entry === 'string' ? fill(entry, options) : entry))
+}
+
+export const i18n = {
+  t: translate,
+
+  /** The language of the interface. Texts on screen follow when their screen renders again. */
+  get locale(): LanguageCode {
+    return currentLanguage
+  },
+  set locale(language: LanguageCode) {
+    if (language === currentLanguage) return
+    currentLanguage = language
+    listeners.forEach(listener => listener())
+  },
+
+  /** Calls the listener after each change of the language, until the returned function is called. */
+  subscribe(listener: () => void): () => void {
+    listeners.add(listener)
+    return () => {
+      listeners.delete(listener)
+    }
+  },
+}
