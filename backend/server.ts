@@ -70,6 +70,7 @@ function addDeviceDoor(app: FastifyInstance, context: Context): void {
   // The list of calls keeps them.
   app.post('/_device/analytics', (_request, reply) => reply.code(204).send())
   app.post('/_device/crash', (_request, reply) => reply.code(204).send())
+  app.post('/_device/wechat', (_request, reply) => reply.code(204).send())
 }
 
 async function addWebFiles(app: FastifyInstance, folder: string | undefined): Promise<void> {
