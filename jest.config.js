@@ -1,6 +1,13 @@
+// What Jest finds of these libraries is written as modules, which it cannot run as they are.
+const modules = ['react-redux', '@reduxjs', 'immer']
+const { transformIgnorePatterns } = require('jest-expo/jest-preset')
+
 const app = {
   displayName: 'app',
   preset: 'jest-expo',
+  transformIgnorePatterns: transformIgnorePatterns.map(pattern =>
+    pattern.replace('(?!(', `(?!(${modules.join('|')}|`),
+  ),
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
   testPathIgnorePatterns: ['/node_modules/', '<rootDir>/(backend|e2e|dist)/'],
 }
