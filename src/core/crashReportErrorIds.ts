@@ -1,0 +1,16 @@
+/** The numbers under which failures are recorded with the crash reporter. */
+export const crashReportErrorIds = {
+  API_M000_ERROR: 1,
+  API_TRANSPORT_ERROR: 2,
+  API_ON_ERROR: 3,
+  WORKER_SAGA_ERROR: 4,
+  MALL_DB_HELPER_ERROR: 5,
+  APP_ON_LANGUAGE_CHANGE_ERROR: 10,
+  COUNTRY_NOT_IN_LIST_ERROR: 11,
+  VIDEO_SPLASH_ERROR: 12,
+  SCAN_QR_CODE_MY_REWARD_ERROR: 13,
+  SCAN_QR_CODE_MY_EVENT_ERROR: 14,
+  MY_EVENT_SHARE_CAPTURE_ERROR: 15,
+  API_F000_ERROR: 17,
+  HOMECOVER_VIDEO_ERROR: 18,
+} as const
