@@ -1,0 +1,125 @@
+import { crashReporter } from '@/platform/crashReporter'
+import { createServer, type Server } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { membersHeader } from './headers'
+import { NavigationService } from './navigation'
+import { checkAndShowNetworkAlert, networkDialog } from './networkAlerts'
+import { request, type RequestOptions, type ResponseEnvelope } from './request'
+
+// The tests talk to a real server, through the half of axios that is made for Node.js.
+jest.mock('axios', () => jest.requireActual<object>('axios/dist/node/axios.cjs'))
+jest.mock('./networkAlerts', () => ({
+  checkAndShowNetworkAlert: jest.fn(),
+  networkDialog: jest.fn(),
+}))
+
+/** Answers with the body that the query names, after the delay that it names. */
+const server: Server = createServer((call, answer) => {
+  const query = new URL(call.url ?? '', 'http://localhost').searchParams
+  answer.statusCode = Number(query.get('code') ?? 200)
+  const timer = setTimeout(
+    () => answer.end(query.get('body') ?? ''),
+    Number(query.get('delay') ?? 0),
+  )
+  answer.once('close', () => clearTimeout(timer))
+})
+
+let base = ''
+const navigate = jest.spyOn(NavigationService, 'navigate')
+const log = jest.spyOn(crashReporter, 'log')
+const recordError = jest.spyOn(crashReporter, 'recordError')
+
+beforeAll(async () => {
+  await new Promise<void>(resolve => server.listen(0, resolve))
+  base = `http://localhost:${(server.address() as AddressInfo).port}`
+})
+afterAll(() => {
+  server.closeAllConnections()
+  server.close()
+})
+beforeEach(() => jest.clearAllMocks())
+
+const answering = (body: unknown, path = '/shop/list') =>
+  `${base}${path}?body=${encodeURIComponent(typeof body === 'string' ? body : JSON.stringify(body))}`
+
+function post(url: string, options: RequestOptions = {}, data: object = { mallId: 3 }) {
+  const record = { method: 'POST', url, headers: membersHeader, data } as const
+  return request<ResponseEnvelope>(record, options as RequestOptions & { resolveIfError?: false })
+}
+
+const recordedIds = () => recordError.mock.calls.map(([id]) => id)
+
+test('a reply comes back with the request as it was sent', async () => {
+  const reply = await post(answering({ status: 'S000', content: [7] }))
+  expect(reply).toMatchObject({ status: 'S000', content: [7] })
+  expect(reply.config).toMatchObject({ method: 'POST', data: '{"mallId":3}' })
+  expect(reply.config?.headers).toMatchObject({
+    'x-api-key': membersHeader['x-api-key'],
+    Expires: '0',
+  })
+  expect(await post(answering('no JSON'))).toBe('no JSON')
+})
+
+test.each([
+  { path: '/eng/member/login', data: { phone: '51234567', password: 'secret1' } },
+  { path: '/eng/member/changepassword', data: { oldPassword: 'secret1', newPassword: 'secret2' } },
+  { path: '/eng/event/enrollment', data: { sessionId: 4, password: 'secret1' } },
+])('a password sent to $path is neither returned nor logged', async ({ path, data }) => {
+  const reply = await post(answering({ status: 'M000', message: 'no' }, path), {}, data)
+  expect(reply.config).toMatchObject({ method: 'POST' })
+  expect(JSON.stringify([reply, log.mock.calls])).not.toContain('secret')
+})
+
+test.each([
+  { status: 'F002', path: '/shop/list', ignoreStatusCheck: false, opens: true },
+  { status: 'F002', path: '/eng/member/login', ignoreStatusCheck: false, opens: true },
+  { status: 'F006', path: '/shop/list', ignoreStatusCheck: false, opens: true },
+  { status: 'F006', path: '/eng/Member/Login', ignoreStatusCheck: false, opens: false },
+  { status: 'F002', path: '/shop/list', ignoreStatusCheck: true, opens: false },
+  { status: 'S000', path: '/shop/list', ignoreStatusCheck: false, opens: false },
+])(
+  '$status from $path ends the session: $opens',
+  async ({ status, path, ignoreStatusCheck, opens }) => {
+    expect(await post(answering({ status }, path), { ignoreStatusCheck })).toMatchObject({ status })
+    expect(navigate.mock.calls).toEqual(opens ? [['LoginConfirm']] : [])
+  },
+)
+
+test.each([
+  { body: { status: 'M000' }, ids: [1], alerts: 1 },
+  { body: { status: 'F000', message: ['down'] }, ids: [17], alerts: 0 },
+  { body: { status: 'F000', message: '' }, ids: [], alerts: 0 },
+])('$body is reported as $ids', async ({ body, ids, alerts }) => {
+  expect(await post(answering(body), { notShowTimeOutDialog: true })).toMatchObject(body)
+  expect(recordedIds()).toEqual(ids)
+  expect(networkDialog).toHaveBeenCalledTimes(alerts)
+})
+
+test('a refusal fails with the reply, which holds nothing that was sent', async () => {
+  const url = `${answering({ errorCode: 5 })}&code=500`
+  const failure: unknown = await post(url).catch((error: unknown) => error)
+  expect(failure).toEqual({
+    status: 500,
+    data: { errorCode: 5 },
+    headers: expect.anything() as unknown,
+  })
+  expect(recordedIds()).toEqual([2, 3])
+  expect(checkAndShowNetworkAlert).toHaveBeenCalledWith(expect.any(Error), url)
+})
+
+test('a request is cancelled at its time-out', async () => {
+  const cut = new Promise(resolve => server.once('request', call => call.once('close', resolve)))
+  await expect(post(`${base}/?delay=5000`, { customTimeout: 30 })).rejects.toMatch(/timeout/)
+  const error = expect.objectContaining({ code: 'ECONNABORTED' }) as unknown
+  expect(checkAndShowNetworkAlert).toHaveBeenCalledWith(error, expect.any(String))
+  await cut
+})
+
+test.each([{ notShowTimeOutDialog: true }, { resolveIfError: true }])(
+  '%j shows no alert',
+  async options => {
+    const answer = post(`${base}/?code=500`, options).catch(() => 'failed')
+    expect(await answer).toBe('resolveIfError' in options ? undefined : 'failed')
+    expect(checkAndShowNetworkAlert).not.toHaveBeenCalled()
+  },
+)
