@@ -1,0 +1,59 @@
+import { keyValueStorage, type TextStorage } from '@/platform/keyValueStorage'
+import { secureStorage } from '@/platform/secureStorage'
+import { storageKeys } from './storageKeys'
+
+/** Each of these logs the member in somewhere. */
+const credentialKeys: readonly string[] = [
+  storageKeys.API_TOKEN,
+  storageKeys.EV_CHARGER_TOKEN,
+  storageKeys.FLASH_DEAL_NOQ_T,
+]
+
+const storageFor = (key: string) => (credentialKeys.includes(key) ? secureStorage : keyValueStorage)
+
+let lastOperation: Promise<unknown> = Promise.resolve()
+
+/**
+ * Most writes are not waited for. Without the order, a token read right after a logout could still
+ * be the old one.
+ */
+function inOrder<Result>(
+  key: string,
+  operation: (storage: TextStorage) => Promise<Result>,
+): Promise<Result> {
+  const result = lastOperation.then(() => operation(storageFor(key)))
+  lastOperation = result.catch(() => undefined)
+  return result
+}
+
+export function getStorage(key: string): Promise<string | null> {
+  return inOrder(key, storage => storage.getItem(key))
+}
+
+/** Stores a text as it stands, where `setStorageForItem` puts quotation marks around it. */
+export function setStorageText(key: string, text: string): Promise<void> {
+  return inOrder(key, storage => storage.setItem(key, text))
+}
+
+/** Stores the JSON text of a value. */
+export function setStorageForItem(key: string, value: unknown): Promise<void> {
+  // The member's token is read back as it was issued, whichever way it is stored.
+  const isToken = key === storageKeys.API_TOKEN && typeof value === 'string'
+  return setStorageText(key, isToken ? value : JSON.stringify(value))
+}
+
+export function removeStorage(key: string): Promise<void> {
+  return inOrder(key, storage => storage.removeItem(key))
+}
+
+export function setStoredLanguage(language: string): Promise<void> {
+  return setStorageText(storageKeys.CURRENT_LANGUAGE, language)
+}
+
+/** Where the stored language stands in a list, or null when none is stored. */
+export async function getStoredLanguageIndexFromList(
+  list: readonly string[],
+): Promise<number | null> {
+  const language = await getStorage(storageKeys.CURRENT_LANGUAGE)
+  return language === null ? null : list.indexOf(language)
+}
