@@ -1,0 +1,118 @@
+import { adobeAnalytics } from '@/platform/adobeAnalytics'
+import { firebaseAnalytics } from '@/platform/firebaseAnalytics'
+
+type Grouped<Group extends string, Field extends string> = `${Group}.${Field}`
+
+type ContextField =
+  | 'action.event'
+  | Grouped<
+      'content',
+      | 'pageName'
+      | 'siteSection'
+      | 'mallName'
+      | 'mallId'
+      | 'subSection1'
+      | 'subSection2'
+      | 'bannerName'
+      | 'bannerOrder'
+      | 'bannerType'
+      | 'bannerStatus'
+      | 'entryPoint'
+      | 'bubbleOrder'
+      | 'stickyTabName'
+      | 'offerID'
+      | 'eventID'
+      | 'filterDetails'
+      | 'preference'
+      | 'remindticket'
+      | 'enableauto'
+      | 'cardType'
+      | 'paymentCode'
+      | 'pointDollar'
+    >
+  | Grouped<'contents', 'catID' | 'articleID' | 'articleTitle'>
+  | Grouped<'user', 'memberID' | 'loginStatus' | 'deviceID' | 'numberofPeopleQueue'>
+  | Grouped<'merchant', 'merchantID' | 'merchantName' | 'bookingID'>
+  | Grouped<'rewards', 'rewardType' | 'rewardID' | 'rewardName' | 'featuredReward'>
+  | Grouped<'payment', 'paymentType' | 'redeemMethod'>
+  | Grouped<'external.campaign', 'source' | 'medium' | 'name'>
+  | 'brandId'
+  | 'brandName'
+  | 'brandCategory'
+  | 'brandCategoryID'
+  | 'eventId'
+  | 'eventName'
+  | 'eventOrder'
+  | 'offerId'
+  | 'offerName'
+  | 'offerOrder'
+  | 'featureCategory'
+  | 'featureCategoryID'
+
+/**
+ * What a page view or an action is about. Conventions: `user.memberID` is "undefined" for a visitor,
+ * `user.loginStatus` "logged-in" or "not logged-in", `content.mallId` "0" for all malls.
+ */
+export type ContextData = { [Field in ContextField as `qeloMall.theVantor.${Field}`]?: string }
+
+/** What the delivery of a push message reports. */
+export type DeliveryData = { broadlogId: string; deliveryId: string; action: string }
+
+/** Where a member came from, as campaign links say it. The next page view alone carries it. */
+export type CampaignData = {
+  campaignsource?: string
+  campaignmedium?: string
+  campaignname?: string
+}
+
+type Data = ContextData | DeliveryData | null | undefined
+
+/** Analytics never get in the way of what they watch. */
+function attempt(report: () => void) {
+  try {
+    report()
+  } catch {
+    // The hit is lost; the app goes on.
+  }
+}
+
+function sendWithData(data: Data, send: (data: Record<string, string>) => void) {
+  if (data && Object.keys(data).length > 0) attempt(() => send(data))
+}
+
+export const AdobeService = {
+  trackPage(name: string, contextData: Data) {
+    sendWithData(contextData, data => adobeAnalytics.trackState(name, data))
+  },
+  trackAction(name: string, contextData: Data) {
+    sendWithData(contextData, data => adobeAnalytics.trackAction(name, data))
+  },
+}
+
+/** Reports on the next turn of the event loop, so that a tap never waits for it. */
+const later = (report: () => void) => void setTimeout(() => attempt(report), 0)
+
+export const FirebaseService = {
+  /** `value` is the member id and the event's details, joined by "_". */
+  logEvent(name: string, value?: string | number | null) {
+    later(() => firebaseAnalytics.logEvent(name, { MemberID: value ? String(value) : 'undefined' }))
+  },
+  logScreen(name: string) {
+    later(() => firebaseAnalytics.logScreenView({ screen_name: name, screen_class: name }))
+  },
+}
+
+/** The topics of the server log. */
+export const logEventCodes = {
+  ALLOW_NOTIFICATION_LOCATION_TOUCH_ID: 5,
+  HOME_BANNER_CLICK: 7,
+  FOOD_ORDER_LIST: 9,
+  FOOD_ORDER_HISTORY: 10,
+  FOOD_ORDER_DETAIL: 11,
+  FOOD_ORDER_SHOP: 12,
+} as const
+
+/** The server log has no server at present: it takes what callers tell it and sends nothing. */
+export const logService = {
+  log(_code: number, ..._values: unknown[]) {},
+}

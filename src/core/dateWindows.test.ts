@@ -1,0 +1,32 @@
+import { createDateFromString, isFlashDealTokenExpired, validDateTime } from './dateWindows'
+
+const now = new Date(2023, 11, 31, 10, 0, 0)
+
+test.each([
+  { start: null, end: '', isOpen: true },
+  { start: '2023-12-31 10:00:00', end: '2023-12-31 10:00:00', isOpen: true },
+  { start: '2023-12-31 10:00:01', end: null, isOpen: false },
+  { start: null, end: '2023-12-31 09:59:59', isOpen: false },
+  { start: 'soon', end: null, isOpen: false },
+  { start: null, end: '31-12-2099 10:00:00', isOpen: false },
+])('a window from $start to $end is open: $isOpen', ({ start, end, isOpen }) => {
+  expect(validDateTime(now, start, end)).toBe(isOpen)
+})
+
+test('day-first dates are turned round', () => {
+  expect(createDateFromString('31-12-2023 08:00:00')).toBe('2023-12-31')
+  expect(createDateFromString('')).toBeNull()
+})
+
+const storedHoursAgo = (hours: number) =>
+  JSON.stringify({ token: 't', time: new Date(Date.now() - hours * 3_600_000).toISOString() })
+
+test.each([
+  { text: storedHoursAgo(23), expired: false },
+  { text: storedHoursAgo(25), expired: true },
+  { text: '{"token":"t"}', expired: true },
+  { text: 'null', expired: true },
+  { text: 'no JSON', expired: true },
+])('flash-deal token $text has expired: $expired', ({ text, expired }) => {
+  expect(isFlashDealTokenExpired(text)).toBe(expired)
+})

@@ -1,0 +1,60 @@
+import dayjs from 'dayjs'
+import customParseFormat from 'dayjs/plugin/customParseFormat'
+
+dayjs.extend(customParseFormat)
+
+const SERVICE_PATTERN = 'YYYY-MM-DD HH:mm:ss'
+const DAY = 24 * 60 * 60 * 1000
+
+/** A date of any kind: the platform's, the date library's, or milliseconds. */
+export type Instant = { valueOf(): number }
+
+/** Turns the day of a "DD-MM-YYYY" text into "YYYY-MM-DD"; a time behind it is left out. */
+export function createDateFromString(text?: string | null): string | null {
+  return text ? text.split(' ')[0]!.split('-').reverse().join('-') : null
+}
+
+/** Reads a text in local time. One that does not fit the pattern gives an invalid date. */
+export function createDateObjFromString(
+  text?: string | null,
+  pattern = SERVICE_PATTERN,
+): Date | null {
+  return text ? dayjs(text, pattern, true).toDate() : null
+}
+
+/** Whether now lies in the window, both ends included; an end that is missing is open. */
+export function validDateTime(
+  now: Instant,
+  start?: string | Date | null,
+  end?: string | Date | null,
+  pattern = SERVICE_PATTERN,
+): boolean {
+  const read = (bound?: string | Date | null) =>
+    bound instanceof Date ? bound : createDateObjFromString(bound, pattern)
+  return validDateTimeObj(now, read(start), read(end))
+}
+
+export function validDateTimeObj(
+  now: Instant,
+  start?: Instant | null,
+  end?: Instant | null,
+): boolean {
+  // Comparing with an invalid date is false either way: a window that cannot be read is closed.
+  const hasBegun = start == null || start.valueOf() <= now.valueOf()
+  return hasBegun && (end == null || now.valueOf() <= end.valueOf())
+}
+
+/** Whether the flash-deal page's token, stored as `{token, time}`, is older than a day. */
+export function isFlashDealTokenExpired(storedText: string): boolean {
+  const stored = parse(storedText) as { time?: unknown } | null
+  const time = typeof stored?.time === 'string' ? Date.parse(stored.time) : NaN
+  return !validDateTimeObj(Date.now(), time, time + DAY)
+}
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return null
+  }
+}

@@ -1,0 +1,20 @@
+/**
+ * Names and domains are runs of word characters joined by single dots or hyphens; the domain ends in
+ * a dot and two or three of them. Each text can be read in one way only, which keeps the test fast
+ * on any text.
+ */
+const email = /^\w+(?:[.-]\w+)*@\w+(?:[.-]\w+)*\.\w{2,3}$/
+
+export const validateEmail = (text: string) => email.test(text)
+
+/** The password rule: letters and digits only, and at least one of each. */
+export const containsAlphaNumeric = (text: string) =>
+  /^[A-Za-z\d]+$/.test(text) && /[A-Za-z]/.test(text) && /\d/.test(text)
+
+/** Phone numbers by prefix: 86 has 11 digits, 852 and 853 have 8, 886 has 9. */
+export const isNumLen11 = (text: string) => /^\d{11}$/.test(text)
+export const isNumLen8 = (text: string) => /^\d{8}$/.test(text)
+export const isNumLen9 = (text: string) => /^\d{9}$/.test(text)
+
+/** Whether the text begins with a digit. */
+export const isNum = (text: string) => /^\d/.test(text)
