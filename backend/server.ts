@@ -11,6 +11,7 @@ import { addSteeringFiles } from './services/files/steeringFiles'
 import { addGateways } from './services/gateways/gateways'
 import { addHomeFresh } from './services/homeFresh/homeFresh'
 import { addMemberService } from './services/member/member'
+import { addPages } from './services/pages/pages'
 import { addPictures } from './services/pictures/pictures'
 import { addPushBackEnd } from './services/push/push'
 import { addSingleSignOn } from './services/sso/sso'
@@ -55,6 +56,7 @@ export async function createBackend(options: BackendOptions = {}): Promise<Fasti
   addWashrooms(app)
   addFilmLists(app, context)
   addPictures(app)
+  addPages(app, context)
   await addWebFiles(app, options.webFolder)
   app.setErrorHandler(answerFailure)
   return app

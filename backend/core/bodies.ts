@@ -45,6 +45,15 @@ export function numberOf(fields: Fields, name: string): number | null {
   return /^-?\d{1,12}$/.test(text) ? Number(text) : null
 }
 
+/** Decodes a text from an address; one that was not encoded properly stays as it is. */
+export function decodeText(text: string): string {
+  try {
+    return decodeURIComponent(text)
+  } catch {
+    return text
+  }
+}
+
 function parseText(text: string): unknown {
   if (!/^\s*[[{]/.test(text)) return text === '' ? undefined : text
   try {

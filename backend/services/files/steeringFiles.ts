@@ -1,6 +1,8 @@
+import dayjs from 'dayjs'
 import type { FastifyInstance } from 'fastify'
-import { addresses } from '../../addresses'
+import { addresses, FLASH_DEAL_PATH } from '../../addresses'
 import type { Context } from '../../core/context'
+import { washroomGroups } from '../../world/washrooms'
 
 const MAINTENANCE_CHECK = '/status/check'
 
@@ -19,4 +21,33 @@ export function addSteeringFiles(app: FastifyInstance, context: Context): void {
   })
 
   app.get(MAINTENANCE_CHECK, () => ({ up: true }))
+
+  app.get(addresses.ZARVO_JSON_URL, request => buildSwitches(context.origin(request)))
+
+  app.get(addresses.ABOUT_US_JSON_URL, request => {
+    const form = `${context.origin(request)}/pages/comment-form.html?lang=`
+    const forms = { en: `${form}en`, tc: `${form}tc`, sc: `${form}sc` }
+    return { comment_form_webview: [{ comment_form_webview: forms }] }
+  })
+}
+
+/** The remote switches. Everything is on, and a flash deal runs from yesterday until next week. */
+function buildSwitches(origin: string) {
+  const day = (offset: number) => dayjs().add(offset, 'day')
+  return {
+    rollback_advertorial: false,
+    point_dollar_disable: false,
+    smart_toilet_available: washroomGroups,
+    member_landing_url: `${origin}/pages/points-conversion.html`,
+    member_landing_bubble_name_eng: 'Points Conversion',
+    member_landing_bubble_name_cht: '積分轉換',
+    member_landing_bubble_name_chs: '积分转换',
+    bubble_more_ava_start: day(-30).format('YYYY-MM-DD'),
+    bubble_more_ava_end: day(60).format('YYYY-MM-DD'),
+    flash_deal_url: origin + FLASH_DEAL_PATH,
+    flash_deal_start: day(-1).format('YYYY-MM-DD HH:mm:ss'),
+    flash_deal_end: day(7).format('YYYY-MM-DD HH:mm:ss'),
+    flash_deal_banner_image: `${origin}/pictures/rewards/headphones.jpg?w=780`,
+    flash_deal_reward_image: `${origin}/pictures/rewards/gift-card.jpg?w=780`,
+  }
 }

@@ -1,0 +1,139 @@
+import type { FastifyInstance, FastifyRequest } from 'fastify'
+import { randomUUID } from 'node:crypto'
+import { campaignAddresses } from '../../addresses'
+import { decodeText, fieldsOf, textOf } from '../../core/bodies'
+import { isSame } from '../../core/checks'
+import type { Context } from '../../core/context'
+import { findSession } from '../../core/sessions'
+import { keyOf, type KeyName } from '../../keys'
+import type { Member } from '../../world/members'
+import type { LangText } from '../../world/texts'
+import { findMember } from '../../world/world'
+import { html, type Html } from '../pages/html'
+import type { PageRequest, Pages } from '../pages/page'
+
+type Family = { addresses: readonly string[]; password: KeyName; title: LangText }
+
+const families: Family[] = [
+  {
+    addresses: campaignAddresses.CAMPAIGN_ESTAMP_URLS,
+    password: 'CAMPAIGN_ESTAMP_PASSWORD',
+    title: { en: 'Winter Stamps', tc: '冬日印花', sc: '冬日集章' },
+  },
+  {
+    addresses: campaignAddresses.CAMPAIGN_GAME_URLS,
+    password: 'CAMPAIGN_GAME_PASSWORD',
+    title: { en: 'Lucky Draw', tc: '幸運抽獎', sc: '幸运抽奖' },
+  },
+  {
+    addresses: campaignAddresses.CAMPAIGN_STAMP_URLS,
+    password: 'CAMPAIGN_STAMP_PASSWORD',
+    title: { en: 'Stamp Card', tc: '印花卡', sc: '集章卡' },
+  },
+  {
+    addresses: campaignAddresses.CAMPAIGN_BANK_REWARDS_URLS,
+    password: 'CAMPAIGN_BANK_REWARDS_PASSWORD',
+    title: { en: 'Bank Rewards', tc: '銀行獎賞', sc: '银行礼遇' },
+  },
+  {
+    addresses: campaignAddresses.CAMPAIGN_POINTS_DAY_URLS,
+    password: 'CAMPAIGN_POINTS_DAY_PASSWORD',
+    title: { en: 'Points Day', tc: '積分日', sc: '积分日' },
+  },
+  {
+    addresses: campaignAddresses.CAMPAIGN_CARD_FESTIVAL_URLS,
+    password: 'CAMPAIGN_CARD_FESTIVAL_PASSWORD',
+    title: { en: 'Card Festival', tc: '信用卡購物節', sc: '信用卡购物节' },
+  },
+]
+
+/**
+ * The campaign sites. Each exchanges a member's token for a token of its own pages, and the pages
+ * know the member by that one. The last family takes the member token itself.
+ */
+export function addCampaigns(app: FastifyInstance, pages: Pages, context: Context): void {
+  for (const family of families) {
+    const doors = new Set(family.addresses.map(tokenAddressOf))
+    doors.forEach(door => addTokenDoor(app, context, door, family.password))
+    family.addresses.forEach(address =>
+      pages.add(address, page => ({
+        title: page.t(address.endsWith('mission.php') ? mission : family.title),
+        body: showStamps(page, findPageMember(page, context)),
+      })),
+    )
+  }
+
+  campaignAddresses.CAMPAIGN_MEMBER_URLS.forEach(address =>
+    pages.add(address, page => ({
+      title: page.t({ en: 'Member Days', tc: '會員日', sc: '会员日' }),
+      body: showStamps(page, findSession(context.world, readPostedToken(page.request))),
+    })),
+  )
+}
+
+const mission: LangText = { en: 'Missions', tc: '任務', sc: '任务' }
+
+function tokenAddressOf(address: string): string {
+  if (address.endsWith('/game/')) return address.replace('/game/', '/api/')
+  return address.replace(/(card|mission)\.php$/, '') + 'requesttoken.php'
+}
+
+function addTokenDoor(app: FastifyInstance, context: Context, door: string, password: KeyName) {
+  app.post(door, request => {
+    const form = fieldsOf(request)
+    if (!isSame(textOf(form, 'pw'), keyOf(password))) return { error: 'The password is wrong.' }
+    const member = findSession(context.world, textOf(form, 'apptoken'))
+    if (!member || member.memberId !== textOf(form, 'vid')) return { error: 'Unknown member.' }
+    const token = randomUUID()
+    context.world.pageTokens.set(token, member.memberId)
+    return { token }
+  })
+}
+
+function findPageMember({ query }: PageRequest, { world }: Context): Member | null {
+  const memberId = world.pageTokens.get(textOf(query, 'token'))
+  const isOwn = memberId !== undefined && memberId === textOf(query, 'vid')
+  return (isOwn && findMember(world, memberId)) || null
+}
+
+/** A phone posts the bare token; a browser's form can only send it as a field without a value. */
+function readPostedToken({ body }: FastifyRequest): string {
+  return typeof body === 'string' ? decodeText(body.replace(/=$/, '')) : ''
+}
+
+const STAMPS = 10
+
+function showStamps({ query, t }: PageRequest, member: Member | null): Html {
+  if (!member) {
+    const text = {
+      en: 'Log in to The Vantor to collect stamps.',
+      tc: '登入The Vantor即可儲印花。',
+      sc: '登录The Vantor即可集章。',
+    }
+    return html`<p>${t(text)}</p>`
+  }
+  const collected = Number(member.memberId) % STAMPS
+  const stamps = Array.from({ length: STAMPS }, (_, index) => index + 1)
+  const isLocated = textOf(query, 'hasLocation')
+  const name = t({
+    en: member.firstNameLang1,
+    tc: member.firstNameLang2,
+    sc: member.firstNameLang2,
+  })
+  return html`<p>${name} · ${member.memberId}</p>
+    <div class="stamps">
+      ${stamps.map(stamp => html`<span class="${stamp <= collected && 'full'}">${stamp}</span>`)}
+    </div>
+    ${isLocated === 'n' && askForLocation(t)}`
+}
+
+function askForLocation(t: PageRequest['t']): Html {
+  const text = {
+    en: 'Show missions near me',
+    tc: '顯示附近的任務',
+    sc: '显示附近的任务',
+  }
+  return html`<button data-message="${JSON.stringify({ eventName: 'locationChecking' })}">
+    ${t(text)}
+  </button>`
+}

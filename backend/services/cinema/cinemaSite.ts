@@ -1,0 +1,71 @@
+import { addresses } from '../../addresses'
+import { textOf } from '../../core/bodies'
+import type { Context } from '../../core/context'
+import { findSession } from '../../core/sessions'
+import { films } from '../../world/films'
+import type { LangText } from '../../world/texts'
+import { html, type Html } from '../pages/html'
+import type { PageRequest, Pages } from '../pages/page'
+
+const title: LangText = { en: 'Vesk Cinema', tc: '維仕影院', sc: '维仕影院' }
+
+/** The ticketing site of the Vesk mall's cinema. */
+export function addCinemaSite(pages: Pages, context: Context): void {
+  const base = addresses.VESK_URL
+
+  pages.add(base, page => {
+    const posters = films.map(film => {
+      const poster = `${page.origin}/pictures/films/${film.id}.jpg?w=200`
+      const address = `${base}movie/${film.id}${queryOf(page)}`
+      return html`<li>
+        <a href="${address}"><img src="${poster}" alt="" />${page.t(film.title)}</a>
+      </li>`
+    })
+    return {
+      title: page.t(title),
+      body: html`${greetGuest(page, context)}
+        <ul>
+          ${posters}
+        </ul>`,
+    }
+  })
+
+  // Paying always fails here, which leads to the site's error page as a refused card does.
+  pages.add(`${base}movie/:film`, page => {
+    const { film: id } = page.request.params as { film: string }
+    const film = films.find(candidate => candidate.id === id)
+    if (!film) return null
+    const poster = `${page.origin}/pictures/films/${film.id}.jpg?w=400`
+    const pay = { en: 'Pay for two seats', tc: '購買兩張戲票', sc: '购买两张电影票' }
+    const home = { en: 'Back to the cinema', tc: '返回影院主頁', sc: '返回影院首页' }
+    const body = html`${greetGuest(page, context)}<img src="${poster}" alt="" />
+      <ul>
+        <li><a href="${base}Error.aspx?id=7&amp;R=Card%20declined">${page.t(pay)}</a></li>
+        <li><a href="${base}">${page.t(home)}</a></li>
+      </ul>`
+    return { title: page.t(film.title), body }
+  })
+
+  pages.add(`${base}Error.aspx`, () => ({ title: 'Error', body: html`<p>Payment error</p>` }))
+
+  pages.add(`${base}payment/result`, page => ({
+    title: page.t({ en: 'Payment not completed', tc: '付款未完成', sc: '付款未完成' }),
+    body: html`<p>${textOf(page.query, 'r')}</p>`,
+  }))
+}
+
+/** A member is who all three parameters name: the member's id and both tokens. */
+function greetGuest({ query, t }: PageRequest, { world }: Context): Html {
+  const member = findSession(world, textOf(query, 'membertoken'))
+  const memberId = world.verifyTokens.get(textOf(query, 'verifytoken'))
+  const isMember = member && member.memberId === memberId && memberId === textOf(query, 'vid')
+  const text = isMember
+    ? { en: `Member ${memberId}`, tc: `會員 ${memberId}`, sc: `会员 ${memberId}` }
+    : { en: 'Guest', tc: '訪客', sc: '访客' }
+  return html`<p>${t(text)}</p>`
+}
+
+function queryOf({ request }: PageRequest): string {
+  const start = request.url.indexOf('?')
+  return start < 0 ? '' : request.url.slice(start)
+}

@@ -1,0 +1,163 @@
+import type { LangText } from '../../world/texts'
+
+export type Document = { title: LangText; paragraphs: LangText[] }
+
+const text = (en: string, tc: string, sc: string): LangText => ({ en, tc, sc })
+
+/** The plain pages, by the address at which each is found. */
+export const documents: Record<string, Document> = {
+  '/terms/:file': {
+    title: text('Terms and Conditions', '條款及細則', '条款及细则'),
+    paragraphs: [
+      text(
+        'Membership of The Vantor is free and open to everyone aged 11 or above.',
+        'The Vantor會籍費用全免，凡年滿11歲人士均可申請。',
+        '加入The Vantor完全免费，年满11周岁即可申请。',
+      ),
+      text(
+        'Points are earned with receipts from participating malls and are valid until the date shown in the app.',
+        '憑參與商場的消費收據即可賺取積分，有效期以應用程式所示為準。',
+        '凭参与商场的消费小票即可获得积分，有效期以应用内显示为准。',
+      ),
+    ],
+  },
+  '/upload/vipAppTerms/:file': {
+    title: text('Terms of linked apps', '連結應用程式條款', '关联应用条款'),
+    paragraphs: [
+      text(
+        'When you confirm, the partner app receives your name, mobile number and email address.',
+        '確認後，合作夥伴的應用程式將取得你的姓名、手機號碼及電郵地址。',
+        '确认后，合作伙伴的应用将获取您的姓名、手机号码和电子邮箱。',
+      ),
+    ],
+  },
+  '/biometric-terms/:file': {
+    title: text('Biometric login', '生物認證登入', '生物识别登录'),
+    paragraphs: [
+      text(
+        'Your fingerprint or face never leaves your phone. Everyone who can unlock this phone with theirs can log in, too.',
+        '你的指紋或面容資料不會離開手機。凡能以生物認證解鎖此手機的人士，亦可登入你的帳戶。',
+        '您的指纹或面容数据不会离开手机。凡能用生物识别解锁这部手机的人，也能登录您的账户。',
+      ),
+    ],
+  },
+  '/upload-base/mall/about_us/:language/privacy_policy.html': {
+    title: text('Privacy Policy', '私隱政策', '隐私政策'),
+    paragraphs: [
+      text(
+        'We use your details to run your membership and never sell them. You can ask for a copy at any customer care centre.',
+        '我們只會使用你的資料處理會籍事宜，絕不出售。你可於任何顧客服務中心索取副本。',
+        '我们仅使用您的资料处理会员事务，绝不出售。您可在任意顾客服务中心索取副本。',
+      ),
+    ],
+  },
+  '/upload-base/receipt_upload/:language/how_to_use.html': {
+    title: text('How to upload a receipt', '如何上載收據', '如何上传小票'),
+    paragraphs: [
+      text(
+        'Lay the receipt flat, take a picture of all four corners, check the amount and send it on the day of your purchase.',
+        '將收據攤平，拍下四角，核對金額，並於消費當日上載。',
+        '把小票铺平，拍下四个角，核对金额，并在消费当天上传。',
+      ),
+    ],
+  },
+  '/faq/:file': {
+    title: text('FAQ', '常見問題', '常见问题'),
+    paragraphs: [
+      text(
+        'How long does it take until points arrive? Receipts are checked within three working days.',
+        '積分何時入賬？收據會於三個工作天內完成審核。',
+        '积分多久到账？小票会在三个工作日内完成审核。',
+      ),
+      text(
+        'Can I use my points in every mall? In every participating mall, yes.',
+        '所有商場都可使用積分嗎？所有參與商場均可使用。',
+        '所有商场都能用积分吗？所有参与商场都可以使用。',
+      ),
+    ],
+  },
+  '/parking-terms/:language/:file': {
+    title: text('Free parking', '免費泊車', '免费停车'),
+    paragraphs: [
+      text(
+        'Register your number plate once, and the barrier opens by itself.',
+        '登記車牌一次，閘機便會自動開啟。',
+        '登记一次车牌，道闸便会自动抬起。',
+      ),
+    ],
+  },
+  '/point-dollar-terms/:language/:file': {
+    title: text('Point dollar', '積分當現金', '积分当现金'),
+    paragraphs: [
+      text(
+        'Pay with points at the till: 250 points are worth HK$1.',
+        '於收銀處以積分付款：250分可當HK$1使用。',
+        '在收银台用积分付款：250分可抵HK$1。',
+      ),
+    ],
+  },
+  '/pages/introduction.html': {
+    title: text('Welcome to The Vantor', '歡迎加入The Vantor', '欢迎加入The Vantor'),
+    paragraphs: [
+      text(
+        'One membership for all our malls: shop, dine and park, and turn your points into rewards.',
+        '一個會籍，暢享旗下所有商場：購物、用餐、泊車，積分即可換領獎賞。',
+        '一个会员身份，畅享旗下所有商场：购物、用餐、停车，积分即可兑换好礼。',
+      ),
+    ],
+  },
+  '/pages/parking-by-plate.html': {
+    title: text('Parking by number plate', '車牌自動繳費', '车牌自动缴费'),
+    paragraphs: [
+      text(
+        'Drive in, drive out. The fee is charged to the card that you have chosen.',
+        '直接駛入、駛出，費用會自選定的信用卡扣除。',
+        '直接驶入、驶出，费用从您选定的银行卡中扣除。',
+      ),
+    ],
+  },
+  '/pages/parking-by-plate-terms.html': {
+    title: text('Terms of parking by number plate', '車牌自動繳費條款', '车牌自动缴费条款'),
+    paragraphs: [
+      text(
+        'A plate can belong to one member only. You can remove it at any time.',
+        '每個車牌只可由一名會員登記，並可隨時移除。',
+        '每个车牌只能由一位会员登记，可随时移除。',
+      ),
+    ],
+  },
+  '/queuing/pointdollardisable.html': {
+    title: text('Back soon', '稍後回來', '稍后回来'),
+    paragraphs: [
+      text(
+        'Paying with points is taking a short break.',
+        '積分付款服務現正暫停，請稍後再試。',
+        '积分付款服务暂停中，请稍后再试。',
+      ),
+    ],
+  },
+  '/share/upload/check/checkInstallApp.jsp': {
+    title: text('Open in The Vantor', '於The Vantor開啟', '在The Vantor中打开'),
+    paragraphs: [
+      text(
+        'Somebody has shared this with you. Install the app to see it.',
+        '有人與你分享了此內容，安裝應用程式即可查看。',
+        '有人与您分享了此内容，安装应用即可查看。',
+      ),
+    ],
+  },
+  '/store/:system/:app': {
+    title: text('App store', '應用程式商店', '应用商店'),
+    paragraphs: [
+      text(
+        'This is where the app store would open.',
+        '此處將開啟應用程式商店。',
+        '此处将打开应用商店。',
+      ),
+    ],
+  },
+  '/cinema-tickets/:language/ticketing/overview': {
+    title: text('Choose your seats', '選擇座位', '选择座位'),
+    paragraphs: [text('The hall is still half empty.', '尚餘不少座位。', '还有不少座位。')],
+  },
+}

@@ -1,0 +1,32 @@
+/** Markup that is safe to send. Only `html` makes it, so that texts cannot pass for markup. */
+export class Html {
+  constructor(readonly markup: string) {}
+}
+
+type Value = string | number | Html | null | undefined | false | readonly Value[]
+
+/** Builds markup; every text put into it is escaped. */
+export function html(parts: TemplateStringsArray, ...values: Value[]): Html {
+  return new Html(
+    parts.reduce((markup, part, index) => markup + toMarkup(values[index - 1]) + part),
+  )
+}
+
+function toMarkup(value: Value): string {
+  if (value instanceof Html) return value.markup
+  if (Array.isArray(value)) return value.map(toMarkup).join('')
+  if (typeof value === 'string' || typeof value === 'number') return escape(String(value))
+  return ''
+}
+
+const signs: Record<string, string> = {
+  '&': '&amp;',
+  '<': '&lt;',
+  '>': '&gt;',
+  '"': '&quot;',
+  "'": '&#39;',
+}
+
+function escape(text: string): string {
+  return text.replace(/[&<>"']/g, sign => signs[sign]!)
+}

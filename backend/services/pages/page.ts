@@ -1,0 +1,90 @@
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { fieldsOf, textOf, type Fields } from '../../core/bodies'
+import type { Context } from '../../core/context'
+import { toPageLanguage, type LangText, type PageLanguage } from '../../world/texts'
+import { html, type Html } from './html'
+
+/** What a page is built from: who asks, in which language, and with which parameters. */
+export type PageRequest = {
+  origin: string
+  language: PageLanguage
+  query: Fields
+  request: FastifyRequest
+  /** Picks the text of the page's language. */
+  t: (text: LangText) => string
+}
+
+export type Page = { title: string; body: Html }
+
+/** The web pages that the app shows. A page may be asked for with GET or POST. */
+export class Pages {
+  constructor(
+    private readonly app: FastifyInstance,
+    private readonly context: Context,
+  ) {
+    this.addAsset('bridge.js', 'text/javascript')
+    this.addAsset('page.js', 'text/javascript')
+    this.addAsset('page.css', 'text/css')
+  }
+
+  add(path: string, build: (page: PageRequest) => Page | null): void {
+    this.app.route({
+      method: ['GET', 'POST'],
+      url: path,
+      handler: (request, reply) => {
+        const language = languageOf(request)
+        const origin = this.context.origin(request)
+        const t = (text: LangText) => text[language]
+        const query = fieldsOf({ body: request.query })
+        const page = build({ origin, language, query, request, t })
+        return page ? send(reply, page, origin, language) : reply.callNotFound()
+      },
+    })
+  }
+
+  private addAsset(name: string, type: string): void {
+    const text = readFileSync(join(__dirname, 'assets', name), 'utf8')
+    this.app.get(`/${name}`, (_request, reply) => reply.type(`${type}; charset=utf-8`).send(text))
+  }
+}
+
+const htmlLanguages = { en: 'en', tc: 'zh-Hant-HK', sc: 'zh-Hans-CN' }
+
+function send(reply: FastifyReply, { title, body }: Page, origin: string, language: PageLanguage) {
+  const page = html`<!doctype html>
+    <html lang="${htmlLanguages[language]}">
+      <head>
+        <meta charset="utf-8" />
+        <meta name="viewport" content="width=device-width, initial-scale=1" />
+        <title>${title}</title>
+        <link rel="stylesheet" href="/page.css" />
+      </head>
+      <body>
+        <h1>${title}</h1>
+        ${body}
+        <script src="/bridge.js"></script>
+        <script src="/page.js"></script>
+      </body>
+    </html>`
+  // The address itself, since 'self' means nothing to a page in a sandbox.
+  const own = `script-src ${origin}; style-src ${origin}; img-src ${origin}; form-action ${origin}`
+  return reply
+    .headers({
+      'content-security-policy': `default-src 'none'; base-uri 'none'; ${own}`,
+      'x-content-type-options': 'nosniff',
+      'referrer-policy': 'no-referrer',
+      'cache-control': 'no-store',
+    })
+    .type('text/html; charset=utf-8')
+    .send(page.markup)
+}
+
+/** Pages name their language as a parameter, as a folder or at the end of the file's name. */
+function languageOf({ query, url }: FastifyRequest): PageLanguage {
+  const fields = fieldsOf({ body: query })
+  const named = textOf(fields, 'lang') || textOf(fields, 'language')
+  const [path = ''] = url.split('?')
+  return toPageLanguage(named || /[/_](eng|tch|sch|en|tc|sc)(?=[/.])/.exec(path)?.[1])
+}

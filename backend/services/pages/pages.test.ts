@@ -1,0 +1,64 @@
+import { defaultKeys } from '../../keys'
+import { startTestBackend, type TestBackend } from '../../testClient'
+
+let backend: TestBackend
+let token: string
+beforeAll(async () => {
+  backend = await startTestBackend()
+  const headers = { 'x-api-key': defaultKeys.MEMBER_API_KEY }
+  const body = { phonePrefix: '852', phone: '60000001', password: 'Vantor88' }
+  const login = { headers, body }
+  token = (await backend.json<{ content: string }>('/member-api/eng/member/login', login)).content
+})
+afterAll(() => backend.close())
+
+const read = async (path: string, options?: Parameters<typeof backend.call>[1]) =>
+  (await backend.call(path, options)).text()
+
+function askForToken(path: string, form: Record<string, string>) {
+  const body = new FormData()
+  Object.entries(form).forEach(([name, value]) => body.append(name, value))
+  return backend.json<{ token?: string }>(path, { body })
+}
+
+test('shows what an address says, but never runs it', async () => {
+  const text = await read('/pages/comment-form.html?mid=%3Cscript%3Ealert(1)%3C/script%3E&lang=tc')
+  expect(text).toContain('mid: &lt;script&gt;alert(1)')
+  expect(text).toContain('意見及投訴')
+})
+
+test.each([
+  {
+    site: '/campaign/stamp/mission.php',
+    door: '/campaign/stamp/requesttoken.php',
+    family: 'STAMP',
+  },
+  { site: '/campaign/lucky-draw/game/', door: '/campaign/lucky-draw/api/', family: 'GAME' },
+  { site: '/campaign/estamp/', door: '/campaign/estamp/requesttoken.php', family: 'ESTAMP' },
+] as const)('$site knows a member by its own token alone', async ({ site, door, family }) => {
+  const pw = defaultKeys[`CAMPAIGN_${family}_PASSWORD`]
+  const form = { vid: '80426173', pw, apptoken: token }
+  expect(await askForToken(door, { ...form, pw: 'else' })).not.toHaveProperty('token')
+  expect(await askForToken(door, { ...form, vid: '80426207' })).not.toHaveProperty('token')
+
+  const reply = await askForToken(door, form)
+  const page = (query: string) => read(`${site}?${query}&lang=en`, { method: 'POST' })
+  expect(await page(`vid=80426173&token=${reply.token}`)).toContain('Julian')
+  expect(await page(`vid=80426207&token=${reply.token}`)).toContain('Log in')
+  expect(await page(`vid=80426173&token=${token}`)).toContain('Log in')
+})
+
+test.each([
+  { from: 'a phone', body: () => token },
+  { from: 'a form in a browser', body: () => `${token}=` },
+])('the member days take the member token from $from', async ({ body }) => {
+  const headers = { 'content-type': 'application/x-www-form-urlencoded' }
+  const page = await read('/campaign/member-days/?lang=tch', { headers, body: body() })
+  expect(page).toContain('朗軒')
+})
+
+test('the flash deal finds the language that the app encodes behind its address', async () => {
+  expect(await read('/flash-deal/%3Flang%3D%0Atch')).toContain('限時優惠')
+  expect(await read('/flash-deal/?lang=%0Asch&noq_t=abc')).toContain('限时抢购')
+  expect(await read('/flash-deal/?x=%E0%A4%A')).toContain('Flash Deal')
+})

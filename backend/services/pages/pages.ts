@@ -1,0 +1,20 @@
+import type { FastifyInstance } from 'fastify'
+import type { Context } from '../../core/context'
+import { addCampaigns } from '../campaigns/campaigns'
+import { addCinemaSite } from '../cinema/cinemaSite'
+import { addArticles } from './articles'
+import { Pages } from './page'
+import { addPartnerPages } from './partnerPages'
+import { addPlainPages } from './plainPages'
+import { addTestPages } from './testPages'
+
+/** Every web page that the app shows. */
+export function addPages(app: FastifyInstance, context: Context): void {
+  const pages = new Pages(app, context)
+  addPlainPages(pages, context)
+  addArticles(pages)
+  addCampaigns(app, pages, context)
+  addCinemaSite(pages, context)
+  addPartnerPages(pages, context)
+  addTestPages(app, pages, context)
+}

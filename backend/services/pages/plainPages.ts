@@ -1,0 +1,105 @@
+import { textOf } from '../../core/bodies'
+import type { Context } from '../../core/context'
+import { findSession } from '../../core/sessions'
+import { malls, type Mall } from '../../world/malls'
+import type { LangText } from '../../world/texts'
+import { documents } from './documents'
+import { html, type Html } from './html'
+import type { PageRequest, Pages } from './page'
+
+/** The programme's and the malls' own pages. */
+export function addPlainPages(pages: Pages, context: Context): void {
+  for (const [path, { title, paragraphs }] of Object.entries(documents)) {
+    pages.add(path, ({ t }) => ({
+      title: t(title),
+      body: html`${paragraphs.map(paragraph => html`<p>${t(paragraph)}</p>`)}`,
+    }))
+  }
+
+  pages.add('/pages/malls/:key/:topic', ({ origin, request, t }) => {
+    const { key, topic } = request.params as { key: string; topic: string }
+    const mall = malls.find(candidate => candidate.key === key)
+    if (!mall) return null
+    const picture = `${origin}/pictures/malls/${key}-cover.jpg?w=780`
+    const text = describeMall(mall, topic.replace('.html', ''))
+    const body = html`<img src="${picture}" alt="" width="780" height="520" />
+      <p>${t(text)}</p>`
+    return { title: t(mall.name), body }
+  })
+
+  pages.add('/participating-malls/:language/participate_malls.html', ({ t }) => ({
+    title: t({ en: 'Participating Malls', tc: '參與商場', sc: '参与商场' }),
+    body: html`<ul>
+      ${malls.filter(mall => mall.participates).map(mall => html`<li>${t(mall.name)}</li>`)}
+    </ul>`,
+  }))
+
+  pages.add('/indoor-map-:mall/page/a', ({ origin, request, t }) => {
+    const { mall: key } = request.params as { mall: string }
+    const mall = malls.find(candidate => candidate.key === key)
+    if (!mall) return null
+    const plan = `${origin}/pictures/floors/mirello-g.png?w=780`
+    return {
+      title: t(mall.name),
+      body: html`<img src="${plan}" alt="" width="1024" height="768" />`,
+    }
+  })
+
+  pages.add('/registration/:language/new-registration.html', ({ t }) => ({
+    title: t({ en: 'Join The Vantor', tc: '登記成為會員', sc: '注册成为会员' }),
+    body: html`<p>
+        ${t({
+          en: 'Registration takes two minutes and is free.',
+          tc: '只需兩分鐘即可完成登記，費用全免。',
+          sc: '只需两分钟即可完成注册，完全免费。',
+        })}
+      </p>
+      <ul>
+        <li><a href="/pages/leaflet.pdf" target="_blank">${t(leaflet)}</a></li>
+        <li><a href="?header=false">${t(start)}</a></li>
+      </ul>`,
+  }))
+
+  pages.add('/pages/comment-form.html', ({ query, t }) => ({
+    title: t({ en: 'Feedback & Complaints', tc: '意見及投訴', sc: '意见与投诉' }),
+    body: listParameters(query, ['mid', 'mallType', 'vipNum']),
+  }))
+
+  pages.add('/pages/points-conversion.html', page => ({
+    title: page.t({ en: 'Points Conversion', tc: '積分轉換', sc: '积分转换' }),
+    body: greet(page, context, 'member_token'),
+  }))
+}
+
+const leaflet: LangText = {
+  en: 'Read the leaflet (PDF)',
+  tc: '閱讀單張（PDF）',
+  sc: '阅读宣传单（PDF）',
+}
+const start: LangText = { en: 'Start', tc: '開始', sc: '开始' }
+
+function describeMall(mall: Mall, topic: string): LangText {
+  if (topic === 'transport') return mall.address
+  return topic === 'services' ? mall.hours : mall.description
+}
+
+function listParameters(query: PageRequest['query'], names: string[]): Html {
+  return html`<ul>
+    ${names.map(name => html`<li>${name}: ${textOf(query, name)}</li>`)}
+  </ul>`
+}
+
+/** Tells whether the page knows the member by the token in its address. */
+export function greet({ query, t }: PageRequest, context: Context, tokenName: string): Html {
+  const member = findSession(context.world, textOf(query, tokenName))
+  if (!member) return html`<p>${t(guest)}</p>`
+  const name = { en: member.firstNameLang1, tc: member.firstNameLang2, sc: member.firstNameLang2 }
+  return html`<p>${t(welcome)}${t(name) || member.memberId}</p>`
+}
+
+const guest: LangText = {
+  en: 'Please log in to take part.',
+  tc: '請先登入以參加。',
+  sc: '请先登录再参加。',
+}
+const welcome: LangText = { en: 'Welcome, ', tc: '歡迎，', sc: '欢迎，' }
