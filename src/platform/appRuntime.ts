@@ -15,7 +15,7 @@ export const appRuntime = {
   /**
    * Keeps all text at the size that the screens are drawn for, whatever the system's font scale.
    * React has no default properties for these components, so they are replaced where everybody gets
-   * them: call this before any module that imports them is loaded.
+   * them. What was drawn or wrapped before the call keeps scaling: make it at the top of the entry.
    */
   ignoreFontScale(): void {
     // Browsers scale the whole page instead.

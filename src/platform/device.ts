@@ -2,6 +2,7 @@ import * as Application from 'expo-application'
 import * as ExpoDevice from 'expo-device'
 import * as Tracking from 'expo-tracking-transparency'
 import { Platform } from 'react-native'
+import { NO_ADVERTISING_ID } from './noAdvertisingId'
 
 export type Device = {
   /** Names this installation of the app; empty while the system can't tell it. */
@@ -9,11 +10,9 @@ export type Device = {
   /** "iPhone14,2", or brand and model as in "Google-Pixel 8". */
   model: string
   systemVersion: string
-  /** Zeros where the person lets nobody follow them, as the systems themselves have it. */
+  /** Follows the person from app to app. `NO_ADVERTISING_ID` where there is none or they object. */
   advertisingId(): Promise<string>
 }
-
-export const NO_ADVERTISING_ID = '00000000-0000-0000-0000-000000000000'
 
 export const device: Device = {
   async uniqueId() {

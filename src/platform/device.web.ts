@@ -1,9 +1,10 @@
 import { getBrowserId } from './browserId.web'
 import type { Device } from './device'
+import { NO_ADVERTISING_ID } from './noAdvertisingId'
 
 export const device: Device = {
   uniqueId: () => Promise.resolve(getBrowserId()),
   model: 'Browser',
   systemVersion: '',
-  advertisingId: () => Promise.resolve('00000000-0000-0000-0000-000000000000'),
+  advertisingId: () => Promise.resolve(NO_ADVERTISING_ID),
 }

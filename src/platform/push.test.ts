@@ -3,14 +3,6 @@ import * as TaskManager from 'expo-task-manager'
 import { AppState, Platform } from 'react-native'
 import { push, type RawPushMessage } from './push'
 
-jest.mock('expo-notifications', () => ({
-  AndroidImportance: { HIGH: 6 },
-  setNotificationHandler: jest.fn(),
-  addNotificationReceivedListener: jest.fn(),
-  registerTaskAsync: jest.fn(() => Promise.resolve(null)),
-  setNotificationChannelAsync: jest.fn(() => Promise.resolve(null)),
-  scheduleNotificationAsync: jest.fn(() => Promise.resolve('')),
-}))
 jest.mock('expo-task-manager', () => ({ defineTask: jest.fn() }))
 
 const fields = { title: 'Parking', body: 'Free today', vipPush: '1' }

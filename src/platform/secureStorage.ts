@@ -1,8 +1,8 @@
 import * as SecureStore from 'expo-secure-store'
 import type { TextStorage } from './keyValueStorage'
 
-// A push message may need the member's token while the phone is locked, and a token has no business
-// in the backup of another phone.
+// A push message may start the app while the phone is locked, and a token that logs somebody in has
+// no business on another phone that is set up from a backup.
 const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY }
 
 /** Keeps texts over restarts, encrypted by the system. */

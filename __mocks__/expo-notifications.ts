@@ -1,0 +1,18 @@
+// A phone without messages. The package itself warns in every test that it is not on a phone.
+const stop = { remove: jest.fn() }
+const answer = (value: unknown) => jest.fn(() => Promise.resolve(value))
+
+export const AndroidImportance = { HIGH: 6 }
+export const setNotificationHandler = jest.fn()
+export const getPermissionsAsync = answer({ granted: true })
+export const requestPermissionsAsync = answer({ granted: true })
+export const getDevicePushTokenAsync = answer({ type: 'ios', data: 'push-token' })
+export const addPushTokenListener = jest.fn(() => stop)
+export const addNotificationReceivedListener = jest.fn(() => stop)
+export const addNotificationResponseReceivedListener = jest.fn(() => stop)
+export const getLastNotificationResponse = jest.fn(() => null)
+export const clearLastNotificationResponse = jest.fn()
+export const setNotificationChannelAsync = answer(null)
+export const scheduleNotificationAsync = answer('')
+export const setBadgeCountAsync = answer(true)
+export const registerTaskAsync = answer(null)
