@@ -101,3 +101,16 @@ export const campaignAddresses = {
 
 /** The flash-deal site, whose address the app learns from the switches file. */
 export const FLASH_DEAL_PATH = '/flash-deal/'
+
+const folderOf = (address: string) => address.split(/[/?]/)[1] ?? ''
+
+const serviceFolders = new Set(
+  [...Object.values(addresses), ...Object.values(campaignAddresses).flat(), FLASH_DEAL_PATH].map(
+    folderOf,
+  ),
+)
+
+/** Whether an address belongs to a service, also where nothing answers it. */
+export function isServiceAddress(url: string): boolean {
+  return serviceFolders.has(folderOf(url))
+}

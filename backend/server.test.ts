@@ -1,3 +1,6 @@
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
 import { isFromThisMachine } from './core/control'
 import { defaultKeys } from './keys'
 import { startTestBackend, type TestBackend } from './testClient'
@@ -71,6 +74,19 @@ test('cuts the connection, and delivers messages and links to the running app', 
     ['tap', expect.objectContaining({ data: { title: 'Now' }, tapped: true })],
     ['link', { url: 'dizeveredid://setting' }],
   ])
+})
+
+test('serves a web app at "/" without hiding what a service does not know', async () => {
+  const webFolder = mkdtempSync(join(tmpdir(), 'web-'))
+  writeFileSync(join(webFolder, 'index.html'), 'the app')
+  const release = await startTestBackend({ webFolder })
+  const headers = { accept: 'text/html' }
+  const open = async (path: string) => (await release.call(path, { headers })).text()
+  expect([await open('/'), await open('/any/screen')]).toEqual(['the app', 'the app'])
+  expect(await open('/terms/a/b/c')).toContain('Nothing answers')
+  expect(await release.json('/_control/calls')).toMatchObject([{ url: '/terms/a/b/c' }])
+  await release.close()
+  rmSync(webFolder, { recursive: true })
 })
 
 async function readEvents(stream: Response, count: number): Promise<unknown[]> {

@@ -1,6 +1,7 @@
 import files from '@fastify/static'
 import Fastify, { type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify'
 import { resolve } from 'node:path'
+import { isServiceAddress } from './addresses'
 import { acceptBodies, fieldsOf, textOf } from './core/bodies'
 import { Context } from './core/context'
 import { addControlDoor } from './core/control'
@@ -67,7 +68,7 @@ function addDeviceDoor(app: FastifyInstance, context: Context): void {
   app.get<{ Querystring: Record<string, unknown> }>('/_device/events', async (request, reply) => {
     const token = textOf(request.query, 'token')
     if (token === '') return reply.code(400).send({ error: '"token" is missing' })
-    context.devices.listen(token, request, reply)
+    context.devices.listen(token, reply)
   })
   // The list of calls keeps them.
   app.post('/_device/analytics', (_request, reply) => reply.code(204).send())
@@ -79,7 +80,7 @@ async function addWebFiles(app: FastifyInstance, folder: string | undefined): Pr
   if (folder) await app.register(files, { root: resolve(folder), prefix: '/' })
   app.setNotFoundHandler((request, reply) => {
     const isPage = request.method === 'GET' && request.headers.accept?.includes('text/html')
-    if (folder && isPage) return reply.sendFile('index.html')
+    if (folder && isPage && !isServiceAddress(request.url)) return reply.sendFile('index.html')
     return reply.code(404).send({ error: `Nothing answers ${request.method} ${request.url}` })
   })
 }
@@ -102,11 +103,10 @@ function isControl({ url }: FastifyRequest): boolean {
   return url.startsWith('/_control')
 }
 
-/** Pictures and the app's own files would drown the calls that somebody looks for. */
+/** Pictures, styles and the app's own files would drown the calls that somebody looks for. */
 function isWorthNoting({ url, routeOptions }: FastifyRequest): boolean {
-  return (
-    !url.startsWith('/pictures/') && !url.startsWith('/_device/events') && routeOptions.url !== '/*'
-  )
+  const isAppFile = routeOptions.url === '/*' && !isServiceAddress(url)
+  return !isAppFile && !/^\/(pictures\/|_device\/events|bridge\.js|page\.(js|css))/.test(url)
 }
 
 function allowOtherOrigins({ headers }: FastifyRequest, reply: FastifyReply): void {

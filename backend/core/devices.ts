@@ -1,4 +1,4 @@
-import type { FastifyReply, FastifyRequest } from 'fastify'
+import type { FastifyReply } from 'fastify'
 import { randomUUID } from 'node:crypto'
 import type { ServerResponse } from 'node:http'
 
@@ -21,7 +21,7 @@ export class Devices {
   private readonly switchedOff = new Set<string>()
   private waiting: DeviceEvent[] = []
 
-  listen(token: string, request: FastifyRequest, reply: FastifyReply): void {
+  listen(token: string, reply: FastifyReply): void {
     reply.hijack()
     const stream = reply.raw
     stream.writeHead(200, {
@@ -32,7 +32,7 @@ export class Devices {
     stream.write(': connected\n\n')
     this.streams.set(stream, token)
     const heartbeat = setInterval(() => stream.write(': still here\n\n'), HEARTBEAT_MS)
-    request.raw.on('close', () => {
+    stream.on('close', () => {
       clearInterval(heartbeat)
       this.streams.delete(stream)
     })

@@ -17,7 +17,7 @@ export function addTestPages(app: FastifyInstance, pages: Pages, context: Contex
       <li><a href="/test-pages/second?header=false">Hide the header</a></li>
       <li><a href="/test-pages/second?header=true">Show the header</a></li>
       <li><a href="dizeveredid://setting">Open the settings</a></li>
-      <li>${postButton(openHotel(origin), 'Send an event with an address')}</li>
+      <li>${postButton(openHotel(`${origin}/hotels`), 'Send an event with an address')}</li>
     </ul>`,
   }))
 
