@@ -1,4 +1,4 @@
-import multipart, { type MultipartFile, type MultipartValue } from '@fastify/multipart'
+import multipart from '@fastify/multipart'
 import type { FastifyInstance, FastifyRequest } from 'fastify'
 
 export type UploadedFile = { filename: string; mimetype: string; bytes: Buffer }
@@ -14,13 +14,13 @@ const LARGEST_BODY = 15 * 1024 * 1024
 export async function acceptBodies(app: FastifyInstance): Promise<void> {
   app.removeAllContentTypeParsers()
   const limits = { fileSize: LARGEST_BODY, files: 10 }
-  await app.register(multipart, { attachFieldsToBody: true, limits })
+  await app.register(multipart, { limits })
   const options = { parseAs: 'string' as const, bodyLimit: LARGEST_BODY }
   app.addContentTypeParser<string>('*', options, (_request, body, done) => {
     done(null, parseText(body))
   })
   app.addHook('preValidation', async request => {
-    if (request.isMultipart()) request.body = await readForm(request.body as FormParts)
+    if (request.isMultipart()) request.body = await readForm(request)
   })
 }
 
@@ -63,19 +63,17 @@ function parseText(text: string): unknown {
   }
 }
 
-type FormParts = Record<string, FormPart | FormPart[]> | undefined
-type FormPart = MultipartFile | MultipartValue
-
-async function readForm(parts: FormParts): Promise<Fields> {
+async function readForm(request: FastifyRequest): Promise<Fields> {
   const fields: Fields = {}
-  for (const [name, value] of Object.entries(parts ?? {})) {
-    const part = Array.isArray(value) ? value[0] : value
-    if (part?.type === 'file') {
-      const { filename, mimetype } = part
-      fields[name] = { filename, mimetype, bytes: await part.toBuffer() }
-    } else if (part) {
-      fields[name] = part.value
+  try {
+    for await (const part of request.parts()) {
+      const { fieldname, mimetype } = part
+      if (part.type === 'field') fields[fieldname] = part.value
+      else fields[fieldname] = { filename: part.filename, mimetype, bytes: await part.toBuffer() }
     }
+  } catch (cause) {
+    // The reader's own errors do not say that the client is at fault.
+    throw Object.assign(new Error('The form cannot be read.', { cause }), { statusCode: 400 })
   }
   return fields
 }

@@ -141,6 +141,13 @@ test('stores a picture of a receipt and lists the receipt', async () => {
   })
 })
 
+test('refuses a form that cannot be read in its own words', async () => {
+  const headers = { 'x-api-key': key, 'content-type': 'multipart/form-data' }
+  const reply = await backend.call('/member-api/tch/upload', { headers, body: 'abc' })
+  expect(reply.status).toBe(400)
+  expect(await reply.json()).toMatchObject({ status: 'F400', content: null })
+})
+
 test.each(['/member/login', '/reward/detail', '/shop/list', '/ocr/result', '/reward/allmall/v2'])(
   'answers nonsense sent to %s in its own form',
   async path => {
