@@ -1,0 +1,21 @@
+import { createAction } from '@reduxjs/toolkit'
+import type { Mall } from '@/core/database/records'
+import type { PickerMenuItem } from '@/core/pickerState'
+
+/**
+ * What screens ask for. The mall picker at the head of most screens has its own actions, which load
+ * the malls and change the selected one: see `mallPickerActions`.
+ */
+export const actionCreators = {
+  /** Takes the JSON text of the shopper's first favourite. */
+  selectedMall: createAction<string | undefined>('SELECTED_MALL'),
+  doInitialCheck: createAction('INITAL_CHECK'),
+}
+
+/** What the workers answer. */
+export const mallAnswers = {
+  mallsLoaded: createAction<Mall[]>('GET_MALLS_LIST_SUCCESS'),
+  mallsFailed: createAction<unknown>('GET_MALLS_LIST_ERROR'),
+  menuBuilt: createAction<PickerMenuItem[]>('INIT_MALL_PICKER_SUCCESS'),
+  menuFailed: createAction<unknown>('INIT_MALL_PICKER_ERROR'),
+}

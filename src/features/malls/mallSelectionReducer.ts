@@ -1,0 +1,26 @@
+import { createReducer } from '@reduxjs/toolkit'
+import { actionCreators } from './mallSelectionActions'
+
+/** The first favourite. It holds the mall's record, too, as it was when it was chosen. */
+export type SelectedMall = { id: number }
+
+type MallSelectionState = {
+  selectedMall: SelectedMall | null
+  /** Whether the stored selection has been looked for in this run. */
+  initialCheck: boolean
+}
+
+declare module '@/core/state' {
+  interface AppState {
+    mallSelection: MallSelectionState
+  }
+}
+
+const initialState: MallSelectionState = { selectedMall: null, initialCheck: false }
+
+export const mallSelectionReducer = createReducer(initialState, builder => {
+  builder.addCase(actionCreators.selectedMall, (_state, { payload }) => ({
+    selectedMall: payload ? (JSON.parse(payload) as SelectedMall) : null,
+    initialCheck: true,
+  }))
+})
