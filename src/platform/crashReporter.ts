@@ -4,18 +4,23 @@ import { reportToStandIn } from './standIn'
 const MOST_LINES = 100
 
 let lines: string[] = []
+let userId: string | undefined
 
 /**
  * Notes what the app does, and reports errors together with the notes that led to them.
  *
- * A release build hands both calls to the crash-report service's own kit, here and nowhere else.
+ * A release build hands these calls to the crash-report service's own kit, here and nowhere else.
  */
 export const crashReporter = {
   log(line: string): void {
     lines = [...lines, line].slice(-MOST_LINES)
   },
   recordError(id: number, text: string): void {
-    reportToStandIn('crash', { id, text, lines })
+    reportToStandIn('crash', { id, text, lines, userId })
     lines = []
+  },
+  /** Later errors name this member. */
+  setUserId(id: string): void {
+    userId = id
   },
 }

@@ -18,4 +18,8 @@ export const firebaseAnalytics = {
   logScreenView(screen: Screen): void {
     report('screen', screen.screen_name, screen)
   },
+  /** Every later event counts as this member's. */
+  setUserId(userId: string): void {
+    report('user', userId, {})
+  },
 }

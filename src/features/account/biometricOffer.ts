@@ -1,0 +1,33 @@
+import { ASYNC_STORAGE_FALSE } from '@/core/appConstants'
+import { getStorage, setStorageText } from '@/core/storage'
+import { storageKeys } from '@/core/storageKeys'
+
+/** After so many offers there is one a month at most. */
+const FREE_OFFERS = 3
+
+async function readOfferCount(): Promise<number> {
+  const count = parseInt((await getStorage(storageKeys.BIOMETRIC_ENABLED_POPUP_COUNT)) ?? '', 10)
+  return Number.isNaN(count) ? 0 : count
+}
+
+/**
+ * Whether to offer biometric login before a screen does what its button says. Screens ask once: from
+ * the second press on, the button does just its work, as it does when storage cannot be read.
+ */
+export async function shouldOfferBiometricLogin(now = new Date()): Promise<boolean> {
+  try {
+    const isOn = await getStorage(storageKeys.BIOMETRIC_ENABLED)
+    if (isOn && isOn !== ASYNC_STORAGE_FALSE) return false
+    if ((await readOfferCount()) < FREE_OFFERS) return true
+    const lastTime = await getStorage(storageKeys.BIOMETRIC_ENABLED_POPUP_LAST_TIME)
+    return !lastTime || new Date(Number(lastTime)).getMonth() !== now.getMonth()
+  } catch {
+    return false
+  }
+}
+
+export async function countBiometricOffer(now = new Date()) {
+  const count = await readOfferCount()
+  void setStorageText(storageKeys.BIOMETRIC_ENABLED_POPUP_COUNT, String(count + 1))
+  void setStorageText(storageKeys.BIOMETRIC_ENABLED_POPUP_LAST_TIME, String(now.getTime()))
+}

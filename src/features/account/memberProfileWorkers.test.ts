@@ -1,0 +1,63 @@
+import { memberService } from '@/core/memberService'
+import type { MemberProfileReply } from '@/core/sessionState'
+import { type AppState, setStore } from '@/core/state'
+import { firebaseAnalytics } from '@/platform/firebaseAnalytics'
+import { actionCreators, memberProfileAnswers } from './memberProfileActions'
+import { loadProfile, loadVerifyToken } from './memberProfileWorkers'
+
+jest.mock('@/core/buildSettings')
+
+const profile = (status: string) =>
+  ({ status, message: '', content: { memberId: '7' } }) as MemberProfileReply
+const memberProfile = jest.spyOn(memberService, 'memberProfile')
+const loginVerifyToken = jest.spyOn(memberService, 'loginVerifyToken')
+const logEvent = jest.spyOn(firebaseAnalytics, 'logEvent')
+
+const hold = (content: string | null) => {
+  const getState = () => ({ loginInfo: { login: content && { content } } }) as unknown as AppState
+  setStore({ getState, dispatch: jest.fn(), subscribe: jest.fn() })
+}
+
+async function load() {
+  const dispatch = jest.fn()
+  await loadProfile(actionCreators.getMemberProfile('token'), { dispatch })
+  return dispatch.mock.calls.map(([action]: [unknown]) => action)
+}
+
+const settle = () => new Promise(resolve => setTimeout(resolve, 20))
+
+beforeEach(() => hold('token'))
+
+test('a good profile asks for the verify token, and counts the first login once', async () => {
+  const reply = profile('S000')
+  memberProfile.mockResolvedValue(reply)
+  const answers = [
+    memberProfileAnswers.profileLoaded(reply),
+    memberProfileAnswers.requestVerifyToken(reply),
+  ]
+  expect(await load()).toEqual(answers)
+  await settle()
+  expect(await load()).toEqual(answers)
+  await settle()
+  expect(logEvent.mock.calls.map(([name]) => name)).toEqual(['FIRST_LOGIN'])
+})
+
+test('a refused profile is answered and asks for nothing', async () => {
+  memberProfile.mockResolvedValueOnce(profile('F000'))
+  expect(await load()).toEqual([memberProfileAnswers.profileFailed(profile('F000'))])
+})
+
+test('answers that a logout has overtaken leave nothing of the member behind', async () => {
+  const logOut = () => hold(null)
+  memberProfile.mockImplementationOnce(() => Promise.resolve(logOut()).then(() => profile('S000')))
+  expect(await load()).toEqual([actionCreators.clearMemberProfile()])
+
+  hold('token')
+  loginVerifyToken.mockImplementationOnce(async () => {
+    await Promise.resolve(logOut())
+    return { verifytoken: 'old' }
+  })
+  const dispatch = jest.fn()
+  await loadVerifyToken(memberProfileAnswers.requestVerifyToken(profile('S000')), { dispatch })
+  expect(dispatch.mock.calls).toEqual([[memberProfileAnswers.verifyTokenLoaded(undefined)]])
+})

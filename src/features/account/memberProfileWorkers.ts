@@ -1,0 +1,53 @@
+import { memberService } from '@/core/memberService'
+import { getUserLogin } from '@/core/session'
+import { worker, type WorkerApi } from '@/core/workers'
+import { identifyMember, logFirstLoginOnPhone } from './memberAnalytics'
+import { actionCreators, memberProfileAnswers } from './memberProfileActions'
+
+type Dispatching = Pick<WorkerApi, 'dispatch'>
+type ProfileRequest = ReturnType<typeof actionCreators.getMemberProfile>
+type VerifyTokenRequest = ReturnType<typeof memberProfileAnswers.requestVerifyToken>
+
+export async function loadProfile({ payload }: ProfileRequest, { dispatch }: Dispatching) {
+  try {
+    const reply = await memberService.memberProfile(payload.loginToken)
+    // An answer that a logout has overtaken would bring the member's data back.
+    if ((await getUserLogin()) !== payload.loginToken) {
+      dispatch(actionCreators.clearMemberProfile())
+    } else if (reply.status !== 'S000') {
+      dispatch(memberProfileAnswers.profileFailed(reply))
+    } else {
+      identifyMember(reply.content.memberId)
+      void logFirstLoginOnPhone(reply.content.memberId)
+      dispatch(memberProfileAnswers.profileLoaded(reply))
+      dispatch(memberProfileAnswers.requestVerifyToken(reply))
+    }
+  } catch (error) {
+    dispatch(memberProfileAnswers.profileFailed(error))
+  }
+}
+
+export async function loadVerifyToken({ payload }: VerifyTokenRequest, { dispatch }: Dispatching) {
+  try {
+    const loginToken = await getUserLogin()
+    const { verifytoken } = await memberService.loginVerifyToken(payload.content.memberId)
+    const isSameLogin = (await getUserLogin()) === loginToken
+    dispatch(memberProfileAnswers.verifyTokenLoaded(isSameLogin ? verifytoken : undefined))
+  } catch (error) {
+    dispatch(memberProfileAnswers.verifyTokenFailed(error))
+  }
+}
+
+async function loadMasterData({ dispatch }: Dispatching) {
+  try {
+    dispatch(memberProfileAnswers.masterDataLoaded(await memberService.masterData()))
+  } catch (error) {
+    dispatch(memberProfileAnswers.masterDataFailed(error))
+  }
+}
+
+export const memberProfileWorkers = [
+  worker(actionCreators.getMemberProfile, loadProfile),
+  worker(memberProfileAnswers.requestVerifyToken, loadVerifyToken),
+  worker(actionCreators.fetchMasterData, (_action, api) => loadMasterData(api)),
+]

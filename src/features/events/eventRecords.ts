@@ -1,0 +1,50 @@
+import { createDateObjFromString } from '@/core/dateWindows'
+import { toJsonText, toWholeNumber } from '@/core/fileValues'
+import { createLanguageObjectShortTag } from '@/core/langObjects'
+import type { MallEventEntry, PremiumEventEntry } from './eventService'
+
+const toWindowDate = (text?: string) => createDateObjFromString(text, 'DD-MM-YYYY HH:mm:ss')
+const toOptionalNumber = (value: unknown) => (value == null ? null : toWholeNumber(value))
+
+/** The record of a mall's event without its bookmark and the lists that hold it. */
+export function createMallEventObj(entry: MallEventEntry) {
+  return {
+    id: toWholeNumber(entry.id),
+    mall_id: toWholeNumber(entry.mall_id),
+    phase_id: toWholeNumber(entry.phase_id),
+    event_name: createLanguageObjectShortTag(entry.event_name),
+    event_description: createLanguageObjectShortTag(entry.event_description),
+    event_banner_image: createLanguageObjectShortTag(entry.event_banner_image),
+    event_details: toJsonText(entry.event_details),
+    external_url: toJsonText(entry.external_url),
+    check_in_event: toJsonText(entry.check_in_event),
+    additionalInformation: toJsonText(entry.additionalInformation),
+    event_date: createDateObjFromString(entry.event_date),
+    event_end_date: createDateObjFromString(entry.event_end_date),
+    online_date: toWindowDate(entry.online_date),
+    offline_date: toWindowDate(entry.offline_date),
+    event_type: toWholeNumber(entry.event_type),
+    share_url: entry.share_url,
+  }
+}
+
+/** The same for an event of the programme. */
+export function createPremiumEventObj(entry: PremiumEventEntry) {
+  return {
+    eventId: toWholeNumber(entry.eventId),
+    mallId: toWholeNumber(entry.mallId),
+    name: entry.name,
+    description: entry.description,
+    tnc: entry.tnc,
+    image: entry.image,
+    maxQtyTicket: toOptionalNumber(entry.maxQtyTicket),
+    bonusPointRequired: toOptionalNumber(entry.bonusPointRequired),
+    remark: entry.remark,
+    eventEnrollStartDate: createDateObjFromString(entry.eventEnrollStartDate),
+    eventEnrollEndDate: createDateObjFromString(entry.eventEnrollEndDate),
+    onlineDate: createDateObjFromString(entry.onlineDate),
+    offlineDate: createDateObjFromString(entry.offlineDate),
+    status: entry.status,
+    eventSessionList: toJsonText(entry.eventSessionList),
+  }
+}

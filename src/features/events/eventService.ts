@@ -1,0 +1,73 @@
+import { ALL_MALL } from '@/core/constants'
+import type { LangText } from '@/core/database/records'
+import { membersHeader, noCacheHeader } from '@/core/headers'
+import type { LongLanguageCode } from '@/core/languageCodes'
+import { request, type ResponseEnvelope } from '@/core/request'
+import { urls } from '@/core/urls'
+
+type FileNumber = number | string
+
+/** A free event of a mall, with its texts in three languages. */
+export type MallEventEntry = {
+  id: FileNumber
+  mall_id: FileNumber
+  phase_id: FileNumber
+  event_name?: Partial<LangText>
+  event_description?: Partial<LangText>
+  event_banner_image?: Partial<LangText>
+  event_details?: unknown
+  external_url?: unknown
+  check_in_event?: unknown
+  additionalInformation?: unknown
+  /** "YYYY-MM-DD HH:mm:ss" */
+  event_date?: string
+  event_end_date?: string
+  /** "DD-MM-YYYY HH:mm:ss" */
+  online_date?: string
+  offline_date?: string
+  event_type: FileNumber
+  share_url: string
+}
+
+/** An event of the programme, its texts in the language of the request. */
+export type PremiumEventEntry = {
+  eventId: FileNumber
+  mallId: FileNumber
+  name: string
+  description: string
+  tnc: string
+  image: string
+  maxQtyTicket?: FileNumber | null
+  bonusPointRequired?: FileNumber | null
+  remark?: string | null
+  /** "YYYY-MM-DD HH:mm:ss", like the three after it. */
+  eventEnrollStartDate?: string | null
+  eventEnrollEndDate?: string | null
+  onlineDate?: string | null
+  offlineDate?: string | null
+  status: string
+  eventSessionList?: unknown
+}
+
+type PremiumEventList = { eventList?: PremiumEventEntry[] } | null
+
+export const eventService = {
+  async fetchMallEvents(mallId: number): Promise<{ event: MallEventEntry[] }> {
+    return request({
+      method: 'GET',
+      url: `${urls.baseUrl}event/${mallId}_event.json`,
+      headers: { 'Content-Type': 'application/json', ...noCacheHeader },
+    })
+  },
+  async fetchPremiumEvents(
+    mallId: number,
+    lang: LongLanguageCode,
+  ): Promise<ResponseEnvelope<PremiumEventList>> {
+    return request({
+      method: 'POST',
+      url: `${urls.membersBaseUrl}/${lang}/event/list`,
+      headers: membersHeader,
+      data: mallId === ALL_MALL ? {} : { mallId },
+    })
+  },
+}
