@@ -22,7 +22,6 @@ const config: ExpoConfig = {
     supportsTablet: false,
     infoPlist: {
       UIBackgroundModes: ['remote-notification'],
-      LSApplicationQueriesSchemes: ['weixin', 'weixinULAPI', 'octopus', 'comgooglemaps'],
     },
   },
   android: {
@@ -44,7 +43,11 @@ const config: ExpoConfig = {
         backgroundColor: '#2A1710',
       },
     ],
-    ['expo-notifications', { icon: './src/assets/app/notification.png', color: '#C9AC7D' }],
+    [
+      'expo-notifications',
+      { icon: './src/assets/app/notification.png', color: '#C9AC7D', defaultChannel: 'inbox' },
+    ],
+    './scripts/withLargeNotificationIcon',
     ['expo-local-authentication', { faceIDPermission: 'Face ID logs you in without a password.' }],
     ['expo-location', { locationWhenInUsePermission: locationReason }],
     [
