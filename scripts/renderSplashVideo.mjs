@@ -1,4 +1,4 @@
-// Makes the splash video: `node scripts/renderSplashVideo.mjs`. It needs ffmpeg with libx264 on the
+// Makes the splash video: `node scripts/renderSplashVideo.mjs`. It needs ffmpeg (libx264, libvpx) on the
 // PATH, and is only run when the video should look different: the result is committed.
 //
 // The first frame is the native splash screen (`splash_mark.svg` in the middle of `ground`), the last
@@ -12,7 +12,8 @@ import { fileURLToPath } from 'node:url'
 import sharp from 'sharp'
 
 const assets = path.join(path.dirname(fileURLToPath(import.meta.url)), '../src/assets')
-const output = path.join(assets, 'videos/Splash.mp4')
+// Free builds of Chromium play no H.264, so the browser gets a second format to choose from.
+const outputs = ['Splash.mp4', 'Splash.webm'].map(name => path.join(assets, 'videos', name))
 
 const scale = 2
 const width = 390 * scale
@@ -129,50 +130,20 @@ async function drawFrame(time) {
   return frame
 }
 
-await mkdir(path.dirname(output), { recursive: true })
+await mkdir(path.dirname(outputs[0]), { recursive: true })
+const input = `-v error -y -f rawvideo -pix_fmt rgb24 -s ${width}x${height} -r ${framesPerSecond} -i -`
+// Without the colour tags, players guess and show other browns than the screens around the video.
+const colors =
+  '-vf scale=out_color_matrix=bt709:out_range=tv:flags=accurate_rnd+full_chroma_int -pix_fmt yuv420p ' +
+  '-colorspace bt709 -color_primaries bt709 -color_trc bt709 -color_range tv'
+const h264 =
+  '-c:v libx264 -profile:v baseline -level 4.0 -refs 4 -preset veryslow -tune animation ' +
+  '-aq-mode 3 -crf 26 -movflags +faststart'
+const vp9 = '-c:v libvpx-vp9 -crf 36 -b:v 0 -row-mt 1'
+const options = [input, colors, h264, outputs[0], colors, vp9, outputs[1]]
 const ffmpeg = spawn(
   'ffmpeg',
-  [
-    ['-v', 'error', '-y'],
-    [
-      '-f',
-      'rawvideo',
-      '-pix_fmt',
-      'rgb24',
-      '-s',
-      `${width}x${height}`,
-      '-r',
-      framesPerSecond,
-      '-i',
-      '-',
-    ],
-    // Without the colour tags, players guess and show other browns than the screens around the video.
-    ['-vf', 'scale=out_color_matrix=bt709:out_range=tv:flags=accurate_rnd+full_chroma_int'],
-    [
-      '-colorspace',
-      'bt709',
-      '-color_primaries',
-      'bt709',
-      '-color_trc',
-      'bt709',
-      '-color_range',
-      'tv',
-    ],
-    ['-c:v', 'libx264', '-profile:v', 'baseline', '-pix_fmt', 'yuv420p', '-preset', 'veryslow'],
-    [
-      '-crf',
-      process.env.CRF ?? '24',
-      '-tune',
-      'animation',
-      '-aq-mode',
-      '3',
-      '-movflags',
-      '+faststart',
-      output,
-    ],
-  ]
-    .flat()
-    .map(String),
+  options.flatMap(option => (outputs.includes(option) ? option : option.split(' '))),
   { stdio: ['pipe', 'inherit', 'inherit'] },
 )
 const ended = once(ffmpeg, 'close')
@@ -184,6 +155,6 @@ for (let frame = 0; frame <= last; frame++) {
 ffmpeg.stdin.end()
 const [code] = await ended
 if (code !== 0) throw new Error(`ffmpeg ended with ${code}`)
-console.log(
-  `${path.relative(process.cwd(), output)}: ${Math.round((await stat(output)).size / 1000)} KB`,
-)
+for (const output of outputs) {
+  console.log(`${path.basename(output)}: ${Math.round((await stat(output)).size / 1000)} KB`)
+}
