@@ -74,10 +74,15 @@ function selectPremiumEvents(mallId: number, ids: readonly number[]) {
   )
 }
 
-const selections = {
+type Selection<Kind extends EventKind> = (
+  mallId: number,
+  ids: readonly number[],
+) => EventOfKind[Kind][]
+
+const selections: { [Kind in EventKind]: Selection<Kind> } = {
   [EVENT_TYPE_MALL]: selectMallEvents,
   [EVENT_TYPE_PREMIUM]: selectPremiumEvents,
-} satisfies { [Kind in EventKind]: (mallId: number, ids: readonly number[]) => EventOfKind[Kind][] }
+}
 
 export const eventDBHelper = {
   /**
@@ -90,7 +95,7 @@ export const eventDBHelper = {
     bookmark: boolean | null = null,
     ids: readonly number[] = [],
   ): EventOfKind[Kind][] {
-    const events = selections[kind](mallId, ids) as EventOfKind[Kind][]
+    const events = selections[kind](mallId, ids)
     return bookmark === null ? events : events.filter(({ isbookmark }) => isbookmark === bookmark)
   },
   /** Loads the events of a mall, unless they were loaded in the last minutes. */

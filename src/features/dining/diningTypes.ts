@@ -1,0 +1,5 @@
+/** The directory from which a shop's own page is opened. */
+export const DINING_DIRECTORY = 'DINING_DIRECTORY'
+export const DIRECTORY_SHOPPING = 'DIRECTORY_SHOPPING'
+
+export type DirectoryType = typeof DINING_DIRECTORY | typeof DIRECTORY_SHOPPING

@@ -1,0 +1,34 @@
+import { membersHeader } from '@/core/headers'
+import type { LongLanguageCode } from '@/core/languageCodes'
+import { request, type ResponseEnvelope } from '@/core/request'
+import { urls } from '@/core/urls'
+
+/** A promotion of the programme, its texts in the language of the list. */
+export type CampaignBannerEntry = {
+  campaignBannerId: number
+  title?: string | null
+  thumbnail?: string | null
+  image?: string | null
+  description?: string | null
+  /** Opens in place of the banner's own page. */
+  link?: string | null
+  type?: string | null
+  status?: string | null
+  /** "YYYY-MM-DD HH:mm:ss", like the three after it. */
+  startDate?: string | null
+  endDate?: string | null
+  onlineDate?: string | null
+  offlineDate?: string | null
+  displayOrder: number
+  showInEarn: boolean
+  showInHome: boolean
+}
+
+type BannerList = { campaignBannerList?: CampaignBannerEntry[] } | null
+
+export const campaignBannersService = {
+  async fetchList(vipLanguage: LongLanguageCode): Promise<ResponseEnvelope<BannerList>> {
+    const url = `${urls.membersBaseUrl}/${vipLanguage}/campaignbanner/list`
+    return request({ method: 'POST', url, headers: membersHeader })
+  },
+}

@@ -1,0 +1,67 @@
+import { decodeHTML } from 'entities'
+import { localDatabase } from '@/core/database/localDatabase'
+import type { Records } from '@/core/database/records'
+import { saveLastRefreshTime } from '@/core/database/refreshTimes'
+import { toWholeNumber } from '@/core/fileValues'
+import { createLanguageObjectLongTag } from '@/core/langObjects'
+import { textOf } from '@/core/requestFailure'
+import { crashReporter } from '@/platform/crashReporter'
+import { type MerchantOfferEntry, merchantOffersService } from './merchantOffersService'
+
+export type MerchantOffer = Records['MerchantOffer']
+
+/** Gathers a mall's shops, which the file lists one by one. */
+function readMalls(entries: MerchantOfferEntry['malls']) {
+  const shopsByMall = new Map<number, string[]>()
+  for (const { id, shop_no = '' } of entries) {
+    const mallId = toWholeNumber(id)
+    shopsByMall.set(mallId, [...(shopsByMall.get(mallId) ?? []), decodeHTML(shop_no)])
+  }
+  return Array.from(shopsByMall, ([mall_id, shops_no]) => ({
+    mall_id,
+    mall_name: localDatabase.current().objectForPrimaryKey('Mall', mall_id)?.mallName ?? null,
+    shops_no,
+  }))
+}
+
+/** The record of an offer without its bookmark. */
+function readMerchantOffer(entry: MerchantOfferEntry) {
+  const malls = readMalls(entry.malls)
+  return {
+    id: toWholeNumber(entry.id),
+    merchant_name: createLanguageObjectLongTag(entry.merchant_name),
+    offer_name: createLanguageObjectLongTag(entry.offer_name),
+    offer_desc: createLanguageObjectLongTag(entry.offer_desc),
+    offer_tnc: createLanguageObjectLongTag(entry.offer_tnc),
+    offer_hero_image: entry.offer_hero_image,
+    merchant_logo: entry.merchant_logo,
+    categories: entry.categories.map(id => ({ id: toWholeNumber(id) })),
+    malls,
+    first_mall_id: malls[0]?.mall_id ?? 0,
+    isDeleted: false,
+  }
+}
+
+/** Replaces the offers of all malls. A file that cannot be read leaves them as they were. */
+function saveMerchantOffers(entries: readonly MerchantOfferEntry[]) {
+  const database = localDatabase.current()
+  try {
+    database.write(() => {
+      database.objects('MerchantOffer').update({ isDeleted: true })
+      for (const entry of entries) database.upsert('MerchantOffer', readMerchantOffer(entry))
+      database.objects('MerchantOffer').filter({ isDeleted: true }).delete()
+    })
+    saveLastRefreshTime('MerchantOffer', 'All')
+  } catch (error) {
+    crashReporter.log(`The merchant offers were not stored: ${textOf(error)}`)
+  }
+}
+
+export const merchantOffersDBHelper = {
+  fetchMerchantOffer(id: number): MerchantOffer | null {
+    return localDatabase.current().objectForPrimaryKey('MerchantOffer', id)
+  },
+  async fetchMerchantOffersFromService() {
+    saveMerchantOffers(await merchantOffersService.merchantOffers())
+  },
+}

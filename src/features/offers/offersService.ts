@@ -1,0 +1,50 @@
+import type { LangText } from '@/core/database/records'
+import { noCacheHeader } from '@/core/headers'
+import { request } from '@/core/request'
+import { urls } from '@/core/urls'
+
+type Texts = Partial<LangText>
+type FileNumber = number | string
+
+/** An offer as the file of its mall lists it. */
+export type OfferEntry = {
+  id: FileNumber
+  type: FileNumber
+  mall_id: FileNumber
+  offer_title?: Texts
+  offer_caption?: Texts
+  offer_detail?: Texts
+  offer_image?: Texts
+  offerThumbnail?: Texts
+  homepageBanner?: Texts
+  /** "DD-MM-YYYY HH:mm:ss", like the three after it. */
+  offer_date?: string
+  offer_end_date?: string
+  online_date?: string
+  offline_date?: string
+  displayHomepage?: FileNumber
+  /** 1 for an offer that is a web page. */
+  offerType?: FileNumber
+  /** An empty list stands for none. */
+  specialOffer?: SpecialOfferEntry | []
+  share_url: string
+  main_cat: FileNumber[]
+  sub_cat: FileNumber[]
+  offer_details?: unknown
+}
+
+export type SpecialOfferEntry = {
+  specialOfferTitle?: Texts
+  specialOfferWebview?: Texts
+  specialOfferRegisterApi?: string
+}
+
+export const offersService = {
+  async fetchOffers(mallId: number): Promise<{ offer: OfferEntry[] }> {
+    return request({
+      method: 'GET',
+      url: `${urls.baseUrl}offer/${mallId}_offer.json`,
+      headers: { 'Content-Type': 'application/json', ...noCacheHeader },
+    })
+  },
+}
