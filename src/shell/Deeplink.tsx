@@ -1,0 +1,27 @@
+import { useAppSelector } from '@/core/state'
+import { LoadingOverlay } from '@/ui/display/LoadingOverlay'
+import { useEffect, useState } from 'react'
+import { createLinkReceiver } from './deeplink/linkReceiver'
+
+/** Opens what links name. Of itself it shows nothing but that something is loading. */
+export function Deeplink() {
+  const [loads, setLoads] = useState(0)
+  const [receiver] = useState(() =>
+    createLinkReceiver(async work => {
+      setLoads(count => count + 1)
+      return work().finally(() => setLoads(count => count - 1))
+    }),
+  )
+  const isGateOpen = useAppSelector(state => state.common.shouldHandleDeeplink)
+  const memberProfile = useAppSelector(state => state.memberProfile.memberProfile)
+
+  useEffect(() => receiver.listen(), [receiver])
+  useEffect(() => {
+    if (isGateOpen) receiver.openGate()
+  }, [isGateOpen, receiver])
+  useEffect(() => {
+    if (memberProfile) receiver.memberProfileLoaded()
+  }, [memberProfile, receiver])
+
+  return <LoadingOverlay isVisible={loads > 0} />
+}

@@ -1,0 +1,100 @@
+import type { CampaignData } from '@/core/analytics'
+import type { Mall, Shop } from '@/core/database/records'
+import type { DirectoryType } from '@/features/dining/diningTypes'
+import type { EventOfKind } from '@/features/events/eventDBHelper'
+import type { PointCashReward, RewardType } from '@/features/rewards/pointCashRewardUtil'
+import type { FeatureCategory } from '@/features/rewards/rewardsActions'
+import type { CatalogueObject } from '@/features/rewards/rewardUtil'
+
+/** A feature category with the names under which lists show it. */
+export type FeatureItem = FeatureCategory & {
+  id: FeatureCategory['featureCategoryId']
+  name: string
+  image: string
+}
+
+/** What a payment page needs to ask for the payment that it was waiting for. */
+type PaymentReturn = { outTradeNo?: string; orderReferenceNum?: string; isFromDeeplink?: boolean }
+
+type CampaignParams = { adobeDeeplinkData?: CampaignData }
+
+type RewardsPageParams = CampaignParams & {
+  /** 0 rewards, 1 brands, 3 the member's own rewards. */
+  selectedIndex?: number
+  skipCheckFlashDeal?: boolean
+}
+
+/**
+ * The parameters of routes that links open and whose screens are not part of the app yet. Each moves
+ * to its screen's file together with the screen.
+ */
+declare module '@/core/navigation' {
+  interface RouteParams {
+    // Malls
+    EasyQueue: { mall: Mall | null; gId: number; tabIndex: 0 | 2; fromDeeplink?: boolean }
+    EasyQueueInfo: undefined
+    MoviesList: { mallData: Mall; movieUrl: string }
+
+    // Account and member zone
+    PointsBalance: undefined
+    SSOLogin: { apiKey: string; appId: string; urlSchema: string; token: string | null }
+
+    // Home
+    AdvertorialWebView: CampaignParams & {
+      /** The address of the article, or of a list of articles. */
+      isDeeplink: string
+      postId?: string | number
+      catId?: string | number
+    }
+
+    // Rewards and their redemption
+    PointCashReward: RewardsPageParams | undefined
+    Rewards: RewardsPageParams | undefined
+    BrandDetail: { selectedBrand: { brandId: string } }
+    FeatureRewards: {
+      features: FeatureItem[]
+      feature: FeatureItem | undefined
+      isFeatureRewardsDeeplink?: boolean
+    }
+    RewardDetail: { reward: CatalogueObject }
+    PointCashRewardDetail: {
+      pointCashReward: PointCashReward
+      rewardType: RewardType
+      /** What the header's left button does in place of going back. */
+      handlePointCashRewardDetailLeftButtonOnPress?: (() => void) | null
+      hideShareBtn?: boolean
+      hideBookmarkBtn?: boolean
+      overWriteSelectedMallId?: number
+      skipPopToTop?: boolean
+      adobeDeeplinkData?: CampaignData & { mallID?: string; rewardID?: string }
+    }
+    PointCashRewardRedeemConfirm: PaymentReturn
+
+    // Payment
+    OnlinePaymentSelectPage: PaymentReturn
+    PaymentMethodSelectPage: PaymentReturn & {
+      isFoodOrderingAction?: boolean
+      requirePrice?: string
+    }
+    MyPaymentWallet: undefined
+
+    // Offers
+    OfferDetail: undefined
+    EarnDetail: undefined
+    WhatsOnDetail: undefined
+    MerchantOfferDetail: undefined
+
+    // Events
+    MallEventDetail: { event: EventOfKind[1] }
+    PremiumEventDetail: { event: EventOfKind[2] }
+
+    // Dining
+    DiningMainScreen: { tabIndex?: number; isFoodOrderingHistory?: boolean } | undefined
+    DiningDirectoryDetail: { item: Shop; diningType: DirectoryType }
+
+    // Parking
+    /** 1 shows the member's parking, 2 its settings. */
+    Parking: { tabIndex?: number } | undefined
+    EvChargerBrowser: { isEvChangerFromDeeplink?: boolean; title: string }
+  }
+}

@@ -1,0 +1,70 @@
+import { NavigationService } from '@/core/navigation'
+import { type AppState, setStore } from '@/core/state'
+import type { UnknownAction } from '@reduxjs/toolkit'
+import { createLinkReceiver } from './linkReceiver'
+
+type Slices = { [Slice in keyof AppState]?: Partial<AppState[Slice]> }
+
+const memberProfile = { memberProfile: { status: 'S000', message: '', content: { memberId: 7 } } }
+
+/** For tests: the state of a shopper with a mall, logged in or not. */
+const shopper: Slices = {
+  common: { shouldHandleDeeplink: true },
+  details: { selectedMall: 1 },
+  settings: { language: 'en', vipLanguage: 'eng' },
+  loginInfo: { login: null },
+  memberProfile: { memberProfile: null },
+  zarvoPointsConversion: { zarvoJson: null },
+  aboutUs: { aboutUs: null },
+  rewards: { featuresCat: { features: null, isLoading: false, error: null } },
+}
+export const member = { loginInfo: { login: { content: 'token-7' } }, memberProfile } as Slices
+
+/**
+ * Opens links as the running app does, without screens: `opened` tells the routes with their
+ * parameters, `dispatched` the actions. The test's clock has to be a fake one.
+ */
+export function createLinkBench() {
+  let state: Slices = shopper
+  const opened: [name: string, params?: object][] = []
+  const dispatched: UnknownAction[] = []
+  const loads: string[] = []
+  setStore({
+    getState: () => state as AppState,
+    dispatch: action => {
+      dispatched.push(action)
+      return action
+    },
+    subscribe: () => () => {},
+  })
+  NavigationService.setTopLevelNavigator({
+    dispatch(action) {
+      const { name, params } = (action.payload ?? {}) as { name?: string; params?: object }
+      opened.push(params ? [name ?? action.type, params] : [name ?? action.type])
+    },
+  })
+  const receiver = createLinkReceiver(async work => {
+    loads.push('begin')
+    return work().finally(() => loads.push('end'))
+  })
+
+  return {
+    receiver,
+    opened,
+    dispatched,
+    /** When the screen was covered, and uncovered. */
+    loads,
+    have: (slices: Slices) => {
+      state = { ...state, ...slices }
+    },
+    /** Answers with what the link has opened once everything has settled. */
+    async open(link: string) {
+      opened.length = 0
+      dispatched.length = 0
+      loads.length = 0
+      receiver.handleOpenURL(link)
+      await jest.advanceTimersByTimeAsync(2000)
+      return opened
+    },
+  }
+}

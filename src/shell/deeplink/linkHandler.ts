@@ -1,0 +1,13 @@
+/** What the handler of a host can ask of the component that received the link. */
+export type LinkContext = {
+  /** Covers the screen until the work has ended, whichever way it ends. */
+  load: <Result>(work: () => Promise<Result>) => Promise<Result>
+  /** Has the same link handled once more, when the member's profile has arrived. */
+  awaitProfile: () => void
+}
+
+export type LinkHandler = (path: string, context: LinkContext) => void | Promise<void>
+
+/** Lets what has just been stored settle before it is looked up again. */
+export const settle = (milliseconds = 100) =>
+  new Promise<void>(resolve => setTimeout(resolve, milliseconds))

@@ -1,0 +1,136 @@
+import { WECHAT_PAYMENT, WECHAT_PAYMENT_TYPE_POINTCASH } from '@/core/appConstants'
+import { buildSettings } from '@/core/buildSettings'
+import { ssoIV, ssoSecureKey } from '@/core/ssoCipher'
+import { setStorageText } from '@/core/storage'
+import { firebaseAnalytics } from '@/platform/firebaseAnalytics'
+import { keyValueStorage } from '@/platform/keyValueStorage'
+import { links } from '@/platform/links'
+import { createCipheriv } from 'node:crypto'
+import { Alert } from 'react-native'
+import { createLinkBench, member } from './linkBench'
+
+function mockStorage() {
+  const texts = new Map<string, string>()
+  return {
+    getItem: (key: string) => Promise.resolve(texts.get(key) ?? null),
+    setItem: (key: string, text: string) => Promise.resolve(void texts.set(key, text)),
+  }
+}
+jest.mock('@/core/buildSettings')
+jest.mock('@/platform/secureStorage', () => ({ secureStorage: mockStorage() }))
+jest.mock('@/platform/keyValueStorage', () => ({ keyValueStorage: mockStorage() }))
+
+const logEvent = jest.spyOn(firebaseAnalytics, 'logEvent').mockImplementation(() => {})
+const { memberProfile } = member
+
+beforeAll(() => jest.useFakeTimers())
+beforeEach(() => logEvent.mockClear())
+
+const settle = () => jest.advanceTimersByTimeAsync(2000)
+
+test('the last of the links that come before there is a mall waits for it, and opens once', async () => {
+  const bench = createLinkBench()
+  bench.have({ common: { shouldHandleDeeplink: false } })
+  expect(await bench.open('dizeveredid://setting')).toEqual([])
+  expect(await bench.open('dizeveredid://sidemenu')).toEqual([])
+  bench.have({ common: { shouldHandleDeeplink: true } })
+  bench.receiver.openGate()
+  bench.receiver.openGate()
+  await settle()
+  expect(bench.opened).toEqual([['More']])
+})
+
+test.each([
+  { name: 'opens', events: [], expected: [['AppSettings']] },
+  { name: 'opens once when it comes twice', events: ['setting'], expected: [['AppSettings']] },
+  { name: 'gives way to a newer one', events: ['sidemenu'], expected: [['More']] },
+])('the link that started the app $name', async ({ events, expected }) => {
+  const bench = createLinkBench()
+  const stop = jest.fn()
+  jest.spyOn(links, 'getInitialUrl').mockResolvedValue('dizeveredid://setting')
+  const subscribe = jest.spyOn(links, 'subscribe').mockReturnValue(stop)
+  expect(bench.receiver.listen()).toBe(stop)
+  events.forEach(event => subscribe.mock.lastCall?.[0](`dizeveredid://${event}`))
+  await settle()
+  expect(bench.opened).toEqual(expected)
+})
+
+test('a link that needs the profile is the one that opens when it has come, and only once', async () => {
+  const bench = createLinkBench()
+  bench.have({ ...member, memberProfile: { memberProfile: null } })
+  expect(await bench.open('dizeveredid://pointdollar')).toEqual([])
+  expect(bench.dispatched).toMatchObject([
+    { type: 'MEMBER_PROFILE_REQUEST', payload: { loginToken: 'token-7' } },
+    { type: 'POINT_BALANCE_ACTIVITY_HISTORY_REQUEST' },
+  ])
+  await bench.open('dizeveredid://setting')
+  bench.opened.length = 0
+  bench.have({ memberProfile })
+  bench.receiver.memberProfileLoaded()
+  bench.receiver.memberProfileLoaded()
+  await settle()
+  expect(bench.opened).toEqual([['CashDollar']])
+})
+
+test('points are converted on the page of the switches, as whoever is logged in by then', async () => {
+  const bench = createLinkBench()
+  const zarvoJson = { member_landing_url: 'https://landing.example/' }
+  bench.have({ zarvoPointsConversion: { zarvoJson } })
+  const [[route, login] = []] = await bench.open('dizeveredid://pointconversion')
+  expect([route, login]).toMatchObject(['Login', { nextRouteToReplace: 'Browser' }])
+
+  bench.have(member)
+  const { nextRouteParamsCallback } = login as { nextRouteParamsCallback: () => Promise<object> }
+  const page = {
+    webUrl: 'https://landing.example/?member_token=token-7&member_id=7&source=sideMenu&lang=eng',
+    hideNavHeader: true,
+    title: 'POINTS CONVERSION',
+    enableJSAlert: true,
+  }
+  expect(await nextRouteParamsCallback()).toEqual(page)
+  expect(await bench.open('dizeveredid://pointconversion')).toEqual([['Browser', page]])
+})
+
+const encrypt = (text: string) => {
+  const cipher = createCipheriv('aes-256-cbc', ssoSecureKey, ssoIV)
+  return cipher.update(text, 'utf8', 'base64') + cipher.final('base64')
+}
+const partner = { apiKey: 'key-1', appId: 'TAPP1', urlSchema: 'partnerapp:/' }
+
+test.each([
+  {
+    payload: encrypt('key-1,TAPP1,partnerapp:/'),
+    route: ['SSOLogin', { ...partner, token: null }],
+  },
+  { payload: encrypt('key-1'), route: ['Home'] },
+  { payload: 'AAAA', route: ['Home'] },
+])('a partner app that sends $payload gets to $route', async ({ payload, route }) => {
+  const bench = createLinkBench()
+  expect(await bench.open(`dizeveredid://sso/${payload}`)).toEqual([route])
+})
+
+test.each([
+  { link: 'dizeveredid://rewards/5/GG1', url: 'dizeveredid://rewards/5/GG1' },
+  { link: 'dizeveredid://SSO/c2VjcmV0', url: 'dizeveredid://SSO' },
+  { link: encodeURIComponent('dizeveredid://sso/c2VjcmV0'), url: 'dizeveredid://sso' },
+  { link: 'dizeveredid://sso/c2VjcmV0%', url: 'dizeveredid://sso' },
+])('analytics hear of $link as $url', async ({ link, url }) => {
+  await createLinkBench().open(link)
+  expect(logEvent.mock.calls).toEqual([['open_deep_link', { url }]])
+})
+
+test('WeChat leads back to the page that sent the member there', async () => {
+  const bench = createLinkBench()
+  const link = `${buildSettings.WECHAT_APP_ID}://setting?ret=0`
+  const outTradeNo = 'outTradeNo'
+  expect(await bench.open(link)).toEqual([['PaymentMethodSelectPage', { outTradeNo }]])
+  expect(bench.dispatched).toMatchObject([{ payload: { outTradeNo } }])
+
+  await setStorageText(WECHAT_PAYMENT, WECHAT_PAYMENT_TYPE_POINTCASH)
+  expect(await bench.open(link)).toEqual([['PointCashRewardRedeemConfirm', { outTradeNo }]])
+
+  const alert = jest.spyOn(Alert, 'alert')
+  jest.spyOn(keyValueStorage, 'getItem').mockRejectedValueOnce(new Error('locked'))
+  expect(await bench.open(link)).toEqual([])
+  expect(alert.mock.lastCall).toContain('Incomplete transaction.')
+})

@@ -1,0 +1,105 @@
+import { textOf } from '@/core/requestFailure'
+import { getUserLogin } from '@/core/session'
+import { store } from '@/core/state'
+import { actionCreators as memberProfileActions } from '@/features/account/memberProfileActions'
+import { actionCreators as pointBalanceActions } from '@/features/member/pointBalanceActions'
+import { crashReporter } from '@/platform/crashReporter'
+import { firebaseAnalytics } from '@/platform/firebaseAnalytics'
+import { links } from '@/platform/links'
+import { findHandler } from './hostTable'
+import type { LinkContext } from './linkHandler'
+import { decodeLink, parseLink } from './linkPath'
+import { handleWeChatReturn, isWeChatReturn } from './paymentReturns'
+
+const log = (trouble: string) => (error: unknown) =>
+  crashReporter.log(`${trouble}: ${textOf(error)}`)
+
+/** Links may carry what signs a member in to a partner: of those, only the host is for others. */
+function describeLink(link: string): string {
+  const decodedLink = decodeLink(link)
+  const host = decodedLink !== null && parseLink(decodedLink)?.host
+  if (host && host !== 'sso') return link
+  return /^[a-z][a-z\d+.-]*:\/\/[\w-]*/i.exec(decodedLink ?? link)?.[0] ?? ''
+}
+
+async function loadMember() {
+  const token = await getUserLogin()
+  if (!token) return
+  const { vipLanguage } = store.getState().settings
+  store.dispatch(memberProfileActions.getMemberProfile(token))
+  store.dispatch(pointBalanceActions.fetchActivityHistory(vipLanguage, token))
+}
+
+/** A link that opens nothing leaves the shopper where they are. */
+async function handleLink(link: string, context: LinkContext) {
+  const decodedLink = decodeLink(link)
+  if (decodedLink === null) return
+  if (isWeChatReturn(decodedLink)) return handleWeChatReturn()
+  const { host = '', path = '' } = parseLink(decodedLink) ?? {}
+  await findHandler(host)?.(path, context)
+}
+
+/**
+ * Takes the links of the app's own scheme, from other apps and web pages as well as from its own
+ * banners and messages, and opens what they name. `load` covers the screen while it works.
+ */
+export function createLinkReceiver(load: LinkContext['load']) {
+  /** The last link that came before there was a mall. */
+  let pendingLink: string | null = null
+  /** The last link that needs the member's profile. */
+  let linkAwaitingProfile: string | null = null
+
+  function navigate(link: string | null) {
+    if (!link) return
+    const { common, memberProfile } = store.getState()
+    if (!common.shouldHandleDeeplink) {
+      pendingLink = link
+      return
+    }
+    if (!memberProfile.memberProfile) loadMember().catch(log('The member was not loaded'))
+    const awaitProfile = () => {
+      linkAwaitingProfile = link
+    }
+    handleLink(link, { load, awaitProfile }).catch(log('A link was not opened'))
+  }
+
+  function handleOpenURL(link: string) {
+    navigate(link)
+    setTimeout(() => {
+      try {
+        firebaseAnalytics.logEvent('open_deep_link', { url: describeLink(link) })
+      } catch {
+        // The link is open, whether somebody counts it or not.
+      }
+    })
+  }
+
+  return {
+    handleOpenURL,
+    /** Begins with the link that started the app. Answers how to stop. */
+    listen() {
+      let hasNewerLink = false
+      const stopListening = links.subscribe(link => {
+        hasNewerLink = true
+        handleOpenURL(link)
+      })
+      links
+        .getInitialUrl()
+        // A link that has come since is the same one, delivered twice, or a newer one.
+        .then(link => (hasNewerLink ? undefined : navigate(link)))
+        .catch(log('The link that started the app was not read'))
+      return stopListening
+    },
+    /** There is a mall: links that waited for it are opened, as are all later ones. */
+    openGate() {
+      const link = pendingLink
+      pendingLink = null
+      navigate(link)
+    },
+    memberProfileLoaded() {
+      const link = linkAwaitingProfile
+      linkAwaitingProfile = null
+      navigate(link)
+    },
+  }
+}

@@ -1,0 +1,18 @@
+import { ALL_MALL } from '@/core/constants'
+import '@/core/pickerState'
+import { store } from '@/core/state'
+import { mallDBHelper } from '@/features/malls/mallDBHelper'
+import { updateMallHeaderIdx } from '@/ui/mallPicker/mallPickerActions'
+import { idsOf } from './linkPath'
+
+/**
+ * Makes the mall that a link begins with the selected one of the whole app, and answers with its id.
+ * Without a mall that the app knows, this is all malls.
+ */
+export function handleUpdateMallIdFromDeeplink(path: string): number {
+  const [mallId] = idsOf(path)
+  if (mallId === store.getState().details.selectedMall) return mallId
+  const selected = mallDBHelper.checkIsValidMallId(mallId) ? mallId : ALL_MALL
+  store.dispatch(updateMallHeaderIdx(selected))
+  return selected
+}

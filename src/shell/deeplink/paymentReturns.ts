@@ -1,0 +1,52 @@
+import { alertDialog } from '@/core/alertDialog'
+import {
+  WECHAT_PAYMENT,
+  WECHAT_PAYMENT_TYPE_PARKING,
+  WECHAT_PAYMENT_TYPE_POINTCASH,
+} from '@/core/appConstants'
+import { buildSettings } from '@/core/buildSettings'
+import { i18n } from '@/core/i18n'
+import { NavigationService } from '@/core/navigation'
+import { store } from '@/core/state'
+import { getStorage } from '@/core/storage'
+import { actionCreators as weChatPaymentActions } from '@/features/payment/weChatPaymentActions'
+import { segmentsOf } from './linkPath'
+
+/** The payment pages ask their services how a payment ended. They only need to see that one did. */
+const weChatReturn = { outTradeNo: 'outTradeNo' }
+
+/** WeChat sends members back by a link that names the app by the id that it has there. */
+export function isWeChatReturn(decodedLink: string): boolean {
+  const { WECHAT_APP_ID } = buildSettings
+  return WECHAT_APP_ID !== '' && decodedLink.includes(WECHAT_APP_ID)
+}
+
+/** Opens the page that sent the member to WeChat. */
+export async function handleWeChatReturn() {
+  store.dispatch(weChatPaymentActions.updateFromBusinessPayment(weChatReturn))
+  try {
+    const purpose = await getStorage(WECHAT_PAYMENT)
+    if (purpose === WECHAT_PAYMENT_TYPE_PARKING) {
+      NavigationService.navigate('OnlinePaymentSelectPage', weChatReturn)
+    } else if (purpose === WECHAT_PAYMENT_TYPE_POINTCASH) {
+      NavigationService.navigate('PointCashRewardRedeemConfirm', weChatReturn)
+    } else {
+      NavigationService.navigate('PaymentMethodSelectPage', weChatReturn)
+    }
+  } catch {
+    alertDialog('', i18n.t('txt_default_payment_not_complete'))
+  }
+}
+
+/** The Octopus app sends members back with the kind of their payment and its order. */
+export function handleOctopusReturn(path: string) {
+  const [type, orderReferenceNum] = segmentsOf(path)
+  const order = { orderReferenceNum, isFromDeeplink: true }
+  if (type === 'TYPE_FOOD_ORDER') {
+    NavigationService.navigate('PaymentMethodSelectPage', { isFoodOrderingAction: true, ...order })
+  } else if (type === 'TYPE_POINT_CASH') {
+    NavigationService.navigate('PointCashRewardRedeemConfirm', order)
+  } else if (type === 'TYPE_PARKING') {
+    NavigationService.navigate('OnlinePaymentSelectPage', order)
+  }
+}

@@ -1,0 +1,50 @@
+import { i18n } from '@/core/i18n'
+import { NavigationService } from '@/core/navigation'
+import { getMemberId, getUserLogin } from '@/core/session'
+import { store } from '@/core/state'
+import { getZarvoUrl } from '@/features/home/zarvoJsonHelpers'
+import type { BrowserParams } from '@/ui/browser/Browser'
+import { type LinkContext, settle } from './linkHandler'
+
+const isProfileLoaded = () => store.getState().memberProfile.memberProfile !== null
+
+/** Opens the page on which members pay with point dollars. */
+export async function handlePointDollar(_path: string, { awaitProfile }: LinkContext) {
+  if (!(await getUserLogin())) {
+    NavigationService.navigate('Login', { nextRouteToReplace: 'CashDollar' })
+  } else if (isProfileLoaded()) {
+    NavigationService.navigate('CashDollar')
+  } else {
+    awaitProfile()
+  }
+}
+
+/** The page as it opens for whoever is logged in at this moment. */
+async function createConversionPage(landingPage: string): Promise<BrowserParams> {
+  const token = (await getUserLogin()) ?? ''
+  const { vipLanguage } = store.getState().settings
+  return {
+    webUrl: getZarvoUrl(landingPage, token, getMemberId() ?? '', 'sideMenu', vipLanguage),
+    hideNavHeader: true,
+    title: i18n.t('txt_point_exchange_title'),
+    enableJSAlert: true,
+  }
+}
+
+/** Opens the page on which members convert points. */
+export async function handlePointConversion(_path: string, { awaitProfile }: LinkContext) {
+  const { zarvoJson } = store.getState().zarvoPointsConversion
+  if (!zarvoJson) return
+  const createPage = () => createConversionPage(zarvoJson.member_landing_url ?? '')
+  if (!(await getUserLogin())) {
+    NavigationService.navigate('Login', {
+      nextRouteToReplace: 'Browser',
+      nextRouteParamsCallback: createPage,
+    })
+  } else if (isProfileLoaded()) {
+    await settle()
+    NavigationService.navigate('Browser', await createPage())
+  } else {
+    awaitProfile()
+  }
+}

@@ -1,0 +1,50 @@
+import { alertDialog } from '@/core/alertDialog'
+import { i18n } from '@/core/i18n'
+import { getLanguageCodeFromLanguageSetting } from '@/core/languageCodes'
+import { NavigationService } from '@/core/navigation'
+import { getMemberId } from '@/core/session'
+import { store } from '@/core/state'
+import { getUrlWithSearchParams } from '@/core/webPageParameters'
+import { links } from '@/platform/links'
+import { settle } from './linkHandler'
+import { segmentsOf } from './linkPath'
+
+/** Whom a comment is for: a mall, or the loyalty programme. */
+const receivers = {
+  mall: { mallType: 'mall', title: 'more_suggest_mall' },
+  programme: { mallType: 'theVantor', title: 'more_suggest_thevantor' },
+} as const
+
+function getFormAddress(): string {
+  const { aboutUs, settings } = store.getState()
+  const forms = aboutUs.aboutUs?.comment_form_webview?.[0]?.comment_form_webview
+  if (!forms) throw new Error('There are no comment forms.')
+  return forms[getLanguageCodeFromLanguageSetting(settings.vipLanguage)]
+}
+
+async function openForm(
+  form: string,
+  mallId: string | undefined,
+  receiver: keyof typeof receivers,
+) {
+  const { mallType, title } = receivers[receiver]
+  const memberId = getMemberId()
+  const webUrl = getUrlWithSearchParams(form, [
+    ...(mallId ? [{ paramName: 'mid', paramValue: mallId }] : []),
+    { paramName: 'mallType', paramValue: mallType },
+    ...(memberId ? [{ paramName: 'vipNum', paramValue: String(memberId) }] : []),
+  ])
+  if (await links.canOpen(webUrl)) {
+    NavigationService.navigate('Browser', { title: i18n.t(title), webUrl, enableJSAlert: true })
+  } else {
+    alertDialog(i18n.t('txt_error'), i18n.t('err_open_link'))
+  }
+}
+
+/** Opens the comment form of a mall or of the programme. */
+export async function handleRedirectComment(path: string, receiver: keyof typeof receivers) {
+  const [mallId] = segmentsOf(path)
+  const form = getFormAddress()
+  await settle()
+  await openForm(form, mallId, receiver)
+}
