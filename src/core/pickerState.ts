@@ -1,0 +1,37 @@
+import type { TextStyle } from 'react-native'
+import type { LangText, Mall } from './database/records'
+
+/** The first entry of the mall picker's menu, which stands for all malls. */
+export type AllMallsEntry = {
+  id: number
+  /** In capitals. */
+  mallName: LangText
+  isFavorite: false
+  useCustomMallName: true
+  customStyle: TextStyle
+}
+
+export type PickerMenuItem = AllMallsEntry | Mall
+
+/** The mall picker at the head of most screens. The whole app follows its choice. */
+export type PickerState = {
+  /** 1 stands for all malls. */
+  selectedMall: number
+  previousMall: number
+  /** Where the selected mall stands in the menu; -1 when it is not in it. */
+  menuIndex: number
+  /** Empty for a moment while the menu is built anew. */
+  headerMenuItems: PickerMenuItem[]
+  error: unknown
+  /** The stored record of the selected mall; null for all malls. */
+  mallInfo: Mall | null
+}
+
+export type MallListState = { malls: Mall[]; mallsLoading: boolean; error: unknown }
+
+declare module './state' {
+  interface AppState {
+    details: PickerState
+    allMallList: MallListState
+  }
+}

@@ -1,0 +1,49 @@
+import {
+  Image,
+  StyleSheet,
+  type ImageSourcePropType,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native'
+import { controlLabel } from '@/ui/controlLabels'
+import { rewardImages } from '@/ui/images'
+import { Touchable } from './Touchable'
+
+type BookmarkButtonProps = {
+  isBookmarked: boolean
+  onPress?: () => void
+  style?: StyleProp<ViewStyle>
+  bookmarkOn?: ImageSourcePropType
+  bookmarkOff?: ImageSourcePropType
+}
+
+/** Lies over the lower right corner of a picture. Its owner keeps the bookmark. */
+export function BookmarkButton({
+  isBookmarked,
+  onPress,
+  style,
+  bookmarkOn = rewardImages.IMG_BOOKMARK_ON,
+  bookmarkOff = rewardImages.IMG_BOOKMARK_OFF,
+}: BookmarkButtonProps) {
+  return (
+    <Touchable
+      label={controlLabel('bookmark')}
+      aria-pressed={isBookmarked}
+      aria-selected={isBookmarked}
+      onPress={onPress}
+      hitSlop={7}
+      style={[styles.button, style]}
+    >
+      <Image
+        source={isBookmarked ? bookmarkOn : bookmarkOff}
+        resizeMode="contain"
+        style={styles.picture}
+      />
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: { position: 'absolute', right: 10, bottom: 10, width: 30, height: 30 },
+  picture: { width: '100%', height: '100%' },
+})

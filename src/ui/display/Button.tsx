@@ -1,0 +1,134 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { colors, radii } from '@/ui/theme'
+import { AppText } from './AppText'
+import { Icon } from './Icon'
+import type { IconName } from './iconPaths'
+import { Spinner } from './Spinner'
+import { Touchable } from './Touchable'
+
+type ButtonProps = {
+  label: string
+  onPress?: () => void
+  /** A screen has one gold button. "payment" is the red one that pays for parking. */
+  kind?: 'gold' | 'outline' | 'payment'
+  /** At work: a spinner stands in place of the label and taps do nothing. */
+  isBusy?: boolean
+  isDisabled?: boolean
+  /** 45 high, to stand beside a field or another control. */
+  isInRow?: boolean
+  style?: StyleProp<ViewStyle>
+}
+
+export function Button({
+  label,
+  onPress,
+  kind = 'gold',
+  isBusy = false,
+  isDisabled = false,
+  isInRow = false,
+  style,
+}: ButtonProps) {
+  const textColor = isDisabled ? colors.text : labelColors[kind]
+  return (
+    <Touchable
+      label={label}
+      onPress={onPress}
+      disabled={isDisabled || isBusy}
+      aria-busy={isBusy}
+      style={[
+        styles.button,
+        isInRow && styles.inRow,
+        styles[kind],
+        isDisabled && styles.disabled,
+        style,
+      ]}
+      heldStyle={heldStyles[kind]}
+    >
+      {isBusy ? (
+        <Spinner size={22} color={textColor} />
+      ) : (
+        <AppText look="button" style={[styles.label, { color: textColor }]}>
+          {label}
+        </AppText>
+      )}
+    </Touchable>
+  )
+}
+
+type TextButtonProps = {
+  label: string
+  onPress?: () => void
+  /** With an icon the text is plain, without one it is an underlined link. */
+  icon?: IconName
+  style?: StyleProp<ViewStyle>
+}
+
+/** A choice that must not compete with the screen's button. */
+export function TextButton({ label, onPress, icon, style }: TextButtonProps) {
+  return (
+    <Touchable label={label} onPress={onPress} style={[styles.textButton, style]}>
+      {icon && <Icon name={icon} size={20} color={colors.text} />}
+      <View style={!icon && styles.underline}>
+        <AppText look="body" style={{ color: icon ? colors.text : colors.goldText }}>
+          {label}
+        </AppText>
+      </View>
+    </Touchable>
+  )
+}
+
+type IconButtonProps = {
+  icon: IconName
+  label: string
+  onPress?: () => void
+  color?: string
+  /** Stands on a pale disc of its own. */
+  hasDisc?: boolean
+  style?: StyleProp<ViewStyle>
+}
+
+export function IconButton({ icon, label, onPress, color, hasDisc, style }: IconButtonProps) {
+  return (
+    <Touchable
+      label={label}
+      onPress={onPress}
+      style={[styles.iconButton, hasDisc && styles.disc, style]}
+    >
+      <Icon name={icon} color={color} />
+    </Touchable>
+  )
+}
+
+const labelColors = { gold: colors.brown, outline: colors.goldText, payment: colors.surface }
+
+const heldStyles = {
+  gold: { backgroundColor: '#B89A69' },
+  outline: { backgroundColor: colors.tint },
+  payment: { backgroundColor: '#6F2A29' },
+}
+
+const styles = StyleSheet.create({
+  button: {
+    minHeight: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 20,
+    paddingVertical: 8,
+    borderRadius: radii.round,
+  },
+  inRow: { minHeight: 45, paddingVertical: 6 },
+  gold: { backgroundColor: colors.gold },
+  outline: { backgroundColor: colors.surface, borderWidth: 1.5, borderColor: colors.gold },
+  payment: { backgroundColor: colors.warning, borderRadius: radii.picture },
+  disabled: { backgroundColor: colors.disabled, borderColor: colors.disabled },
+  label: { textAlign: 'center' },
+  textButton: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
+  underline: { borderBottomWidth: 1, borderBottomColor: colors.gold },
+  iconButton: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  disc: {
+    borderRadius: radii.round,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.line,
+    backgroundColor: colors.iconFill,
+  },
+})

@@ -1,0 +1,116 @@
+import type { ReactNode } from 'react'
+import {
+  Image,
+  StyleSheet,
+  View,
+  type ImageSourcePropType,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native'
+import { cardShadow, colors, radii } from '@/ui/theme'
+import { AppText } from './AppText'
+import { Icon } from './Icon'
+import { PlaceLine } from './ListRow'
+import { Touchable } from './Touchable'
+
+type CardProps = {
+  onPress?: () => void
+  label?: string
+  style?: StyleProp<ViewStyle>
+  children: ReactNode
+}
+
+/** A white sheet with soft shadow and no border, for whatever belongs together. */
+export function Card({ onPress, label, style, children }: CardProps) {
+  if (!onPress) return <View style={[styles.card, style]}>{children}</View>
+  return (
+    <Touchable label={label} onPress={onPress} style={[styles.card, style]} heldStyle={styles.held}>
+      {children}
+    </Touchable>
+  )
+}
+
+type PictureCardProps = {
+  picture: ImageSourcePropType
+  title: string
+  /** A mall's name, at the foot of the card. */
+  mall?: string
+  onPress?: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** A row of a list of offers, shops or experiences: the picture first, two or three lines beside it. */
+export function PictureCard({ picture, title, mall, onPress, style }: PictureCardProps) {
+  return (
+    <Card onPress={onPress} style={[styles.pictureCard, style]}>
+      <Image source={picture} style={styles.picture} />
+      <View style={styles.texts}>
+        <AppText look="rowTitle" numberOfLines={3}>
+          {title}
+        </AppText>
+        {Boolean(mall) && <PlaceLine text={mall!} icon="mall" />}
+      </View>
+    </Card>
+  )
+}
+
+type RealTimeCardProps = {
+  /** The 44-point picture at the left end, drawn in white. */
+  picture: ImageSourcePropType
+  color: string
+  title: string
+  /** A ticket number or a time, in bold before the detail. */
+  figure?: string
+  detail?: string
+  onPress?: () => void
+}
+
+/** Something that is going on now: a queue ticket, a parked car, an order. */
+export function RealTimeCard({
+  picture,
+  color,
+  title,
+  figure,
+  detail,
+  onPress,
+}: RealTimeCardProps) {
+  return (
+    <Touchable onPress={onPress} style={[styles.realTime, { backgroundColor: color }]}>
+      <Image source={picture} style={styles.realTimePicture} />
+      <View style={styles.realTimeTexts}>
+        <AppText look="body" style={styles.light}>
+          {title}
+        </AppText>
+        <AppText look="body" style={styles.light}>
+          {Boolean(figure) && (
+            <AppText look="groupLabel" style={styles.figure}>{`${figure}  `}</AppText>
+          )}
+          {detail}
+        </AppText>
+      </View>
+      <Icon name="chevronRight" size={20} color={colors.surface} lineWidth={1.8} />
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: radii.card, backgroundColor: colors.surface, boxShadow: cardShadow },
+  held: { backgroundColor: colors.tint },
+  pictureCard: { flexDirection: 'row', gap: 16, padding: 4, paddingRight: 16 },
+  picture: { width: 117, height: 117, borderRadius: radii.picture, backgroundColor: colors.tint },
+  texts: { flex: 1, justifyContent: 'space-between', gap: 8, paddingTop: 12, paddingBottom: 12 },
+  realTime: {
+    minHeight: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 8,
+    paddingRight: 16,
+    borderRadius: radii.card,
+    boxShadow: cardShadow,
+  },
+  realTimePicture: { width: 44, height: 44 },
+  realTimeTexts: { flex: 1 },
+  light: { lineHeight: 20, color: colors.surface },
+  figure: { fontSize: 15, lineHeight: 20, color: colors.surface },
+})

@@ -1,0 +1,79 @@
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
+import { i18n } from '@/core/i18n'
+import { kitPictures } from './kitPictures'
+import { colors } from '@/ui/theme'
+import { AppText } from './AppText'
+import { Button } from './Button'
+
+type EmptyViewProps = { image?: ImageSourcePropType; text: string }
+
+/** One picture and one text where a list has nothing to show. */
+export function EmptyView({ image, text }: EmptyViewProps) {
+  return (
+    <View style={styles.view}>
+      {image && <Image source={image} style={styles.picture} />}
+      <AppText look="body" style={styles.text}>
+        {text}
+      </AppText>
+    </View>
+  )
+}
+
+type EmptyActionViewProps = {
+  icon?: ImageSourcePropType
+  boldTitle?: string
+  title: string
+  actionText: string
+  onAction?: () => void
+}
+
+/** An empty list, or a page for members, with the one thing to do about it. */
+export function EmptyActionView({
+  icon,
+  boldTitle = '',
+  title,
+  actionText,
+  onAction,
+}: EmptyActionViewProps) {
+  return (
+    <View style={styles.view}>
+      {icon && <Image source={icon} style={styles.picture} />}
+      {boldTitle !== '' && (
+        <AppText look="groupLabel" role="heading" style={styles.boldTitle}>
+          {boldTitle}
+        </AppText>
+      )}
+      <AppText look="body" style={styles.text}>
+        {title}
+      </AppText>
+      <Button label={actionText} onPress={onAction} style={styles.button} />
+    </View>
+  )
+}
+
+type EmptyBookmarkViewProps = { boldTitle?: TextKey; title?: TextKey; onExplore?: () => void }
+type TextKey = Parameters<typeof i18n.t>[0]
+
+export function EmptyBookmarkView({
+  boldTitle,
+  title = 'txt_no_bookmark_msg',
+  onExplore,
+}: EmptyBookmarkViewProps) {
+  return (
+    <EmptyActionView
+      icon={kitPictures.bookmark}
+      boldTitle={boldTitle && i18n.t(boldTitle)}
+      title={i18n.t(title)}
+      actionText={i18n.t('txt_explore_now')}
+      onAction={onExplore}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  view: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 24 },
+  picture: { width: 96, height: 96, marginBottom: 14 },
+  boldTitle: { paddingHorizontal: 24, marginBottom: 4, textAlign: 'center', color: colors.brown },
+  text: { maxWidth: 300, paddingHorizontal: 24, textAlign: 'center' },
+  button: { width: '90%', marginTop: 18 },
+})

@@ -1,0 +1,29 @@
+import type { ColorValue } from 'react-native'
+import Svg, { Path } from 'react-native-svg'
+import { colors } from '@/ui/theme'
+import { iconPaths, type IconName } from './iconPaths'
+
+type IconProps = {
+  name: IconName
+  size?: number
+  color?: ColorValue
+  /** Only an active icon is filled. */
+  fill?: ColorValue
+  lineWidth?: number
+}
+
+/** A line drawing beside a text or inside a control, which says to screen readers what it means. */
+export function Icon({ name, size = 24, color = colors.ink, fill, lineWidth = 1.5 }: IconProps) {
+  return (
+    <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden>
+      <Path
+        d={iconPaths[name]}
+        stroke={color}
+        strokeWidth={lineWidth}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+        fill={fill ?? 'none'}
+      />
+    </Svg>
+  )
+}

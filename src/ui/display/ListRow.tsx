@@ -1,0 +1,109 @@
+import type { ReactNode } from 'react'
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
+import { colors } from '@/ui/theme'
+import { AppText } from './AppText'
+import { Icon } from './Icon'
+import { Touchable } from './Touchable'
+
+type ListRowProps = {
+  title: string
+  /** A place under the title, with a pin before it. */
+  place?: string
+  /** A round picture, which makes the row 72 high. */
+  picture?: ImageSourcePropType
+  onPress?: () => void
+  /** Given for rows of which one is chosen: that row is bold with a tick. */
+  isChosen?: boolean
+  /** The gold edge of malls that take part in the programme. */
+  hasGoldEdge?: boolean
+  /** Stands at the right in place of the arrow. */
+  accessory?: ReactNode
+  /** Draws no line under itself. */
+  isLast?: boolean
+}
+
+export function ListRow({
+  title,
+  place,
+  picture,
+  onPress,
+  isChosen,
+  hasGoldEdge = false,
+  accessory,
+  isLast = false,
+}: ListRowProps) {
+  const content = (
+    <>
+      {hasGoldEdge && <View style={styles.goldEdge} />}
+      <View style={[styles.row, picture !== undefined && styles.tallRow, !isLast && styles.line]}>
+        {picture !== undefined && <Image source={picture} style={styles.picture} />}
+        <View style={styles.texts}>
+          <AppText look={isChosen ? 'groupLabel' : 'rowTitle'} style={isChosen && styles.chosen}>
+            {title}
+          </AppText>
+          {Boolean(place) && <PlaceLine text={place!} />}
+        </View>
+        {accessory ?? <RowMark isChosen={isChosen} isTappable={onPress !== undefined} />}
+      </View>
+    </>
+  )
+  if (!onPress) return <View>{content}</View>
+  const choiceRole =
+    isChosen === undefined ? null : ({ role: 'radio', 'aria-checked': isChosen } as const)
+  return (
+    <Touchable {...choiceRole} onPress={onPress} heldStyle={styles.held}>
+      {content}
+    </Touchable>
+  )
+}
+
+function RowMark({ isChosen, isTappable }: { isChosen?: boolean; isTappable: boolean }) {
+  if (isChosen) return <Icon name="tick" size={22} color={colors.deepGold} lineWidth={2} />
+  if (isChosen === false || !isTappable) return null
+  return <Icon name="chevronRight" size={18} color={colors.goldText} lineWidth={1.8} />
+}
+
+/** Where something is: a pin, or the sign of a mall, and the name in the slanted face. */
+export function PlaceLine({
+  text,
+  icon = 'place',
+}: {
+  text: string
+  icon?: 'place' | 'mall' | 'clock'
+}) {
+  return (
+    <View style={styles.place}>
+      <Icon name={icon} size={16} color={colors.quiet} lineWidth={1.6} />
+      <AppText look="note" style={styles.placeText}>
+        {text}
+      </AppText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    marginHorizontal: 20,
+    paddingVertical: 8,
+  },
+  tallRow: { minHeight: 72 },
+  line: { borderBottomWidth: 1, borderBottomColor: colors.line },
+  held: { backgroundColor: colors.tint },
+  goldEdge: {
+    position: 'absolute',
+    left: 0,
+    top: 0,
+    bottom: 0,
+    width: 4,
+    backgroundColor: colors.gold,
+  },
+  picture: { width: 48, height: 48, borderRadius: 24 },
+  texts: { flex: 1, gap: 2 },
+  chosen: { color: colors.goldText },
+  place: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  placeText: { flexShrink: 1 },
+})

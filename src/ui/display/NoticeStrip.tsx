@@ -1,0 +1,87 @@
+import { StyleSheet, View } from 'react-native'
+import { controlLabel } from '@/ui/controlLabels'
+import { colors } from '@/ui/theme'
+import { AppText } from './AppText'
+import { Icon } from './Icon'
+import { Spinner } from './Spinner'
+import { Touchable } from './Touchable'
+
+type ErrorStripProps = { text: string; onClose?: () => void }
+
+/** Under the header, edge to edge, when something is wrong and the page can still go on. */
+export function ErrorStrip({ text, onClose }: ErrorStripProps) {
+  return (
+    <View style={[styles.strip, styles.error]} role="alert" aria-live="polite">
+      <Icon name="warning" size={20} color={colors.surface} />
+      <AppText look="body" style={[styles.text, styles.light]}>
+        {text}
+      </AppText>
+      {onClose && (
+        <Touchable label={controlLabel('close')} onPress={onClose} style={styles.close}>
+          <Icon name="close" size={20} color={colors.surface} />
+        </Touchable>
+      )}
+    </View>
+  )
+}
+
+/** Tells that what is shown is being brought up to date. */
+export function UpdatingStrip({ text }: { text: string }) {
+  return (
+    <View style={[styles.strip, styles.updating]} aria-live="polite">
+      <Spinner size={18} />
+      <AppText look="body" style={styles.text}>
+        {text}
+      </AppText>
+    </View>
+  )
+}
+
+type BalanceStripProps = {
+  caption: string
+  points: number
+  unit: string
+  /** The choice on the screen costs more than the member has. */
+  isTooLow?: boolean
+}
+
+export function BalanceStrip({ caption, points, unit, isTooLow = false }: BalanceStripProps) {
+  return (
+    <View style={[styles.strip, styles.balance, isTooLow && styles.error]}>
+      <AppText look="body" style={styles.light}>
+        {caption}
+      </AppText>
+      <AppText look="itemHeading" style={styles.points}>
+        {points}
+      </AppText>
+      <AppText look="body" style={styles.light}>
+        {unit}
+      </AppText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  strip: {
+    minHeight: 42,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 16,
+    paddingVertical: 6,
+  },
+  error: { backgroundColor: colors.warning },
+  updating: { backgroundColor: '#E9E6DF' },
+  balance: { minHeight: 44, gap: 7, backgroundColor: colors.brown },
+  text: { flex: 1, lineHeight: 18 },
+  light: { color: colors.surface },
+  points: { fontSize: 22, lineHeight: 28, color: colors.surface },
+  close: {
+    width: 44,
+    height: 44,
+    marginVertical: -6,
+    marginRight: -12,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+})

@@ -1,0 +1,101 @@
+import { useEffect, useState, type ReactNode } from 'react'
+import {
+  Animated,
+  Easing,
+  Modal,
+  Pressable,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native'
+import { controlLabel } from '@/ui/controlLabels'
+import { colors, radii } from '@/ui/theme'
+import { AppText } from './AppText'
+import { IconButton } from './Button'
+import { sheetDuration, useNativeDriver } from './motion'
+
+type RisingPanelProps = {
+  isOpen: boolean
+  onClose: () => void
+  style?: StyleProp<ViewStyle>
+  children: ReactNode
+}
+
+/** Slides up from the foot over the dimmed screen; a tap beside it closes it. */
+export function RisingPanel({ isOpen, onClose, style, children }: RisingPanelProps) {
+  const { height } = useWindowDimensions()
+  const [rise] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    rise.setValue(0)
+    if (!isOpen) return
+    const rising = Animated.timing(rise, {
+      toValue: 1,
+      duration: sheetDuration,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver,
+    })
+    rising.start()
+    return () => rising.stop()
+  }, [isOpen, rise])
+
+  const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [height, 0] })
+  return (
+    <Modal
+      visible={isOpen}
+      transparent
+      animationType="fade"
+      statusBarTranslucent
+      onRequestClose={onClose}
+    >
+      <View style={styles.screen}>
+        <Pressable
+          style={[StyleSheet.absoluteFill, styles.veil]}
+          onPress={onClose}
+          aria-label={controlLabel('close')}
+          // The panel's own button is what a keyboard and a screen reader should find.
+          tabIndex={-1}
+          accessible={false}
+        />
+        <Animated.View style={[style, { transform: [{ translateY }] }]}>{children}</Animated.View>
+      </View>
+    </Modal>
+  )
+}
+
+type SheetProps = RisingPanelProps & { title: string }
+
+/** A sheet with a heading and a cross. */
+export function Sheet({ title, isOpen, onClose, style, children }: SheetProps) {
+  return (
+    <RisingPanel isOpen={isOpen} onClose={onClose} style={[styles.sheet, style]}>
+      <View style={styles.head}>
+        <AppText look="groupLabel" role="heading" style={styles.title}>
+          {title}
+        </AppText>
+        <IconButton icon="close" label={controlLabel('close')} onPress={onClose} />
+      </View>
+      {children}
+    </RisingPanel>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'flex-end' },
+  veil: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  sheet: {
+    overflow: 'hidden',
+    borderTopLeftRadius: radii.sheet,
+    borderTopRightRadius: radii.sheet,
+    backgroundColor: colors.surface,
+  },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: 20,
+    paddingRight: 8,
+    paddingTop: 10,
+  },
+  title: { flex: 1, fontSize: 18, lineHeight: 24, color: colors.brown },
+})

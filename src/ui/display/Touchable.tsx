@@ -1,0 +1,55 @@
+import type { ReactNode, Ref } from 'react'
+import {
+  Platform,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  type View,
+  type ViewStyle,
+} from 'react-native'
+
+type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'onPress'> & {
+  /** What screen readers say; needed where the children hold no text. */
+  label?: string
+  onPress?: () => void
+  style?: StyleProp<ViewStyle>
+  /** Laid over the style while held; without it the control turns paler. */
+  heldStyle?: StyleProp<ViewStyle>
+  children?: ReactNode
+  ref?: Ref<View>
+}
+
+type KeyEvent = { key: string; preventDefault: () => void }
+
+/**
+ * The one control under every button, row and tab. In a browser, Enter and the space bar press a
+ * button by themselves; the other roles answer to Enter alone, so the space bar is added here.
+ */
+export function Touchable({
+  label,
+  role = 'button',
+  onPress,
+  style,
+  heldStyle = { opacity: 0.6 },
+  disabled,
+  ...rest
+}: TouchableProps) {
+  const pressBySpace = {
+    onKeyDown: (event: KeyEvent) => {
+      if (event.key !== ' ' || disabled) return
+      event.preventDefault()
+      onPress?.()
+    },
+  }
+  return (
+    <Pressable
+      role={role}
+      aria-label={label}
+      disabled={disabled}
+      onPress={() => onPress?.()}
+      style={({ pressed }) => [style, pressed && heldStyle]}
+      {...(Platform.OS === 'web' && role !== 'button' ? pressBySpace : null)}
+      {...rest}
+    />
+  )
+}

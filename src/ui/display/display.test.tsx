@@ -1,0 +1,139 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { createRef } from 'react'
+import { ActionSheetIOS, Dimensions, Image, Platform, Text } from 'react-native'
+import { ActionSheetPicker } from './ActionSheetPicker'
+import { AutoHeightImage } from './AutoHeightImage'
+import { ImageCarousel, type ImageCarouselHandle } from './ImageCarousel'
+
+const { width } = Dimensions.get('window')
+
+describe('ImageCarousel', () => {
+  const slides = ['a', 'b', 'c']
+  const activeDot = () =>
+    screen
+      .getAllByRole('tab')
+      .findIndex(dot => (dot.props.accessibilityState as { selected: boolean }).selected)
+  const strip = () => screen.getByTestId('carousel-strip')
+  /** Scrolls as a finger would, and lets the strip come to rest. */
+  const scrollTo = (slide: number) => {
+    fireEvent.scroll(strip(), { nativeEvent: { contentOffset: { x: slide * width, y: 0 } } })
+    act(() => jest.advanceTimersByTime(200))
+  }
+
+  beforeEach(() => jest.useFakeTimers())
+
+  test('goes round for ever and reports each slide once', () => {
+    const onSnapToItem = jest.fn()
+    render(
+      <ImageCarousel
+        data={slides}
+        autoplay={false}
+        customFirstItemIndex={2}
+        onSnapToItem={onSnapToItem}
+        renderItem={({ item }) => <Text>{item}</Text>}
+      />,
+    )
+    expect(activeDot()).toBe(2)
+    // The middle copy ends at slide 5; the next one is the first slide again.
+    scrollTo(6)
+    expect(activeDot()).toBe(0)
+    scrollTo(4)
+    expect(onSnapToItem.mock.calls).toEqual([[0], [1]])
+  })
+
+  test('its owner can put it back to a slide', () => {
+    const carousel = createRef<ImageCarouselHandle>()
+    render(
+      <ImageCarousel ref={carousel} data={slides} renderItem={({ item }) => <Text>{item}</Text>} />,
+    )
+    scrollTo(5)
+    expect(activeDot()).toBe(2)
+    act(() => carousel.current?.resetIndex(1))
+    expect(activeDot()).toBe(1)
+  })
+
+  test('one slide stands alone, whatever index it is opened on', () => {
+    render(
+      <ImageCarousel
+        data={['a']}
+        customFirstItemIndex={-1}
+        renderItem={({ item }) => <Text>{item}</Text>}
+      />,
+    )
+    expect(screen.getAllByText('a')).toHaveLength(1)
+    expect(activeDot()).toBe(0)
+  })
+})
+
+test.each([
+  { picture: 'no picture', inputs: { initialWidth: 360 }, size: null, height: 360 },
+  {
+    picture: '1000 x 500',
+    inputs: { imagePath: 'https://x/a.jpg', initialWidth: 360 },
+    size: [1000, 500],
+    height: 180,
+  },
+  {
+    picture: 'a broken one',
+    inputs: { imagePath: 'https://x/b.jpg', initialWidth: 360, initialHeight: 200 },
+    size: null,
+    height: 200,
+  },
+])('a box 360 wide for $picture is $height high', ({ inputs, size, height }) => {
+  jest.spyOn(Image, 'getSize').mockImplementation((_uri, succeed, fail) => {
+    if (size) succeed?.(size[0]!, size[1]!)
+    else fail?.(new Error('broken'))
+  })
+  render(
+    <AutoHeightImage {...inputs}>
+      <Text>over it</Text>
+    </AutoHeightImage>,
+  )
+  expect(screen.getByText('over it').parent?.parent?.props.style).toEqual({ width: 360, height })
+})
+
+describe('ActionSheetPicker', () => {
+  const showPicker = (selectedValue: string, onValueChange = jest.fn()) => {
+    render(
+      <ActionSheetPicker
+        selectedValue={selectedValue}
+        onValueChange={onValueChange}
+        placeHolder="Please Select"
+      >
+        <ActionSheetPicker.Item label="Kowloon" value="k" />
+        <ActionSheetPicker.Item label="New Territories" value="n" />
+      </ActionSheetPicker>,
+    )
+    return onValueChange
+  }
+
+  test.each([
+    { value: '', shown: 'Please Select' },
+    { value: 'n', shown: 'New Territories' },
+  ])('with the value "$value" the field says "$shown"', ({ value, shown }) => {
+    showPicker(value)
+    expect(screen.getByText(shown)).toBeTruthy()
+  })
+
+  test('iOS offers its own sheet, with Cancel last', () => {
+    jest.replaceProperty(Platform, 'OS', 'ios')
+    const open = jest.spyOn(ActionSheetIOS, 'showActionSheetWithOptions').mockImplementation()
+    const onValueChange = showPicker('')
+    fireEvent.press(screen.getByRole('combobox'))
+    const [options, answer] = open.mock.calls[0]!
+    expect(options.options).toEqual(['Kowloon', 'New Territories', 'Cancel'])
+    answer(2)
+    expect(onValueChange).not.toHaveBeenCalled()
+    answer(1)
+    expect(onValueChange).toHaveBeenCalledWith('n', 1)
+  })
+
+  test('elsewhere the sheet is our own', () => {
+    jest.replaceProperty(Platform, 'OS', 'android')
+    const onValueChange = showPicker('')
+    fireEvent.press(screen.getByRole('combobox'))
+    fireEvent.press(screen.getByRole('button', { name: 'Kowloon' }))
+    expect(onValueChange).toHaveBeenCalledWith('k', 0)
+    expect(screen.queryByRole('button', { name: 'Kowloon' })).toBeNull()
+  })
+})

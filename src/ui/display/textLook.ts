@@ -1,0 +1,156 @@
+import type { TextStyle } from 'react-native'
+import { i18n } from '@/core/i18n'
+import { fontFamily, type LatinFace } from '@/ui/fonts'
+import { colors } from '@/ui/theme'
+
+export type TextWeight = 'light' | 'regular' | 'bold'
+
+type Look = {
+  /** The Latin face; Chinese words are in the phone's own. */
+  face: 'condensed' | 'lato' | 'latoItalic'
+  weight: TextWeight
+  /** Size and line height, in Latin and in Chinese. */
+  latin: [size: number, line: number]
+  chinese: [size: number, line: number]
+  /** Between the letters, in parts of the size. */
+  spacing?: { latin: number; chinese: number }
+  isCapitals?: boolean
+  color: string
+  /** Figures stay Latin in every language. */
+  isFigure?: boolean
+}
+
+const looks = {
+  figure: {
+    face: 'condensed',
+    weight: 'light',
+    latin: [48, 56],
+    chinese: [48, 56],
+    color: colors.brown,
+    isFigure: true,
+  },
+  screenHeading: {
+    face: 'condensed',
+    weight: 'bold',
+    latin: [28, 34],
+    chinese: [26, 36],
+    color: colors.brown,
+  },
+  itemHeading: {
+    face: 'condensed',
+    weight: 'bold',
+    latin: [24, 30],
+    chinese: [23, 32],
+    color: colors.brown,
+  },
+  sectionTitle: {
+    face: 'lato',
+    weight: 'regular',
+    latin: [19, 26],
+    chinese: [19, 26],
+    spacing: { latin: 0.08, chinese: 0.12 },
+    isCapitals: true,
+    color: colors.text,
+  },
+  button: {
+    face: 'condensed',
+    weight: 'bold',
+    latin: [18, 22],
+    chinese: [17, 22],
+    color: colors.brown,
+  },
+  rowTitle: {
+    face: 'condensed',
+    weight: 'regular',
+    latin: [17, 22],
+    chinese: [17, 25],
+    color: colors.ink,
+  },
+  groupLabel: {
+    face: 'condensed',
+    weight: 'bold',
+    latin: [17, 22],
+    chinese: [17, 24],
+    color: colors.ink,
+  },
+  field: {
+    face: 'condensed',
+    weight: 'regular',
+    latin: [16, 22],
+    chinese: [16, 22],
+    color: colors.ink,
+  },
+  body: {
+    face: 'condensed',
+    weight: 'regular',
+    latin: [15, 22],
+    chinese: [15, 24],
+    color: colors.text,
+  },
+  barTitle: {
+    face: 'condensed',
+    weight: 'regular',
+    latin: [15, 20],
+    chinese: [15, 20],
+    color: '#000000',
+  },
+  /** Places, dates and short notes; slanted, except in Chinese. */
+  note: {
+    face: 'latoItalic',
+    weight: 'regular',
+    latin: [13, 18],
+    chinese: [13, 18],
+    color: colors.quiet,
+  },
+  caption: {
+    face: 'condensed',
+    weight: 'regular',
+    latin: [13, 16],
+    chinese: [13, 18],
+    color: colors.quiet,
+  },
+  tabLabel: {
+    face: 'condensed',
+    weight: 'regular',
+    latin: [11, 14],
+    chinese: [11, 14],
+    color: colors.text,
+  },
+} satisfies Record<string, Look>
+
+const faces = {
+  condensed: {
+    light: 'RobotoCondensed-Light',
+    regular: 'RobotoCondensed-Regular',
+    bold: 'RobotoCondensed-Bold',
+  },
+  lato: { light: 'Lato-Regular', regular: 'Lato-Regular', bold: 'Lato-Bold' },
+  latoItalic: { light: 'Lato-Italic', regular: 'Lato-Italic', bold: 'Lato-SemiboldItalic' },
+} as const satisfies Record<Look['face'], Record<TextWeight, LatinFace>>
+
+export type TextLook = keyof typeof looks
+
+/**
+ * Every weight of a Latin face is a family of its own, so a `fontWeight` on top of one would thicken
+ * it once more: ask for the weight here.
+ */
+export function textLook(name: TextLook, weight?: TextWeight): TextStyle {
+  const look: Look = looks[name]
+  const isLatin = i18n.locale === 'en' || look.isFigure
+  const [fontSize, lineHeight] = isLatin ? look.latin : look.chinese
+  const spacing = look.spacing?.[isLatin ? 'latin' : 'chinese']
+  const shownWeight = weight ?? look.weight
+  return {
+    // Figures and names inside a Chinese text stay condensed and upright.
+    fontFamily: fontFamily(faces[isLatin ? look.face : 'condensed'][shownWeight]),
+    fontSize,
+    lineHeight,
+    color: look.color,
+    ...(look.isCapitals && { textTransform: 'uppercase' }),
+    ...(spacing !== undefined && { letterSpacing: fontSize * spacing }),
+    ...(!isLatin && shownWeight === 'bold' && boldChinese),
+  }
+}
+
+/** Finds the bold Chinese face, and keeps browsers from thickening the Latin one, which is bold. */
+const boldChinese = { fontWeight: 'bold', fontSynthesis: 'none' } as TextStyle

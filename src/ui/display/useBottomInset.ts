@@ -1,0 +1,7 @@
+import { useContext } from 'react'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+
+/** What the system's own bar takes at the foot of the screen; 0 where nobody measures it. */
+export function useBottomInset(): number {
+  return useContext(SafeAreaInsetsContext)?.bottom ?? 0
+}

@@ -1,0 +1,174 @@
+import { useEffect, useState, type ReactNode } from 'react'
+import {
+  Animated,
+  Modal,
+  Pressable,
+  StyleSheet,
+  View,
+  type ColorValue,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native'
+import { controlLabel } from '@/ui/controlLabels'
+import { AppText } from '@/ui/display/AppText'
+import { fadeDuration, useNativeDriver } from '@/ui/display/motion'
+import { Touchable } from '@/ui/display/Touchable'
+import { colors, radii } from '@/ui/theme'
+
+export type MenuAction = {
+  /** What the round button shows. */
+  icon: ReactNode
+  /** Reported when pressed. The main button's is not used. */
+  name: string
+  /** What screen readers say; without it, the words inside the icon. */
+  label?: string
+  color?: ColorValue
+  /** Fades in beside the button while the menu opens. */
+  text?: string
+}
+
+type FloatingActionMenuProps = {
+  /** The main button, then the options from the nearest to the farthest. */
+  actions: MenuAction[]
+  onPress?: (name: string) => void
+  /** Told of the new state after every opening and closing. */
+  toggleMenu?: (isOpen: boolean) => void
+  /** The place of the main button, which holds for the closed menu's parent and for the window. */
+  style?: StyleProp<ViewStyle>
+  /** How far the main icon turns while the menu opens. */
+  rotation?: string
+}
+
+const OPTION_DISTANCE = 75
+
+/** A round button from which others rise over the dimmed window. */
+export function FloatingActionMenu({
+  actions,
+  onPress,
+  toggleMenu,
+  style,
+  rotation = '45deg',
+}: FloatingActionMenuProps) {
+  const [isOpen, setIsOpen] = useState(false)
+  const [movement] = useState(() => new Animated.Value(0))
+  const [fade] = useState(() => new Animated.Value(0))
+  const [main, ...options] = actions
+
+  // The open menu is drawn in a window of its own. A value stops moving when the views that it moves
+  // go away, so the movement starts once the menu has changed its place.
+  useEffect(() => {
+    const toValue = isOpen ? 1 : 0
+    Animated.parallel([
+      Animated.timing(fade, { toValue, duration: fadeDuration, useNativeDriver }),
+      Animated.spring(movement, { toValue, friction: 10, useNativeDriver }),
+    ]).start()
+  }, [fade, isOpen, movement])
+
+  const toggle = () => {
+    setIsOpen(!isOpen)
+    toggleMenu?.(!isOpen)
+  }
+  const choose = (name: string) => {
+    onPress?.(name)
+    toggle()
+  }
+
+  const rotate = movement.interpolate({ inputRange: [0, 1], outputRange: ['0deg', rotation] })
+  const menu = (
+    <View style={[styles.menu, style]} pointerEvents="box-none">
+      {options.map((option, index) => (
+        <Option
+          key={option.name}
+          option={option}
+          isOpen={isOpen}
+          fade={fade}
+          translateY={movement.interpolate({
+            inputRange: [0, 1],
+            outputRange: [0, -OPTION_DISTANCE * (index + 1)],
+          })}
+          onPress={() => choose(option.name)}
+        />
+      ))}
+      <Touchable
+        label={main?.label ?? controlLabel('menu')}
+        aria-expanded={isOpen}
+        onPress={toggle}
+        style={[styles.button, !isOpen && styles.shadow]}
+      >
+        <Animated.View style={{ transform: [{ rotate }] }}>{main?.icon}</Animated.View>
+      </Touchable>
+    </View>
+  )
+  if (!isOpen) return menu
+  return (
+    <Modal
+      visible
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={toggle}
+    >
+      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: fade }]}>
+        <Pressable style={styles.backdropTouch} onPress={toggle} accessible={false} tabIndex={-1} />
+      </Animated.View>
+      {menu}
+    </Modal>
+  )
+}
+
+type OptionProps = {
+  option: MenuAction
+  isOpen: boolean
+  fade: Animated.Value
+  translateY: Animated.AnimatedInterpolation<number>
+  onPress: () => void
+}
+
+/** Closed, an option lies behind the main button, where no finger, key or screen reader may find it. */
+function Option({ option, isOpen, fade, translateY, onPress }: OptionProps) {
+  return (
+    <Animated.View
+      style={[styles.option, { transform: [{ translateY }] }]}
+      aria-hidden={!isOpen}
+      importantForAccessibility={isOpen ? 'auto' : 'no-hide-descendants'}
+    >
+      {option.text !== undefined && (
+        <Animated.View style={[styles.text, { opacity: fade }]}>
+          <AppText look="body">{option.text}</AppText>
+        </Animated.View>
+      )}
+      <Touchable
+        label={option.label}
+        disabled={!isOpen}
+        onPress={onPress}
+        style={[styles.button, isOpen && styles.shadow, { backgroundColor: option.color }]}
+      >
+        {option.icon}
+      </Touchable>
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  menu: { position: 'absolute' },
+  button: {
+    minWidth: 50,
+    minHeight: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.round,
+  },
+  shadow: { boxShadow: '0 3px 9px rgba(66, 51, 25, 0.2)' },
+  option: { position: 'absolute', right: 0, bottom: 0, flexDirection: 'row', alignItems: 'center' },
+  text: {
+    position: 'absolute',
+    right: '100%',
+    marginRight: 12,
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    borderRadius: radii.field,
+    backgroundColor: colors.surface,
+  },
+  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  backdropTouch: { flex: 1 },
+})

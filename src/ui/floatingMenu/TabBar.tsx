@@ -1,0 +1,71 @@
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
+import { AppText } from '@/ui/display/AppText'
+import { Touchable } from '@/ui/display/Touchable'
+import { commonImages } from '@/ui/images'
+import { colors, footShadow } from '@/ui/theme'
+import { MemberMenu } from './MemberMenu'
+import { useBottomInset } from '@/ui/display/useBottomInset'
+
+type BarTab = {
+  key: string
+  label: string
+  icon: ImageSourcePropType
+  isFocused: boolean
+  onPress: () => void
+}
+
+/** How far the bar covers the foot of a screen. */
+export function useTabBarHeight(): number {
+  const bottom = useBottomInset()
+  return bottom > 0 ? 65 + bottom : 85
+}
+
+/** Three tabs, and the bar's swelling round the member menu in the fourth place. */
+export function TabBar({ tabs }: { tabs: BarTab[] }) {
+  const height = useTabBarHeight()
+  return (
+    <View style={styles.place} pointerEvents="box-none">
+      <View style={[styles.bar, { height }]} role="tablist">
+        {tabs.map(({ key, label, icon, isFocused, onPress }) => (
+          <Touchable
+            key={key}
+            role="tab"
+            aria-selected={isFocused}
+            onPress={onPress}
+            style={styles.tab}
+          >
+            <Image source={icon} style={styles.icon} />
+            <AppText
+              look="tabLabel"
+              weight={isFocused ? 'bold' : 'regular'}
+              style={isFocused && styles.focusedLabel}
+            >
+              {label}
+            </AppText>
+          </Touchable>
+        ))}
+      </View>
+      <Image
+        source={commonImages.IMG_EXPAND_BACKGROUND_BUBBLE}
+        style={[styles.bubble, { bottom: height - 97 }]}
+      />
+      <MemberMenu style={{ right: 15.5, bottom: height - 43 }} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  bar: {
+    flexDirection: 'row',
+    paddingRight: '25%',
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: colors.surface,
+    boxShadow: footShadow,
+  },
+  tab: { flex: 1, height: 65, alignItems: 'center', paddingTop: 10, gap: 1 },
+  icon: { width: 30, height: 30 },
+  focusedLabel: { color: colors.brown },
+  bubble: { position: 'absolute', right: 0, width: 98, height: 135, pointerEvents: 'none' },
+})

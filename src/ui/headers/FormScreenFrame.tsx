@@ -1,0 +1,75 @@
+import { useNavigation } from '@react-navigation/native'
+import type { ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
+import { FormFoot } from '@/ui/display/FormFoot'
+import { colors } from '@/ui/theme'
+import { HeaderTitle } from './HeaderTitle'
+import { NavHeader } from './NavHeader'
+import { SafeArea } from './SafeArea'
+import { useBackKey } from './useBackKey'
+
+type FormScreenFrameProps = {
+  title?: string
+  hideLeftButton?: boolean
+  hideRightButton?: boolean
+  /** Takes the place of going back, for the header's arrow and for Cancel. */
+  onBackButtonPress?: () => void
+  /** Cancel. */
+  onLeftButtonPress?: () => void
+  /** Confirm. */
+  onRightButtonPress?: () => void
+  onResetButtonPress?: () => void
+  showResetButton?: boolean
+  hideCancelButton?: boolean
+  customLeftButtonLabel?: string
+  customRightButtonLabel?: string
+  hideBottomButton?: boolean
+  children?: ReactNode
+}
+
+/** A screen with a header, a form and, at its foot, Cancel and Confirm. */
+export function FormScreenFrame({
+  title,
+  hideLeftButton = true,
+  hideRightButton = true,
+  onBackButtonPress,
+  onLeftButtonPress,
+  onRightButtonPress,
+  onResetButtonPress,
+  showResetButton = false,
+  hideCancelButton = false,
+  customLeftButtonLabel,
+  customRightButtonLabel,
+  hideBottomButton = false,
+  children,
+}: FormScreenFrameProps) {
+  const navigation = useNavigation()
+  const goBack = () => navigation.goBack()
+  useBackKey(goBack)
+
+  const leave = onBackButtonPress ?? goBack
+  return (
+    <SafeArea style={styles.screen}>
+      <NavHeader
+        titleView={<HeaderTitle title={title} />}
+        onPressLeftNav={() => leave}
+        hideLeftButton={hideLeftButton}
+        hideRightButton={hideRightButton}
+      />
+      {children}
+      {!hideBottomButton && (
+        <FormFoot
+          onCancel={onLeftButtonPress ?? leave}
+          onConfirm={onRightButtonPress}
+          onReset={onResetButtonPress}
+          cancelLabel={customLeftButtonLabel}
+          confirmLabel={customRightButtonLabel}
+          hasReset={showResetButton}
+          hasCancel={!hideCancelButton}
+        />
+      )}
+    </SafeArea>
+  )
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.surface } })

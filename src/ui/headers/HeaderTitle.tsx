@@ -1,0 +1,29 @@
+import { Image, StyleSheet, type ImageSourcePropType } from 'react-native'
+import { i18n } from '@/core/i18n'
+import { AppText } from '@/ui/display/AppText'
+import { kitPictures } from '@/ui/display/kitPictures'
+
+type HeaderTitleProps = { isImage?: boolean; image?: ImageSourcePropType; title?: string }
+
+/** The centre of a header: as a rule a text, on the home page the app's logo. */
+export function HeaderTitle({
+  isImage = false,
+  image = kitPictures.appLogo,
+  title = '',
+}: HeaderTitleProps) {
+  if (isImage) {
+    return (
+      <Image source={image} resizeMode="contain" style={styles.logo} alt={i18n.t('txt_qelo')} />
+    )
+  }
+  return (
+    <AppText look="barTitle" role="heading" numberOfLines={2} style={styles.title}>
+      {` ${title} `}
+    </AppText>
+  )
+}
+
+const styles = StyleSheet.create({
+  logo: { height: 25, width: 142 },
+  title: { textAlign: 'center' },
+})

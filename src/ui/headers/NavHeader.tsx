@@ -1,0 +1,89 @@
+import type { ReactNode } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+import { controlLabel } from '@/ui/controlLabels'
+import { Touchable } from '@/ui/display/Touchable'
+import { kitPictures } from '@/ui/display/kitPictures'
+import { colors } from '@/ui/theme'
+import { InboxIconButton } from './InboxIconButton'
+
+type NavHeaderProps = {
+  /** The centre, as a rule a `HeaderTitle`. */
+  titleView?: ReactNode
+  hideLeftButton?: boolean
+  hideRightButton?: boolean
+  /** Returns the left button's handler; it is called whenever the header draws itself. */
+  onPressLeftNav?: () => (() => void) | undefined | void
+  /** Opens the inbox. */
+  onPressRightNav?: () => void
+  /** Takes the place of the inbox button. */
+  customRightNavButton?: ReactNode
+  showProfileButton?: boolean
+  /** False hides the left button; web screens pass whether their page can go back. */
+  disableLeftComponent?: boolean
+  unreadCount?: number
+  /** A notch under the header, which points at the content. */
+  showArrow?: boolean
+}
+
+export function NavHeader({
+  titleView,
+  hideLeftButton = false,
+  hideRightButton = false,
+  onPressLeftNav,
+  onPressRightNav,
+  customRightNavButton,
+  showProfileButton = false,
+  disableLeftComponent,
+  unreadCount,
+  showArrow = false,
+}: NavHeaderProps) {
+  const hasLeftButton = !hideLeftButton && disableLeftComponent !== false
+  return (
+    <View style={styles.header}>
+      <View style={styles.side}>
+        {hasLeftButton && (
+          <Touchable
+            label={controlLabel(showProfileButton ? 'profile' : 'back')}
+            onPress={onPressLeftNav?.() ?? undefined}
+            style={styles.button}
+          >
+            <Image source={showProfileButton ? kitPictures.profile : kitPictures.back} />
+          </Touchable>
+        )}
+      </View>
+      <View style={styles.centre}>{titleView}</View>
+      <View style={[styles.side, styles.right]}>
+        {!hideRightButton &&
+          (customRightNavButton ?? (
+            <InboxIconButton unreadCount={unreadCount} onOpenInbox={onPressRightNav} />
+          ))}
+      </View>
+      {showArrow && <View style={styles.notch} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: {
+    zIndex: 2,
+    height: 53,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 8,
+    backgroundColor: colors.surface,
+  },
+  side: { minWidth: 44, flexGrow: 1, flexBasis: 0, alignItems: 'flex-start' },
+  right: { alignItems: 'flex-end' },
+  centre: { flexShrink: 1, alignItems: 'center' },
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  notch: {
+    position: 'absolute',
+    bottom: -5,
+    left: '50%',
+    width: 12,
+    height: 12,
+    marginLeft: -6,
+    backgroundColor: colors.surface,
+    transform: [{ rotate: '45deg' }],
+  },
+})

@@ -1,0 +1,198 @@
+import { useEffect, useRef, useState } from 'react'
+import { Image, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { controlLabel } from '@/ui/controlLabels'
+import { AppText } from '@/ui/display/AppText'
+import { Touchable } from '@/ui/display/Touchable'
+import { kitPictures } from '@/ui/display/kitPictures'
+import { colors } from '@/ui/theme'
+import { Badge } from './Badge'
+
+type SegmentHeaderInputs = {
+  values?: string[]
+  /** The parent holds the selection; without it the header keeps its own. */
+  selectedIndex?: number
+  onChange?: (index: number) => void
+  hideLeftButton?: boolean
+  showProfileButton?: boolean
+  onPressLeftNav?: () => void
+  customSegmentStyle?: StyleProp<ViewStyle>
+}
+
+type SegmentHeaderProps = SegmentHeaderInputs & {
+  /** An unread count for each tab. */
+  badges?: (number | undefined)[]
+  /** The left button's width. */
+  customWidth?: number
+}
+
+/** Tabs of equal width in the header. */
+export function SegmentHeader({
+  values = [],
+  badges,
+  selectedIndex,
+  onChange,
+  hideLeftButton = false,
+  showProfileButton = false,
+  onPressLeftNav,
+  customSegmentStyle,
+  customWidth = 70,
+}: SegmentHeaderProps) {
+  const [highlighted, select] = useHighlight(selectedIndex, onChange)
+  return (
+    <View style={styles.header} role="tablist">
+      {!hideLeftButton && (
+        <LeftButton width={customWidth} showProfile={showProfileButton} onPress={onPressLeftNav} />
+      )}
+      {values.map((label, index) => (
+        <Segment
+          key={index}
+          label={label}
+          badge={badges?.[index]}
+          isSelected={index === highlighted}
+          onPress={() => select(index)}
+          style={customSegmentStyle ?? styles.equalWidth}
+        />
+      ))}
+      {!hideLeftButton && <View style={[styles.rightArea, styles.line]} />}
+    </View>
+  )
+}
+
+const SCROLL_DELAY = 500
+
+/** Tabs that scroll sideways, the selected one into view. */
+export function ScrollableSegmentHeader({
+  values = [],
+  selectedIndex,
+  onChange,
+  hideLeftButton = false,
+  showProfileButton = false,
+  onPressLeftNav,
+  customSegmentStyle,
+}: SegmentHeaderInputs) {
+  const [highlighted, select] = useHighlight(selectedIndex, onChange)
+  const strip = useRef<ScrollView>(null)
+  const positions = useRef<number[]>([])
+  const isFirstRun = useRef(true)
+
+  useEffect(() => {
+    const scroll = () => {
+      const x = positions.current[highlighted ?? 0]
+      if (x !== undefined) strip.current?.scrollTo({ x, animated: true })
+    }
+    if (!isFirstRun.current) return scroll()
+    isFirstRun.current = false
+    if (!highlighted) return
+    // The tabs have no places before the first layout.
+    const timer = setTimeout(scroll, SCROLL_DELAY)
+    return () => clearTimeout(timer)
+  }, [highlighted])
+
+  return (
+    <View style={styles.header} role="tablist">
+      {!hideLeftButton && (
+        <LeftButton width={70} showProfile={showProfileButton} onPress={onPressLeftNav} />
+      )}
+      <ScrollView
+        ref={strip}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.strip}
+      >
+        {values.map((label, index) => (
+          <Segment
+            key={index}
+            label={label}
+            isSelected={index === highlighted}
+            onPress={() => select(index)}
+            onPlaced={x => (positions.current[index] = x)}
+            style={customSegmentStyle ?? styles.fixedWidth}
+          />
+        ))}
+      </ScrollView>
+    </View>
+  )
+}
+
+function useHighlight(selectedIndex: number | undefined, onChange?: (index: number) => void) {
+  const [ownIndex, setOwnIndex] = useState(selectedIndex)
+  const select = (index: number) => {
+    setOwnIndex(index)
+    onChange?.(index)
+  }
+  return [selectedIndex ?? ownIndex, select] as const
+}
+
+type LeftButtonProps = { width: number; showProfile: boolean; onPress?: () => void }
+
+function LeftButton({ width, showProfile, onPress }: LeftButtonProps) {
+  return (
+    <View style={[{ width }, styles.line]}>
+      <Touchable
+        label={controlLabel(showProfile ? 'profile' : 'back')}
+        onPress={onPress}
+        style={styles.leftButton}
+      >
+        <Image source={showProfile ? kitPictures.profile : kitPictures.back} />
+      </Touchable>
+    </View>
+  )
+}
+
+type SegmentProps = {
+  label: string
+  badge?: number
+  isSelected: boolean
+  onPress: () => void
+  onPlaced?: (x: number) => void
+  style: StyleProp<ViewStyle>
+}
+
+function Segment({ label, badge = 0, isSelected, onPress, onPlaced, style }: SegmentProps) {
+  return (
+    <Touchable
+      role="tab"
+      aria-selected={isSelected}
+      onPress={onPress}
+      onLayout={event => onPlaced?.(event.nativeEvent.layout.x)}
+      style={[styles.segment, styles.line, isSelected && styles.chosenLine, style]}
+    >
+      <AppText
+        look="barTitle"
+        weight={isSelected ? 'bold' : 'regular'}
+        style={[styles.label, isSelected && styles.chosenLabel]}
+      >
+        {label}
+      </AppText>
+      {badge > 0 && <Badge text={badge} isActive={isSelected} />}
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: { height: 53, flexDirection: 'row', backgroundColor: colors.surface },
+  strip: { flex: 1 },
+  line: { borderBottomWidth: 4, borderBottomColor: colors.line },
+  chosenLine: { borderBottomColor: colors.gold },
+  leftButton: {
+    width: 44,
+    height: 44,
+    marginLeft: 8,
+    marginTop: 3,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  segment: {
+    height: 53,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    paddingHorizontal: 4,
+  },
+  equalWidth: { flex: 1 },
+  fixedWidth: { width: 115 },
+  rightArea: { width: 15 },
+  label: { flexShrink: 1, textAlign: 'center' },
+  chosenLabel: { color: colors.goldText },
+})

@@ -1,0 +1,74 @@
+import { useNavigation } from '@react-navigation/native'
+import type { ReactNode } from 'react'
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
+import { i18n } from '@/core/i18n'
+import { Touchable } from '@/ui/display/Touchable'
+import { colors } from '@/ui/theme'
+import { ScreenContainer } from './SafeArea'
+import { ScrollableSegmentHeader, SegmentHeader } from './SegmentHeader'
+import { useBackKey } from './useBackKey'
+
+export type ScreenTab = { title: string; content: ReactNode; badge?: number }
+
+type TabbedScreenProps = {
+  tabs: ScreenTab[]
+  selectedIndex: number
+  onSelectedIndexChange?: (index: number) => void
+  /** Stands above the tabs. */
+  customMallPicker?: ReactNode
+  scrollHeader?: boolean
+  hideLeftButton?: boolean
+  showMyRecordBtn?: boolean
+  gotoMyOrderPage?: () => void
+  imgMyOrderBtn?: ImageSourcePropType
+}
+
+/** A screen of tabs. The screen that uses it keeps the selected index and passes it back. */
+export function TabbedScreen({
+  tabs,
+  selectedIndex,
+  onSelectedIndexChange,
+  customMallPicker,
+  scrollHeader = false,
+  hideLeftButton,
+  showMyRecordBtn = false,
+  gotoMyOrderPage,
+  imgMyOrderBtn,
+}: TabbedScreenProps) {
+  const navigation = useNavigation()
+  const goBack = () => navigation.goBack()
+  useBackKey(goBack)
+
+  const headerInputs = {
+    values: tabs.map(tab => tab.title),
+    selectedIndex,
+    onChange: onSelectedIndexChange,
+    hideLeftButton,
+    onPressLeftNav: goBack,
+  }
+  return (
+    <ScreenContainer>
+      {customMallPicker}
+      {scrollHeader ? (
+        <ScrollableSegmentHeader {...headerInputs} />
+      ) : (
+        <SegmentHeader {...headerInputs} badges={tabs.map(tab => tab.badge)} />
+      )}
+      <View style={styles.content}>{tabs[selectedIndex]?.content}</View>
+      {showMyRecordBtn && gotoMyOrderPage && (
+        <Touchable
+          label={i18n.t('txt_my_order_title')}
+          onPress={gotoMyOrderPage}
+          style={styles.myOrders}
+        >
+          <Image source={imgMyOrderBtn} />
+        </Touchable>
+      )}
+    </ScreenContainer>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { flex: 1, backgroundColor: colors.surface },
+  myOrders: { position: 'absolute', right: 1, bottom: 10 },
+})

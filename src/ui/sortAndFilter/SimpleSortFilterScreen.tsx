@@ -1,0 +1,71 @@
+import { useState } from 'react'
+import { ScrollView } from 'react-native'
+import { i18n } from '@/core/i18n'
+import type { ScreenProps } from '@/core/navigation'
+import { FormScreenFrame } from '@/ui/headers/FormScreenFrame'
+import { CategoryFilterGroup, FilterSection, PointsRangeSlider, SortPanel, TagRow } from './panels'
+import {
+  createFilterForm,
+  createResult,
+  foldGroup,
+  removeTag,
+  resetFilterForm,
+  tickGroup,
+  type SortFilterRequest,
+} from './sortFilterForm'
+
+declare module '@/core/navigation' {
+  interface RouteParams {
+    /** Handed over in memory: the request holds a function. */
+    SimpleSortFilter: { filter?: SortFilterRequest } | undefined
+  }
+}
+
+/** One sort order and any number of categories, for the list that opened the screen. */
+export function SimpleSortFilterScreen({ navigation, route }: ScreenProps<'SimpleSortFilter'>) {
+  // What the list becomes while the screen is open does not reach it.
+  const [filter] = useState<SortFilterRequest>(route.params?.filter ?? {})
+  const { sortItems = [], filterGroups = [], showResetButton, showFilterTag, onSubmit } = filter
+  const [sortIndex, setSortIndex] = useState(filter.sortIndex)
+  const [form, setForm] = useState(() => createFilterForm(filterGroups))
+  const [range, setRange] = useState(filter.range)
+  const hasSorting = sortItems.length > 0
+  const hasFilter = filterGroups.length > 0 || range !== undefined
+
+  const confirm = () => {
+    if (!onSubmit) return
+    onSubmit(createResult({ sortIndex: hasSorting ? sortIndex : undefined, form, range }))
+    navigation.goBack()
+  }
+
+  return (
+    <FormScreenFrame
+      title={i18n.t('txt_sort_and_filter')}
+      showResetButton={showResetButton}
+      onResetButtonPress={() => setForm(resetFilterForm)}
+      onRightButtonPress={confirm}
+    >
+      {showFilterTag && form.tags.length > 0 && (
+        <TagRow tags={form.tags} onRemove={id => setForm(current => removeTag(current, id))} />
+      )}
+      <ScrollView>
+        {hasSorting && (
+          <SortPanel sortItems={sortItems} sortIndex={sortIndex} onChange={setSortIndex} />
+        )}
+        {hasFilter && (
+          <FilterSection title={i18n.t('txt_filter_title')}>
+            {range && <PointsRangeSlider range={range} onChange={setRange} />}
+            {form.groups.map((group, index) => (
+              <CategoryFilterGroup
+                key={index}
+                group={group}
+                onFold={() => setForm(current => foldGroup(current, index))}
+                onTick={ticks => setForm(current => tickGroup(current, index, ticks))}
+              />
+            ))}
+          </FilterSection>
+        )}
+      </ScrollView>
+    </FormScreenFrame>
+  )
+}

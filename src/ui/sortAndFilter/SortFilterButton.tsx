@@ -1,0 +1,37 @@
+import { Image, StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
+import { i18n } from '@/core/i18n'
+import { NavigationService } from '@/core/navigation'
+import { Touchable } from '@/ui/display/Touchable'
+import { kitPictures } from '@/ui/display/kitPictures'
+import './SimpleSortFilterScreen'
+import type { SortFilterRequest } from './sortFilterForm'
+
+export const FILTER_BUTTON_POSITION_TOP = 13
+export const FILTER_BUTTON_HEIGHT = 44
+
+type SortFilterButtonProps = SortFilterRequest & { style?: StyleProp<ViewStyle> }
+
+/** Floats over a list and opens the sort-and-filter screen with what the list has now. */
+export function SortFilterButton({ style, ...filter }: SortFilterButtonProps) {
+  return (
+    <Touchable
+      label={i18n.t('txt_sort_and_filter')}
+      onPress={() => NavigationService.navigate('SimpleSortFilter', { filter })}
+      style={[styles.button, style]}
+    >
+      <Image source={kitPictures.sortAndFilter} style={styles.picture} />
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: {
+    position: 'absolute',
+    zIndex: 1,
+    top: FILTER_BUTTON_POSITION_TOP,
+    right: 15,
+    width: 44,
+    height: FILTER_BUTTON_HEIGHT,
+  },
+  picture: { width: '100%', height: '100%' },
+})

@@ -1,0 +1,190 @@
+import type { ReactNode } from 'react'
+import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import {
+  DEFAULT_POINT_SLIDER_MAX_VALUE,
+  DEFAULT_POINT_SLIDER_MIN_VALUE,
+  DEFAULT_SLIDER_STEP,
+} from '@/core/appConstants'
+import { i18n, type TextKey } from '@/core/i18n'
+import { controlLabel } from '@/ui/controlLabels'
+import { AppText } from '@/ui/display/AppText'
+import { RadioButton } from '@/ui/display/Choice'
+import { Icon } from '@/ui/display/Icon'
+import { RangeSlider } from '@/ui/display/RangeSlider'
+import { Touchable } from '@/ui/display/Touchable'
+import { rewardImages } from '@/ui/images'
+import { colors, radii } from '@/ui/theme'
+import type { Ticks } from './categoryTicks'
+import { CategoryRows } from './CategoryCheckList'
+import type { FilterCategory } from './filterGroups'
+import type { GroupForm, PointsRange } from './sortFilterForm'
+
+/** A titled part of the screen. */
+export function FilterSection({ title, children }: { title: string; children: ReactNode }) {
+  return (
+    <View style={styles.section}>
+      <AppText look="sectionTitle" role="heading" style={styles.sectionTitle}>
+        {title}
+      </AppText>
+      {children}
+    </View>
+  )
+}
+
+type SortPanelProps = {
+  sortItems: TextKey[]
+  sortIndex?: number
+  onChange: (index: number) => void
+}
+
+export function SortPanel({ sortItems, sortIndex, onChange }: SortPanelProps) {
+  return (
+    <FilterSection title={i18n.t('txt_sort_title')}>
+      <View role="radiogroup">
+        {sortItems.map((key, index) => (
+          <RadioButton
+            key={key}
+            label={i18n.t(key)}
+            isOn={index === sortIndex}
+            onPress={() => onChange(index)}
+            style={styles.sortRow}
+          >
+            <AppText look="rowTitle">{i18n.t(key)}</AppText>
+          </RadioButton>
+        ))}
+      </View>
+    </FilterSection>
+  )
+}
+
+type CategoryFilterGroupProps = {
+  group: GroupForm
+  onFold: () => void
+  onTick: (ticks: Ticks<FilterCategory>) => void
+}
+
+/** A group that folds away. Folding keeps its ticks. */
+export function CategoryFilterGroup({ group, onFold, onTick }: CategoryFilterGroupProps) {
+  const { label, isCollapsed, canSelectNone } = group
+  const arrow = isCollapsed ? rewardImages.IMG_BTN_COLLAPSE_ON : rewardImages.IMG_BTN_COLLAPSE_OFF
+  return (
+    <View>
+      <Touchable
+        label={label}
+        aria-expanded={!isCollapsed}
+        onPress={onFold}
+        style={styles.groupHead}
+      >
+        <AppText look="groupLabel" style={styles.groupLabel}>
+          {label}
+        </AppText>
+        <Image source={arrow} />
+      </Touchable>
+      {!isCollapsed && (
+        <CategoryRows ticks={group} canSelectNone={canSelectNone} onChange={onTick} />
+      )}
+    </View>
+  )
+}
+
+type PointsRangeSliderProps = { range: PointsRange; onChange: (range: PointsRange) => void }
+
+export function PointsRangeSlider({ range, onChange }: PointsRangeSliderProps) {
+  const { width } = useWindowDimensions()
+  const { start, end, max } = range
+  return (
+    <View style={styles.range}>
+      <AppText look="groupLabel">{i18n.t('txt_points_range')}</AppText>
+      <View style={styles.rangeValues}>
+        <AppText look="body">{start.toLocaleString()}</AppText>
+        <AppText look="body">{`${end === max ? '> ' : ''}${end.toLocaleString()}`}</AppText>
+      </View>
+      <RangeSlider
+        start={start}
+        end={end}
+        min={DEFAULT_POINT_SLIDER_MIN_VALUE}
+        max={DEFAULT_POINT_SLIDER_MAX_VALUE}
+        step={DEFAULT_SLIDER_STEP}
+        length={width - 40}
+        onChange={moved => onChange({ ...range, ...moved })}
+      />
+    </View>
+  )
+}
+
+type TagRowProps = { tags: FilterCategory[]; onRemove: (id: FilterCategory['id']) => void }
+
+/** The ticked categories of all groups; a tap unticks one. */
+export function TagRow({ tags, onRemove }: TagRowProps) {
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.tagStrip}
+      contentContainerStyle={styles.tags}
+    >
+      {tags.map(({ id, name }) => (
+        <Touchable
+          key={`${typeof id} ${id}`}
+          label={`${controlLabel('remove')} ${name}`}
+          onPress={() => onRemove(id)}
+          style={styles.tagTarget}
+        >
+          <View style={styles.tag}>
+            <AppText look="body" numberOfLines={1} style={styles.tagText}>
+              {name}
+            </AppText>
+            <Icon name="close" size={16} color={colors.goldText} />
+          </View>
+        </Touchable>
+      ))}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  section: { paddingTop: 24 },
+  sectionTitle: { paddingHorizontal: 20, paddingBottom: 8 },
+  sortRow: {
+    minHeight: 52,
+    flexDirection: 'row-reverse',
+    justifyContent: 'space-between',
+    marginHorizontal: 20,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+  groupHead: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginHorizontal: 20,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+  groupLabel: { flex: 1 },
+  range: {
+    gap: 4,
+    marginHorizontal: 20,
+    paddingVertical: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+  rangeValues: { flexDirection: 'row', justifyContent: 'space-between' },
+  tagStrip: { flexGrow: 0 },
+  tags: { gap: 8, paddingHorizontal: 20 },
+  tagTarget: { minHeight: 44, justifyContent: 'center' },
+  tag: {
+    minHeight: 34,
+    maxWidth: 220,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingLeft: 14,
+    paddingRight: 10,
+    borderWidth: 1.5,
+    borderColor: colors.gold,
+    borderRadius: radii.round,
+  },
+  tagText: { flexShrink: 1, color: colors.goldText },
+})
