@@ -1,0 +1,45 @@
+import { useNavigation } from '@react-navigation/native'
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack'
+import { View } from 'react-native'
+import { buildSettings } from '@/core/buildSettings'
+import { i18n } from '@/core/i18n'
+import type { ParamList } from '@/core/navigation'
+import { urls } from '@/core/urls'
+import { HtmlContentView } from '@/ui/browser/HtmlContentView'
+import { ListRow } from '@/ui/display/ListRow'
+import { KitCaption, KitFrame, KitSection } from './KitSection'
+
+const pages = {
+  'Terms and conditions': urls.getTermAndConditionUrl('eng'),
+  'Stamp card, signs the member in': buildSettings.STAMP_URL,
+  'Cinema, without web-back button': buildSettings.VESK_URL,
+}
+
+export function BrowserSection() {
+  const navigation = useNavigation<NativeStackNavigationProp<ParamList>>()
+  const webUrl = urls.getRegistrationUrl(i18n.locale)
+  const title = i18n.t('txt_new_registration')
+  return (
+    <KitSection title="Web pages" note="in the app">
+      <KitFrame>
+        {Object.entries(pages).map(([name, address]) => (
+          <ListRow
+            key={name}
+            title={name}
+            onPress={() => navigation.navigate('Browser', { title: name, webUrl: address })}
+          />
+        ))}
+        <ListRow
+          title="Registration"
+          onPress={() => navigation.navigate('LoginBrowser', { title, webUrl })}
+        />
+      </KitFrame>
+      <View>
+        <HtmlContentView
+          content={`<p>A <b>service's</b> own text, with a <a href="${webUrl}">link</a> that leaves the app.</p>`}
+        />
+      </View>
+      <KitCaption>HTML at the height of its content</KitCaption>
+    </KitSection>
+  )
+}

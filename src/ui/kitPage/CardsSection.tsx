@@ -1,0 +1,32 @@
+import { getInfoByLanguageObj } from '@/core/i18nHelpers'
+import { PictureCard, RealTimeCard } from '@/ui/display/Card'
+import { commonImages } from '@/ui/images'
+import { KitSection } from './KitSection'
+import { samplePicture } from './samplePictures'
+
+const offer = {
+  en: 'The Autumn Edit: up to 30% off leather bags',
+  tc: '秋日之選：皮具手袋低至七折',
+  sc: '秋日之选：皮具手袋低至七折',
+}
+
+export function CardsSection() {
+  return (
+    <KitSection title="Cards" note="radius 20">
+      <PictureCard
+        picture={samplePicture('offers/autumn-edit.jpg')}
+        title={getInfoByLanguageObj(offer)}
+        mall="Zarvo"
+        onPress={() => undefined}
+      />
+      <RealTimeCard
+        picture={commonImages.IMG_REAL_TIME_BANNER_QUEUE}
+        color="#8B4A5A"
+        title="Kumori Noodle Bar"
+        figure="A052"
+        detail="@L3, 312, Solane Place"
+        onPress={() => undefined}
+      />
+    </KitSection>
+  )
+}

@@ -1,0 +1,68 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/i18n'
+import { AppText } from '@/ui/display/AppText'
+import { Button } from '@/ui/display/Button'
+import { useDialogs } from '@/ui/dialogs/dialogs'
+import { KitSection } from './KitSection'
+
+export function DialogsSection() {
+  const { alert, confirm, options, optionsWithDarkTheme } = useDialogs()
+  const [answer, setAnswer] = useState('')
+
+  const queueWays = [
+    'txt_dining_book_again',
+    'txt_dining_view_ticket',
+    'txt_dining_close_popup',
+  ] as const
+  const samples = {
+    Alert: () => alert(i18n.t('err_open_link'), { title: i18n.t('txt_error') }).then(() => 'OK'),
+    Confirm: () =>
+      confirm(i18n.t('txt_confirm_logout')).then(
+        () => 'Yes',
+        () => 'No',
+      ),
+    Options: () =>
+      options({
+        content: i18n.t('txt_dining_duplicate_ticket_notice'),
+        buttons: queueWays.map(key => ({ label: i18n.t(key), name: key })),
+      }).then(way => way.name),
+    'Dark options': () =>
+      optionsWithDarkTheme({
+        content: i18n.t('txt_receipt_scan_shop_ticket'),
+        buttons: [
+          { label: i18n.t('txt_receipt_take_photo'), name: 'selected_Camera' },
+          { label: i18n.t('txt_receipt_photo_gallery'), name: 'selected_Gallery' },
+        ],
+        closebuttons: [
+          { label: '', name: 'selected_BackBtn' },
+          { label: '', name: 'selected_CloseBtn' },
+        ],
+      }).then(way => way.name),
+  }
+
+  return (
+    <KitSection title="Dialogs" note="width 80 %">
+      <View style={styles.samples}>
+        {Object.entries(samples).map(([name, ask]) => (
+          <Button
+            key={name}
+            label={name}
+            kind="outline"
+            isInRow
+            onPress={() => void ask().then(setAnswer)}
+            style={styles.sample}
+          />
+        ))}
+      </View>
+      <AppText look="caption" role="status">
+        {answer === '' ? 'Nothing answered yet' : `Answered: ${answer}`}
+      </AppText>
+    </KitSection>
+  )
+}
+
+const styles = StyleSheet.create({
+  samples: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  sample: { flexGrow: 1, minWidth: '45%' },
+})

@@ -1,0 +1,28 @@
+import { i18n } from '@/core/i18n'
+import { controlLabel } from '@/ui/controlLabels'
+import { HeaderBar } from '@/ui/headers/HeaderBar'
+import { HeaderTitle } from '@/ui/headers/HeaderTitle'
+import { NavHeader } from '@/ui/headers/NavHeader'
+import { commonImages } from '@/ui/images'
+import { KitCaption, KitFrame, KitSection } from './KitSection'
+
+export function HeadersSection() {
+  return (
+    <KitSection title="Headers" note="53 high, title 15">
+      <KitFrame>
+        <NavHeader titleView={<HeaderTitle title={i18n.t('txt_offer')} />} unreadCount={3} />
+      </KitFrame>
+      <KitCaption>Standard: back, title, inbox with unread count</KitCaption>
+      <KitFrame>
+        <HeaderBar
+          leftIcon={commonImages.IMG_CROSS_ICON}
+          leftIconLabel={controlLabel('close')}
+          title={i18n.t('txt_login')}
+          rightIcon={commonImages.IMG_MORE_SETTING_BLACK_ICON}
+          rightIconLabel={i18n.t('txt_settings')}
+        />
+      </KitFrame>
+      <KitCaption>Light: an icon on each side</KitCaption>
+    </KitSection>
+  )
+}

@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { AppText } from '@/ui/display/AppText'
+import { colors, radii } from '@/ui/theme'
+
+/** One group of pieces on the kit page. */
+export function KitSection({
+  title,
+  note,
+  children,
+}: {
+  title: string
+  note?: string
+  children: ReactNode
+}) {
+  return (
+    <View style={styles.section}>
+      <View style={styles.head}>
+        <AppText look="sectionTitle" weight="bold" role="heading" style={styles.title}>
+          {title}
+        </AppText>
+        {note && <AppText look="caption">{note}</AppText>}
+      </View>
+      {children}
+    </View>
+  )
+}
+
+/** Frames pieces that reach from edge to edge on a screen. */
+export function KitFrame({
+  style,
+  children,
+}: {
+  style?: StyleProp<ViewStyle>
+  children: ReactNode
+}) {
+  return <View style={[styles.frame, style]}>{children}</View>
+}
+
+export function KitCaption({ children }: { children: string }) {
+  return (
+    <AppText look="caption" style={styles.caption}>
+      {children}
+    </AppText>
+  )
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 10 },
+  head: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
+  title: { fontSize: 14, lineHeight: 18, color: colors.brown },
+  frame: {
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: colors.line,
+    borderRadius: radii.picture,
+    backgroundColor: colors.surface,
+  },
+  caption: { marginTop: -4, marginLeft: 2, fontSize: 12 },
+})

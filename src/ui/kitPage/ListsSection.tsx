@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/i18n'
+import { AppText } from '@/ui/display/AppText'
+import { Icon } from '@/ui/display/Icon'
+import { ListRow } from '@/ui/display/ListRow'
+import { TagLabel } from '@/ui/display/TagLabel'
+import { Badge } from '@/ui/headers/Badge'
+import { colors } from '@/ui/theme'
+import { KitCaption, KitFrame, KitSection } from './KitSection'
+import { samplePicture } from './samplePictures'
+
+export function ListsSection() {
+  return (
+    <>
+      <KitSection title="List rows">
+        <KitFrame>
+          <ListRow title={i18n.t('txt_my_rewards')} onPress={() => undefined} />
+          <ListRow
+            title="Zarvo"
+            place="Tsim Sha Tsui"
+            picture={samplePicture('malls/zarvo-logo.png')}
+            hasGoldEdge
+            accessory={<Icon name="star" size={26} color={colors.gold} fill={colors.gold} />}
+          />
+          <ListRow title="Mirello" isChosen isLast onPress={() => undefined} />
+        </KitFrame>
+        <KitCaption>Menu row, mall row, chosen row</KitCaption>
+      </KitSection>
+      <KitSection title="Tags and counts">
+        <View style={styles.row}>
+          <TagLabel
+            label={i18n.t('txt_left', { value: 12 })}
+            visibleIconTag={false}
+            style={styles.tag}
+          />
+          <TagLabel
+            label={i18n.t('txt_out_of_stock')}
+            color="ink"
+            visibleIconTag={false}
+            style={styles.tag}
+          />
+          <TagLabel
+            label={i18n.t('txt_event_quota_full')}
+            color="red"
+            visibleIconTag={false}
+            style={styles.tag}
+          />
+          <TagLabel label="Solane Place" color="brown" style={styles.tag} />
+        </View>
+        <View style={styles.row}>
+          <Badge text={2} />
+          <Badge text={12} isActive />
+          <Badge isActive hiddenUnreadCount badgeStyle={styles.dot} />
+          <AppText look="caption">Unread: quiet tab, chosen tab, without number</AppText>
+        </View>
+      </KitSection>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
+  tag: { position: 'relative', top: 0 },
+  dot: { minWidth: 12, width: 12, height: 12 },
+})

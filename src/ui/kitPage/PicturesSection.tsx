@@ -1,0 +1,54 @@
+import { useState } from 'react'
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { i18n } from '@/core/i18n'
+import { DetailImageSlide } from '@/ui/display/DetailImageSlide'
+import { HorizontalList } from '@/ui/display/HorizontalList'
+import { ImageCarouselList } from '@/ui/display/ImageCarousel'
+import { ShareButton } from '@/ui/display/ShareButton'
+import { KitCaption, KitSection } from './KitSection'
+import { samplePicture } from './samplePictures'
+
+const banners = ['harbour-food-week', 'mid-autumn', 'winter-warmers'].map(id => ({ id }))
+const rewards = ['macarons-jasmine-tea', 'latte-workshop', 'fig-candle', 'amber-cedar-perfume'].map(
+  id => ({ id }),
+)
+
+const renderReward = ({ item }: { item: { id: string } }) => (
+  <Image source={samplePicture(`rewards/${item.id}.jpg`)} style={styles.picture} />
+)
+
+export function PicturesSection() {
+  const [isBookmarked, setIsBookmarked] = useState(false)
+  // Carousels and detail pictures are as wide as the window, so they need one like a phone's.
+  const isPhone = useWindowDimensions().width < 600
+  return (
+    <KitSection title="Pictures" note="one subject, one ground, one light">
+      <HorizontalList data={rewards} renderItem={renderReward} />
+      {isPhone && (
+        <View style={styles.fullWidth}>
+          <ImageCarouselList
+            data={banners}
+            getItemImage={banner => samplePicture(`offers/${banner.id}.jpg`)}
+            paginationStyle={styles.dots}
+          />
+          <DetailImageSlide
+            image={samplePicture('rewards/afternoon-tea.jpg')}
+            tag={i18n.t('txt_left', { value: 12 })}
+            isBookmarked={isBookmarked}
+            onBookmarkPress={() => setIsBookmarked(!isBookmarked)}
+          />
+        </View>
+      )}
+      <KitCaption>
+        A list with dividers; on phones, a carousel and the picture of a detail page
+      </KitCaption>
+      <ShareButton message={'Solane Place\nAfternoon Tea for Two\nhttps://example.com/reward'} />
+    </KitSection>
+  )
+}
+
+const styles = StyleSheet.create({
+  picture: { width: 120, height: 120, borderRadius: 16 },
+  fullWidth: { marginHorizontal: -16, gap: 16 },
+  dots: { bottom: 16 },
+})

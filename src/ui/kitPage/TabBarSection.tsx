@@ -1,0 +1,40 @@
+import { useState } from 'react'
+import { i18n } from '@/core/i18n'
+import { TabBar } from '@/ui/floatingMenu/TabBar'
+import { commonImages } from '@/ui/images'
+import { colors } from '@/ui/theme'
+import { KitCaption, KitFrame, KitSection } from './KitSection'
+
+const tabs = [
+  { key: 'txt_tab_home', on: commonImages.IMG_HOME_ON_TAB, off: commonImages.IMG_HOME_OFF_TAB },
+  {
+    key: 'txt_tab_rewards',
+    on: commonImages.IMG_REWARD_ON_TAB,
+    off: commonImages.IMG_REWARD_OFF_TAB,
+  },
+  {
+    key: 'txt_bottom_me_tab',
+    on: commonImages.IMG_MEMBER_ON_TAB,
+    off: commonImages.IMG_MEMBER_OFF_TAB,
+  },
+] as const
+
+export function TabBarSection() {
+  const [focused, setFocused] = useState<string>('txt_tab_home')
+  return (
+    <KitSection title="Tab bar">
+      <KitFrame style={{ height: 140, backgroundColor: colors.ground }}>
+        <TabBar
+          tabs={tabs.map(({ key, on, off }) => ({
+            key,
+            label: i18n.t(key),
+            icon: key === focused ? on : off,
+            isFocused: key === focused,
+            onPress: () => setFocused(key),
+          }))}
+        />
+      </KitFrame>
+      <KitCaption>The gold disc opens the member menu at the foot of the window</KitCaption>
+    </KitSection>
+  )
+}

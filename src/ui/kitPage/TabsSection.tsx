@@ -1,0 +1,55 @@
+import { useState } from 'react'
+import { i18n } from '@/core/i18n'
+import { FilterPills, WordTabs } from '@/ui/display/Tabs'
+import { ScrollableSegmentHeader, SegmentHeader } from '@/ui/headers/SegmentHeader'
+import { KitCaption, KitFrame, KitSection } from './KitSection'
+
+export function TabsSection() {
+  const [tab, setTab] = useState(1)
+  const [filter, setFilter] = useState(1)
+  const [region, setRegion] = useState(0)
+  return (
+    <KitSection title="Segmented tabs">
+      <KitFrame>
+        <SegmentHeader
+          hideLeftButton
+          values={[i18n.t('txt_inbox_tab_general'), i18n.t('txt_inbox_tab_the_vantor')]}
+          badges={[2, 5]}
+          selectedIndex={tab}
+          onChange={setTab}
+        />
+      </KitFrame>
+      <KitFrame>
+        <ScrollableSegmentHeader
+          values={[
+            i18n.t('more_queue'),
+            i18n.t('more_booking'),
+            i18n.t('txt_tab_pickup'),
+            i18n.t('txt_tab_my_records'),
+            i18n.t('txt_bookmark'),
+          ]}
+          selectedIndex={3}
+        />
+      </KitFrame>
+      <KitCaption>With unread counts; with a back button, scrolling</KitCaption>
+      <FilterPills
+        labels={[
+          i18n.t('txt_rewards_button'),
+          i18n.t('txt_reward_filter_recommended'),
+          i18n.t('txt_reward_filter_events'),
+        ]}
+        selectedIndex={filter}
+        onChange={setFilter}
+      />
+      <WordTabs
+        labels={[
+          i18n.t('txt_hongkong_island'),
+          i18n.t('txt_kowloon'),
+          i18n.t('txt_new_territories'),
+        ]}
+        selectedIndex={region}
+        onChange={setRegion}
+      />
+    </KitSection>
+  )
+}
