@@ -1,5 +1,6 @@
 const { createHash } = require('node:crypto')
 const { getDefaultConfig } = require('expo/metro-config')
+const { resolveDrawnPicture } = require('./scripts/drawnPictures')
 const { readSettings } = require('./scripts/settings')
 
 const config = getDefaultConfig(__dirname)
@@ -7,5 +8,8 @@ const config = getDefaultConfig(__dirname)
 // The build's settings are written into the code, so a changed setting has to miss Metro's cache.
 const settings = JSON.stringify([readSettings(process.env), process.env.BACKEND_PORT])
 config.cacheVersion = createHash('sha256').update(settings).digest('hex')
+
+config.resolver.resolveRequest = resolveDrawnPicture
+config.transformer.assetPlugins.push(require.resolve('./scripts/drawnPictures'))
 
 module.exports = config

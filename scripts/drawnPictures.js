@@ -1,0 +1,26 @@
+const { existsSync, readFileSync } = require('node:fs')
+
+/**
+ * Metro offers browsers the 1x pictures alone, which blur on every sharp screen. So they get the
+ * drawings that the PNG files are made from.
+ */
+function resolveDrawnPicture(context, moduleName, platform) {
+  const found = context.resolveRequest(context, moduleName, platform)
+  if (platform !== 'web' || found.type !== 'assetFiles') return found
+  const drawing = found.filePaths[0].replace(
+    /assets([\\/])images[\\/](.+?)(@\dx)?\.png$/,
+    'assets$1svg$1$2.svg',
+  )
+  return existsSync(drawing) ? { type: 'assetFiles', filePaths: [drawing] } : found
+}
+
+/** As an asset plugin: Metro takes a drawing's `stroke-width` for its width. */
+function measureDrawing(asset) {
+  if (asset.type !== 'svg') return asset
+  const drawing = readFileSync(asset.files[0], 'utf8')
+  const read = name => Number(new RegExp(`<svg[^>]*\\s${name}="([\\d.]+)"`).exec(drawing)[1])
+  return { ...asset, width: read('width'), height: read('height') }
+}
+
+module.exports = measureDrawing
+module.exports.resolveDrawnPicture = resolveDrawnPicture
