@@ -41,7 +41,7 @@ export const NavigationService = {
     return topLevelNavigator
   },
   navigate<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<RouteParams[Name]>) {
-    topLevelNavigator?.dispatch(CommonActions.navigate({ name, params }))
+    topLevelNavigator?.dispatch(CommonActions.navigate(name, params))
   },
   goBack() {
     topLevelNavigator?.dispatch(CommonActions.goBack())
