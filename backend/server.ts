@@ -8,6 +8,8 @@ import { addControlDoor } from './core/control'
 import { refusal, refusals } from './core/replies'
 import { addFilmLists } from './services/cinema/filmLists'
 import { addContent } from './services/content/content'
+import { addPromotionFiles } from './services/content/promotionFiles'
+import { addDiningPartner } from './services/diningPartner/diningPartner'
 import { addSteeringFiles } from './services/files/steeringFiles'
 import { addGateways } from './services/gateways/gateways'
 import { addHomeFresh } from './services/homeFresh/homeFresh'
@@ -48,6 +50,8 @@ export async function createBackend(options: BackendOptions = {}): Promise<Fasti
   addControlDoor(app, context)
   addDeviceDoor(app, context)
   addContent(app, context)
+  addPromotionFiles(app, context)
+  addDiningPartner(app)
   addSteeringFiles(app, context)
   addMemberService(app, context)
   addGateways(app, context)

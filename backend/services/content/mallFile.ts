@@ -1,5 +1,6 @@
 import { malls, type Mall } from '../../world/malls'
 import type { LangText } from '../../world/texts'
+import { DINING_PARTNER_PATH } from '../diningPartner/diningPartner'
 
 const noLinks: LangText = { en: '', tc: '', sc: '' }
 
@@ -41,7 +42,13 @@ function toEntry(mall: Mall, origin: string) {
     movie_listing_page_url: noLinks,
     loc_latitude: String(mall.latitude),
     loc_longitude: String(mall.longitude),
-    phase: mall.phases.map(({ id, name, phone }) => ({ phase_id: id, phase_name: name, phone })),
+    phase: mall.phases.map(({ id, name, phone }) => ({
+      phase_id: id,
+      phase_name: name,
+      phone,
+      ticket_api: origin + DINING_PARTNER_PATH,
+      Mensori_api: '',
+    })),
     app_android: '',
     app_apple: '',
     ios_schemes: '',

@@ -4,9 +4,12 @@ import { hasKey } from '../../core/checks'
 import type { Context } from '../../core/context'
 import { refusal, refusals, success } from '../../core/replies'
 import { identify, isRefusal } from '../../core/sessions'
+import { addFeatureCategories } from './featureCategories'
 
-/** The second gateway, which hands out the member's profile. It is not told the language. */
 export function addGateways(app: FastifyInstance, context: Context): void {
+  addFeatureCategories(app, context)
+
+  // The second gateway hands out the member's profile. It is not told the language.
   app.post(`${addresses.AWS_API_GATEWAY}member/memberProfile`, request => {
     if (!hasKey(request, 'MEMBER_API_KEY')) return refusal(refusals.badKey, 'eng')
     const member = identify(context.world, request)

@@ -13,7 +13,7 @@ import type { MemberRoutes } from './routes'
 export function addLists(routes: MemberRoutes, context: Context): void {
   routes.file('/masterdata.json', () => masterData)
 
-  routes.file('/enumvalue.json', language => ({
+  routes.file('/enumvalue.json', ({ language }) => ({
     PhonePrefix: phonePrefixes.map(({ value, name }) => ({
       value,
       name: pickText(name, language),

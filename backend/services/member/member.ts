@@ -1,7 +1,9 @@
 import type { FastifyInstance } from 'fastify'
 import type { Context } from '../../core/context'
 import { addAccount } from './account'
+import { addCatalogue } from './catalogue'
 import { addLists } from './lists'
+import { addPromotions } from './promotions'
 import { addReceipts } from './receipts'
 import { addRewards } from './rewards'
 import { MemberRoutes } from './routes'
@@ -13,6 +15,8 @@ export function addMemberService(app: FastifyInstance, context: Context): void {
   addLists(routes, context)
   addReceipts(routes, context)
   addRewards(routes, context)
+  addCatalogue(routes, context)
+  addPromotions(routes, context)
 
   app.get<{ Params: { id: string } }>('/member-uploads/:id', (request, reply) => {
     const upload = context.world.uploads.get(`/member-uploads/${request.params.id}`)

@@ -17,13 +17,6 @@ export function addRewards(routes: MemberRoutes, context: Context): void {
     return reward && isAskedFor ? { result: toRecord(reward, call) } : refusals.notFound
   })
 
-  routes.open('/reward/allmall/v2', call => {
-    const ids: unknown = call.fields.rewardIds
-    const wanted = Array.isArray(ids) && ids.length > 0 ? ids.map(String) : null
-    const found = rewards.filter(({ id }) => wanted === null || wanted.includes(id))
-    return { rewardList: found.map(reward => toRecord(reward, call)) }
-  })
-
   routes.open('/reward/flashdeallist', call => {
     const mallId = numberOf(call.fields, 'mallId') ?? 0
     const deals = rewards.filter(

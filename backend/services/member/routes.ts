@@ -33,13 +33,13 @@ export class MemberRoutes {
     })
   }
 
-  /** A file of the service: the record itself, without the usual envelope. */
-  file(path: string, build: (language: ServiceLanguage) => object): void {
+  /** Answers with the record itself, without the usual envelope. */
+  file(path: string, build: (call: Call) => object): void {
     this.app.post<Route>(addresses.MEMBER_API_BASE_URL + '/:language' + path, request => {
       const { language } = request.params
       if (!isServiceLanguage(language)) return refusal(refusals.notFound, 'eng')
       if (!hasKey(request, 'MEMBER_API_KEY')) return refusal(refusals.badKey, language)
-      return build(language)
+      return build({ fields: fieldsOf(request), language, request })
     })
   }
 

@@ -3,6 +3,7 @@ import type { Context } from '../../core/context'
 import { addCampaigns } from '../campaigns/campaigns'
 import { addCinemaSite } from '../cinema/cinemaSite'
 import { addArticles } from './articles'
+import { addOfferPages } from './offerPages'
 import { Pages } from './page'
 import { addPartnerPages } from './partnerPages'
 import { addPlainPages } from './plainPages'
@@ -13,6 +14,7 @@ export function addPages(app: FastifyInstance, context: Context): void {
   const pages = new Pages(app, context)
   addPlainPages(pages, context)
   addArticles(pages)
+  addOfferPages(pages)
   addCampaigns(app, pages, context)
   addCinemaSite(pages, context)
   addPartnerPages(pages, context)
