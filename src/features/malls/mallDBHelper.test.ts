@@ -77,7 +77,7 @@ test('without malls there is no menu', () => {
 test('favourites that cannot be stored leave the marks and the list as they were', () => {
   mallDBHelper.createMalls(file(entry(3), entry(4)), [])
   mallDBHelper.createFavoriteMalls([{ id: 3 }])
-  expect(() => mallDBHelper.createFavoriteMalls([{ id: 4 }, { id: 0.5 }])).toThrow()
+  expect(mallDBHelper.createFavoriteMalls([{ id: 4 }, { id: 0.5 }])).toBeNull()
   expect(ids(mallDBHelper.fetchSortedFavoriteMalls())).toEqual([3])
   expect(mallDBHelper.getMallObjById(4)?.isFavorite).toBe(false)
 })

@@ -23,12 +23,14 @@ function putEntries(entries: readonly MallEntry[]) {
   }
 }
 
-/** A file that cannot be stored leaves the malls as they were. */
-function writeMalls(change: () => void) {
+/** Stores all changes or, when it answers false, none of them. */
+function writeMalls(change: () => void): boolean {
   try {
     localDatabase.current().write(change)
+    return true
   } catch (error) {
     reportFailure(crashReportErrorIds.MALL_DB_HELPER_ERROR, 'mallDBHelper', error)
+    return false
   }
 }
 
@@ -120,26 +122,25 @@ export const mallDBHelper = {
   },
 
   /**
-   * Makes these malls, in their order, the shopper's favourites; an empty list changes nothing. It
-   * throws when they cannot be stored, and the favourites are the old ones.
+   * Makes these malls, in their order, the shopper's favourites; an empty list changes nothing.
+   * Answers with null when they could not be stored: the favourites are then the old ones.
    */
-  createFavoriteMalls(malls: readonly { id: number }[]): FavoriteMall[] {
+  createFavoriteMalls(malls: readonly { id: number }[]): FavoriteMall[] | null {
     const database = localDatabase.current()
-    if (malls.length > 0) {
-      // The menu of the mall picker needs the marks and the list to agree.
-      database.write(() => {
-        const ids = new Set(malls.map(({ id }) => id))
-        allMalls().update({ isFavorite: false })
-        allMalls()
-          .filter(({ id }) => ids.has(id))
-          .update({ isFavorite: true })
-        database.objects('FavoriteMall').delete()
-        for (const id of ids) {
-          database.create('FavoriteMall', { id, mall: mallDBHelper.getMallObjById(id) })
-        }
-      })
-    }
-    return mallDBHelper.fetchSortedFavoriteMalls()
+    const ids = new Set(malls.map(({ id }) => id))
+    // The menu of the mall picker needs the marks and the list to agree, so they change together.
+    const isStored = writeMalls(() => {
+      if (ids.size === 0) return
+      allMalls().update({ isFavorite: false })
+      allMalls()
+        .filter(({ id }) => ids.has(id))
+        .update({ isFavorite: true })
+      database.objects('FavoriteMall').delete()
+      for (const id of ids) {
+        database.create('FavoriteMall', { id, mall: mallDBHelper.getMallObjById(id) })
+      }
+    })
+    return isStored ? mallDBHelper.fetchSortedFavoriteMalls() : null
   },
   /** The first is the shopper's first choice. */
   fetchSortedFavoriteMalls(): FavoriteMall[] {

@@ -1,12 +1,11 @@
 import type { LangText } from '@/core/database/records'
+import { toJsonText, toWholeNumber } from '@/core/fileValues'
 
 /** A mall as `mall.json` describes it. Its numbers may come as texts, and any field may be missing. */
 export type MallEntry = Readonly<Record<string, unknown>>
 
 const toText = (value: unknown) =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : ''
-const toJsonText = (value: unknown) => (value ? JSON.stringify(value) : '')
-const toInteger = (value: unknown) => Number.parseInt(String(value), 10)
 const toNumber = (value: unknown) => Number.parseFloat(String(value)) || 0
 
 function toLangText(value: unknown): LangText {
@@ -18,16 +17,16 @@ function toLangText(value: unknown): LangText {
 export function readMallEntry(entry: MallEntry, position: number) {
   return {
     // Without an id there is no mall: the database refuses it, and the whole file with it.
-    id: toInteger(entry.id),
+    id: toWholeNumber(entry.id),
     sort: position,
     distance: 0,
     mallName: toLangText(entry.mall_name),
     loc_short: toLangText(entry.loc_short),
-    district: toInteger(entry.district) || 0,
-    status: toInteger(entry.status) || 0,
-    cinemaType: toInteger(entry.cinemaType) || 0,
-    wayFinding: toInteger(entry.wayFinding) || 0,
-    carSearchMethod: toInteger(entry.carSearchMethod) || 0,
+    district: toWholeNumber(entry.district) || 0,
+    status: toWholeNumber(entry.status) || 0,
+    cinemaType: toWholeNumber(entry.cinemaType) || 0,
+    wayFinding: toWholeNumber(entry.wayFinding) || 0,
+    carSearchMethod: toWholeNumber(entry.carSearchMethod) || 0,
     loc_latitude: toNumber(entry.loc_latitude),
     loc_longitude: toNumber(entry.loc_longitude),
 

@@ -18,10 +18,13 @@ const answerMembers = (status: string, ...mallIds: number[]) => {
 }
 
 async function load(fetchParticipatedMalls = true) {
-  const dispatch = jest.fn()
-  await loadMalls(retriveMalls({ isFetchLocal: false, fetchParticipatedMalls }), { dispatch })
-  expect(dispatch).toHaveBeenCalledTimes(1)
-  return dispatch.mock.lastCall?.[0] as unknown
+  const answers: unknown[] = []
+  const dispatch = (action: never) => answers.push(action)
+  await loadMalls(retriveMalls({ isFetchLocal: false, fetchParticipatedMalls }), {
+    dispatch,
+  } as never)
+  expect(answers).toHaveLength(1)
+  return answers[0]
 }
 const stored = () => mallAnswers.mallsLoaded(mallDBHelper.fetchMalls())
 
@@ -79,8 +82,8 @@ test.each(['offline', { status: 500, data: null, headers: {} }])(
 )
 
 test.each([
-  { name: 'a selection', read: async () => '{"id":5}', text: '{"id":5}' },
-  { name: 'none', read: async () => null, text: undefined },
+  { name: 'a selection', read: () => Promise.resolve('{"id":5}'), text: '{"id":5}' },
+  { name: 'none', read: () => Promise.resolve(null), text: undefined },
   { name: 'a broken storage', read: () => Promise.reject(new Error('full')), text: undefined },
 ])('the initial check answers with what is stored: $name', async ({ read, text }) => {
   jest.spyOn(mallService, 'initialLoad').mockImplementation(read)

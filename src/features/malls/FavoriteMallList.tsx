@@ -1,0 +1,122 @@
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { Animated, Platform, StyleSheet, View } from 'react-native'
+import { Gesture, GestureDetector } from 'react-native-gesture-handler'
+import type { Mall } from '@/core/database/records'
+import { cardShadow, colors } from '@/ui/theme'
+import { DragHandle } from './DragHandle'
+import { MallSelectionItem } from './MallSelectionItem'
+
+type FavoriteMallListProps = {
+  malls: readonly Mall[]
+  onToggle: (mall: Mall) => void
+  onMove: (from: number, to: number) => void
+}
+
+/** The row that is held, its way so far, and the place where it would land. */
+type Drag = { from: number; to: number; way: number }
+
+/**
+ * The favourites in the shopper's order. A row is picked up by its handle or by a long press, or
+ * moved from the keyboard or a screen reader.
+ */
+export function FavoriteMallList({ malls, onToggle, onMove }: FavoriteMallListProps) {
+  const [drag, setDrag] = useState<Drag | null>(null)
+  const [height, setHeight] = useState(0)
+  const rowHeight = height / malls.length
+  const list = useUnscrollable(drag !== null)
+
+  const findPlace = (from: number, way: number) =>
+    Math.min(Math.max(from + Math.round(way / rowHeight), 0), malls.length - 1)
+
+  const makeDrag = (from: number) =>
+    Gesture.Pan()
+      .runOnJS(true)
+      .onStart(() => setDrag({ from, to: from, way: 0 }))
+      .onUpdate(({ translationY: way }) => setDrag({ from, to: findPlace(from, way), way }))
+      .onEnd(({ translationY: way }) => onMove(from, findPlace(from, way)))
+      .onFinalize(() => setDrag(null))
+
+  /** How far the others make room for the held row. */
+  const findShift = (index: number) => {
+    if (!drag) return 0
+    if (index > drag.from && index <= drag.to) return -rowHeight
+    return index < drag.from && index >= drag.to ? rowHeight : 0
+  }
+
+  return (
+    <View ref={list} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+      {malls.map((mall, index) => (
+        <GestureDetector
+          key={mall.id}
+          gesture={makeDrag(index).activateAfterLongPress(LONG_PRESS)}
+          touchAction="pan-y"
+        >
+          <SlidingRow
+            isHeld={drag?.from === index}
+            way={drag?.from === index ? drag.way : findShift(index)}
+            isAtRest={drag === null}
+          >
+            <MallSelectionItem
+              mall={mall}
+              isFavorite
+              onToggle={onToggle}
+              handle={
+                <DragHandle
+                  mall={mall}
+                  place={index + 1}
+                  count={malls.length}
+                  drag={makeDrag(index)}
+                  onMove={step => onMove(index, index + step)}
+                />
+              }
+            />
+          </SlidingRow>
+        </GestureDetector>
+      ))}
+    </View>
+  )
+}
+
+const LONG_PRESS = 300
+
+/**
+ * A browser scrolls the page under a finger that moves, and takes the touch away from the row. It
+ * asks only listeners that are there when the touch begins.
+ */
+function useUnscrollable(isHeld: boolean) {
+  const list = useRef<View>(null)
+  const isHeldNow = useRef(isHeld)
+  useEffect(() => {
+    isHeldNow.current = isHeld
+  }, [isHeld])
+  useEffect(() => {
+    if (Platform.OS !== 'web') return
+    const element = list.current as unknown as HTMLElement
+    const stay = (event: TouchEvent) => {
+      if (isHeldNow.current) event.preventDefault()
+    }
+    element.addEventListener('touchmove', stay, { passive: false })
+    return () => element.removeEventListener('touchmove', stay)
+  }, [])
+  return list
+}
+
+type SlidingRowProps = { isHeld: boolean; way: number; isAtRest: boolean; children: ReactNode }
+
+function SlidingRow({ isHeld, way, isAtRest, children }: SlidingRowProps) {
+  const [slide] = useState(() => new Animated.Value(0))
+  useLayoutEffect(() => {
+    // The held row is where the finger is. Once it is dropped, the new order puts all in place.
+    if (isHeld || isAtRest) slide.setValue(way)
+    else Animated.timing(slide, { toValue: way, duration: 150, useNativeDriver: false }).start()
+  }, [slide, way, isHeld, isAtRest])
+  return (
+    <Animated.View style={[{ transform: [{ translateY: slide }] }, isHeld && styles.held]}>
+      {children}
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  held: { zIndex: 1, backgroundColor: colors.tint, boxShadow: cardShadow },
+})

@@ -1,0 +1,46 @@
+import { useEffect, useRef } from 'react'
+import { AppState } from 'react-native'
+import type { Mall } from '@/core/database/records'
+import { networkDialog } from '@/core/networkAlerts'
+import type { FailureReply } from '@/core/requestFailure'
+import { useAppDispatch, useAppSelector } from '@/core/state'
+import { network } from '@/platform/network'
+import { retriveMalls } from '@/ui/mallPicker/mallPickerActions'
+import { mallDBHelper } from './mallDBHelper'
+
+/**
+ * All malls as they are stored now. While there are none, they are loaded: at once, and again each
+ * time the shopper comes back to the app, perhaps with a better connection.
+ */
+export function useMallList(fetchParticipatedMalls: boolean): {
+  malls: Mall[]
+  isLoading: boolean
+} {
+  const dispatch = useAppDispatch()
+  const { mallsLoading, error } = useAppSelector(state => state.allMallList)
+  const hasAsked = useRef(false)
+
+  useEffect(() => {
+    async function loadMissing() {
+      if (mallDBHelper.getAllMallIdList().length > 0) return
+      if (await network.isOnline()) {
+        hasAsked.current = true
+        dispatch(retriveMalls({ isFetchLocal: false, fetchParticipatedMalls }))
+      } else networkDialog()
+    }
+    void loadMissing()
+    const returning = AppState.addEventListener('change', state => {
+      if (state === 'active') void loadMissing()
+    })
+    return () => returning.remove()
+  }, [dispatch, fetchParticipatedMalls])
+
+  useEffect(() => {
+    if (mallsLoading) return
+    const { status } = (error ?? {}) as Partial<FailureReply>
+    if (status !== undefined) networkDialog(String(status))
+    else if (hasAsked.current && mallDBHelper.getAllMallIdList().length === 0) networkDialog()
+  }, [mallsLoading, error])
+
+  return { malls: mallDBHelper.fetchMalls(), isLoading: mallsLoading }
+}
