@@ -1,0 +1,33 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { NavigationContainer } from '@react-navigation/native'
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { registerRootComponent } from 'expo'
+import { useState } from 'react'
+import { Pressable, Text } from 'react-native'
+
+// The least that an app with these navigation libraries can be: what the real one is measured by.
+const Stack = createNativeStackNavigator()
+const Tabs = createBottomTabNavigator()
+
+function Screen() {
+  const [isPressed, setIsPressed] = useState(false)
+  return (
+    <Pressable role="button" onPress={() => setIsPressed(true)}>
+      <Text>{isPressed ? 'Pressed' : 'Press'}</Text>
+    </Pressable>
+  )
+}
+
+const Pages = () => (
+  <Tabs.Navigator>
+    <Tabs.Screen name="Page" component={Screen} />
+  </Tabs.Navigator>
+)
+
+registerRootComponent(() => (
+  <NavigationContainer>
+    <Stack.Navigator>
+      <Stack.Screen name="Pages" component={Pages} />
+    </Stack.Navigator>
+  </NavigationContainer>
+))

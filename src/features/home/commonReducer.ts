@@ -1,0 +1,22 @@
+import { createReducer } from '@reduxjs/toolkit'
+import { commonActions } from './commonActions'
+
+type CommonState = {
+  /** Links wait until a mall is chosen; once open, this gate stays open. */
+  shouldHandleDeeplink: boolean
+}
+
+declare module '@/core/state' {
+  interface AppState {
+    common: CommonState
+  }
+}
+
+const initialState: CommonState = { shouldHandleDeeplink: false }
+
+export const commonReducer = createReducer(initialState, builder => {
+  builder.addCase(commonActions.requestHandleDeeplink, state => ({
+    ...state,
+    shouldHandleDeeplink: true,
+  }))
+})

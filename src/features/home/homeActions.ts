@@ -1,0 +1,26 @@
+import type { SettingsState } from '@/core/sessionState'
+import { createAction } from '@reduxjs/toolkit'
+
+export type SettingsChanges = {
+  /** null stands for "never chosen". */
+  language?: SettingsState['language'] | null
+  isAllowNotification?: boolean | null
+}
+
+export type EnumValue = { value: string; name: string }
+
+/** Enumerations of the member service by name, such as `PhonePrefix`. */
+export type EnumValues = Record<string, EnumValue[] | undefined>
+
+export const actionCreators = {
+  fetchEnumValues: createAction('FETCH_ENUM_VALUES'),
+  fetchSettings: createAction('FETCH_SETTINGS'),
+  setSettings: createAction<SettingsChanges>('SET_SETTINGS'),
+}
+
+export const homeAnswers = {
+  enumValuesLoaded: createAction<EnumValues>('FETCH_ENUM_VALUES_SUCCESS'),
+  enumValuesFailed: createAction<unknown>('FETCH_ENUM_VALUES_ERROR'),
+  settingsLoaded: createAction<SettingsChanges>('FETCH_SETTINGS_SUCCESS'),
+  settingsFailed: createAction<unknown>('FETCH_SETTINGS_ERROR'),
+}

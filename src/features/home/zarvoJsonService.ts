@@ -1,0 +1,23 @@
+import { noCacheHeader } from '@/core/headers'
+import { request } from '@/core/request'
+import { urls } from '@/core/urls'
+
+export type SmartToiletEntry = { mall_id: number; group_id: number; status: number }
+
+/** The switches that the operators publish for the whole app. Each may be missing. */
+export type ZarvoJson = {
+  /** The page where points are converted. */
+  member_landing_url?: string
+  smart_toilet_available?: SmartToiletEntry[]
+  /** Articles come from the older of the two feeds. */
+  rollback_advertorial?: boolean
+  point_dollar_disable?: boolean
+  flash_deal_url?: string
+}
+
+export const zarvoJsonService = {
+  async fetchZarvoJson(): Promise<ZarvoJson> {
+    const headers = { 'Content-Type': 'application/json', ...noCacheHeader }
+    return request({ method: 'GET', url: urls.zarvoJsonUrl, headers })
+  },
+}

@@ -1,0 +1,24 @@
+import { createReducer } from '@reduxjs/toolkit'
+import { type AboutUs, aboutUsAnswers } from './aboutUsActions'
+
+type AboutUsState = { aboutUs: AboutUs | null; error: unknown }
+
+declare module '@/core/state' {
+  interface AppState {
+    aboutUs: AboutUsState
+  }
+}
+
+const initialState: AboutUsState = { aboutUs: null, error: null }
+
+export const aboutUsReducer = createReducer(initialState, builder => {
+  builder
+    .addCase(aboutUsAnswers.aboutUsLoaded, (_state, { payload }) => ({
+      aboutUs: payload.aboutUs,
+      error: null,
+    }))
+    .addCase(aboutUsAnswers.aboutUsFailed, (state, { payload }) => ({
+      ...state,
+      error: payload.error,
+    }))
+})

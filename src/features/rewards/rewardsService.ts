@@ -1,0 +1,30 @@
+import { membersHeader } from '@/core/headers'
+import { request } from '@/core/request'
+import { store } from '@/core/state'
+import { urls } from '@/core/urls'
+import type { FeatureCategory } from './rewardsActions'
+import type { CatalogueEntry } from './rewardUtil'
+
+type CategoryReply = { featureCategoryList?: FeatureCategory[] }
+type CatalogueReply = { rewardList?: CatalogueEntry[] }
+
+// Pages do without what these bring; nobody has to hear of a failure.
+const silently = { notShowTimeOutDialog: true, ignoreStatusCheck: true }
+
+export const rewardsService = {
+  rewardCategories() {
+    const url = `${urls.apiGateway}featureCategory/list`
+    return request<CategoryReply>({ method: 'GET', url }, silently)
+  },
+  /** Looks one reward up, which may have two ids. */
+  fetchReward(firstId: string, secondId: string) {
+    const { vipLanguage } = store.getState().settings
+    const url = `${urls.membersBaseUrl}/${vipLanguage}/reward/allmall/v2`
+    const data = {
+      rewardsType: 'all',
+      sortType: 'rewards_date',
+      rewardIds: [firstId, secondId],
+    }
+    return request<CatalogueReply>({ method: 'POST', url, headers: membersHeader, data }, silently)
+  },
+}

@@ -1,0 +1,20 @@
+import { worker, type WorkerApi } from '@/core/workers'
+import { rewardsActions, rewardsAnswers } from './rewardsActions'
+import { rewardsService } from './rewardsService'
+
+async function loadCategories({ dispatch }: Pick<WorkerApi, 'dispatch'>) {
+  try {
+    const reply = await rewardsService.rewardCategories()
+    const categories = reply.featureCategoryList
+    const isList = Array.isArray(categories)
+    dispatch(
+      isList ? rewardsAnswers.categoriesLoaded(categories) : rewardsAnswers.categoriesFailed(reply),
+    )
+  } catch (error) {
+    dispatch(rewardsAnswers.categoriesFailed(error))
+  }
+}
+
+export const rewardsWorkers = [
+  worker(rewardsActions.categories, (_action, api) => loadCategories(api)),
+]

@@ -1,0 +1,82 @@
+import { appWideState } from '@/core/appWideState'
+import { getMaintenanceRecord } from '@/core/maintenance'
+import { NavigationService } from '@/core/navigation'
+import { store } from '@/core/state'
+import { commonActions } from '@/features/home/commonActions'
+import {
+  createNavigationContainerRef,
+  type NavigationAction,
+  NavigationContainer,
+  type NavigationState,
+} from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { findLanding } from './landing'
+import { type FirstRoute, RootNavigator } from './navigators'
+import { handlePushNotification, registerForPushNotification } from './pushHandling'
+
+/** Links that arrived before there was a mall are handled from here on. */
+function rootStackDidNavigateCallback() {
+  store.dispatch(commonActions.requestHandleDeeplink())
+}
+
+/** The operators' notice, the tabs, or the choice of a first mall. */
+function chooseFirstRoute(mallSelected: boolean): FirstRoute {
+  const maintenance = getMaintenanceRecord()
+  if (maintenance?.enable) return { name: 'Maintenance', params: { imageUrl: maintenance.image } }
+  if (mallSelected) return { name: 'RootStack' }
+  const params = { rootStackDidNavigateCallback, fetchParticipatedMalls: true }
+  return { name: 'MallSelectionScreen', params }
+}
+
+type AppNavigationProps = {
+  mallSelected: boolean
+  checkForMaintenance: () => Promise<void>
+}
+
+/** All screens, beginning with the splash video once in a run. */
+export function AppNavigation({ mallSelected, checkForMaintenance }: AppNavigationProps) {
+  const [navigation] = useState(createNavigationContainerRef)
+  const finishSplashVideoCallback = (result: { mallSelected: boolean }) => {
+    navigation.resetRoot({ index: 0, routes: [chooseFirstRoute(result.mallSelected)] })
+    if (result.mallSelected) rootStackDidNavigateCallback()
+    void registerForPushNotification()
+    handlePushNotification()
+  }
+
+  const [firstRoute] = useState(() => {
+    if (!store.getState().splash.showVideo) return chooseFirstRoute(mallSelected)
+    return { name: 'VideoSplashScreen', params: { mallSelected, finishSplashVideoCallback } }
+  })
+
+  useEffect(() => () => NavigationService.setTopLevelNavigator(null), [])
+
+  const followState = (state: NavigationState | undefined) => {
+    const routeName = NavigationService.getActiveRouteName(state) ?? ''
+    const maintenance = getMaintenanceRecord()
+    if (maintenance?.enable && !routeName.includes('Maintenance')) {
+      NavigationService.navigate('Maintenance', { imageUrl: maintenance.image })
+    } else {
+      void checkForMaintenance()
+    }
+    appWideState.globalRouteName = routeName
+  }
+
+  const land = (action: NavigationAction) => {
+    if (action.type !== 'NAVIGATE' || !action.payload || !('name' in action.payload)) return
+    const { name, params } = action.payload as { name: string; params?: object }
+    const landing = findLanding(name, params, navigation.getRootState())
+    if (landing) navigation.dispatch(landing)
+  }
+
+  return (
+    <NavigationContainer
+      ref={navigation}
+      onReady={() => NavigationService.setTopLevelNavigator(navigation)}
+      onStateChange={followState}
+      onUnhandledAction={land}
+      documentTitle={{ enabled: false }}
+    >
+      <RootNavigator firstRoute={firstRoute} />
+    </NavigationContainer>
+  )
+}

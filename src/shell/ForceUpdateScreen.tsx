@@ -1,0 +1,17 @@
+import { forceUpdateDialog } from '@/core/networkAlerts'
+import { splashScreen } from '@/platform/splashScreen'
+import { commonImages } from '@/ui/images'
+import { useEffect } from 'react'
+import { Image, StyleSheet } from 'react-native'
+
+/** All that an outdated app shows: the way to the store. */
+export function ForceUpdateScreen({ targetUrl = '' }: { targetUrl?: string }) {
+  useEffect(() => {
+    splashScreen.hide()
+    forceUpdateDialog(targetUrl)
+  }, [targetUrl])
+
+  return <Image source={commonImages.IMG_SPLASH} resizeMode="cover" style={styles.picture} />
+}
+
+const styles = StyleSheet.create({ picture: { width: '100%', height: '100%' } })

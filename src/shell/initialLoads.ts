@@ -1,0 +1,42 @@
+import { buildSettings } from '@/core/buildSettings'
+import { store } from '@/core/state'
+import { setStorageText } from '@/core/storage'
+import { storageKeys } from '@/core/storageKeys'
+import { zarvoJsonActions } from '@/features/home/zarvoJsonActions'
+import { aboutUsActions } from '@/features/member/aboutUsActions'
+import { rewardsActions } from '@/features/rewards/rewardsActions'
+import { adobeAnalytics } from '@/platform/adobeAnalytics'
+import { crashReporter } from '@/platform/crashReporter'
+import { weChat } from '@/platform/weChat'
+import { retriveMalls } from '@/ui/mallPicker/mallPickerActions'
+
+/** The payment pages offer WeChat Pay only after a success. */
+async function registerForWeChatPayment() {
+  const status = await weChat.register(buildSettings.WECHAT_APP_ID).then(
+    () => 'SUCCESS',
+    () => 'FAILED',
+  )
+  await setStorageText(storageKeys.WECHAT_REGISTER_STATUS, status)
+}
+
+function initAdobeSDK() {
+  const isTest = ['UAT', 'AWSUAT'].includes(buildSettings.ENV.toUpperCase())
+  const { ANALYTICS_STAGING_ID, ANALYTICS_PRODUCTION_ID } = buildSettings
+  try {
+    adobeAnalytics.start(isTest ? ANALYTICS_STAGING_ID : ANALYTICS_PRODUCTION_ID)
+  } catch (error) {
+    crashReporter.log(`Analytics did not start: ${String(error)}`)
+  }
+}
+
+/** What the whole app needs from the back ends. Nothing here waits for anything else. */
+export function startInitialLoads() {
+  store.dispatch(retriveMalls({ isFetchLocal: false, fetchParticipatedMalls: true }))
+  store.dispatch(aboutUsActions.requestAboutUs())
+  store.dispatch(rewardsActions.categories())
+  store.dispatch(zarvoJsonActions.requestZarvoJson())
+  registerForWeChatPayment().catch((error: unknown) =>
+    crashReporter.log(`The outcome of the WeChat registration was not stored: ${String(error)}`),
+  )
+  initAdobeSDK()
+}

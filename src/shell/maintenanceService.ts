@@ -1,0 +1,25 @@
+import { noCacheHeader } from '@/core/headers'
+import type { MaintenanceRecord } from '@/core/maintenance'
+import { request } from '@/core/request'
+import { urls } from '@/core/urls'
+
+/** The start waits for these files, so they get less time than other requests. */
+const options = { customTimeout: 10_000 }
+
+function get<Reply>(url: string): Promise<Reply> {
+  return request<Reply>({ method: 'GET', url, headers: noCacheHeader }, options)
+}
+
+export type VersionFile = {
+  version?: { android_version?: string; version_number?: string }[]
+}
+
+export const maintenanceService = {
+  fetchMaintenance: () => get<MaintenanceRecord>(urls.maintenanceUrl),
+  /** Only whether it answers counts. */
+  fetchEndPointStatus: (url: string) => get<unknown>(url),
+}
+
+export const appVersionService = {
+  fetchAppVersionInfo: () => get<VersionFile>(`${urls.baseUrl}version.json`),
+}

@@ -1,0 +1,111 @@
+import type { RouteName } from '@/core/navigation'
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
+import { type LazyScreen, lazyScreen } from './lazyScreen'
+
+/** The stack of each tab, in the tab bar's order, and the route where it begins. */
+export const tabs = [
+  { name: 'Home', stack: 'HomeStack', firstRoute: 'Home' },
+  { name: 'Rewards', stack: 'RewardsStack', firstRoute: 'PointCashRewardRouter' },
+  { name: 'Member', stack: 'MemberStack', firstRoute: 'More' },
+  { name: 'UploadReceipt', stack: 'UploadReceiptStack', firstRoute: 'Receipt' },
+] as const
+
+/** The stacks that open over the tabs, each under its own name in the root stack. */
+export const modalStacks = [
+  { name: 'WelcomeNavigator', stack: 'WelcomeStack' },
+  { name: 'ModalFullDialogStackNavigator', stack: 'ModalFullDialogStack' },
+  { name: 'ModalSimpleSortFilterStackNavigator', stack: 'ModalSimpleSortFilterStack' },
+  { name: 'SortingAndFilterStackNavigator', stack: 'SortingAndFilterStack' },
+  {
+    name: 'MyGiftWalletSortingAndFilterStackNavigator',
+    stack: 'MyGiftWalletSortingAndFilterStack',
+  },
+  { name: 'ModalReceiptFilterStackNavigator', stack: 'ModalReceiptFilterStack' },
+  {
+    name: 'ModalEnrollingConfirmationStackNavigator',
+    stack: 'ModalEnrollingConfirmationStack',
+  },
+] as const
+
+export type TabName = (typeof tabs)[number]['name']
+type TabStack = (typeof tabs)[number]['stack']
+export type StackName = TabStack | (typeof modalStacks)[number]['stack'] | 'RootNavigator'
+
+export type Route = {
+  screen: LazyScreen
+  /** The stacks that hold the route; it opens in the one where the shopper is, if it can. */
+  stacks: readonly StackName[]
+  /** The stacks in which the tab bar stays while the route is on top. */
+  tabBarIn?: readonly TabStack[]
+  options?: NativeStackNavigationOptions
+}
+
+const allTabs = tabs.map(({ stack }) => stack)
+
+const tabStart = lazyScreen(async () => (await import('./TabStartScreen')).TabStartScreen)
+
+/**
+ * Every screen of the app by its route's name. A feature adds a screen here, and nowhere else: the
+ * navigators, the place where a route opens and the tab bar all follow this table.
+ */
+export const routes: { [Name in RouteName]?: Route } = {
+  Home: { screen: tabStart, stacks: ['HomeStack'], tabBarIn: ['HomeStack'] },
+  PointCashRewardRouter: { screen: tabStart, stacks: ['RewardsStack'], tabBarIn: ['RewardsStack'] },
+  More: {
+    screen: lazyScreen(
+      async () => (await import('@/features/member/MemberStartScreen')).MemberStartScreen,
+    ),
+    stacks: ['MemberStack'],
+    tabBarIn: ['MemberStack'],
+  },
+  Receipt: { screen: tabStart, stacks: allTabs },
+  Login: {
+    screen: lazyScreen(async () => (await import('@/features/account/LoginScreen')).LoginScreen),
+    stacks: allTabs,
+  },
+  LoginConfirm: {
+    screen: lazyScreen(
+      async () => (await import('@/features/account/LoginConfirmScreen')).LoginConfirmScreen,
+    ),
+    stacks: allTabs,
+  },
+  BiometricLogin: {
+    screen: lazyScreen(
+      async () => (await import('@/features/account/BiometricLoginScreen')).BiometricLoginScreen,
+    ),
+    stacks: allTabs,
+  },
+  Browser: {
+    screen: lazyScreen(async () => (await import('@/ui/browser/BrowserScreen')).BrowserScreen),
+    stacks: allTabs,
+  },
+  LoginBrowser: {
+    screen: lazyScreen(
+      async () => (await import('@/ui/browser/LoginBrowserScreen')).LoginBrowserScreen,
+    ),
+    stacks: allTabs,
+  },
+  Maintenance: {
+    screen: lazyScreen(async () => (await import('./MaintenanceScreen')).MaintenanceScreen),
+    stacks: [...allTabs, 'RootNavigator'],
+  },
+  VideoSplashScreen: {
+    screen: lazyScreen(async () => (await import('./VideoSplashScreen')).VideoSplashScreen),
+    stacks: ['RootNavigator'],
+    options: { animation: 'none' },
+  },
+}
+
+export type RouteEntry = Route & { name: RouteName }
+
+const routeList = Object.entries(routes).map(([name, route]) => ({ name, ...route }) as RouteEntry)
+
+export function routesOf(stack: StackName): RouteEntry[] {
+  return routeList.filter(({ stacks }) => stacks.includes(stack))
+}
+
+export function isTabBarShown(tab: TabName, routeName: string): boolean {
+  const stack = tabs.find(({ name }) => name === tab)?.stack
+  const route = routeList.find(({ name }) => name === routeName)
+  return stack !== undefined && route?.tabBarIn?.includes(stack) === true
+}

@@ -1,0 +1,1 @@
+export const splashVideo = require('../assets/videos/Splash.mp4') as number

@@ -1,0 +1,15 @@
+/**
+ * Tells whether an installed version is older than the one required, by major, minor and patch
+ * number. A part that is missing or no number ends the comparison: a slip in the version file must
+ * not lock shoppers out.
+ */
+export function isOutdated(installed: string, required: string): boolean {
+  const installedParts = installed.split('.').map(part => Number.parseInt(part, 10))
+  const requiredParts = required.split('.').map(part => Number.parseInt(part, 10))
+  for (const index of [0, 1, 2]) {
+    const have = installedParts[index] ?? Number.NaN
+    const need = requiredParts[index] ?? Number.NaN
+    if (have !== need) return have < need
+  }
+  return false
+}
