@@ -123,15 +123,17 @@ const handledInBackground = new Set<string>()
 export async function receiveInBackground(message: PushMessage) {
   if (handledInBackground.has(message.id)) return
   handledInBackground.add(message.id)
-  try {
-    await NotificationService.clearNotificationBadge()
-    await NotificationService.displayNotification(message)
-    await loadDatabase()
-    databaseMigration()
-    storeNotification(message)
-  } catch (error) {
-    logFailure('A message in the background was lost')(error)
-  }
+  const steps = [
+    () => NotificationService.clearNotificationBadge(),
+    () => NotificationService.displayNotification(message),
+    async () => {
+      await loadDatabase()
+      databaseMigration()
+      storeNotification(message)
+    },
+  ]
+  // Each step counts by itself: a message that could not be shown still belongs in the inbox.
+  for (const step of steps) await step().catch(logFailure('A message in the background'))
 }
 
 export function setBackgroundNotification() {

@@ -42,6 +42,9 @@ export type Route = {
 
 const allTabs = tabs.map(({ stack }) => stack)
 
+const mallSelection = lazyScreen(
+  async () => (await import('@/features/malls/MallSelectionScreen')).MallSelectionScreen,
+)
 const tabStart = lazyScreen(async () => (await import('./TabStartScreen')).TabStartScreen)
 
 /**
@@ -89,6 +92,8 @@ export const routes: { [Name in RouteName]?: Route } = {
     screen: lazyScreen(async () => (await import('./MaintenanceScreen')).MaintenanceScreen),
     stacks: [...allTabs, 'RootNavigator'],
   },
+  MallSelectionScreen: { screen: mallSelection, stacks: ['RootNavigator'] },
+  Welcome: { screen: mallSelection, stacks: ['WelcomeStack'] },
   VideoSplashScreen: {
     screen: lazyScreen(async () => (await import('./VideoSplashScreen')).VideoSplashScreen),
     stacks: ['RootNavigator'],

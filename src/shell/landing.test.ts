@@ -1,0 +1,59 @@
+import type { PartialState, NavigationState } from '@react-navigation/native'
+import { findLanding } from './landing'
+
+jest.mock('./routes', () => {
+  const { tabs, modalStacks } = jest.requireActual<typeof import('./routes')>('./routes')
+  const holders: Record<string, string[]> = {
+    HomeStack: ['Home', 'Inbox', 'Login'],
+    RewardsStack: ['Rewards', 'Login', 'EnrollingConfirmation'],
+    MemberStack: ['More', 'Login'],
+    ModalEnrollingConfirmationStack: ['EnrollingConfirmation'],
+    ModalSimpleSortFilterStack: ['SimpleSortFilter'],
+    RootNavigator: ['PopUp'],
+  }
+  const routesOf = (stack: string) => (holders[stack] ?? []).map(name => ({ name }))
+  return { tabs, modalStacks, routesOf }
+})
+
+const inTab = (index: number): PartialState<NavigationState> => {
+  const tabState = { index, routes: ['Home', 'Rewards', 'Member'].map(name => ({ name })) }
+  const rootStack = { routes: [{ name: 'MainTabNavigator', state: tabState }] }
+  return { routes: [{ name: 'RootStack', state: rootStack }] }
+}
+
+const wayIn = (tab: string, screen: string) => ({
+  screen: 'MainTabNavigator',
+  params: { screen: tab, params: { screen, params: undefined, initial: false } },
+  pop: true,
+})
+
+test.each([
+  ['Inbox', 2, wayIn('Home', 'Inbox')],
+  // Held by every tab: the active one comes first.
+  ['Login', 2, wayIn('Member', 'Login')],
+  ['Login', 0, wayIn('Home', 'Login')],
+  // A tab's stack wins over the copy that opens over the tabs.
+  ['EnrollingConfirmation', 0, wayIn('Rewards', 'EnrollingConfirmation')],
+  [
+    'SimpleSortFilter',
+    0,
+    {
+      screen: 'ModalSimpleSortFilterStackNavigator',
+      params: { screen: 'SimpleSortFilter', params: undefined },
+      pop: false,
+    },
+  ],
+  [
+    'Member',
+    0,
+    { screen: 'MainTabNavigator', params: { screen: 'Member', params: undefined }, pop: true },
+  ],
+])('%s opened from tab %i', (name, tab, params) => {
+  const landing = findLanding(name, undefined, inTab(tab))
+  expect(landing?.payload).toMatchObject({ name: 'RootStack', params })
+})
+
+test('a screen over everything opens in the root, and an unknown one nowhere', () => {
+  expect(findLanding('PopUp', { a: 1 }, inTab(0))?.payload).toMatchObject({ name: 'PopUp' })
+  expect(findLanding('Parking', undefined, inTab(0))).toBeUndefined()
+})

@@ -1,0 +1,83 @@
+import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
+import { NavigationService } from '@/core/navigation'
+import { NotificationService } from '@/core/notificationService'
+import { parsePushMessage } from '@/core/pushMessage'
+import { setStore } from '@/core/state'
+import * as storage from '@/core/storage'
+import { links } from '@/platform/links'
+import {
+  openNotification,
+  receiveInBackground,
+  receiveNotification,
+  registerForPushNotification,
+} from './pushHandling'
+
+const dispatch = jest.fn()
+const navigate = jest.spyOn(NavigationService, 'navigate')
+
+const message = (data: Record<string, unknown>, messageId = 'm1') =>
+  parsePushMessage({ messageId, data: { title: 'Winter lights', body: 'From tonight', ...data } })
+
+const storedTitles = () =>
+  [...localDatabase.current().objects('Notification')].map(({ title }) => title)
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.clearAllMocks()
+  startEmptyDatabase()
+  const state = { settings: { vipLanguage: 'eng' }, loginInfo: { login: null } }
+  setStore({ dispatch, getState: () => state as never, subscribe: () => () => {} })
+  jest.spyOn(NotificationService, 'displayNotification').mockResolvedValue()
+})
+afterEach(() => jest.useRealTimers())
+
+test.each([
+  ['a message to everybody', {}, ['Winter lights']],
+  ['a message to the member', { vipPush: '1' }, []],
+  ['a message without a text', { body: undefined }, []],
+])('%s in the foreground', async (_name, data, titles) => {
+  jest.spyOn(storage, 'getStorage').mockRejectedValue(new Error('locked'))
+  receiveNotification(message(data))
+  expect(storedTitles()).toEqual(titles)
+  await jest.advanceTimersByTimeAsync(4000)
+  expect(dispatch).toHaveBeenCalledWith({
+    type: 'INBOX_UNREAD_REQUEST',
+    payload: { vipLanguage: 'eng', loginToken: null },
+  })
+})
+
+test('a message that the system delivers twice in the background is kept once', async () => {
+  await receiveInBackground(message({}, 'twice'))
+  await receiveInBackground(message({}, 'twice'))
+  expect(storedTitles()).toEqual(['Winter lights'])
+})
+
+test('a tap opens what the message asks for', () => {
+  const open = jest.spyOn(links, 'open').mockResolvedValue()
+  openNotification(message({ pushAction: 'DIZEVEREDID://setting' }))
+  expect(open).toHaveBeenCalledWith('DIZEVEREDID://setting')
+
+  openNotification(message({ pushAction: 'https://qelo.example/lights' }))
+  expect(navigate).toHaveBeenLastCalledWith('Browser', {
+    title: '',
+    webUrl: 'https://qelo.example/lights',
+  })
+
+  openNotification(message({ vipPush: 1 }))
+  navigate.mockClear()
+  jest.advanceTimersByTime(500)
+  expect(navigate).not.toHaveBeenCalled()
+  NavigationService.setTopLevelNavigator({ dispatch })
+  jest.advanceTimersByTime(500)
+  expect(navigate).toHaveBeenCalledWith('Inbox', { tabIndex: 1 })
+})
+
+test.each([
+  ['never asked', null, ['INBOX_GENERAL_PUSH_NOTIFICATION_REGISTER', 'SET_SETTINGS']],
+  ['switched on', '1', ['INBOX_GENERAL_PUSH_NOTIFICATION_REGISTER']],
+  ['switched off', '0', []],
+])('the registration at the start when messages were %s', async (_name, choice, types) => {
+  jest.spyOn(storage, 'getStorage').mockResolvedValue(choice)
+  await registerForPushNotification()
+  expect(dispatch.mock.calls.map(([action]: [{ type: string }]) => action.type)).toEqual(types)
+})

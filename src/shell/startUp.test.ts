@@ -1,0 +1,127 @@
+import { setMaintenanceRecord } from '@/core/maintenance'
+import { setStore } from '@/core/state'
+import { getStorage, setStorageText } from '@/core/storage'
+import { storageKeys } from '@/core/storageKeys'
+import * as systemAlert from '@/platform/systemAlert'
+import { startInitialLoads } from './initialLoads'
+import { appVersionService, maintenanceService } from './maintenanceService'
+import { createStartUp, initialStart, type StartState } from './startUp'
+
+jest.mock('@/core/appPackageInfo', () => ({ appPackageInfo: { version: '5.16.0' } }))
+jest.mock('./initialLoads', () => ({ startInitialLoads: jest.fn() }))
+jest.mock('@/core/storage', () => ({
+  getStorage: jest.fn(),
+  setStorageText: jest.fn(() => Promise.resolve()),
+}))
+
+const hour = 60 * 60 * 1000
+const isoTime = (offset: number) => new Date(Date.now() + offset).toISOString()
+const openWindow = {
+  maintenance: true,
+  start: isoTime(-hour),
+  end: isoTime(hour),
+  image: 'notice.png',
+  check_endpoint: 'https://services.example/alive',
+}
+
+const settings = { language: 'en' }
+const dispatch = jest.fn()
+
+beforeEach(() => {
+  jest.restoreAllMocks()
+  jest.mocked(startInitialLoads).mockClear()
+  setMaintenanceRecord(null)
+  setStore({ dispatch, getState: () => ({ settings }) as never, subscribe: () => () => {} })
+  store({})
+  jest.spyOn(systemAlert, 'showSystemAlert').mockImplementation(() => {})
+  jest
+    .spyOn(maintenanceService, 'fetchMaintenance')
+    .mockResolvedValue({ ...openWindow, maintenance: false })
+  jest.spyOn(maintenanceService, 'fetchEndPointStatus').mockResolvedValue({})
+  requireVersion('5.16.0')
+})
+
+function store(values: Record<string, string>) {
+  jest.mocked(getStorage).mockImplementation(key => Promise.resolve(values[key] ?? null))
+}
+
+function requireVersion(version: string) {
+  const file = { version: [{ android_version: version, version_number: version }] }
+  jest.spyOn(appVersionService, 'fetchAppVersionInfo').mockResolvedValue(file)
+}
+
+async function start() {
+  let state: StartState = initialStart
+  const startUp = createStartUp(changes => {
+    state = { ...state, ...changes }
+  })
+  await startUp.start()
+  await new Promise(resolve => setTimeout(resolve))
+  return { state, startUp }
+}
+
+test('a first start goes on to the choice of a mall', async () => {
+  const { state } = await start()
+  expect(state).toEqual({ ...initialStart, initialCheck: true, forceUpdateCheck: true })
+  expect(startInitialLoads).toHaveBeenCalledTimes(1)
+})
+
+test('the stored mall and language are taken up', async () => {
+  store({ [storageKeys.CURRENT_MALL]: '{"id":3}', [storageKeys.CURRENT_LANGUAGE]: 'tc' })
+  const { state } = await start()
+  expect(state.mallSelected).toBe(true)
+  expect(dispatch).toHaveBeenCalledWith({ type: 'SET_SETTINGS', payload: { language: 'tc' } })
+})
+
+test('storage that cannot be read keeps nobody out', async () => {
+  jest.mocked(getStorage).mockRejectedValue(new Error('locked'))
+  const { state } = await start()
+  expect(state).toMatchObject({ mallSelected: false, initialCheck: true, forceUpdateCheck: true })
+  expect(systemAlert.showSystemAlert).toHaveBeenCalledWith(
+    expect.objectContaining({ title: 'APP:: An error occurred' }),
+  )
+})
+
+test.each([
+  ['the window is open and the services are down', openWindow, true, true],
+  ['the services have come back early', openWindow, false, false],
+  ['the window has passed', { ...openWindow, end: isoTime(-1000) }, true, false],
+  ['the file is damaged', '<html>' as never, true, false],
+])('maintenance when %s', async (_name, record, areDown, isInMaintenance) => {
+  jest.spyOn(maintenanceService, 'fetchMaintenance').mockResolvedValue(record)
+  const probe = jest.spyOn(maintenanceService, 'fetchEndPointStatus')
+  if (areDown) probe.mockRejectedValue('time-out')
+  const { state } = await start()
+  expect(state).toMatchObject({ isInMaintenance, forceUpdateCheck: true })
+})
+
+test('an outdated app leads to the store, and a missing version file nowhere', async () => {
+  requireVersion('5.17.0')
+  expect((await start()).state.isAppDeprecated).toBe(true)
+
+  jest.spyOn(appVersionService, 'fetchAppVersionInfo').mockRejectedValue('offline')
+  const { state } = await start()
+  expect(state).toMatchObject({ isAppDeprecated: false, forceUpdateCheck: true })
+  expect(systemAlert.showSystemAlert).toHaveBeenCalledTimes(1)
+})
+
+test('moving on checks again after three hours, not before', async () => {
+  const { startUp } = await start()
+  const now = Date.now()
+  const clock = jest.spyOn(Date, 'now')
+  clock.mockReturnValue(now + 2 * hour)
+  await startUp.checkForMaintenance()
+  expect(startInitialLoads).toHaveBeenCalledTimes(1)
+  clock.mockReturnValue(now + 4 * hour)
+  await startUp.checkForMaintenance()
+  expect(startInitialLoads).toHaveBeenCalledTimes(2)
+})
+
+test('the old shop rewards are emptied once', async () => {
+  await start()
+  expect(setStorageText).toHaveBeenCalledWith(storageKeys.CLEAN_SHOP_REWARD_TABLE_ALREADY, 'true')
+  jest.mocked(setStorageText).mockClear()
+  store({ [storageKeys.CLEAN_SHOP_REWARD_TABLE_ALREADY]: 'true' })
+  await start()
+  expect(setStorageText).not.toHaveBeenCalled()
+})
