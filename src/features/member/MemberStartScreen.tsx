@@ -10,7 +10,7 @@ import { store, useAppDispatch, useAppSelector } from '@/core/state'
 import { actionCreators } from '@/features/account/memberProfileActions'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { AppText } from '@/ui/display/AppText'
-import { Button } from '@/ui/display/Button'
+import { Button, TextButton } from '@/ui/display/Button'
 import { EmptyActionView } from '@/ui/display/EmptyView'
 import { ListSpinner } from '@/ui/display/Spinner'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
@@ -44,6 +44,8 @@ export function MemberStartScreen({ navigation }: ScreenProps<'More'>) {
   useFocusEffect(useCallback(() => void load(), [load]))
 
   const logIn = () => navigation.navigate('Login', { nextRouteToReplace: 'More' })
+  const editMalls = () =>
+    navigation.navigate('Welcome', { reSelection: true, routeToNextScreen: 'More' })
 
   function renderContent() {
     if (memberProfile) return <Member profile={memberProfile.content} navigation={navigation} />
@@ -75,6 +77,12 @@ export function MemberStartScreen({ navigation }: ScreenProps<'More'>) {
         hideRightButton
       />
       {renderContent()}
+      <TextButton
+        icon="star"
+        label={i18n.t('appSettings_editMallPref')}
+        onPress={editMalls}
+        style={styles.malls}
+      />
     </ScreenContainer>
   )
 }
@@ -115,4 +123,5 @@ const styles = StyleSheet.create({
   member: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
   name: { marginVertical: 4, textAlign: 'center' },
   logout: { alignSelf: 'stretch', marginTop: 24 },
+  malls: { alignSelf: 'center', marginBottom: 24 },
 })

@@ -1,0 +1,27 @@
+import { CommonActions } from '@react-navigation/native'
+import { i18n } from '@/core/i18n'
+import { NavigationService, type ScreenProps } from '@/core/navigation'
+import { EmptyActionView } from '@/ui/display/EmptyView'
+import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { commonImages } from '@/ui/images'
+import { localLogout } from './localLogout'
+
+/** Opens wherever the member is when the member service no longer accepts the login. */
+export function LoginConfirmScreen({ navigation }: ScreenProps<'LoginConfirm'>) {
+  const logInAgain = () => {
+    localLogout()
+    navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: 'RootStack' }] }))
+    NavigationService.navigate('Login')
+  }
+
+  return (
+    <ScreenContainer>
+      <EmptyActionView
+        icon={commonImages.IMG_EMPTY_STATUS}
+        title={i18n.t('txt_relogin_msg')}
+        actionText={i18n.t('txt_ok')}
+        onAction={logInAgain}
+      />
+    </ScreenContainer>
+  )
+}
