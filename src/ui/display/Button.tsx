@@ -4,6 +4,7 @@ import { AppText } from './AppText'
 import { Icon } from './Icon'
 import type { IconName } from './iconPaths'
 import { Spinner } from './Spinner'
+import type { TextWeight } from './textLook'
 import { Touchable } from './Touchable'
 
 type ButtonProps = {
@@ -60,16 +61,21 @@ type TextButtonProps = {
   onPress?: () => void
   /** With an icon the text is plain, without one it is an underlined link. */
   icon?: IconName
+  weight?: TextWeight
   style?: StyleProp<ViewStyle>
 }
 
 /** A choice that must not compete with the screen's button. */
-export function TextButton({ label, onPress, icon, style }: TextButtonProps) {
+export function TextButton({ label, onPress, icon, weight, style }: TextButtonProps) {
   return (
     <Touchable label={label} onPress={onPress} style={[styles.textButton, style]}>
       {icon && <Icon name={icon} size={20} color={colors.text} />}
       <View style={!icon && styles.underline}>
-        <AppText look="body" style={{ color: icon ? colors.text : colors.goldText }}>
+        <AppText
+          look="body"
+          weight={weight}
+          style={{ color: icon ? colors.text : colors.goldText }}
+        >
           {label}
         </AppText>
       </View>

@@ -17,6 +17,8 @@ type TextFieldProps = Omit<TextInputProps, 'style'> & {
   label?: string
   /** Shown under the field, which turns red. */
   error?: string
+  /** Turns the field red for a message that stands elsewhere. */
+  isWrong?: boolean
   /** A value that cannot be changed here. */
   isLocked?: boolean
   /** Stands at the right inside the field, such as a button that shows the password. */
@@ -28,6 +30,7 @@ type TextFieldProps = Omit<TextInputProps, 'style'> & {
 export function TextField({
   label,
   error,
+  isWrong = Boolean(error),
   isLocked = false,
   accessory,
   style,
@@ -44,7 +47,7 @@ export function TextField({
           styles.box,
           isLocked && styles.locked,
           isFocused && styles.focused,
-          Boolean(error) && styles.wrong,
+          isWrong && styles.wrong,
         ]}
       >
         {isLocked && <Icon name="lock" size={18} color={colors.quiet} />}
@@ -103,7 +106,16 @@ const styles = StyleSheet.create({
   focused: border(2, colors.gold),
   wrong: { ...border(1.5, colors.error), backgroundColor: '#FDF8F6' },
   locked: { ...border(1, '#F0F0F0'), backgroundColor: '#F0F0F0' },
-  input: { flex: 1, minWidth: 0, height: '100%', padding: 0, color: colors.ink, outlineWidth: 0 },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: '100%',
+    padding: 0,
+    color: colors.ink,
+    // The box shows the focus. A browser's own ring has no width, unless its line is a plain one.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
   lockedText: { color: colors.quiet },
   error: { flexDirection: 'row', gap: 8, marginTop: 8, paddingHorizontal: 4 },
   errorText: { flex: 1, fontSize: 14, lineHeight: 18, color: colors.error },
