@@ -1,6 +1,9 @@
 import { test as base } from '@playwright/test'
 import { createBackend } from '../backend/server'
 
+// Metro's types make process.env a record of anything.
+const environment: Record<string, string | undefined> = process.env
+
 type StandIn = {
   url: string
   /** Talks to the stand-in's door for tests: `control('link', { url })`. */
@@ -22,7 +25,7 @@ export type Call = {
 export const test = base.extend<{ standIn: StandIn }, { backendUrl: string }>({
   backendUrl: [
     async ({}, use) => {
-      const backend = await createBackend({ webFolder: 'dist/web' })
+      const backend = await createBackend({ webFolder: environment.WEB_FOLDER ?? 'dist/web' })
       await use(await backend.listen({ port: 0, host: '127.0.0.1' }))
       await backend.close()
     },
