@@ -1,0 +1,52 @@
+import { expect, test } from './journey'
+
+const START = { timeout: 20_000 }
+
+test('a link that comes before there is a mall waits for the choice', async ({ page, standIn }) => {
+  await page.goto('/')
+  const star = page.getByRole('checkbox', { name: 'Solane Place' })
+  await expect(star).toBeVisible(START)
+  await standIn.control('link', { url: 'dizeveredid://feedbackmallr/5' })
+  await star.click()
+  await expect(page.locator('iframe')).toHaveCount(0)
+  await page.getByRole('button', { name: 'Confirm' }).click()
+  await expect(page.frameLocator('iframe').getByText('mid: 5')).toBeVisible()
+})
+
+test.describe('with a mall', () => {
+  test.beforeEach(async ({ page }) => {
+    // The shopper has chosen it in an earlier run.
+    await page.addInitScript(() => localStorage.setItem('CURRENT_MALL', '{"id":5}'))
+    await page.goto('/')
+    await expect(page.getByRole('tablist')).toBeVisible(START)
+  })
+
+  test('links open what they name, and say when it is gone', async ({ page, standIn }) => {
+    const open = (link: string) => standIn.control('link', { url: `dizeveredid://${link}` })
+    await open('nobody-knows/5')
+    await open('offer/5/404')
+    await expect(page.getByText('Service currently unavailable.')).toBeVisible()
+    await page.getByRole('button', { name: 'OK' }).click()
+
+    await open('offer/2/2101')
+    await expect(page.frameLocator('iframe').getByText('Countdown by the Harbour')).toBeVisible()
+    const reports = (await standIn.calls()).filter(({ url }) => url.includes('_device/analytics'))
+    expect(JSON.stringify(reports)).toContain('dizeveredid://offer/2/2101')
+  })
+
+  test('a page for members opens after the login, and at the next start without one', async ({
+    page,
+    standIn,
+  }) => {
+    const greeting = page.frameLocator('iframe').getByText('Welcome, Julian')
+    await standIn.control('link', { url: 'dizeveredid://pointconversion' })
+    await page.getByLabel('Registered Mobile Number').fill('60000001')
+    await page.getByLabel('Password', { exact: true }).fill('Vantor88')
+    await page.getByRole('button', { name: 'LOGIN', exact: true }).click()
+    await expect(greeting).toBeVisible()
+
+    await page.reload()
+    await standIn.control('link', { url: 'dizeveredid://pointconversion' })
+    await expect(greeting).toBeVisible(START)
+  })
+})
