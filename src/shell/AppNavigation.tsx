@@ -10,9 +10,11 @@ import {
   type NavigationState,
 } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
+import { offerDeveloperPage } from '@/platform/developerPage'
 import { findLanding } from './landing'
 import { type FirstRoute, RootNavigator } from './navigators'
 import { handlePushNotification, registerForPushNotification } from './pushHandling'
+import { isKitOffered } from './routes'
 
 /** Links that arrived before there was a mall are handled from here on. */
 function rootStackDidNavigateCallback() {
@@ -50,6 +52,14 @@ export function AppNavigation({ mallSelected, checkForMaintenance }: AppNavigati
 
   useEffect(() => () => NavigationService.setTopLevelNavigator(null), [])
 
+  const begin = () => {
+    NavigationService.setTopLevelNavigator(navigation)
+    if (!isKitOffered) return
+    offerDeveloperPage('/kit', 'Interface kit', () =>
+      navigation.resetRoot({ index: 0, routes: [{ name: 'Kit' }] }),
+    )
+  }
+
   const followState = (state: NavigationState | undefined) => {
     const routeName = NavigationService.getActiveRouteName(state) ?? ''
     const maintenance = getMaintenanceRecord()
@@ -71,7 +81,7 @@ export function AppNavigation({ mallSelected, checkForMaintenance }: AppNavigati
   return (
     <NavigationContainer
       ref={navigation}
-      onReady={() => NavigationService.setTopLevelNavigator(navigation)}
+      onReady={begin}
       onStateChange={followState}
       onUnhandledAction={land}
       documentTitle={{ enabled: false }}

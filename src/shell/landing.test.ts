@@ -1,8 +1,9 @@
 import type { PartialState, NavigationState } from '@react-navigation/native'
 import { findLanding } from './landing'
+import type * as Routes from './routes'
 
 jest.mock('./routes', () => {
-  const { tabs, modalStacks } = jest.requireActual<typeof import('./routes')>('./routes')
+  const { tabs, modalStacks } = jest.requireActual<typeof Routes>('./routes')
   const holders: Record<string, string[]> = {
     HomeStack: ['Home', 'Inbox', 'Login'],
     RewardsStack: ['Rewards', 'Login', 'EnrollingConfirmation'],
@@ -50,10 +51,10 @@ test.each([
   ],
 ])('%s opened from tab %i', (name, tab, params) => {
   const landing = findLanding(name, undefined, inTab(tab))
-  expect(landing?.payload).toMatchObject({ name: 'RootStack', params })
+  expect(landing).toMatchObject({ payload: { name: 'RootStack', params } })
 })
 
 test('a screen over everything opens in the root, and an unknown one nowhere', () => {
-  expect(findLanding('PopUp', { a: 1 }, inTab(0))?.payload).toMatchObject({ name: 'PopUp' })
+  expect(findLanding('PopUp', { a: 1 }, inTab(0))).toMatchObject({ payload: { name: 'PopUp' } })
   expect(findLanding('Parking', undefined, inTab(0))).toBeUndefined()
 })

@@ -1,3 +1,4 @@
+import { buildSettings } from '@/core/buildSettings'
 import type { RouteName } from '@/core/navigation'
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
 import { type LazyScreen, lazyScreen } from './lazyScreen'
@@ -46,6 +47,10 @@ const mallSelection = lazyScreen(
   async () => (await import('@/features/malls/MallSelectionScreen')).MallSelectionScreen,
 )
 const tabStart = lazyScreen(async () => (await import('./TabStartScreen')).TabStartScreen)
+
+/** The interface kit's page is for those who build the app. */
+export const isKitOffered = buildSettings.ENV === 'dev'
+const kit = lazyScreen(async () => (await import('@/ui/kitPage/KitPage')).KitPage)
 
 /**
  * Every screen of the app by its route's name. A feature adds a screen here, and nowhere else: the
@@ -101,7 +106,8 @@ export const routes: { [Name in RouteName]?: Route } = {
   },
 }
 
-export type RouteEntry = Route & { name: RouteName }
+export type RouteEntry = Route & { name: RouteName   ...(isKitOffered && { Kit: { screen: kit, stacks: ['RootNavigator'] } }),
+}
 
 const routeList = Object.entries(routes).map(([name, route]) => ({ name, ...route }) as RouteEntry)
 

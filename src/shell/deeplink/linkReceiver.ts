@@ -6,7 +6,6 @@ import { actionCreators as pointBalanceActions } from '@/features/member/pointBa
 import { crashReporter } from '@/platform/crashReporter'
 import { firebaseAnalytics } from '@/platform/firebaseAnalytics'
 import { links } from '@/platform/links'
-import { findHandler } from './hostTable'
 import type { LinkContext } from './linkHandler'
 import { decodeLink, parseLink } from './linkPath'
 import { handleWeChatReturn, isWeChatReturn } from './paymentReturns'
@@ -36,6 +35,8 @@ async function handleLink(link: string, context: LinkContext) {
   if (decodedLink === null) return
   if (isWeChatReturn(decodedLink)) return handleWeChatReturn()
   const { host = '', path = '' } = parseLink(decodedLink) ?? {}
+  // The table reaches into every feature, which the start of the app need not wait for.
+  const { findHandler } = await import('./hostTable')
   await findHandler(host)?.(path, context)
 }
 

@@ -1,0 +1,6 @@
+import { DevSettings } from 'react-native'
+
+/** Offers a page for developers: here in the development build's menu, in a browser at its own path. */
+export function offerDeveloperPage(_path: string, title: string, open: () => void) {
+  if (__DEV__) DevSettings.addMenuItem(title, open)
+}
