@@ -104,10 +104,10 @@ export const routes: { [Name in RouteName]?: Route } = {
     stacks: ['RootNavigator'],
     options: { animation: 'none' },
   },
+  ...(isKitOffered && { Kit: { screen: kit, stacks: ['RootNavigator'] } }),
 }
 
-export type RouteEntry = Route & { name: RouteName   ...(isKitOffered && { Kit: { screen: kit, stacks: ['RootNavigator'] } }),
-}
+export type RouteEntry = Route & { name: RouteName }
 
 const routeList = Object.entries(routes).map(([name, route]) => ({ name, ...route }) as RouteEntry)
 
