@@ -19,6 +19,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { colors } from '@/ui/theme'
+import { outOfReach } from './outOfReach'
 import { Touchable } from './Touchable'
 
 const FIRST_MOVE_DELAY = 500
@@ -142,12 +143,7 @@ export function ImageCarousel<Item>({
           // The copies exist for the eye alone.
           const isCopy = canMove && Math.floor(slide / count) !== 1
           return (
-            <View
-              key={slide}
-              style={{ width }}
-              aria-hidden={isCopy}
-              importantForAccessibility={isCopy ? 'no-hide-descendants' : 'auto'}
-            >
+            <View key={slide} style={{ width }} {...(isCopy && outOfReach)}>
               {renderItem({ item, index })}
             </View>
           )
@@ -174,6 +170,8 @@ export function ImageCarousel<Item>({
 type SlideInputs<Item> = {
   getItemImage: (item: Item) => ImageSourcePropType
   onItemPress?: (item: Item) => void
+  /** What screen readers say for a picture; its place in the row where nothing is given. */
+  getItemLabel?: (item: Item) => string
   imageStyle?: StyleProp<ImageStyle>
 }
 
@@ -196,8 +194,13 @@ export function ImageCarouselList<Item>({
       data={data}
       style={style}
       paginationStyle={paginationStyle}
-      renderItem={({ item }) => (
-        <ImageCarouselSlide item={item} style={imageContainerStyle} {...slideInputs} />
+      renderItem={({ item, index }) => (
+        <ImageCarouselSlide
+          item={item}
+          place={`${index + 1} / ${data.length}`}
+          style={imageContainerStyle}
+          {...slideInputs}
+        />
       )}
     />
   )
@@ -205,12 +208,15 @@ export function ImageCarouselList<Item>({
 
 type ImageCarouselSlideProps<Item> = SlideInputs<Item> & {
   item: Item
+  place?: string
   style?: StyleProp<ViewStyle>
 }
 
 export function ImageCarouselSlide<Item>({
   item,
+  place,
   getItemImage,
+  getItemLabel,
   onItemPress,
   style,
   imageStyle,
@@ -218,6 +224,7 @@ export function ImageCarouselSlide<Item>({
   const { width } = useWindowDimensions()
   return (
     <Touchable
+      label={getItemLabel?.(item) ?? place}
       onPress={() => onItemPress?.(item)}
       heldStyle={null}
       style={[{ width, height: width * 0.67 }, style]}
@@ -236,7 +243,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'center',
   },
-  dotTarget: { height: 44, justifyContent: 'center', paddingHorizontal: 3, marginBottom: -19 },
+  dotTarget: { height: 44, justifyContent: 'center', paddingHorizontal: 4, marginBottom: -19 },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: colors.surface },
   activeDot: { width: 20, backgroundColor: colors.gold },
   picture: { width: '100%', height: '100%' },

@@ -3,7 +3,6 @@ import {
   Animated,
   Easing,
   Modal,
-  Pressable,
   StyleSheet,
   useWindowDimensions,
   View,
@@ -50,13 +49,10 @@ export function RisingPanel({ isOpen, onClose, style, children }: RisingPanelPro
       onRequestClose={onClose}
     >
       <View style={styles.screen}>
-        <Pressable
+        <View
           style={[StyleSheet.absoluteFill, styles.veil]}
-          onPress={onClose}
-          aria-label={controlLabel('close')}
-          // The panel's own button is what a keyboard and a screen reader should find.
-          tabIndex={-1}
-          accessible={false}
+          onStartShouldSetResponder={() => true}
+          onResponderRelease={onClose}
         />
         <Animated.View style={[style, { transform: [{ translateY }] }]}>{children}</Animated.View>
       </View>

@@ -2,7 +2,6 @@ import { useEffect, useState, type ReactNode } from 'react'
 import {
   Animated,
   Modal,
-  Pressable,
   StyleSheet,
   View,
   type ColorValue,
@@ -12,6 +11,7 @@ import {
 import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
 import { fadeDuration, useNativeDriver } from '@/ui/display/motion'
+import { outOfReach } from '@/ui/display/outOfReach'
 import { Touchable } from '@/ui/display/Touchable'
 import { colors, radii } from '@/ui/theme'
 
@@ -109,7 +109,11 @@ export function FloatingActionMenu({
       onRequestClose={toggle}
     >
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: fade }]}>
-        <Pressable style={styles.backdropTouch} onPress={toggle} accessible={false} tabIndex={-1} />
+        <View
+          style={styles.backdropTouch}
+          onStartShouldSetResponder={() => true}
+          onResponderRelease={toggle}
+        />
       </Animated.View>
       {menu}
     </Modal>
@@ -129,8 +133,7 @@ function Option({ option, isOpen, fade, translateY, onPress }: OptionProps) {
   return (
     <Animated.View
       style={[styles.option, { transform: [{ translateY }] }]}
-      aria-hidden={!isOpen}
-      importantForAccessibility={isOpen ? 'auto' : 'no-hide-descendants'}
+      {...(!isOpen && outOfReach)}
     >
       {option.text !== undefined && (
         <Animated.View style={[styles.text, { opacity: fade }]}>
@@ -139,7 +142,6 @@ function Option({ option, isOpen, fade, translateY, onPress }: OptionProps) {
       )}
       <Touchable
         label={option.label}
-        disabled={!isOpen}
         onPress={onPress}
         style={[styles.button, isOpen && styles.shadow, { backgroundColor: option.color }]}
       >

@@ -6,8 +6,11 @@ import { i18n } from '@/core/i18n'
 import { AppText } from '@/ui/display/AppText'
 import { FilterPills } from '@/ui/display/Tabs'
 import { colors } from '@/ui/theme'
+import { BrowserSection } from './BrowserSection'
 import { ButtonsSection } from './ButtonsSection'
 import { CardsSection } from './CardsSection'
+import { ColoursSection } from './ColoursSection'
+import { DialogsSection } from './DialogsSection'
 import { EmptySection } from './EmptySection'
 import { FieldsSection } from './FieldsSection'
 import { FilterSection } from './FilterSection'
@@ -31,9 +34,9 @@ export const isKitPageOffered = buildSettings.ENV === 'dev'
 
 /** A wide window shows three columns, a phone one after the other. */
 const columns: ComponentType[][] = [
-  [HeadersSection, MallPickerSection, TabsSection, TabBarSection],
-  [ButtonsSection, FieldsSection, ListsSection, NoticesSection, TypeSection],
-  [CardsSection, PicturesSection, FilterSection, EmptySection],
+  [ColoursSection, HeadersSection, MallPickerSection, TabsSection, TabBarSection, BrowserSection],
+  [ButtonsSection, FieldsSection, ListsSection, NoticesSection, DialogsSection],
+  [CardsSection, PicturesSection, FilterSection, EmptySection, TypeSection],
 ]
 
 const languages = ['en', 'tc', 'sc'] as const
@@ -54,7 +57,7 @@ export function KitPage() {
       // Texts are looked up when a piece draws itself: a new language starts the page anew.
       key={`${startLanguage} ${language}`}
     >
-      <View style={styles.head}>
+      <View style={[styles.head, isWide && styles.wideHead]}>
         <AppText look="itemHeading" role="heading" style={styles.title}>
           The Vantor: pieces and their states
         </AppText>
@@ -80,6 +83,7 @@ export function KitPage() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.ground },
   head: { gap: 8, paddingHorizontal: 16, paddingBottom: 24 },
+  wideHead: { width: 1230, alignSelf: 'center', paddingHorizontal: 0 },
   title: { flex: 1 },
   columns: { gap: 36, paddingHorizontal: 16 },
   sideBySide: { flexDirection: 'row', justifyContent: 'center', gap: 30 },

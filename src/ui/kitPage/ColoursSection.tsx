@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '@/ui/display/AppText'
+import { colors } from '@/ui/theme'
+import { KitFrame, KitSection } from './KitSection'
+
+type ColorName = keyof typeof colors
+
+const lightColors: ColorName[] = [
+  'ground',
+  'surface',
+  'tint',
+  'gold',
+  'deepGold',
+  'line',
+  'iconFill',
+  'disabled',
+]
+
+export function ColoursSection() {
+  return (
+    <KitSection title="Colour">
+      <KitFrame style={styles.swatches}>
+        {(Object.keys(colors) as ColorName[]).map(name => {
+          const words = { color: lightColors.includes(name) ? colors.ink : colors.surface }
+          return (
+            <View key={name} style={[styles.swatch, { backgroundColor: colors[name] }]}>
+              <AppText look="caption" weight="bold" style={words}>
+                {name}
+              </AppText>
+              <AppText look="caption" style={words}>
+                {colors[name]}
+              </AppText>
+            </View>
+          )
+        })}
+      </KitFrame>
+    </KitSection>
+  )
+}
+
+const styles = StyleSheet.create({
+  swatches: { flexDirection: 'row', flexWrap: 'wrap' },
+  swatch: { flexGrow: 1, width: '25%', minHeight: 58, padding: 8 },
+})
