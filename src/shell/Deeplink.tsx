@@ -3,6 +3,9 @@ import { LoadingOverlay } from '@/ui/display/LoadingOverlay'
 import { useEffect, useState } from 'react'
 import { createLinkReceiver } from './deeplink/linkReceiver'
 
+/** It reaches into every feature, which the start of the app need not wait for. */
+const loadHostTable = () => import('./deeplink/hostTable')
+
 /** Opens what links name. Of itself it shows nothing but that something is loading. */
 export function Deeplink() {
   const [loads, setLoads] = useState(0)
@@ -10,7 +13,7 @@ export function Deeplink() {
     createLinkReceiver(async work => {
       setLoads(count => count + 1)
       return work().finally(() => setLoads(count => count - 1))
-    }),
+    }, loadHostTable),
   )
   const isGateOpen = useAppSelector(state => state.common.shouldHandleDeeplink)
   const memberProfile = useAppSelector(state => state.memberProfile.memberProfile)

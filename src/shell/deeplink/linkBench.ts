@@ -1,6 +1,7 @@
 import { NavigationService } from '@/core/navigation'
 import { type AppState, setStore } from '@/core/state'
 import type { UnknownAction } from '@reduxjs/toolkit'
+import { findHandler } from './hostTable'
 import { createLinkReceiver } from './linkReceiver'
 
 type Slices = { [Slice in keyof AppState]?: Partial<AppState[Slice]> }
@@ -43,10 +44,11 @@ export function createLinkBench() {
       opened.push(params ? [name ?? action.type, params] : [name ?? action.type])
     },
   })
-  const receiver = createLinkReceiver(async work => {
+  const load = async <Result>(work: () => Promise<Result>) => {
     loads.push('begin')
     return work().finally(() => loads.push('end'))
-  })
+  }
+  const receiver = createLinkReceiver(load, () => Promise.resolve({ findHandler }))
 
   return {
     receiver,

@@ -6,9 +6,11 @@ import { actionCreators as pointBalanceActions } from '@/features/member/pointBa
 import { crashReporter } from '@/platform/crashReporter'
 import { firebaseAnalytics } from '@/platform/firebaseAnalytics'
 import { links } from '@/platform/links'
-import type { LinkContext } from './linkHandler'
+import type { LinkContext, LinkHandler } from './linkHandler'
 import { decodeLink, parseLink } from './linkPath'
 import { handleWeChatReturn, isWeChatReturn } from './paymentReturns'
+
+type LoadHostTable = () => Promise<{ findHandler: (host: string) => LinkHandler | undefined }>
 
 const log = (trouble: string) => (error: unknown) =>
   crashReporter.log(`${trouble}: ${textOf(error)}`)
@@ -30,13 +32,12 @@ async function loadMember() {
 }
 
 /** A link that opens nothing leaves the shopper where they are. */
-async function handleLink(link: string, context: LinkContext) {
+async function handleLink(link: string, context: LinkContext, loadHostTable: LoadHostTable) {
   const decodedLink = decodeLink(link)
   if (decodedLink === null) return
   if (isWeChatReturn(decodedLink)) return handleWeChatReturn()
   const { host = '', path = '' } = parseLink(decodedLink) ?? {}
-  // The table reaches into every feature, which the start of the app need not wait for.
-  const { findHandler } = await import('./hostTable')
+  const { findHandler } = await loadHostTable()
   await findHandler(host)?.(path, context)
 }
 
@@ -44,7 +45,7 @@ async function handleLink(link: string, context: LinkContext) {
  * Takes the links of the app's own scheme, from other apps and web pages as well as from its own
  * banners and messages, and opens what they name. `load` covers the screen while it works.
  */
-export function createLinkReceiver(load: LinkContext['load']) {
+export function createLinkReceiver(load: LinkContext['load'], loadHostTable: LoadHostTable) {
   /** The last link that came before there was a mall. */
   let pendingLink: string | null = null
   /** The last link that needs the member's profile. */
@@ -61,7 +62,7 @@ export function createLinkReceiver(load: LinkContext['load']) {
     const awaitProfile = () => {
       linkAwaitingProfile = link
     }
-    handleLink(link, { load, awaitProfile }).catch(log('A link was not opened'))
+    handleLink(link, { load, awaitProfile }, loadHostTable).catch(log('A link was not opened'))
   }
 
   function handleOpenURL(link: string) {
