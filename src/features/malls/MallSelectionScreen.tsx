@@ -113,7 +113,8 @@ export function MallSelectionScreen({
                 <AppText look="field">
                   <AppText look="field" weight="bold">
                     {i18n.t('txt_star')}
-                  </AppText>{' '}
+                  </AppText>
+                  {i18n.locale === 'en' && ' '}
                   {i18n.t('txt_star_mark_favorite')}
                 </AppText>
                 <ParticipatingMallBadge />

@@ -13,6 +13,7 @@ import { AppText } from '@/ui/display/AppText'
 import { Button, TextButton } from '@/ui/display/Button'
 import { EmptyActionView } from '@/ui/display/EmptyView'
 import { ListSpinner } from '@/ui/display/Spinner'
+import { useTabBarHeight } from '@/ui/floatingMenu/TabBar'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
@@ -29,6 +30,7 @@ declare module '@/core/navigation' {
 /** The member's own tab: who is logged in, or the way to the login. */
 export function MemberStartScreen({ navigation }: ScreenProps<'More'>) {
   const dispatch = useAppDispatch()
+  const tabBarHeight = useTabBarHeight()
   const { memberProfile, isLoading, error } = useAppSelector(state => state.memberProfile)
   /** Undefined until storage has answered. */
   const [token, setToken] = useState<string | null>()
@@ -81,7 +83,7 @@ export function MemberStartScreen({ navigation }: ScreenProps<'More'>) {
         icon="star"
         label={i18n.t('appSettings_editMallPref')}
         onPress={editMalls}
-        style={styles.malls}
+        style={[styles.malls, { marginBottom: tabBarHeight }]}
       />
     </ScreenContainer>
   )
@@ -123,5 +125,5 @@ const styles = StyleSheet.create({
   member: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
   name: { marginVertical: 4, textAlign: 'center' },
   logout: { alignSelf: 'stretch', marginTop: 24 },
-  malls: { alignSelf: 'center', marginBottom: 24 },
+  malls: { alignSelf: 'center' },
 })

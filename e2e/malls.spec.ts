@@ -1,0 +1,70 @@
+import type { Locator, Page } from '@playwright/test'
+import { expect, test } from './journey'
+
+const FIRST_START = { timeout: 20_000 }
+
+const star = (page: Page, mall: string) => page.getByRole('checkbox', { name: `Favourite ${mall}` })
+const confirm = (page: Page) => page.getByRole('button', { name: 'Confirm' })
+const handles = (page: Page) => page.getByRole('slider')
+const labels = (controls: Locator) =>
+  controls.evaluateAll(all => all.map(one => one.getAttribute('aria-label')))
+
+async function chooseAtFirstStart(page: Page, ...malls: string[]) {
+  await page.goto('/')
+  await expect(star(page, 'Zarvo')).toBeVisible(FIRST_START)
+  for (const mall of malls) await star(page, mall).click()
+  await confirm(page).click()
+  await expect(page.getByRole('button', { name: 'Which mall are you going?' })).toBeVisible()
+}
+
+async function openFavorites(page: Page) {
+  await page.getByRole('tab', { name: 'Me', exact: true }).click()
+  await page.getByRole('button', { name: 'Edit My Mall Preferences' }).click()
+  await expect(page.getByText('My Favourite Malls')).toBeVisible()
+}
+
+test('a shopper chooses two malls, and finds them on top of the picker from then on', async ({
+  page,
+}) => {
+  await chooseAtFirstStart(page, 'Zarvo', 'Solane Place')
+  await page.reload()
+  const picker = page.getByRole('button', { name: 'Which mall are you going?' })
+  await expect(picker).toBeVisible(FIRST_START)
+  await picker.click()
+  await expect(page.getByRole('radio').first()).toHaveText('Zarvo')
+  await expect(page.getByRole('radio').nth(1)).toHaveText('Solane Place')
+})
+
+test('favourites are dragged into order, or moved by key, and stay so', async ({ page }) => {
+  await chooseAtFirstStart(page, 'Zarvo', 'Orba', 'Mirello')
+  await openFavorites(page)
+  expect(await labels(handles(page))).toEqual(['Order Zarvo', 'Order Orba', 'Order Mirello'])
+
+  const from = await handles(page).first().boundingBox()
+  const to = await handles(page).nth(2).boundingBox()
+  await page.mouse.move(from!.x + 20, from!.y + 20)
+  await page.mouse.down()
+  await page.mouse.move(to!.x + 20, to!.y + 20, { steps: 8 })
+  await page.mouse.up()
+  expect(await labels(handles(page))).toEqual(['Order Orba', 'Order Mirello', 'Order Zarvo'])
+
+  await page.getByRole('slider', { name: 'Order Mirello' }).press('ArrowUp')
+  expect(await labels(handles(page))).toEqual(['Order Mirello', 'Order Orba', 'Order Zarvo'])
+
+  await confirm(page).click()
+  await openFavorites(page)
+  expect(await labels(handles(page))).toEqual(['Order Mirello', 'Order Orba', 'Order Zarvo'])
+})
+
+test('a first start without the back ends says so, and goes on when they answer again', async ({
+  page,
+  standIn,
+}) => {
+  await standIn.control('answers', { path: 'mall/list', status: 0, times: 0 })
+  await page.goto('/')
+  await expect(page.getByText('Connection to server failed.')).toBeVisible(FIRST_START)
+  await page.getByRole('button', { name: 'OK' }).click()
+  await standIn.control('reset')
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await expect(star(page, 'Zarvo')).toBeVisible()
+})
