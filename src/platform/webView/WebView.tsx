@@ -1,0 +1,83 @@
+import { useEffect, useImperativeHandle, useRef } from 'react'
+import { WebView as NativeWebView } from 'react-native-webview'
+import { links } from '../links'
+import { isBlankPage, isWebAddress } from './pageAddress'
+import type { WebViewProps } from './webView.types'
+
+// A tap that the script cancels reaches the app as the posted address.
+const newWindowScript = `(function () {
+  window.alert = function () {}
+  document.querySelectorAll('a[target="_blank"]').forEach(function (link) {
+    link.addEventListener('click', function (event) {
+      event.preventDefault()
+      window.ReactNativeWebView.postMessage(link.href)
+    })
+  })
+})();`
+
+const HEIGHT_MESSAGE = 'content-height:'
+const heightScript = `new ResizeObserver(function () {
+  window.ReactNativeWebView.postMessage('${HEIGHT_MESSAGE}' + document.body.offsetHeight)
+}).observe(document.body);`
+
+function openOutside(url: string) {
+  links.open(url).catch(() => undefined)
+}
+
+export function WebView({ ref, source, onMessage, onContentHeight, ...props }: WebViewProps) {
+  const view = useRef<NativeWebView>(null)
+  useImperativeHandle(ref, () => ({
+    reload: () => view.current?.reload(),
+    goBack: () => view.current?.goBack(),
+    stopLoading: () => view.current?.stopLoading(),
+    runScript: script => view.current?.injectJavaScript(`${script};true`),
+  }))
+
+  // Android asks about no address that the app itself loads.
+  const foreignAddress = source && 'uri' in source && !isWebAddress(source.uri) ? source.uri : null
+  useEffect(() => {
+    if (foreignAddress) openOutside(foreignAddress)
+  }, [foreignAddress])
+
+  function shouldStartLoad(url: string, isTopFrame: boolean) {
+    if (!isTopFrame || isBlankPage(url)) return true
+    if (isWebAddress(url)) return props.onShouldStartLoad?.(url) ?? true
+    openOutside(url)
+    return false
+  }
+
+  const scripts = [
+    props.catchesNewWindows ? newWindowScript : '',
+    onContentHeight ? heightScript : '',
+    'true',
+  ]
+
+  return (
+    <NativeWebView
+      ref={view}
+      accessibilityLabel={props.label}
+      source={source && !foreignAddress ? source : undefined}
+      style={props.style}
+      userAgent={props.userAgent}
+      incognito={props.isPrivate}
+      scrollEnabled={props.scrollEnabled}
+      bounces={props.scrollEnabled}
+      injectedJavaScript={scripts.join('\n')}
+      originWhitelist={['*']}
+      sharedCookiesEnabled
+      allowsFullscreenVideo
+      keyboardDisplayRequiresUserAction={false}
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) => shouldStartLoad(url, isTopFrame)}
+      onLoadStart={({ nativeEvent }) => props.onLoadStart?.(nativeEvent.url)}
+      onLoadEnd={({ nativeEvent }) => props.onLoadEnd?.(nativeEvent.url)}
+      onNavigationStateChange={({ url, loading, canGoBack }) =>
+        props.onNavigationStateChange?.({ url, isLoading: loading, canGoBack })
+      }
+      onMessage={({ nativeEvent: { data, url } }) => {
+        const isHeight = onContentHeight && data.startsWith(HEIGHT_MESSAGE)
+        if (isHeight) onContentHeight(Number(data.slice(HEIGHT_MESSAGE.length)))
+        else onMessage?.(data, url)
+      }}
+    />
+  )
+}

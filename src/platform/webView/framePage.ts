@@ -1,0 +1,45 @@
+/** What pages in a frame tell the app; the stand-in's pages speak the same language. */
+export type FrameMessage = {
+  source: 'qelo-page'
+  /**
+   * "load": this page is shown. "navigate" and "open": a link was tapped, for this window or for a
+   * new one, and the app is to follow it. "message": the page posts a text.
+   */
+  kind: 'load' | 'navigate' | 'open' | 'message' | 'height'
+  url?: string
+  data?: string
+}
+
+export function isFrameMessage(data: unknown): data is FrameMessage {
+  return (
+    typeof data === 'object' && data !== null && 'source' in data && data.source === 'qelo-page'
+  )
+}
+
+const script = `<script>(function () {
+  function tell(message) {
+    message.source = 'qelo-page'
+    parent.postMessage(message, '*')
+  }
+  window.ReactNativeWebView = {
+    postMessage: function (text) { tell({ kind: 'message', data: String(text) }) },
+  }
+  document.addEventListener('click', function (event) {
+    var link = event.target.closest('a[href]')
+    var url = link && link.getAttribute('href')
+    if (!url || url[0] === '#') return
+    event.preventDefault()
+    tell({ kind: link.target === '_blank' ? 'open' : 'navigate', url: url })
+  })
+  new ResizeObserver(function () {
+    tell({ kind: 'height', data: String(document.documentElement.offsetHeight) })
+  }).observe(document.documentElement)
+})()</script>`
+
+/** Gives an HTML text the voice that a phone's web view lends to every page. */
+export function withFrameScript(html: string): string {
+  const start = /<head[^>]*>|<html[^>]*>|<!doctype[^>]*>/gi
+  const last = [...html.matchAll(start)].at(0) && [...html.matchAll(start)].at(-1)
+  const position = last ? last.index + last[0].length : 0
+  return html.slice(0, position) + script + html.slice(position)
+}
