@@ -1,0 +1,99 @@
+import type { ReactNode } from 'react'
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native'
+
+/** Laid over the standard look, piece by piece. */
+export type DialogStyles = {
+  titleStyle?: StyleProp<TextStyle>
+  contentStyle?: StyleProp<TextStyle>
+  contentBoxStyle?: StyleProp<ViewStyle>
+  alertButtonStyle?: StyleProp<TextStyle>
+  resolveButtonStyle?: StyleProp<TextStyle>
+  rejectButtonStyle?: StyleProp<TextStyle>
+}
+
+export type DialogButton = {
+  label: string
+  /** "forward" is what most people want next, "back" the way out, "option" one of several equals. */
+  role: 'forward' | 'back' | 'option'
+  style?: StyleProp<TextStyle>
+  /** Runs when the dialog has gone. */
+  answer: () => void
+}
+
+export type Dialog = {
+  /** Whoever asked. A screen takes its dialogs along when it closes. */
+  owner: object
+  title: string
+  /** A text, or a list of texts and styled runs of text. */
+  content: ReactNode
+  /** Draws something of the caller's own in place of the message. */
+  renderCustomContent?: () => ReactNode
+  styles?: DialogStyles
+  inColumn: boolean
+  buttons: DialogButton[]
+  /** The header of the dark dialog; without it the dialog is a light one. */
+  darkHeader?: { onBack?: () => void; onClose?: () => void }
+  /** What the Escape key of a keyboard answers. */
+  escape?: () => void
+}
+
+/** The dialog to draw. While it fades away it is still there, no longer open. */
+export type ShownDialog = { dialog: Dialog | null; isOpen: boolean }
+
+const SETTLE_DELAY = 300
+// iOS never shows a window that is presented while another is still leaving, and says nothing.
+const NEXT_DIALOG_DELAY = 500
+
+let shown: ShownDialog = { dialog: null, isOpen: false }
+let waiting: Dialog[] = []
+let isLeaving = false
+const listeners = new Set<() => void>()
+
+function show(next: ShownDialog) {
+  shown = next
+  listeners.forEach(listener => listener())
+}
+
+function showNext() {
+  if (shown.isOpen || isLeaving) return
+  const dialog = waiting.shift()
+  if (dialog) show({ dialog, isOpen: true })
+  else if (shown.dialog) show({ dialog: null, isOpen: false })
+}
+
+function close() {
+  isLeaving = true
+  show({ dialog: shown.dialog, isOpen: false })
+  setTimeout(() => {
+    isLeaving = false
+    showNext()
+  }, NEXT_DIALOG_DELAY)
+}
+
+/** All dialogs of the app, one at a time and in the order in which they were asked for. */
+export const dialogQueue = {
+  add(dialog: Dialog) {
+    waiting.push(dialog)
+    showNext()
+  },
+  /** Closes the open dialog and calls back when it has faded. A second tap on a closing one is no answer. */
+  answer(dialog: Dialog, settle: () => void) {
+    if (!shown.isOpen || shown.dialog !== dialog) return
+    close()
+    setTimeout(settle, SETTLE_DELAY)
+  },
+  /** Closes the owner's open dialog without an answer. */
+  hide(owner: object) {
+    if (shown.isOpen && shown.dialog?.owner === owner) close()
+  },
+  /** Takes back everything that the owner asked for and that has no answer yet. */
+  withdraw(owner: object) {
+    waiting = waiting.filter(dialog => dialog.owner !== owner)
+    dialogQueue.hide(owner)
+  },
+  getShown: () => shown,
+  subscribe(listener: () => void) {
+    listeners.add(listener)
+    return () => void listeners.delete(listener)
+  },
+}
