@@ -1,0 +1,92 @@
+import { Platform } from 'react-native'
+import { getGeoLocationErrMsg } from '@/core/geoLocationMessages'
+import { getStorage, setStorageText } from '@/core/storage'
+import { storageKeys } from '@/core/storageKeys'
+import { links } from '@/platform/links'
+import { location, type LocationPermission, type Place } from '@/platform/location'
+import type { Dialogs } from '@/ui/dialogs/dialogs'
+
+const POSITION_TIMEOUT = 3000
+
+/** What a screen does in place of the usual messages, and what it does without a position. */
+export type LocationHandlers = {
+  onLocationRestricted?: (state: LocationPermission, showAlert: boolean) => void
+  onLocationDenied?: (state: LocationPermission, showAlert: boolean) => void
+  /** No position will come: lists that sort by distance fall back to one mall. */
+  onLocationFailed?: (state: LocationPermission) => void
+}
+
+export type LocationCheck = {
+  showAlert: boolean
+  title?: string
+  message?: string
+  dialogs: Pick<Dialogs, 'alert' | 'confirm'>
+  /** Asked when they are needed: a check takes seconds, and the screen may have changed meanwhile. */
+  getHandlers: () => LocationHandlers
+  onLocation: (place: Place) => void
+}
+
+export function isGranted(state: LocationPermission): boolean {
+  return state !== 'notDetermined' && state !== 'restricted' && state !== 'denied'
+}
+
+/** Looks for the phone's position, and for the permission on the way. */
+export async function checkLocation(check: LocationCheck): Promise<void> {
+  const isAndroid = Platform.OS === 'android'
+  const state = await location.getPermission()
+  if (state === 'notDetermined') {
+    // Android answers a repeated request by itself, without asking anybody.
+    const wasAsked = isAndroid && (await getStorage(storageKeys.ASKED_LOCATION_PERMISSION)) !== null
+    return wasAsked ? tellDenied(check, 'denied') : requestPermission(check)
+  }
+  if (state === 'restricted') return tellRestricted(check, state)
+  if (state === 'denied') return tellDenied(check, state)
+  const isServiceOn = !isAndroid || (await location.areServicesEnabled())
+  return isServiceOn ? findPosition(check, state) : tellDenied(check, 'denied')
+}
+
+async function requestPermission(check: LocationCheck) {
+  if (Platform.OS === 'android') {
+    void setStorageText(storageKeys.ASKED_LOCATION_PERMISSION, 'ASKED')
+  }
+  const state = await location.requestPermission()
+  if (isGranted(state)) await findPosition(check, state)
+  else fail(check, 'denied')
+}
+
+async function findPosition(check: LocationCheck, state: LocationPermission) {
+  const position = await location
+    .getCurrentPosition({ timeout: POSITION_TIMEOUT })
+    .catch(() => null)
+  if (position) check.onLocation(position)
+  else await tell(check, state, 2)
+}
+
+async function tellRestricted(check: LocationCheck, state: LocationPermission) {
+  const { onLocationRestricted } = check.getHandlers()
+  if (onLocationRestricted) onLocationRestricted(state, check.showAlert)
+  else await tell(check, state, 4)
+}
+
+async function tell(check: LocationCheck, state: LocationPermission, code: number) {
+  const { title, msg } = getGeoLocationErrMsg({ code }, check.title)
+  if (check.showAlert) await check.dialogs.alert(msg, { title })
+  fail(check, state)
+}
+
+async function tellDenied(check: LocationCheck, state: LocationPermission) {
+  const { onLocationDenied } = check.getHandlers()
+  if (onLocationDenied) return onLocationDenied(state, check.showAlert)
+  if (!check.showAlert) return fail(check, state)
+  const { title, msg } = getGeoLocationErrMsg({ code: 1 }, check.title, check.message)
+  try {
+    await check.dialogs.confirm(msg, { title })
+  } catch {
+    return fail(check, state)
+  }
+  await links.openAppSettings()
+}
+
+function fail(check: LocationCheck, state: LocationPermission) {
+  check.getHandlers().onLocationFailed?.(state)
+}

@@ -1,0 +1,62 @@
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { ALL_MALL } from '@/core/constants'
+import type { Place } from '@/platform/location'
+import { useDialogs } from '@/ui/dialogs/dialogs'
+import { checkLocation, type LocationHandlers } from './locationCheck'
+import { useAppReactive } from './useAppReactive'
+
+type LocationOptions = LocationHandlers & {
+  /** The mall picker's state. With it, the position is looked up by itself while all malls are chosen. */
+  detail?: { selectedMall: number; headerMenuItems: { id: number }[] }
+  /** Only `checkGeolocationPermission` looks for the position. */
+  skipAutoCheck?: boolean
+  /** Called when the app comes back to the foreground, in place of the silent check. */
+  onApplicationReactive?: () => void
+}
+
+/** The phone's position for lists that sort by distance, with all that its permission asks for. */
+export function useLocation(options: LocationOptions = {}) {
+  const [currentLocation, setCurrentLocation] = useState<Place | null>(null)
+  const dialogs = useDialogs()
+  const latestOptions = useRef(options)
+  useEffect(() => {
+    latestOptions.current = options
+  })
+
+  const checkGeolocationPermission = useCallback(
+    (showAlert = true, title?: string, message?: string) =>
+      checkLocation({
+        showAlert,
+        title,
+        message,
+        dialogs,
+        getHandlers: () => latestOptions.current,
+        onLocation: setCurrentLocation,
+      }).catch(() => undefined),
+    [dialogs],
+  )
+
+  const isAllMalls = options.detail?.selectedMall === ALL_MALL
+  const needsLocation = isAllMalls && !currentLocation && !options.skipAutoCheck
+  const isOpening = useRef(true)
+  const checkChosenMall = useEffectEvent(() => {
+    // Nobody asked for anything yet when a screen opens; whoever switches to all malls did.
+    const showAlert = !isOpening.current
+    isOpening.current = false
+    if (needsLocation) void checkGeolocationPermission(showAlert)
+  })
+  useEffect(() => checkChosenMall(), [isAllMalls])
+
+  useAppReactive(() => {
+    if (!needsLocation) return
+    if (options.onApplicationReactive) options.onApplicationReactive()
+    else void checkGeolocationPermission(false)
+  })
+
+  return {
+    currentLocation,
+    checkGeolocationPermission,
+    /** The first mall after "all malls" in the picker, to fall back to. */
+    getNextMallIndex: () => options.detail?.headerMenuItems[1]?.id,
+  }
+}
