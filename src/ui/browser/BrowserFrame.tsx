@@ -1,0 +1,60 @@
+import { StatusBar } from 'expo-status-bar'
+import type { ReactNode } from 'react'
+import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native'
+import { controlLabel } from '@/ui/controlLabels'
+import { IconButton } from '@/ui/display/Button'
+import { LoadingOverlay } from '@/ui/display/LoadingOverlay'
+import { HeaderTitle } from '@/ui/headers/HeaderTitle'
+import { NavHeader } from '@/ui/headers/NavHeader'
+import { colors } from '@/ui/theme'
+
+type BrowserFrameProps = {
+  title?: string
+  hasHeader: boolean
+  hideLeftButton?: boolean
+  /** Whether the page has a history to go back in; the arrow shows while that is not known. */
+  canBack?: boolean
+  isLoading: boolean
+  /** Hides the page behind a white cover. */
+  isCovered: boolean
+  onBack: () => void
+  onClose: () => void
+  /** The web view. */
+  children: ReactNode
+}
+
+/** What every browser of the app shows round its page. */
+export function BrowserFrame(props: BrowserFrameProps) {
+  const { title = '', hasHeader, isLoading, isCovered, onBack, onClose, children } = props
+  return (
+    <>
+      <StatusBar style="dark" />
+      {hasHeader && (
+        <NavHeader
+          titleView={<HeaderTitle title={title} />}
+          hideLeftButton={props.hideLeftButton}
+          disableLeftComponent={props.canBack}
+          onPressLeftNav={() => onBack}
+          customRightNavButton={
+            <IconButton icon="close" label={controlLabel('close')} onPress={onClose} />
+          }
+        />
+      )}
+      {/* An iPhone's web view makes room for the keyboard by itself. */}
+      <KeyboardAvoidingView
+        behavior="padding"
+        enabled={Platform.OS === 'android'}
+        style={styles.page}
+      >
+        {children}
+        {isCovered && <View style={[StyleSheet.absoluteFill, styles.cover]} />}
+      </KeyboardAvoidingView>
+      <LoadingOverlay isVisible={isLoading} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.surface },
+  cover: { backgroundColor: colors.surface },
+})

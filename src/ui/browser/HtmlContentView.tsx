@@ -1,0 +1,59 @@
+import { useState } from 'react'
+import { Platform, StyleSheet, View } from 'react-native'
+import { links } from '@/platform/links'
+import { WebView } from '@/platform/webView/WebView'
+import { colors } from '@/ui/theme'
+
+type HtmlContentViewProps = {
+  /** An HTML fragment, as services send terms and descriptions. */
+  content?: string
+  zoomable?: boolean
+  /** Answers a press on any link, which else opens outside the app. */
+  onPressLink?: () => void
+}
+
+// Opened in the middle of a tap, the other app would come up before the tap is over.
+const LINK_DELAY = 100
+
+/** A service's HTML at the height of its content. Its links open outside the app. */
+export function HtmlContentView({
+  content = '',
+  zoomable = Platform.OS === 'ios',
+  onPressLink,
+}: HtmlContentViewProps) {
+  const [height, setHeight] = useState(1)
+  if (!content) return null
+
+  function followLink(url: string): boolean {
+    const openOutside = () => void links.open(url).catch(() => undefined)
+    setTimeout(onPressLink ?? openOutside, LINK_DELAY)
+    return false
+  }
+
+  return (
+    <View style={styles.row}>
+      <WebView
+        label=""
+        source={{ html: toPage(content, zoomable) }}
+        style={[styles.page, { height }]}
+        scrollEnabled={false}
+        onShouldStartLoad={followLink}
+        onContentHeight={setHeight}
+      />
+    </View>
+  )
+}
+
+const toPage = (fragment: string, zoomable: boolean) => `<!doctype html>
+<html>
+<head>
+<meta name="viewport" content="width=device-width, initial-scale=1.0${zoomable ? '' : ', user-scalable=no'}">
+<style>body { margin: 0; font: 15px/1.5 system-ui, sans-serif; color: ${colors.text}; overflow-wrap: break-word } a { color: ${colors.goldText} }</style>
+</head>
+<body>${fragment}</body>
+</html>`
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  page: { flex: 1 },
+})

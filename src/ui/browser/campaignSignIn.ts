@@ -1,0 +1,92 @@
+import { useEffect, useMemo, useState } from 'react'
+import { fetchWithTimeout } from '@/core/fetchWithTimeout'
+import { getLanguageCodeFromLanguageSetting } from '@/core/languageCodes'
+import type { MemberId } from '@/core/memberReplies'
+import { getUserLogin } from '@/core/session'
+import { store, useAppSelector } from '@/core/state'
+import { getUrlWithSearchParams } from '@/core/webPageParameters'
+import type { WebViewSource } from '@/platform/webView/webView.types'
+import { findCampaign, type Campaign, type RequestedAddress } from './campaignSites'
+import { postPage, postTextPage } from './pageSource'
+
+/** What a campaign page is loaded with. */
+export type SignIn =
+  | { kind: 'guest' }
+  | { kind: 'pageToken'; memberId: MemberId; token: string }
+  | { kind: 'memberToken'; token: string }
+
+const MISSION_PAGE = 'stamp/mission.php'
+
+export const isMissionPage = (address: string) => address.includes(MISSION_PAGE)
+
+/** Signs the member in to a campaign site. Whoever can't be signed in sees the site as a guest. */
+export async function signInToCampaign(campaign: Campaign): Promise<SignIn> {
+  const memberToken = await getUserLogin()
+  if (campaign.tokenCase === 5) return { kind: 'memberToken', token: memberToken ?? '' }
+  const memberId = store.getState().memberProfile.memberProfile?.content?.memberId
+  if (!memberToken || !memberId) return { kind: 'guest' }
+
+  const form = new FormData()
+  form.append('vid', String(memberId))
+  form.append('pw', campaign.password)
+  form.append('apptoken', memberToken)
+  const reply = await fetchWithTimeout(campaign.tokenAddress, { method: 'POST', body: form })
+  const { token } = (await reply.json()) as { token?: string }
+  return token ? { kind: 'pageToken', memberId, token } : { kind: 'guest' }
+}
+
+type Visit = { vipLanguage: string; isLocationEnabled: boolean }
+
+export function getCampaignPage(address: string, signIn: SignIn, visit: Visit): WebViewSource {
+  if (signIn.kind === 'guest') return postPage(address)
+  if (signIn.kind === 'memberToken') {
+    const joint = address.includes('?') ? '&' : '?'
+    return postTextPage(`${address}${joint}lang=${visit.vipLanguage}`, signIn.token)
+  }
+  const parameters = {
+    vid: String(signIn.memberId),
+    token: signIn.token,
+    lang: getLanguageCodeFromLanguageSetting(visit.vipLanguage),
+    ...(isMissionPage(address) && { hasLocation: visit.isLocationEnabled ? 'y' : 'n' }),
+  }
+  const entries = Object.entries(parameters)
+  const list = entries.map(([paramName, paramValue]) => ({ paramName, paramValue }))
+  return postPage(getUrlWithSearchParams(address, list))
+}
+
+/**
+ * The page of a campaign site: undefined for any other address, null as long as the member is being
+ * signed in.
+ */
+export function useCampaignPage(requested: RequestedAddress, isLocationEnabled: boolean) {
+  const campaign = useMemo(() => findCampaign(requested), [requested])
+  const vipLanguage = useAppSelector(state => state.settings.vipLanguage)
+  // A profile that arrives late signs the member in after all.
+  const profile = useAppSelector(state => state.memberProfile.memberProfile)
+  const [result, setResult] = useState<{ campaign: Campaign; signIn: SignIn } | null>(null)
+  const signIn = result?.campaign === campaign ? result?.signIn : undefined
+  const isSignedIn = signIn !== undefined && signIn.kind !== 'guest'
+
+  useEffect(() => {
+    if (!campaign || isSignedIn) return
+    let isWanted = true
+    signInToCampaign(campaign)
+      .catch((): SignIn => ({ kind: 'guest' }))
+      .then(signIn => isWanted && setResult({ campaign, signIn }))
+      .catch(() => undefined)
+    return () => {
+      isWanted = false
+    }
+  }, [campaign, profile, isSignedIn])
+
+  const page = useMemo(() => {
+    if (!campaign) return undefined
+    return signIn
+      ? getCampaignPage(requested.address, signIn, { vipLanguage, isLocationEnabled })
+      : null
+  }, [campaign, signIn, requested.address, vipLanguage, isLocationEnabled])
+  return {
+    page,
+    hidesHeader: campaign !== null && campaign.tokenCase !== 5 && campaign.hidesHeader,
+  }
+}

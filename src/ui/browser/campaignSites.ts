@@ -1,0 +1,92 @@
+import { buildSettings } from '@/core/buildSettings'
+import { isTrustedSite } from './trustedSites'
+
+const listOf = (addresses: string) => addresses.split(',').filter(address => address !== '')
+
+const withPassword = (addresses: string, password: string) =>
+  Object.fromEntries(listOf(addresses).map(address => [address, password]))
+
+/** E-stamp campaigns, each with its password. */
+export const Case1Uri: Record<string, string> = withPassword(
+  buildSettings.CAMPAIGN_ESTAMP_URLS,
+  buildSettings.CAMPAIGN_ESTAMP_PASSWORD,
+)
+
+/** Lucky-draw games. */
+export const Case2Uri = listOf(buildSettings.CAMPAIGN_GAME_URLS)
+
+/** Stamp cards and missions. */
+export const Case3Uri = listOf(buildSettings.CAMPAIGN_STAMP_URLS)
+
+/** Campaigns of banks and the points days, each with its password. */
+export const Case4Uri: Record<string, string> = {
+  ...withPassword(
+    buildSettings.CAMPAIGN_BANK_REWARDS_URLS,
+    buildSettings.CAMPAIGN_BANK_REWARDS_PASSWORD,
+  ),
+  ...withPassword(
+    buildSettings.CAMPAIGN_POINTS_DAY_URLS,
+    buildSettings.CAMPAIGN_POINTS_DAY_PASSWORD,
+  ),
+  ...withPassword(
+    buildSettings.CAMPAIGN_CARD_FESTIVAL_URLS,
+    buildSettings.CAMPAIGN_CARD_FESTIVAL_PASSWORD,
+  ),
+}
+
+/** Campaigns that take the member token itself. */
+export const Case5Uri = listOf(buildSettings.CAMPAIGN_MEMBER_URLS)
+
+const campaignAddresses = [
+  ...Object.keys(Case1Uri),
+  ...Case2Uri,
+  ...Case3Uri,
+  ...Object.keys(Case4Uri),
+  ...Case5Uri,
+]
+
+/** In front of an address, it asks for the member token to be posted to that page. */
+const requestMemberTokenPrefix = 'requestMemberToken:'
+
+export type RequestedAddress = { address: string; requestsMemberToken: boolean }
+
+/**
+ * Takes the prefix off an address. Banners, messages and pages may all write it, so it counts only
+ * in front of a campaign site; any other page loads without the token.
+ */
+export function takeTokenPrefix(webUrl: string): RequestedAddress {
+  const address = webUrl.replace(requestMemberTokenPrefix, '')
+  const requestsMemberToken = address !== webUrl && isTrustedSite(address, campaignAddresses)
+  return { address, requestsMemberToken }
+}
+
+/** How a campaign site signs the member in. */
+export type Campaign =
+  | { tokenCase: 1 | 2 | 3 | 4; tokenAddress: string; password: string; hidesHeader: boolean }
+  | { tokenCase: 5 }
+
+/** The campaign of an address, or null for an ordinary page. */
+export function findCampaign({ address, requestsMemberToken }: RequestedAddress): Campaign | null {
+  const [pureUri = ''] = address.split('?')
+  const estampPassword = Case1Uri[pureUri]
+  if (estampPassword !== undefined) {
+    const tokenAddress = `${pureUri}requesttoken.php`
+    return { tokenCase: 1, tokenAddress, password: estampPassword, hidesHeader: false }
+  }
+  if (Case2Uri.includes(pureUri)) {
+    const tokenAddress = pureUri.replace('/game/', '/api/')
+    const password = buildSettings.CAMPAIGN_GAME_PASSWORD
+    return { tokenCase: 2, tokenAddress, password, hidesHeader: false }
+  }
+  if (Case3Uri.includes(pureUri)) {
+    const tokenAddress = pureUri.replace(/(card|mission)\.php$/, 'requesttoken.php')
+    const password = buildSettings.CAMPAIGN_STAMP_PASSWORD
+    return { tokenCase: 3, tokenAddress, password, hidesHeader: true }
+  }
+  const partnerPassword = Case4Uri[pureUri]
+  if (partnerPassword !== undefined) {
+    const tokenAddress = `${pureUri}requesttoken.php`
+    return { tokenCase: 4, tokenAddress, password: partnerPassword, hidesHeader: true }
+  }
+  return Case5Uri.includes(pureUri) || requestsMemberToken ? { tokenCase: 5 } : null
+}

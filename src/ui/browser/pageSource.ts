@@ -1,0 +1,17 @@
+import type { WebViewSource } from '@/platform/webView/webView.types'
+
+const uncached = { 'Cache-Control': 'no-cache, no-store, must-revalidate, reload' }
+
+export function getPage(uri: string): WebViewSource {
+  return { uri, method: 'GET', headers: uncached }
+}
+
+export function postPage(uri: string, body = ''): WebViewSource {
+  return { uri, method: 'POST', headers: uncached, body }
+}
+
+/** Posts a text that is no list of fields, under the type that forms have. */
+export function postTextPage(uri: string, body: string): WebViewSource {
+  const headers = { ...uncached, 'Content-Type': 'application/x-www-form-urlencoded' }
+  return { uri, method: 'POST', headers, body }
+}

@@ -1,0 +1,46 @@
+import { standInAddress } from '@/platform/standIn'
+import { Platform } from 'react-native'
+
+function parse(address: string): URL | null {
+  try {
+    return new URL(address)
+  } catch {
+    return null
+  }
+}
+
+/**
+ * Whether the stand-in back ends serve this address. Release builds know them only in a browser, as
+ * the server that the app itself came from.
+ */
+function isStandIn({ origin }: URL): boolean {
+  if (standInAddress === null || parse(standInAddress)?.origin !== origin) return false
+  return __DEV__ || (Platform.OS === 'web' && window.location.origin === origin)
+}
+
+/** The stand-in plays all sites from one host. There a folder stands for the host. */
+function folderOf({ pathname }: URL): string {
+  const isFile = /\/[^/]*\.[^/]*$/.test(pathname)
+  return isFile ? pathname.replace(/[^/]*$/, '') : pathname.replace(/\/?$/, '/')
+}
+
+/** Whether an address belongs to the site that a setting names. */
+export function isOnSite(url: string, settingAddress: string): boolean {
+  const address = parse(url)
+  const site = parse(settingAddress)
+  if (!address || !site || address.origin !== site.origin) return false
+  return !isStandIn(site) || `${address.pathname}/`.startsWith(folderOf(site))
+}
+
+/**
+ * Whether the member's token may go to an address: its host is the one of a setting, and nobody on
+ * the way can read it. The stand-in is spoken to in the clear, but never leaves the machine.
+ */
+export function isTrustedSite(url: string, settingAddresses: string[]): boolean {
+  return settingAddresses.some(setting => {
+    const site = parse(setting)
+    return (
+      site !== null && (site.protocol === 'https:' || isStandIn(site)) && isOnSite(url, setting)
+    )
+  })
+}

@@ -1,0 +1,37 @@
+import { useEffect, useState } from 'react'
+import { takeTokenPrefix } from './campaignSites'
+import { getCinemaAddress, lacksCinemaParameters } from './cinemaSite'
+
+/**
+ * The address that a browser was asked to show. `request` changes with every call to open a page:
+ * another address then takes the place of the shown one, while the same one stays as it is.
+ */
+export function useRequestedPage(webUrl: string, request: unknown, filmId: string | undefined) {
+  const [page, setPage] = useState(() => ({ request, ...takeTokenPrefix(webUrl) }))
+  if (page.request !== request) {
+    const next = takeTokenPrefix(webUrl)
+    const isNew = next.address !== '' && next.address !== page.address
+    setPage({ ...(isNew ? next : page), request })
+  }
+
+  const { address } = page
+  const isCinemaWaiting = lacksCinemaParameters(address)
+  useEffect(() => {
+    if (!isCinemaWaiting) return
+    let isWanted = true
+    getCinemaAddress(filmId)
+      .then(cinemaAddress => {
+        if (isWanted) setPage(shown => ({ ...shown, address: cinemaAddress }))
+      })
+      .catch(() => undefined)
+    return () => {
+      isWanted = false
+    }
+  }, [isCinemaWaiting, filmId])
+
+  return {
+    page,
+    isCinemaWaiting,
+    replaceAddress: (address: string) => setPage({ ...page, ...takeTokenPrefix(address) }),
+  }
+}
