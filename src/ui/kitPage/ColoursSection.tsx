@@ -12,6 +12,7 @@ const lightColors: ColorName[] = [
   'gold',
   'deepGold',
   'line',
+  'edge',
   'iconFill',
   'disabled',
 ]

@@ -53,20 +53,22 @@ export function MallSheet({
       style={{ height: height * 0.9 }}
     >
       <ScrollView stickyHeaderIndices={[1]} contentContainerStyle={{ paddingBottom: bottom + 16 }}>
-        <View style={styles.top}>
+        <View>
           {hasNearByRow && (
             <NearByRow isChosen={selectedMallId <= ALL_MALL} onPress={() => onChoose(ALL_MALL)} />
           )}
-          <View style={styles.favourites}>
-            {favourites.map(mall => (
-              <FavouritePill
-                key={mall.id}
-                name={getName(mall)}
-                isChosen={mall.id === selectedMallId}
-                onPress={() => onChoose(mall.id)}
-              />
-            ))}
-          </View>
+          {favourites.length > 0 && (
+            <View style={[styles.favourites, hasNearByRow && styles.underNearBy]}>
+              {favourites.map(mall => (
+                <FavouritePill
+                  key={mall.id}
+                  name={getName(mall)}
+                  isChosen={mall.id === selectedMallId}
+                  onPress={() => onChoose(mall.id)}
+                />
+              ))}
+            </View>
+          )}
         </View>
         <WordTabs
           labels={[
@@ -129,24 +131,23 @@ function StarMark({ color }: { color: string }) {
 }
 
 const styles = StyleSheet.create({
-  top: { paddingTop: 4, paddingBottom: 10 },
   nearBy: {
     minHeight: 52,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
     marginHorizontal: 20,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.line,
   },
   nearByText: { flex: 1 },
   favourites: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     columnGap: 8,
-    paddingHorizontal: 20,
+    marginHorizontal: 20,
     paddingTop: 4,
+    paddingBottom: 10,
   },
+  underNearBy: { borderTopWidth: 1, borderTopColor: colors.line },
   pillTarget: { minHeight: 48, justifyContent: 'center' },
   pill: {
     minHeight: 40,
