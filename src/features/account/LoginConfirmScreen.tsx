@@ -3,7 +3,6 @@ import { i18n } from '@/core/i18n'
 import { NavigationService, type ScreenProps } from '@/core/navigation'
 import { EmptyActionView } from '@/ui/display/EmptyView'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
-import { commonImages } from '@/ui/images'
 import { localLogout } from './localLogout'
 
 /** Opens wherever the member is when the member service no longer accepts the login. */
@@ -17,7 +16,6 @@ export function LoginConfirmScreen({ navigation }: ScreenProps<'LoginConfirm'>) 
   return (
     <ScreenContainer>
       <EmptyActionView
-        icon={commonImages.IMG_EMPTY_STATUS}
         title={i18n.t('txt_relogin_msg')}
         actionText={i18n.t('txt_ok')}
         onAction={logInAgain}
