@@ -57,8 +57,8 @@ export function LoginScreen(props: ScreenProps<'Login'>) {
   const open = useEffectEvent(async () => {
     dispatch(actionCreators.initFlagLogin())
     FirebaseService.logScreen('Login')
-    const introduction = await getStorage(storageKeys.SHOW_VIP_INTRO)
-    if (introduction) return
+    const wasIntroduced = await getStorage(storageKeys.SHOW_VIP_INTRO).catch(() => true)
+    if (wasIntroduced) return
     navigation.navigate('VIPIntro', { isPopUpFromProfilePage: true, nextRoute: 'Login' })
   })
   useEffect(() => void open(), [])
