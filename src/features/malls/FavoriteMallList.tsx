@@ -33,7 +33,9 @@ export function FavoriteMallList({ malls, onToggle, onMove }: FavoriteMallListPr
       .runOnJS(true)
       .onStart(() => setDrag({ from, to: from, way: 0 }))
       .onUpdate(({ translationY: way }) => setDrag({ from, to: findPlace(from, way), way }))
-      .onEnd(({ translationY: way }) => onMove(from, findPlace(from, way)))
+      .onEnd(({ translationY: way }, isDropped) => {
+        if (isDropped) onMove(from, findPlace(from, way))
+      })
       .onFinalize(() => setDrag(null))
 
   /** How far the others make room for the held row. */
@@ -93,7 +95,7 @@ function useUnscrollable(isHeld: boolean) {
     if (Platform.OS !== 'web') return
     const element = list.current as unknown as HTMLElement
     const stay = (event: TouchEvent) => {
-      if (isHeldNow.current) event.preventDefault()
+      if (isHeldNow.current && event.cancelable) event.preventDefault()
     }
     element.addEventListener('touchmove', stay, { passive: false })
     return () => element.removeEventListener('touchmove', stay)
@@ -111,7 +113,11 @@ function SlidingRow({ isHeld, way, isAtRest, children }: SlidingRowProps) {
     else Animated.timing(slide, { toValue: way, duration: 150, useNativeDriver: false }).start()
   }, [slide, way, isHeld, isAtRest])
   return (
-    <Animated.View style={[{ transform: [{ translateY: slide }] }, isHeld && styles.held]}>
+    <Animated.View
+      // Phones leave out views that only lay out others, and the gesture with them.
+      collapsable={false}
+      style={[{ transform: [{ translateY: slide }] }, isHeld && styles.held]}
+    >
       {children}
     </Animated.View>
   )
