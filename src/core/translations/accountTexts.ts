@@ -152,13 +152,13 @@ export const accountTexts = {
   txt_fingerprint: { en: 'FingerPrint ID', tc: '指紋認證', sc: '指纹识别' },
   txt_biometric_desc: {
     en: 'Enable to proceed',
-    tc: '請驗證身分以繼續',
+    tc: '請驗證身份以繼續',
     sc: '请验证身份以继续',
   },
   txt_enable_biometric: {
     en: 'Proceed with {{type}}',
-    tc: '以 {{type}} 繼續',
-    sc: '使用 {{type}} 继续',
+    tc: '以「{{type}}」繼續',
+    sc: '使用“{{type}}”继续',
   },
   txt_enable_biometric_permission: {
     en: 'Enable Biometric Authentication',

@@ -23,10 +23,10 @@ export const commonTexts = {
   txt_explore_now: { en: 'EXPLORE NOW', tc: '立即探索', sc: '马上逛逛' },
   txt_view_more_btn_label: { en: 'View More', tc: '查看更多', sc: '查看更多' },
   txt_tab_more: { en: 'More', tc: '更多', sc: '更多' },
-  txt_add_to_calendar: { en: 'ADD TO CALENDAR', tc: '加入行事曆', sc: '添加到日历' },
+  txt_add_to_calendar: { en: 'ADD TO CALENDAR', tc: '加入日曆', sc: '添加到日历' },
 
-  txt_loading: { en: 'Loading...', tc: '載入中...', sc: '加载中...' },
-  txt_image_is_loading: { en: 'Loading...', tc: '載入中...', sc: '加载中...' },
+  txt_loading: { en: 'Loading...', tc: '載入中…', sc: '加载中…' },
+  txt_image_is_loading: { en: 'Loading...', tc: '載入中…', sc: '加载中…' },
   txt_processing: { en: 'Processing', tc: '處理中', sc: '处理中' },
   txt_successful: { en: 'Successful', tc: '成功', sc: '成功' },
   txt_rejected: { en: 'Rejected', tc: '不獲接納', sc: '未通过' },
@@ -171,11 +171,15 @@ export const commonTexts = {
   txt_permission: { en: 'Permission', tc: '權限', sc: '权限' },
   txt_please_enable: {
     en: 'Please enable {{module}} access in Settings before proceed.',
-    tc: '請先在「設定」中開啟 {{module}} 權限，然後繼續。',
-    sc: '请先在“设置”中开启 {{module}} 权限，然后继续。',
+    tc: '請先在「設定」中開啟{{module}}權限，然後繼續。',
+    sc: '请先在“设置”中开启{{module}}权限，然后继续。',
   },
 
-  err_geoloc_title: { en: 'Allow Location Permission', tc: '允許位置權限', sc: '允许位置权限' },
+  err_geoloc_title: {
+    en: 'Allow Location Permission',
+    tc: '允許使用定位服務',
+    sc: '允许使用定位服务',
+  },
   err_geoloc_1: {
     en: 'Recommendations will be presented based on your location.',
     tc: '我們會根據您的位置提供推介。',

@@ -14,7 +14,7 @@ export const directoryTexts = {
 
   txt_search_find_a_restaurant: { en: 'Find a restaurant?', tc: '搜尋餐廳', sc: '搜索餐厅' },
   txt_search_find_a_shop: { en: 'Find a shop?', tc: '搜尋商店', sc: '搜索店铺' },
-  txt_sort_rewards_available: { en: 'Rewards-available', tc: '提供獎賞', sc: '可兑奖励' },
+  txt_sort_rewards_available: { en: 'Rewards-available', tc: '提供獎賞', sc: '可兑换奖励' },
   txt_sort_category: { en: 'Category', tc: '類別', sc: '类别' },
   txt_sort_a_z: { en: 'A-Z', tc: 'A-Z', sc: 'A-Z' },
   txt_sort_floor: { en: 'Floor', tc: '樓層', sc: '楼层' },
@@ -41,10 +41,10 @@ export const directoryTexts = {
 
   txt_my_recent_tickets: { en: 'My Recent Activities', tc: '最近紀錄', sc: '最近记录' },
   txt_my_recent_bookings: { en: 'My Recent Activities', tc: '最近紀錄', sc: '最近记录' },
-  txt_my_recent_dining: { en: 'Explore New Dining', tc: '探索全新食府', sc: '发现新餐厅' },
+  txt_my_recent_dining: { en: 'Explore New Dining', tc: '探索全新餐廳', sc: '发现新餐厅' },
   txt_my_recent_dining_explore: {
     en: 'New Restaurant is coming soon!',
-    tc: '全新食府即將開業！',
+    tc: '全新餐廳即將開業！',
     sc: '新餐厅即将开业！',
   },
   txt_my_recent_shopping: { en: 'Explore New Shops', tc: '探索全新商店', sc: '发现新店铺' },
@@ -92,8 +92,8 @@ export const directoryTexts = {
   txt_dining_detail_remark: { en: 'Remarks', tc: '備註', sc: '备注' },
   txt_dining_last_updated_time: {
     en: 'Last updated time -',
-    tc: '最後更新時間：',
-    sc: '最后更新时间：',
+    tc: '最後更新時間',
+    sc: '最后更新时间',
   },
 
   txt_dining_book_table_status_new: {

@@ -57,8 +57,8 @@ export const eventTexts = {
   txt_event_enrolling_persons: { en: 'No. of Quota', tc: '名額數目', sc: '名额数量' },
   txt_event_enroll_not_enough_points: {
     en: 'You do not have enough points for this redemption.',
-    tc: '您的積分不足以換領此活動。',
-    sc: '您的积分不足，无法兑换该活动。',
+    tc: '您的積分不足，未能報名參加此活動。',
+    sc: '您的积分不足，无法报名参加该活动。',
   },
   txt_event_no_change_can_made: {
     en: 'Note: Once the enrollment is confirmed,\nit cannot be changed or cancelled',

@@ -18,7 +18,7 @@ export const homeTexts = {
   txt_quick_link_flash_deal: { en: 'Flash Deals', tc: 'Flash Deals', sc: 'Flash Deals' },
   txt_toilet_nursery_room: {
     en: 'Washroom/\nBaby Care',
-    tc: '洗手間/\n育嬰間',
+    tc: '洗手間／\n育嬰間',
     sc: '洗手间/\n母婴室',
   },
   txt_information_center_bubble: {
@@ -46,7 +46,7 @@ export const homeTexts = {
     sc: '优惠期至 {{date}}',
   },
   txt_new_shops: { en: 'NEW SHOPS', tc: '全新商店', sc: '新店速递' },
-  txt_new_eat_drink: { en: 'New Restaurants', tc: '全新食府', sc: '新开餐厅' },
+  txt_new_eat_drink: { en: 'New Restaurants', tc: '全新餐廳', sc: '新开餐厅' },
   txt_home_highlight_label: { en: 'Highlights from', tc: '精選推介', sc: '精选推荐' },
   txt_home_highlight_content: {
     en: 'MY FAVOURITE MALLS',

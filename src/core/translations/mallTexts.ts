@@ -100,7 +100,7 @@ export const mallTexts = {
     sc: '{{shop_num}}号铺旁',
   },
 
-  more_movies: { en: 'Movies On Show', tc: '上映電影', sc: '正在热映' },
+  more_movies: { en: 'Movies On Show', tc: '現正上映', sc: '正在热映' },
   txt_nearby_cinema: { en: 'View All Cinemas', tc: '查看所有戲院', sc: '查看全部影院' },
   sort_by_alphabet: { en: 'Sort By Alphabet', tc: '按字母排序', sc: '按字母排序' },
   sort_by_distance: { en: 'Sort By Distance', tc: '按距離排序', sc: '按距离排序' },

@@ -27,9 +27,9 @@ export const memberZoneTexts = {
   more_logout: { en: 'Logout', tc: '登出', sc: '退出登录' },
   txt_confirm_logout: { en: 'Confirm to logout?', tc: '確認登出？', sc: '确定要退出登录吗？' },
 
-  txt_inbox_tab_general: { en: 'General', tc: '一般訊息', sc: '通用消息' },
+  txt_inbox_tab_general: { en: 'General', tc: '一般訊息', sc: '普通消息' },
   txt_inbox_tab_the_vantor: { en: 'The Vantor', tc: 'The Vantor', sc: 'The Vantor' },
-  txt_inbox_general_detail: { en: 'GENERAL', tc: '一般訊息', sc: '通用消息' },
+  txt_inbox_general_detail: { en: 'GENERAL', tc: '一般訊息', sc: '普通消息' },
   txt_inbox_vip_detail: { en: 'THE VANTOR', tc: 'THE VANTOR', sc: 'THE VANTOR' },
   txt_inbox_please_login: {
     en: 'Please login to The Vantor to get the latest promotions and offers.',
@@ -88,7 +88,7 @@ export const memberZoneTexts = {
     tc: '於 {{value}} 到期',
     sc: '{{value}} 过期',
   },
-  txt_point_balance_filter_activities: { en: 'Activities', tc: '積分活動', sc: '积分动态' },
+  txt_point_balance_filter_activities: { en: 'Activities', tc: '積分變動', sc: '积分变动' },
   txt_point_balance_filter_earned_points: { en: 'Points Earned', tc: '已賺取積分', sc: '获得积分' },
   txt_point_balance_filter_burnt_points: { en: 'Points Used', tc: '已使用積分', sc: '使用积分' },
   txt_point_balance_participating_malls: {

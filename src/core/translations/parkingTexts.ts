@@ -13,8 +13,8 @@ export const parkingTexts = {
   txt_ev_charge: { en: 'EV CHARGER', tc: '電動車充電', sc: '电动车充电' },
   txt_open_map_confirmation: {
     en: 'Confirm to open Google Maps',
-    tc: '確認開啟 Google 地圖',
-    sc: '确定打开谷歌地图',
+    tc: '確認開啟 Google 地圖？',
+    sc: '确定要打开谷歌地图吗？',
   },
 
   txt_mem_park_summary_header: {
@@ -76,8 +76,8 @@ export const parkingTexts = {
   txt_gracePeriod: { en: ' {{value}} minutes ', tc: '{{value}}分鐘', sc: '{{value}}分钟' },
   txt_thank_you_part3: {
     en: 'grace period to exit the car park. If exit after',
-    tc: '寬限時間駛離停車場。如超過',
-    sc: '宽限时间驶离停车场。如超过',
+    tc: '寬限時間駛離停車場。如於',
+    sc: '宽限时间驶离停车场。如在',
   },
   txt_thank_you_part5: {
     en: 'grace period vehicle owner will need to pay extra costs at the payment gate.',
@@ -85,7 +85,7 @@ export const parkingTexts = {
     sc: '宽限时间后离场，车主需在收费闸口支付额外费用。',
   },
 
-  txt_redeem_by_bonus_points: { en: 'Bonus Points', tc: '獎賞積分', sc: '奖励积分' },
+  txt_redeem_by_bonus_points: { en: 'Bonus Points', tc: '積分換領', sc: '积分兑换' },
   txt_hours_counter_caption: { en: 'Hours to redeem', tc: '換領時數', sc: '兑换时长' },
   txt_point_exchange_quantity_title: { en: 'Hour(s)', tc: '小時', sc: '小时' },
   txt_total_needed_points_caption: { en: 'Points Required', tc: '所需積分', sc: '所需积分' },
@@ -135,12 +135,12 @@ export const parkingTexts = {
   txt_parking_redeem_hours_desc: {
     en: 'Once same-day electronic receipt has been approved successfully after uploading, you can enjoy free parking hours and earning point at the same time.',
     tc: '即日的電子收據上載後一經批核，您即可同時享有免費泊車時數及賺取積分。',
-    sc: '当天的电子收据上传并审核通过后，您即可同时享受免费停车时长并赚取积分。',
+    sc: '当天的电子小票上传并审核通过后，您即可同时享受免费停车时长并赚取积分。',
   },
   txt_parking_redeem_hours_desc2: {
     en: 'Please visit Customer Care Centre of the mall for receipts pending approval for 3 minutes or more, or for redemption of other parking offers including free parking privilege upon spending at designated merchants.',
     tc: '如收據等候批核達3分鐘或以上，或需換領其他泊車優惠（包括於指定商戶消費所享的免費泊車禮遇），請前往商場的顧客服務中心。',
-    sc: '如收据等待审核达3分钟或以上，或需兑换其他停车优惠（包括在指定商户消费所享的免费停车礼遇），请前往商场的顾客服务中心。',
+    sc: '如小票等待审核达3分钟或以上，或需兑换其他停车优惠（包括在指定商户消费所享的免费停车礼遇），请前往商场的顾客服务中心。',
   },
   txt_parking_spending_amount: { en: 'Spending amount', tc: '消費金額', sc: '消费金额' },
   txt_parking_redeem_hours: {
@@ -152,14 +152,14 @@ export const parkingTexts = {
   txt_parking_redeem_hours_no_receipts: {
     en: 'No receipt record. Please upload same-day receipt to redeem free parking offer',
     tc: '暫無收據紀錄。請上載即日收據以換領免費泊車優惠',
-    sc: '暂无收据记录。请上传当天的收据以兑换免费停车优惠',
+    sc: '暂无小票记录。请上传当天的小票以兑换免费停车优惠',
   },
   txt_parking_redeem_hours_not_enough_hours: {
     en: 'Not accumulated sufficient amount of spending to redeem offer. If you need further assistance, please visit Customer Care Center in mall.',
     tc: '累積消費金額不足以換領優惠。如需協助，請前往商場的顧客服務中心。',
     sc: '累计消费金额不足以兑换优惠。如需帮助，请前往商场的顾客服务中心。',
   },
-  txt_parking_redeem_hours_upload_receipt: { en: 'Upload Receipt', tc: '上載收據', sc: '上传收据' },
+  txt_parking_redeem_hours_upload_receipt: { en: 'Upload Receipt', tc: '上載收據', sc: '上传小票' },
   txt_parking_redeem_hours_redeem: {
     en: 'Redeem Free Parking',
     tc: '換領免費泊車',
@@ -222,7 +222,7 @@ export const parkingTexts = {
   txt_parking_upload_receipt_screen_title: {
     en: 'Redeem by uploading receipt',
     tc: '上載收據換領',
-    sc: '上传收据兑换',
+    sc: '上传小票兑换',
   },
   txt_parking_upload_webview_offer_detail_button_label: {
     en: 'Offer Details',
@@ -232,12 +232,12 @@ export const parkingTexts = {
   txt_parking_upload_receipt_caption_01: {
     en: 'FIRST SET OF RECEIPTS',
     tc: '第一組收據',
-    sc: '第一组收据',
+    sc: '第一组小票',
   },
   txt_parking_upload_receipt_caption_02: {
     en: 'SECOND SET OF RECEIPTS',
     tc: '第二組收據',
-    sc: '第二组收据',
+    sc: '第二组小票',
   },
   txt_parking_upload_receipt_please_select_shop: { en: 'Shop', tc: '請選擇商店', sc: '请选择店铺' },
   txt_parking_upload_min_spending_amount_msg: {
@@ -248,7 +248,7 @@ export const parkingTexts = {
   txt_bonus_bigger_than_100_confirm: {
     en: 'The spending amount on each receipt must be HK$100 or above.',
     tc: '每張收據的消費金額須為 HK$100 或以上。',
-    sc: '每张收据的消费金额须为 HK$100 或以上。',
+    sc: '每张小票的消费金额须为 HK$100 或以上。',
   },
   txt_redeem_by_bonus_point_terms_condition: {
     en: 'I have read and agreed with the Personal Data Collection Statement and related Terms & Conditions.',
@@ -259,13 +259,13 @@ export const parkingTexts = {
   txt_parking_uploaded_receipt_title: {
     en: 'Receipt Uploaded',
     tc: '已上載收據',
-    sc: '已上传收据',
+    sc: '已上传小票',
   },
   txt_parking_service_redeemed: { en: 'redeemed', tc: '已換領', sc: '已兑换' },
   txt_parking_upload_receipt_added_bonus_point: {
     en: '{{value}} bonus points',
-    tc: '{{value}}獎賞積分',
-    sc: '{{value}}奖励积分',
+    tc: '{{value}}積分',
+    sc: '{{value}}积分',
   },
   txt_parking_upload_receipt_added_bonus_point_status: {
     en: ' will be added to your account after 5 working days.',
@@ -274,8 +274,8 @@ export const parkingTexts = {
   },
   txt_parking_upload_receipt_bonus_point_registration_error_caption: {
     en: 'Bonus Points Registration was unsuccessful.',
-    tc: '登記獎賞積分不成功。',
-    sc: '奖励积分登记未成功。',
+    tc: '積分登記不成功。',
+    sc: '积分登记未成功。',
   },
   txt_parking_receipt_image_for_bonus_registration_upload_failed: {
     en: 'Cannot upload images for bonus point registration',

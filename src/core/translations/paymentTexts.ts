@@ -33,8 +33,8 @@ export const paymentTexts = {
   txt_hidden_card_no: { en: '**** **** ****', tc: '**** **** ****', sc: '**** **** ****' },
   txt_card_expiry_caption: {
     en: 'Expiry Date (MM / YY)',
-    tc: '到期日（月 / 年）',
-    sc: '有效期（月 / 年）',
+    tc: '到期日（月／年）',
+    sc: '有效期（月/年）',
   },
   txt_card_expiry_date_caption: { en: 'Expiry Date', tc: '到期日', sc: '有效期' },
   txt_card_expiry_date_invalid: {

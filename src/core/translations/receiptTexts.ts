@@ -2,9 +2,9 @@ import type { Translations } from './translation'
 
 /** Uploading receipts for points, and their status. */
 export const receiptTexts = {
-  txt_upload_receipt: { en: 'Upload Receipt', tc: '上載收據', sc: '上传收据' },
-  txt_receipt_scan_shop_ticket: { en: 'Upload Receipt', tc: '上載收據', sc: '上传收据' },
-  txt_receipt_status: { en: 'Receipt Status', tc: '收據狀態', sc: '收据状态' },
+  txt_upload_receipt: { en: 'Upload Receipt', tc: '上載收據', sc: '上传小票' },
+  txt_receipt_scan_shop_ticket: { en: 'Upload Receipt', tc: '上載收據', sc: '上传小票' },
+  txt_receipt_status: { en: 'Receipt Status', tc: '收據狀態', sc: '小票状态' },
   txt_provide_below_info: {
     en: 'Please provide the below information',
     tc: '請提供以下資料',
@@ -29,36 +29,36 @@ export const receiptTexts = {
     tc: '輸入商店名稱搜尋',
     sc: '输入店铺名称搜索',
   },
-  txt_invoice_date: { en: 'Receipt Date', tc: '收據日期', sc: '收据日期' },
+  txt_invoice_date: { en: 'Receipt Date', tc: '收據日期', sc: '小票日期' },
   txt_pick_a_date: { en: 'Pick a date', tc: '選擇日期', sc: '选择日期' },
   txt_invoice_date_popup_title: { en: ' ', tc: '', sc: '' },
   txt_receipt_invoice_date_popup_content: {
     en: "Please input the transaction date as printed on the merchant's machine-printed receipt.",
     tc: '請輸入商戶機印收據上列印的交易日期。',
-    sc: '请输入商户机打收据上打印的交易日期。',
+    sc: '请输入商户机打小票上打印的交易日期。',
   },
   txt_invoice_amount: { en: 'Amount (HK$)', tc: '金額（HK$）', sc: '金额（HK$）' },
   txt_input_invoice_amount: { en: 'Please input amount', tc: '請輸入金額', sc: '请输入金额' },
   txt_no_invoice_amount: {
     en: 'Please input invoice amount.',
     tc: '請輸入收據金額。',
-    sc: '请输入收据金额。',
+    sc: '请输入小票金额。',
   },
   txt_invoice_amount_popup_title: { en: ' ', tc: '', sc: '' },
   txt_receipt_invoice_amount_popup_content: {
     en: "Please input the transaction amount as printed on the merchant's machine-printed receipt.",
     tc: '請輸入商戶機印收據上列印的交易金額。',
-    sc: '请输入商户机打收据上打印的交易金额。',
+    sc: '请输入商户机打小票上打印的交易金额。',
   },
   txt_min_spending_amount_msg: {
     en: 'The spending amount on each receipt must be HK$1 or above',
     tc: '每張收據的消費金額須為 HK$1 或以上',
-    sc: '每张收据的消费金额须为 HK$1 或以上',
+    sc: '每张小票的消费金额须为 HK$1 或以上',
   },
   txt_max_spending_amount_valid_msg: {
     en: 'The maximum spending amount valid for each receipt upload is HK$30,000. Points over HK$30,000 ceiling will be forfeited.\nDo you want to proceed?',
     tc: '每次上載收據的有效消費金額上限為 HK$30,000，超出 HK$30,000 的部分將不獲積分。\n要繼續嗎？',
-    sc: '每次上传收据的有效消费金额上限为 HK$30,000，超出 HK$30,000 的部分不计积分。\n要继续吗？',
+    sc: '每次上传小票的有效消费金额上限为 HK$30,000，超出 HK$30,000 的部分不计积分。\n要继续吗？',
   },
 
   txt_upload_receipt_spending_type: { en: 'Spending Type', tc: '消費類型', sc: '消费类型' },
@@ -87,7 +87,7 @@ export const receiptTexts = {
   txt_merchants_printed_receipt: {
     en: 'MERCHANTS\n MACHINE-PRINTED\n RECEIPT',
     tc: '商戶\n機印收據',
-    sc: '商户\n机打收据',
+    sc: '商户\n机打小票',
   },
   txt_electronic_payment_slip: {
     en: 'ELECTRONIC\n PAYMENT SLIP',
@@ -102,7 +102,7 @@ export const receiptTexts = {
   txt_upload_receipt_copy: {
     en: "Please upload Merchant's Machine-printed Receipt",
     tc: '請上載商戶機印收據',
-    sc: '请上传商户机打收据',
+    sc: '请上传商户机打小票',
   },
   txt_upload_receipt_copy_payslip: {
     en: 'Please upload Electronic Payment Slip',
@@ -112,7 +112,7 @@ export const receiptTexts = {
   txt_receipt_image_error: {
     en: 'Merchants Machine-printed receipt upload error',
     tc: '上載商戶機印收據時發生錯誤',
-    sc: '商户机打收据上传出错',
+    sc: '商户机打小票上传出错',
   },
   txt_epayslip_image_error: {
     en: 'Electronic Payment Slip upload error',
@@ -122,7 +122,7 @@ export const receiptTexts = {
   txt_upload_reciept_blur_retry_title: {
     en: 'Uploaded receipt is unclear',
     tc: '上載的收據不清晰',
-    sc: '上传的收据不清晰',
+    sc: '上传的小票不清晰',
   },
   txt_upload_reciept_blur_retry: {
     en: '\nPlease take photo again.',
@@ -140,7 +140,7 @@ export const receiptTexts = {
   txt_upload_receipt_permission_error2: {
     en: '“The Vantor” will be able to take picture and access Photos while receipt uploading.Please go to “Setting”, grant access right.',
     tc: '「The Vantor」便可在上載收據時拍攝相片及使用相簿。請前往「設定」開啟權限。',
-    sc: '这样“The Vantor”就能在上传收据时拍照并访问相册。请前往“设置”开启权限。',
+    sc: '这样“The Vantor”就能在上传小票时拍照并访问相册。请前往“设置”开启权限。',
   },
   txt_upload_receipt_android_camera_permission: {
     en: 'Camera and Storage',
@@ -172,7 +172,7 @@ export const receiptTexts = {
   txt_upload_receipt_open_alert_content1: {
     en: 'You can now upload receipt with amount of HK$1 or above via the App for point registration! Please upload machine-printed merchant receipt image first.',
     tc: '您現在可透過應用程式上載 HK$1 或以上的收據登記積分！請先上載商戶機印收據的圖片。',
-    sc: '现在您可以在应用中上传 HK$1 或以上的收据登记积分！请先上传商户机打收据的图片。',
+    sc: '现在您可以在应用中上传 HK$1 或以上的小票登记积分！请先上传商户机打小票的图片。',
   },
   txt_upload_receipt_open_alert_content2: {
     en: 'Tip: spending with an auto-earn function switched on, such as that of your Quilo Account, is registered automatically and ',
@@ -182,7 +182,7 @@ export const receiptTexts = {
   txt_upload_receipt_open_alert_content3: {
     en: 'no manual upload of receipt is required',
     tc: '毋須自行上載收據',
-    sc: '无需手动上传收据',
+    sc: '无需手动上传小票',
   },
   txt_upload_receipt_open_alert_content4: { en: '.', tc: '。', sc: '。' },
   txt_dont_show_again: {
@@ -193,7 +193,7 @@ export const receiptTexts = {
   upload_receipt_tutorial_subtitle1: {
     en: 'Lay the machine-printed receipt flat and fit all of it into the frame.',
     tc: '將機印收據平放，並讓整張收據置於框內。',
-    sc: '将机打收据放平，让整张收据位于取景框内。',
+    sc: '将机打小票放平，让整张小票位于取景框内。',
   },
   upload_receipt_tutorial_title2: {
     en: 'Say how you paid',
@@ -220,33 +220,33 @@ export const receiptTexts = {
   txt_reciept_upload_success: { en: 'Upload Successfully!', tc: '上載成功！', sc: '上传成功！' },
   txt_reciept_upload_thank_you_message: {
     en: 'Bonus points will be credited to your account automatically within 3 working days after verification of eligible transaction and you will be notified by app push notification.',
-    tc: '合資格交易經核實後，獎賞積分會於3個工作天內自動存入您的帳戶，並以應用程式推送通知您。',
-    sc: '符合条件的交易核实后，奖励积分将在3个工作日内自动存入您的账户，并通过应用推送通知您。',
+    tc: '合資格交易經核實後，積分會於3個工作天內自動存入您的帳戶，並以應用程式推送通知您。',
+    sc: '符合条件的交易核实后，积分将在3个工作日内自动存入您的账户，并通过应用推送通知您。',
   },
   txt_parking_reciept_upload_thank_you_message: {
     en: 'Tips: for redeeming free parking with same-day electronic receipt uploaded, please visit Customer Care Centre of the mall if your receipt has been pending for 3 minutes.\n\nBonus points registration: bonus points will be credited to your account automatically within 3 working days after verification of eligible transaction and you will be notified by app push notification.',
-    tc: '提示：以即日上載的電子收據換領免費泊車時，如收據已等候審核3分鐘，請前往商場的顧客服務中心。\n\n登記獎賞積分：合資格交易經核實後，獎賞積分會於3個工作天內自動存入您的帳戶，並以應用程式推送通知您。',
-    sc: '提示：使用当天上传的电子收据兑换免费停车时，如收据等待审核已达3分钟，请前往商场的顾客服务中心。\n\n登记奖励积分：符合条件的交易核实后，奖励积分将在3个工作日内自动存入您的账户，并通过应用推送通知您。',
+    tc: '提示：以即日上載的電子收據換領免費泊車時，如收據已等候審核3分鐘，請前往商場的顧客服務中心。\n\n積分登記：合資格交易經核實後，積分會於3個工作天內自動存入您的帳戶，並以應用程式推送通知您。',
+    sc: '提示：使用当天上传的电子小票兑换免费停车时，如小票等待审核已达3分钟，请前往商场的顾客服务中心。\n\n积分登记：符合条件的交易核实后，积分将在3个工作日内自动存入您的账户，并通过应用推送通知您。',
   },
-  txt_upload_view_status: { en: 'View Receipt Status', tc: '查看收據狀態', sc: '查看收据状态' },
-  txt_upload_another_receipt: { en: 'Upload New Receipt', tc: '上載新收據', sc: '上传新收据' },
+  txt_upload_view_status: { en: 'View Receipt Status', tc: '查看收據狀態', sc: '查看小票状态' },
+  txt_upload_another_receipt: { en: 'Upload New Receipt', tc: '上載新收據', sc: '上传新小票' },
   txt_parking_receipts_upload_finish: {
     en: 'Check Receipt Status',
     tc: '查看收據狀態',
-    sc: '查看收据状态',
+    sc: '查看小票状态',
   },
 
   txt_status_category: { en: 'Status', tc: '狀態', sc: '状态' },
-  txt_no_receipt_msg: { en: 'No receipts yet.', tc: '暫無收據。', sc: '暂无收据。' },
+  txt_no_receipt_msg: { en: 'No receipts yet.', tc: '暫無收據。', sc: '暂无小票。' },
   txt_no_receipt_filter_msg: {
     en: 'No Applicable Item',
     tc: '沒有符合條件的項目',
     sc: '没有符合条件的项目',
   },
-  txt_date_of_purchase: { en: 'Invoice Date', tc: '收據日期', sc: '收据日期' },
-  txt_receipt_uploaded_on: { en: 'Receipt Uploaded on', tc: '收據上載日期', sc: '收据上传日期' },
+  txt_date_of_purchase: { en: 'Invoice Date', tc: '收據日期', sc: '小票日期' },
+  txt_receipt_uploaded_on: { en: 'Receipt Uploaded on', tc: '收據上載日期', sc: '小票上传日期' },
   txt_approved_on: { en: 'Approved on', tc: '批核日期', sc: '通过日期' },
-  txt_rejected_on: { en: 'Rejected on', tc: '拒絕日期', sc: '拒绝日期' },
+  txt_rejected_on: { en: 'Rejected on', tc: '審核日期', sc: '审核日期' },
   txt_receipt_status_earn_point: {
     en: 'Earned {{earnedPoints}} Points',
     tc: '已賺取{{earnedPoints}}積分',

@@ -18,8 +18,8 @@ export const redemptionTexts = {
   },
   txt_updating_information_pop_up_message: {
     en: 'Information Updating ...',
-    tc: '資料更新中...',
-    sc: '信息更新中...',
+    tc: '資料更新中…',
+    sc: '信息更新中…',
   },
   txt_point_cash_reward_not_found: { en: 'Reward Not Found', tc: '找不到獎賞', sc: '找不到该奖励' },
   txt_event_not_found: { en: 'Event Not Found', tc: '找不到活動', sc: '找不到该活动' },
