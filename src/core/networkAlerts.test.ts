@@ -1,6 +1,7 @@
 import { showSystemAlert, type SystemAlert } from '@/platform/systemAlert'
+import { i18n } from './i18n'
 import { setMaintenanceRecord } from './maintenance'
-import { checkAndShowNetworkAlert, networkDialog } from './networkAlerts'
+import { checkAndShowNetworkAlert, networkDialog, showPermissionError } from './networkAlerts'
 import { urls } from './urls'
 
 jest.mock('./buildSettings')
@@ -70,4 +71,14 @@ test('an open maintenance window keeps network alerts away', () => {
   networkDialog()
   setMaintenanceRecord(null)
   expect(shownAlerts()).toEqual([])
+})
+
+test.each([
+  { locale: 'en', sentence: 'Please enable Camera access in Settings before proceed.' },
+  { locale: 'tc', sentence: '請先在「設定」中開啟相機權限，然後繼續。' },
+] as const)('a missing permission is named in $locale', ({ locale, sentence }) => {
+  i18n.locale = locale
+  showPermissionError('Camera')
+  i18n.locale = 'en'
+  expect(shownAlerts()).toMatchObject([{ message: sentence }])
 })

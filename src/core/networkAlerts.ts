@@ -3,6 +3,7 @@ import { showSystemAlert } from '@/platform/systemAlert'
 import { buildSettings } from './buildSettings'
 import { i18n } from './i18n'
 import { checkMaintenanceEnable } from './maintenance'
+import type { Translations } from './translations/translation'
 import { urls } from './urls'
 
 /** How long a screen gets to settle before an alert covers it. */
@@ -67,10 +68,18 @@ export function forceUpdateDialog(storePageUrl: string) {
   })
 }
 
-export function showPermissionError(moduleName: string) {
+/** What callers ask permission for, in the words of the phone's own settings. */
+const moduleNames = {
+  Notification: { en: 'Notification', tc: '通知', sc: '通知' },
+  Camera: { en: 'Camera', tc: '相機', sc: '相机' },
+  'Calendar & Contact': { en: 'Calendar & Contact', tc: '日曆及通訊錄', sc: '日历和通讯录' },
+} satisfies Translations
+
+export function showPermissionError(moduleName: keyof typeof moduleNames) {
+  const module = moduleNames[moduleName][i18n.locale]
   showSystemAlert({
     title: i18n.t('txt_permission'),
-    message: i18n.t('txt_please_enable', { module: moduleName }),
+    message: i18n.t('txt_please_enable', { module }),
     buttons: [{ text: i18n.t('txt_okay'), onPress: () => void links.openAppSettings() }],
     cancelable: true,
   })
