@@ -1,7 +1,5 @@
-import { push } from '@/platform/push'
+import { NotificationService } from './notificationService'
 import { getParamFromUrl, getUrlWithSearchParams, getWebViewURLPostfix } from './webPageParameters'
-
-jest.mock('@/platform/push', () => ({ push: { getToken: jest.fn() } }))
 
 const page = 'https://example.org/page'
 
@@ -22,11 +20,11 @@ test('parameters are read decoded, and an address that cannot be read fails', ()
 })
 
 test.each([
-  { token: 'in time', getToken: () => Promise.resolve('t-1'), did: 't-1' },
-  { token: 'too late', getToken: () => new Promise<string>(() => {}), did: null },
-  { token: 'failed', getToken: () => Promise.reject(new Error('offline')), did: null },
-])('a page learns of a push token that is $token: $did', async ({ getToken, did }) => {
-  jest.spyOn(push, 'getToken').mockImplementation(getToken)
+  { token: 'in time', getDeviceToken: () => Promise.resolve('t-1'), did: 't-1' },
+  { token: 'too late', getDeviceToken: () => new Promise<string>(() => {}), did: null },
+  { token: 'failed', getDeviceToken: () => Promise.reject(new Error('offline')), did: null },
+])('a page learns of a push token that is $token: $did', async ({ getDeviceToken, did }) => {
+  jest.spyOn(NotificationService, 'getDeviceToken').mockImplementation(getDeviceToken)
   const { searchParams } = new URL(await getWebViewURLPostfix(page))
   expect(searchParams.get('did')).toBe(did)
   expect([searchParams.get('lang'), searchParams.get('platform')]).toEqual(['EN', 'iOS'])

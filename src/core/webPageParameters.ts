@@ -1,6 +1,6 @@
-import { push } from '@/platform/push'
 import { Platform } from 'react-native'
 import { i18n } from './i18n'
+import { NotificationService } from './notificationService'
 
 export type PageParameter = { paramName: string; paramValue: string }
 
@@ -24,7 +24,7 @@ function getTokenInTime(): Promise<string | null> {
       clearTimeout(timer)
       resolve(token)
     }
-    push.getToken().then(answer, () => answer(null))
+    NotificationService.getDeviceToken().then(answer, () => answer(null))
   })
 }
 

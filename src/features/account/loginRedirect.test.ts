@@ -8,7 +8,9 @@ import { redirectAfterLogin } from './loginRedirect'
 jest.mock('@/core/buildSettings', () => ({
   buildSettings: { VESK_URL: 'https://cinema.example/' },
 }))
-jest.mock('@/platform/push', () => ({ push: { getToken: () => Promise.resolve('push-1') } }))
+jest.mock('@/platform/push', () => ({
+  push: { getToken: () => Promise.resolve('push-1'), onToken: () => {} },
+}))
 
 const state = {
   loginInfo: { login: { content: 'token' } },

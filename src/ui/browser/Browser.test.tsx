@@ -31,7 +31,9 @@ jest.mock('@/core/storage', () => ({
   setStorageForItem: jest.fn(() => Promise.resolve()),
 }))
 jest.mock('@/core/fetchWithTimeout', () => ({ fetchWithTimeout: jest.fn() }))
-jest.mock('@/platform/push', () => ({ push: { getToken: () => Promise.resolve('push-1') } }))
+jest.mock('@/platform/push', () => ({
+  push: { getToken: () => Promise.resolve('push-1'), onToken: () => {} },
+}))
 jest.mock('@/platform/device', () => ({
   device: {
     advertisingId: () => Promise.resolve('adv-1'),
