@@ -10,10 +10,10 @@ const Stack = createNativeStackNavigator()
 const Tabs = createBottomTabNavigator()
 
 function Screen() {
-  const [isPressed, setIsPressed] = useState(false)
+  const [isChecked, setIsChecked] = useState(false)
   return (
-    <Pressable role="button" onPress={() => setIsPressed(true)}>
-      <Text>{isPressed ? 'Pressed' : 'Press'}</Text>
+    <Pressable role="checkbox" aria-checked={isChecked} onPress={() => setIsChecked(!isChecked)}>
+      <Text>Empty</Text>
     </Pressable>
   )
 }

@@ -58,6 +58,7 @@ const kit = lazyScreen(async () => (await import('@/ui/kitPage/KitPage')).KitPag
  */
 export const routes: { [Name in RouteName]?: Route } = {
   Home: { screen: tabStart, stacks: ['HomeStack'], tabBarIn: ['HomeStack'] },
+  // The router page of the rewards will lead on at once, without the tab bar; this one stays.
   PointCashRewardRouter: { screen: tabStart, stacks: ['RewardsStack'], tabBarIn: ['RewardsStack'] },
   More: {
     screen: lazyScreen(
@@ -97,6 +98,12 @@ export const routes: { [Name in RouteName]?: Route } = {
     screen: lazyScreen(async () => (await import('./MaintenanceScreen')).MaintenanceScreen),
     stacks: [...allTabs, 'RootNavigator'],
   },
+  SimpleSortFilter: {
+    screen: lazyScreen(
+      async () => (await import('@/ui/sortAndFilter/SimpleSortFilterScreen')).SimpleSortFilterScreen,
+    ),
+    stacks: ['ModalSimpleSortFilterStack'],
+  },
   MallSelectionScreen: { screen: mallSelection, stacks: ['RootNavigator'] },
   Welcome: { screen: mallSelection, stacks: ['WelcomeStack'] },
   VideoSplashScreen: {
@@ -113,6 +120,12 @@ const routeList = Object.entries(routes).map(([name, route]) => ({ name, ...rout
 
 export function routesOf(stack: StackName): RouteEntry[] {
   return routeList.filter(({ stacks }) => stacks.includes(stack))
+}
+
+/** Loads what the shopper sees first, while the app still asks whether it may start. */
+export function preloadFirstScreens(mallSelected: boolean) {
+  routes.VideoSplashScreen?.screen.preload()
+  routes[mallSelected ? 'Home' : 'MallSelectionScreen']?.screen.preload()
 }
 
 export function isTabBarShown(tab: TabName, routeName: string): boolean {
