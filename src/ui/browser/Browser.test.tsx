@@ -179,7 +179,8 @@ function answerTokenRequest(reply: object) {
 
 test('a campaign page opens with the page token that its site gives for the member', async () => {
   answerTokenRequest({ token: 'page-token' })
-  open({ webUrl: 'https://campaign.example/stamp/mission.php?id=3&lang=xx' })
+  const params = { webUrl: 'https://campaign.example/stamp/mission.php?id=3&lang=xx' }
+  const { reopen } = open(params)
   expect(page().source).toBeNull()
   expect(screen.getByText('Loading...')).toBeTruthy()
   await waitFor(() => expect(page().source).not.toBeNull())
@@ -190,6 +191,11 @@ test('a campaign page opens with the page token that its site gives for the memb
   const query = 'id=3&lang=tc&vid=77&token=page-token&hasLocation=y'
   const uri = `https://campaign.example/stamp/mission.php?${query}`
   expect(page().source).toMatchObject({ uri, method: 'POST', body: '' })
+
+  reopen({ ...params })
+  await settle()
+  expect(address()).toBe(uri)
+  expect(fetchWithTimeout).toHaveBeenCalledTimes(1)
 })
 
 test.each([

@@ -129,11 +129,10 @@ export function Browser({ webUrl = '', title = '', isComponent = false, ...props
   }
 
   function finishLoading(url: string) {
+    const isFuelPartner = isFuelPartnerPage(url)
     setIsLoading(false)
-    if (isFuelPartnerPage(url)) {
-      setPageTitle(i18n.t('txt_fuel_point_conversion'))
-      header.show()
-    }
+    setPageTitle(isFuelPartner ? i18n.t('txt_fuel_point_conversion') : null)
+    if (isFuelPartner) header.show()
     if (!getPaymentResultAddress(url, address)) header.uncover()
   }
 
@@ -190,7 +189,7 @@ export function Browser({ webUrl = '', title = '', isComponent = false, ...props
       <WebView
         key={reloads}
         ref={webView}
-        label={shownTitle}
+        label={shownTitle || address}
         source={getSource()}
         style={styles.page}
         userAgent={props.userAgent}

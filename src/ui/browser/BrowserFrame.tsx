@@ -48,8 +48,9 @@ export function BrowserFrame(props: BrowserFrameProps) {
       >
         {children}
         {isCovered && <View style={[StyleSheet.absoluteFill, styles.cover]} />}
+        {/* The header stays within reach: a page that never loads can be closed. */}
+        <LoadingOverlay isVisible={isLoading} />
       </KeyboardAvoidingView>
-      <LoadingOverlay isVisible={isLoading} />
     </>
   )
 }

@@ -33,7 +33,7 @@ export function HtmlContentView({
   return (
     <View style={styles.row}>
       <WebView
-        label=""
+        label={getFirstWords(content)}
         source={{ html: toPage(content, zoomable) }}
         style={[styles.page, { height }]}
         scrollEnabled={false}
@@ -43,6 +43,15 @@ export function HtmlContentView({
     </View>
   )
 }
+
+/** A screen reader names the text by its beginning. */
+const getFirstWords = (fragment: string) =>
+  fragment
+    .replace(/<[^>]*>/g, ' ')
+    .trim()
+    .split(/\s+/)
+    .slice(0, 6)
+    .join(' ')
 
 const toPage = (fragment: string, zoomable: boolean) => `<!doctype html>
 <html>

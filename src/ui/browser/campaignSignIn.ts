@@ -58,8 +58,14 @@ export function getCampaignPage(address: string, signIn: SignIn, visit: Visit): 
  * The page of a campaign site: undefined for any other address, null as long as the member is being
  * signed in.
  */
-export function useCampaignPage(requested: RequestedAddress, isLocationEnabled: boolean) {
-  const campaign = useMemo(() => findCampaign(requested), [requested])
+export function useCampaignPage(
+  { address, requestsMemberToken }: RequestedAddress,
+  isLocationEnabled: boolean,
+) {
+  const campaign = useMemo(
+    () => findCampaign({ address, requestsMemberToken }),
+    [address, requestsMemberToken],
+  )
   const vipLanguage = useAppSelector(state => state.settings.vipLanguage)
   // A profile that arrives late signs the member in after all.
   const profile = useAppSelector(state => state.memberProfile.memberProfile)
@@ -81,10 +87,8 @@ export function useCampaignPage(requested: RequestedAddress, isLocationEnabled: 
 
   const page = useMemo(() => {
     if (!campaign) return undefined
-    return signIn
-      ? getCampaignPage(requested.address, signIn, { vipLanguage, isLocationEnabled })
-      : null
-  }, [campaign, signIn, requested.address, vipLanguage, isLocationEnabled])
+    return signIn ? getCampaignPage(address, signIn, { vipLanguage, isLocationEnabled }) : null
+  }, [campaign, signIn, address, vipLanguage, isLocationEnabled])
   return {
     page,
     hidesHeader: campaign !== null && campaign.tokenCase !== 5 && campaign.hidesHeader,

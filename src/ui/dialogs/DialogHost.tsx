@@ -1,9 +1,9 @@
 import { useEffect, useSyncExternalStore } from 'react'
-import { Modal, Platform } from 'react-native'
 import { setAlertPresenter } from '@/platform/systemAlert'
 import { DialogBox } from './DialogBox'
 import { dialogQueue } from './dialogQueue'
 import { presentSystemAlert } from './dialogs'
+import { DialogWindow } from './DialogWindow'
 
 /** Shows the app's dialogs, above everything else. The app has one of these. */
 export function DialogHost() {
@@ -14,22 +14,13 @@ export function DialogHost() {
   }, [])
 
   function handleEscape() {
-    // The back key of a phone is no answer; the Escape key of a keyboard is.
-    if (Platform.OS === 'web' && dialog?.escape) dialogQueue.answer(dialog, dialog.escape)
+    if (dialog?.escape) dialogQueue.answer(dialog, dialog.escape)
   }
 
   const name = dialog?.title || (typeof dialog?.content === 'string' ? dialog.content : undefined)
   return (
-    <Modal
-      visible={isOpen}
-      transparent
-      animationType="fade"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={handleEscape}
-      aria-label={name}
-    >
+    <DialogWindow isOpen={isOpen} label={name} onEscape={handleEscape}>
       {dialog && <DialogBox dialog={dialog} />}
-    </Modal>
+    </DialogWindow>
   )
 }

@@ -40,9 +40,7 @@ export type Dialog = {
 /** The dialog to draw. While it fades away it is still there, no longer open. */
 export type ShownDialog = { dialog: Dialog | null; isOpen: boolean }
 
-const SETTLE_DELAY = 300
-// iOS never shows a window that is presented while another is still leaving, and says nothing.
-const NEXT_DIALOG_DELAY = 500
+const FADE_TIME = 300
 
 let shown: ShownDialog = { dialog: null, isOpen: false }
 let waiting: Dialog[] = []
@@ -61,13 +59,14 @@ function showNext() {
   else if (shown.dialog) show({ dialog: null, isOpen: false })
 }
 
-function close() {
+function close(settle?: () => void) {
   isLeaving = true
   show({ dialog: shown.dialog, isOpen: false })
   setTimeout(() => {
     isLeaving = false
     showNext()
-  }, NEXT_DIALOG_DELAY)
+    settle?.()
+  }, FADE_TIME)
 }
 
 /** All dialogs of the app, one at a time and in the order in which they were asked for. */
@@ -78,9 +77,7 @@ export const dialogQueue = {
   },
   /** Closes the open dialog and calls back when it has faded. A second tap on a closing one is no answer. */
   answer(dialog: Dialog, settle: () => void) {
-    if (!shown.isOpen || shown.dialog !== dialog) return
-    close()
-    setTimeout(settle, SETTLE_DELAY)
+    if (shown.isOpen && shown.dialog === dialog) close(settle)
   },
   /** Closes the owner's open dialog without an answer. */
   hide(owner: object) {
