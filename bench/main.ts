@@ -1,0 +1,12 @@
+import { benchDatabase } from './database'
+import { benchStart } from './start'
+
+async function main(): Promise<void> {
+  await benchDatabase()
+  await benchStart({ app: 'dist/web', emptyApp: 'dist/empty' })
+}
+
+main().catch((error: unknown) => {
+  console.error(error)
+  process.exitCode = 1
+})
