@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { isFromThisMachine } from './core/control'
-import { defaultKeys } from './keys'
+import { keyOf } from './keys'
 import { startTestBackend, type TestBackend } from './testClient'
 
 let backend: TestBackend
@@ -19,7 +19,7 @@ test('lists the malls, the participating ones to those who know the key', async 
   const file = await backend.json<{ mall: unknown[] }>('/content/mall.json')
   expect(file.mall).toHaveLength(14)
   const list = '/member-api/eng/mall/list'
-  const headers = { 'x-api-key': defaultKeys.MEMBER_API_KEY }
+  const headers = { 'x-api-key': keyOf('MEMBER_API_KEY') }
   expect(await backend.json(list, { method: 'POST', headers })).toMatchObject({ status: 'S000' })
   expect(await backend.json(list, { method: 'POST' })).toMatchObject({ status: 'F001' })
 })
@@ -32,9 +32,13 @@ test('names its own files by the address that the client used', async () => {
 test('keeps the calls with their bodies until a reset', async () => {
   await backend.call('/_device/analytics', { body: { name: 'Home' } })
   await backend.call('/nowhere', { body: '{ not JSON' })
+  // Deeper than JSON can be written again.
+  const deepList = '['.repeat(50_000) + ']'.repeat(50_000)
+  await backend.call('/nowhere', { body: deepList })
   expect(await calls()).toMatchObject([
     { method: 'POST', url: '/_device/analytics', body: { name: 'Home' } },
     { url: '/nowhere', body: '{ not JSON' },
+    { url: '/nowhere', body: deepList },
   ])
   await backend.call('/_control/reset', { method: 'POST' })
   expect(await calls()).toEqual([])
@@ -63,7 +67,10 @@ test.each([
 test('cuts the connection, and delivers messages and links to the running app', async () => {
   await prepare({ path: 'mall.json', status: 0 })
   await expect(backend.call('/content/mall.json')).rejects.toThrow()
-  expect((await backend.call('/content/mall.json')).status).toBe(200)
+  const next = await backend.call('/content/mall.json')
+  expect(next.status).toBe(200)
+  // On a kept connection a browser would have sent the cut call again, and told nobody.
+  expect(next.headers.get('connection')).toBe('close')
 
   await backend.call('/_control/push', { body: { title: 'Waiting' } })
   const stream = await backend.call('/_device/events?token=t1')
@@ -85,6 +92,8 @@ test('serves a web app at "/" without hiding what a service does not know', asyn
   expect([await open('/'), await open('/any/screen')]).toEqual(['the app', 'the app'])
   expect(await open('/terms/a/b/c')).toContain('Nothing answers')
   expect(await release.json('/_control/calls')).toMatchObject([{ url: '/terms/a/b/c' }])
+  const form = { headers: { 'content-type': 'multipart/form-data' }, body: 'abc' }
+  expect(await release.json('/member-api/tch/upload', form)).toMatchObject({ status: 'F400' })
   await release.close()
   rmSync(webFolder, { recursive: true })
 })

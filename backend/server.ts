@@ -30,14 +30,21 @@ export type BackendOptions = {
 
 /** The stand-in for every service that the app talks to, ready to listen on any port. */
 export async function createBackend(options: BackendOptions = {}): Promise<FastifyInstance> {
-  const app = Fastify({ forceCloseConnections: true })
+  const app = Fastify({
+    forceCloseConnections: true,
+    // Browsers silently repeat a call whose kept connection broke: a cut one would never be noticed.
+    maxRequestsPerSocket: 1,
+    frameworkErrors: (error, request, reply) => void answerFailure(error, request, reply),
+  })
+  // Comes first: awaiting a plugin settles who answers the failures of all routes before it.
+  app.setErrorHandler(answerFailure)
   const context = new Context(options.publicUrl?.replace(/\/$/, ''))
 
   app.addHook('onRequest', async (request, reply) => {
     if (isControl(request)) return
     allowOtherOrigins(request, reply)
     if (request.method === 'OPTIONS') return reply.code(204).send()
-    if (isWorthNoting(request)) context.calls.arrive(request)
+    if (!isAppFile(request)) context.calls.arrive(request)
   })
   await acceptBodies(app)
   app.addHook('preHandler', async (request, reply) => {
@@ -63,7 +70,6 @@ export async function createBackend(options: BackendOptions = {}): Promise<Fasti
   addPictures(app)
   addPages(app, context)
   await addWebFiles(app, options.webFolder)
-  app.setErrorHandler(answerFailure)
   return app
 }
 
@@ -107,10 +113,9 @@ function isControl({ url }: FastifyRequest): boolean {
   return url.startsWith('/_control')
 }
 
-/** Pictures, styles and the app's own files would drown the calls that somebody looks for. */
-function isWorthNoting({ url, routeOptions }: FastifyRequest): boolean {
-  const isAppFile = routeOptions.url === '/*' && !isServiceAddress(url)
-  return !isAppFile && !/^\/(pictures\/|_device\/events|bridge\.js|page\.(js|css))/.test(url)
+/** The app's own files, where the stand-in serves them, are no calls to a service. */
+function isAppFile({ url, routeOptions }: FastifyRequest): boolean {
+  return routeOptions.url === '/*' && !isServiceAddress(url)
 }
 
 function allowOtherOrigins({ headers }: FastifyRequest, reply: FastifyReply): void {

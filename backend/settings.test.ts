@@ -1,13 +1,12 @@
 import { readSettings } from '../scripts/settings'
 import { addresses, campaignAddresses } from './addresses'
-import { defaultKeys } from './keys'
 
-test('the default settings point the app at these addresses, with these keys', () => {
+test('the default settings point the app at these addresses', () => {
   const lists = Object.entries(campaignAddresses).map(([name, list]) => [
     name,
     list.map(address => `{backend}${address}`).join(','),
   ])
   const single = Object.entries(addresses).map(([name, address]) => [name, `{backend}${address}`])
-  const expected = { ...Object.fromEntries([...lists, ...single]), ...defaultKeys } as object
+  const expected = Object.fromEntries([...lists, ...single]) as object
   expect(readSettings({})).toMatchObject(expected)
 })

@@ -57,7 +57,10 @@ export function decodeText(text: string): string {
 function parseText(text: string): unknown {
   if (!/^\s*[[{]/.test(text)) return text === '' ? undefined : text
   try {
-    return JSON.parse(text) as unknown
+    const value = JSON.parse(text) as unknown
+    // JSON can be read at any depth, but not written: the list of calls could not be sent any more.
+    JSON.stringify(value)
+    return value
   } catch {
     return text
   }

@@ -1,13 +1,13 @@
 import type { FastifyRequest } from 'fastify'
 import { createHash, timingSafeEqual } from 'node:crypto'
-import { keyOf, type KeyName } from '../keys'
+import { keyOf } from '../keys'
 
 export function headerOf({ headers }: Pick<FastifyRequest, 'headers'>, name: string): string {
   const value = headers[name]
   return typeof value === 'string' ? value : ''
 }
 
-export function hasKey(request: Pick<FastifyRequest, 'headers'>, key: KeyName): boolean {
+export function hasKey(request: Pick<FastifyRequest, 'headers'>, key: string): boolean {
   return isSame(headerOf(request, 'x-api-key'), keyOf(key))
 }
 

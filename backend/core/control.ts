@@ -22,11 +22,14 @@ export function addControlDoor(app: FastifyInstance, context: Context): void {
         return problem ? refuse(reply, 400, problem) : { done: true }
       })
 
-      door.post('/push', request => ({
-        delivered: context.devices.push(messageOf(request), false),
-      }))
-
-      door.post('/tap', request => ({ delivered: context.devices.push(messageOf(request), true) }))
+      for (const name of ['push', 'tap'] as const) {
+        door.post(`/${name}`, async (request, reply) => {
+          const fields = fieldsOf(request)
+          const data = 'data' in fields ? fieldsOf({ body: fields.data }) : fields
+          if (Object.keys(data).length === 0) return refuse(reply, 400, 'The message has no data.')
+          return { delivered: context.devices.push(data, name === 'tap') }
+        })
+      }
 
       door.post('/link', async (request, reply) => {
         const { url } = fieldsOf(request)
@@ -38,12 +41,6 @@ export function addControlDoor(app: FastifyInstance, context: Context): void {
     },
     { prefix: '/_control' },
   )
-}
-
-function messageOf(request: FastifyRequest): Record<string, unknown> {
-  const fields = fieldsOf(request)
-  const { data } = fields
-  return typeof data === 'object' && data !== null ? (data as Record<string, unknown>) : fields
 }
 
 async function refuse(reply: FastifyReply, code: number, error: string) {

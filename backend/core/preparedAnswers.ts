@@ -12,6 +12,8 @@ type PreparedAnswer = {
   times: number
 }
 
+const LONGEST_DELAY_MS = 3_600_000
+
 /** The answers that a test or a developer has put in place of the services' own. */
 export class PreparedAnswers {
   private answers: PreparedAnswer[] = []
@@ -22,7 +24,9 @@ export class PreparedAnswers {
     if (typeof path !== 'string' || path === '') return '"path" has to be a text'
     if (method !== undefined && typeof method !== 'string') return '"method" has to be a text'
     if (status !== undefined && !isStatus(status)) return '"status" has to be 0 or 200 to 599'
-    if (!isCount(delayMs)) return '"delayMs" has to be a number of milliseconds'
+    if (!isCount(delayMs) || delayMs > LONGEST_DELAY_MS) {
+      return `"delayMs" has to be a number of milliseconds up to ${LONGEST_DELAY_MS}`
+    }
     if (!isCount(times)) return '"times" has to be a whole number, 0 for every call'
     const body = 'body' in fields ? { body: fields.body } : {}
     this.answers.push({ path, method: method?.toUpperCase(), status, ...body, delayMs, times })

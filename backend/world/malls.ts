@@ -102,9 +102,9 @@ export const malls: readonly Mall[] = [
     },
     hours: tenToTen,
     description: {
-      en: 'A glass-vaulted arcade between the park and the station. Twenty-six small shops, from a tailor to a tea house, for a stroll after work.',
-      tc: '玻璃拱頂長廊，一端是公園，一端是車站。二十六間小店由裁縫到茶室，下班後最宜慢慢逛。',
-      sc: '一条玻璃拱顶长廊，一头是公园，一头是地铁站。二十六家小店，从裁缝铺到茶室，下班后正好慢慢逛。',
+      en: 'A glass-vaulted arcade between the park and the station. Small shops, from a tailor to a tea house, for a stroll after work.',
+      tc: '玻璃拱頂長廊，一端是公園，一端是車站。由裁縫到茶室，小店林立，下班後最宜慢慢逛。',
+      sc: '一条玻璃拱顶长廊，一头是公园，一头是地铁站。从裁缝铺到茶室，小店一家挨着一家，下班后正好慢慢逛。',
     },
     latitude: 22.2789,
     longitude: 114.1655,

@@ -42,8 +42,8 @@ export const mallOffers: readonly MallOffer[] = [
     caption: text('Hot drinks at half price after six', '晚上六時後熱飲半價', '晚上六点后热饮半价'),
     detail: text(
       'Every day after 6 pm, cafés on Level 3 serve hot drinks at half price. Show your member code when you order.',
-      '每日下午六時後，三樓咖啡店熱飲半價。落單時請出示會員二維碼。',
-      '每天 18:00 后，三楼咖啡店热饮半价。点单时请出示会员二维码。',
+      '每晚六時後，3樓咖啡店熱飲半價。落單時請出示會員二維碼。',
+      '每天 18:00 后，3层咖啡店热饮半价。点单时请出示会员二维码。',
     ),
     categories: [34],
     days: [-10, 50],
@@ -74,9 +74,9 @@ export const mallOffers: readonly MallOffer[] = [
     title: text('Harbour Food Week', '海港美食週', '海港美食周'),
     caption: text('Set dinners for two from HK$388', '二人晚餐HK$388起', '双人晚餐HK$388起'),
     detail: text(
-      'Twelve restaurants under the dome serve a menu for two. Book a table in the app to be sure of one.',
-      '十二間餐廳推出二人晚餐套餐，建議先於應用程式內訂座。',
-      '十二家餐厅推出双人晚餐套餐，建议提前在应用内订座。',
+      'Five restaurants under the dome serve a menu for two. Book a table in the app to be sure of one.',
+      '穹頂下五間餐廳推出二人晚餐套餐，建議先於應用程式內訂座。',
+      '穹顶下五家餐厅推出双人晚餐套餐，建议提前在应用内订座。',
     ),
     categories: [30, 31, 33],
     days: [-3, 30],
@@ -125,8 +125,8 @@ export const merchantOffers: readonly MerchantOffer[] = [
       '不可与其他优惠同时使用。',
     ),
     shops: [
-      { mallId: 2, unit: '104' },
-      { mallId: 5, unit: '108' },
+      { mallId: 2, unit: '102' },
+      { mallId: 5, unit: '105' },
     ],
   },
   {
@@ -140,8 +140,8 @@ export const merchantOffers: readonly MerchantOffer[] = [
     ),
     terms: text('While stocks last.', '數量有限，送完即止。', '数量有限，送完为止。'),
     shops: [
-      { mallId: 23, unit: 'G05 & G06' },
-      { mallId: 23, unit: 'G11' },
+      { mallId: 23, unit: 'G10 & G11' },
+      { mallId: 23, unit: 'G12' },
     ],
   },
 ]
@@ -177,9 +177,9 @@ export const promotions: readonly Promotion[] = [
     picture: 'art-month',
     title: text('Art Month', '藝術三月', '艺术三月'),
     detail: text(
-      'Twelve malls turn into galleries. Collect a stamp at each and receive a print.',
-      '十二個商場化身藝廊，逐一蓋印即可換領版畫一幅。',
-      '十二家商场变身画廊，集齐印章即可兑换版画一幅。',
+      'Ten malls turn into galleries. Collect a stamp at each and receive a print.',
+      '十個商場化身藝廊，集齊印章即可換領版畫一幅。',
+      '十家商场变身画廊，集齐印章即可兑换版画一幅。',
     ),
     isEarnTip: false,
     days: [-2, 90],

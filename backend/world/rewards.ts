@@ -53,7 +53,7 @@ export const rewards: readonly Reward[] = [
     category: dining,
     picture: 'rewards/dining-coupon',
     name: { en: 'HK$100 Dining Coupon', tc: 'HK$100餐飲券', sc: 'HK$100餐饮券' },
-    points: 2500,
+    points: 1000,
     mallIds: [],
   },
   {
@@ -63,7 +63,7 @@ export const rewards: readonly Reward[] = [
     category: shopping,
     picture: 'rewards/shopping-coupon',
     name: { en: 'HK$50 Shopping Coupon', tc: 'HK$50購物券', sc: 'HK$50购物券' },
-    points: 1250,
+    points: 500,
     mallIds: [],
   },
   {
@@ -74,7 +74,7 @@ export const rewards: readonly Reward[] = [
     category: shopping,
     picture: 'rewards/gift-card',
     name: { en: 'HK$200 Gift Card', tc: 'HK$200禮品卡', sc: 'HK$200礼品卡' },
-    points: 5000,
+    points: 2000,
     mallIds: [2],
   },
   {

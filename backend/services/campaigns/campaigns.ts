@@ -5,14 +5,14 @@ import { decodeText, fieldsOf, textOf } from '../../core/bodies'
 import { isSame } from '../../core/checks'
 import type { Context } from '../../core/context'
 import { findSession } from '../../core/sessions'
-import { keyOf, type KeyName } from '../../keys'
+import { keyOf } from '../../keys'
 import type { Member } from '../../world/members'
 import type { LangText } from '../../world/texts'
 import { findMember } from '../../world/world'
 import { html, type Html } from '../pages/html'
 import type { PageRequest, Pages } from '../pages/page'
 
-type Family = { addresses: readonly string[]; password: KeyName; title: LangText }
+type Family = { addresses: readonly string[]; password: string; title: LangText }
 
 const families: Family[] = [
   {
@@ -78,7 +78,7 @@ function tokenAddressOf(address: string): string {
   return address.replace(/(card|mission)\.php$/, '') + 'requesttoken.php'
 }
 
-function addTokenDoor(app: FastifyInstance, context: Context, door: string, password: KeyName) {
+function addTokenDoor(app: FastifyInstance, context: Context, door: string, password: string) {
   app.post(door, request => {
     const form = fieldsOf(request)
     if (!isSame(textOf(form, 'pw'), keyOf(password))) return { error: 'The password is wrong.' }

@@ -1,6 +1,6 @@
 import { existsSync } from 'node:fs'
 import { join } from 'node:path'
-import { defaultKeys } from '../../keys'
+import { keyOf } from '../../keys'
 import { startTestBackend, type TestBackend } from '../../testClient'
 
 let backend: TestBackend
@@ -9,7 +9,7 @@ beforeAll(async () => {
 })
 afterAll(() => backend.close())
 
-const signed = { headers: { 'x-api-key': defaultKeys.MEMBER_API_KEY }, body: {} }
+const signed = { headers: { 'x-api-key': keyOf('MEMBER_API_KEY') }, body: {} }
 
 test('everything that is promoted has a picture, and its page opens', async () => {
   const replies = await Promise.all([

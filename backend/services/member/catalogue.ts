@@ -10,8 +10,10 @@ import type { Call, MemberRoutes } from './routes'
 export function addCatalogue(routes: MemberRoutes, context: Context): void {
   routes.file('/reward/allmall/v2', call => {
     const ids: unknown = call.fields.rewardIds
-    const wanted = Array.isArray(ids) && ids.length > 0 ? ids.map(String) : null
-    const found = rewards.filter(({ id }) => wanted === null || wanted.includes(id))
+    const isWholeList = !Array.isArray(ids) || ids.length === 0
+    const found = rewards.filter(
+      ({ id }) => isWholeList || ids.some(wanted => wanted === id || wanted === Number(id)),
+    )
     const rewardList = found.map(reward => {
       const event = reward.type === 'E' && memberEvents.find(({ id }) => String(id) === reward.id)
       return event ? describeEvent(event, call, context) : describe(reward, call, context)

@@ -1,5 +1,5 @@
 import { sha256 } from '../../core/checks'
-import { defaultKeys } from '../../keys'
+import { keyOf } from '../../keys'
 import { startTestBackend, type TestBackend } from '../../testClient'
 
 type Reply = { status: string; message: string[]; content: unknown }
@@ -11,7 +11,7 @@ beforeAll(async () => {
 beforeEach(() => backend.call('/_control/reset', { method: 'POST' }))
 afterAll(() => backend.close())
 
-const key = defaultKeys.MEMBER_API_KEY
+const key = keyOf('MEMBER_API_KEY')
 const open = (path: string, body: object = {}, language = 'eng') =>
   backend.json<Reply>(`/member-api/${language}${path}`, { headers: { 'x-api-key': key }, body })
 
@@ -152,7 +152,8 @@ test.each(['/member/login', '/reward/detail', '/shop/list', '/ocr/result', '/rew
   'answers nonsense sent to %s in its own form',
   async path => {
     const headers = { 'x-api-key': key }
-    for (const body of ['[[', '{"phone":{"a":1},"mallId":"../1"}', '[1]', '"x"']) {
+    const noText = '{"phone":{"a":1},"mallId":"../1","rewardIds":[{"toString":1}]}'
+    for (const body of ['[[', noText, '[1]', '"x"']) {
       const reply = await backend.json<Reply>(`/member-api/eng${path}`, { headers, body })
       expect(reply.status).toMatch(/^[SF]\d{3}$/)
       expect(reply.message).toHaveLength(1)

@@ -76,6 +76,8 @@ function readReceipt({ fields, member }: MemberCall): Receipt | null {
   const list: unknown = fields.receiptList
   if (!mall || !Array.isArray(list) || list.length === 0) return null
   const parts = list.map((part: unknown) => fieldsOf({ body: part }))
+  const amounts = parts.map(part => Number(textOf(part, 'amount')))
+  if (!amounts.every(amount => amount > 0 && Number.isFinite(amount))) return null
   return {
     spendingTransactionId: Date.now(),
     memberId: member.memberId,
@@ -83,7 +85,7 @@ function readReceipt({ fields, member }: MemberCall): Receipt | null {
     createDate: toDateText(),
     transactionDate: textOf(fields, 'transactionDate'),
     shopIds: parts.map(({ shop }) => numberOf(fieldsOf({ body: shop }), 'shopId') ?? 0),
-    amount: parts.reduce((sum, part) => sum + (Number(part.amount) || 0), 0),
+    amount: amounts.reduce((sum, amount) => sum + amount, 0),
   }
 }
 

@@ -90,9 +90,9 @@ export const documents: Record<string, Document> = {
     title: text('Point dollar', '積分當現金', '积分当现金'),
     paragraphs: [
       text(
-        'Pay with points at the till: 250 points are worth HK$1.',
-        '於收銀處以積分付款：250分可當HK$1使用。',
-        '在收银台用积分付款：250分可抵HK$1。',
+        'Pay with points at the till: 10 points are worth HK$1.',
+        '於收銀處以積分付款：每10分可當HK$1使用。',
+        '在收银台用积分付款：每10分可抵HK$1。',
       ),
     ],
   },

@@ -1,11 +1,11 @@
-import { defaultKeys } from '../../keys'
+import { keyOf } from '../../keys'
 import { startTestBackend, type TestBackend } from '../../testClient'
 
 let backend: TestBackend
 let token: string
 beforeAll(async () => {
   backend = await startTestBackend()
-  const headers = { 'x-api-key': defaultKeys.MEMBER_API_KEY }
+  const headers = { 'x-api-key': keyOf('MEMBER_API_KEY') }
   const body = { phonePrefix: '852', phone: '60000001', password: 'Vantor88' }
   const login = { headers, body }
   token = (await backend.json<{ content: string }>('/member-api/eng/member/login', login)).content
@@ -36,7 +36,7 @@ test.each([
   { site: '/campaign/lucky-draw/game/', door: '/campaign/lucky-draw/api/', family: 'GAME' },
   { site: '/campaign/estamp/', door: '/campaign/estamp/requesttoken.php', family: 'ESTAMP' },
 ] as const)('$site knows a member by its own token alone', async ({ site, door, family }) => {
-  const pw = defaultKeys[`CAMPAIGN_${family}_PASSWORD`]
+  const pw = keyOf(`CAMPAIGN_${family}_PASSWORD`)
   const form = { vid: '80426173', pw, apptoken: token }
   expect(await askForToken(door, { ...form, pw: 'else' })).not.toHaveProperty('token')
   expect(await askForToken(door, { ...form, vid: '80426207' })).not.toHaveProperty('token')
