@@ -8,6 +8,7 @@ type AppTextProps = TextProps & {
   weight?: TextWeight
 }
 
+/** Keeps the size that the screens are drawn for, whatever the phone's own text size. */
 export function AppText({ look, weight, style, ...rest }: AppTextProps) {
-  return <Text {...rest} style={[textLook(look, weight), style]} />
+  return <Text allowFontScaling={false} {...rest} style={[textLook(look, weight), style]} />
 }

@@ -52,6 +52,7 @@ export function TextField({
       >
         {isLocked && <Icon name="lock" size={18} color={colors.quiet} />}
         <TextInput
+          allowFontScaling={false}
           {...rest}
           aria-label={label ?? placeholder}
           aria-disabled={isLocked}
