@@ -17,12 +17,15 @@ import { urls } from '@/core/urls'
 import { actionCreators } from '@/features/home/homeActions'
 import { crashReporter } from '@/platform/crashReporter'
 import { push } from '@/platform/push'
+import dayjs from 'dayjs'
 import { Platform } from 'react-native'
 import { startInitialLoads } from './initialLoads'
 import { appVersionService, maintenanceService } from './maintenanceService'
 import { isOutdated } from './versions'
 
 const CHECK_INTERVAL = 3 * 60 * 60 * 1000
+/** The end of a maintenance belongs to it. */
+const AFTER_END = 1000
 
 export type StartState = {
   /** A mall was stored when the app started. */
@@ -52,6 +55,7 @@ const log = (trouble: string) => (error: unknown) =>
 /** The steps from the first line of code to the first screen. `update` changes the root's state. */
 export function createStartUp(update: (changes: Partial<StartState>) => void) {
   let lastCheck = 0
+  let nextCheck: ReturnType<typeof setTimeout> | undefined
 
   /** Older versions filled this table with rewards that are no longer valid. */
   async function handleCleanShopRewardTableData() {
@@ -92,6 +96,8 @@ export function createStartUp(update: (changes: Partial<StartState>) => void) {
       update({ forceUpdateCheck: true })
     } catch {
       update({ forceUpdateCheck: true })
+      // The notice of a maintenance says it already.
+      if (getMaintenanceRecord()?.enable) return
       alertDialog(i18n.t('txt_error'), getDefaultAlertMessage(''))
     }
   }
@@ -111,10 +117,22 @@ export function createStartUp(update: (changes: Partial<StartState>) => void) {
       const enable = checkMaintenanceEnable() && (await areServicesDown(record.check_endpoint))
       setMaintenanceRecord({ ...record, enable })
     } catch (error) {
-      // Without the file the app goes on as it was.
       log('The maintenance file could not be read')(error)
+      // The app goes on as it was, but in no maintenance beyond its announced end.
+      const held = getMaintenanceRecord()
+      if (held && !checkMaintenanceEnable()) setMaintenanceRecord({ ...held, enable: false })
     }
-    update({ isInMaintenance: getMaintenanceRecord()?.enable === true })
+  }
+
+  /** The notice of a maintenance leads nowhere, so no move of the shopper's would bring the check. */
+  function followMaintenance() {
+    clearTimeout(nextCheck)
+    const record = getMaintenanceRecord()
+    const isInMaintenance = record?.enable === true
+    update({ isInMaintenance })
+    if (!isInMaintenance) return
+    const untilEnd = dayjs(record.end).valueOf() - Date.now() + AFTER_END
+    nextCheck = setTimeout(() => void checkForMaintenance(true), Math.min(untilEnd, CHECK_INTERVAL))
   }
 
   /** Runs at the start and, at most every three hours, when the shopper moves on. */
@@ -122,6 +140,7 @@ export function createStartUp(update: (changes: Partial<StartState>) => void) {
     if (!force && Date.now() - lastCheck <= CHECK_INTERVAL) return
     lastCheck = Date.now()
     await loadMaintenance()
+    followMaintenance()
     void checkForceUpdate()
     startInitialLoads()
   }
