@@ -150,7 +150,11 @@ export const NotificationService = {
   },
   /** Messages that are tapped while the app runs. */
   onNotificationOpened(listener: (message: PushMessage) => void) {
-    return push.onTapped(raw => listener(parsePushMessage(raw)))
+    return push.onTapped(raw => {
+      // Whoever has seen the messages needs no number on the app's icon. Nobody misses a failure.
+      push.clearBadge().catch(() => undefined)
+      listener(parsePushMessage(raw))
+    })
   },
   /** The message whose tap started the app. */
   async getInitialNotification(listener: (message: PushMessage) => void) {

@@ -5,7 +5,7 @@ export type PushMessage = {
   id: string
   title?: string
   body?: string
-  /** 1 marks a message to a member; anything else, NaN included, one to everybody. */
+  /** 1 marks a message to a member, anything else one to everybody. */
   vipPush: number
   /** The queue ticket that the message is about. */
   qId: string
@@ -25,7 +25,8 @@ export function parsePushMessage({ messageId, data }: RawPushMessage): PushMessa
     id: messageId,
     title: toText(data.title),
     body: toText(data.body),
-    vipPush: Number.parseInt(toText(data.vipPush) ?? '', 10),
+    // Phones refuse to show a message that carries NaN.
+    vipPush: Number.parseInt(toText(data.vipPush) ?? '', 10) || 0,
     qId: toText(data.qId) ?? '',
     pushAction: toText(data.pushAction) ?? '',
     _dId: toText(data._dId) ?? '',

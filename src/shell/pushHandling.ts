@@ -121,7 +121,8 @@ const handledInBackground = new Set<string>()
 
 /** A message that arrives without the interface. The system may deliver the same one twice. */
 export async function receiveInBackground(message: PushMessage) {
-  if (handledInBackground.has(message.id)) return
+  // Messages without an id are different ones.
+  if (message.id && handledInBackground.has(message.id)) return
   handledInBackground.add(message.id)
   const steps = [
     () => NotificationService.clearNotificationBadge(),
