@@ -15,6 +15,11 @@ const looks = {
 
 type PageTab = keyof typeof looks
 
+function track(pressed: TabName) {
+  const tab = tabs.find(({ name }) => name === pressed)
+  trackBottomMenu(tab?.firstRoute ?? pressed, appWideState.globalMallId)
+}
+
 /** The tab bar, for as long as the screen on top of the active tab leaves it there. */
 export function MainTabBar({ state, navigation }: Pick<BottomTabBarProps, 'state' | 'navigation'>) {
   const active = state.routes[state.index]
@@ -34,14 +39,12 @@ export function MainTabBar({ state, navigation }: Pick<BottomTabBarProps, 'state
       const firstRoute = { index: 0, routes: [{ name: 'PointCashRewardRouter' }] }
       navigation.dispatch({ ...CommonActions.reset(firstRoute), target: tab.state.key })
     }
-    trackBottomMenu(
-      tabs.find(one => one.name === name)?.firstRoute ?? name,
-      appWideState.globalMallId,
-    )
+    track(name)
   }
 
   return (
     <TabBar
+      onPressMenuPlace={() => track('UploadReceipt')}
       tabs={(Object.keys(looks) as PageTab[]).map(name => ({
         key: name,
         label: i18n.t(looks[name].label),

@@ -4,6 +4,7 @@ import { EmptyView } from '@/ui/display/EmptyView'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { commonImages, rewardImages } from '@/ui/images'
 import { MallPickerHeader } from '@/ui/mallPicker/MallPickerHeader'
 
 declare module '@/core/navigation' {
@@ -12,28 +13,27 @@ declare module '@/core/navigation' {
   }
 }
 
-const titles = {
-  Home: 'txt_tab_home',
-  PointCashRewardRouter: 'txt_tab_rewards',
-  Receipt: 'txt_upload_receipt',
+const looks = {
+  Home: { title: 'txt_tab_home', image: commonImages.IMG_EMPTY_STATUS },
+  PointCashRewardRouter: { title: 'txt_tab_rewards', image: rewardImages.IMG_REWARD_ICON },
+  Receipt: { title: 'txt_upload_receipt', image: commonImages.IMG_EMPTY_STATUS },
 } as const
 
-type StartRoute = keyof typeof titles
+type StartRoute = keyof typeof looks
 
 /** The first page of a tab whose feature is not part of the app yet. */
 export function TabStartScreen({ route, navigation }: ScreenProps<StartRoute>) {
+  const { title, image } = looks[route.name]
   return (
     <ScreenContainer>
       <NavHeader
-        titleView={
-          <HeaderTitle isImage={route.name === 'Home'} title={i18n.t(titles[route.name])} />
-        }
+        titleView={<HeaderTitle isImage={route.name === 'Home'} title={i18n.t(title)} />}
         hideLeftButton={!navigation.canGoBack() || route.name !== 'Receipt'}
         onPressLeftNav={() => () => navigation.goBack()}
         hideRightButton
       />
       {route.name === 'Home' && <MallPickerHeader />}
-      <EmptyView text={i18n.t('txt_no_record_found')} />
+      <EmptyView image={image} text={i18n.t('txt_no_record_found')} />
     </ScreenContainer>
   )
 }

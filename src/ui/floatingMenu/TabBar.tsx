@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
+import { Image, Pressable, StyleSheet, View, type ImageSourcePropType } from 'react-native'
 import { AppText } from '@/ui/display/AppText'
 import { Touchable } from '@/ui/display/Touchable'
 import { commonImages } from '@/ui/images'
@@ -20,8 +20,14 @@ export function useTabBarHeight(): number {
   return bottom > 0 ? 65 + bottom : 85
 }
 
+type TabBarProps = {
+  tabs: BarTab[]
+  /** Told of a finger that misses the menu's buttons. */
+  onPressMenuPlace?: () => void
+}
+
 /** Three tabs, and the bar's swelling round the member menu in the fourth place. */
-export function TabBar({ tabs }: { tabs: BarTab[] }) {
+export function TabBar({ tabs, onPressMenuPlace }: TabBarProps) {
   const height = useTabBarHeight()
   return (
     <View style={styles.place} pointerEvents="box-none">
@@ -45,6 +51,12 @@ export function TabBar({ tabs }: { tabs: BarTab[] }) {
           </Touchable>
         ))}
       </View>
+      <Pressable
+        aria-hidden
+        tabIndex={-1}
+        onPress={onPressMenuPlace}
+        style={[styles.menuPlace, { height }]}
+      />
       <Image
         source={commonImages.IMG_EXPAND_BACKGROUND_BUBBLE}
         style={[styles.bubble, { bottom: height - 97 }]}
@@ -67,5 +79,6 @@ const styles = StyleSheet.create({
   tab: { flex: 1, height: 65, alignItems: 'center', paddingTop: 10, gap: 1 },
   icon: { width: 30, height: 30 },
   focusedLabel: { color: colors.brown },
+  menuPlace: { position: 'absolute', right: 0, bottom: 0, width: '25%' },
   bubble: { position: 'absolute', right: 0, width: 98, height: 135, pointerEvents: 'none' },
 })
