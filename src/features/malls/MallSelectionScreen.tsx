@@ -11,6 +11,7 @@ import { splashScreen } from '@/platform/splashScreen'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { AppText } from '@/ui/display/AppText'
 import { Button } from '@/ui/display/Button'
+import { EmptyActionView } from '@/ui/display/EmptyView'
 import { FormFoot } from '@/ui/display/FormFoot'
 import { Spinner } from '@/ui/display/Spinner'
 import { SafeArea } from '@/ui/headers/SafeArea'
@@ -58,7 +59,7 @@ export function MallSelectionScreen({
   } = route.params ?? {}
   const dispatch = useAppDispatch()
   const dialogs = useDialogs()
-  const { malls, isLoading } = useMallList(fetchParticipatedMalls)
+  const { malls, isLoading, loadMissing } = useMallList(fetchParticipatedMalls)
   const [favorites, setFavorites] = useState(readFavorites)
 
   useEffect(() => splashScreen.hide(), [])
@@ -90,7 +91,15 @@ export function MallSelectionScreen({
     return (
       <View style={[styles.screen, styles.loading]}>
         <DaylightGround />
-        <Spinner />
+        {isLoading ? (
+          <Spinner />
+        ) : (
+          <EmptyActionView
+            title={i18n.t('txt_internet_checking_msg')}
+            actionText={i18n.t('txt_try_again')}
+            onAction={() => void loadMissing()}
+          />
+        )}
       </View>
     )
   }

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useCallback, useEffect, useRef } from 'react'
 import { AppState } from 'react-native'
 import type { Mall } from '@/core/database/records'
 import { networkDialog } from '@/core/networkAlerts'
@@ -9,31 +9,33 @@ import { retriveMalls } from '@/ui/mallPicker/mallPickerActions'
 import { mallDBHelper } from './mallDBHelper'
 
 /**
- * All malls as they are stored now. While there are none, they are loaded: at once, and again each
- * time the shopper comes back to the app, perhaps with a better connection.
+ * All malls as they are stored now. While there are none, they are loaded: at once, and again when the
+ * shopper asks for it or comes back to the app, perhaps with a better connection.
  */
 export function useMallList(fetchParticipatedMalls: boolean): {
   malls: Mall[]
   isLoading: boolean
+  loadMissing: () => Promise<void>
 } {
   const dispatch = useAppDispatch()
   const { mallsLoading, error } = useAppSelector(state => state.allMallList)
   const hasAsked = useRef(false)
 
+  const loadMissing = useCallback(async () => {
+    if (mallDBHelper.getAllMallIdList().length > 0) return
+    if (await network.isOnline()) {
+      hasAsked.current = true
+      dispatch(retriveMalls({ isFetchLocal: false, fetchParticipatedMalls }))
+    } else networkDialog()
+  }, [dispatch, fetchParticipatedMalls])
+
   useEffect(() => {
-    async function loadMissing() {
-      if (mallDBHelper.getAllMallIdList().length > 0) return
-      if (await network.isOnline()) {
-        hasAsked.current = true
-        dispatch(retriveMalls({ isFetchLocal: false, fetchParticipatedMalls }))
-      } else networkDialog()
-    }
     void loadMissing()
     const returning = AppState.addEventListener('change', state => {
       if (state === 'active') void loadMissing()
     })
     return () => returning.remove()
-  }, [dispatch, fetchParticipatedMalls])
+  }, [loadMissing])
 
   useEffect(() => {
     if (mallsLoading) return
@@ -42,5 +44,5 @@ export function useMallList(fetchParticipatedMalls: boolean): {
     else if (hasAsked.current && mallDBHelper.getAllMallIdList().length === 0) networkDialog()
   }, [mallsLoading, error])
 
-  return { malls: mallDBHelper.fetchMalls(), isLoading: mallsLoading }
+  return { malls: mallDBHelper.fetchMalls(), isLoading: mallsLoading, loadMissing }
 }
