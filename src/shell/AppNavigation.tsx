@@ -3,18 +3,24 @@ import { getMaintenanceRecord } from '@/core/maintenance'
 import { NavigationService } from '@/core/navigation'
 import { store } from '@/core/state'
 import { commonActions } from '@/features/home/commonActions'
+import { backButton } from '@/platform/backButton'
+import { offerDeveloperPage } from '@/platform/developerPage'
+import { colors } from '@/ui/theme'
 import {
   createNavigationContainerRef,
+  DefaultTheme,
   type NavigationAction,
   NavigationContainer,
   type NavigationState,
 } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
-import { offerDeveloperPage } from '@/platform/developerPage'
 import { findLanding } from './landing'
 import { type FirstRoute, RootNavigator } from './navigators'
+import { countOpenScreens } from './openScreens'
 import { handlePushNotification, registerForPushNotification } from './pushHandling'
 import { isKitOffered } from './routes'
+
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.surface } }
 
 /** Links that arrived before there was a mall are handled from here on. */
 function rootStackDidNavigateCallback() {
@@ -51,6 +57,13 @@ export function AppNavigation({ mallSelected, checkForMaintenance }: AppNavigati
   })
 
   useEffect(() => () => NavigationService.setTopLevelNavigator(null), [])
+  useEffect(() => {
+    const countOpen = () => {
+      const state = navigation.isReady() ? navigation.getRootState() : undefined
+      return state ? countOpenScreens(state) : 0
+    }
+    return backButton.follow(countOpen, () => navigation.goBack())
+  }, [navigation])
 
   const begin = () => {
     NavigationService.setTopLevelNavigator(navigation)
@@ -69,6 +82,7 @@ export function AppNavigation({ mallSelected, checkForMaintenance }: AppNavigati
       void checkForMaintenance()
     }
     appWideState.globalRouteName = routeName
+    backButton.update()
   }
 
   const land = (action: NavigationAction) => {
@@ -81,6 +95,7 @@ export function AppNavigation({ mallSelected, checkForMaintenance }: AppNavigati
   return (
     <NavigationContainer
       ref={navigation}
+      theme={theme}
       onReady={begin}
       onStateChange={followState}
       onUnhandledAction={land}

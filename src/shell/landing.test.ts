@@ -25,7 +25,10 @@ const inTab = (index: number): PartialState<NavigationState> => {
 const wayIn = (tab: string, screen: string) => ({
   screen: 'MainTabNavigator',
   params: { screen: tab, params: { screen, params: undefined, initial: false } },
-  pop: true,
+})
+const toTab = (tab: string) => ({
+  screen: 'MainTabNavigator',
+  params: { screen: tab, params: undefined },
 })
 
 test.each([
@@ -41,14 +44,12 @@ test.each([
     {
       screen: 'ModalSimpleSortFilterStackNavigator',
       params: { screen: 'SimpleSortFilter', params: undefined },
-      pop: false,
     },
   ],
-  [
-    'Member',
-    0,
-    { screen: 'MainTabNavigator', params: { screen: 'Member', params: undefined }, pop: true },
-  ],
+  ['Member', 0, toTab('Member')],
+  // Both a tab and its first screen: from elsewhere the tab opens as it was left.
+  ['Home', 2, toTab('Home')],
+  ['Home', 0, wayIn('Home', 'Home')],
 ])('%s opened from tab %i', (name, tab, params) => {
   const landing = findLanding(name, undefined, inTab(tab))
   expect(landing).toMatchObject({ payload: { name: 'RootStack', params } })

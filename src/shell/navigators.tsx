@@ -1,39 +1,57 @@
+import { colors } from '@/ui/theme'
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import type { ParamListBase } from '@react-navigation/native'
-import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+  type NativeStackNavigationProp,
+} from '@react-navigation/native-stack'
 import { type ReactElement, Suspense } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { modalStacks, type Route, routesOf, type StackName, tabs } from './routes'
 import { MainTabBar } from './MainTabBar'
+import { returnToOpenRoute } from './returnToOpenRoute'
+import { modalStacks, routesOf, type StackName, tabs } from './routes'
 
 const Stack = createNativeStackNavigator<ParamListBase>()
 const Tabs = createBottomTabNavigator<ParamListBase>()
+
+type OptionsOfRoute = (props: {
+  route: { key: string; name: string }
+  navigation: NativeStackNavigationProp<ParamListBase>
+}) => NativeStackNavigationOptions
+
+/** In the member's tab the pages of the login take the place of one another without a movement. */
+const stillChanges = ['Login BiometricLogin', 'BiometricLogin Login', 'AppSettings Login']
+
+const memberStackOptions: OptionsOfRoute = ({ route, navigation }) => {
+  const { routes } = navigation.getState()
+  const below = routes[routes.findIndex(({ key }) => key === route.key) - 1]
+  const isStill = stillChanges.includes(`${below?.name} ${route.name}`)
+  return { headerShown: false, animation: isStill ? 'none' : 'slide_from_right' }
+}
 
 /** Keeps the place of a screen whose code is still loading. */
 const screenLayout = ({ children }: { children: ReactElement }) => (
   <Suspense fallback={<View style={styles.waiting} />}>{children}</Suspense>
 )
 
-function screensOf(stack: StackName) {
-  return routesOf(stack).map(({ name, screen, options }) => (
-    <Stack.Screen
-      key={name}
-      name={name}
-      component={screen as Route['screen'] & (() => ReactElement)}
-      options={options}
-    />
-  ))
-}
+/** Here the picture with which the system or the browser starts the app shows through meanwhile. */
+const rootScreenLayout = ({ children }: { children: ReactElement }) => (
+  <Suspense>{children}</Suspense>
+)
 
 function makeStack(stack: StackName, firstRoute?: string) {
   return function StackNavigator() {
     return (
       <Stack.Navigator
         initialRouteName={firstRoute}
-        screenOptions={{ headerShown: false }}
+        screenOptions={stack === 'MemberStack' ? memberStackOptions : { headerShown: false }}
         screenLayout={screenLayout}
+        UNSTABLE_router={returnToOpenRoute}
       >
-        {screensOf(stack)}
+        {routesOf(stack).map(({ name, screen, options }) => (
+          <Stack.Screen key={name} name={name} component={screen} options={options} />
+        ))}
       </Stack.Navigator>
     )
   }
@@ -63,7 +81,10 @@ function MainTabNavigator() {
 
 function RootStack() {
   return (
-    <Stack.Navigator screenOptions={{ headerShown: false, presentation: 'modal' }}>
+    <Stack.Navigator
+      screenOptions={{ headerShown: false, presentation: 'modal' }}
+      UNSTABLE_router={returnToOpenRoute}
+    >
       <Stack.Screen name="MainTabNavigator" component={MainTabNavigator} />
       {overTabs.map(({ name, navigator }) => (
         <Stack.Screen key={name} name={name} component={navigator} />
@@ -74,20 +95,29 @@ function RootStack() {
 
 export type FirstRoute = { name: string; params?: object }
 
-/** The tree of all screens, beginning at the given one. */
+/**
+ * The tree of all screens, beginning at the given one. What opens here lies over everything, which
+ * shows through wherever the screen draws nothing.
+ */
 export function RootNavigator({ firstRoute }: { firstRoute: FirstRoute }) {
   return (
     <Stack.Navigator
       initialRouteName={firstRoute.name}
-      screenOptions={{ headerShown: false, contentStyle: styles.seeThrough }}
-      screenLayout={screenLayout}
+      screenOptions={{
+        headerShown: false,
+        presentation: 'transparentModal',
+        contentStyle: styles.seeThrough,
+        animation: 'fade',
+      }}
+      screenLayout={rootScreenLayout}
+      UNSTABLE_router={returnToOpenRoute}
     >
       <Stack.Screen name="RootStack" component={RootStack} />
       {routesOf('RootNavigator').map(({ name, screen, options }) => (
         <Stack.Screen
           key={name}
           name={name}
-          component={screen as Route['screen'] & (() => ReactElement)}
+          component={screen}
           options={options}
           initialParams={name === firstRoute.name ? firstRoute.params : undefined}
         />
@@ -97,6 +127,6 @@ export function RootNavigator({ firstRoute }: { firstRoute: FirstRoute }) {
 }
 
 const styles = StyleSheet.create({
-  waiting: { flex: 1, backgroundColor: '#FFFFFF' },
+  waiting: { flex: 1, backgroundColor: colors.surface },
   seeThrough: { backgroundColor: 'transparent' },
 })

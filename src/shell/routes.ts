@@ -46,6 +46,9 @@ const allTabs = tabs.map(({ stack }) => stack)
 const mallSelection = lazyScreen(
   async () => (await import('@/features/malls/MallSelectionScreen')).MallSelectionScreen,
 )
+const favoriteMalls = lazyScreen(
+  async () => (await import('@/features/malls/FavoriteMallsScreen')).FavoriteMallsScreen,
+)
 const tabStart = lazyScreen(async () => (await import('./TabStartScreen')).TabStartScreen)
 
 /** The interface kit's page is for those who build the app. */
@@ -100,12 +103,13 @@ export const routes: { [Name in RouteName]?: Route } = {
   },
   SimpleSortFilter: {
     screen: lazyScreen(
-      async () => (await import('@/ui/sortAndFilter/SimpleSortFilterScreen')).SimpleSortFilterScreen,
+      async () =>
+        (await import('@/ui/sortAndFilter/SimpleSortFilterScreen')).SimpleSortFilterScreen,
     ),
     stacks: ['ModalSimpleSortFilterStack'],
   },
   MallSelectionScreen: { screen: mallSelection, stacks: ['RootNavigator'] },
-  Welcome: { screen: mallSelection, stacks: ['WelcomeStack'] },
+  Welcome: { screen: favoriteMalls, stacks: ['WelcomeStack'] },
   VideoSplashScreen: {
     screen: lazyScreen(async () => (await import('./VideoSplashScreen')).VideoSplashScreen),
     stacks: ['RootNavigator'],

@@ -1,0 +1,2 @@
+/** Phones read the language off the text. */
+export function setPageLanguage(_isoCode: string) {}

@@ -1,0 +1,17 @@
+import type { NavigationAction, NavigationState, Router } from '@react-navigation/native'
+
+/**
+ * Lets a stack go back to a route that is already open in it, with the new parameters laid over the
+ * route's own. The library by itself opens a second copy on top, and "back" leads through both.
+ */
+export function returnToOpenRoute<State extends NavigationState, Action extends NavigationAction>(
+  router: Router<State, Action>,
+): Partial<Router<State, Action>> {
+  return {
+    getStateForAction(state, action, options) {
+      if (action.type !== 'NAVIGATE') return router.getStateForAction(state, action, options)
+      const payload = { ...action.payload, pop: true, merge: true }
+      return router.getStateForAction(state, { ...action, payload }, options)
+    },
+  }
+}
