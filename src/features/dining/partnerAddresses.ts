@@ -6,7 +6,7 @@ type PhaseEntry = { ticket_api?: string; Mensori_api?: string }
 
 /** The restaurant partner's addresses for a mall: up to two for each of its buildings. */
 export function getAllDiningAPIURL(mallId: number): string[] {
-  const phases = getInfoByData<PhaseEntry[]>(mallDBHelper.getMallObjById(mallId)?.phase) ?? []
+  const phases = getInfoByData<PhaseEntry>(mallDBHelper.getMallObjById(mallId)?.phase)
   const addresses = phases.flatMap(({ ticket_api, Mensori_api }) => [ticket_api, Mensori_api])
   return addresses.flatMap(address => address || [])
 }

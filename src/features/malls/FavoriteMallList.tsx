@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 're
 import { Animated, Platform, StyleSheet, View } from 'react-native'
 import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import type { Mall } from '@/core/database/records'
-import { cardShadow, colors } from '@/ui/theme'
+import { cardShadow } from '@/ui/theme'
 import { DragHandle } from './DragHandle'
 import { MallSelectionItem } from './MallSelectionItem'
 
@@ -61,6 +61,7 @@ export function FavoriteMallList({ malls, onToggle, onMove }: FavoriteMallListPr
             <MallSelectionItem
               mall={mall}
               isFavorite
+              isHeld={drag?.from === index}
               onToggle={onToggle}
               handle={
                 <DragHandle
@@ -124,5 +125,5 @@ function SlidingRow({ isHeld, way, isAtRest, children }: SlidingRowProps) {
 }
 
 const styles = StyleSheet.create({
-  held: { zIndex: 1, backgroundColor: colors.tint, boxShadow: cardShadow },
+  held: { zIndex: 1, boxShadow: cardShadow },
 })

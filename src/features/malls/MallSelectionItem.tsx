@@ -11,17 +11,25 @@ import { colors } from '@/ui/theme'
 type MallSelectionItemProps = {
   mall: Mall
   isFavorite: boolean
+  /** It is being dragged. */
+  isHeld?: boolean
   onToggle: (mall: Mall) => void
   /** By which the row is moved, where rows have an order. */
   handle?: ReactNode
 }
 
 /** A mall with the star that makes it a favourite. */
-export function MallSelectionItem({ mall, isFavorite, onToggle, handle }: MallSelectionItemProps) {
+export function MallSelectionItem({
+  mall,
+  isFavorite,
+  isHeld = false,
+  onToggle,
+  handle,
+}: MallSelectionItemProps) {
   const name = getInfoByLanguageObj(mall.mallName)
   const star = mall.isParticipatingMall ? starColors.gold : starColors.grey
   return (
-    <View style={[styles.row, isFavorite && styles.favorite]}>
+    <View style={[styles.row, isFavorite && styles.favorite, isHeld && styles.held]}>
       <ListRow
         title={name}
         place={getInfoByLanguageObj(mall.loc_short)}
@@ -61,6 +69,7 @@ const starColors = {
 const styles = StyleSheet.create({
   row: { borderBottomWidth: 1, borderBottomColor: colors.line },
   favorite: { backgroundColor: colors.surface },
+  held: { backgroundColor: colors.tint },
   // The star stands nearer to the edge than its target's half width lets it.
   controls: { flexDirection: 'row', marginRight: -10 },
   star: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },

@@ -33,7 +33,7 @@ export const floorPlanDBHelper = {
     return floorPlanDBHelper.fetchFloorPlans()
   },
   fetchFloorPlans(): FloorEntry[] {
-    return getInfoByData(localDatabase.current().objects('FloorPlan')[0]?.info) ?? []
+    return getInfoByData(localDatabase.current().objects('FloorPlan')[0]?.info)
   },
   /** One list of floors for each phase of the mall. */
   getFloorplanWithPhaseInfo(phases: readonly Phase[], floors: readonly FloorEntry[]): Floor[][] {

@@ -4,7 +4,7 @@ import type { LangText, Mall, Records } from '@/core/database/records'
 import { getInfoByLanguageObj } from '@/core/i18nHelpers'
 import type { AllMallsEntry, PickerMenuItem } from '@/core/pickerState'
 import { reportFailure } from '@/core/reportFailure'
-import { getInfoByData } from './jsonTexts'
+import { getLangTextByData } from './jsonTexts'
 import { type MallEntry, readMallEntry } from './mallEntry'
 import type { MallFile } from './mallService'
 
@@ -54,7 +54,7 @@ function orderNonFavoriteMalls(malls: readonly Mall[]): Mall[] {
   ]
 }
 
-const hasCinema = ({ movie_url }: Mall) => Boolean(getInfoByData<Partial<LangText>>(movie_url)?.en)
+const hasCinema = ({ movie_url }: Mall) => Boolean(getLangTextByData(movie_url).en)
 
 /** The malls and the shopper's favourites among them: all that is written to their records. */
 export const mallDBHelper = {

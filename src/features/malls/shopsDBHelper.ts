@@ -5,6 +5,7 @@ import { createDateObjFromString, validDateTime } from '@/core/dateWindows'
 import { toJsonText, toWholeNumber } from '@/core/fileValues'
 import { createLanguageObjectShortTag } from '@/core/langObjects'
 import { reportFailure } from '@/core/reportFailure'
+import type { FloorEntry } from './floorPlanDBHelper'
 import { getInfoByData } from './jsonTexts'
 import { mallDBHelper } from './mallDBHelper'
 import type { MallDataFile } from './mallService'
@@ -32,7 +33,6 @@ export type ShopEntry = Readonly<Record<string, unknown>> & {
   shopUnits?: Unit[]
 }
 
-type FloorEntry = { id: FileNumber; phaseId: FileNumber; floor: LangText }
 type PhaseEntry = { phase_id: FileNumber; phase_name: LangText }
 
 const DATE_PATTERN = 'DD-MM-YYYY HH:mm:ss'
@@ -43,7 +43,7 @@ const toDate = (text?: string) => createDateObjFromString(text, DATE_PATTERN)
 
 /** Gives the units of a shop the names of their floors and buildings. */
 function createUnitNames(floors: readonly FloorEntry[], mallId: number) {
-  const phases = getInfoByData<PhaseEntry[]>(mallDBHelper.getMallObjById(mallId)?.phase) ?? []
+  const phases = getInfoByData<PhaseEntry>(mallDBHelper.getMallObjById(mallId)?.phase)
   const phaseNames = new Map(phases.map(({ phase_id, phase_name }) => [phase_id, phase_name]))
   const floorsById = new Map(floors.map(floor => [floor.id, floor]))
   return (unit: Unit) => {

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { AppState } from 'react-native'
 import type { Mall } from '@/core/database/records'
 import { networkDialog } from '@/core/networkAlerts'
@@ -8,29 +8,32 @@ import { network } from '@/platform/network'
 import { retriveMalls } from '@/ui/mallPicker/mallPickerActions'
 import { mallDBHelper } from './mallDBHelper'
 
+type MallList = { malls: Mall[]; isLoading: boolean; loadMissing: () => Promise<void> }
+
+const hasMalls = () => mallDBHelper.getAllMallIdList().length > 0
+
 /**
- * All malls as they are stored now. While there are none, they are loaded: at once, and again when the
- * shopper asks for it or comes back to the app, perhaps with a better connection.
+ * All malls as they are stored now. While there are none, they are loaded: at once, and again when
+ * the shopper asks for it or comes back to the app, perhaps with a better connection.
  */
-export function useMallList(fetchParticipatedMalls: boolean): {
-  malls: Mall[]
-  isLoading: boolean
-  loadMissing: () => Promise<void>
-} {
+export function useMallList(
+  // The first malls are stored only together with those of the programme.
+  fetchParticipatedMalls = true,
+): MallList {
   const dispatch = useAppDispatch()
   const { mallsLoading, error } = useAppSelector(state => state.allMallList)
-  const hasAsked = useRef(false)
+  const [hasLooked, setHasLooked] = useState(hasMalls)
+  const isLoading = mallsLoading || !hasLooked
 
   const loadMissing = useCallback(async () => {
-    if (mallDBHelper.getAllMallIdList().length > 0) return
+    if (hasMalls()) return
     if (await network.isOnline()) {
-      hasAsked.current = true
       dispatch(retriveMalls({ isFetchLocal: false, fetchParticipatedMalls }))
     } else networkDialog()
   }, [dispatch, fetchParticipatedMalls])
 
   useEffect(() => {
-    void loadMissing()
+    void loadMissing().then(() => setHasLooked(true))
     const returning = AppState.addEventListener('change', state => {
       if (state === 'active') void loadMissing()
     })
@@ -38,11 +41,11 @@ export function useMallList(fetchParticipatedMalls: boolean): {
   }, [loadMissing])
 
   useEffect(() => {
-    if (mallsLoading) return
+    if (isLoading) return
     const { status } = (error ?? {}) as Partial<FailureReply>
     if (status !== undefined) networkDialog(String(status))
-    else if (hasAsked.current && mallDBHelper.getAllMallIdList().length === 0) networkDialog()
-  }, [mallsLoading, error])
+    else if (!hasMalls()) networkDialog()
+  }, [isLoading, error])
 
-  return { malls: mallDBHelper.fetchMalls(), isLoading: mallsLoading, loadMissing }
+  return { malls: mallDBHelper.fetchMalls(), isLoading, loadMissing }
 }

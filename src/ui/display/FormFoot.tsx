@@ -12,6 +12,8 @@ type FormFootProps = {
   confirmLabel?: string
   hasReset?: boolean
   hasCancel?: boolean
+  /** Neither button does anything yet. */
+  isDisabled?: boolean
 }
 
 /** The foot of a form, edge to edge: Cancel and Confirm side by side, Reset above them. */
@@ -23,6 +25,7 @@ export function FormFoot({
   confirmLabel = i18n.t('txt_confirm'),
   hasReset = false,
   hasCancel = true,
+  isDisabled = false,
 }: FormFootProps) {
   return (
     <View>
@@ -37,10 +40,11 @@ export function FormFoot({
           </AppText>
         </Touchable>
       )}
-      <View style={styles.row}>
+      <View style={[styles.row, isDisabled && styles.disabled]}>
         {hasCancel && (
           <Touchable
             onPress={onCancel}
+            disabled={isDisabled}
             style={[styles.cell, styles.half]}
             heldStyle={styles.heldDark}
           >
@@ -51,6 +55,7 @@ export function FormFoot({
         )}
         <Touchable
           onPress={onConfirm}
+          disabled={isDisabled}
           style={[styles.cell, styles.half, styles.confirm]}
           heldStyle={styles.heldGold}
         >
@@ -65,6 +70,7 @@ export function FormFoot({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
+  disabled: { opacity: 0.45 },
   cell: {
     minHeight: 60,
     alignItems: 'center',
