@@ -10,6 +10,7 @@ export const commonImages = {
   IMG_DEFAULT_IMG: require('@/assets/images/default_img.png') as Picture,
   IMG_APP_LOGO: require('@/assets/images/app_logo.png') as Picture,
   IMG_PROFILE_PIC_BACKGROUND_IMG: require('@/assets/images/members_landing_bg.png') as Picture,
+  IMG_MEMBER_CARD: require('@/assets/images/card_front.png') as Picture,
   IMG_YEAR_ROUND_OFFER: require('@/assets/images/icon_member_year_round_offers.png') as Picture,
   IMG_NAV_BACK_ICON: require('@/assets/images/nav_back_button.png') as Picture,
   IMG_CROSS_ICON: require('@/assets/images/icon_close_black.png') as Picture,

@@ -1,25 +1,23 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { ImageBackground, ScrollView, StyleSheet } from 'react-native'
 import { redirectToHomePage } from '@/core/homePage'
 import { i18n } from '@/core/i18n'
-import type { MemberProfile } from '@/core/memberReplies'
 import type { ScreenProps } from '@/core/navigation'
 import { getUserLogin } from '@/core/session'
 import { store, useAppDispatch, useAppSelector } from '@/core/state'
 import { actionCreators } from '@/features/account/memberProfileActions'
 import { useDialogs } from '@/ui/dialogs/dialogs'
-import { AppText } from '@/ui/display/AppText'
-import { Button, TextButton } from '@/ui/display/Button'
 import { EmptyActionView } from '@/ui/display/EmptyView'
+import { ListRow } from '@/ui/display/ListRow'
 import { ListSpinner } from '@/ui/display/Spinner'
 import { useTabBarHeight } from '@/ui/floatingMenu/TabBar'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
-import { rewardImages } from '@/ui/images'
+import { commonImages, rewardImages } from '@/ui/images'
 import { logOut } from './logOut'
-import { getMemberName } from './memberName'
+import { MemberCard } from './MemberCard'
 
 declare module '@/core/navigation' {
   interface RouteParams {
@@ -27,11 +25,15 @@ declare module '@/core/navigation' {
   }
 }
 
+/** How far the disc of the tab bar's menu stands out of the bar. */
+const DISC_RISE = 30
+
 /** The member's own tab: who is logged in, or the way to the login. */
 export function MemberStartScreen({ navigation }: ScreenProps<'More'>) {
   const dispatch = useAppDispatch()
+  const dialogs = useDialogs()
   const tabBarHeight = useTabBarHeight()
-  const { memberProfile, isLoading, error } = useAppSelector(state => state.memberProfile)
+  const { memberProfile, isLoading } = useAppSelector(state => state.memberProfile)
   /** Undefined until storage has answered. */
   const [token, setToken] = useState<string | null>()
 
@@ -48,11 +50,26 @@ export function MemberStartScreen({ navigation }: ScreenProps<'More'>) {
   const logIn = () => navigation.navigate('Login', { nextRouteToReplace: 'More' })
   const editMalls = () =>
     navigation.navigate('Welcome', { reSelection: true, routeToNextScreen: 'More' })
+  const askToLogOut = async () => {
+    const isSure = await dialogs.confirm(i18n.t('txt_confirm_logout')).then(
+      () => true,
+      () => false,
+    )
+    if (!isSure) return
+    await logOut()
+    redirectToHomePage(navigation)
+  }
 
-  function renderContent() {
-    if (memberProfile) return <Member profile={memberProfile.content} navigation={navigation} />
+  function renderMember() {
+    if (memberProfile) {
+      return (
+        <ImageBackground source={commonImages.IMG_PROFILE_PIC_BACKGROUND_IMG} style={styles.member}>
+          <MemberCard profile={memberProfile.content} />
+        </ImageBackground>
+      )
+    }
     if (token === undefined || isLoading) return <ListSpinner />
-    if (token && error) {
+    if (token) {
       return (
         <EmptyActionView
           title={i18n.t('txt_network_timeout_pop_up_message')}
@@ -78,52 +95,25 @@ export function MemberStartScreen({ navigation }: ScreenProps<'More'>) {
         hideLeftButton
         hideRightButton
       />
-      {renderContent()}
-      <TextButton
-        icon="star"
-        label={i18n.t('appSettings_editMallPref')}
-        onPress={editMalls}
-        style={[styles.malls, { marginBottom: tabBarHeight }]}
-      />
+      <ScrollView
+        contentContainerStyle={[styles.content, { paddingBottom: tabBarHeight + DISC_RISE }]}
+      >
+        {renderMember()}
+        <ListRow
+          title={i18n.t('appSettings_editMallPref')}
+          onPress={editMalls}
+          isLast={!memberProfile}
+        />
+        {memberProfile && (
+          <ListRow title={i18n.t('more_logout')} onPress={() => void askToLogOut()} isLast />
+        )}
+      </ScrollView>
     </ScreenContainer>
   )
 }
 
-type MemberProps = { profile: MemberProfile; navigation: ScreenProps<'More'>['navigation'] }
-
-function Member({ profile, navigation }: MemberProps) {
-  const dialogs = useDialogs()
-
-  const askToLogOut = async () => {
-    const isSure = await dialogs.confirm(i18n.t('txt_confirm_logout')).then(
-      () => true,
-      () => false,
-    )
-    if (!isSure) return
-    await logOut()
-    redirectToHomePage(navigation)
-  }
-
-  return (
-    <View style={styles.member}>
-      <AppText look="body">{i18n.t('txt_hello')}</AppText>
-      <AppText look="screenHeading" role="heading" style={styles.name}>
-        {getMemberName(profile)}
-      </AppText>
-      <AppText look="body">{`${i18n.t('txt_memberId')}${profile.memberId}`}</AppText>
-      <Button
-        kind="outline"
-        label={i18n.t('more_logout')}
-        onPress={() => void askToLogOut()}
-        style={styles.logout}
-      />
-    </View>
-  )
-}
-
 const styles = StyleSheet.create({
-  member: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  name: { marginVertical: 4, textAlign: 'center' },
-  logout: { alignSelf: 'stretch', marginTop: 24 },
-  malls: { alignSelf: 'center' },
+  content: { flexGrow: 1 },
+  // Without a width, browsers show the picture as wide as it was drawn.
+  member: { width: '100%', height: 276, paddingHorizontal: 24, justifyContent: 'center' },
 })

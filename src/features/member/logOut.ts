@@ -5,7 +5,7 @@ import { inboxActions } from './inboxActions'
 
 /** Logs the member out of the push back end, which wants to know by which login, and of this phone. */
 export async function logOut() {
-  const loginToken = await getUserLogin()
+  const loginToken = await getUserLogin().catch(() => null)
   const { vipLanguage } = store.getState().settings
   store.dispatch(inboxActions.logoutFromNotificationService({ vipLanguage, loginToken }))
   localLogout()
