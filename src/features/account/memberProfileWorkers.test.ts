@@ -13,20 +13,27 @@ const memberProfile = jest.spyOn(memberService, 'memberProfile')
 const loginVerifyToken = jest.spyOn(memberService, 'loginVerifyToken')
 const logEvent = jest.spyOn(firebaseAnalytics, 'logEvent')
 
-const hold = (content: string | null) => {
-  const getState = () => ({ loginInfo: { login: content && { content } } }) as unknown as AppState
-  setStore({ getState, dispatch: jest.fn(), subscribe: jest.fn() })
-}
+let loginToken: string | null
+let isLoading: boolean
+const getState = () =>
+  ({
+    loginInfo: { login: loginToken && { content: loginToken } },
+    memberProfile: { isLoading },
+  }) as AppState
 
 async function load() {
   const dispatch = jest.fn()
-  await loadProfile(actionCreators.getMemberProfile('token'), { dispatch })
+  await loadProfile(actionCreators.getMemberProfile('token'), { dispatch, getState })
   return dispatch.mock.calls.map(([action]: [unknown]) => action)
 }
 
 const settle = () => new Promise(resolve => setTimeout(resolve, 20))
 
-beforeEach(() => hold('token'))
+beforeEach(() => {
+  loginToken = 'token'
+  isLoading = true
+  setStore({ getState, dispatch: jest.fn(), subscribe: jest.fn() })
+})
 
 test('a good profile asks for the verify token, and counts the first login once', async () => {
   const reply = profile('S000')
@@ -47,17 +54,29 @@ test('a refused profile is answered and asks for nothing', async () => {
   expect(await load()).toEqual([memberProfileAnswers.profileFailed(profile('F000'))])
 })
 
-test('answers that a logout has overtaken leave nothing of the member behind', async () => {
-  const logOut = () => hold(null)
-  memberProfile.mockImplementationOnce(() => Promise.resolve(logOut()).then(() => profile('S000')))
-  expect(await load()).toEqual([actionCreators.clearMemberProfile()])
+test.each([
+  { now: 'nobody', token: null, isWaiting: true, answers: [actionCreators.clearMemberProfile()] },
+  { now: 'another member', token: 'next', isWaiting: false, answers: [] },
+])(
+  'with $now logged in, a late answer brings nobody back',
+  async ({ token, isWaiting, answers }) => {
+    const changeLogin = () => {
+      loginToken = token
+      isLoading = isWaiting
+    }
+    memberProfile.mockImplementationOnce(() => {
+      changeLogin()
+      return Promise.resolve(profile('S000'))
+    })
+    expect(await load()).toEqual(answers)
 
-  hold('token')
-  loginVerifyToken.mockImplementationOnce(async () => {
-    await Promise.resolve(logOut())
-    return { verifytoken: 'old' }
-  })
-  const dispatch = jest.fn()
-  await loadVerifyToken(memberProfileAnswers.requestVerifyToken(profile('S000')), { dispatch })
-  expect(dispatch.mock.calls).toEqual([[memberProfileAnswers.verifyTokenLoaded(undefined)]])
-})
+    loginToken = 'token'
+    loginVerifyToken.mockImplementationOnce(() => {
+      changeLogin()
+      return Promise.resolve({ verifytoken: 'old' })
+    })
+    const dispatch = jest.fn()
+    await loadVerifyToken(memberProfileAnswers.requestVerifyToken(profile('S000')), { dispatch })
+    expect(dispatch).not.toHaveBeenCalled()
+  },
+)

@@ -8,12 +8,15 @@ type Dispatching = Pick<WorkerApi, 'dispatch'>
 type ProfileRequest = ReturnType<typeof actionCreators.getMemberProfile>
 type VerifyTokenRequest = ReturnType<typeof memberProfileAnswers.requestVerifyToken>
 
-export async function loadProfile({ payload }: ProfileRequest, { dispatch }: Dispatching) {
+/** An answer that comes after a logout would bring back the data of a member who has left. */
+const isStillLoggedIn = async (loginToken: string | null) => (await getUserLogin()) === loginToken
+
+export async function loadProfile({ payload }: ProfileRequest, { dispatch, getState }: WorkerApi) {
   try {
     const reply = await memberService.memberProfile(payload.loginToken)
-    // An answer that a logout has overtaken would bring the member's data back.
-    if ((await getUserLogin()) !== payload.loginToken) {
-      dispatch(actionCreators.clearMemberProfile())
+    if (!(await isStillLoggedIn(payload.loginToken))) {
+      // By now the profile may be the next member's.
+      if (getState().memberProfile.isLoading) dispatch(actionCreators.clearMemberProfile())
     } else if (reply.status !== 'S000') {
       dispatch(memberProfileAnswers.profileFailed(reply))
     } else {
@@ -31,8 +34,8 @@ export async function loadVerifyToken({ payload }: VerifyTokenRequest, { dispatc
   try {
     const loginToken = await getUserLogin()
     const { verifytoken } = await memberService.loginVerifyToken(payload.content.memberId)
-    const isSameLogin = (await getUserLogin()) === loginToken
-    dispatch(memberProfileAnswers.verifyTokenLoaded(isSameLogin ? verifytoken : undefined))
+    if (!(await isStillLoggedIn(loginToken))) return
+    dispatch(memberProfileAnswers.verifyTokenLoaded(verifytoken))
   } catch (error) {
     dispatch(memberProfileAnswers.verifyTokenFailed(error))
   }
