@@ -15,5 +15,5 @@ test.each([
   { error: 'lockout', code: 'AUTHENTICATION_FAILED' },
 ] as const)('a check that ends with $error fails with $code', async ({ error, code }) => {
   jest.spyOn(LocalAuthentication, 'authenticateAsync').mockResolvedValue({ success: false, error })
-  await expect(biometrics.authenticate('Log in')).rejects.toMatchObject({ code })
+  await expect(biometrics.authenticate('Log in', 'Cancel')).rejects.toMatchObject({ code })
 })

@@ -11,7 +11,7 @@ export type Biometrics = {
    * Has the system check the person, without falling back to the device's passcode. Fails with a
    * `BiometricError`.
    */
-  authenticate(reason: string, cancelLabel?: string): Promise<void>
+  authenticate(reason: string, cancelLabel: string): Promise<void>
 }
 
 const codes: Partial<Record<LocalAuthentication.LocalAuthenticationError, BiometricErrorCode>> = {

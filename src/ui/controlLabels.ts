@@ -9,6 +9,7 @@ const controlTexts = {
   profile: { en: 'My profile', tc: '個人資料', sc: '个人资料' },
   share: { en: 'Share', tc: '分享', sc: '分享' },
   bookmark: { en: 'Bookmark', tc: '收藏', sc: '收藏' },
+  phonePrefix: { en: 'Country code', tc: '地區號碼', sc: '国家/地区代码' },
   decrease: { en: 'Decrease', tc: '減少', sc: '减少' },
   increase: { en: 'Increase', tc: '增加', sc: '增加' },
   remove: { en: 'Remove', tc: '移除', sc: '移除' },

@@ -78,7 +78,7 @@ export function BiometricLoginScreen({ navigation, route }: ScreenProps<'Biometr
               onChangeText={setPhone}
               placeholder={i18n.t('txt_registered_mobile_number')}
               keyboardType="phone-pad"
-              autoComplete="tel"
+              autoComplete="username"
             />
           </>
         )}

@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { actionCreators } from '@/features/home/homeActions'
+import { controlLabel } from '@/ui/controlLabels'
 import { ActionSheetPicker } from '@/ui/display/ActionSheetPicker'
 import { Spinner } from '@/ui/display/Spinner'
 import { colors } from '@/ui/theme'
@@ -38,7 +39,12 @@ export function LoginPicker({
     )
   }
   return (
-    <ActionSheetPicker selectedValue={selectedValue} onValueChange={onValueChange} style={width}>
+    <ActionSheetPicker
+      prompt={controlLabel('phonePrefix')}
+      selectedValue={selectedValue}
+      onValueChange={onValueChange}
+      style={width}
+    >
       {prefixes.map(({ value, name }) => (
         <ActionSheetPicker.Item
           key={value}

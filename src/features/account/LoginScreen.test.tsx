@@ -2,7 +2,7 @@ import { combineReducers, configureStore, type Middleware, Tuple } from '@reduxj
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { memberService } from '@/core/memberService'
-import type { ScreenProps } from '@/core/navigation'
+import type { RouteParams, ScreenProps } from '@/core/navigation'
 import type { MemberProfileReply } from '@/core/sessionState'
 import { type AppStore, setStore } from '@/core/state'
 import { getStorage, removeStorage, setStorageText } from '@/core/storage'
@@ -43,6 +43,8 @@ const runWorkers: Middleware =
     const workers = [...loginWorkers, ...memberProfileWorkers].filter(one => one.type === type)
     workers.forEach(({ run }) => void run({ type, ...(action as object) }, { dispatch, getState }))
   }
+
+type BiometricLoginRoute = RouteParams['BiometricLogin']
 
 const navigation = { navigate: jest.fn(), goBack: jest.fn(), isFocused: () => true }
 
@@ -160,24 +162,34 @@ describe('on a phone with a sensor', () => {
     expect(screen.getByLabelText('Password').props.value).toBe(left)
   })
 
-  test('the first press offers it; who turns the check down goes on without it', async () => {
-    authenticate.mockRejectedValue(new Error('cancelled'))
+  async function acceptOffer() {
     open({ phone: '60000001' })
     await settle()
-    typePassword('secret')
     await pressLogin()
     expect(login).not.toHaveBeenCalled()
-    const [name, { params }] = navigation.navigate.mock.lastCall as [
-      string,
-      { params: { handleBiometricLogin: (...form: string[]) => void } },
-    ]
+    const [name, { params }] = navigation.navigate.mock.lastCall as [string, BiometricLoginRoute]
     expect(name).toBe('BiometricLogin')
-
     act(() => params.handleBiometricLogin('852', '60000001', 'secret'))
     await settle()
+    return params
+  }
+
+  test('the first press offers it, and a check turns it on', async () => {
+    await acceptOffer()
+    expect(navigation.goBack).toHaveBeenCalledTimes(1)
+    expect(redirectAfterLogin).toHaveBeenCalledTimes(1)
+    expect(await credentials.read()).toEqual({ username: '852-60000001', password: 'secret' })
+    expect(await getStorage(storageKeys.BIOMETRIC_ENABLED)).toBe('true')
+  })
+
+  test('who turns the check down goes on without it', async () => {
+    authenticate.mockRejectedValue(new Error('cancelled'))
+    const { handleBiometricCancel } = await acceptOffer()
     expect(redirectAfterLogin).not.toHaveBeenCalled()
 
-    await pressLogin()
+    act(() => handleBiometricCancel?.())
+    await settle()
+    expect(login.mock.lastCall).toEqual(['852', '60000001', 'secret'])
     expect(redirectAfterLogin).toHaveBeenCalledTimes(1)
     expect(authenticate).toHaveBeenCalledTimes(1)
     expect(await credentials.hasEntry()).toBe(false)

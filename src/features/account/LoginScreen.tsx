@@ -5,7 +5,6 @@ import { redirectToHomePage } from '@/core/homePage'
 import { i18n } from '@/core/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { getUserLogin } from '@/core/session'
-import { useAppDispatch } from '@/core/state'
 import { getStorage } from '@/core/storage'
 import { storageKeys } from '@/core/storageKeys'
 import { urls } from '@/core/urls'
@@ -22,7 +21,7 @@ import { commonImages } from '@/ui/images'
 import { colors, radii } from '@/ui/theme'
 import { FeedbackLink } from './FeedbackLink'
 import { localLogout } from './localLogout'
-import { actionCreators, type LoginForm } from './loginActions'
+import type { LoginForm } from './loginActions'
 import { getFieldAtFault, getLoginErrorText } from './loginErrors'
 import { LoginPicker } from './LoginPicker'
 import { useBiometricLogin } from './useBiometricLogin'
@@ -39,7 +38,6 @@ declare module '@/core/navigation' {
 export function LoginScreen(props: ScreenProps<'Login'>) {
   const { navigation, route } = props
   const { phonePrefix = '852', phone = '' } = route.params ?? {}
-  const dispatch = useAppDispatch()
   const dialogs = useDialogs()
   const [form, setForm] = useState<LoginForm>({ phonePrefix, phone, password: '' })
   const passwordField = useRef<TextInput>(null)
@@ -55,7 +53,6 @@ export function LoginScreen(props: ScreenProps<'Login'>) {
   const isPasswordWrong = getFieldAtFault(error) === 'password'
 
   const open = useEffectEvent(async () => {
-    dispatch(actionCreators.initFlagLogin())
     FirebaseService.logScreen('Login')
     const wasIntroduced = await getStorage(storageKeys.SHOW_VIP_INTRO).catch(() => true)
     if (wasIntroduced) return
@@ -107,7 +104,7 @@ export function LoginScreen(props: ScreenProps<'Login'>) {
               placeholder={i18n.t('txt_registered_mobile_number')}
               isWrong={isPhoneWrong}
               keyboardType="phone-pad"
-              autoComplete="tel"
+              autoComplete="username"
               returnKeyType="next"
               submitBehavior="submit"
               onSubmitEditing={() => passwordField.current?.focus()}
@@ -179,8 +176,15 @@ function BiometricIcon({ label, onPress }: BiometricIconProps) {
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
-  // The panel's round corners lie on the picture.
-  cover: { height: 300, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 43 },
+  cover: {
+    // Without a width, browsers show the picture as wide as it was drawn.
+    width: '100%',
+    height: 300,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    // The panel's round corners lie on the picture.
+    paddingBottom: 18 + radii.loginPanel,
+  },
   panel: {
     flexGrow: 1,
     marginTop: -radii.loginPanel,

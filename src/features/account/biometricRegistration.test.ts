@@ -1,10 +1,15 @@
 import { getStorage } from '@/core/storage'
 import { storageKeys } from '@/core/storageKeys'
 import { credentials } from '@/platform/credentials'
-import { registerBiometricAuthentication } from './biometricRegistration'
+import { registerBiometricAuthentication, updateBiometricPassword } from './biometricRegistration'
 import { credentialKeychain, fromUsername, toUsername } from './credentialKeychain'
 
 const number = { phonePrefix: '852', phone: '60000001' }
+
+async function readEntry() {
+  const entry = await credentialKeychain.loadPassword()
+  return entry && { ...fromUsername(entry.username), password: entry.password }
+}
 
 test('biometric login is on only with an entry behind it', async () => {
   jest.spyOn(credentials, 'save').mockRejectedValueOnce(new Error('no lock screen'))
@@ -13,9 +18,17 @@ test('biometric login is on only with an entry behind it', async () => {
 
   expect(await registerBiometricAuthentication(toUsername(number), 'secret')).toBe(true)
   expect(await getStorage(storageKeys.BIOMETRIC_ENABLED)).toBe('true')
-  const entry = await credentialKeychain.loadPassword()
-  expect(entry && { ...fromUsername(entry.username), password: entry.password }).toEqual({
-    ...number,
-    password: 'secret',
-  })
+  expect(await readEntry()).toEqual({ ...number, password: 'secret' })
+})
+
+test("a new password reaches the member's own entry, and nobody else's", async () => {
+  await credentials.remove()
+  await updateBiometricPassword(number, 'new')
+  expect(await readEntry()).toBeNull()
+
+  await credentials.save(toUsername(number), 'old')
+  await updateBiometricPassword({ ...number, phone: '60000002' }, 'new')
+  expect(await readEntry()).toEqual({ ...number, password: 'old' })
+  await updateBiometricPassword(number, 'new')
+  expect(await readEntry()).toEqual({ ...number, password: 'new' })
 })

@@ -1,7 +1,7 @@
 import { BIOMETRY_IS_ENABLE } from '@/core/appConstants'
 import { getStorage, setStorageText } from '@/core/storage'
 import { storageKeys } from '@/core/storageKeys'
-import { credentialKeychain } from './credentialKeychain'
+import { credentialKeychain, type PhoneNumber, toUsername } from './credentialKeychain'
 
 /** Turns biometric login on, and answers whether it is. */
 export async function registerBiometricAuthentication(
@@ -16,6 +16,16 @@ export async function registerBiometricAuthentication(
   } catch {
     return false
   }
+}
+
+/**
+ * Lets biometric login follow a member's new password. The entry may be another member's, for whom it
+ * has to stay as it is: a sign-on for a partner's app leaves it alone.
+ */
+export async function updateBiometricPassword(member: PhoneNumber, newPassword: string) {
+  const entry = await credentialKeychain.loadPassword()
+  const username = toUsername(member)
+  if (entry?.username === username) await credentialKeychain.savePassword(username, newPassword)
 }
 
 export async function isBiometricLoginOn(): Promise<boolean> {

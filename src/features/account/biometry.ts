@@ -27,7 +27,7 @@ export async function findBiometry(): Promise<Biometry> {
 
 /** Has the system check the person, and answers whether that went well. */
 export function authenticate(): Promise<boolean> {
-  return biometrics.authenticate(i18n.t('txt_biometric_desc')).then(
+  return biometrics.authenticate(i18n.t('txt_biometric_desc'), i18n.t('txt_cancel')).then(
     () => true,
     () => false,
   )

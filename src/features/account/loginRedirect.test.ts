@@ -64,6 +64,13 @@ test.each<{ params: LoginParams; steps: unknown[] }>([
     steps: [['REPLACE', 'MyQRCodeScreen', { a: 2 }]],
   },
   {
+    params: {
+      nextRouteToReplace: 'MyQRCodeScreen',
+      nextRouteParamsCallback: () => Promise.reject(new Error('offline')),
+    },
+    steps: [],
+  },
+  {
     params: { nextRouteToReplace: 'CashDollar' },
     steps: [['GO_BACK'], ['NAVIGATE', 'CashDollar']],
   },

@@ -22,7 +22,8 @@ async function takeStoredRoute(): Promise<string | null> {
 async function openMemberPage(page: string, navigation: Navigation) {
   if (!isTrustedSite(page, [VESKUri])) return redirectToHomePage(navigation)
   const webUrl = await getVisitorAddress(page)
-  navigation.navigate('Browser', { title: 'Vesk', webUrl })
+  // Back from the page, a login that still stood there would ask the member to log in again.
+  replaceLogin('Browser', { title: 'Vesk', webUrl }, navigation)
 }
 
 /** Puts a route in the place of the login, also one that another tab holds. */
@@ -50,7 +51,11 @@ export async function redirectAfterLogin(params: LoginParams, navigation: Naviga
   } else if (nextRoute) {
     navigation.dispatch(CommonActions.navigate(nextRoute))
   } else if (nextRouteToReplace && nextRouteParamsCallback) {
-    replaceLogin(nextRouteToReplace, await nextRouteParamsCallback(), navigation)
+    // Without its parameters the route has nothing to show, so the login stays.
+    await nextRouteParamsCallback().then(
+      routeParams => replaceLogin(nextRouteToReplace, routeParams, navigation),
+      () => undefined,
+    )
   } else if (nextRouteToReplace === 'More' && !params.nextRouteParams) {
     navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: 'RootStack' }] }))
     NavigationService.navigate('More')

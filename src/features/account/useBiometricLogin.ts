@@ -29,17 +29,20 @@ export function useBiometricLogin(
   const [isOn, setIsOn] = useState(false)
   const wasOffered = useRef(false)
 
-  function openOffer(known: LoginForm, onCancel?: () => void) {
-    const { biometricLogin = false, handleBiometricCancel = onCancel } = route.params ?? {}
+  function openOffer(known: LoginForm, isBeforeLogin = false) {
+    const { biometricLogin = false, handleBiometricCancel } = route.params ?? {}
+    // The member may fill in more on the page before turning the offer down after all.
+    let entered = known
+    const goOnToLogin = isBeforeLogin ? () => logIn(entered) : undefined
     navigation.navigate('BiometricLogin', {
       params: {
         phonePrefixText: known.phonePrefix,
         mobileNumText: known.phone,
         passwordText: known.password,
         biometricLogin,
-        handleBiometricCancel,
+        handleBiometricCancel: handleBiometricCancel ?? goOnToLogin,
         handleBiometricLogin: (phonePrefix, phone, password) => {
-          const entered = { phonePrefix, phone, password }
+          entered = { phonePrefix, phone, password }
           setForm(entered)
           logIn(entered, 'enabling')
         },
@@ -72,7 +75,7 @@ export function useBiometricLogin(
     async pressLogin() {
       const mayOffer = !wasOffered.current && biometry.label !== ''
       if (mayOffer) wasOffered.current = true
-      if (mayOffer && (await shouldOfferBiometricLogin())) openOffer(form, () => logIn(form))
+      if (mayOffer && (await shouldOfferBiometricLogin())) openOffer(form, true)
       else logIn(form)
     },
     async pressIcon() {

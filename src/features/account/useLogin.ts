@@ -31,6 +31,9 @@ export function useLogin(
   const loginInfo = useAppSelector(state => state.loginInfo)
   const profile = useAppSelector(state => state.memberProfile)
   const isLoading = useAppSelector(isLoggingIn)
+  // Before the first drawing, in which the error of an earlier login would flash up.
+  useLayoutEffect(() => void dispatch(actionCreators.initFlagLogin()), [dispatch])
+
   /** What this screen has begun and not completed. Logins made on other screens are not its affair. */
   const attempt = useRef<Attempt | null>(null)
 
