@@ -56,6 +56,28 @@ test('favourites are dragged into order, or moved by key, and stay so', async ({
   expect(await labels(handles(page))).toEqual(['Order Mirello', 'Order Orba', 'Order Zarvo'])
 })
 
+test('on a touch screen a held row moves, and a swipe over the rows scrolls', async ({ page }) => {
+  await chooseAtFirstStart(page, 'Zarvo', 'Orba', 'Mirello')
+  await openFavorites(page)
+  const screen = await page.context().newCDPSession(page)
+  const top = (await handles(page).first().boundingBox())!.y + 20
+
+  async function slide(from: number, to: number, hold: number) {
+    const touch = (type: 'touchStart' | 'touchMove', y: number) =>
+      screen.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x: 150, y }] })
+    await touch('touchStart', from)
+    await page.waitForTimeout(hold)
+    for (let step = 1; step <= 8; step++) await touch('touchMove', from + ((to - from) * step) / 8)
+    await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  }
+
+  await slide(top, top + 144, 500)
+  expect(await labels(handles(page))).toEqual(['Order Orba', 'Order Mirello', 'Order Zarvo'])
+  await slide(top + 144, top, 0)
+  await expect(page.getByText('My Favourite Malls')).not.toBeInViewport()
+  expect(await labels(handles(page))).toEqual(['Order Orba', 'Order Mirello', 'Order Zarvo'])
+})
+
 test('a first start without the back ends says so, and goes on when they answer again', async ({
   page,
   standIn,

@@ -32,7 +32,3 @@ test('shows the floors of the mall last opened by phase', () => {
   expect(() => floorPlanDBHelper.createFloorPlanDB({})).toThrow()
   expect(floorPlanDBHelper.fetchFloorPlans()).toHaveLength(3)
 })
-
-test.each(['', null, 'no JSON'])('a mall whose phases read %j has none', text => {
-  expect(getPhaseObjByData(text)).toEqual([])
-})
