@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import Svg, { Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg'
+import { Defs, LinearGradient, Path, Rect, Stop, Svg } from '@/ui/display/svg'
 import { colors } from '@/ui/theme'
 
 const HEIGHT = 450

@@ -1,4 +1,4 @@
-import Svg, { Defs, Path, Pattern, Rect } from 'react-native-svg'
+import { Defs, Path, Pattern, Rect, Svg } from '@/ui/display/svg'
 import { colors } from '@/ui/theme'
 
 const HEIGHT = 8

@@ -1,4 +1,4 @@
-import Svg, { Path } from 'react-native-svg'
+import { Path, Svg } from '@/ui/display/svg'
 
 /** The sign of the loyalty programme. */
 export function VantorMark({ size }: { size: number }) {

@@ -1,7 +1,7 @@
 import type { ColorValue } from 'react-native'
-import Svg, { Path } from 'react-native-svg'
 import { colors } from '@/ui/theme'
 import { iconPaths, type IconName } from './iconPaths'
+import { Path, Svg } from './svg'
 
 type IconProps = {
   name: IconName

@@ -1,0 +1,11 @@
+/** What the app's line drawings are made of. */
+export {
+  Circle,
+  default as Svg,
+  Defs,
+  LinearGradient,
+  Path,
+  Pattern,
+  Rect,
+  Stop,
+} from 'react-native-svg'

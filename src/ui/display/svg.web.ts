@@ -1,0 +1,11 @@
+import type * as Phone from './svg'
+
+// Browsers know these elements by themselves, and the library for phones is a good part of a page's code.
+export const Circle = 'circle' as unknown as typeof Phone.Circle
+export const Defs = 'defs' as unknown as typeof Phone.Defs
+export const LinearGradient = 'linearGradient' as unknown as typeof Phone.LinearGradient
+export const Path = 'path' as unknown as typeof Phone.Path
+export const Pattern = 'pattern' as unknown as typeof Phone.Pattern
+export const Rect = 'rect' as unknown as typeof Phone.Rect
+export const Stop = 'stop' as unknown as typeof Phone.Stop
+export const Svg = 'svg' as unknown as typeof Phone.Svg
