@@ -1,4 +1,4 @@
-import { useEffect, useState, type ReactNode } from 'react'
+import { useEffect, useRef, useState, type ReactNode } from 'react'
 import {
   Animated,
   Modal,
@@ -53,6 +53,8 @@ export function FloatingActionMenu({
   const [movement] = useState(() => new Animated.Value(0))
   const [fade] = useState(() => new Animated.Value(0))
   const [main, ...options] = actions
+  const mainButton = useRef<View>(null)
+  const hasClosed = useRef(false)
 
   // The open menu is drawn in a window of its own. A value stops moving when the views that it moves
   // go away, so the movement starts once the menu has changed its place.
@@ -64,7 +66,13 @@ export function FloatingActionMenu({
     ]).start()
   }, [fade, isOpen, movement])
 
+  // The main button moves between the two places too, and a browser's keyboard would lose it there.
+  useEffect(() => {
+    if (hasClosed.current) mainButton.current?.focus()
+  }, [isOpen])
+
   const toggle = () => {
+    hasClosed.current = isOpen
     setIsOpen(!isOpen)
     toggleMenu?.(!isOpen)
   }
@@ -90,6 +98,7 @@ export function FloatingActionMenu({
         />
       ))}
       <Touchable
+        ref={mainButton}
         label={main?.label ?? controlLabel('menu')}
         aria-expanded={isOpen}
         onPress={toggle}

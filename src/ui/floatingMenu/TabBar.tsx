@@ -31,6 +31,7 @@ export function TabBar({ tabs, onPressMenuPlace }: TabBarProps) {
   const height = useTabBarHeight()
   return (
     <View style={styles.place} pointerEvents="box-none">
+      <View style={[styles.bubbleShadow, { bottom: height - 51 }]} />
       <View style={[styles.bar, { height }]} role="tablist">
         {tabs.map(({ key, label, icon, isFocused, onPress }) => (
           <Touchable
@@ -80,5 +81,15 @@ const styles = StyleSheet.create({
   icon: { width: 30, height: 30 },
   focusedLabel: { color: colors.brown },
   menuPlace: { position: 'absolute', right: 0, bottom: 0, width: '25%' },
+  // Behind the bar and its swelling, a disc of the same curve whose shadow alone is seen.
+  bubbleShadow: {
+    position: 'absolute',
+    right: 8,
+    width: 82,
+    height: 82,
+    borderRadius: 41,
+    boxShadow: footShadow,
+    pointerEvents: 'none',
+  },
   bubble: { position: 'absolute', right: 0, width: 98, height: 135, pointerEvents: 'none' },
 })
