@@ -3,7 +3,7 @@ import { i18n } from '@/core/i18n'
 import { colors, radii } from '@/ui/theme'
 import { AppText } from './AppText'
 import { RisingPanel } from './Sheet'
-import { Touchable } from './Touchable'
+import { innerFocusRing, Touchable } from './Touchable'
 import { useBottomInset } from './useBottomInset'
 
 type ActionSheetProps = {
@@ -78,7 +78,13 @@ const styles = StyleSheet.create({
   },
   title: { paddingHorizontal: 20, paddingVertical: 12, textAlign: 'center' },
   answers: { flexGrow: 0 },
-  answer: { minHeight: 57, justifyContent: 'center', paddingHorizontal: 20, paddingVertical: 8 },
+  answer: {
+    ...innerFocusRing,
+    minHeight: 57,
+    justifyContent: 'center',
+    paddingHorizontal: 20,
+    paddingVertical: 8,
+  },
   line: { borderTopWidth: 1, borderTopColor: colors.line },
   held: { backgroundColor: colors.tint },
   label: { color: colors.goldText, textAlign: 'center' },

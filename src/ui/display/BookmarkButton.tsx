@@ -7,6 +7,7 @@ import {
 } from 'react-native'
 import { controlLabel } from '@/ui/controlLabels'
 import { rewardImages } from '@/ui/images'
+import { radii } from '@/ui/theme'
 import { Touchable } from './Touchable'
 
 type BookmarkButtonProps = {
@@ -44,6 +45,13 @@ export function BookmarkButton({
 }
 
 const styles = StyleSheet.create({
-  button: { position: 'absolute', right: 10, bottom: 10, width: 30, height: 30 },
+  button: {
+    position: 'absolute',
+    right: 10,
+    bottom: 10,
+    width: 30,
+    height: 30,
+    borderRadius: radii.round,
+  },
   picture: { width: '100%', height: '100%' },
 })

@@ -128,11 +128,23 @@ const styles = StyleSheet.create({
   payment: { backgroundColor: colors.warning, borderRadius: radii.picture },
   disabled: { backgroundColor: colors.disabled, borderColor: colors.disabled },
   label: { textAlign: 'center' },
-  textButton: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
+  textButton: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    borderRadius: radii.tickBox,
+    outlineOffset: 2,
+  },
   underline: { borderBottomWidth: 1, borderBottomColor: colors.gold },
-  iconButton: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  disc: {
+  iconButton: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
     borderRadius: radii.round,
+  },
+  disc: {
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: colors.line,
     backgroundColor: colors.iconFill,

@@ -17,57 +17,53 @@ type ChoiceProps = {
 }
 
 /** A box to tick, with its words. */
-export function TickBox({ label, isOn, onPress, isDisabled, children, style }: ChoiceProps) {
+export function TickBox({ children, ...choice }: ChoiceProps) {
   return (
-    <Touchable
-      role="checkbox"
-      label={label}
-      aria-checked={isOn}
-      disabled={isDisabled}
-      onPress={onPress}
-      style={[styles.row, style]}
-    >
-      <View style={[styles.box, isOn && styles.boxOn]}>
-        {isOn && <Icon name="tick" size={18} color={colors.surface} lineWidth={2.2} />}
+    <Choice {...choice} role="checkbox">
+      <View style={[styles.box, choice.isOn && styles.boxOn]}>
+        {choice.isOn && <Icon name="tick" size={18} color={colors.surface} lineWidth={2.2} />}
       </View>
-      {children ?? <ChoiceLabel text={label} />}
-    </Touchable>
+      {children ?? <ChoiceLabel text={choice.label} />}
+    </Choice>
   )
 }
 
 /** One of several choices that exclude each other. */
-export function RadioButton({ label, isOn, onPress, isDisabled, children, style }: ChoiceProps) {
+export function RadioButton({ children, ...choice }: ChoiceProps) {
   return (
-    <Touchable
-      role="radio"
-      label={label}
-      aria-checked={isOn}
-      disabled={isDisabled}
-      onPress={onPress}
-      style={[styles.row, style]}
-    >
-      <View style={[styles.circle, isOn && styles.circleOn]}>
-        {isOn && <View style={styles.dot} />}
+    <Choice {...choice} role="radio">
+      <View style={[styles.circle, choice.isOn && styles.circleOn]}>
+        {choice.isOn && <View style={styles.dot} />}
       </View>
-      {children ?? <ChoiceLabel text={label} />}
-    </Touchable>
+      {children ?? <ChoiceLabel text={choice.label} />}
+    </Choice>
   )
 }
 
 /** Without its words, for a row that already says what the switch is for. */
-export function Switch({ label, isOn, onPress, isDisabled, style }: Omit<ChoiceProps, 'children'>) {
+export function Switch(choice: Omit<ChoiceProps, 'children'>) {
+  return (
+    <Choice {...choice} role="switch">
+      <View style={[styles.track, choice.isOn && styles.trackOn]}>
+        <View style={styles.thumb} />
+      </View>
+    </Choice>
+  )
+}
+
+type AnyChoiceProps = ChoiceProps & { role: 'checkbox' | 'radio' | 'switch' }
+
+function Choice({ role, label, isOn, onPress, isDisabled, children, style }: AnyChoiceProps) {
   return (
     <Touchable
-      role="switch"
+      role={role}
       label={label}
       aria-checked={isOn}
       disabled={isDisabled}
       onPress={onPress}
-      style={[styles.switch, style]}
+      style={[styles.row, isDisabled && styles.disabled, style]}
     >
-      <View style={[styles.track, isOn && styles.trackOn]}>
-        <View style={styles.thumb} />
-      </View>
+      {children}
     </Touchable>
   )
 }
@@ -81,7 +77,14 @@ function ChoiceLabel({ text }: { text: string }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
+  row: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    borderRadius: radii.field,
+  },
+  disabled: { opacity: 0.4 },
   label: { flexShrink: 1, color: colors.ink },
   box: {
     width: 24,
@@ -106,7 +109,6 @@ const styles = StyleSheet.create({
   },
   circleOn: { borderColor: colors.brown },
   dot: { width: 12, height: 12, borderRadius: 6, backgroundColor: colors.brown },
-  switch: { minHeight: 44, justifyContent: 'center' },
   track: {
     width: 52,
     height: 32,

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/i18n'
 import { colors } from '@/ui/theme'
 import { AppText } from './AppText'
-import { Touchable } from './Touchable'
+import { innerFocusRing, Touchable } from './Touchable'
 
 type FormFootProps = {
   onCancel?: () => void
@@ -72,6 +72,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   disabled: { opacity: 0.45 },
   cell: {
+    ...innerFocusRing,
     minHeight: 60,
     alignItems: 'center',
     justifyContent: 'center',

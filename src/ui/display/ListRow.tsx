@@ -3,7 +3,7 @@ import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
 import { colors } from '@/ui/theme'
 import { AppText } from './AppText'
 import { Icon } from './Icon'
-import { Touchable } from './Touchable'
+import { innerFocusRing, Touchable } from './Touchable'
 
 type ListRowProps = {
   title: string
@@ -51,7 +51,7 @@ export function ListRow({
   const choiceRole =
     isChosen === undefined ? null : ({ role: 'radio', 'aria-checked': isChosen } as const)
   return (
-    <Touchable {...choiceRole} onPress={onPress} heldStyle={styles.held}>
+    <Touchable {...choiceRole} onPress={onPress} style={innerFocusRing} heldStyle={styles.held}>
       {content}
     </Touchable>
   )
@@ -102,8 +102,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.gold,
   },
   picture: { width: 48, height: 48, borderRadius: 24 },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1 },
   chosen: { color: colors.goldText },
-  place: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  place: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   placeText: { flexShrink: 1 },
 })

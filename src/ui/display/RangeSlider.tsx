@@ -36,6 +36,8 @@ export function RangeSlider({ start, end, min, max, step, length, onChange }: Ra
         value={start}
         place={toPlace(start)}
         onMove={moveStart}
+        // Side by side at the far end, only the lower handle has somewhere to go.
+        isOnTop={start > (min + max) / 2}
       />
       <Handle
         {...handle}
@@ -57,13 +59,26 @@ type HandleProps = {
   step: number
   valuePerPoint: number
   onMove: (value: number) => void
+  isOnTop?: boolean
 }
 
 type KeyEvent = { key: string; preventDefault: () => void }
 
-const keySteps: Record<string, number> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 }
+const keySteps: Record<string, number> = {
+  ArrowRight: 1,
+  ArrowUp: 1,
+  ArrowLeft: -1,
+  ArrowDown: -1,
+  PageUp: 10,
+  PageDown: -10,
+  Home: -Infinity,
+  End: Infinity,
+}
+/** How far a screen reader's swipe goes, which has no quicker one beside it. */
+const SWIPE_STEPS = 10
 
-function Handle({ label, value, place, min, max, step, valuePerPoint, onMove }: HandleProps) {
+function Handle(props: HandleProps) {
+  const { label, value, place, min, max, step, valuePerPoint, onMove, isOnTop = false } = props
   const drag = useRef({ pageX: 0, value: 0 })
   const keyboard = {
     onKeyDown: (event: KeyEvent) => {
@@ -84,7 +99,7 @@ function Handle({ label, value, place, min, max, step, valuePerPoint, onMove }: 
       aria-valuenow={value}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) =>
-        onMove(value + (nativeEvent.actionName === 'increment' ? step : -step))
+        onMove(value + (nativeEvent.actionName === 'increment' ? step : -step) * SWIPE_STEPS)
       }
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}
@@ -94,7 +109,7 @@ function Handle({ label, value, place, min, max, step, valuePerPoint, onMove }: 
       onResponderMove={({ nativeEvent }: GestureResponderEvent) =>
         onMove(drag.current.value + (nativeEvent.pageX - drag.current.pageX) * valuePerPoint)
       }
-      style={[styles.handle, { left: place - HANDLE_SIZE / 2 }]}
+      style={[styles.handle, { left: place - HANDLE_SIZE / 2 }, isOnTop && styles.onTop]}
       {...keyboard}
     >
       <SliderMarker />
@@ -128,5 +143,6 @@ const styles = StyleSheet.create({
     // In a browser a finger would scroll the page along with the handle.
     ...({ touchAction: 'none' } as object),
   },
+  onTop: { zIndex: 1 },
   marker: { width: 30, height: 30 },
 })

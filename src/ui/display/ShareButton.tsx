@@ -6,6 +6,7 @@ import { getInfoByLanguageObj } from '@/core/i18nHelpers'
 import '@/core/pickerState'
 import { store } from '@/core/state'
 import { controlLabel } from '@/ui/controlLabels'
+import { radii } from '@/ui/theme'
 import { kitPictures } from './kitPictures'
 import { openShareSheet } from './shareSheet'
 import { Touchable } from './Touchable'
@@ -87,6 +88,12 @@ function logShareEvents({
 }
 
 const styles = StyleSheet.create({
-  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  button: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.round,
+  },
   picture: { height: 35, width: 35 },
 })

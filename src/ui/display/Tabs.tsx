@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { colors, radii } from '@/ui/theme'
 import { AppText } from './AppText'
-import { Touchable } from './Touchable'
+import { innerFocusRing, Touchable } from './Touchable'
 
 type TabsProps = {
   labels: string[]
@@ -75,10 +75,19 @@ export function WordTabs({ labels, selectedIndex, onChange, style }: TabsProps) 
   )
 }
 
+/** Keeps the pill clear of the ring that shows the keyboard's focus. */
+const RING_ROOM = 3
+
 const styles = StyleSheet.create({
-  pillStrip: { flexGrow: 0 },
-  pills: { gap: 8 },
-  pillTarget: { minHeight: 44, justifyContent: 'center' },
+  pillStrip: { flexGrow: 0, marginHorizontal: -RING_ROOM },
+  pills: { gap: 8 - 2 * RING_ROOM },
+  pillTarget: {
+    ...innerFocusRing,
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: RING_ROOM,
+    borderRadius: radii.round,
+  },
   pill: {
     minHeight: 36,
     justifyContent: 'center',
@@ -91,8 +100,15 @@ const styles = StyleSheet.create({
   chosenPill: { paddingHorizontal: 16.5, borderWidth: 1.5, borderColor: colors.gold },
   pillText: { color: colors.quiet },
   chosenPillText: { color: colors.goldText },
-  words: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
-  word: { flexShrink: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center', gap: 6 },
+  words: { flexDirection: 'row', gap: 8 },
+  word: {
+    flex: 1,
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    borderRadius: radii.field,
+  },
   wordText: { textAlign: 'center' },
   chosenWord: { color: colors.ink },
   dot: { width: 5, height: 5, borderRadius: 3 },

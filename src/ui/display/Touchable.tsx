@@ -2,11 +2,13 @@ import type { ReactNode, Ref } from 'react'
 import {
   Platform,
   Pressable,
+  StyleSheet,
   type PressableProps,
   type StyleProp,
   type View,
   type ViewStyle,
 } from 'react-native'
+import { colors } from '@/ui/theme'
 
 type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'onPress'> & {
   /** What screen readers say; needed where the children hold no text. */
@@ -18,6 +20,12 @@ type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'onPress'> & {
   children?: ReactNode
   ref?: Ref<View>
 }
+
+/**
+ * For controls that reach the edge of what holds them, which would cut off the ring that browsers draw
+ * round the control with the keyboard's focus.
+ */
+export const innerFocusRing = { outlineOffset: -3 } as const
 
 type KeyEvent = { key: string; preventDefault: () => void }
 
@@ -47,9 +55,12 @@ export function Touchable({
       aria-label={label}
       disabled={disabled}
       onPress={() => onPress?.()}
-      style={({ pressed }) => [style, pressed && heldStyle]}
+      style={({ pressed }) => [styles.control, style, pressed && heldStyle]}
       {...(Platform.OS === 'web' && role !== 'button' ? pressBySpace : null)}
       {...rest}
     />
   )
 }
+
+// Browsers draw a ring round the control that has the keyboard's focus.
+const styles = StyleSheet.create({ control: { outlineColor: colors.goldText } })

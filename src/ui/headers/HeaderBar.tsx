@@ -8,7 +8,7 @@ import {
 } from 'react-native'
 import { AppText } from '@/ui/display/AppText'
 import { Touchable } from '@/ui/display/Touchable'
-import { colors } from '@/ui/theme'
+import { colors, radii } from '@/ui/theme'
 
 type HeaderBarProps = {
   leftIcon?: ImageSourcePropType
@@ -74,5 +74,11 @@ const styles = StyleSheet.create({
   side: { flex: 1, alignItems: 'flex-start' },
   right: { alignItems: 'flex-end' },
   title: { flexShrink: 1, textAlign: 'center' },
-  button: { minWidth: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  button: {
+    minWidth: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.round,
+  },
 })

@@ -2,6 +2,7 @@ import { Image, StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 import { controlLabel } from '@/ui/controlLabels'
 import { Touchable } from '@/ui/display/Touchable'
 import { kitPictures } from '@/ui/display/kitPictures'
+import { radii } from '@/ui/theme'
 import { Badge } from './Badge'
 
 type InboxIconButtonProps = {
@@ -38,7 +39,13 @@ export function InboxIconButton({
 }
 
 const styles = StyleSheet.create({
-  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  button: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.round,
+  },
   picture: { height: 40, width: 40 },
   badge: { position: 'absolute', right: 2, bottom: 24 },
 })

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native'
 import { controlLabel } from '@/ui/controlLabels'
 import { Touchable } from '@/ui/display/Touchable'
 import { kitPictures } from '@/ui/display/kitPictures'
-import { colors } from '@/ui/theme'
+import { colors, radii } from '@/ui/theme'
 import { InboxIconButton } from './InboxIconButton'
 
 type NavHeaderProps = {
@@ -75,7 +75,13 @@ const styles = StyleSheet.create({
   side: { minWidth: 44, flexGrow: 1, flexBasis: 0, alignItems: 'flex-start' },
   right: { alignItems: 'flex-end' },
   centre: { flexShrink: 1, alignItems: 'center' },
-  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  button: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.round,
+  },
   notch: {
     position: 'absolute',
     bottom: -5,

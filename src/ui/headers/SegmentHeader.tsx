@@ -2,9 +2,9 @@ import { useEffect, useRef, useState } from 'react'
 import { Image, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
-import { Touchable } from '@/ui/display/Touchable'
+import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
 import { kitPictures } from '@/ui/display/kitPictures'
-import { colors } from '@/ui/theme'
+import { colors, radii } from '@/ui/theme'
 import { Badge } from './Badge'
 
 type SegmentHeaderInputs = {
@@ -181,8 +181,10 @@ const styles = StyleSheet.create({
     marginTop: 3,
     alignItems: 'center',
     justifyContent: 'center',
+    borderRadius: radii.round,
   },
   segment: {
+    ...innerFocusRing,
     height: 53,
     flexDirection: 'row',
     alignItems: 'center',

@@ -3,14 +3,12 @@ import { ScrollView } from 'react-native'
 import { i18n } from '@/core/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { FormScreenFrame } from '@/ui/headers/FormScreenFrame'
-import { CategoryFilterGroup, FilterSection, PointsRangeSlider, SortPanel, TagRow } from './panels'
+import { FilterPanel, SortPanel, TagRow } from './panels'
 import {
   createFilterForm,
   createResult,
-  foldGroup,
   removeTag,
   resetFilterForm,
-  tickGroup,
   type SortFilterRequest,
 } from './sortFilterForm'
 
@@ -53,17 +51,12 @@ export function SimpleSortFilterScreen({ navigation, route }: ScreenProps<'Simpl
           <SortPanel sortItems={sortItems} sortIndex={sortIndex} onChange={setSortIndex} />
         )}
         {hasFilter && (
-          <FilterSection title={i18n.t('txt_filter_title')}>
-            {range && <PointsRangeSlider range={range} onChange={setRange} />}
-            {form.groups.map((group, index) => (
-              <CategoryFilterGroup
-                key={index}
-                group={group}
-                onFold={() => setForm(current => foldGroup(current, index))}
-                onTick={ticks => setForm(current => tickGroup(current, index, ticks))}
-              />
-            ))}
-          </FilterSection>
+          <FilterPanel
+            groups={form.groups}
+            range={range}
+            onFilterChange={setForm}
+            onRangeChange={setRange}
+          />
         )}
       </ScrollView>
     </FormScreenFrame>

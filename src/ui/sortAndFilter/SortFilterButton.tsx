@@ -3,7 +3,7 @@ import { i18n } from '@/core/i18n'
 import { NavigationService } from '@/core/navigation'
 import { Touchable } from '@/ui/display/Touchable'
 import { kitPictures } from '@/ui/display/kitPictures'
-import './SimpleSortFilterScreen'
+import { radii } from '@/ui/theme'
 import type { SortFilterRequest } from './sortFilterForm'
 
 export const FILTER_BUTTON_POSITION_TOP = 13
@@ -32,6 +32,7 @@ const styles = StyleSheet.create({
     right: 15,
     width: 44,
     height: FILTER_BUTTON_HEIGHT,
+    borderRadius: radii.round,
   },
   picture: { width: '100%', height: '100%' },
 })

@@ -11,16 +11,22 @@ import { AppText } from '@/ui/display/AppText'
 import { RadioButton } from '@/ui/display/Choice'
 import { Icon } from '@/ui/display/Icon'
 import { RangeSlider } from '@/ui/display/RangeSlider'
-import { Touchable } from '@/ui/display/Touchable'
+import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
 import { rewardImages } from '@/ui/images'
 import { colors, radii } from '@/ui/theme'
 import type { Ticks } from './categoryTicks'
 import { CategoryRows } from './CategoryCheckList'
 import type { FilterCategory } from './filterGroups'
-import type { GroupForm, PointsRange } from './sortFilterForm'
+import {
+  foldGroup,
+  tickGroup,
+  type FilterForm,
+  type GroupForm,
+  type PointsRange,
+} from './sortFilterForm'
 
 /** A titled part of the screen. */
-export function FilterSection({ title, children }: { title: string; children: ReactNode }) {
+function FilterSection({ title, children }: { title: string; children: ReactNode }) {
   return (
     <View style={styles.section}>
       <AppText look="sectionTitle" role="heading" style={styles.sectionTitle}>
@@ -57,6 +63,29 @@ export function SortPanel({ sortItems, sortIndex, onChange }: SortPanelProps) {
   )
 }
 
+type FilterPanelProps = {
+  groups: GroupForm[]
+  range?: PointsRange
+  onFilterChange: (change: (form: FilterForm) => FilterForm) => void
+  onRangeChange: (range: PointsRange) => void
+}
+
+export function FilterPanel({ groups, range, onFilterChange, onRangeChange }: FilterPanelProps) {
+  return (
+    <FilterSection title={i18n.t('txt_filter_title')}>
+      {range && <PointsRangeSlider range={range} onChange={onRangeChange} />}
+      {groups.map((group, index) => (
+        <CategoryFilterGroup
+          key={index}
+          group={group}
+          onFold={() => onFilterChange(form => foldGroup(form, index))}
+          onTick={ticks => onFilterChange(form => tickGroup(form, index, ticks))}
+        />
+      ))}
+    </FilterSection>
+  )
+}
+
 type CategoryFilterGroupProps = {
   group: GroupForm
   onFold: () => void
@@ -64,7 +93,7 @@ type CategoryFilterGroupProps = {
 }
 
 /** A group that folds away. Folding keeps its ticks. */
-export function CategoryFilterGroup({ group, onFold, onTick }: CategoryFilterGroupProps) {
+function CategoryFilterGroup({ group, onFold, onTick }: CategoryFilterGroupProps) {
   const { label, isCollapsed, canSelectNone } = group
   const arrow = isCollapsed ? rewardImages.IMG_BTN_COLLAPSE_ON : rewardImages.IMG_BTN_COLLAPSE_OFF
   return (
@@ -89,7 +118,7 @@ export function CategoryFilterGroup({ group, onFold, onTick }: CategoryFilterGro
 
 type PointsRangeSliderProps = { range: PointsRange; onChange: (range: PointsRange) => void }
 
-export function PointsRangeSlider({ range, onChange }: PointsRangeSliderProps) {
+function PointsRangeSlider({ range, onChange }: PointsRangeSliderProps) {
   const { width } = useWindowDimensions()
   const { start, end, max } = range
   return (
@@ -172,8 +201,14 @@ const styles = StyleSheet.create({
   },
   rangeValues: { flexDirection: 'row', justifyContent: 'space-between' },
   tagStrip: { flexGrow: 0 },
-  tags: { gap: 8, paddingHorizontal: 20 },
-  tagTarget: { minHeight: 44, justifyContent: 'center' },
+  tags: { gap: 2, paddingHorizontal: 17 },
+  tagTarget: {
+    ...innerFocusRing,
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: 3,
+    borderRadius: radii.round,
+  },
   tag: {
     minHeight: 34,
     maxWidth: 220,
