@@ -31,6 +31,7 @@ export function BrowserSection() {
         ))}
         <ListRow
           title="Registration"
+          isLast
           onPress={() => navigation.navigate('LoginBrowser', { title, webUrl })}
         />
       </KitFrame>

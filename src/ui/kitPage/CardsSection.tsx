@@ -6,15 +6,15 @@ import { samplePicture } from './samplePictures'
 
 const offer = {
   en: 'The Autumn Edit: up to 30% off leather bags',
-  tc: '秋日之選：皮具手袋低至七折',
-  sc: '秋日之选：皮具手袋低至七折',
+  tc: '秋季皮具精選，指定手袋低至七折優惠',
+  sc: '秋季皮具精选，指定手袋低至七折优惠',
 }
 
 export function CardsSection() {
   return (
     <KitSection title="Cards" note="radius 20">
       <PictureCard
-        picture={samplePicture('offers/autumn-edit.jpg')}
+        picture={samplePicture('rewards/leather-bag.jpg')}
         title={getInfoByLanguageObj(offer)}
         mall="Zarvo"
         onPress={() => undefined}

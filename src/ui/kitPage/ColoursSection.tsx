@@ -41,5 +41,5 @@ export function ColoursSection() {
 
 const styles = StyleSheet.create({
   swatches: { flexDirection: 'row', flexWrap: 'wrap' },
-  swatch: { flexGrow: 1, width: '25%', minHeight: 58, padding: 8 },
+  swatch: { width: `${100 / 3}%`, minHeight: 46, paddingHorizontal: 10, paddingVertical: 7 },
 })

@@ -3,8 +3,11 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/i18n'
 import { AppText } from '@/ui/display/AppText'
 import { Button } from '@/ui/display/Button'
+import { outOfReach } from '@/ui/display/outOfReach'
+import { DialogBox } from '@/ui/dialogs/DialogBox'
+import type { DialogButton } from '@/ui/dialogs/dialogQueue'
 import { useDialogs } from '@/ui/dialogs/dialogs'
-import { KitSection } from './KitSection'
+import { KitFrame, KitSection } from './KitSection'
 
 export function DialogsSection() {
   const { alert, confirm, options, optionsWithDarkTheme } = useDialogs()
@@ -43,6 +46,27 @@ export function DialogsSection() {
 
   return (
     <KitSection title="Dialogs" note="width 80 %">
+      <KitFrame>
+        <DialogPicture
+          height={180}
+          title={i18n.t('txt_error')}
+          content={i18n.t('err_open_link')}
+          buttons={[{ label: i18n.t('txt_ok'), role: 'forward' }]}
+        />
+        <DialogPicture
+          height={140}
+          content={i18n.t('txt_confirm_logout')}
+          buttons={[
+            { label: i18n.t('txt_cancel'), role: 'back' },
+            { label: i18n.t('txt_ok'), role: 'forward' },
+          ]}
+        />
+        <DialogPicture
+          height={300}
+          content={i18n.t('txt_dining_duplicate_ticket_notice')}
+          buttons={queueWays.map(key => ({ label: i18n.t(key), role: 'option' }))}
+        />
+      </KitFrame>
       <View style={styles.samples}>
         {Object.entries(samples).map(([name, ask]) => (
           <Button
@@ -59,6 +83,29 @@ export function DialogsSection() {
         {answer === '' ? 'Nothing answered yet' : `Answered: ${answer}`}
       </AppText>
     </KitSection>
+  )
+}
+
+type DialogPictureProps = {
+  height: number
+  title?: string
+  content: string
+  buttons: Pick<DialogButton, 'label' | 'role'>[]
+}
+
+/** A dialog that nobody has asked for, to look at. */
+function DialogPicture({ height, title = '', content, buttons }: DialogPictureProps) {
+  const dialog = {
+    owner: {},
+    title,
+    content,
+    inColumn: buttons.length > 2,
+    buttons: buttons.map(button => ({ ...button, answer: () => undefined })),
+  }
+  return (
+    <View style={{ height }} {...outOfReach}>
+      <DialogBox dialog={dialog} />
+    </View>
   )
 }
 

@@ -56,7 +56,7 @@ function Choices() {
         isOn={isTicked}
         onPress={() => setIsTicked(!isTicked)}
       />
-      <View style={styles.row} role="radiogroup">
+      <View style={[styles.row, styles.apart]} role="radiogroup">
         <RadioButton
           label={i18n.t('txt_latest_date')}
           isOn={isEnglish}
@@ -74,6 +74,7 @@ function Choices() {
           isOn={isOn}
           onPress={() => setIsOn(!isOn)}
         />
+        <Switch label={i18n.t('appSettings_notification')} isOn={false} isDisabled />
         <Stepper label={i18n.t('txt_quantity')} value={count} min={1} max={9} onChange={setCount} />
       </View>
     </>
@@ -81,7 +82,8 @@ function Choices() {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 10 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   cell: { flex: 1 },
+  apart: { columnGap: 28 },
   spread: { alignItems: 'center', justifyContent: 'space-between' },
 })

@@ -30,7 +30,7 @@ export function FilterSection() {
   return (
     <KitSection title="Sort and filter">
       <KitFrame style={{ minHeight: 70, padding: 20, paddingRight: 76 }}>
-        <View aria-live="polite">
+        <View aria-live="polite" testID="filtered-list">
           <AppText look="body">{i18n.t(sortItems[sortIndex] ?? 'txt_latest_date')}</AppText>
           <AppText look="caption">{ticked.map(({ name }) => name[i18n.locale]).join(', ')}</AppText>
         </View>

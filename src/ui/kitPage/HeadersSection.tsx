@@ -1,5 +1,6 @@
 import { i18n } from '@/core/i18n'
 import { controlLabel } from '@/ui/controlLabels'
+import { ShareButton } from '@/ui/display/ShareButton'
 import { HeaderBar } from '@/ui/headers/HeaderBar'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
@@ -13,6 +14,17 @@ export function HeadersSection() {
         <NavHeader titleView={<HeaderTitle title={i18n.t('txt_offer')} />} unreadCount={3} />
       </KitFrame>
       <KitCaption>Standard: back, title, inbox with unread count</KitCaption>
+      <KitFrame>
+        <NavHeader
+          titleView={<HeaderTitle isImage />}
+          customRightNavButton={
+            <ShareButton
+              message={'Solane Place\nAfternoon Tea for Two\nhttps://example.com/reward'}
+            />
+          }
+        />
+      </KitFrame>
+      <KitCaption>With the logo, and a button of the screen's own</KitCaption>
       <KitFrame>
         <HeaderBar
           leftIcon={commonImages.IMG_CROSS_ICON}

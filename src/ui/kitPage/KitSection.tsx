@@ -48,7 +48,14 @@ export function KitCaption({ children }: { children: string }) {
 const styles = StyleSheet.create({
   section: { gap: 10 },
   head: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
-  title: { fontSize: 14, lineHeight: 18, color: colors.brown },
+  // The titles are English on every page, so they stay in the face for it.
+  title: {
+    fontFamily: 'Lato-Bold',
+    fontSize: 14,
+    lineHeight: 18,
+    letterSpacing: 1.5,
+    color: colors.brown,
+  },
   frame: {
     overflow: 'hidden',
     borderWidth: 1,

@@ -4,7 +4,6 @@ import { i18n } from '@/core/i18n'
 import { DetailImageSlide } from '@/ui/display/DetailImageSlide'
 import { HorizontalList } from '@/ui/display/HorizontalList'
 import { ImageCarouselList } from '@/ui/display/ImageCarousel'
-import { ShareButton } from '@/ui/display/ShareButton'
 import { KitCaption, KitSection } from './KitSection'
 import { samplePicture } from './samplePictures'
 
@@ -42,7 +41,6 @@ export function PicturesSection() {
       <KitCaption>
         A list with dividers; on phones, a carousel and the picture of a detail page
       </KitCaption>
-      <ShareButton message={'Solane Place\nAfternoon Tea for Two\nhttps://example.com/reward'} />
     </KitSection>
   )
 }

@@ -1,0 +1,133 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './journey'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const box = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true })
+const list = (page: Page) => page.getByTestId('filtered-list')
+
+test.beforeEach(async ({ page }) => {
+  await page.goto('/kit')
+  await expect(page.getByText('Pieces and their states')).toBeVisible({ timeout: 20_000 })
+})
+
+test('a list is sorted and filtered on the shared screen, "All" included', async ({ page }) => {
+  await expect(list(page)).toHaveText('Latest DateDining, Fashion, Family')
+  await button(page, 'Sort & Filter').click()
+  await expect(box(page, 'All')).toBeChecked()
+
+  // This group cannot be emptied, so its first category stays.
+  await box(page, 'All').click()
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveText('Dining')
+  await box(page, 'Family').click()
+  await button(page, 'Remove Dining').click()
+  await page.getByRole('radio', { name: 'End Date' }).click()
+  await button(page, 'Confirm').last().click()
+  await expect(list(page)).toHaveText('End DateFamily')
+
+  await button(page, 'Sort & Filter').click()
+  await expect(page.getByRole('radio', { name: 'End Date' })).toBeChecked()
+  await box(page, 'All').click()
+  await button(page, 'Cancel').last().click()
+  await expect(list(page)).toHaveText('End DateFamily')
+})
+
+test('the points range follows fingers and keys, and its ends never meet', async ({ page }) => {
+  await button(page, 'Sort & Filter').click()
+  const highest = page.getByRole('slider', { name: 'Highest points' })
+  const lowest = page.getByRole('slider', { name: 'Lowest points' })
+  await expect(page.getByText('> 100,000')).toBeVisible()
+
+  await lowest.press('End')
+  await expect(lowest).toHaveAttribute('aria-valuenow', '99900')
+  const place = await lowest.boundingBox()
+  await page.mouse.move(place!.x + 22, place!.y + 22)
+  await page.mouse.down()
+  await page.mouse.move(place!.x + 22 - 175, place!.y + 22, { steps: 5 })
+  await page.mouse.up()
+  await expect(lowest).toHaveAttribute('aria-valuenow', '49900')
+
+  await highest.press('Home')
+  await expect(highest).toHaveAttribute('aria-valuenow', '50000')
+  await highest.press('PageUp')
+  await expect(page.getByText('51,000', { exact: true })).toBeVisible()
+})
+
+test('tabs, fields and choices answer to the keyboard alone', async ({ page }) => {
+  const tab = (name: string) => page.getByRole('tab', { name })
+  await tab('General').press('Space')
+  await expect(tab('General')).toHaveAttribute('aria-selected', 'true')
+  await expect(tab('The Vantor')).toHaveAttribute('aria-selected', 'false')
+
+  const phone = page.getByPlaceholder('Registered Mobile Number')
+  await phone.pressSequentially('9123 4567')
+  await expect(phone).toHaveValue('9123 4567')
+
+  const picker = page.getByRole('combobox')
+  await picker.press('Enter')
+  await button(page, 'Kowloon').press('Enter')
+  await expect(picker).toHaveText('Kowloon')
+  await expect(picker).toBeFocused()
+
+  await box(page, 'Do not show me this message again').press('Space')
+  await expect(box(page, 'Do not show me this message again')).not.toBeChecked()
+  await button(page, 'Increase Quantity').press('Enter')
+  await expect(button(page, 'Decrease Quantity')).toBeEnabled()
+})
+
+test('the member menu opens, is left and chosen from by keyboard', async ({ page, standIn }) => {
+  const disc = button(page, 'The Vantor menu')
+  await expect(button(page, 'Member ID')).toHaveCount(0)
+  await disc.press('Enter')
+  await expect(button(page, 'Point Dollar')).toBeFocused()
+  await page.keyboard.press('Escape')
+  await expect(button(page, 'Member ID')).toHaveCount(0)
+  await expect(disc).toBeFocused()
+
+  await disc.press('Enter')
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Tab')
+  await expect(button(page, 'Member ID')).toBeFocused()
+  await page.keyboard.press('Enter')
+  await expect(button(page, 'Member ID')).toHaveCount(0)
+  const tracked = async () => JSON.stringify(await standIn.calls())
+  await expect.poll(tracked).toContain('member_qr_click')
+})
+
+test('a sheet closes by a choice, by its cross, by Escape and by a tap beside it', async ({
+  page,
+}) => {
+  const opener = button(page, 'Hong Kong Island')
+  const cross = button(page, 'Close').last()
+  const sheet = page.getByRole('dialog')
+  const ways = [
+    () => cross.click(),
+    () => page.keyboard.press('Escape'),
+    () => page.mouse.click(195, 60),
+  ]
+  for (const leave of ways) {
+    await opener.click()
+    await expect(sheet).toContainText('Please Select')
+    await leave()
+    await expect(sheet).toHaveCount(0)
+  }
+  await opener.click()
+  await page.getByRole('radio', { name: 'New Territories' }).click()
+  await expect(button(page, 'New Territories')).toBeVisible()
+})
+
+test('another language changes every text at once, those for screen readers too', async ({
+  page,
+}) => {
+  const texts = {
+    English: ['Offer', 'Which mall are you going?', 'My Rewards', 'EXPLORE NOW', 'Back'],
+    繁體中文: ['優惠', '您想去哪個商場？', '我的獎賞', '立即探索', '返回'],
+    简体中文: ['优惠', '您想去哪个商场？', '我的奖励', '马上逛逛', '返回'],
+  }
+  for (const [language, [title, mall, row, action, back]] of Object.entries(texts)) {
+    await page.getByRole('tab', { name: language }).click()
+    await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible()
+    for (const name of [mall!, row!, action!]) await expect(button(page, name)).toBeVisible()
+    await expect(button(page, back!).first()).toBeVisible()
+  }
+  await expect(page.locator('html')).toHaveAttribute('lang', 'zh-CN')
+})
