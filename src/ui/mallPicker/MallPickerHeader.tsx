@@ -45,11 +45,11 @@ export function MallPickerHeader({
     appWideState.isNonParticipatingMallNameViewVisible,
   )
 
+  // Decided once: a load that brings no malls must not ask again for ever.
+  const [needsMalls] = useState(!hasMalls)
   useEffect(() => {
-    if (!hasMalls) dispatch(retriveMalls({ isFetchLocal: false }))
-    // Asked for once: a load that brings no malls must not ask again for ever.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [dispatch])
+    if (needsMalls) dispatch(retriveMalls({ isFetchLocal: false }))
+  }, [dispatch, needsMalls])
 
   useFocusEffect(
     useCallback(() => {

@@ -53,7 +53,7 @@ export function MallSheet({
       style={{ height: height * 0.9 }}
     >
       <ScrollView stickyHeaderIndices={[1]} contentContainerStyle={{ paddingBottom: bottom + 16 }}>
-        <View>
+        <View role="radiogroup">
           {hasNearByRow && (
             <NearByRow isChosen={selectedMallId <= ALL_MALL} onPress={() => onChoose(ALL_MALL)} />
           )}
