@@ -1,7 +1,12 @@
 import type { DatabaseStorage, RowChange, StoredRow } from './storedRow'
 
+// Every write is one entry with all its changes: the browser handles one large entry many times as
+// fast as thousands of small ones. A start puts the entries together again.
 const NAME = 'local-database'
-const STORE = 'records'
+const STORE = 'writes'
+
+/** How many changes that no longer count may pile up before a start clears them away. */
+const MOST_OUTDATED = 2_000
 
 /** Files that were set aside keep their names, the newest one is in use. */
 function nameOf(generation: number) {
@@ -20,7 +25,7 @@ function connect(generation: number): Promise<IDBDatabase> {
   return new Promise((resolve, reject) => {
     const request = indexedDB.open(nameOf(generation), 1)
     request.onupgradeneeded = () => {
-      request.result.createObjectStore(STORE, { keyPath: ['table', 'key'] })
+      request.result.createObjectStore(STORE, { autoIncrement: true })
     }
     request.onsuccess = () => resolve(request.result)
     request.onerror = () => reject(request.error ?? new Error('IndexedDB does not open.'))
@@ -51,14 +56,23 @@ function commit(db: IDBDatabase, changes: Iterable<RowChange>): Promise<void> {
     const transaction = db.transaction(STORE, 'readwrite', { durability: 'strict' })
     transaction.oncomplete = () => resolve()
     transaction.onabort = () => reject(transaction.error ?? new Error('IndexedDB gave up a write.'))
-    const store = transaction.objectStore(STORE)
-    for (const change of changes) {
-      if (change.text === null) store.delete([change.table, change.key])
-      else store.put(change)
-    }
+    transaction.objectStore(STORE).add([...changes])
     // Without this the browser waits for the page, and drops the write when the page closes first.
     transaction.commit()
   })
+}
+
+/** The rows that all writes, one after the other, have left. */
+function replay(writes: readonly RowChange[][]): StoredRow[] {
+  const rows = new Map<string, RowChange>()
+  for (const changes of writes) {
+    for (const change of changes) {
+      const name = `${change.table} ${change.key}`
+      if (change.text === null) rows.delete(name)
+      else rows.set(name, change)
+    }
+  }
+  return [...rows.values()] as StoredRow[]
 }
 
 export const databaseStorage: DatabaseStorage = {
@@ -66,9 +80,19 @@ export const databaseStorage: DatabaseStorage = {
     generation = await newestGeneration()
     const db = await open()
     return new Promise((resolve, reject) => {
-      const request = db.transaction(STORE).objectStore(STORE).getAll()
-      request.onsuccess = () => resolve(request.result as StoredRow[])
+      const store = db.transaction(STORE, 'readwrite').objectStore(STORE)
+      const request = store.getAll() as IDBRequest<RowChange[][]>
       request.onerror = () => reject(request.error ?? new Error('IndexedDB does not answer.'))
+      request.onsuccess = () => {
+        const writes = request.result
+        const rows = replay(writes)
+        const changes = writes.reduce((count, { length }) => count + length, 0)
+        if (changes > rows.length + MOST_OUTDATED) {
+          store.clear()
+          store.add(rows)
+        }
+        resolve(rows)
+      }
     })
   },
   write(changes) {

@@ -1,0 +1,67 @@
+import type { RowChange, StoredRow } from '@/platform/storedRow'
+import { Database } from './database'
+import { migrate } from './migrate'
+import type { Field, RecordType } from './schema/recordType'
+import { schemaVersions } from './schema/schemaVersions'
+
+const { schemas } = schemaVersions
+
+const values = { int: 7, float: 0.5, bool: true, string: 'seven', date: new Date(7) }
+
+function valueOf(field: Field) {
+  return typeof field === 'string' ? values[field.replace('?', '') as 'int'] : undefined
+}
+
+function recordOf({ fields }: RecordType) {
+  return Object.fromEntries(Object.entries(fields).map(([name, field]) => [name, valueOf(field)]))
+}
+
+/** A file as the app of that version left it, with one record of every type. */
+function fileOfVersion(version: number): StoredRow[] {
+  const rows: RowChange[] = [{ table: 'schema', key: 'version', place: 0, text: String(version) }]
+  const { types } = schemas[version - 1]!
+  const db = new Database(types, [], changes => void rows.push(...changes))
+  db.write(() => {
+    for (const [name, type] of Object.entries(types)) {
+      if (!type.embedded) db.create(name as 'Mall', recordOf(type) as never)
+    }
+  })
+  return rows as StoredRow[]
+}
+
+test.each([1, 2, 3, 4, 5, 6, 7, 8])('a file of version %i opens with its records', version => {
+  const { rows } = migrate(fileOfVersion(version), schemas)
+  const db = new Database(schemaVersions.current().types, rows, () => {})
+  expect(db.objects('Mall')[0]).toMatchObject({
+    website_url: 'seven',
+    sort: version < 6 ? 0 : (expect.any(Number) as number),
+    diningRewardLastRefreshTime: version < 7 ? null : values.date,
+    premiumEventLastRefreshTime: values.date,
+  })
+  expect(db.objects('Mall')[0]).not.toHaveProperty('homeAllOfferLastRefreshTime')
+  expect(db.objects('Offer')[0]).toMatchObject({
+    isHomeOffer: version === 1,
+    isMallOffer: false,
+    offer_details: version < 8 ? '' : 'seven',
+  })
+  expect(db.objects('Bookmark')[0]).toEqual({ objectId: 'seven', availableMallIds: [] })
+  expect(db.objects('MyReward')[0]?.refCode).toBe(version < 4 ? null : 'seven')
+  expect(db.objects('Dining')).toHaveLength(version < 5 ? 0 : 1)
+  expect(db.objects('ShopReward')).toHaveLength(version < 7 ? 0 : 1)
+  expect(db.objects('LastRefreshTime')).toHaveLength(1)
+})
+
+test('runs the migration of each version between, once and in order', () => {
+  const ran: number[] = []
+  const watched = schemas.map(schema => ({
+    ...schema,
+    migration: (...views: Parameters<typeof schema.migration>) => {
+      ran.push(schema.schemaVersion)
+      schema.migration(...views)
+    },
+  }))
+  migrate(fileOfVersion(3), watched)
+  migrate(fileOfVersion(8), watched)
+  migrate([], watched)
+  expect(ran).toEqual([4, 5, 6, 7, 8])
+})
