@@ -1,9 +1,9 @@
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
-import { i18n } from '@/core/i18n'
-import { kitPictures } from './kitPictures'
+import { i18n, type TextKey } from '@/core/i18n'
 import { colors } from '@/ui/theme'
 import { AppText } from './AppText'
 import { Button } from './Button'
+import { kitPictures } from './kitPictures'
 
 type EmptyViewProps = { image?: ImageSourcePropType; text: string }
 
@@ -52,7 +52,6 @@ export function EmptyActionView({
 }
 
 type EmptyBookmarkViewProps = { boldTitle?: TextKey; title?: TextKey; onExplore?: () => void }
-type TextKey = Parameters<typeof i18n.t>[0]
 
 export function EmptyBookmarkView({
   boldTitle,

@@ -22,6 +22,9 @@ const groups = [
   },
 ]
 
+// The request holds a function, which the navigation library warns of.
+beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation())
+
 function open(request: SortFilterRequest) {
   const List = () => <SortFilterButton {...request} />
   const navigator = createNavigationContainerRef()
