@@ -1,7 +1,7 @@
 import { useEffect, useImperativeHandle, useRef } from 'react'
 import { WebView as NativeWebView } from 'react-native-webview'
 import { links } from '../links'
-import { isBlankPage, isWebAddress } from './pageAddress'
+import { findSender, isBlankPage, isWebAddress } from './pageAddress'
 import type { WebViewProps } from './webView.types'
 
 // A tap that the script cancels reaches the app as the posted address.
@@ -26,6 +26,7 @@ function openOutside(url: string) {
 
 export function WebView({ ref, source, onMessage, onContentHeight, ...props }: WebViewProps) {
   const view = useRef<NativeWebView>(null)
+  const shownPage = useRef('')
   useImperativeHandle(ref, () => ({
     reload: () => view.current?.reload(),
     goBack: () => view.current?.goBack(),
@@ -39,8 +40,9 @@ export function WebView({ ref, source, onMessage, onContentHeight, ...props }: W
     if (foreignAddress) openOutside(foreignAddress)
   }, [foreignAddress])
 
-  function shouldStartLoad(url: string, isTopFrame: boolean) {
-    if (!isTopFrame || isBlankPage(url)) return true
+  function shouldStartLoad(url: string, isTopFrame: boolean | undefined) {
+    // Android does not say which frame asks.
+    if (isTopFrame === false || isBlankPage(url)) return true
     if (isWebAddress(url)) return props.onShouldStartLoad?.(url) ?? true
     openOutside(url)
     return false
@@ -70,13 +72,14 @@ export function WebView({ ref, source, onMessage, onContentHeight, ...props }: W
       onShouldStartLoadWithRequest={({ url, isTopFrame }) => shouldStartLoad(url, isTopFrame)}
       onLoadStart={({ nativeEvent }) => props.onLoadStart?.(nativeEvent.url)}
       onLoadEnd={({ nativeEvent }) => props.onLoadEnd?.(nativeEvent.url)}
-      onNavigationStateChange={({ url, loading, canGoBack }) =>
+      onNavigationStateChange={({ url, loading, canGoBack }) => {
+        shownPage.current = url
         props.onNavigationStateChange?.({ url, isLoading: loading, canGoBack })
-      }
+      }}
       onMessage={({ nativeEvent: { data, url } }) => {
         const isHeight = onContentHeight && data.startsWith(HEIGHT_MESSAGE)
         if (isHeight) onContentHeight(Number(data.slice(HEIGHT_MESSAGE.length)))
-        else onMessage?.(data, url)
+        else onMessage?.(data, findSender(url, shownPage.current))
       }}
     />
   )

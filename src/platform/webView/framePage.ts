@@ -10,10 +10,10 @@ export type FrameMessage = {
   data?: string
 }
 
-export function isFrameMessage(data: unknown): data is FrameMessage {
-  return (
-    typeof data === 'object' && data !== null && 'source' in data && data.source === 'qelo-page'
-  )
+export function isFrameMessage(message: unknown): message is FrameMessage {
+  if (typeof message !== 'object' || message === null) return false
+  const { source, url = '', data = '' } = message as Record<string, unknown>
+  return source === 'qelo-page' && typeof url === 'string' && typeof data === 'string'
 }
 
 const script = `<script>(function () {

@@ -57,6 +57,7 @@ const mockNavigation = {
   push: jest.fn(),
   goBack: jest.fn(),
   dispatch: jest.fn(),
+  isFocused: jest.fn(() => true),
 }
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual<object>('@react-navigation/native'),
@@ -130,6 +131,23 @@ test('a page closes itself, and its new windows open in the app', () => {
   expect(mockNavigation.push).toHaveBeenCalledWith('Browser', target)
 })
 
+test.each([{ message: { eventName: 'closeWebView' } }, { message: 'https://fake-login.example/' }])(
+  'a page that lies under others can not post $message',
+  ({ message }) => {
+    open({ webUrl: 'https://a.example/' })
+    mockNavigation.isFocused.mockReturnValueOnce(false)
+    post(message)
+    expect(mockNavigation.goBack).not.toHaveBeenCalled()
+    expect(mockNavigation.push).not.toHaveBeenCalled()
+  },
+)
+
+test('an event with an address that is no text opens nothing', () => {
+  open({ webUrl: 'https://a.example/' })
+  post({ eventName: 'click_hotel_booking', adobeAnalyticsType: 'action', redirectURL: 5 })
+  expect(mockNavigation.navigate).not.toHaveBeenCalled()
+})
+
 const pickupPage = 'https://pickup.example/home/7'
 const signedIn = 'https://pickup.example/MallMemberLogin?memberToken=member-token&isNewApp=Y7'
 
@@ -201,11 +219,13 @@ test('a campaign page opens with the page token that its site gives for the memb
 test.each([
   { visitor: 'a guest', isMember: false, reply: { token: 'unused' } },
   { visitor: 'a member whom the site refuses', isMember: true, reply: {} },
-])('$visitor sees the campaign without a token', async ({ isMember, reply }) => {
+  { visitor: 'a member with a broken link', isMember: true, reply: { token: 't' }, query: '?a=5%' },
+])('$visitor sees the campaign without a token', async ({ isMember, reply, query = '' }) => {
   answerTokenRequest(reply)
-  open({ webUrl: 'https://campaign.example/estamp/' }, isMember)
+  const webUrl = `https://campaign.example/estamp/${query}`
+  open({ webUrl }, isMember)
   await settle()
-  expect(page().source).toMatchObject({ uri: 'https://campaign.example/estamp/', method: 'POST' })
+  expect(page().source).toMatchObject({ uri: webUrl, method: 'POST' })
 })
 
 test.each([

@@ -14,12 +14,12 @@ type CustomWebViewScreenProps = {
   title?: string
   onBack: () => void
   /** A text that the page posted; payment pages post the JSON of their result. */
-  onMessage: (text: string) => void
+  onMessageEvent: (text: string) => void
 }
 
 /** A titled page of a partner, such as a payment gateway, for the screen that acts on its messages. */
 export function CustomWebViewScreen(props: CustomWebViewScreenProps) {
-  const { title = '', onBack, onMessage } = props
+  const { title = '', onBack, onMessageEvent } = props
   const [source] = useState((): WebViewSource | null => {
     if (props.webUrl) return { uri: props.webUrl }
     return props.html ? { html: props.html } : null
@@ -32,7 +32,7 @@ export function CustomWebViewScreen(props: CustomWebViewScreenProps) {
         onPressLeftNav={() => onBack}
         hideRightButton
       />
-      <WebView label={title} source={source} style={styles.page} onMessage={onMessage} />
+      <WebView label={title} source={source} style={styles.page} onMessage={onMessageEvent} />
     </ScreenContainer>
   )
 }

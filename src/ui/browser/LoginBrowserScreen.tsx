@@ -30,13 +30,16 @@ export function LoginBrowserScreen({ navigation, route }: ScreenProps<'LoginBrow
   const header = usePageHeader(hideNavHeader)
   const webView = useRef<WebViewHandle>(null)
 
-  const handleMessage = (text: string) =>
+  function handleMessage(text: string) {
+    // A page that was closed or lies under others may neither close nor cover what is shown now.
+    if (!navigation.isFocused()) return
     handlePageMessage(text, {
       onEvent: ({ eventName }) => {
         if (eventName === 'closeWebView') navigation.goBack()
       },
       onLink: webUrl => navigation.push('LoginBrowser', { webUrl, title }),
     })
+  }
 
   return (
     <ScreenContainer>

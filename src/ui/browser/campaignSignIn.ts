@@ -51,7 +51,12 @@ export function getCampaignPage(address: string, signIn: SignIn, visit: Visit): 
   }
   const entries = Object.entries(parameters)
   const list = entries.map(([paramName, paramValue]) => ({ paramName, paramValue }))
-  return postPage(getUrlWithSearchParams(address, list))
+  try {
+    return postPage(getUrlWithSearchParams(address, list))
+  } catch {
+    // An address with a broken code in it, such as "5%", takes no parameters.
+    return postPage(address)
+  }
 }
 
 /**

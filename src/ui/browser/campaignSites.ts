@@ -4,12 +4,11 @@ import { isTrustedSite } from './trustedSites'
 const listOf = (addresses: string) => addresses.split(',').filter(address => address !== '')
 
 const withPassword = (addresses: string, password: string) =>
-  Object.fromEntries(listOf(addresses).map(address => [address, password]))
+  listOf(addresses).map(address => [address, password] as const)
 
 /** E-stamp campaigns, each with its password. */
-export const Case1Uri: Record<string, string> = withPassword(
-  buildSettings.CAMPAIGN_ESTAMP_URLS,
-  buildSettings.CAMPAIGN_ESTAMP_PASSWORD,
+export const Case1Uri = new Map(
+  withPassword(buildSettings.CAMPAIGN_ESTAMP_URLS, buildSettings.CAMPAIGN_ESTAMP_PASSWORD),
 )
 
 /** Lucky-draw games. */
@@ -19,7 +18,7 @@ export const Case2Uri = listOf(buildSettings.CAMPAIGN_GAME_URLS)
 export const Case3Uri = listOf(buildSettings.CAMPAIGN_STAMP_URLS)
 
 /** Campaigns of banks and the points days, each with its password. */
-export const Case4Uri: Record<string, string> = {
+export const Case4Uri = new Map([
   ...withPassword(
     buildSettings.CAMPAIGN_BANK_REWARDS_URLS,
     buildSettings.CAMPAIGN_BANK_REWARDS_PASSWORD,
@@ -32,16 +31,16 @@ export const Case4Uri: Record<string, string> = {
     buildSettings.CAMPAIGN_CARD_FESTIVAL_URLS,
     buildSettings.CAMPAIGN_CARD_FESTIVAL_PASSWORD,
   ),
-}
+])
 
 /** Campaigns that take the member token itself. */
 export const Case5Uri = listOf(buildSettings.CAMPAIGN_MEMBER_URLS)
 
 const campaignAddresses = [
-  ...Object.keys(Case1Uri),
+  ...Case1Uri.keys(),
   ...Case2Uri,
   ...Case3Uri,
-  ...Object.keys(Case4Uri),
+  ...Case4Uri.keys(),
   ...Case5Uri,
 ]
 
@@ -68,7 +67,7 @@ export type Campaign =
 /** The campaign of an address, or null for an ordinary page. */
 export function findCampaign({ address, requestsMemberToken }: RequestedAddress): Campaign | null {
   const [pureUri = ''] = address.split('?')
-  const estampPassword = Case1Uri[pureUri]
+  const estampPassword = Case1Uri.get(pureUri)
   if (estampPassword !== undefined) {
     const tokenAddress = `${pureUri}requesttoken.php`
     return { tokenCase: 1, tokenAddress, password: estampPassword, hidesHeader: false }
@@ -83,7 +82,7 @@ export function findCampaign({ address, requestsMemberToken }: RequestedAddress)
     const password = buildSettings.CAMPAIGN_STAMP_PASSWORD
     return { tokenCase: 3, tokenAddress, password, hidesHeader: true }
   }
-  const partnerPassword = Case4Uri[pureUri]
+  const partnerPassword = Case4Uri.get(pureUri)
   if (partnerPassword !== undefined) {
     const tokenAddress = `${pureUri}requesttoken.php`
     return { tokenCase: 4, tokenAddress, password: partnerPassword, hidesHeader: true }

@@ -9,21 +9,43 @@ import { takeTokenPrefix } from './campaignSites'
 export type PageEvent = {
   /** What the page asks for, or the name of an analytics hit. */
   eventName?: string
-  eventParams?: Record<string, string>
+  /** The flash-deal site sends one text where others send a record. */
+  eventParams?: Record<string, string> | string
   /** "page" or "action": the event is an analytics hit. */
   adobeAnalyticsType?: string
   /** An address to open, for the events of the hotels' pages. */
   redirectURL?: string
 }
 
-export function parsePageEvent(text: string): PageEvent | null {
+function parseRecord(text: string): Record<string, unknown> | null {
   try {
-    const event: unknown = JSON.parse(text)
-    return typeof event === 'object' && event !== null && !Array.isArray(event) ? event : null
+    const value: unknown = JSON.parse(text)
+    const isRecord = typeof value === 'object' && value !== null && !Array.isArray(value)
+    return isRecord ? (value as Record<string, unknown>) : null
   } catch {
     return null
   }
 }
+
+/** Any page can write anything into its message: what is no text counts as missing. */
+function parsePageEvent(text: string): PageEvent | null {
+  const event = parseRecord(text)
+  if (!event) return null
+  const textOf = (name: string) => (typeof event[name] === 'string' ? event[name] : undefined)
+  const { eventParams } = event
+  return {
+    eventName: textOf('eventName'),
+    adobeAnalyticsType: textOf('adobeAnalyticsType'),
+    redirectURL: textOf('redirectURL'),
+    eventParams:
+      typeof eventParams === 'object' && eventParams !== null
+        ? toTexts(eventParams)
+        : textOf('eventParams'),
+  }
+}
+
+const toTexts = (record: object) =>
+  Object.fromEntries(Object.entries(record).map(([name, value]) => [name, String(value)]))
 
 type MessageHandlers = {
   onEvent: (event: PageEvent) => void
@@ -43,7 +65,7 @@ export function handlePageMessage(text: string, { onEvent, onLink }: MessageHand
 
 /** Passes an analytics hit of a page on, with the member's id added. */
 export function trackPageEvent({ adobeAnalyticsType, eventName, eventParams }: PageEvent) {
-  if (!adobeAnalyticsType || !eventName || !eventParams) return
+  if (!adobeAnalyticsType || !eventName || typeof eventParams !== 'object') return
   const memberId = getMemberId()
   const hit = { ...eventParams, 'digitalData.user.memberID': String(memberId ?? 'undefined') }
   if (adobeAnalyticsType === 'action') {
@@ -60,8 +82,6 @@ export function logFlashDealEvent(text: string) {
   const { eventName, eventParams } = parsePageEvent(text) ?? {}
   const memberId = getMemberId()
   if (!eventName || !memberId) return
-  // This site sends one text where others send a record.
-  const detail = eventParams as unknown
-  const value = typeof detail === 'string' && detail !== '' ? `${memberId}_${detail}` : memberId
-  FirebaseService.logEvent(eventName, value)
+  const hasDetail = typeof eventParams === 'string' && eventParams !== ''
+  FirebaseService.logEvent(eventName, hasDetail ? `${memberId}_${eventParams}` : memberId)
 }

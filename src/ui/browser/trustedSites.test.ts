@@ -19,6 +19,9 @@ test.each([
   { url: 'https://campaign.example@evil.example/spring/', isTrusted: false },
   { url: 'https://evil.example/?https://campaign.example/spring/', isTrusted: false },
   { url: 'https://evil.example\\@campaign.example/spring/', isTrusted: false },
+  // An iPhone would open evil.example.
+  { url: 'https://campaign.example\\@evil.example/spring/', isTrusted: false },
+  { url: 'https://camp\naign.example/spring/', isTrusted: false },
   { url: 'http://open.example/', isTrusted: false },
   { url: 'javascript:https://campaign.example/', isTrusted: false },
   { url: 'campaign.example/spring/', isTrusted: false },

@@ -1,5 +1,5 @@
-import { standInAddress } from '@/platform/standIn'
 import { Platform } from 'react-native'
+import { standInAddress } from '@/platform/standIn'
 
 function parse(address: string): URL | null {
   try {
@@ -24,9 +24,15 @@ function folderOf({ pathname }: URL): string {
   return isFile ? pathname.replace(/[^/]*$/, '') : pathname.replace(/\/?$/, '/')
 }
 
+/**
+ * A host that every system reads alike. With a user name, a backslash or a line break in front of the
+ * path, a phone may open another host than the one that was checked here.
+ */
+const PLAIN_HOST = /^https?:\/\/[\w.:[\]-]+(?=[/?#]|$)/i
+
 /** Whether an address belongs to the site that a setting names. */
 export function isOnSite(url: string, settingAddress: string): boolean {
-  const address = parse(url)
+  const address = PLAIN_HOST.test(url) ? parse(url) : null
   const site = parse(settingAddress)
   if (!address || !site || address.origin !== site.origin) return false
   return !isStandIn(site) || `${address.pathname}/`.startsWith(folderOf(site))

@@ -1,0 +1,105 @@
+import type { Page } from '@playwright/test'
+import { expect, openWithMall, test } from './journey'
+
+test.beforeEach(({ page }) => openWithMall(page))
+
+const lastPage = (page: Page) => page.frameLocator('iframe').last()
+const closeButton = (page: Page) => page.getByRole('button', { name: 'Close', exact: true })
+
+async function logIn(page: Page) {
+  await page.getByRole('tab', { name: 'Me', exact: true }).click()
+  await page.getByRole('button', { name: 'LOGIN NOW' }).click()
+  await page.getByLabel('Registered Mobile Number').fill('60000001')
+  await page.getByLabel('Password', { exact: true }).fill('Vantor88')
+  await page.getByRole('button', { name: 'LOGIN', exact: true }).click()
+  await expect(page.getByRole('heading', { name: 'Julian Ho' })).toBeVisible()
+}
+
+test('a page shows and hides the header, opens a new window and closes itself', async ({
+  page,
+  standIn,
+}) => {
+  await standIn.control('tap', { pushAction: `${standIn.url}/test-pages/` })
+  const follow = (name: string) => lastPage(page).getByRole('link', { name }).click()
+  await expect(closeButton(page)).toBeVisible()
+  await follow('Hide the header')
+  await expect(closeButton(page)).toBeHidden()
+  await follow('Back to the test pages')
+  await follow('Show the header')
+  await expect(closeButton(page)).toBeVisible()
+
+  await follow('Back to the test pages')
+  await follow('Open a new window')
+  await expect(lastPage(page).getByRole('heading', { name: 'Second Page' })).toBeVisible()
+  await expect(page.locator('iframe')).toHaveCount(2)
+  await closeButton(page).last().click()
+
+  // A second tap in the same moment closes nothing more.
+  await lastPage(page).getByRole('button', { name: 'Close this page' }).dblclick()
+  await expect(page.locator('iframe')).toHaveCount(0)
+  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible()
+})
+
+test('a campaign page knows the member by a token of its own', async ({ page, standIn }) => {
+  await logIn(page)
+  await standIn.control('link', { url: 'dizeveredid://stamp' })
+  await expect(lastPage(page).getByText('Julian')).toBeVisible()
+  const calls = (await standIn.calls()).filter(({ url }) => url.startsWith('/campaign/'))
+  expect(calls.map(({ method, url }) => `${method} ${url.split('?')[0]}`)).toEqual([
+    'POST /campaign/stamp/requesttoken.php',
+    'POST /campaign/stamp/card.php',
+  ])
+})
+
+test('foreign pages that ask for the member token do not get it', async ({ page, standIn }) => {
+  await logIn(page)
+  const memberToken = (await standIn.calls())
+    .map(({ headers }) => headers['x-api-token'])
+    .find(token => token)
+  const foreignUrl = standIn.url.replace('127.0.0.1', 'localhost')
+  const ignorance = lastPage(page).getByText('This site knows nothing of you.')
+
+  const ownPage = `${standIn.url}/campaign/member-days/new`
+  await standIn.control('tap', { pushAction: `requestMemberToken:${ownPage}` })
+  await expect.poll(async () => JSON.stringify(await standIn.calls())).toContain('member-days/new')
+
+  await standIn.control('tap', { pushAction: `requestMemberToken:${foreignUrl}/foreign/prize` })
+  await expect(ignorance).toBeVisible()
+  for (const prize of ['Claim it', 'Claim a free meal']) {
+    await standIn.control('tap', { pushAction: `${foreignUrl}/foreign/` })
+    await lastPage(page).getByRole('button', { name: prize }).click()
+    await expect(ignorance).toBeVisible()
+  }
+
+  const calls = await standIn.calls()
+  const isToldTo = (path: string) =>
+    calls
+      .filter(({ url }) => url.startsWith(path))
+      .map(call => JSON.stringify(call).includes(memberToken!))
+  expect(isToldTo('/campaign/member-days/new')).toEqual([true])
+  expect(isToldTo('/foreign/')).toEqual([false, false, false, false, false])
+})
+
+test('a foreign page can not pass for the hotel to open its orders', async ({ page, standIn }) => {
+  await logIn(page)
+  const liar = `${standIn.url.replace('127.0.0.1', 'localhost')}/foreign/liar`
+  const order = {
+    eventName: 'click_hotel_foodordering',
+    adobeAnalyticsType: 'action',
+    eventParams: {},
+    redirectURL: `${standIn.url}/hotels/home/order`,
+  }
+  const messages = [
+    { kind: 'load', url: `${standIn.url}/hotels/food-ordering/food-ordering.html` },
+    { kind: 'message', data: JSON.stringify(order) },
+  ]
+  const script = messages
+    .map(message => JSON.stringify({ source: 'qelo-page', ...message }))
+    .map(message => `parent.postMessage(${message}, '*')`)
+  await page.route(liar, route =>
+    route.fulfill({ contentType: 'text/html', body: `<script>${script.join(';')}</script>` }),
+  )
+  await standIn.control('tap', { pushAction: liar })
+  await expect(lastPage(page).getByRole('heading', { name: 'Harlune Hotel' })).toBeVisible()
+  expect(JSON.stringify(await standIn.calls())).not.toContain('MallMemberLogin')
+})

@@ -1,0 +1,73 @@
+import { useEffect, useId, useRef, useState, type Ref } from 'react'
+import { withFrameScript } from './framePage'
+import { isFromSite } from './pageAddress'
+import type { WebViewSource } from './webView.types'
+
+/**
+ * A page of another site keeps its own cookies and storage. HTML texts, and pages from the server
+ * that the app itself came from, would get at the app's: they run as strangers.
+ */
+function getSandbox(source: WebViewSource, isSilent: boolean): string {
+  const isForeign = 'uri' in source && !isFromSite(window.location.origin, source.uri)
+  return [
+    'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox',
+    isForeign ? 'allow-same-origin' : '',
+    isSilent ? '' : 'allow-modals',
+  ].join(' ')
+}
+
+function postInto(frameName: string, url: string, body = '') {
+  const form = document.createElement('form')
+  form.method = 'post'
+  form.action = url
+  form.target = frameName
+  new URLSearchParams(body).forEach((value, name) => {
+    const field = document.createElement('input')
+    field.type = 'hidden'
+    field.name = name
+    field.value = value
+    form.append(field)
+  })
+  document.body.append(form)
+  form.submit()
+  form.remove()
+}
+
+type PageFrameProps = {
+  ref: Ref<HTMLIFrameElement>
+  source: WebViewSource
+  label: string
+  isSilent: boolean
+  isScrollable: boolean
+  onLoad: () => void
+}
+
+/** The browser's frame for one page and those to which that page leads by itself. */
+export function PageFrame({ ref, isSilent, onLoad, ...props }: PageFrameProps) {
+  const name = useId()
+  // Another source would open a page again that the first one has led to.
+  const [source] = useState(props.source)
+  const post = 'uri' in source && source.method === 'POST' ? source : null
+  // A frame that waits for a posted page reports that its blank one has loaded.
+  const isBlank = useRef(post !== null)
+  useEffect(() => {
+    if (!post) return
+    isBlank.current = false
+    postInto(name, post.uri, post.body)
+  }, [post, name])
+
+  return (
+    <iframe
+      ref={ref}
+      name={name}
+      title={props.label}
+      sandbox={getSandbox(source, isSilent)}
+      src={'uri' in source && !post ? source.uri : undefined}
+      srcDoc={'html' in source ? withFrameScript(source.html) : undefined}
+      scrolling={props.isScrollable ? undefined : 'no'}
+      allowFullScreen
+      onLoad={() => isBlank.current || onLoad()}
+      style={{ border: 0, width: '100%', height: '100%' }}
+    />
+  )
+}
