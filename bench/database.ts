@@ -37,7 +37,14 @@ function installSqlite(): new (file: string) => Sqlite {
     console.log('Installing better-sqlite3 for the comparison. This takes a minute or two, once.')
     mkdirSync(folder, { recursive: true })
     writeFileSync(join(folder, 'package.json'), '{ "private": true }')
-    const options = ['install', '--no-audit', '--no-fund', '--no-save', 'better-sqlite3@12']
+    const options = [
+      'install',
+      '--no-audit',
+      '--no-fund',
+      '--no-save',
+      '--loglevel=error',
+      'better-sqlite3@12',
+    ]
     execFileSync('npm', options, { cwd: folder, stdio: ['ignore', 'ignore', 'inherit'] })
   }
   return createRequire(join(folder, 'package.json'))('better-sqlite3') as new (
