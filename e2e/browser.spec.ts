@@ -51,6 +51,19 @@ test('a campaign page knows the member by a token of its own', async ({ page, st
   ])
 })
 
+test('a mission page loads afresh when the shopper comes back to it', async ({ page, standIn }) => {
+  const countLoads = async () =>
+    (await standIn.calls()).filter(({ url }) => url.startsWith('/campaign/stamp/mission.php'))
+      .length
+  await standIn.control('link', { url: 'dizeveredid://appmission' })
+  await expect.poll(countLoads).toBe(1)
+  await standIn.control('link', { url: 'dizeveredid://uploadreceipt' })
+  await expect(lastPage(page).getByRole('heading', { name: 'Missions' })).toBeHidden()
+  await page.goBack()
+  await expect(lastPage(page).getByRole('heading', { name: 'Missions' })).toBeVisible()
+  await expect.poll(countLoads).toBe(2)
+})
+
 test('foreign pages that ask for the member token do not get it', async ({ page, standIn }) => {
   await logIn(page)
   const memberToken = (await standIn.calls())
@@ -80,8 +93,12 @@ test('foreign pages that ask for the member token do not get it', async ({ page,
   expect(isToldTo('/foreign/')).toEqual([false, false, false, false, false])
 })
 
-test('a foreign page can not pass for the hotel to open its orders', async ({ page, standIn }) => {
+test('the hotel opens its orders for the member, a page that passes for it does not', async ({
+  page,
+  standIn,
+}) => {
   await logIn(page)
+  const orders = 'hotels/food-ordering/food-ordering.html'
   const liar = `${standIn.url.replace('127.0.0.1', 'localhost')}/foreign/liar`
   const order = {
     eventName: 'click_hotel_foodordering',
@@ -90,7 +107,7 @@ test('a foreign page can not pass for the hotel to open its orders', async ({ pa
     redirectURL: `${standIn.url}/hotels/home/order`,
   }
   const messages = [
-    { kind: 'load', url: `${standIn.url}/hotels/food-ordering/food-ordering.html` },
+    { kind: 'load', url: `${standIn.url}/${orders}` },
     { kind: 'message', data: JSON.stringify(order) },
   ]
   const script = messages
@@ -101,5 +118,10 @@ test('a foreign page can not pass for the hotel to open its orders', async ({ pa
   )
   await standIn.control('tap', { pushAction: liar })
   await expect(lastPage(page).getByRole('heading', { name: 'Harlune Hotel' })).toBeVisible()
-  expect(JSON.stringify(await standIn.calls())).not.toContain('MallMemberLogin')
+  const logins = async () => JSON.stringify(await standIn.calls()).includes('MallMemberLogin')
+  expect(await logins()).toBe(false)
+
+  await standIn.control('tap', { pushAction: `${standIn.url}/${orders}` })
+  await lastPage(page).getByRole('button', { name: 'Harlune Hotel' }).click()
+  await expect.poll(logins).toBe(true)
 })

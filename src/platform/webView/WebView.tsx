@@ -25,6 +25,7 @@ function openOutside(url: string) {
 }
 
 export function WebView({ ref, source, onMessage, onContentHeight, ...props }: WebViewProps) {
+  const { failureView } = props
   const view = useRef<NativeWebView>(null)
   const shownPage = useRef('')
   useImperativeHandle(ref, () => ({
@@ -64,6 +65,7 @@ export function WebView({ ref, source, onMessage, onContentHeight, ...props }: W
       incognito={props.isPrivate}
       scrollEnabled={props.scrollEnabled}
       bounces={props.scrollEnabled}
+      renderError={failureView && (() => failureView)}
       injectedJavaScript={scripts.join('\n')}
       originWhitelist={['*']}
       sharedCookiesEnabled

@@ -1,4 +1,4 @@
-import type { Ref } from 'react'
+import type { ReactElement, Ref } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 
 export type WebViewSource =
@@ -34,6 +34,8 @@ export type WebViewProps = {
   label: string
   source: WebViewSource | null
   style?: StyleProp<ViewStyle>
+  /** Takes the place of a page that could not be loaded. A browser has a notice of its own. */
+  failureView?: ReactElement
   userAgent?: string
   /** Keeps no cookies and no cache. */
   isPrivate?: boolean

@@ -20,6 +20,7 @@ import {
   trackPageEvent,
   type PageEvent,
 } from './pageMessages'
+import { PageFailure } from './PageFailure'
 import { getPage, postPage } from './pageSource'
 import {
   getDiningPickupUrlNoLang,
@@ -197,6 +198,7 @@ export function Browser({ webUrl = '', title = '', isComponent = false, ...props
         label={shownTitle}
         source={getSource()}
         style={styles.page}
+        failureView={<PageFailure onRetry={reload} />}
         userAgent={props.userAgent}
         scrollEnabled={props.scrollEnabled}
         catchesNewWindows={!props.enableJSAlert}

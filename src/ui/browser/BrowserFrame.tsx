@@ -31,7 +31,7 @@ export function BrowserFrame(props: BrowserFrameProps) {
       <StatusBar style="dark" />
       {hasHeader && (
         <NavHeader
-          titleView={<HeaderTitle title={title} />}
+          titleView={title !== '' && <HeaderTitle title={title} />}
           hideLeftButton={props.hideLeftButton}
           disableLeftComponent={props.canBack}
           onPressLeftNav={() => onBack}

@@ -8,6 +8,7 @@ import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { BrowserFrame } from './BrowserFrame'
 import { usePageHeader } from './pageHeader'
 import { handlePageMessage } from './pageMessages'
+import { PageFailure } from './PageFailure'
 import { getPage } from './pageSource'
 
 declare module '@/core/navigation' {
@@ -57,6 +58,7 @@ export function LoginBrowserScreen({ navigation, route }: ScreenProps<'LoginBrow
           label={title}
           source={source}
           style={styles.page}
+          failureView={<PageFailure onRetry={() => webView.current?.reload()} />}
           scrollEnabled={scrollEnabled}
           catchesNewWindows
           onShouldStartLoad={url => {

@@ -12,7 +12,10 @@ jest.mock('@/platform/location', () => ({
     getCurrentPosition: jest.fn(),
   },
 }))
-jest.mock('@/core/storage', () => ({ getStorage: jest.fn(), setStorageText: jest.fn() }))
+jest.mock('@/core/storage', () => ({
+  getStorage: jest.fn(),
+  setStorageText: jest.fn(() => Promise.resolve()),
+}))
 jest.mock('@/platform/links', () => ({ links: { openAppSettings: jest.fn() } }))
 
 const place = { lat: 22.28, long: 114.16 }

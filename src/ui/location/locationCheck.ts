@@ -47,7 +47,7 @@ export async function checkLocation(check: LocationCheck): Promise<void> {
 
 async function requestPermission(check: LocationCheck) {
   if (Platform.OS === 'android') {
-    void setStorageText(storageKeys.ASKED_LOCATION_PERMISSION, 'ASKED')
+    setStorageText(storageKeys.ASKED_LOCATION_PERMISSION, 'ASKED').catch(() => undefined)
   }
   const state = await location.requestPermission()
   if (isGranted(state)) await findPosition(check, state)
