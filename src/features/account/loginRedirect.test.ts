@@ -27,7 +27,6 @@ async function redirect(params: LoginParams) {
   }
   const navigation = {
     dispatch: take,
-    navigate: (name: string, given: object) => steps.push(['open', name, given]),
     goBack: () => steps.push(['GO_BACK']),
     getState: () => ({ routeNames: ['More', 'Login', 'Browser', 'MyQRCodeScreen'] }),
   }
@@ -84,10 +83,11 @@ test('a stored route wins, once', async () => {
   expect(await getStorage(storageKeys.REDIRECT_TO)).toBeNull()
 })
 
-test('a page of the cinema learns who the member is', async () => {
-  const [step] = await redirect({ redirectUrl: '/https://cinema.example/me?tab=2' })
-  const { title, webUrl } = (step as [string, string, { title: string; webUrl: string }])[2]
-  expect(title).toBe('Vesk')
+test('a page of the cinema takes the place of the login, and learns who the member is', async () => {
+  const steps = await redirect({ redirectUrl: '/https://cinema.example/me?tab=2' })
+  const anyAddress = expect.any(String) as string
+  expect(steps).toEqual([['REPLACE', 'Browser', { title: 'Vesk', webUrl: anyAddress }]])
+  const [[, , { webUrl }]] = steps as [[string, string, { webUrl: string }]]
   expect(Object.fromEntries(new URL(webUrl).searchParams)).toMatchObject({
     tab: '2',
     vid: '7',

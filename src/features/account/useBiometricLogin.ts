@@ -55,7 +55,8 @@ export function useBiometricLogin(
   })
   useEffect(() => openRequestedOffer(), [])
 
-  const begin = useEffectEvent(async (found: Biometry, isSwitchedOn: boolean) => {
+  const begin = useEffectEvent(async (found: Biometry) => {
+    const isSwitchedOn = await isBiometricLoginOn()
     setBiometry(found)
     setIsOn(isSwitchedOn)
     const stored = found.label && isSwitchedOn ? await readCheckedEntry() : null
@@ -63,10 +64,7 @@ export function useBiometricLogin(
     setForm(stored)
     logIn(stored, 'stored')
   })
-  useEffect(() => {
-    const checks = Promise.all([findBiometry(), isBiometricLoginOn()])
-    void checks.then(([found, isSwitchedOn]) => begin(found, isSwitchedOn))
-  }, [])
+  useEffect(() => void findBiometry().then(found => begin(found)), [])
 
   return {
     label: biometry.label,
