@@ -1,0 +1,24 @@
+export type DeviceLocale = {
+  languageCode: string
+  /** ISO 15924, such as "Hant", "Hans" or "Latn"; null where the device does not tell. */
+  scriptCode: string | null
+}
+
+const traditionalRegions = ['HK', 'MO', 'TW']
+
+/**
+ * Browsers and many Android phones name a Chinese language by its region alone ("zh-HK"), so the
+ * script follows from the region. Without a region Chinese means the simplified script.
+ */
+function findChineseScript(subtags: string[]): string {
+  if (subtags.includes('HANT')) return 'Hant'
+  if (subtags.includes('HANS')) return 'Hans'
+  return subtags.some(subtag => traditionalRegions.includes(subtag)) ? 'Hant' : 'Hans'
+}
+
+/** Takes a tag such as "zh-HK" apart. */
+export function readLanguageTag(tag: string): DeviceLocale {
+  const subtags = tag.toUpperCase().split(/[-_]/)
+  const languageCode = (subtags[0] ?? '').toLowerCase()
+  return { languageCode, scriptCode: languageCode === 'zh' ? findChineseScript(subtags) : null }
+}
