@@ -28,6 +28,7 @@ const settings = { language: 'en' }
 const dispatch = jest.fn()
 
 beforeEach(() => {
+  jest.useFakeTimers({ advanceTimers: true })
   jest.restoreAllMocks()
   jest.mocked(startInitialLoads).mockClear()
   setMaintenanceRecord(null)
@@ -40,6 +41,8 @@ beforeEach(() => {
   jest.spyOn(maintenanceService, 'fetchEndPointStatus').mockResolvedValue({})
   requireVersion('5.16.0')
 })
+
+afterEach(() => jest.useRealTimers())
 
 function store(values: Record<string, string>) {
   jest.mocked(getStorage).mockImplementation(key => Promise.resolve(values[key] ?? null))
@@ -57,7 +60,12 @@ async function start() {
   })
   await startUp.start()
   await new Promise(resolve => setTimeout(resolve))
-  return { state, startUp }
+  return {
+    startUp,
+    get state() {
+      return state
+    },
+  }
 }
 
 test('a first start goes on to the choice of a mall', async () => {
@@ -95,6 +103,17 @@ test.each([
   expect(state).toMatchObject({ isInMaintenance, forceUpdateCheck: true })
 })
 
+test('a maintenance ends as announced, also when its file can no longer be read', async () => {
+  const fetchFile = jest.spyOn(maintenanceService, 'fetchMaintenance')
+  fetchFile.mockResolvedValue(openWindow)
+  jest.spyOn(maintenanceService, 'fetchEndPointStatus').mockRejectedValue('time-out')
+  const run = await start()
+  expect(run.state.isInMaintenance).toBe(true)
+  fetchFile.mockRejectedValue('offline')
+  await jest.advanceTimersByTimeAsync(hour + 2000)
+  expect(run.state.isInMaintenance).toBe(false)
+})
+
 test('an outdated app leads to the store, and a missing version file nowhere', async () => {
   requireVersion('5.17.0')
   expect((await start()).state.isAppDeprecated).toBe(true)
@@ -107,12 +126,10 @@ test('an outdated app leads to the store, and a missing version file nowhere', a
 
 test('moving on checks again after three hours, not before', async () => {
   const { startUp } = await start()
-  const now = Date.now()
-  const clock = jest.spyOn(Date, 'now')
-  clock.mockReturnValue(now + 2 * hour)
+  jest.advanceTimersByTime(2 * hour)
   await startUp.checkForMaintenance()
   expect(startInitialLoads).toHaveBeenCalledTimes(1)
-  clock.mockReturnValue(now + 4 * hour)
+  jest.advanceTimersByTime(2 * hour)
   await startUp.checkForMaintenance()
   expect(startInitialLoads).toHaveBeenCalledTimes(2)
 })

@@ -1,0 +1,126 @@
+import type { Locator } from '@playwright/test'
+import { expect, openWithMall, skipSplashVideo, test } from './journey'
+
+const START = { timeout: 20_000 }
+const hour = 60 * 60 * 1000
+const isoTime = (offset: number) => new Date(Date.now() + offset).toISOString()
+
+/** Taps as a finger does, which needs some room to hit a control. */
+async function tapWithFinger(control: Locator) {
+  const box = await control.boundingBox()
+  expect(Math.min(box!.width, box!.height)).toBeGreaterThanOrEqual(44)
+  await control.tap()
+}
+
+test('a first start leads from the film to the choice of a mall, a later one to the home tab', async ({
+  page,
+}) => {
+  await page.goto('/')
+  const film = page.locator('video')
+  await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.currentTime)).not.toBe(0)
+  await page.getByRole('checkbox', { name: 'Solane Place' }).click(START)
+  await page.getByRole('button', { name: 'Confirm' }).click()
+  const home = page.getByRole('tab', { name: 'Home', selected: true })
+  await expect(home).toBeVisible()
+
+  await skipSplashVideo(page)
+  await page.reload()
+  await expect(home).toBeVisible(START)
+})
+
+test('a maintenance shows its notice alone, until its announced end', async ({ page, standIn }) => {
+  const notice = {
+    maintenance: true,
+    start: isoTime(-hour),
+    end: isoTime(hour),
+    image: `${standIn.url}/pictures/offers/rainy-days.jpg?w=780`,
+    check_endpoint: `${standIn.url}/status/check`,
+  }
+  await standIn.control('answers', { path: 'maintenance.json', body: notice, times: 0 })
+  await standIn.control('answers', { path: 'status/check', status: 503, times: 0 })
+  await standIn.control('answers', { path: 'version.json', status: 503, times: 0 })
+  await page.clock.install()
+  await skipSplashVideo(page)
+  await page.addInitScript(() => localStorage.setItem('CURRENT_MALL', '{"id":5}'))
+  await page.goto('/')
+  await expect(page.locator('img[src*="rainy-days"]')).toBeVisible(START)
+  await standIn.control('link', { url: 'dizeveredid://sidemenu' })
+  await page.clock.runFor(2000)
+  await expect(page.getByRole('button')).toHaveCount(0)
+  await expect(page.getByRole('tab')).toHaveCount(0)
+
+  await page.clock.fastForward(hour + 2000)
+  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible()
+})
+
+test('an outdated app leads to the store and nowhere else', async ({ page, standIn }) => {
+  const version = [{ android_version: '99.0.0', version_number: '99.0.0' }]
+  await standIn.control('answers', { path: 'version.json', body: { version }, times: 0 })
+  await page.goto('/')
+  await expect(page.getByText('The upgraded The Vantor App is now launched!')).toBeVisible(START)
+  await expect(page.getByRole('tab')).toHaveCount(0)
+  const store = page.waitForEvent('popup')
+  await page.getByRole('button', { name: 'Update now' }).click()
+  await expect(await store).toHaveURL(/store\/apple/)
+})
+
+test('a message appears, and a tap opens what it is about', async ({ page, standIn }) => {
+  await openWithMall(page)
+  const pushAction = `${standIn.url}/pages/comment-form.html?lang=en&mid=7`
+  await standIn.control('push', { title: 'Winter lights', body: 'Tell us', pushAction })
+  await page.getByRole('button', { name: 'Winter lights' }).click()
+  await expect(page.frameLocator('iframe').getByText('mid: 7')).toBeVisible()
+})
+
+test('fingers and keys find the tabs and the menu, and "back" closes what they opened', async ({
+  page,
+  standIn,
+}) => {
+  await openWithMall(page)
+  const tab = (name: string, selected?: boolean) =>
+    page.getByRole('tab', { name, exact: true, selected })
+  const menu = page.getByRole('button', { name: 'Menu' })
+  const receipt = page.getByRole('button', { name: 'Upload Receipt' })
+
+  await tapWithFinger(tab('Rewards'))
+  await expect(tab('Rewards', true)).toBeVisible()
+  await tapWithFinger(menu)
+  await tapWithFinger(receipt)
+  await expect(page.getByRole('tablist')).toBeHidden()
+  await page.goBack()
+  await expect(tab('Rewards', true)).toBeVisible()
+
+  await tab('Rewards').press('Tab')
+  await page.keyboard.press('Space')
+  await expect(tab('Me', true)).toBeVisible()
+  await menu.press('Enter')
+  await receipt.press('Enter')
+  await expect(page.getByRole('tablist')).toBeHidden()
+  await page.goBack()
+  await page.goBack()
+  await expect(tab('Home', true)).toBeVisible()
+
+  const reports = JSON.stringify(await standIn.calls())
+  for (const event of ['bottom_menu_click_reward', 'bottom_menu_click_member'])
+    expect(reports).toContain(event)
+})
+
+test('a screen that cannot load opens once the connection is back', async ({ page }) => {
+  await openWithMall(page)
+  await page.getByRole('tab', { name: 'Me', exact: true }).click()
+  await page.route(/LoginScreen-.*\.js/, route => route.abort(), { times: 1 })
+  await page.getByRole('button', { name: 'LOGIN NOW' }).click()
+  await expect(page.getByText('Connection to server failed.')).toBeVisible()
+  await page.getByRole('button', { name: 'OK' }).click()
+  await expect(page.getByLabel('Registered Mobile Number')).toBeVisible()
+})
+
+test('a first start with a cut connection offers another try', async ({ page, standIn }) => {
+  await standIn.control('answers', { path: 'mall.json', status: 0, times: 0 })
+  await skipSplashVideo(page)
+  await page.goto('/')
+  await page.getByRole('button', { name: 'OK' }).click(START)
+  await standIn.control('reset')
+  await page.getByRole('button', { name: 'Try Again' }).click()
+  await expect(page.getByRole('checkbox', { name: 'Solane Place' })).toBeVisible()
+})
