@@ -1,4 +1,4 @@
-import { test as base } from '@playwright/test'
+import { expect, type Page, test as base } from '@playwright/test'
 import { createBackend } from '../backend/server'
 
 // Metro's types make process.env a record of anything.
@@ -52,4 +52,22 @@ export const test = base.extend<{ standIn: StandIn }, { backendUrl: string }>({
   ],
 })
 
-export { expect } from '@playwright/test'
+/** Ends the splash video as it begins, for journeys that are not about it. */
+export async function skipSplashVideo(page: Page) {
+  await page.addInitScript(() => {
+    HTMLMediaElement.prototype.play = function () {
+      setTimeout(() => this.dispatchEvent(new Event('ended')))
+      return Promise.resolve()
+    }
+  })
+}
+
+/** Opens the app as a shopper who has chosen a mall in an earlier run. */
+export async function openWithMall(page: Page) {
+  await skipSplashVideo(page)
+  await page.addInitScript(() => localStorage.setItem('CURRENT_MALL', '{"id":5}'))
+  await page.goto('/')
+  await expect(page.getByRole('tablist')).toBeVisible({ timeout: 20_000 })
+}
+
+export { expect }
