@@ -100,9 +100,13 @@ test('fingers and keys find the tabs and the menu, and "back" closes what they o
   await page.goBack()
   await expect(tab('Home', true)).toBeVisible()
 
-  const reports = JSON.stringify(await standIn.calls())
-  for (const event of ['bottom_menu_click_reward', 'bottom_menu_click_member'])
-    expect(reports).toContain(event)
+  const besideTheMenu = { x: 382, y: 836 }
+  await page.touchscreen.tap(besideTheMenu.x, besideTheMenu.y)
+  await expect(tab('Home', true)).toBeVisible()
+  for (const event of ['reward', 'member', 'uploadreceipt']) {
+    const readReports = async () => JSON.stringify(await standIn.calls())
+    await expect.poll(readReports).toContain(`bottom_menu_click_${event}`)
+  }
 })
 
 test('a screen that cannot load opens once the connection is back', async ({ page }) => {
