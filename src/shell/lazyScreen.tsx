@@ -1,5 +1,5 @@
 import { networkDialog } from '@/core/networkAlerts'
-import { type ComponentType, createElement, use } from 'react'
+import { type ComponentType, useEffect, useState } from 'react'
 
 /** A screen whose code loads when it is first opened. Its props are the navigator's affair. */
 export type LazyScreen = ComponentType<object> & {
@@ -28,7 +28,13 @@ export function lazyScreen<Props extends object>(
   let loading: Promise<ComponentType<Props>> | undefined
   const loadOnce = () => (loading ??= insist(load).then(screen => (loaded = screen)))
 
-  // React's own `lazy` waits for a moment even for code that is there, which shows as a flash.
-  const Screen = (props: object) => createElement(loaded ?? use(loadOnce()), props as Props)
+  // React's own `lazy` shows a screen 300 ms late when its code was not there yet.
+  function Screen(props: object) {
+    const [Loaded, setLoaded] = useState(() => loaded)
+    useEffect(() => {
+      if (!Loaded) void loadOnce().then(screen => setLoaded(() => screen))
+    }, [Loaded])
+    return Loaded ? <Loaded {...(props as Props)} /> : null
+  }
   return Object.assign(Screen, { preload: () => void loadOnce() })
 }

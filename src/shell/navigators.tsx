@@ -1,4 +1,3 @@
-import { colors } from '@/ui/theme'
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import type { ParamListBase } from '@react-navigation/native'
 import {
@@ -6,8 +5,7 @@ import {
   type NativeStackNavigationOptions,
   type NativeStackNavigationProp,
 } from '@react-navigation/native-stack'
-import { type ReactElement, Suspense } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { MainTabBar } from './MainTabBar'
 import { returnToOpenRoute } from './returnToOpenRoute'
 import { modalStacks, routesOf, type StackName, tabs } from './routes'
@@ -30,23 +28,12 @@ const memberStackOptions: OptionsOfRoute = ({ route, navigation }) => {
   return { headerShown: false, animation: isStill ? 'none' : 'slide_from_right' }
 }
 
-/** Keeps the place of a screen whose code is still loading. */
-const screenLayout = ({ children }: { children: ReactElement }) => (
-  <Suspense fallback={<View style={styles.waiting} />}>{children}</Suspense>
-)
-
-/** Here the picture with which the system or the browser starts the app shows through meanwhile. */
-const rootScreenLayout = ({ children }: { children: ReactElement }) => (
-  <Suspense>{children}</Suspense>
-)
-
 function makeStack(stack: StackName, firstRoute?: string) {
   return function StackNavigator() {
     return (
       <Stack.Navigator
         initialRouteName={firstRoute}
         screenOptions={stack === 'MemberStack' ? memberStackOptions : { headerShown: false }}
-        screenLayout={screenLayout}
         UNSTABLE_router={returnToOpenRoute}
       >
         {routesOf(stack).map(({ name, screen, options }) => (
@@ -109,7 +96,6 @@ export function RootNavigator({ firstRoute }: { firstRoute: FirstRoute }) {
         contentStyle: styles.seeThrough,
         animation: 'fade',
       }}
-      screenLayout={rootScreenLayout}
       UNSTABLE_router={returnToOpenRoute}
     >
       <Stack.Screen name="RootStack" component={RootStack} />
@@ -127,6 +113,5 @@ export function RootNavigator({ firstRoute }: { firstRoute: FirstRoute }) {
 }
 
 const styles = StyleSheet.create({
-  waiting: { flex: 1, backgroundColor: colors.surface },
   seeThrough: { backgroundColor: 'transparent' },
 })
