@@ -9,6 +9,10 @@ const config = getDefaultConfig(__dirname)
 const settings = JSON.stringify([readSettings(process.env), process.env.BACKEND_PORT])
 config.cacheVersion = createHash('sha256').update(settings).digest('hex')
 
+// A module runs when it is first used, so the start does not pay for what no screen shows yet.
+config.transformer.getTransformOptions = () =>
+  Promise.resolve({ transform: { experimentalImportSupport: false, inlineRequires: true } })
+
 config.resolver.resolveRequest = resolveDrawnPicture
 config.transformer.assetPlugins.push(require.resolve('./scripts/drawnPictures'))
 

@@ -6,16 +6,26 @@ import { act, render, screen } from '@testing-library/react-native'
 import { App } from './App'
 import { splashVideoActions } from './splashReducer'
 import type { StartState } from './startUp'
-import type * as StartUp from './startUp'
 
-type Update = (changes: Partial<StartState>) => void
-let mockUpdate: Update
+let mockState: StartState = {
+  mallSelected: true,
+  initialCheck: true,
+  forceUpdateCheck: true,
+  isAppDeprecated: false,
+  redirectUrl: '',
+  isInMaintenance: false,
+}
+const mockListeners = new Set<() => void>()
 
 jest.mock('./startUp', () => ({
-  ...jest.requireActual<typeof StartUp>('./startUp'),
-  createStartUp(update: Update) {
-    mockUpdate = update
-    return { start: () => Promise.resolve(), checkForMaintenance: () => Promise.resolve() }
+  startUp: {
+    start: () => Promise.resolve(),
+    checkForMaintenance: () => Promise.resolve(),
+    getState: () => mockState,
+    subscribe(listener: () => void) {
+      mockListeners.add(listener)
+      return () => mockListeners.delete(listener)
+    },
   },
 }))
 jest.mock('./lazyScreen', () => ({
@@ -33,13 +43,16 @@ jest.mock(
 // The navigation library warns of tabs that are called like their first screens, as ours are.
 silenceConsole()
 
-const answer = (changes: Partial<StartState>) => act(() => mockUpdate(changes))
+const answer = (changes: Partial<StartState>) =>
+  act(() => {
+    mockState = { ...mockState, ...changes }
+    mockListeners.forEach(listener => listener())
+  })
 const tabs = () => screen.queryAllByRole('tab').length
 
 test('another language begins anew at the first tab, another check leaves the shopper alone', () => {
-  render(<App />)
   store.dispatch(splashVideoActions.requestChangShowSplashVideo())
-  answer({ mallSelected: true, initialCheck: true, forceUpdateCheck: true })
+  render(<App />)
   expect(tabs()).toBe(3)
   act(() => NavigationService.navigate('Receipt'))
   expect(tabs()).toBe(0)

@@ -4,7 +4,7 @@ import { useAppSelector } from '@/core/state'
 import { setPageLanguage } from '@/platform/pageLanguage'
 import { DialogHost } from '@/ui/dialogs/DialogHost'
 import { useAppFonts } from '@/ui/fonts'
-import { useEffect, useState, useSyncExternalStore } from 'react'
+import { useEffect, useSyncExternalStore } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
@@ -12,21 +12,16 @@ import { AppNavigation } from './AppNavigation'
 import { Deeplink } from './Deeplink'
 import { ForceUpdateScreen } from './ForceUpdateScreen'
 import { preloadFirstScreens } from './routes'
-import { createStartUp, initialStart, type StartState, type StartUp } from './startUp'
-import { createStore } from './store'
-
-const appStore = createStore()
+import { type StartState, startUp } from './startUp'
+import { appStore } from './store'
 
 export function App() {
-  const [start, setStart] = useState(initialStart)
-  const [startUp] = useState(() =>
-    createStartUp(changes => setStart(current => ({ ...current, ...changes }))),
-  )
+  const start = useSyncExternalStore(startUp.subscribe, startUp.getState)
   const hasFonts = useAppFonts()
 
   useEffect(() => {
     void startUp.start()
-  }, [startUp])
+  }, [])
   useEffect(() => {
     if (start.initialCheck) preloadFirstScreens(start.mallSelected)
   }, [start.initialCheck, start.mallSelected])
@@ -37,7 +32,7 @@ export function App() {
       <Provider store={appStore}>
         <View style={styles.app}>
           {isReady && start.isAppDeprecated && <ForceUpdateScreen targetUrl={start.redirectUrl} />}
-          {isReady && !start.isAppDeprecated && <AppView start={start} startUp={startUp} />}
+          {isReady && !start.isAppDeprecated && <AppView start={start} />}
           <DialogHost />
         </View>
       </Provider>
@@ -46,7 +41,7 @@ export function App() {
 }
 
 /** The links' handler stays while the navigation is built anew, with a link that it may hold back. */
-function AppView({ start, startUp }: { start: StartState; startUp: StartUp }) {
+function AppView({ start }: { start: StartState }) {
   const language = useSyncExternalStore(i18n.subscribe, () => i18n.locale)
   useEffect(() => {
     setPageLanguage(getLocaleISOCodeFromLanguageSetting(getLongLanguageCode(language)))

@@ -5,7 +5,7 @@ import { storageKeys } from '@/core/storageKeys'
 import * as systemAlert from '@/platform/systemAlert'
 import { startInitialLoads } from './initialLoads'
 import { appVersionService, maintenanceService } from './maintenanceService'
-import { createStartUp, initialStart, type StartState } from './startUp'
+import { createStartUp, initialStart } from './startUp'
 
 jest.mock('@/core/appPackageInfo', () => ({ appPackageInfo: { version: '5.16.0' } }))
 jest.mock('./initialLoads', () => ({ startInitialLoads: jest.fn() }))
@@ -54,16 +54,13 @@ function requireVersion(version: string) {
 }
 
 async function start() {
-  let state: StartState = initialStart
-  const startUp = createStartUp(changes => {
-    state = { ...state, ...changes }
-  })
+  const startUp = createStartUp()
   await startUp.start()
   await new Promise(resolve => setTimeout(resolve))
   return {
     startUp,
     get state() {
-      return state
+      return startUp.getState()
     },
   }
 }

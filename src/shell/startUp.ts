@@ -52,10 +52,18 @@ export const initialStart: StartState = {
 const log = (trouble: string) => (error: unknown) =>
   crashReporter.log(`${trouble}: ${String(error)}`)
 
-/** The steps from the first line of code to the first screen. `update` changes the root's state. */
-export function createStartUp(update: (changes: Partial<StartState>) => void) {
+/** The steps from the first line of code to the first screen, and what the root component sees of them. */
+export function createStartUp() {
+  let state = initialStart
+  const listeners = new Set<() => void>()
+  let starting: Promise<void> | undefined
   let lastCheck = 0
   let nextCheck: ReturnType<typeof setTimeout> | undefined
+
+  function update(changes: Partial<StartState>) {
+    state = { ...state, ...changes }
+    listeners.forEach(listener => listener())
+  }
 
   /** Older versions filled this table with rewards that are no longer valid. */
   async function handleCleanShopRewardTableData() {
@@ -145,7 +153,7 @@ export function createStartUp(update: (changes: Partial<StartState>) => void) {
     startInitialLoads()
   }
 
-  async function start() {
+  async function run() {
     await loadDatabase()
     databaseMigration()
     handleCleanShopRewardTableData().catch(log('The shop rewards were not emptied'))
@@ -155,7 +163,20 @@ export function createStartUp(update: (changes: Partial<StartState>) => void) {
     await checkForMaintenance(true)
   }
 
-  return { start, checkForMaintenance }
+  return {
+    /** Begins, once in a run of the app. */
+    start: () => (starting ??= run()),
+    checkForMaintenance,
+    getState: () => state,
+    subscribe(listener: () => void) {
+      listeners.add(listener)
+      return () => {
+        listeners.delete(listener)
+      }
+    },
+  }
 }
 
 export type StartUp = ReturnType<typeof createStartUp>
+
+export const startUp = createStartUp()

@@ -29,13 +29,10 @@ export function runWorkers(workers: readonly Worker[]): Middleware {
     }
 }
 
-export function createStore() {
-  const store = configureStore({
-    reducer: rootReducer,
-    // The state holds whole replies and stored records: walking through them at every action, as the
-    // usual checks do, makes development builds crawl.
-    middleware: () => new Tuple(runWorkers(rootWorkers)),
-  })
-  setStore(store)
-  return store
-}
+export const appStore = configureStore({
+  reducer: rootReducer,
+  // The state holds whole replies and stored records: walking through them at every action, as the
+  // usual checks do, makes development builds crawl.
+  middleware: () => new Tuple(runWorkers(rootWorkers)),
+})
+setStore(appStore)
