@@ -7,6 +7,7 @@ import { isLanguageCode } from '@/core/languageCodes'
 import {
   checkMaintenanceEnable,
   getMaintenanceRecord,
+  type MaintenanceRecord,
   setMaintenanceRecord,
 } from '@/core/maintenance'
 import { getDefaultAlertMessage } from '@/core/networkAlerts'
@@ -20,7 +21,7 @@ import { push } from '@/platform/push'
 import dayjs from 'dayjs'
 import { Platform } from 'react-native'
 import { startInitialLoads } from './initialLoads'
-import { appVersionService, maintenanceService } from './maintenanceService'
+import { appVersionService, maintenanceService, type VersionFile } from './maintenanceService'
 import { isOutdated } from './versions'
 
 const CHECK_INTERVAL = 3 * 60 * 60 * 1000
@@ -48,6 +49,19 @@ export const initialStart: StartState = {
   redirectUrl: '',
   isInMaintenance: false,
 }
+
+/** Both files are asked for at once, though one is looked at after the other. */
+function askForFiles() {
+  const files = {
+    maintenance: maintenanceService.fetchMaintenance(),
+    version: appVersionService.fetchAppVersionInfo(),
+  }
+  // Whoever looks at them hears of a failure; until then it is nobody's.
+  Object.values(files).forEach(file => file.catch(() => undefined))
+  return files
+}
+
+type SteeringFiles = ReturnType<typeof askForFiles>
 
 const log = (trouble: string) => (error: unknown) =>
   crashReporter.log(`${trouble}: ${String(error)}`)
@@ -92,9 +106,9 @@ export function createStartUp() {
     store.dispatch(actionCreators.setSettings({ language }))
   }
 
-  async function checkForceUpdate() {
+  async function checkForceUpdate(versionFile: Promise<VersionFile>) {
     try {
-      const first = (await appVersionService.fetchAppVersionInfo()).version?.[0]
+      const first = (await versionFile).version?.[0]
       const isAndroid = Platform.OS === 'android'
       const required = isAndroid ? first?.android_version : first?.version_number
       if (required && isOutdated(appPackageInfo.version, required)) {
@@ -118,9 +132,9 @@ export function createStartUp() {
     )
   }
 
-  async function loadMaintenance() {
+  async function loadMaintenance(maintenanceFile: Promise<MaintenanceRecord>) {
     try {
-      const record = await maintenanceService.fetchMaintenance()
+      const record = await maintenanceFile
       setMaintenanceRecord(record)
       const enable = checkMaintenanceEnable() && (await areServicesDown(record.check_endpoint))
       setMaintenanceRecord({ ...record, enable })
@@ -143,24 +157,29 @@ export function createStartUp() {
     nextCheck = setTimeout(() => void checkForMaintenance(true), Math.min(untilEnd, CHECK_INTERVAL))
   }
 
-  /** Runs at the start and, at most every three hours, when the shopper moves on. */
-  async function checkForMaintenance(force = false) {
-    if (!force && Date.now() - lastCheck <= CHECK_INTERVAL) return
+  async function check(files: SteeringFiles) {
     lastCheck = Date.now()
-    await loadMaintenance()
+    await loadMaintenance(files.maintenance)
     followMaintenance()
-    void checkForceUpdate()
+    void checkForceUpdate(files.version)
     startInitialLoads()
   }
 
+  /** Runs at the start and, at most every three hours, when the shopper moves on. */
+  async function checkForMaintenance(force = false) {
+    if (force || Date.now() - lastCheck > CHECK_INTERVAL) await check(askForFiles())
+  }
+
   async function run() {
+    // The files are on their way while the phone reads its own.
+    const files = askForFiles()
     await loadDatabase()
     databaseMigration()
     handleCleanShopRewardTableData().catch(log('The shop rewards were not emptied'))
     push.clearBadge().catch(log('The badge was not cleared'))
     update({ mallSelected: await readSelectedMall(), initialCheck: true })
     await initLanguage().catch(log('The stored language could not be read'))
-    await checkForMaintenance(true)
+    await check(files)
   }
 
   return {
