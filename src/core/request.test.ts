@@ -1,42 +1,33 @@
 import { crashReporter } from '@/platform/crashReporter'
-import { createServer, type Server } from 'node:http'
-import type { AddressInfo } from 'node:net'
 import { membersHeader } from './headers'
 import { NavigationService } from './navigation'
 import { checkAndShowNetworkAlert, networkDialog } from './networkAlerts'
 import { request, type RequestOptions, type ResponseEnvelope } from './request'
 
-// The tests talk to a real server, through the half of axios that is made for Node.js.
-jest.mock('axios', () => jest.requireActual<object>('axios/dist/node/axios.cjs'))
 jest.mock('./networkAlerts', () => ({
   checkAndShowNetworkAlert: jest.fn(),
   networkDialog: jest.fn(),
 }))
 
-/** Answers with the body that the query names, after the delay that it names. */
-const server: Server = createServer((call, answer) => {
-  const query = new URL(call.url ?? '', 'http://localhost').searchParams
-  answer.statusCode = Number(query.get('code') ?? 200)
-  const timer = setTimeout(
-    () => answer.end(query.get('body') ?? ''),
-    Number(query.get('delay') ?? 0),
-  )
-  answer.once('close', () => clearTimeout(timer))
+const base = 'https://services.example'
+
+/** Answers with the status code and body that the address names, after the delay that it names. */
+const send = jest.spyOn(globalThis, 'fetch').mockImplementation((url, options) => {
+  const query = new URL(url as string).searchParams
+  const reply = new Response(query.get('body'), { status: Number(query.get('code') ?? 200) })
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(() => resolve(reply), Number(query.get('delay') ?? 0))
+    options?.signal?.addEventListener('abort', () => {
+      clearTimeout(timer)
+      reject(new Error('Aborted'))
+    })
+  })
 })
 
-let base = ''
 const navigate = jest.spyOn(NavigationService, 'navigate')
 const log = jest.spyOn(crashReporter, 'log')
 const recordError = jest.spyOn(crashReporter, 'recordError')
 
-beforeAll(async () => {
-  await new Promise<void>(resolve => server.listen(0, resolve))
-  base = `http://localhost:${(server.address() as AddressInfo).port}`
-})
-afterAll(() => {
-  server.closeAllConnections()
-  server.close()
-})
 beforeEach(() => jest.clearAllMocks())
 
 const answering = (body: unknown, path = '/shop/list') =>
@@ -108,11 +99,11 @@ test('a refusal fails with the reply, which holds nothing that was sent', async 
 })
 
 test('a request is cancelled at its time-out', async () => {
-  const cut = new Promise(resolve => server.once('request', call => call.once('close', resolve)))
-  await expect(post(`${base}/?delay=5000`, { customTimeout: 30 })).rejects.toMatch(/timeout/)
+  const failure = post(`${base}/?delay=5000`, { customTimeout: 30 })
+  await expect(failure).rejects.toBe('Connection timed out')
   const error = expect.objectContaining({ code: 'ECONNABORTED' }) as unknown
   expect(checkAndShowNetworkAlert).toHaveBeenCalledWith(error, expect.any(String))
-  await cut
+  expect(send.mock.lastCall?.[1]?.signal?.aborted).toBe(true)
 })
 
 test.each([{ notShowTimeOutDialog: true }, { resolveIfError: true }])(

@@ -1,11 +1,11 @@
 import { crashReporter } from '@/platform/crashReporter'
-import axios, { type AxiosResponse, isAxiosError } from 'axios'
 import { REQUEST_TIMEOUT } from './constants'
 import { crashReportErrorIds } from './crashReportErrorIds'
+import { withTimeout } from './fetchWithTimeout'
 import type { HeaderSet } from './headers'
 import { NavigationService } from './navigation'
 import { checkAndShowNetworkAlert, networkDialog } from './networkAlerts'
-import { type RequestFailure, textOf } from './requestFailure'
+import { type FailureReply, type RequestFailure, textOf } from './requestFailure'
 
 declare module './navigation' {
   interface RouteParams {
@@ -68,9 +68,9 @@ export async function request(
   // Crash reports leave the phone: they name a request, and never what it carries.
   crashReporter.log(`Request: ${nameOf(record)}`)
   try {
-    const reply = await send(record, options)
-    handleStatus(reply.data, record, options)
-    return withSentRequest(reply, record)
+    const body = await send(record, options)
+    handleStatus(body, record, options)
+    return withSentRequest(body, record)
   } catch (error) {
     crashReporter.log(`Respone onError: ${describe(error)}`)
     crashReporter.recordError(crashReportErrorIds.API_ON_ERROR, record.url)
@@ -80,16 +80,37 @@ export async function request(
   }
 }
 
-async function send(
-  record: RequestRecord,
-  options: RequestOptions,
-): Promise<AxiosResponse<unknown>> {
+/** An answer that refuses the request. */
+class RefusedError extends Error {
+  constructor(readonly reply: FailureReply) {
+    super(`Request failed with status code ${reply.status}`)
+  }
+}
+
+async function exchange(record: RequestRecord, signal: AbortSignal): Promise<unknown> {
+  const { method, url, headers, data, responseType } = record
+  const sent = { method, headers: toTexts(headers), body: data && JSON.stringify(data), signal }
+  const reply = await fetch(url, sent)
+  const text = await reply.text()
+  const body = responseType === 'text' ? text : parse(text)
+  if (reply.ok) return body
+  const replyHeaders = Object.fromEntries(reply.headers.entries())
+  throw new RefusedError({ status: reply.status, data: body, headers: replyHeaders })
+}
+
+/** What is no JSON is answered as it came. */
+function parse(text: string): unknown {
   try {
-    return await axios.request({
-      ...record,
-      responseType: record.responseType ?? 'json',
-      timeout: options.customTimeout || REQUEST_TIMEOUT,
-    })
+    return JSON.parse(text)
+  } catch {
+    return text
+  }
+}
+
+async function send(record: RequestRecord, options: RequestOptions): Promise<unknown> {
+  try {
+    const timeout = options.customTimeout || REQUEST_TIMEOUT
+    return await withTimeout(timeout, signal => exchange(record, signal))
   } catch (error) {
     crashReporter.log(`Error RequestFrom: ${nameOf(record)}`)
     crashReporter.log(`Respone: ${describe(error)}`)
@@ -121,35 +142,30 @@ function reportReply(body: unknown, record: RequestRecord, errorId: number) {
   crashReporter.recordError(errorId, record.url)
 }
 
-function withSentRequest(
-  { data: body, config }: AxiosResponse<unknown>,
-  record: RequestRecord,
-): unknown {
+function withSentRequest(body: unknown, record: RequestRecord): unknown {
   if (typeof body !== 'object' || body === null || Array.isArray(body)) return body
-  const { method, url, data } = record
-  const sent: SentRequest = { method, url, headers: toPlainHeaders(config.headers) }
-  if (typeof config.data === 'string' && !holdsPassword(data)) sent.data = config.data
+  const { method, url, headers, data } = record
+  const sent: SentRequest = { method, url, headers: toTexts(headers) }
+  if (data && !holdsPassword(data)) sent.data = JSON.stringify(data)
   return { ...body, config: sent }
 }
 
 /** Replies are kept whole in the state store, where a password has no business. */
-function holdsPassword(data: object = {}): boolean {
+function holdsPassword(data: object): boolean {
   return Object.keys(data).some(field => /password/i.test(field))
 }
 
 function toFailure(error: unknown): RequestFailure {
-  if (!isAxiosError<unknown>(error) || !error.response) return textOf(error)
-  const { status, data, headers } = error.response
-  return { status, data, headers: toPlainHeaders(headers) }
+  return error instanceof RefusedError ? error.reply : textOf(error)
 }
 
-function toPlainHeaders(headers: object): Record<string, string> {
+function toTexts(headers: HeaderSet = {}): Record<string, string> {
   return Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, String(value)]))
 }
 
 const nameOf = ({ method, url }: RequestRecord) => `${method} ${url}`
 
 function describe(error: unknown): string {
-  const { code, response } = isAxiosError(error) ? error : {}
-  return [code, textOf(error), response?.status].filter(Boolean).join(' ')
+  const { code } = (error ?? {}) as { code?: unknown }
+  return [code, textOf(error)].filter(Boolean).join(' ')
 }

@@ -1,5 +1,6 @@
 import { i18n } from '@/core/i18n'
 import type { LanguageCode } from '@/core/languageCodes'
+import { useFontFaces } from '@/platform/fontFaces'
 import { Lato_400Regular } from '@expo-google-fonts/lato/400Regular'
 import { Lato_400Regular_Italic } from '@expo-google-fonts/lato/400Regular_Italic'
 import { Lato_700Bold } from '@expo-google-fonts/lato/700Bold'
@@ -7,7 +8,6 @@ import { Lato_700Bold_Italic } from '@expo-google-fonts/lato/700Bold_Italic'
 import { RobotoCondensed_300Light } from '@expo-google-fonts/roboto-condensed/300Light'
 import { RobotoCondensed_400Regular } from '@expo-google-fonts/roboto-condensed/400Regular'
 import { RobotoCondensed_700Bold } from '@expo-google-fonts/roboto-condensed/700Bold'
-import { FontDisplay, useFonts } from 'expo-font'
 import { Platform } from 'react-native'
 
 const latinFaces = {
@@ -25,18 +25,8 @@ export type LatinFace = keyof typeof latinFaces
 
 const isBrowser = Platform.OS === 'web'
 
-const sources = Object.fromEntries(
-  Object.entries(latinFaces).map(([name, uri]) => [name, { uri, display: FontDisplay.SWAP }]),
-)
-
-/**
- * Loads the app's faces and says when texts can be drawn. Phones cannot change the face of a text that
- * stands already, so they wait. Browsers can, and the faces arrive while the splash video plays.
- */
-export function useAppFonts(): boolean {
-  const [areLoaded, error] = useFonts(sources)
-  return isBrowser || areLoaded || error !== null
-}
+/** Makes the app's faces known, and says when texts can be drawn in them. */
+export const useAppFonts = () => useFontFaces(latinFaces)
 
 // Traditional and Simplified Chinese share code points whose shapes differ, so a browser that may choose
 // for itself mixes them, or takes a serif face.

@@ -44,10 +44,12 @@ export type TranslationTable = Readonly<Record<TextKey, string>> & {
   readonly txt_salute: readonly Salutation[]
 }
 
+const allEntries = Object.entries({ ...texts, ...lists })
+
 function pickTable(language: LanguageCode): TranslationTable {
-  const all = { ...texts, ...lists }
-  const entries = Object.entries(all).map(([key, translation]) => [key, translation[language]])
-  return Object.fromEntries(entries) as TranslationTable
+  const table: Record<string, unknown> = {}
+  for (const [key, translation] of allEntries) table[key] = translation[language]
+  return table as TranslationTable
 }
 
 export const enTranslations = pickTable('en')
