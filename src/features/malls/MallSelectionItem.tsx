@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { memo, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Mall } from '@/core/database/records'
 import { getInfoByLanguageObj } from '@/core/i18nHelpers'
@@ -18,8 +18,8 @@ type MallSelectionItemProps = {
   handle?: ReactNode
 }
 
-/** A mall with the star that makes it a favourite. */
-export function MallSelectionItem({
+/** A mall with the star that makes it a favourite. A tap on one star draws its own row alone. */
+export const MallSelectionItem = memo(function MallSelectionItem({
   mall,
   isFavorite,
   isHeld = false,
@@ -58,7 +58,7 @@ export function MallSelectionItem({
       />
     </View>
   )
-}
+})
 
 // A thin line needs a darker gold than a filled star to be seen.
 const starColors = {

@@ -23,8 +23,10 @@ async function loadParticipatingMalls(): Promise<MemberMall[]> {
 
 export async function loadMalls({ payload }: MallsRequest, { dispatch }: Dispatching) {
   try {
-    const participating = payload.fetchParticipatedMalls ? await loadParticipatingMalls() : []
-    const mallFile = await mallService.getAllMalls()
+    const [participating, mallFile] = await Promise.all([
+      payload.fetchParticipatedMalls ? loadParticipatingMalls() : [],
+      mallService.getAllMalls(),
+    ])
     // Looked at only now: another load may have stored the malls, and favourites among them, since.
     if (mallDBHelper.getAllMallIdList().length > 0) {
       dispatch(mallAnswers.mallsLoaded(mallDBHelper.updateMalls(mallFile, participating)))

@@ -1,5 +1,5 @@
 import { CommonActions } from '@react-navigation/native'
-import { useState } from 'react'
+import { useCallback, useState } from 'react'
 import type { Mall } from '@/core/database/records'
 import { i18n } from '@/core/i18n'
 import { NavigationService, type RouteName, type ScreenProps } from '@/core/navigation'
@@ -42,6 +42,11 @@ export function useFavoriteChoice({
   const dialogs = useDialogs()
   const [favorites, setFavorites] = useState(readFavorites)
 
+  const toggle = useCallback(
+    (mall: Mall) => setFavorites(current => toggleFavorite(current, mall)),
+    [],
+  )
+
   const leave = () => {
     if (!reSelection) {
       navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: 'RootStack' }] }))
@@ -52,7 +57,7 @@ export function useFavoriteChoice({
 
   return {
     favorites,
-    toggle: (mall: Mall) => setFavorites(current => toggleFavorite(current, mall)),
+    toggle,
     move: (from: number, to: number) => setFavorites(current => moveFavorite(current, from, to)),
     confirm: () => {
       if (favorites.length === 0) return

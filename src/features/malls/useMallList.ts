@@ -3,7 +3,7 @@ import { AppState } from 'react-native'
 import type { Mall } from '@/core/database/records'
 import { networkDialog } from '@/core/networkAlerts'
 import type { FailureReply } from '@/core/requestFailure'
-import { useAppDispatch, useAppSelector } from '@/core/state'
+import { store, useAppDispatch, useAppSelector } from '@/core/state'
 import { network } from '@/platform/network'
 import { retriveMalls } from '@/ui/mallPicker/mallPickerActions'
 import { mallDBHelper } from './mallDBHelper'
@@ -26,7 +26,7 @@ export function useMallList(
   const isLoading = mallsLoading || !hasLooked
 
   const loadMissing = useCallback(async () => {
-    if (hasMalls()) return
+    if (hasMalls() || store.getState().allMallList.mallsLoading) return
     if (await network.isOnline()) {
       dispatch(retriveMalls({ isFetchLocal: false, fetchParticipatedMalls }))
     } else networkDialog()
