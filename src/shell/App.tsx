@@ -21,6 +21,8 @@ export function App() {
 
   useEffect(() => {
     void startUp.start()
+    // Naming the navigation runs its code, for which the wait for the first files is long enough.
+    void AppNavigation
   }, [])
   useEffect(() => {
     if (start.initialCheck) preloadFirstScreens(start.mallSelected)
