@@ -43,7 +43,10 @@ export default tseslint.config(
       // The app's services are plain records of functions without "this", which may be taken apart.
       '@typescript-eslint/unbound-method': 'off',
       // Metro takes pictures, fonts and films through require() alone.
-      '@typescript-eslint/no-require-imports': ['error', { allow: ['\\.(png|jpg|gif|mp4|webm|ttf)$'] }],
+      '@typescript-eslint/no-require-imports': [
+        'error',
+        { allow: ['\\.(png|jpg|gif|mp4|webm|ttf)$'] },
+      ],
       'import-x/no-cycle': 'error',
       'import-x/no-restricted-paths': [
         'error',

@@ -1,6 +1,9 @@
 import { type Browser, chromium } from '@playwright/test'
 import { createBackend } from '../backend/server'
 
+// Metro's types make process.env a record of anything.
+const environment: Record<string, string | undefined> = process.env
+
 const ROUNDS = 15
 const LIMIT = 1.5
 
@@ -52,7 +55,7 @@ export async function benchStart(folders: { app: string; emptyApp: string }): Pr
     [folders.app, folders.emptyApp].map(webFolder => createBackend({ webFolder })),
   )
   const [appUrl, emptyUrl] = await Promise.all(servers.map(server => server.listen({ port: 0 })))
-  const browser = await chromium.launch({ executablePath: process.env.CHROME_PATH })
+  const browser = await chromium.launch({ executablePath: environment.CHROME_PATH })
   const times = { app: [] as number[], empty: [] as number[] }
   // The first round warms the servers up. The two take turns, so that a busy moment meets both.
   for (let round = 0; round <= ROUNDS; round++) {

@@ -9,7 +9,8 @@ await buildForBrowser()
 
 const emptyApp = { cwd: join(root, 'bench/emptyApp') }
 const options = ['--platform', 'web', '--output-dir', '../../dist/empty']
-if ((await run('expo', ['export', ...options], emptyApp)) !== 0) stop('The empty app was not built.')
+if ((await run('expo', ['export', ...options], emptyApp)) !== 0)
+  stop('The empty app was not built.')
 
 const environment = { ...process.env, CHROME_PATH: browser }
 process.exit(await run('tsx', ['bench/main.ts'], { env: environment }))
