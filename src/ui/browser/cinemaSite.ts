@@ -19,13 +19,29 @@ export const getCinemaAddress = (filmId?: string) =>
 
 /** The address of a page of the cinema site with what it wants to know about this member or guest. */
 export async function getVisitorAddress(page: string): Promise<string> {
-  const advertisingId = (await device.advertisingId().catch(() => null)) ?? ''
   const memberToken = await getUserLogin()
-  const phone = `advid=${advertisingId}&did=${await device.uniqueId()}`
-  const { verifyToken } = store.getState().verifyToken
-  const member = `vid=${getMemberId() ?? ''}&membertoken=${memberToken}&verifytoken=${verifyToken ?? ''}`
-  const parameters = memberToken ? `${member}&${phone}` : phone
-  return getWebViewURLPostfix(`${page}${page.includes('?') ? '&' : '?'}${parameters}`)
+  const phone = {
+    advid: (await device.advertisingId().catch(() => null)) ?? '',
+    did: await device.uniqueId(),
+  }
+  const member = {
+    vid: String(getMemberId() ?? ''),
+    membertoken: memberToken ?? '',
+    verifytoken: store.getState().verifyToken.verifyToken ?? '',
+  }
+  const visitor = memberToken ? { ...member, ...phone } : phone
+
+  // The address is decoded as a whole on its way, which would damage a value that holds "&" or "%".
+  // So the names go along to keep their places, and the values follow.
+  const names = Object.keys(visitor).map(name => `${name}=`)
+  const address = new URL(
+    await getWebViewURLPostfix(`${page}${page.includes('?') ? '&' : '?'}${names.join('&')}`),
+  )
+  for (const [name, value] of Object.entries(visitor)) {
+    // The push token, where there is one, has taken the place of the device's own name.
+    if (!address.searchParams.get(name)) address.searchParams.set(name, value)
+  }
+  return address.toString()
 }
 
 /** The cinema's own result page for a payment that ended on its error page; null for any other page. */
