@@ -48,6 +48,17 @@ export default tseslint.config(
         { allow: ['\\.(png|jpg|gif|mp4|webm|ttf)$'] },
       ],
       'import-x/no-cycle': 'error',
+      // Packages first, then the floors, then the neighbours; "eslint --fix" puts them in order.
+      'import-x/order': [
+        'error',
+        {
+          groups: [['builtin', 'external'], 'internal', 'parent', 'sibling'],
+          pathGroups: [{ pattern: '@/**', group: 'internal' }],
+          pathGroupsExcludedImportTypes: ['builtin'],
+          'newlines-between': 'never',
+          alphabetize: { order: 'asc', caseInsensitive: true },
+        },
+      ],
       'import-x/no-restricted-paths': [
         'error',
         { zones: floorRules.filter(zone => zone.from.length > 0) },

@@ -1,12 +1,12 @@
 // The store comes first: everything else may ask for it.
 import '@/shell/store'
+import { registerRootComponent } from 'expo'
+import { Platform } from 'react-native'
 import { silenceConsole } from '@/platform/silenceConsole'
 import { splashScreen } from '@/platform/splashScreen'
 import { App } from '@/shell/App'
 import { setBackgroundNotification } from '@/shell/pushHandling'
 import { startUp } from '@/shell/startUp'
-import { registerRootComponent } from 'expo'
-import { Platform } from 'react-native'
 
 silenceConsole()
 // The first screen hides the system's picture, once it has something to show in its place.

@@ -1,5 +1,5 @@
-import { findBackend } from '@/platform/backendAddress'
 import Constants from 'expo-constants'
+import { findBackend } from '@/platform/backendAddress'
 
 /** Every build setting by name; `.env.example` tells what each is for and holds its default. */
 const settingNames = [

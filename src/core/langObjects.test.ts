@@ -1,12 +1,12 @@
 import dayjs from 'dayjs'
 import { i18n } from './i18n'
 import { escapeDoubleQuote, getInfoByLanguageObj, queryStringParams } from './i18nHelpers'
-import { MALL_LANG_TAG, VIP_MALL_LANG_TAG } from './langTags'
 import {
   createLanguageObjectLongTag,
   createLanguageObjectShortTag,
   retrieveTextByLangTag,
 } from './langObjects'
+import { MALL_LANG_TAG, VIP_MALL_LANG_TAG } from './langTags'
 import {
   changeDateLocale,
   getLanguageCodeFromLanguageSetting,

@@ -1,6 +1,5 @@
 import 'fake-indexeddb/auto'
 import { webcrypto } from 'node:crypto'
-
 import type { TextStorage } from './keyValueStorage'
 import type * as web from './secureStorage.web'
 

@@ -1,11 +1,3 @@
-import { appWideState } from '@/core/appWideState'
-import { getMaintenanceRecord } from '@/core/maintenance'
-import { NavigationService } from '@/core/navigation'
-import { store } from '@/core/state'
-import { commonActions } from '@/features/home/commonActions'
-import { backButton } from '@/platform/backButton'
-import { offerDeveloperPage } from '@/platform/developerPage'
-import { colors } from '@/ui/theme'
 import {
   createNavigationContainerRef,
   DefaultTheme,
@@ -14,6 +6,14 @@ import {
   type NavigationState,
 } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
+import { appWideState } from '@/core/appWideState'
+import { getMaintenanceRecord } from '@/core/maintenance'
+import { NavigationService } from '@/core/navigation'
+import { store } from '@/core/state'
+import { commonActions } from '@/features/home/commonActions'
+import { backButton } from '@/platform/backButton'
+import { offerDeveloperPage } from '@/platform/developerPage'
+import { colors } from '@/ui/theme'
 import { findLanding } from './landing'
 import { type FirstRoute, RootNavigator } from './navigators'
 import { countOpenScreens } from './openScreens'

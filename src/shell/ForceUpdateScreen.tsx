@@ -1,8 +1,8 @@
+import { useEffect } from 'react'
+import { Image, StyleSheet } from 'react-native'
 import { forceUpdateDialog } from '@/core/networkAlerts'
 import { splashScreen } from '@/platform/splashScreen'
 import { commonImages } from '@/ui/images'
-import { useEffect } from 'react'
-import { Image, StyleSheet } from 'react-native'
 
 /** All that an outdated app shows: the way to the store. */
 export function ForceUpdateScreen({ targetUrl = '' }: { targetUrl?: string }) {

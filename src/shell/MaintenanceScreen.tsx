@@ -1,5 +1,5 @@
-import type { ScreenProps } from '@/core/navigation'
 import { Image, StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/core/navigation'
 
 declare module '@/core/navigation' {
   interface RouteParams {

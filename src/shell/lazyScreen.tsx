@@ -1,5 +1,5 @@
-import { networkDialog } from '@/core/networkAlerts'
 import { type ComponentType, useEffect, useState } from 'react'
+import { networkDialog } from '@/core/networkAlerts'
 
 /** A screen whose code loads when it is first opened. Its props are the navigator's affair. */
 export type LazyScreen = ComponentType<object> & {

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native'
 import { AdobeService } from '@/core/analytics'
 import { databaseMigration } from '@/core/database/databaseMigration'
 import { loadDatabase } from '@/core/database/localDatabase'
@@ -15,7 +16,6 @@ import { inboxActions } from '@/features/member/inboxActions'
 import { notificationDBHelper } from '@/features/member/notificationDBHelper'
 import { crashReporter } from '@/platform/crashReporter'
 import { links } from '@/platform/links'
-import { Platform } from 'react-native'
 
 declare module '@/core/navigation' {
   interface RouteParams {

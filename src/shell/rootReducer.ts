@@ -1,3 +1,4 @@
+import { combineReducers, type Reducer } from '@reduxjs/toolkit'
 import type { AppState } from '@/core/state'
 import { loginReducer } from '@/features/account/loginReducer'
 import { masterDataReducer } from '@/features/account/masterDataReducer'
@@ -12,7 +13,6 @@ import { mallSelectionReducer } from '@/features/malls/mallSelectionReducer'
 import { aboutUsReducer } from '@/features/member/aboutUsReducer'
 import { inboxReducer } from '@/features/member/inboxReducer'
 import { rewardsReducer } from '@/features/rewards/rewardsReducer'
-import { combineReducers, type Reducer } from '@reduxjs/toolkit'
 import { settingsReducer } from './settingsReducer'
 import { splashReducer } from './splashReducer'
 

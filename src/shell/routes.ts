@@ -1,6 +1,6 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
 import { buildSettings } from '@/core/buildSettings'
 import type { RouteName } from '@/core/navigation'
-import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
 import { type LazyScreen, lazyScreen } from './lazyScreen'
 
 /** The stack of each tab, in the tab bar's order, and the route where it begins. */

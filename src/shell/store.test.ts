@@ -1,6 +1,6 @@
+import { configureStore, createAction, Tuple } from '@reduxjs/toolkit'
 import { worker } from '@/core/workers'
 import { crashReporter } from '@/platform/crashReporter'
-import { configureStore, createAction, Tuple } from '@reduxjs/toolkit'
 import { runWorkers } from './store'
 
 const request = createAction<number>('LOCKERS_REQUEST')

@@ -1,7 +1,7 @@
+import { configureStore, isAction, type Middleware, Tuple } from '@reduxjs/toolkit'
 import { setStore } from '@/core/state'
 import type { Worker } from '@/core/workers'
 import { crashReporter } from '@/platform/crashReporter'
-import { configureStore, isAction, type Middleware, Tuple } from '@reduxjs/toolkit'
 import { rootReducer } from './rootReducer'
 import { rootWorkers } from './rootWorkers'
 

@@ -1,6 +1,3 @@
-import { i18n } from '@/core/i18n'
-import type { LanguageCode } from '@/core/languageCodes'
-import { useFontFaces } from '@/platform/fontFaces'
 import { Lato_400Regular } from '@expo-google-fonts/lato/400Regular'
 import { Lato_400Regular_Italic } from '@expo-google-fonts/lato/400Regular_Italic'
 import { Lato_700Bold } from '@expo-google-fonts/lato/700Bold'
@@ -9,6 +6,9 @@ import { RobotoCondensed_300Light } from '@expo-google-fonts/roboto-condensed/30
 import { RobotoCondensed_400Regular } from '@expo-google-fonts/roboto-condensed/400Regular'
 import { RobotoCondensed_700Bold } from '@expo-google-fonts/roboto-condensed/700Bold'
 import { Platform } from 'react-native'
+import { i18n } from '@/core/i18n'
+import type { LanguageCode } from '@/core/languageCodes'
+import { useFontFaces } from '@/platform/fontFaces'
 
 const latinFaces = {
   'RobotoCondensed-Light': RobotoCondensed_300Light,

@@ -1,6 +1,6 @@
-import { getStorage, setStorageText } from '@/core/storage'
 import { NavigationService, type ScreenProps } from '@/core/navigation'
 import { type AppState, setStore } from '@/core/state'
+import { getStorage, setStorageText } from '@/core/storage'
 import { storageKeys } from '@/core/storageKeys'
 import type { LoginParams } from './loginParams'
 import { redirectAfterLogin } from './loginRedirect'

@@ -1,5 +1,5 @@
-import type { SettingsState } from '@/core/sessionState'
 import { createAction } from '@reduxjs/toolkit'
+import type { SettingsState } from '@/core/sessionState'
 
 export type SettingsChanges = {
   /** null stands for "never chosen". */

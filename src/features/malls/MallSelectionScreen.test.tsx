@@ -11,8 +11,8 @@ import { DialogHost } from '@/ui/dialogs/DialogHost'
 import { allMallListReducer } from './allMallListReducer'
 import { mallDBHelper } from './mallDBHelper'
 import { mallAnswers } from './mallSelectionActions'
-import { MallSelectionScreen } from './MallSelectionScreen'
 import { mallSelectionReducer } from './mallSelectionReducer'
+import { MallSelectionScreen } from './MallSelectionScreen'
 
 jest.mock('@/core/buildSettings')
 

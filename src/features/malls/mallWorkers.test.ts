@@ -1,6 +1,6 @@
 import { startEmptyDatabase } from '@/core/database/localDatabase'
-import { memberService } from '@/core/memberService'
 import type { MemberMall } from '@/core/memberReplies'
+import { memberService } from '@/core/memberService'
 import { retriveMalls } from '@/ui/mallPicker/mallPickerActions'
 import { mallDBHelper } from './mallDBHelper'
 import { actionCreators, mallAnswers } from './mallSelectionActions'

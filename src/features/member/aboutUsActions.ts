@@ -1,5 +1,5 @@
-import type { LangText } from '@/core/database/records'
 import { createAction } from '@reduxjs/toolkit'
+import type { LangText } from '@/core/database/records'
 
 /** Links that the operators publish; each list has one entry. The file may hold more. */
 export type AboutUs = {

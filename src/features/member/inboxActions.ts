@@ -1,5 +1,5 @@
-import type { LongLanguageCode } from '@/core/languageCodes'
 import { createAction } from '@reduxjs/toolkit'
+import type { LongLanguageCode } from '@/core/languageCodes'
 
 type GeneralRegistration = {
   notificationEnabled: boolean

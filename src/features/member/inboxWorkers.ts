@@ -1,7 +1,7 @@
+import type { ActionCreatorWithPayload, UnknownAction } from '@reduxjs/toolkit'
 import { NotificationService } from '@/core/notificationService'
 import type { ResponseEnvelope } from '@/core/request'
 import { worker, type WorkerApi } from '@/core/workers'
-import type { ActionCreatorWithPayload, UnknownAction } from '@reduxjs/toolkit'
 import { inboxActions, inboxAnswers, type InboxMember } from './inboxActions'
 import { notificationDBHelper } from './notificationDBHelper'
 

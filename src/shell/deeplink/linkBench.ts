@@ -1,6 +1,6 @@
+import type { UnknownAction } from '@reduxjs/toolkit'
 import { NavigationService } from '@/core/navigation'
 import { type AppState, setStore } from '@/core/state'
-import type { UnknownAction } from '@reduxjs/toolkit'
 import { findHandler } from './hostTable'
 import { createLinkReceiver } from './linkReceiver'
 

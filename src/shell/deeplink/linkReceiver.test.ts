@@ -1,3 +1,5 @@
+import { createCipheriv } from 'node:crypto'
+import { Alert } from 'react-native'
 import { WECHAT_PAYMENT, WECHAT_PAYMENT_TYPE_POINTCASH } from '@/core/appConstants'
 import { buildSettings } from '@/core/buildSettings'
 import { ssoIV, ssoSecureKey } from '@/core/ssoCipher'
@@ -5,8 +7,6 @@ import { setStorageText } from '@/core/storage'
 import { firebaseAnalytics } from '@/platform/firebaseAnalytics'
 import { keyValueStorage } from '@/platform/keyValueStorage'
 import { links } from '@/platform/links'
-import { createCipheriv } from 'node:crypto'
-import { Alert } from 'react-native'
 import { createLinkBench, member } from './linkBench'
 
 function mockStorage() {

@@ -1,3 +1,4 @@
+import type { UnknownAction } from '@reduxjs/toolkit'
 import { i18n } from '@/core/i18n'
 import { getInfoByLanguageObj } from '@/core/i18nHelpers'
 import type { LongLanguageCode } from '@/core/languageCodes'
@@ -12,7 +13,6 @@ import { actionCreators as merchantOfferActions } from '@/features/offers/mercha
 import { merchantOffersDBHelper } from '@/features/offers/merchantOffersDBHelper'
 import { actionCreators as offerActions } from '@/features/offers/offerActions'
 import { offersDBHelper } from '@/features/offers/offersDBHelper'
-import type { UnknownAction } from '@reduxjs/toolkit'
 import { type LinkContext, settle } from './linkHandler'
 import { idsOf } from './linkPath'
 import { showNotAvailableAnymore, showUnavailable } from './unavailable'

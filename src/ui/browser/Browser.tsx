@@ -13,6 +13,7 @@ import type { WebNavigation, WebViewHandle, WebViewSource } from '@/platform/web
 import { BrowserFrame } from './BrowserFrame'
 import { isMissionPage, useCampaignPage } from './campaignSignIn'
 import { getPaymentResultAddress, VESKUri } from './cinemaSite'
+import { PageFailure } from './PageFailure'
 import { usePageHeader } from './pageHeader'
 import {
   handlePageMessage,
@@ -20,7 +21,6 @@ import {
   trackPageEvent,
   type PageEvent,
 } from './pageMessages'
-import { PageFailure } from './PageFailure'
 import { getPage, postPage } from './pageSource'
 import {
   getDiningPickupUrlNoLang,

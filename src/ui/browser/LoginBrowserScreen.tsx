@@ -6,9 +6,9 @@ import { WebView } from '@/platform/webView/WebView'
 import type { WebViewHandle } from '@/platform/webView/webView.types'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { BrowserFrame } from './BrowserFrame'
+import { PageFailure } from './PageFailure'
 import { usePageHeader } from './pageHeader'
 import { handlePageMessage } from './pageMessages'
-import { PageFailure } from './PageFailure'
 import { getPage } from './pageSource'
 
 declare module '@/core/navigation' {

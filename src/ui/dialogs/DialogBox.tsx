@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { Platform, ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/i18n'
+import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
 import { IconButton } from '@/ui/display/Button'
 import { Touchable } from '@/ui/display/Touchable'
-import { controlLabel } from '@/ui/controlLabels'
 import { colors, radii } from '@/ui/theme'
 import { dialogQueue, type Dialog, type DialogButton } from './dialogQueue'
 

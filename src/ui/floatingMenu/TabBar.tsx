@@ -1,10 +1,10 @@
 import { Image, Pressable, StyleSheet, View, type ImageSourcePropType } from 'react-native'
 import { AppText } from '@/ui/display/AppText'
 import { Touchable } from '@/ui/display/Touchable'
+import { useBottomInset } from '@/ui/display/useBottomInset'
 import { commonImages } from '@/ui/images'
 import { colors, footShadow } from '@/ui/theme'
 import { MemberMenu } from './MemberMenu'
-import { useBottomInset } from '@/ui/display/useBottomInset'
 
 type BarTab = {
   key: string

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 import { controlLabel } from '@/ui/controlLabels'
-import { Touchable } from '@/ui/display/Touchable'
 import { kitPictures } from '@/ui/display/kitPictures'
+import { Touchable } from '@/ui/display/Touchable'
 import { radii } from '@/ui/theme'
 import { Badge } from './Badge'
 

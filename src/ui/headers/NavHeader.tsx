@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import { controlLabel } from '@/ui/controlLabels'
-import { Touchable } from '@/ui/display/Touchable'
 import { kitPictures } from '@/ui/display/kitPictures'
+import { Touchable } from '@/ui/display/Touchable'
 import { colors, radii } from '@/ui/theme'
 import { InboxIconButton } from './InboxIconButton'
 

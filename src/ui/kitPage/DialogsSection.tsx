@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/i18n'
-import { AppText } from '@/ui/display/AppText'
-import { Button } from '@/ui/display/Button'
-import { outOfReach } from '@/ui/display/outOfReach'
 import { DialogBox } from '@/ui/dialogs/DialogBox'
 import type { DialogButton } from '@/ui/dialogs/dialogQueue'
 import { useDialogs } from '@/ui/dialogs/dialogs'
+import { AppText } from '@/ui/display/AppText'
+import { Button } from '@/ui/display/Button'
+import { outOfReach } from '@/ui/display/outOfReach'
 import { KitFrame, KitSection } from './KitSection'
 
 export function DialogsSection() {

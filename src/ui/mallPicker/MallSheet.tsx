@@ -10,8 +10,8 @@ import { ListRow } from '@/ui/display/ListRow'
 import { Sheet } from '@/ui/display/Sheet'
 import { WordTabs } from '@/ui/display/Tabs'
 import { Touchable } from '@/ui/display/Touchable'
-import { colors, radii } from '@/ui/theme'
 import { useBottomInset } from '@/ui/display/useBottomInset'
+import { colors, radii } from '@/ui/theme'
 
 type MallSheetProps = {
   isOpen: boolean

@@ -1,8 +1,8 @@
 import { Image, StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 import { i18n } from '@/core/i18n'
 import { NavigationService } from '@/core/navigation'
-import { Touchable } from '@/ui/display/Touchable'
 import { kitPictures } from '@/ui/display/kitPictures'
+import { Touchable } from '@/ui/display/Touchable'
 import { radii } from '@/ui/theme'
 import type { SortFilterRequest } from './sortFilterForm'
 

@@ -14,8 +14,8 @@ import { RangeSlider } from '@/ui/display/RangeSlider'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
 import { rewardImages } from '@/ui/images'
 import { colors, radii } from '@/ui/theme'
-import type { Ticks } from './categoryTicks'
 import { CategoryRows } from './CategoryCheckList'
+import type { Ticks } from './categoryTicks'
 import type { FilterCategory } from './filterGroups'
 import {
   foldGroup,
