@@ -1,4 +1,10 @@
-/** A number of a content file, where many come as texts. NaN, which no record takes, for the rest. */
+/** Many numbers of the content files come as texts. */
+export type FileNumber = number | string
+
+/** How the content files write most of their dates. */
+export const FILE_DATE_PATTERN = 'DD-MM-YYYY HH:mm:ss'
+
+/** The number that a content file means. NaN, which no record takes, for what is none. */
 export function toWholeNumber(value: unknown): number {
   return Number.parseInt(String(value), 10)
 }

@@ -16,6 +16,9 @@ export const noCacheHeader = {
   Expires: 0,
 }
 
+/** For the files that the operators publish. */
+export const fileHeader: HeaderSet = { ...jsonType, ...noCacheHeader }
+
 const keyHeader = (apiKey: string) => ({ 'x-api-key': apiKey, ...jsonType, ...noCacheHeader })
 
 export const membersHeader: HeaderSet = keyHeader(settings.MEMBER_API_KEY)

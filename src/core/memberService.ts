@@ -21,11 +21,11 @@ import type {
   SsoSession,
   UploadedImage,
 } from './memberReplies'
+import { memberUrl } from './memberUrl'
 import { createPhotoForm } from './photoForm'
 import { request, type ResponseEnvelope } from './request'
 import { getMemberId } from './session'
 import type { MemberProfileReply } from './sessionState'
-import { store } from './state'
 import { urls } from './urls'
 
 /** How many transactions a history holds at most. */
@@ -33,10 +33,6 @@ const HISTORY_LENGTH = 100
 
 type Envelope<Content> = Promise<ResponseEnvelope<Content>>
 type Title = MemberProfile['title']
-
-/** The address of a call, in the language that the interface has now. */
-const memberUrl = (path: string, lang: string = store.getState().settings.vipLanguage) =>
-  `${urls.membersBaseUrl}/${lang}/${path}`
 
 const post = <Reply>(url: string, headers?: HeaderSet, data?: object) =>
   request<Reply>({ method: 'POST', url, headers, data })

@@ -1,12 +1,11 @@
 import type { TextKey } from '@/core/i18n'
 import { memberService } from '@/core/memberService'
 import { isNumLen11, isNumLen8, isNumLen9 } from '@/core/validation'
-import { worker, type WorkerApi } from '@/core/workers'
+import { type Dispatching, worker } from '@/core/workers'
 import { actionCreators, type LoginForm, loginAnswers } from './loginActions'
 import { createFormError, type LoginFormError } from './loginErrors'
 import { actionCreators as memberProfileActions } from './memberProfileActions'
 
-type Dispatching = Pick<WorkerApi, 'dispatch'>
 type LoginRequest = ReturnType<typeof actionCreators.login>
 type FirstLoginRequest = ReturnType<typeof actionCreators.checkFirstLogin>
 type SsoRequest = ReturnType<typeof actionCreators.authSSO>

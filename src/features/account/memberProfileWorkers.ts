@@ -1,10 +1,9 @@
 import { memberService } from '@/core/memberService'
 import { getUserLogin } from '@/core/session'
-import { worker, type WorkerApi } from '@/core/workers'
+import { type Dispatching, worker, type WorkerApi } from '@/core/workers'
 import { identifyMember, logFirstLoginOnPhone } from './memberAnalytics'
 import { actionCreators, memberProfileAnswers } from './memberProfileActions'
 
-type Dispatching = Pick<WorkerApi, 'dispatch'>
 type ProfileRequest = ReturnType<typeof actionCreators.getMemberProfile>
 type VerifyTokenRequest = ReturnType<typeof memberProfileAnswers.requestVerifyToken>
 

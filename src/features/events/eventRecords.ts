@@ -1,9 +1,9 @@
 import { createDateObjFromString } from '@/core/dateWindows'
-import { toJsonText, toWholeNumber } from '@/core/fileValues'
+import { FILE_DATE_PATTERN, toJsonText, toWholeNumber } from '@/core/fileValues'
 import { createLanguageObjectShortTag } from '@/core/langObjects'
 import type { MallEventEntry, PremiumEventEntry } from './eventService'
 
-const toWindowDate = (text?: string) => createDateObjFromString(text, 'DD-MM-YYYY HH:mm:ss')
+const toWindowDate = (text?: string) => createDateObjFromString(text, FILE_DATE_PATTERN)
 const toOptionalNumber = (value: unknown) => (value == null ? null : toWholeNumber(value))
 
 /** The record of a mall's event without its bookmark and the lists that hold it. */

@@ -1,11 +1,11 @@
 import { ALL_MALL } from '@/core/constants'
 import type { LangText } from '@/core/database/records'
-import { membersHeader, noCacheHeader } from '@/core/headers'
+import type { FileNumber } from '@/core/fileValues'
+import { fileHeader, membersHeader } from '@/core/headers'
 import type { LongLanguageCode } from '@/core/languageCodes'
+import { memberUrl } from '@/core/memberUrl'
 import { request, type ResponseEnvelope } from '@/core/request'
 import { urls } from '@/core/urls'
-
-type FileNumber = number | string
 
 /** A free event of a mall, with its texts in three languages. */
 export type MallEventEntry = {
@@ -56,7 +56,7 @@ export const eventService = {
     return request({
       method: 'GET',
       url: `${urls.baseUrl}event/${mallId}_event.json`,
-      headers: { 'Content-Type': 'application/json', ...noCacheHeader },
+      headers: fileHeader,
     })
   },
   async fetchPremiumEvents(
@@ -65,7 +65,7 @@ export const eventService = {
   ): Promise<ResponseEnvelope<PremiumEventList>> {
     return request({
       method: 'POST',
-      url: `${urls.membersBaseUrl}/${lang}/event/list`,
+      url: memberUrl('event/list', lang),
       headers: membersHeader,
       data: mallId === ALL_MALL ? {} : { mallId },
     })

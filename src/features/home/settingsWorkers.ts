@@ -2,11 +2,9 @@ import { LANGUAGE_CODES_LONG, LANGUAGE_CODES_SHORT } from '@/core/constants'
 import { clearLastRefreshTime } from '@/core/database/refreshTimes'
 import { getStorage, setStorageText, setStoredLanguage } from '@/core/storage'
 import { storageKeys } from '@/core/storageKeys'
-import { worker, type WorkerApi } from '@/core/workers'
+import { type Dispatching, worker } from '@/core/workers'
 import { enumValuesService } from './enumValuesService'
 import { actionCreators, homeAnswers, type SettingsChanges } from './homeActions'
-
-type Dispatching = Pick<WorkerApi, 'dispatch'>
 
 async function loadEnumValues({ dispatch }: Dispatching) {
   try {

@@ -1,4 +1,4 @@
-import { noCacheHeader } from '@/core/headers'
+import { fileHeader } from '@/core/headers'
 import { request } from '@/core/request'
 import { urls } from '@/core/urls'
 
@@ -17,7 +17,6 @@ export type ZarvoJson = {
 
 export const zarvoJsonService = {
   async fetchZarvoJson(): Promise<ZarvoJson> {
-    const headers = { 'Content-Type': 'application/json', ...noCacheHeader }
-    return request({ method: 'GET', url: urls.zarvoJsonUrl, headers })
+    return request({ method: 'GET', url: urls.zarvoJsonUrl, headers: fileHeader })
   },
 }

@@ -1,8 +1,8 @@
-import { worker, type WorkerApi } from '@/core/workers'
+import { type Dispatching, worker } from '@/core/workers'
 import { zarvoJsonActions, zarvoJsonAnswers } from './zarvoJsonActions'
 import { zarvoJsonService } from './zarvoJsonService'
 
-async function loadZarvoJson({ dispatch }: Pick<WorkerApi, 'dispatch'>) {
+async function loadZarvoJson({ dispatch }: Dispatching) {
   try {
     const zarvoJson = await zarvoJsonService.fetchZarvoJson()
     dispatch(zarvoJsonAnswers.zarvoJsonLoaded({ zarvoJson }))

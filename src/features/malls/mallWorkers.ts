@@ -3,13 +3,12 @@ import { memberService } from '@/core/memberService'
 import { reportWorkerFailure } from '@/core/reportFailure'
 import { setStorageText } from '@/core/storage'
 import { storageKeys } from '@/core/storageKeys'
-import { worker, type WorkerApi } from '@/core/workers'
+import { type Dispatching, worker } from '@/core/workers'
 import { initMallPicker, retriveMalls } from '@/ui/mallPicker/mallPickerActions'
 import { mallDBHelper } from './mallDBHelper'
 import { actionCreators, mallAnswers } from './mallSelectionActions'
 import { mallService } from './mallService'
 
-type Dispatching = Pick<WorkerApi, 'dispatch'>
 type MallsRequest = ReturnType<typeof retriveMalls>
 type MenuRequest = ReturnType<typeof initMallPicker>
 type Selection = ReturnType<typeof actionCreators.selectedMall>

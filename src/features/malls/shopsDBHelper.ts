@@ -2,15 +2,13 @@ import { crashReportErrorIds } from '@/core/crashReportErrorIds'
 import { localDatabase } from '@/core/database/localDatabase'
 import type { LangText, NewRecords, Shop } from '@/core/database/records'
 import { createDateObjFromString, validDateTime } from '@/core/dateWindows'
-import { toJsonText, toWholeNumber } from '@/core/fileValues'
+import { FILE_DATE_PATTERN, type FileNumber, toJsonText, toWholeNumber } from '@/core/fileValues'
 import { createLanguageObjectShortTag } from '@/core/langObjects'
 import { reportFailure } from '@/core/reportFailure'
 import type { FloorEntry } from './floorPlanDBHelper'
 import { getInfoByData } from './jsonTexts'
 import { mallDBHelper } from './mallDBHelper'
 import type { MallDataFile } from './mallService'
-
-type FileNumber = number | string
 
 /** A category as `shop_cat.json` lists it. */
 export type CategoryEntry = {
@@ -35,11 +33,10 @@ export type ShopEntry = Readonly<Record<string, unknown>> & {
 
 type PhaseEntry = { phase_id: FileNumber; phase_name: LangText }
 
-const DATE_PATTERN = 'DD-MM-YYYY HH:mm:ss'
 const NO_PARENT = 999
 const noName: LangText = { en: '', sc: '', tc: '' }
 
-const toDate = (text?: string) => createDateObjFromString(text, DATE_PATTERN)
+const toDate = (text?: string) => createDateObjFromString(text, FILE_DATE_PATTERN)
 
 /** Gives the units of a shop the names of their floors and buildings. */
 function createUnitNames(floors: readonly FloorEntry[], mallId: number) {
@@ -96,7 +93,7 @@ export const ShopsDBHelper = {
       database.write(() => {
         database.objects('Shop').filter({ mall_id: mallId }).update({ isDeleted: true })
         for (const entry of file.shop as ShopEntry[]) {
-          const isOpen = validDateTime(now, null, entry.offline_date, DATE_PATTERN)
+          const isOpen = validDateTime(now, null, entry.offline_date, FILE_DATE_PATTERN)
           if (isOpen) database.upsert('Shop', readShop(entry, nameUnit))
         }
         database.objects('Shop').filter({ mall_id: mallId, isDeleted: true }).delete()

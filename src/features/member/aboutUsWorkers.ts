@@ -2,7 +2,7 @@ import { request } from '@/core/request'
 import { getStorage, setStorageForItem } from '@/core/storage'
 import { storageKeys } from '@/core/storageKeys'
 import { urls } from '@/core/urls'
-import { worker, type WorkerApi } from '@/core/workers'
+import { type Dispatching, worker } from '@/core/workers'
 import { type AboutUs, aboutUsActions, aboutUsAnswers } from './aboutUsActions'
 
 export const aboutUsService = {
@@ -19,7 +19,7 @@ async function readStoredCopy(): Promise<AboutUs | null> {
   }
 }
 
-export async function loadAboutUs({ dispatch }: Pick<WorkerApi, 'dispatch'>) {
+export async function loadAboutUs({ dispatch }: Dispatching) {
   try {
     const aboutUs = await aboutUsService.fetchAboutUs()
     // The copy is for a later start; this one has its record, whether the copy is written or not.

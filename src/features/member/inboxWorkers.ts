@@ -1,11 +1,10 @@
 import type { ActionCreatorWithPayload, UnknownAction } from '@reduxjs/toolkit'
 import { NotificationService } from '@/core/notificationService'
 import type { ResponseEnvelope } from '@/core/request'
-import { worker, type WorkerApi } from '@/core/workers'
+import { type Dispatching, worker } from '@/core/workers'
 import { inboxActions, inboxAnswers, type InboxMember } from './inboxActions'
 import { notificationDBHelper } from './notificationDBHelper'
 
-type Dispatching = Pick<WorkerApi, 'dispatch'>
 type Failure = ActionCreatorWithPayload<{ error: unknown }>
 
 /** The push back end explains a refusal in the first of its texts. */

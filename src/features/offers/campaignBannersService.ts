@@ -1,7 +1,7 @@
 import { membersHeader } from '@/core/headers'
 import type { LongLanguageCode } from '@/core/languageCodes'
+import { memberUrl } from '@/core/memberUrl'
 import { request, type ResponseEnvelope } from '@/core/request'
-import { urls } from '@/core/urls'
 
 /** A promotion of the programme, its texts in the language of the list. */
 export type CampaignBannerEntry = {
@@ -28,7 +28,7 @@ type BannerList = { campaignBannerList?: CampaignBannerEntry[] } | null
 
 export const campaignBannersService = {
   async fetchList(vipLanguage: LongLanguageCode): Promise<ResponseEnvelope<BannerList>> {
-    const url = `${urls.membersBaseUrl}/${vipLanguage}/campaignbanner/list`
+    const url = memberUrl('campaignbanner/list', vipLanguage)
     return request({ method: 'POST', url, headers: membersHeader })
   },
 }

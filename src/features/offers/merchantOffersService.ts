@@ -1,8 +1,7 @@
+import type { FileNumber } from '@/core/fileValues'
 import type { LongTagTexts } from '@/core/langObjects'
 import { request } from '@/core/request'
 import { urls } from '@/core/urls'
-
-type FileNumber = number | string
 
 /** An offer of a partner merchant as the one file of all malls lists it. */
 export type MerchantOfferEntry = {

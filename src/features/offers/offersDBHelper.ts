@@ -2,7 +2,7 @@ import { localDatabase } from '@/core/database/localDatabase'
 import type { Records } from '@/core/database/records'
 import { saveMallRefreshTime } from '@/core/database/refreshTimes'
 import { createDateObjFromString, validDateTime } from '@/core/dateWindows'
-import { toJsonText, toWholeNumber } from '@/core/fileValues'
+import { FILE_DATE_PATTERN, toJsonText, toWholeNumber } from '@/core/fileValues'
 import { createLanguageObjectShortTag } from '@/core/langObjects'
 import { textOf } from '@/core/requestFailure'
 import { diningService } from '@/features/dining/diningService'
@@ -11,8 +11,6 @@ import { crashReporter } from '@/platform/crashReporter'
 import { type OfferEntry, offersService, type SpecialOfferEntry } from './offersService'
 
 export type Offer = Records['Offer']
-
-const DATE_PATTERN = 'DD-MM-YYYY HH:mm:ss'
 
 /** Offers begin and end with a day, whatever time the file gives. */
 const toDay = (text?: string) => createDateObjFromString(text?.split(' ')[0], 'DD-MM-YYYY')
@@ -64,7 +62,7 @@ function saveMallOffers(entries: readonly OfferEntry[], mallId: number) {
   database.write(() => {
     offersOfFile(mallId).update({ isMallOffer: false })
     for (const entry of entries) {
-      if (!validDateTime(now, entry.online_date, entry.offline_date, DATE_PATTERN)) continue
+      if (!validDateTime(now, entry.online_date, entry.offline_date, FILE_DATE_PATTERN)) continue
       database.upsert('Offer', { ...buildOfferRecord(entry), isMallOffer: true })
     }
     database

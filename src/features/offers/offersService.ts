@@ -1,10 +1,10 @@
 import type { LangText } from '@/core/database/records'
-import { noCacheHeader } from '@/core/headers'
+import type { FileNumber } from '@/core/fileValues'
+import { fileHeader } from '@/core/headers'
 import { request } from '@/core/request'
 import { urls } from '@/core/urls'
 
 type Texts = Partial<LangText>
-type FileNumber = number | string
 
 /** An offer as the file of its mall lists it. */
 export type OfferEntry = {
@@ -44,7 +44,7 @@ export const offersService = {
     return request({
       method: 'GET',
       url: `${urls.baseUrl}offer/${mallId}_offer.json`,
-      headers: { 'Content-Type': 'application/json', ...noCacheHeader },
+      headers: fileHeader,
     })
   },
 }

@@ -1,8 +1,8 @@
 import { localDatabase } from '@/core/database/localDatabase'
-import { worker, type WorkerApi } from '@/core/workers'
+import { type Dispatching, worker } from '@/core/workers'
 import { actionCreators, myRewardsAnswers } from './myRewardsActions'
 
-function clearMyRewards({ dispatch }: Pick<WorkerApi, 'dispatch'>) {
+function clearMyRewards({ dispatch }: Dispatching) {
   try {
     const database = localDatabase.current()
     database.write(() => database.objects('MyReward').delete())

@@ -1,7 +1,6 @@
 import { membersHeader } from '@/core/headers'
+import { memberUrl } from '@/core/memberUrl'
 import { request, type ResponseEnvelope } from '@/core/request'
-import { store } from '@/core/state'
-import { urls } from '@/core/urls'
 import type { PointCashReward, RewardType } from './pointCashRewardUtil'
 
 export type FlashDeal = PointCashReward & { rewardId: string; rewardType: RewardType }
@@ -11,8 +10,7 @@ export const FlashDealService = {
   async postFlashDealRequest(
     mallId: number | string,
   ): Promise<ResponseEnvelope<{ flashDealList?: FlashDeal[] } | null>> {
-    const { vipLanguage } = store.getState().settings
-    const url = `${urls.membersBaseUrl}/${vipLanguage}/reward/flashdeallist`
+    const url = memberUrl('reward/flashdeallist')
     return request({ method: 'POST', url, headers: membersHeader, data: { mallId } })
   },
 }

@@ -1,6 +1,6 @@
 import { membersHeader } from '@/core/headers'
+import { memberUrl } from '@/core/memberUrl'
 import { request } from '@/core/request'
-import { store } from '@/core/state'
 import { urls } from '@/core/urls'
 import type { FeatureCategory } from './rewardsActions'
 import type { CatalogueEntry } from './rewardUtil'
@@ -18,8 +18,7 @@ export const rewardsService = {
   },
   /** Looks one reward up, which may have two ids. */
   fetchReward(firstId: string, secondId: string) {
-    const { vipLanguage } = store.getState().settings
-    const url = `${urls.membersBaseUrl}/${vipLanguage}/reward/allmall/v2`
+    const url = memberUrl('reward/allmall/v2')
     const data = {
       rewardsType: 'all',
       sortType: 'rewards_date',

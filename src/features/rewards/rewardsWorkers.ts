@@ -1,8 +1,8 @@
-import { worker, type WorkerApi } from '@/core/workers'
+import { type Dispatching, worker } from '@/core/workers'
 import { rewardsActions, rewardsAnswers } from './rewardsActions'
 import { rewardsService } from './rewardsService'
 
-async function loadCategories({ dispatch }: Pick<WorkerApi, 'dispatch'>) {
+async function loadCategories({ dispatch }: Dispatching) {
   try {
     const reply = await rewardsService.rewardCategories()
     const categories = reply.featureCategoryList
