@@ -89,16 +89,18 @@ export const AdobeService = {
   },
 }
 
-/** Reports on the next turn of the event loop, so that a tap never waits for it. */
-const later = (report: () => void) => void setTimeout(() => attempt(report), 0)
+/** Reports on the next turn of the event loop: no tap waits for it, and nothing fails with it. */
+export const reportLater = (report: () => void) => void setTimeout(() => attempt(report), 0)
 
 export const FirebaseService = {
   /** `value` is the member id and the event's details, joined by "_". */
   logEvent(name: string, value?: string | number | null) {
-    later(() => firebaseAnalytics.logEvent(name, { MemberID: value ? String(value) : 'undefined' }))
+    reportLater(() =>
+      firebaseAnalytics.logEvent(name, { MemberID: value ? String(value) : 'undefined' }),
+    )
   },
   logScreen(name: string) {
-    later(() => firebaseAnalytics.logScreenView({ screen_name: name, screen_class: name }))
+    reportLater(() => firebaseAnalytics.logScreenView({ screen_name: name, screen_class: name }))
   },
 }
 

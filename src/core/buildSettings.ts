@@ -1,5 +1,4 @@
-import Constants from 'expo-constants'
-import { findBackend } from '@/platform/backendAddress'
+import { backendAddress, writtenSettings } from '@/platform/buildExtra'
 
 /** Every build setting by name; `.env.example` tells what each is for and holds its default. */
 const settingNames = [
@@ -39,6 +38,7 @@ const settingNames = [
   'CAMPAIGN_STAMP_URLS',
   'CAR_LOCATION_PASSWORD',
   'CAR_LOCATION_USER',
+  'CINEMA_TICKETING_URL',
   'CORPORATE_URL',
   'CUSTOMER_SERVICE_EMAIL',
   'CUSTOMER_SERVICE_HOURS',
@@ -51,13 +51,12 @@ const settingNames = [
   'EV_CHARGER_WEBVIEW_BASE_URL',
   'FAQ_URL',
   'FOOD_ORDERING_WECHAT_PAY_API_KEY',
-  'CINEMA_TICKETING_URL',
-  'INDOOR_MAP_17_URL',
-  'INDOOR_MAP_37_URL',
   'FUEL_PARTNER_URL',
   'HOME_FRESH_API_KEY',
   'HOME_FRESH_URL',
   'HOTELS_URL',
+  'INDOOR_MAP_17_URL',
+  'INDOOR_MAP_37_URL',
   'MAINTENANCE_JSON_URL',
   'MEMBER_API_BASE_URL',
   'MEMBER_API_KEY',
@@ -108,14 +107,10 @@ const settingNames = [
 
 export type SettingName = (typeof settingNames)[number]
 
-type Extra = { settings?: Record<string, string | undefined>; backendPort?: string }
-
 function readSettings(): Record<SettingName, string> {
-  const { settings = {}, backendPort = '' } = (Constants.expoConfig?.extra ?? {}) as Extra
-  const backend = settings.BACKEND_URL || findBackend(backendPort)
   const entries = settingNames.map(name => [
     name,
-    (settings[name] ?? '').replaceAll('{backend}', backend),
+    (writtenSettings[name] ?? '').replaceAll('{backend}', backendAddress),
   ])
   return Object.fromEntries(entries) as Record<SettingName, string>
 }

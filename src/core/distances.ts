@@ -1,6 +1,6 @@
+import type { Place } from '@/platform/location'
 import { ALL_MALL } from './constants'
 
-export type Position = { lat: number; long: number }
 export type PlacedMall = { id: number; loc_latitude: number; loc_longitude: number }
 
 const STATUTE_MILES_PER_DEGREE = 60 * 1.1515
@@ -33,7 +33,7 @@ export function calcDistance(x1: number, y1: number, x2: number, y2: number): nu
 /** The nearest malls, nearest first; none without a position. */
 export function getNearestMalls(
   malls: readonly PlacedMall[],
-  position: Position | null | undefined,
+  position: Place | null | undefined,
   count = 3,
 ): { mallId: number }[] {
   if (!position) return []
@@ -51,7 +51,7 @@ export function getNearestMalls(
 export function getMallIdsFromCurrentLocation(
   mallId: number,
   malls: readonly PlacedMall[],
-  position: Position | null | undefined,
+  position: Place | null | undefined,
 ): number[] {
   return mallId === ALL_MALL ? getNearestMalls(malls, position).map(mall => mall.mallId) : [mallId]
 }

@@ -8,8 +8,15 @@ declare module './navigation' {
   }
 }
 
-/** Builds the tabs anew and shows the home page. */
-export function redirectToHomePage(navigation: { dispatch: (action: NavigationAction) => void }) {
+type Navigation = { dispatch: (action: NavigationAction) => void }
+
+/** Builds the tabs anew, in place of whatever is open. */
+export function resetTabs(navigation: Navigation) {
   navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: 'RootStack' }] }))
+}
+
+/** Builds the tabs anew and shows the home page. */
+export function redirectToHomePage(navigation: Navigation) {
+  resetTabs(navigation)
   NavigationService.navigate('Home')
 }

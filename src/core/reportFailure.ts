@@ -2,11 +2,19 @@ import { crashReporter } from '@/platform/crashReporter'
 import { crashReportErrorIds } from './crashReportErrorIds'
 import { type FailureReply, textOf } from './requestFailure'
 
+/** Of a server's refusal the status is enough: its body may say who asked. */
+function describe(error: unknown): string {
+  const { status } = (error ?? {}) as Partial<FailureReply>
+  return JSON.stringify(status === undefined ? textOf(error) : { status })
+}
+
+/** Notes a failure that nobody has to hear of: `work.catch(logFailure('The badge was not cleared'))`. */
+export const logFailure = (trouble: string) => (error: unknown) =>
+  crashReporter.log(`${trouble}: ${describe(error)}`)
+
 /** Tells the crash reporter of a failure that the app has caught and goes on after. */
 export function reportFailure(errorId: number, source: string, error: unknown) {
-  // Of a server's refusal the status is enough: its body may say who asked.
-  const { status } = (error ?? {}) as Partial<FailureReply>
-  crashReporter.log(JSON.stringify(status === undefined ? textOf(error) : { status }))
+  crashReporter.log(describe(error))
   crashReporter.recordError(errorId, source)
 }
 

@@ -1,5 +1,4 @@
 import type { MemberId, PointBalance } from './memberReplies'
-import './sessionState'
 import { store } from './state'
 import { getStorage, removeStorage } from './storage'
 import { storageKeys } from './storageKeys'

@@ -1,13 +1,9 @@
-import Constants from 'expo-constants'
-import { findBackend } from './backendAddress'
-
-type Extra = { settings?: Record<string, string | undefined>; backendPort?: string }
+import { backendAddress, writtenSettings } from './buildExtra'
 
 function findStandIn(): string | null {
-  const { settings = {}, backendPort = '' } = (Constants.expoConfig?.extra ?? {}) as Extra
   // A build whose member service is a real one belongs to real members: nothing of theirs leaves here.
-  if (!settings.MEMBER_API_BASE_URL?.includes('{backend}')) return null
-  return settings.BACKEND_URL || findBackend(backendPort)
+  const isStandIn = writtenSettings.MEMBER_API_BASE_URL?.includes('{backend}')
+  return isStandIn ? backendAddress : null
 }
 
 /** The address of the stand-in back ends, or null in a build that talks to the real ones. */

@@ -1,4 +1,5 @@
 import { buildSettings } from '@/core/buildSettings'
+import { logFailure } from '@/core/reportFailure'
 import { store } from '@/core/state'
 import { setStorageText } from '@/core/storage'
 import { storageKeys } from '@/core/storageKeys'
@@ -6,7 +7,6 @@ import { zarvoJsonActions } from '@/features/home/zarvoJsonActions'
 import { aboutUsActions } from '@/features/member/aboutUsActions'
 import { rewardsActions } from '@/features/rewards/rewardsActions'
 import { adobeAnalytics } from '@/platform/adobeAnalytics'
-import { crashReporter } from '@/platform/crashReporter'
 import { weChat } from '@/platform/weChat'
 import { retriveMalls } from '@/ui/mallPicker/mallPickerActions'
 
@@ -25,7 +25,7 @@ function initAdobeSDK() {
   try {
     adobeAnalytics.start(isTest ? ANALYTICS_STAGING_ID : ANALYTICS_PRODUCTION_ID)
   } catch (error) {
-    crashReporter.log(`Analytics did not start: ${String(error)}`)
+    logFailure('Analytics did not start')(error)
   }
 }
 
@@ -35,8 +35,8 @@ export function startInitialLoads() {
   store.dispatch(aboutUsActions.requestAboutUs())
   store.dispatch(rewardsActions.categories())
   store.dispatch(zarvoJsonActions.requestZarvoJson())
-  registerForWeChatPayment().catch((error: unknown) =>
-    crashReporter.log(`The outcome of the WeChat registration was not stored: ${String(error)}`),
+  registerForWeChatPayment().catch(
+    logFailure('The outcome of the WeChat registration was not stored'),
   )
   initAdobeSDK()
 }

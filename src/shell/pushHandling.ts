@@ -7,6 +7,7 @@ import { getLongLanguageCode } from '@/core/languageCodes'
 import { NavigationService } from '@/core/navigation'
 import { NotificationService } from '@/core/notificationService'
 import type { PushMessage } from '@/core/pushMessage'
+import { logFailure } from '@/core/reportFailure'
 import { getUserLogin } from '@/core/session'
 import { store } from '@/core/state'
 import { getStorage } from '@/core/storage'
@@ -14,7 +15,6 @@ import { storageKeys } from '@/core/storageKeys'
 import { actionCreators } from '@/features/home/homeActions'
 import { inboxActions } from '@/features/member/inboxActions'
 import { notificationDBHelper } from '@/features/member/notificationDBHelper'
-import { crashReporter } from '@/platform/crashReporter'
 import { links } from '@/platform/links'
 
 declare module '@/core/navigation' {
@@ -30,9 +30,6 @@ const NAVIGATOR_POLL = 500
 
 const RECEIVED = '7'
 const OPENED = '1'
-
-const logFailure = (step: string) => (error: unknown) =>
-  crashReporter.log(`${step}: ${String(error)}`)
 
 /** Members' messages are kept by the push back end. */
 function storeNotification(message: PushMessage) {

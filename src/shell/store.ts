@@ -1,7 +1,7 @@
 import { configureStore, isAction, type Middleware, Tuple } from '@reduxjs/toolkit'
+import { logFailure } from '@/core/reportFailure'
 import { setStore } from '@/core/state'
 import type { Worker } from '@/core/workers'
-import { crashReporter } from '@/platform/crashReporter'
 import { rootReducer } from './rootReducer'
 import { rootWorkers } from './rootWorkers'
 
@@ -21,9 +21,7 @@ export function runWorkers(workers: readonly Worker[]): Middleware {
       if (!isAction(action)) return result
       for (const { type, run } of workersOf.get(action.type) ?? []) {
         const work = async () => run(action, { dispatch, getState })
-        work().catch((error: unknown) =>
-          crashReporter.log(`Worker of ${type} failed: ${String(error)}`),
-        )
+        work().catch(logFailure(`The worker of ${type} failed`))
       }
       return result
     }

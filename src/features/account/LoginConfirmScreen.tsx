@@ -1,4 +1,4 @@
-import { CommonActions } from '@react-navigation/native'
+import { resetTabs } from '@/core/homePage'
 import { i18n } from '@/core/i18n'
 import { NavigationService, type ScreenProps } from '@/core/navigation'
 import { EmptyActionView } from '@/ui/display/EmptyView'
@@ -9,7 +9,7 @@ import { localLogout } from './localLogout'
 export function LoginConfirmScreen({ navigation }: ScreenProps<'LoginConfirm'>) {
   const logInAgain = () => {
     localLogout()
-    navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: 'RootStack' }] }))
+    resetTabs(navigation)
     NavigationService.navigate('Login')
   }
 

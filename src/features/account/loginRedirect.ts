@@ -1,5 +1,5 @@
 import { CommonActions, type NavigationAction, StackActions } from '@react-navigation/native'
-import { redirectToHomePage } from '@/core/homePage'
+import { redirectToHomePage, resetTabs } from '@/core/homePage'
 import { NavigationService, type ScreenProps } from '@/core/navigation'
 import { getStorage, removeStorage } from '@/core/storage'
 import { storageKeys } from '@/core/storageKeys'
@@ -57,7 +57,7 @@ export async function redirectAfterLogin(params: LoginParams, navigation: Naviga
       () => undefined,
     )
   } else if (nextRouteToReplace === 'More' && !params.nextRouteParams) {
-    navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: 'RootStack' }] }))
+    resetTabs(navigation)
     NavigationService.navigate('More')
   } else if (nextRouteToReplace) {
     replaceLogin(nextRouteToReplace, params.nextRouteParams, navigation)

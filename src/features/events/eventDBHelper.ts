@@ -4,8 +4,7 @@ import type { Records } from '@/core/database/records'
 import { checkMallRefreshTime, saveMallRefreshTime } from '@/core/database/refreshTimes'
 import { validDateTime } from '@/core/dateWindows'
 import type { LongLanguageCode } from '@/core/languageCodes'
-import { textOf } from '@/core/requestFailure'
-import { crashReporter } from '@/platform/crashReporter'
+import { logFailure } from '@/core/reportFailure'
 import { createMallEventObj, createPremiumEventObj } from './eventRecords'
 import { eventService, type MallEventEntry, type PremiumEventEntry } from './eventService'
 
@@ -26,7 +25,7 @@ function write(change: () => void) {
   try {
     localDatabase.current().write(change)
   } catch (error) {
-    crashReporter.log(`The events were not stored: ${textOf(error)}`)
+    logFailure('The events were not stored')(error)
   }
 }
 

@@ -1,6 +1,7 @@
 import { CommonActions } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
 import type { Mall } from '@/core/database/records'
+import { resetTabs } from '@/core/homePage'
 import { i18n } from '@/core/i18n'
 import { NavigationService, type RouteName, type ScreenProps } from '@/core/navigation'
 import { useAppDispatch } from '@/core/state'
@@ -49,7 +50,7 @@ export function useFavoriteChoice({
 
   const leave = () => {
     if (!reSelection) {
-      navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: 'RootStack' }] }))
+      resetTabs(navigation)
       rootStackDidNavigateCallback?.()
     }
     NavigationService.getNavigator()?.dispatch(CommonActions.navigate(routeToNextScreen))

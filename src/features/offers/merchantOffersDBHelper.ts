@@ -4,8 +4,7 @@ import type { Records } from '@/core/database/records'
 import { saveLastRefreshTime } from '@/core/database/refreshTimes'
 import { toWholeNumber } from '@/core/fileValues'
 import { createLanguageObjectLongTag } from '@/core/langObjects'
-import { textOf } from '@/core/requestFailure'
-import { crashReporter } from '@/platform/crashReporter'
+import { logFailure } from '@/core/reportFailure'
 import { type MerchantOfferEntry, merchantOffersService } from './merchantOffersService'
 
 export type MerchantOffer = Records['MerchantOffer']
@@ -53,7 +52,7 @@ function saveMerchantOffers(entries: readonly MerchantOfferEntry[]) {
     })
     saveLastRefreshTime('MerchantOffer', 'All')
   } catch (error) {
-    crashReporter.log(`The merchant offers were not stored: ${textOf(error)}`)
+    logFailure('The merchant offers were not stored')(error)
   }
 }
 

@@ -4,10 +4,9 @@ import { saveMallRefreshTime } from '@/core/database/refreshTimes'
 import { createDateObjFromString, validDateTime } from '@/core/dateWindows'
 import { FILE_DATE_PATTERN, toJsonText, toWholeNumber } from '@/core/fileValues'
 import { createLanguageObjectShortTag } from '@/core/langObjects'
-import { textOf } from '@/core/requestFailure'
+import { logFailure } from '@/core/reportFailure'
 import { diningService } from '@/features/dining/diningService'
 import { ShopsDBHelper } from '@/features/malls/shopsDBHelper'
-import { crashReporter } from '@/platform/crashReporter'
 import { type OfferEntry, offersService, type SpecialOfferEntry } from './offersService'
 
 export type Offer = Records['Offer']
@@ -83,7 +82,7 @@ function attempt(step: string, work: () => void) {
   try {
     work()
   } catch (error) {
-    crashReporter.log(`${step}: ${textOf(error)}`)
+    logFailure(step)(error)
   }
 }
 

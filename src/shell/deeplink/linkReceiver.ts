@@ -1,9 +1,9 @@
-import { textOf } from '@/core/requestFailure'
+import { reportLater } from '@/core/analytics'
+import { logFailure } from '@/core/reportFailure'
 import { getUserLogin } from '@/core/session'
 import { store } from '@/core/state'
 import { actionCreators as memberProfileActions } from '@/features/account/memberProfileActions'
 import { actionCreators as pointBalanceActions } from '@/features/member/pointBalanceActions'
-import { crashReporter } from '@/platform/crashReporter'
 import { firebaseAnalytics } from '@/platform/firebaseAnalytics'
 import { links } from '@/platform/links'
 import type { LinkContext, LinkHandler } from './linkHandler'
@@ -11,9 +11,6 @@ import { decodeLink, parseLink } from './linkPath'
 import { handleWeChatReturn, isWeChatReturn } from './paymentReturns'
 
 type LoadHostTable = () => Promise<{ findHandler: (host: string) => LinkHandler | undefined }>
-
-const log = (trouble: string) => (error: unknown) =>
-  crashReporter.log(`${trouble}: ${textOf(error)}`)
 
 /** Links may carry what signs a member in to a partner: of those, only the host is for others. */
 function describeLink(link: string): string {
@@ -58,22 +55,18 @@ export function createLinkReceiver(load: LinkContext['load'], loadHostTable: Loa
       pendingLink = link
       return
     }
-    if (!memberProfile.memberProfile) loadMember().catch(log('The member was not loaded'))
+    if (!memberProfile.memberProfile) loadMember().catch(logFailure('The member was not loaded'))
     const awaitProfile = () => {
       linkAwaitingProfile = link
     }
-    handleLink(link, { load, awaitProfile }, loadHostTable).catch(log('A link was not opened'))
+    handleLink(link, { load, awaitProfile }, loadHostTable).catch(
+      logFailure('A link was not opened'),
+    )
   }
 
   function handleOpenURL(link: string) {
     navigate(link)
-    setTimeout(() => {
-      try {
-        firebaseAnalytics.logEvent('open_deep_link', { url: describeLink(link) })
-      } catch {
-        // The link is open, whether somebody counts it or not.
-      }
-    })
+    reportLater(() => firebaseAnalytics.logEvent('open_deep_link', { url: describeLink(link) }))
   }
 
   return {
@@ -89,7 +82,7 @@ export function createLinkReceiver(load: LinkContext['load'], loadHostTable: Loa
         .getInitialUrl()
         // A link that has come since is the same one, delivered twice, or a newer one.
         .then(link => (hasNewerLink ? undefined : navigate(link)))
-        .catch(log('The link that started the app was not read'))
+        .catch(logFailure('The link that started the app was not read'))
       return stopListening
     },
     /** There is a mall: links that waited for it are opened, as are all later ones. */

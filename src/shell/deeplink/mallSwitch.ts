@@ -1,5 +1,4 @@
 import { ALL_MALL } from '@/core/constants'
-import '@/core/pickerState'
 import { store } from '@/core/state'
 import { mallDBHelper } from '@/features/malls/mallDBHelper'
 import { updateMallHeaderIdx } from '@/ui/mallPicker/mallPickerActions'

@@ -1,8 +1,6 @@
-import { buildSettings } from '@/core/buildSettings'
+import { standInAddress } from '@/platform/standIn'
 
 /** A picture of the stand-in's sample world. */
 export function samplePicture(path: string) {
-  return { uri: `${buildSettings.BACKEND_URL || backendOfContent()}/pictures/${path}?w=400` }
+  return { uri: `${standInAddress}/pictures/${path}?w=400` }
 }
-
-const backendOfContent = () => buildSettings.API_BASE_URL.replace(/\/content\/$/, '')
