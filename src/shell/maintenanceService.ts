@@ -6,8 +6,9 @@ import { urls } from '@/core/urls'
 /** The start waits for these files, so they get less time than other requests. */
 const options = { customTimeout: 10_000 }
 
-function get<Reply>(url: string): Promise<Reply> {
-  return request<Reply>({ method: 'GET', url, headers: noCacheHeader }, options)
+function get<Reply>(url: string, isQuiet = false): Promise<Reply> {
+  const record = { method: 'GET', url, headers: noCacheHeader } as const
+  return request<Reply>(record, { ...options, notShowTimeOutDialog: isQuiet })
 }
 
 export type VersionFile = {
@@ -21,5 +22,6 @@ export const maintenanceService = {
 }
 
 export const appVersionService = {
-  fetchAppVersionInfo: () => get<VersionFile>(`${urls.baseUrl}version.json`),
+  /** The start tells of a failure itself, where no maintenance explains it. */
+  fetchAppVersionInfo: () => get<VersionFile>(`${urls.baseUrl}version.json`, true),
 }

@@ -118,7 +118,7 @@ export const routes: { [Name in RouteName]?: Route } = {
   ...(isKitOffered && { Kit: { screen: kit, stacks: ['RootNavigator'] } }),
 }
 
-export type RouteEntry = Route & { name: RouteName }
+type RouteEntry = Route & { name: RouteName }
 
 const routeList = Object.entries(routes).map(([name, route]) => ({ name, ...route }) as RouteEntry)
 

@@ -21,7 +21,7 @@ import { actionCreators } from '@/features/home/homeActions'
 import { crashReporter } from '@/platform/crashReporter'
 import { push } from '@/platform/push'
 import { startInitialLoads } from './initialLoads'
-import { appVersionService, maintenanceService } from './maintenanceService'
+import { appVersionService, maintenanceService, type VersionFile } from './maintenanceService'
 import { isOutdated } from './versions'
 
 const CHECK_INTERVAL = 3 * 60 * 60 * 1000
@@ -49,6 +49,19 @@ export const initialStart: StartState = {
   redirectUrl: '',
   isInMaintenance: false,
 }
+
+/** Both files are asked for at once, though one is looked at after the other. */
+function askForFiles() {
+  const files = {
+    maintenance: maintenanceService.fetchMaintenance(),
+    version: appVersionService.fetchAppVersionInfo(),
+  }
+  // Whoever looks at them hears of a failure; until then it is nobody's.
+  for (const file of Object.values(files)) file.catch(() => undefined)
+  return files
+}
+
+type SteeringFiles = ReturnType<typeof askForFiles>
 
 const log = (trouble: string) => (error: unknown) =>
   crashReporter.log(`${trouble}: ${String(error)}`)
@@ -93,9 +106,9 @@ export function createStartUp() {
     store.dispatch(actionCreators.setSettings({ language }))
   }
 
-  async function checkForceUpdate() {
+  async function checkForceUpdate(versionFile: Promise<VersionFile>) {
     try {
-      const first = (await appVersionService.fetchAppVersionInfo()).version?.[0]
+      const first = (await versionFile).version?.[0]
       const isAndroid = Platform.OS === 'android'
       const required = isAndroid ? first?.android_version : first?.version_number
       if (required && isOutdated(appPackageInfo.version, required)) {
@@ -144,33 +157,29 @@ export function createStartUp() {
     nextCheck = setTimeout(() => void checkForMaintenance(true), Math.min(untilEnd, CHECK_INTERVAL))
   }
 
-  async function check(maintenanceFile: Promise<MaintenanceRecord>) {
+  async function check(files: SteeringFiles) {
     lastCheck = Date.now()
-    await loadMaintenance(maintenanceFile)
+    await loadMaintenance(files.maintenance)
     followMaintenance()
-    void checkForceUpdate()
+    void checkForceUpdate(files.version)
     startInitialLoads()
   }
 
   /** Runs at the start and, at most every three hours, when the shopper moves on. */
   async function checkForMaintenance(force = false) {
-    if (force || Date.now() - lastCheck > CHECK_INTERVAL) {
-      await check(maintenanceService.fetchMaintenance())
-    }
+    if (force || Date.now() - lastCheck > CHECK_INTERVAL) await check(askForFiles())
   }
 
   async function run() {
-    // The file is on its way while the phone reads its own.
-    const maintenanceFile = maintenanceService.fetchMaintenance()
-    // Whoever looks at it hears of a failure; until then it is nobody's.
-    maintenanceFile.catch(() => undefined)
+    // The files are on their way while the phone reads its own.
+    const files = askForFiles()
     await loadDatabase()
     databaseMigration()
     handleCleanShopRewardTableData().catch(log('The shop rewards were not emptied'))
     push.clearBadge().catch(log('The badge was not cleared'))
     update({ mallSelected: await readSelectedMall(), initialCheck: true })
     await initLanguage().catch(log('The stored language could not be read'))
-    await check(maintenanceFile)
+    await check(files)
   }
 
   return {

@@ -1,5 +1,5 @@
 /** A link of the app's own scheme: `dizeveredid://<host>/<segment>/<segment>`. */
-export type Link = { host: string; path: string }
+type Link = { host: string; path: string }
 
 /**
  * Reads a link, which may be encoded as a whole. Browsers and phones disagree on the parts of an

@@ -7,7 +7,7 @@ import { ssoIV, ssoSecureKey } from '@/core/ssoCipher'
 const fromBase64 = (text: string) => Uint8Array.from(atob(text), letter => letter.charCodeAt(0))
 
 /** What a partner app says of itself. Fails for a text that no partner can have sent. */
-export function readPartner(payload: string) {
+function readPartner(payload: string) {
   const cipher = cbc(utf8ToBytes(ssoSecureKey), utf8ToBytes(ssoIV))
   const [apiKey, appId, urlSchema] = bytesToUtf8(cipher.decrypt(fromBase64(payload))).split(',')
   if (!apiKey || !appId || !urlSchema) throw new Error('The partner does not say who it is.')

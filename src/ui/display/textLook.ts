@@ -1,4 +1,4 @@
-import type { TextStyle } from 'react-native'
+import { StyleSheet, type TextStyle } from 'react-native'
 import { i18n } from '@/core/i18n'
 import { fontFamily, type LatinFace } from '@/ui/fonts'
 import { colors } from '@/ui/theme'
@@ -135,6 +135,14 @@ export type TextLook = keyof typeof looks
  * it once more: ask for the weight here.
  */
 export function textLook(name: TextLook, weight?: TextWeight): TextStyle {
+  const key = `${i18n.locale} ${name} ${weight}`
+  // Browsers draw a style that is made once several times as fast as one made for each text.
+  return (madeLooks[key] ??= StyleSheet.create({ look: makeLook(name, weight) }).look)
+}
+
+const madeLooks: Record<string, TextStyle> = {}
+
+function makeLook(name: TextLook, weight?: TextWeight): TextStyle {
   const look: Look = looks[name]
   const isLatin = i18n.locale === 'en' || look.isFigure
   const [fontSize, lineHeight] = isLatin ? look.latin : look.chinese
