@@ -13,7 +13,11 @@ config.cacheVersion = createHash('sha256').update(settings).digest('hex')
 config.transformer.getTransformOptions = () =>
   Promise.resolve({ transform: { experimentalImportSupport: false, inlineRequires: true } })
 
-config.resolver.resolveRequest = resolveDrawnPicture
+config.resolver.resolveRequest = (context, moduleName, platform) => {
+  // Its users ask for it as a module and as a script, and would get a copy each.
+  const isESMImport = context.isESMImport || moduleName === 'immer'
+  return resolveDrawnPicture({ ...context, isESMImport }, moduleName, platform)
+}
 config.transformer.assetPlugins.push(require.resolve('./scripts/drawnPictures'))
 
 module.exports = config
