@@ -1,7 +1,7 @@
 import multipart from '@fastify/multipart'
 import type { FastifyInstance, FastifyRequest } from 'fastify'
 
-export type UploadedFile = { filename: string; mimetype: string; bytes: Buffer }
+type UploadedFile = { filename: string; mimetype: string; bytes: Buffer }
 
 export type Fields = Record<string, unknown>
 

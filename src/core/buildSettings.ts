@@ -105,7 +105,7 @@ const settingNames = [
   'ZARVO_JSON_URL',
 ] as const
 
-export type SettingName = (typeof settingNames)[number]
+type SettingName = (typeof settingNames)[number]
 
 function readSettings(): Record<SettingName, string> {
   const entries = settingNames.map(name => [

@@ -7,7 +7,7 @@ const SERVICE_PATTERN = 'YYYY-MM-DD HH:mm:ss'
 const DAY = 24 * 60 * 60 * 1000
 
 /** A date of any kind: the platform's, the date library's, or milliseconds. */
-export type Instant = { valueOf(): number }
+type Instant = { valueOf(): number }
 
 /** Turns the day of a "DD-MM-YYYY" text into "YYYY-MM-DD"; a time behind it is left out. */
 export function createDateFromString(text?: string | null): string | null {

@@ -8,6 +8,8 @@ const send = jest.spyOn(globalThis, 'fetch')
 const answerWith = (body: string, status = 200) =>
   send.mockResolvedValueOnce(new Response(body, { status }))
 
+beforeEach(() => jest.clearAllMocks())
+
 test('a body is read whatever the HTTP status, with or without a byte-order mark', async () => {
   answerWith('{"status":"F000"}', 500)
   expect(await fetchJson('https://example.org')).toEqual({ status: 'F000' })
@@ -15,8 +17,6 @@ test('a body is read whatever the HTTP status, with or without a byte-order mark
   expect(await fetchText('https://example.org')).toEqual([1])
   expect(checkAndShowNetworkAlert).not.toHaveBeenCalled()
 })
-
-beforeEach(() => jest.clearAllMocks())
 
 test.each([fetchJson, fetchText])(
   'a body that is no JSON shows an alert and fails with a text',

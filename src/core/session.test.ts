@@ -3,16 +3,6 @@ import { type AppState, setStore } from './state'
 import { setStorageForItem } from './storage'
 import { storageKeys } from './storageKeys'
 
-function mockStorage() {
-  const texts = new Map<string, string>()
-  return {
-    getItem: (key: string) => Promise.resolve(texts.get(key) ?? null),
-    setItem: (key: string, text: string) => Promise.resolve(void texts.set(key, text)),
-    removeItem: (key: string) => Promise.resolve(void texts.delete(key)),
-  }
-}
-jest.mock('@/platform/secureStorage', () => ({ secureStorage: mockStorage() }))
-
 const hold = (login: object | null) => {
   const getState = () => ({ loginInfo: { login } }) as unknown as AppState
   setStore({ getState, dispatch: jest.fn(), subscribe: jest.fn() })

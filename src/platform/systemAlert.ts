@@ -17,7 +17,7 @@ export type SystemAlert = {
   onDismiss?: () => void
 }
 
-export type AlertPresenter = (alert: SystemAlert) => void
+type AlertPresenter = (alert: SystemAlert) => void
 
 export function showSystemAlert(alert: SystemAlert): void {
   const { title = '', message, cancelable = false, onDismiss } = alert

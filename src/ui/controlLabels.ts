@@ -27,7 +27,7 @@ const controlTexts = {
   },
 } as const satisfies Record<string, LangText>
 
-export type ControlName = keyof typeof controlTexts
+type ControlName = keyof typeof controlTexts
 
 export function controlLabel(name: ControlName): string {
   return controlTexts[name][i18n.locale]

@@ -1,6 +1,6 @@
 import type { LangText } from '../../world/texts'
 
-export type Document = { title: LangText; paragraphs: LangText[] }
+type Document = { title: LangText; paragraphs: LangText[] }
 
 const text = (en: string, tc: string, sc: string): LangText => ({ en, tc, sc })
 

@@ -90,7 +90,7 @@ function listParameters(query: PageRequest['query'], names: string[]): Html {
 }
 
 /** Tells whether the page knows the member by the token in its address. */
-export function greet({ query, t }: PageRequest, context: Context, tokenName: string): Html {
+function greet({ query, t }: PageRequest, context: Context, tokenName: string): Html {
   const member = findSession(context.world, textOf(query, tokenName))
   if (!member) return html`<p>${t(guest)}</p>`
   const name = { en: member.firstNameLang1, tc: member.firstNameLang2, sc: member.firstNameLang2 }

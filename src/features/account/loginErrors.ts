@@ -1,6 +1,6 @@
 import { i18n, type TextKey } from '@/core/i18n'
 
-export type LoginField = 'phonePrefix' | 'phone' | 'password'
+type LoginField = 'phonePrefix' | 'phone' | 'password'
 
 /** A mistake that the app finds by itself, in the form of a refusal by the member service. */
 export type LoginFormError = {

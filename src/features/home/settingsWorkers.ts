@@ -14,7 +14,7 @@ async function loadEnumValues({ dispatch }: Dispatching) {
   }
 }
 
-export async function readSettings({ dispatch }: Dispatching) {
+async function readSettings({ dispatch }: Dispatching) {
   try {
     const storedLanguage = await getStorage(storageKeys.CURRENT_LANGUAGE)
     const storedFlag = await getStorage(storageKeys.NOTIFICATION_ENABLED)
@@ -26,7 +26,7 @@ export async function readSettings({ dispatch }: Dispatching) {
   }
 }
 
-export async function writeSettings(changes: SettingsChanges, { dispatch }: Dispatching) {
+async function writeSettings(changes: SettingsChanges, { dispatch }: Dispatching) {
   try {
     const { language, isAllowNotification } = changes
     if (language) {

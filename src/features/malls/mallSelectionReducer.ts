@@ -2,7 +2,7 @@ import { createReducer } from '@reduxjs/toolkit'
 import { actionCreators } from './mallSelectionActions'
 
 /** The first favourite. It holds the mall's record, too, as it was when it was chosen. */
-export type SelectedMall = { id: number }
+type SelectedMall = { id: number }
 
 type MallSelectionState = {
   selectedMall: SelectedMall | null

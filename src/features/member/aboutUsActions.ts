@@ -1,10 +1,5 @@
 import { createAction } from '@reduxjs/toolkit'
-import type { LangText } from '@/core/database/records'
-
-/** Links that the operators publish; each list has one entry. The file may hold more. */
-export type AboutUs = {
-  comment_form_webview?: { comment_form_webview?: LangText }[]
-}
+import type { AboutUs } from './aboutUsService'
 
 export const aboutUsActions = {
   requestAboutUs: createAction('ABOUT_US_REQUEST'),

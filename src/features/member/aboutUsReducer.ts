@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit'
-import { type AboutUs, aboutUsAnswers } from './aboutUsActions'
+import { aboutUsAnswers } from './aboutUsActions'
+import type { AboutUs } from './aboutUsService'
 
 type AboutUsState = { aboutUs: AboutUs | null; error: unknown }
 

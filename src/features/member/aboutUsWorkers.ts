@@ -1,13 +1,8 @@
-import { request } from '@/core/request'
 import { getStorage, setStorageForItem } from '@/core/storage'
 import { storageKeys } from '@/core/storageKeys'
-import { urls } from '@/core/urls'
 import { type Dispatching, worker } from '@/core/workers'
-import { type AboutUs, aboutUsActions, aboutUsAnswers } from './aboutUsActions'
-
-export const aboutUsService = {
-  fetchAboutUs: () => request<AboutUs>({ method: 'GET', url: urls.aboutUsUrl }),
-}
+import { aboutUsActions, aboutUsAnswers } from './aboutUsActions'
+import { type AboutUs, aboutUsService } from './aboutUsService'
 
 /** The record of an earlier load, null when there is none that can be read. */
 async function readStoredCopy(): Promise<AboutUs | null> {
@@ -19,7 +14,7 @@ async function readStoredCopy(): Promise<AboutUs | null> {
   }
 }
 
-export async function loadAboutUs({ dispatch }: Dispatching) {
+async function loadAboutUs({ dispatch }: Dispatching) {
   try {
     const aboutUs = await aboutUsService.fetchAboutUs()
     // The copy is for a later start; this one has its record, whether the copy is written or not.

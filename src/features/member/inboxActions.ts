@@ -9,7 +9,7 @@ type GeneralRegistration = {
 
 export type InboxMember = { vipLanguage: LongLanguageCode; loginToken: string | null }
 
-export type UnreadCounts = { generalUnreadCount: number; vipUnreadCount: number }
+type UnreadCounts = { generalUnreadCount: number; vipUnreadCount: number }
 
 export const inboxActions = {
   registerForGeneralPushNotification: createAction<GeneralRegistration>(

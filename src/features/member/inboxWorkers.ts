@@ -27,7 +27,7 @@ async function answer<Content>(
 
 type GeneralRegistration = ReturnType<typeof inboxActions.registerForGeneralPushNotification>
 
-export function registerGeneral({ payload }: GeneralRegistration, api: Dispatching) {
+function registerGeneral({ payload }: GeneralRegistration, api: Dispatching) {
   const { notificationEnabled, vipLanguage, platform } = payload
   const { registerDevice, unregisterDevice } = NotificationService
   const send = notificationEnabled ? registerDevice : unregisterDevice
@@ -53,7 +53,7 @@ function logOut({ vipLanguage, loginToken }: InboxMember, api: Dispatching) {
   return answer(call, () => inboxAnswers.loggedOut(), inboxAnswers.logoutFailed, api)
 }
 
-export function countUnread({ vipLanguage, loginToken }: InboxMember, api: Dispatching) {
+function countUnread({ vipLanguage, loginToken }: InboxMember, api: Dispatching) {
   const succeed = (vipUnreadCount: number) => {
     const generalUnreadCount = notificationDBHelper.fetchUnreadNotificationCount()
     return inboxAnswers.unreadCounted({ generalUnreadCount, vipUnreadCount })

@@ -3,7 +3,7 @@ import { memberUrl } from '@/core/memberUrl'
 import { request, type ResponseEnvelope } from '@/core/request'
 import type { PointCashReward, RewardType } from './pointCashRewardUtil'
 
-export type FlashDeal = PointCashReward & { rewardId: string; rewardType: RewardType }
+type FlashDeal = PointCashReward & { rewardId: string; rewardType: RewardType }
 
 export const FlashDealService = {
   /** The flash deals of a mall, 0 standing for all malls. */

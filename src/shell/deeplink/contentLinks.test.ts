@@ -8,9 +8,6 @@ import { createLinkBench } from './linkBench'
 
 jest.mock('@/core/buildSettings')
 jest.mock('@/core/request', () => ({ request: jest.fn() }))
-jest.mock('@/platform/secureStorage', () => ({
-  secureStorage: { getItem: () => Promise.resolve(null) },
-}))
 
 const bench = createLinkBench()
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {})

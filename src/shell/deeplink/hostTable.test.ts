@@ -7,9 +7,6 @@ import { updateMallHeaderIdx } from '@/ui/mallPicker/mallPickerActions'
 import { createLinkBench, member } from './linkBench'
 
 jest.mock('@/core/buildSettings')
-jest.mock('@/platform/secureStorage', () => ({
-  secureStorage: { getItem: () => Promise.resolve(null) },
-}))
 
 const bench = createLinkBench()
 const movie_url = { en: '/films/en.json', tc: '', sc: '' }

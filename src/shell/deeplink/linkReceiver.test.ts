@@ -9,16 +9,7 @@ import { keyValueStorage } from '@/platform/keyValueStorage'
 import { links } from '@/platform/links'
 import { createLinkBench, member } from './linkBench'
 
-function mockStorage() {
-  const texts = new Map<string, string>()
-  return {
-    getItem: (key: string) => Promise.resolve(texts.get(key) ?? null),
-    setItem: (key: string, text: string) => Promise.resolve(void texts.set(key, text)),
-  }
-}
 jest.mock('@/core/buildSettings')
-jest.mock('@/platform/secureStorage', () => ({ secureStorage: mockStorage() }))
-jest.mock('@/platform/keyValueStorage', () => ({ keyValueStorage: mockStorage() }))
 
 const logEvent = jest.spyOn(firebaseAnalytics, 'logEvent').mockImplementation(() => {})
 const { memberProfile } = member

@@ -10,7 +10,7 @@ import { findCampaign, type Campaign, type RequestedAddress } from './campaignSi
 import { postPage, postTextPage } from './pageSource'
 
 /** What a campaign page is loaded with. */
-export type SignIn =
+type SignIn =
   | { kind: 'guest' }
   | { kind: 'pageToken'; memberId: MemberId; token: string }
   | { kind: 'memberToken'; token: string }
@@ -20,7 +20,7 @@ const MISSION_PAGE = 'stamp/mission.php'
 export const isMissionPage = (address: string) => address.includes(MISSION_PAGE)
 
 /** Signs the member in to a campaign site. Whoever can't be signed in sees the site as a guest. */
-export async function signInToCampaign(campaign: Campaign): Promise<SignIn> {
+async function signInToCampaign(campaign: Campaign): Promise<SignIn> {
   const memberToken = await getUserLogin()
   if (campaign.tokenCase === 5) return { kind: 'memberToken', token: memberToken ?? '' }
   const memberId = store.getState().memberProfile.memberProfile?.content?.memberId
@@ -37,7 +37,7 @@ export async function signInToCampaign(campaign: Campaign): Promise<SignIn> {
 
 type Visit = { vipLanguage: string; isLocationEnabled: boolean }
 
-export function getCampaignPage(address: string, signIn: SignIn, visit: Visit): WebViewSource {
+function getCampaignPage(address: string, signIn: SignIn, visit: Visit): WebViewSource {
   if (signIn.kind === 'guest') return postPage(address)
   if (signIn.kind === 'memberToken') {
     const joint = address.includes('?') ? '&' : '?'

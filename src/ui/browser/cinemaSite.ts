@@ -7,7 +7,7 @@ import { device } from '@/platform/device'
 /** The ticketing site of the Vesk mall's cinema. */
 export const VESKUri = buildSettings.VESK_URL
 
-export const isCinemaAddress = (address: string) => VESKUri !== '' && address.startsWith(VESKUri)
+const isCinemaAddress = (address: string) => VESKUri !== '' && address.startsWith(VESKUri)
 
 /** The cinema site wants to know who comes, so no page of it opens without these parameters. */
 export const lacksCinemaParameters = (address: string) =>

@@ -38,7 +38,7 @@ export type Dialog = {
 }
 
 /** The dialog to draw. While it fades away it is still there, no longer open. */
-export type ShownDialog = { dialog: Dialog | null; isOpen: boolean }
+type ShownDialog = { dialog: Dialog | null; isOpen: boolean }
 
 const FADE_TIME = 300
 

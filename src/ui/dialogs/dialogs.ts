@@ -41,7 +41,7 @@ export type Dialogs = {
   hide(): void
 }
 
-export function createDialogs(owner: object): Dialogs {
+function createDialogs(owner: object): Dialogs {
   function choose<Option extends OptionButton>(request: OptionsRequest<Option>, isDark: boolean) {
     const { title = '', content = '', buttons = [], closebuttons = [] } = request
     return new Promise<Option>(resolve => {

@@ -2,13 +2,10 @@ import type { ImageSourcePropType } from 'react-native'
 
 /** Pictures that belong to one piece of the kit each; the others are in the image tables. */
 export const kitPictures = {
-  appLogo: require('@/assets/images/app_logo.png') as ImageSourcePropType,
-  back: require('@/assets/images/nav_back_button.png') as ImageSourcePropType,
   bookmark: require('@/assets/images/img_bookmark.png') as ImageSourcePropType,
   inbox: require('@/assets/images/more_message_icon.png') as ImageSourcePropType,
   pointDollar: require('@/assets/images/icon_cash_dollar.png') as ImageSourcePropType,
   profile: require('@/assets/images/icon_profile.png') as ImageSourcePropType,
   qrCode: require('@/assets/images/icon_qrcode.png') as ImageSourcePropType,
   share: require('@/assets/images/icon_share.png') as ImageSourcePropType,
-  sortAndFilter: require('@/assets/images/icon_sort_filter.png') as ImageSourcePropType,
 }

@@ -1,6 +1,6 @@
 import { Share } from 'react-native'
 
-export type ShareContent = { title: string; message: string; url?: string }
+type ShareContent = { title: string; message: string; url?: string }
 
 /** Opens the system's share sheet. Nobody waits for what becomes of it. */
 export function openShareSheet({ title, message, url }: ShareContent) {

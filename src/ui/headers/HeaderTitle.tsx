@@ -1,14 +1,14 @@
 import { Image, StyleSheet, type ImageSourcePropType } from 'react-native'
 import { i18n } from '@/core/i18n'
 import { AppText } from '@/ui/display/AppText'
-import { kitPictures } from '@/ui/display/kitPictures'
+import { commonImages } from '@/ui/images'
 
 type HeaderTitleProps = { isImage?: boolean; image?: ImageSourcePropType; title?: string }
 
 /** The centre of a header: as a rule a text, on the home page the app's logo. */
 export function HeaderTitle({
   isImage = false,
-  image = kitPictures.appLogo,
+  image = commonImages.IMG_APP_LOGO,
   title = '',
 }: HeaderTitleProps) {
   if (isImage) {

@@ -3,6 +3,7 @@ import { Image, StyleSheet, View } from 'react-native'
 import { controlLabel } from '@/ui/controlLabels'
 import { kitPictures } from '@/ui/display/kitPictures'
 import { Touchable } from '@/ui/display/Touchable'
+import { commonImages } from '@/ui/images'
 import { colors, radii } from '@/ui/theme'
 import { InboxIconButton } from './InboxIconButton'
 
@@ -47,7 +48,9 @@ export function NavHeader({
             onPress={onPressLeftNav?.() ?? undefined}
             style={styles.button}
           >
-            <Image source={showProfileButton ? kitPictures.profile : kitPictures.back} />
+            <Image
+              source={showProfileButton ? kitPictures.profile : commonImages.IMG_NAV_BACK_ICON}
+            />
           </Touchable>
         )}
       </View>

@@ -4,6 +4,7 @@ import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
 import { kitPictures } from '@/ui/display/kitPictures'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
+import { commonImages } from '@/ui/images'
 import { colors, radii } from '@/ui/theme'
 import { Badge } from './Badge'
 
@@ -133,7 +134,7 @@ function LeftButton({ width, showProfile, onPress }: LeftButtonProps) {
         onPress={onPress}
         style={styles.leftButton}
       >
-        <Image source={showProfile ? kitPictures.profile : kitPictures.back} />
+        <Image source={showProfile ? kitPictures.profile : commonImages.IMG_NAV_BACK_ICON} />
       </Touchable>
     </View>
   )

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
-import { useEffect, useRef } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { BackHandler, Platform } from 'react-native'
 
 /**
@@ -8,16 +8,13 @@ import { BackHandler, Platform } from 'react-native'
  */
 export function useBackKey(onBack: () => void) {
   const navigation = useNavigation()
-  const latestOnBack = useRef(onBack)
-  useEffect(() => {
-    latestOnBack.current = onBack
-  })
+  const goBack = useEffectEvent(onBack)
   useEffect(() => {
     // Browsers have no such key, and complain when asked for it.
     if (Platform.OS === 'web') return
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
       if (!navigation.isFocused()) return false
-      latestOnBack.current()
+      goBack()
       return true
     })
     return () => subscription.remove()

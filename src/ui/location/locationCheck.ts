@@ -16,7 +16,7 @@ export type LocationHandlers = {
   onLocationFailed?: (state: LocationPermission) => void
 }
 
-export type LocationCheck = {
+type LocationCheck = {
   showAlert: boolean
   title?: string
   message?: string

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/i18n'
 import { AppText } from '@/ui/display/AppText'
@@ -82,13 +82,8 @@ export function CategoryCheckList<Category extends ShownCategory>({
   onFilterChange,
 }: CategoryCheckListProps<Category>) {
   const [ticks, setTicks] = useState({ isAllSelected: allSelected, categories: data })
-  const report = useRef(onFilterChange)
-  useEffect(() => {
-    report.current = onFilterChange
-  })
-  useEffect(() => {
-    report.current?.(ticks.isAllSelected, ticks.categories)
-  }, [ticks])
+  const report = useEffectEvent(() => onFilterChange?.(ticks.isAllSelected, ticks.categories))
+  useEffect(() => report(), [ticks])
   return <CategoryRows ticks={ticks} canSelectNone={canSelectNone} onChange={setTicks} />
 }
 

@@ -1,8 +1,8 @@
 import { Image, StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 import { i18n } from '@/core/i18n'
 import { NavigationService } from '@/core/navigation'
-import { kitPictures } from '@/ui/display/kitPictures'
 import { Touchable } from '@/ui/display/Touchable'
+import { rewardImages } from '@/ui/images'
 import { radii } from '@/ui/theme'
 import type { SortFilterRequest } from './sortFilterForm'
 
@@ -19,7 +19,7 @@ export function SortFilterButton({ style, ...filter }: SortFilterButtonProps) {
       onPress={() => NavigationService.navigate('SimpleSortFilter', { filter })}
       style={[styles.button, style]}
     >
-      <Image source={kitPictures.sortAndFilter} style={styles.picture} />
+      <Image source={rewardImages.IMG_FILTER_SORT_BTN} style={styles.picture} />
     </Touchable>
   )
 }

@@ -1,0 +1,14 @@
+import type { LangText } from '@/core/database/records'
+import { request } from '@/core/request'
+import { urls } from '@/core/urls'
+
+/** Links that the operators publish; each list has one entry. The file may hold more. */
+export type AboutUs = {
+  comment_form_webview?: { comment_form_webview?: LangText }[]
+}
+
+export const aboutUsService = {
+  async fetchAboutUs(): Promise<AboutUs> {
+    return request({ method: 'GET', url: urls.aboutUsUrl })
+  },
+}
