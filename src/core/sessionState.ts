@@ -3,8 +3,8 @@ import type { FirstLogin, MemberProfile, SsoSession } from './memberReplies'
 import type { ResponseEnvelope } from './request'
 
 /**
- * The slices that requests need, whoever sends them. Their reducers live with the account and the
- * shell; these are their types.
+ * The slices that requests need, whoever sends them. Their reducers live with the account and
+ * the home page; these are their types.
  */
 export type LoginInfoState = {
   /** The whole reply; its content is the member's token. */

@@ -1,5 +1,5 @@
-import { actionCreators, homeAnswers } from '@/features/home/homeActions'
 import { inboxAnswers } from '@/features/member/inboxActions'
+import { actionCreators, homeAnswers } from './homeActions'
 import { settingsReducer } from './settingsReducer'
 
 const traditional = settingsReducer(undefined, actionCreators.setSettings({ language: 'tc' }))

@@ -1,8 +1,8 @@
 import { createReducer } from '@reduxjs/toolkit'
 import { getLongLanguageCode } from '@/core/languageCodes'
 import type { SettingsState } from '@/core/sessionState'
-import { actionCreators, homeAnswers, type SettingsChanges } from '@/features/home/homeActions'
 import { inboxActions, inboxAnswers } from '@/features/member/inboxActions'
+import { actionCreators, homeAnswers, type SettingsChanges } from './homeActions'
 
 const initialState: SettingsState = {
   language: 'en',
