@@ -1,11 +1,14 @@
-import type { LangText } from '../world/texts'
-import { pickText, type ServiceLanguage } from '../world/texts'
+import { pickText, type LangText, type ServiceLanguage } from '../world/texts'
 
 /** The reply form that the member service, the push back end and both gateways share. */
 export type Envelope = { status: string; message: string[]; content: unknown }
 
 /** What a service has to say when it refuses: a code that the app acts on, and words for people. */
 export type Refusal = { status: string; text: LangText }
+
+export function isRefusal(answer: unknown): answer is Refusal {
+  return typeof answer === 'object' && answer !== null && 'status' in answer && 'text' in answer
+}
 
 export function success(content: unknown = null): Envelope {
   return { status: 'S000', message: [''], content }

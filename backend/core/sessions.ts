@@ -30,10 +30,6 @@ export function identify(world: World, request: FastifyRequest): Member | Refusa
   return findSession(world, headerOf(request, 'x-api-token')) ?? refusals.sessionOver
 }
 
-export function isRefusal(value: object): value is Refusal {
-  return 'status' in value && 'text' in value
-}
-
 function seal(text: string): string {
   return createHmac('sha256', keyOf('MEMBER_API_KEY')).update(text).digest('hex').slice(0, 32)
 }

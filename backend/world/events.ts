@@ -1,6 +1,5 @@
-import type { LangText } from './texts'
-
-const text = (en: string, tc: string, sc: string): LangText => ({ en, tc, sc })
+import dayjs, { type Dayjs } from 'dayjs'
+import { text, type LangText } from './texts'
 
 /** An event at a mall. */
 export type MallEvent = {
@@ -14,6 +13,11 @@ export type MallEvent = {
   inDays: number
   /** "HH:mm" */
   time: string
+}
+
+export function beginningOf({ inDays, time }: MallEvent): Dayjs {
+  const [hour = 0, minute = 0] = time.split(':').map(Number)
+  return dayjs().add(inDays, 'day').startOf('day').hour(hour).minute(minute)
 }
 
 /** Free for everybody. */

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { toServiceDate } from './dates'
 import { regions } from './regions'
 import type { ServiceLanguage } from './texts'
 
@@ -81,7 +82,7 @@ function points(balance: number, quarters: number) {
   const expiry = dayjs()
     .add(quarters * 3, 'month')
     .endOf('month')
-  return { balance, expiryDate: expiry.format('YYYY-MM-DD HH:mm:ss') }
+  return { balance, expiryDate: toServiceDate(expiry) }
 }
 
 /** The members as they are at start: one for each way in which a login can go. */

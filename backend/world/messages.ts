@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { toServiceDate } from './dates'
 import type { LangText } from './texts'
 
 /** A message of a member's inbox. */
@@ -14,7 +15,7 @@ export type InboxMessage = {
   deeplinkUrl: string
 }
 
-const daysAgo = (days: number) => dayjs().subtract(days, 'day').format('YYYY-MM-DD HH:mm:ss')
+const daysAgo = (days: number) => toServiceDate(dayjs().subtract(days, 'day'))
 
 export function createMessages(): InboxMessage[] {
   return [

@@ -1,6 +1,4 @@
-import type { LangText } from './texts'
-
-const text = (en: string, tc: string, sc: string): LangText => ({ en, tc, sc })
+import { text, type LangText } from './texts'
 
 /** An offer of one mall. */
 export type MallOffer = {

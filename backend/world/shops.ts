@@ -1,4 +1,4 @@
-import type { LangText } from './texts'
+import { text, type LangText } from './texts'
 
 export type Category = {
   id: number
@@ -6,8 +6,6 @@ export type Category = {
   kind: 'Dining' | 'Shopping'
   name: LangText
 }
-
-const text = (en: string, tc: string, sc: string): LangText => ({ en, tc, sc })
 
 // prettier-ignore
 export const categories: readonly Category[] = [

@@ -1,6 +1,8 @@
 /** A text in English, Traditional and Simplified Chinese, in the form of the content files. */
 export type LangText = { en: string; tc: string; sc: string }
 
+export const text = (en: string, tc: string, sc: string): LangText => ({ en, tc, sc })
+
 export type PageLanguage = keyof LangText
 
 /** The language codes in the addresses of the member service and the push back end. */

@@ -10,7 +10,7 @@ import type { Member } from '../../world/members'
 import type { LangText } from '../../world/texts'
 import { findMember } from '../../world/world'
 import { html, type Html } from '../pages/html'
-import type { PageRequest, Pages } from '../pages/page'
+import { postButton, type PageRequest, type Pages } from '../pages/page'
 
 type Family = { addresses: readonly string[]; password: string; title: LangText }
 
@@ -133,7 +133,5 @@ function askForLocation(t: PageRequest['t']): Html {
     tc: '顯示附近的任務',
     sc: '显示附近的任务',
   }
-  return html`<button data-message="${JSON.stringify({ eventName: 'locationChecking' })}">
-    ${t(text)}
-  </button>`
+  return postButton({ eventName: 'locationChecking' }, t(text))
 }

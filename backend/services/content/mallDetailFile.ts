@@ -1,4 +1,4 @@
-import type { Dayjs } from 'dayjs'
+import { toFileDate } from '../../world/dates'
 import type { Mall } from '../../world/malls'
 import { isDining } from '../../world/shops'
 import { floorsOf, storesOf, type Store } from '../../world/stores'
@@ -62,8 +62,4 @@ function toShop({ id, mallId, brand, unit, floorId, ...dates }: Store, mall: Mal
     ticket_type: '',
     vittly: hasTable ? id : 0,
   }
-}
-
-function toFileDate(date: Dayjs): string {
-  return date.format('DD-MM-YYYY HH:mm:ss')
 }

@@ -1,8 +1,9 @@
-import dayjs, { type Dayjs } from 'dayjs'
+import dayjs from 'dayjs'
 import type { FastifyInstance } from 'fastify'
 import { addresses } from '../../addresses'
 import type { Context } from '../../core/context'
-import { mallEvents, type MallEvent } from '../../world/events'
+import { toFileDate, toServiceDate } from '../../world/dates'
+import { beginningOf, mallEvents, type MallEvent } from '../../world/events'
 import { findMall } from '../../world/malls'
 import { mallOffers, merchantOffers, type MallOffer, type MerchantOffer } from '../../world/offers'
 import { brands } from '../../world/shops'
@@ -39,8 +40,6 @@ export function addPromotionFiles(app: FastifyInstance, context: Context): void 
   )
 }
 
-const toFileDate = (date: Dayjs) => date.format('DD-MM-YYYY HH:mm:ss')
-
 function toOffer(offer: MallOffer, origin: string) {
   const [first, last] = offer.days.map(days => dayjs().add(days, 'day'))
   const picture = `${origin}/pictures/offers/${offer.picture}.jpg?w=780`
@@ -71,8 +70,7 @@ function toOffer(offer: MallOffer, origin: string) {
 }
 
 function toEvent(event: MallEvent, origin: string) {
-  const [hour = 0, minute = 0] = event.time.split(':').map(Number)
-  const begin = dayjs().add(event.inDays, 'day').startOf('day').hour(hour).minute(minute)
+  const begin = beginningOf(event)
   return {
     id: String(event.id),
     mall_id: String(event.mallId),
@@ -80,8 +78,8 @@ function toEvent(event: MallEvent, origin: string) {
     event_name: event.name,
     event_description: event.description,
     event_banner_image: sameText(`${origin}/pictures/${event.picture}.jpg?w=780`),
-    event_date: begin.format('YYYY-MM-DD HH:mm:ss'),
-    event_end_date: begin.add(2, 'hour').format('YYYY-MM-DD HH:mm:ss'),
+    event_date: toServiceDate(begin),
+    event_end_date: toServiceDate(begin.add(2, 'hour')),
     online_date: toFileDate(begin.subtract(30, 'day')),
     offline_date: toFileDate(begin.add(2, 'hour')),
     event_type: 1,

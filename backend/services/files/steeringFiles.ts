@@ -2,6 +2,7 @@ import dayjs from 'dayjs'
 import type { FastifyInstance } from 'fastify'
 import { addresses, FLASH_DEAL_PATH } from '../../addresses'
 import type { Context } from '../../core/context'
+import { toServiceDate } from '../../world/dates'
 import { washroomGroups } from '../../world/washrooms'
 
 const MAINTENANCE_CHECK = '/status/check'
@@ -45,8 +46,8 @@ function buildSwitches(origin: string) {
     bubble_more_ava_start: day(-30).format('YYYY-MM-DD'),
     bubble_more_ava_end: day(60).format('YYYY-MM-DD'),
     flash_deal_url: origin + FLASH_DEAL_PATH,
-    flash_deal_start: day(-1).format('YYYY-MM-DD HH:mm:ss'),
-    flash_deal_end: day(7).format('YYYY-MM-DD HH:mm:ss'),
+    flash_deal_start: toServiceDate(day(-1)),
+    flash_deal_end: toServiceDate(day(7)),
     flash_deal_banner_image: `${origin}/pictures/rewards/headphones.jpg?w=780`,
     flash_deal_reward_image: `${origin}/pictures/rewards/gift-card.jpg?w=780`,
   }

@@ -2,8 +2,8 @@ import type { FastifyInstance } from 'fastify'
 import { addresses } from '../../addresses'
 import { hasKey } from '../../core/checks'
 import type { Context } from '../../core/context'
-import { refusal, refusals, success } from '../../core/replies'
-import { identify, isRefusal } from '../../core/sessions'
+import { isRefusal, refusal, refusals, success } from '../../core/replies'
+import { identify } from '../../core/sessions'
 import { addFeatureCategories } from './featureCategories'
 
 export function addGateways(app: FastifyInstance, context: Context): void {

@@ -2,6 +2,7 @@ import dayjs from 'dayjs'
 import { numberOf } from '../../core/bodies'
 import type { Context } from '../../core/context'
 import { refusals } from '../../core/replies'
+import { toServiceDate } from '../../world/dates'
 import { findMall, malls } from '../../world/malls'
 import { masterData, phonePrefixes } from '../../world/regions'
 import { categories, isDining } from '../../world/shops'
@@ -82,9 +83,8 @@ export function addLists(routes: MemberRoutes, context: Context): void {
   })
 
   routes.open('/popupads/list', ({ language, request }) => {
-    const [onlineDate, offlineDate] = [dayjs().subtract(3, 'day'), dayjs().add(11, 'day')].map(
-      date => date.format('YYYY-MM-DD HH:mm:ss'),
-    )
+    const onlineDate = toServiceDate(dayjs().subtract(3, 'day'))
+    const offlineDate = toServiceDate(dayjs().add(11, 'day'))
     const name = { en: 'Double Points Weekend', tc: '雙倍積分週末', sc: '双倍积分周末' }
     const image = `${context.origin(request)}/pictures/offers/popup-double-points.jpg?w=600`
     const ad = {

@@ -1,12 +1,11 @@
 import dayjs from 'dayjs'
 import { numberOf } from '../../core/bodies'
 import type { Context } from '../../core/context'
-import { memberEvents, type MemberEvent } from '../../world/events'
+import { toServiceDate } from '../../world/dates'
+import { beginningOf, memberEvents, type MemberEvent } from '../../world/events'
 import { promotions } from '../../world/offers'
 import { pickText } from '../../world/texts'
 import type { Call, MemberRoutes } from './routes'
-
-const toServiceDate = (date: dayjs.Dayjs) => date.format('YYYY-MM-DD HH:mm:ss')
 
 /** The programme's own promotions and events. */
 export function addPromotions(routes: MemberRoutes, context: Context): void {
@@ -45,8 +44,7 @@ export function addPromotions(routes: MemberRoutes, context: Context): void {
 
 /** An event as the programme lists it, here and among its rewards. */
 export function describeEvent(event: MemberEvent, { language, request }: Call, context: Context) {
-  const [hour = 0, minute = 0] = event.time.split(':').map(Number)
-  const begin = dayjs().add(event.inDays, 'day').startOf('day').hour(hour).minute(minute)
+  const begin = beginningOf(event)
   const sessions = [begin, begin.add(1, 'day')].map((start, index) => ({
     eventSessionId: event.id * 10 + index,
     startTime: toServiceDate(start),

@@ -3,6 +3,7 @@ import { randomUUID } from 'node:crypto'
 import { fieldsOf, isFile, numberOf, textOf } from '../../core/bodies'
 import type { Context } from '../../core/context'
 import { refusals } from '../../core/replies'
+import { toServiceDate } from '../../world/dates'
 import { findMall } from '../../world/malls'
 import { storesOf } from '../../world/stores'
 import { pickText, type ServiceLanguage } from '../../world/texts'
@@ -32,7 +33,7 @@ export function addReceipts(routes: MemberRoutes, context: Context): void {
   routes.open('/ocr/result', ({ fields }) => {
     const ocrId = textOf(fields, 'ocrId')
     if (!context.world.uploads.has(`${UPLOADS}/${ocrId}`)) return refusals.notFound
-    return { ocrId, mallId: 5, shopId: 5001, receiptDate: toDateText(), retryFlag: false }
+    return { ocrId, mallId: 5, shopId: 5001, receiptDate: toServiceDate(), retryFlag: false }
   })
 
   routes.signed('/spending/receiptupload', call => {
@@ -44,7 +45,7 @@ export function addReceipts(routes: MemberRoutes, context: Context): void {
 
   routes.signed('/member/transactionhistory', ({ fields, language, member, request }) => {
     const mallId = numberOf(fields, 'mallId')
-    const today = toDateText().slice(0, 10)
+    const today = toServiceDate().slice(0, 10)
     const receipts = context.world.receipts.filter(
       receipt =>
         receipt.memberId === member.memberId &&
@@ -62,7 +63,7 @@ export function addReceipts(routes: MemberRoutes, context: Context): void {
       bonusPointsTransactionId: Number(member.memberId) * 10 + index,
       action: 'A',
       points: balance,
-      createDate: toDateText(dayjs().subtract(index * 9 + 2, 'day')),
+      createDate: toServiceDate(dayjs().subtract(index * 9 + 2, 'day')),
       mallId: 0,
       mallLogoUrl: '',
       adjustReasonName: pickText(pointsFromShopping, language),
@@ -82,7 +83,7 @@ function readReceipt({ fields, member }: MemberCall): Receipt | null {
     spendingTransactionId: Date.now(),
     memberId: member.memberId,
     mallId: mall.id,
-    createDate: toDateText(),
+    createDate: toServiceDate(),
     transactionDate: textOf(fields, 'transactionDate'),
     shopIds: parts.map(({ shop }) => numberOf(fieldsOf({ body: shop }), 'shopId') ?? 0),
     amount: amounts.reduce((sum, amount) => sum + amount, 0),
@@ -113,8 +114,4 @@ function toTransaction(receipt: Receipt, language: ServiceLanguage, origin: stri
       }
     }),
   }
-}
-
-function toDateText(date = dayjs()): string {
-  return date.format('YYYY-MM-DD HH:mm:ss')
 }

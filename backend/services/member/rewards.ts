@@ -2,6 +2,7 @@ import dayjs from 'dayjs'
 import { numberOf, textOf } from '../../core/bodies'
 import type { Context } from '../../core/context'
 import { refusals } from '../../core/replies'
+import { toServiceDate } from '../../world/dates'
 import { rewards, type Reward } from '../../world/rewards'
 import { numberedNames, pickText, type ServiceLanguage } from '../../world/texts'
 import type { Call, MemberRoutes } from './routes'
@@ -49,7 +50,7 @@ function describe(reward: Reward, language: ServiceLanguage, origin: string) {
     mallId: isOneMall ? mallIds[0] : 0,
     [type === 'G' ? 'reserveInMall' : 'enableInMall']: { mallId: mallIds },
     unlimitedInventory: true,
-    startDate: dayjs().subtract(20, 'day').format('YYYY-MM-DD HH:mm:ss'),
-    endDate: dayjs().add(70, 'day').endOf('day').format('YYYY-MM-DD HH:mm:ss'),
+    startDate: toServiceDate(dayjs().subtract(20, 'day')),
+    endDate: toServiceDate(dayjs().add(70, 'day').endOf('day')),
   }
 }

@@ -3,8 +3,8 @@ import { addresses } from '../../addresses'
 import { fieldsOf, type Fields } from '../../core/bodies'
 import { hasKey } from '../../core/checks'
 import type { Context } from '../../core/context'
-import { refusal, refusals, success, type Refusal } from '../../core/replies'
-import { identify, isRefusal } from '../../core/sessions'
+import { isRefusal, refusal, refusals, success } from '../../core/replies'
+import { identify } from '../../core/sessions'
 import type { Member } from '../../world/members'
 import { isServiceLanguage, type ServiceLanguage } from '../../world/texts'
 
@@ -25,11 +25,9 @@ export class MemberRoutes {
   ) {}
 
   open(path: string, answer: (call: Call) => object | string | null): void {
-    this.app.post<Route>(addresses.MEMBER_API_BASE_URL + '/:language' + path, request => {
-      const { language } = request.params
-      if (!isServiceLanguage(language)) return refusal(refusals.notFound, 'eng')
-      if (!hasKey(request, 'MEMBER_API_KEY')) return refusal(refusals.badKey, language)
-      return toReply(answer({ fields: fieldsOf(request), language, request }), language)
+    this.file(path, call => {
+      const content = answer(call)
+      return isRefusal(content) ? refusal(content, call.language) : success(content)
     })
   }
 
@@ -49,9 +47,4 @@ export class MemberRoutes {
       return isRefusal(member) ? member : answer({ ...call, member })
     })
   }
-}
-
-function toReply(answer: object | string | null, language: ServiceLanguage) {
-  const isRefused = typeof answer === 'object' && answer !== null && isRefusal(answer)
-  return isRefused ? refusal(answer satisfies Refusal, language) : success(answer)
 }

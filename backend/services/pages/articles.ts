@@ -1,12 +1,10 @@
 import { addresses } from '../../addresses'
 import { textOf } from '../../core/bodies'
-import type { LangText } from '../../world/texts'
+import { text, type LangText } from '../../world/texts'
 import { html } from './html'
 import type { PageRequest, Pages } from './page'
 
 type Article = { picture: string; title: LangText }
-
-const text = (en: string, tc: string, sc: string): LangText => ({ en, tc, sc })
 
 /** By the number of the post. */
 const articles: Record<string, Article> = {

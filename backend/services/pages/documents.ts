@@ -1,8 +1,6 @@
-import type { LangText } from '../../world/texts'
+import { text, type LangText } from '../../world/texts'
 
 type Document = { title: LangText; paragraphs: LangText[] }
-
-const text = (en: string, tc: string, sc: string): LangText => ({ en, tc, sc })
 
 /** The plain pages, by the address at which each is found. */
 export const documents: Record<string, Document> = {

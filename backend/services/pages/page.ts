@@ -50,6 +50,12 @@ export class Pages {
   }
 }
 
+/** A button that posts a message to the app; `page.js` sees to that. */
+export function postButton(message: object | string, label: string): Html {
+  const text = typeof message === 'string' ? message : JSON.stringify(message)
+  return html`<button data-message="${text}">${label}</button>`
+}
+
 const htmlLanguages = { en: 'en', tc: 'zh-Hant-HK', sc: 'zh-Hans-CN' }
 
 function send(reply: FastifyReply, { title, body }: Page, origin: string, language: PageLanguage) {

@@ -3,8 +3,8 @@ import { decodeText, textOf } from '../../core/bodies'
 import type { Context } from '../../core/context'
 import { findSession } from '../../core/sessions'
 import { pickText, toPageLanguage, type LangText } from '../../world/texts'
-import { html, type Html } from './html'
-import type { PageRequest, Pages } from './page'
+import { html } from './html'
+import { postButton, type PageRequest, type Pages } from './page'
 
 /** The flash deal, the hotels and the partners' sites. */
 export function addPartnerPages(pages: Pages, context: Context): void {
@@ -71,9 +71,4 @@ function addHotelPage(pages: Pages, file: string, { title, event, path }: HotelP
     const hit = { eventName: event, adobeAnalyticsType: 'action', eventParams: {}, redirectURL }
     return { title: t(title), body: postButton(hit, t(hotel)) }
   })
-}
-
-export function postButton(message: object | string, label: string): Html {
-  const text = typeof message === 'string' ? message : JSON.stringify(message)
-  return html`<button data-message="${text}">${label}</button>`
 }

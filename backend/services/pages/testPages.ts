@@ -2,8 +2,7 @@ import type { FastifyInstance } from 'fastify'
 import type { Context } from '../../core/context'
 import { findSession } from '../../core/sessions'
 import { html } from './html'
-import type { Pages } from './page'
-import { postButton } from './partnerPages'
+import { postButton, type Pages } from './page'
 
 /** Pages that each do one thing that the in-app browser has to handle; for tests, in English. */
 export function addTestPages(app: FastifyInstance, pages: Pages, context: Context): void {

@@ -3,7 +3,7 @@ import { addresses } from '../../addresses'
 import { fieldsOf, textOf, type Fields } from '../../core/bodies'
 import { hasKey } from '../../core/checks'
 import type { Context } from '../../core/context'
-import { refusal, refusals, success, type Refusal } from '../../core/replies'
+import { isRefusal, refusal, refusals, success, type Refusal } from '../../core/replies'
 import { findSession } from '../../core/sessions'
 import type { Member } from '../../world/members'
 import { isServiceLanguage, pickText, type ServiceLanguage } from '../../world/texts'
@@ -18,7 +18,7 @@ export function addPushBackEnd(app: FastifyInstance, context: Context): void {
       if (!isServiceLanguage(language)) return refusal(refusals.notFound, 'eng')
       if (!hasKey(request, 'PUSH_API_KEY')) return refusal(refusals.badKey, language)
       const content = build(fieldsOf(request), language)
-      return isRefused(content) ? refusal(content, language) : success(content)
+      return isRefusal(content) ? refusal(content, language) : success(content)
     })
   }
 
@@ -82,8 +82,4 @@ export function addPushBackEnd(app: FastifyInstance, context: Context): void {
 
 function requireFields(fields: Fields, names: string[]): Refusal | null {
   return names.every(name => textOf(fields, name) !== '') ? null : refusals.badInput
-}
-
-function isRefused(content: unknown): content is Refusal {
-  return typeof content === 'object' && content !== null && 'text' in content && 'status' in content
 }

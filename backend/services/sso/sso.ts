@@ -4,7 +4,8 @@ import { addresses } from '../../addresses'
 import { fieldsOf, textOf } from '../../core/bodies'
 import { headerOf, isSame } from '../../core/checks'
 import type { Context } from '../../core/context'
-import { identify, isRefusal } from '../../core/sessions'
+import { isRefusal } from '../../core/replies'
+import { identify } from '../../core/sessions'
 import { pickText } from '../../world/texts'
 
 /** The key that the sample partner apps share. */
