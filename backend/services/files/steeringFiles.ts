@@ -16,7 +16,7 @@ export function addSteeringFiles(app: FastifyInstance, context: Context): void {
       maintenance: false,
       start: '',
       end: '',
-      image: `${origin}/pictures/offers/rainy-days.jpg?w=780`,
+      image: `${origin}/pictures/notices/maintenance.jpg?w=780`,
       check_endpoint: origin + MAINTENANCE_CHECK,
     }
   })
