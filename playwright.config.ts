@@ -10,6 +10,8 @@ export default defineConfig({
   // A slow machine may lose a race once; a real fault fails every time.
   retries: environment.CI ? 1 : 0,
   reporter: 'list',
+  // The app's start takes several seconds where four journeys share a slow machine.
+  expect: { timeout: 20_000 },
   use: {
     viewport: { width: 390, height: 844 },
     hasTouch: true,

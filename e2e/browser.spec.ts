@@ -1,19 +1,10 @@
 import type { Page } from '@playwright/test'
-import { expect, openWithMall, test } from './journey'
+import { expect, logIn, openWithMall, test } from './journey'
 
 test.beforeEach(({ page }) => openWithMall(page))
 
 const lastPage = (page: Page) => page.frameLocator('iframe').last()
 const closeButton = (page: Page) => page.getByRole('button', { name: 'Close', exact: true })
-
-async function logIn(page: Page) {
-  await page.getByRole('tab', { name: 'Me', exact: true }).click()
-  await page.getByRole('button', { name: 'LOGIN NOW' }).click()
-  await page.getByLabel('Registered Mobile Number').fill('60000001')
-  await page.getByLabel('Password', { exact: true }).fill('Vantor88')
-  await page.getByRole('button', { name: 'LOGIN', exact: true }).click()
-  await expect(page.getByRole('heading', { name: 'Julian Ho' })).toBeVisible()
-}
 
 test('a page shows and hides the header, opens a new window and closes itself', async ({
   page,

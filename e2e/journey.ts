@@ -67,7 +67,25 @@ export async function openWithMall(page: Page) {
   await skipSplashVideo(page)
   await page.addInitScript(() => localStorage.setItem('CURRENT_MALL', '{"id":5}'))
   await page.goto('/')
-  await expect(page.getByRole('tablist')).toBeVisible({ timeout: 20_000 })
+  await expect(page.getByRole('tablist')).toBeVisible()
+}
+
+export async function openLogin(page: Page) {
+  await page.getByRole('tab', { name: 'Me', exact: true }).click()
+  await page.getByRole('button', { name: 'LOGIN NOW' }).click()
+}
+
+/** Fills in the login that is open, as Julian Ho unless told otherwise. */
+export async function submitLogin(page: Page, password = 'Vantor88') {
+  await page.getByLabel('Registered Mobile Number').fill('60000001')
+  await page.getByLabel('Password', { exact: true }).fill(password)
+  await page.getByRole('button', { name: 'LOGIN', exact: true }).click()
+}
+
+export async function logIn(page: Page) {
+  await openLogin(page)
+  await submitLogin(page)
+  await expect(page.getByRole('heading', { name: 'Julian Ho' })).toBeVisible()
 }
 
 export { expect }

@@ -7,7 +7,7 @@ const list = (page: Page) => page.getByTestId('filtered-list')
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/kit')
-  await expect(page.getByText('Pieces and their states')).toBeVisible({ timeout: 20_000 })
+  await expect(page.getByText('Pieces and their states')).toBeVisible()
 })
 
 test('a list is sorted and filtered on the shared screen, "All" included', async ({ page }) => {

@@ -1,11 +1,9 @@
-import { expect, test } from './journey'
-
-const START = { timeout: 20_000 }
+import { expect, openWithMall, submitLogin, test } from './journey'
 
 test('a link that comes before there is a mall waits for the choice', async ({ page, standIn }) => {
   await page.goto('/')
   const star = page.getByRole('checkbox', { name: 'Solane Place' })
-  await expect(star).toBeVisible(START)
+  await expect(star).toBeVisible()
   await standIn.control('link', { url: 'dizeveredid://feedbackmallr/5' })
   await star.click()
   await expect(page.locator('iframe')).toHaveCount(0)
@@ -14,12 +12,7 @@ test('a link that comes before there is a mall waits for the choice', async ({ p
 })
 
 test.describe('with a mall', () => {
-  test.beforeEach(async ({ page }) => {
-    // The shopper has chosen it in an earlier run.
-    await page.addInitScript(() => localStorage.setItem('CURRENT_MALL', '{"id":5}'))
-    await page.goto('/')
-    await expect(page.getByRole('tablist')).toBeVisible(START)
-  })
+  test.beforeEach(({ page }) => openWithMall(page))
 
   test('links open what they name, and say when it is gone', async ({ page, standIn }) => {
     const open = (link: string) => standIn.control('link', { url: `dizeveredid://${link}` })
@@ -40,13 +33,11 @@ test.describe('with a mall', () => {
   }) => {
     const greeting = page.frameLocator('iframe').getByText('Welcome, Julian')
     await standIn.control('link', { url: 'dizeveredid://pointconversion' })
-    await page.getByLabel('Registered Mobile Number').fill('60000001')
-    await page.getByLabel('Password', { exact: true }).fill('Vantor88')
-    await page.getByRole('button', { name: 'LOGIN', exact: true }).click()
+    await submitLogin(page)
     await expect(greeting).toBeVisible()
 
     await page.reload()
     await standIn.control('link', { url: 'dizeveredid://pointconversion' })
-    await expect(greeting).toBeVisible(START)
+    await expect(greeting).toBeVisible()
   })
 })

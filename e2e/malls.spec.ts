@@ -1,8 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import { expect, test } from './journey'
 
-const FIRST_START = { timeout: 20_000 }
-
 const star = (page: Page, mall: string) => page.getByRole('checkbox', { name: `Favourite ${mall}` })
 const confirm = (page: Page) => page.getByRole('button', { name: 'Confirm' })
 const handles = (page: Page) => page.getByRole('slider')
@@ -11,7 +9,7 @@ const labels = (controls: Locator) =>
 
 async function chooseAtFirstStart(page: Page, ...malls: string[]) {
   await page.goto('/')
-  await expect(star(page, 'Zarvo')).toBeVisible(FIRST_START)
+  await expect(star(page, 'Zarvo')).toBeVisible()
   for (const mall of malls) await star(page, mall).click()
   await confirm(page).click()
   await expect(page.getByRole('button', { name: 'Which mall are you going?' })).toBeVisible()
@@ -29,7 +27,7 @@ test('a shopper chooses two malls, and finds them on top of the picker from then
   await chooseAtFirstStart(page, 'Zarvo', 'Solane Place')
   await page.reload()
   const picker = page.getByRole('button', { name: 'Which mall are you going?' })
-  await expect(picker).toBeVisible(FIRST_START)
+  await expect(picker).toBeVisible()
   await picker.click()
   await expect(page.getByRole('radio').first()).toHaveText('Zarvo')
   await expect(page.getByRole('radio').nth(1)).toHaveText('Solane Place')
@@ -84,7 +82,7 @@ test('a first start without the back ends says so, and goes on when they answer 
 }) => {
   await standIn.control('answers', { path: 'mall/list', status: 0, times: 0 })
   await page.goto('/')
-  await expect(page.getByText('Connection to server failed.')).toBeVisible(FIRST_START)
+  await expect(page.getByText('Connection to server failed.')).toBeVisible()
   await page.getByRole('button', { name: 'OK' }).click()
   await standIn.control('reset')
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))

@@ -1,7 +1,6 @@
 import type { Locator } from '@playwright/test'
 import { expect, openWithMall, skipSplashVideo, test } from './journey'
 
-const START = { timeout: 20_000 }
 const hour = 60 * 60 * 1000
 const isoTime = (offset: number) => new Date(Date.now() + offset).toISOString()
 
@@ -18,14 +17,14 @@ test('a first start leads from the film to the choice of a mall, a later one to 
   await page.goto('/')
   const film = page.locator('video')
   await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.currentTime)).not.toBe(0)
-  await page.getByRole('checkbox', { name: 'Solane Place' }).click(START)
+  await page.getByRole('checkbox', { name: 'Solane Place' }).click()
   await page.getByRole('button', { name: 'Confirm' }).click()
   const home = page.getByRole('tab', { name: 'Home', selected: true })
   await expect(home).toBeVisible()
 
   await skipSplashVideo(page)
   await page.reload()
-  await expect(home).toBeVisible(START)
+  await expect(home).toBeVisible()
 })
 
 test('a maintenance shows its notice alone, until its announced end', async ({ page, standIn }) => {
@@ -43,7 +42,7 @@ test('a maintenance shows its notice alone, until its announced end', async ({ p
   await skipSplashVideo(page)
   await page.addInitScript(() => localStorage.setItem('CURRENT_MALL', '{"id":5}'))
   await page.goto('/')
-  await expect(page.locator('img[src*="rainy-days"]')).toBeVisible(START)
+  await expect(page.locator('img[src*="rainy-days"]')).toBeVisible()
   await standIn.control('link', { url: 'dizeveredid://sidemenu' })
   await page.clock.runFor(2000)
   await expect(page.getByRole('button')).toHaveCount(0)
@@ -57,7 +56,7 @@ test('an outdated app leads to the store and nowhere else', async ({ page, stand
   const version = [{ android_version: '99.0.0', version_number: '99.0.0' }]
   await standIn.control('answers', { path: 'version.json', body: { version }, times: 0 })
   await page.goto('/')
-  await expect(page.getByText('The upgraded The Vantor App is now launched!')).toBeVisible(START)
+  await expect(page.getByText('The upgraded The Vantor App is now launched!')).toBeVisible()
   await expect(page.getByRole('tab')).toHaveCount(0)
   const store = page.waitForEvent('popup')
   await page.getByRole('button', { name: 'Update now' }).click()
@@ -123,7 +122,7 @@ test('a first start with a cut connection offers another try', async ({ page, st
   await standIn.control('answers', { path: 'mall.json', status: 0, times: 0 })
   await skipSplashVideo(page)
   await page.goto('/')
-  await page.getByRole('button', { name: 'OK' }).click(START)
+  await page.getByRole('button', { name: 'OK' }).click()
   await standIn.control('reset')
   await page.getByRole('button', { name: 'Try Again' }).click()
   await expect(page.getByRole('checkbox', { name: 'Solane Place' })).toBeVisible()
