@@ -32,11 +32,14 @@ function initAdobeSDK() {
 /** What the whole app needs from the back ends. Nothing here waits for anything else. */
 export function startInitialLoads() {
   store.dispatch(retriveMalls({ isFetchLocal: false, fetchParticipatedMalls: true }))
-  store.dispatch(aboutUsActions.requestAboutUs())
-  store.dispatch(rewardsActions.categories())
-  store.dispatch(zarvoJsonActions.requestZarvoJson())
-  registerForWeChatPayment().catch(
-    logFailure('The outcome of the WeChat registration was not stored'),
-  )
-  initAdobeSDK()
+  // The first screen shows malls; the rest lets it be drawn first.
+  setTimeout(() => {
+    store.dispatch(aboutUsActions.requestAboutUs())
+    store.dispatch(rewardsActions.categories())
+    store.dispatch(zarvoJsonActions.requestZarvoJson())
+    registerForWeChatPayment().catch((error: unknown) =>
+      crashReporter.log(`The outcome of the WeChat registration was not stored: ${String(error)}`),
+    )
+    initAdobeSDK()
+  })
 }
