@@ -37,8 +37,8 @@ export function startInitialLoads() {
     store.dispatch(aboutUsActions.requestAboutUs())
     store.dispatch(rewardsActions.categories())
     store.dispatch(zarvoJsonActions.requestZarvoJson())
-    registerForWeChatPayment().catch((error: unknown) =>
-      crashReporter.log(`The outcome of the WeChat registration was not stored: ${String(error)}`),
+    registerForWeChatPayment().catch(
+      logFailure('The outcome of the WeChat registration was not stored'),
     )
     initAdobeSDK()
   })
