@@ -4,6 +4,7 @@ import type { Mall } from '@/core/database/records'
 import { getInfoByLanguageObj } from '@/core/i18nHelpers'
 import { controlLabel } from '@/ui/controlLabels'
 import { Icon } from '@/ui/display/Icon'
+import type { KeyEvent } from '@/ui/display/Touchable'
 import { colors } from '@/ui/theme'
 
 type DragHandleProps = {
@@ -15,8 +16,6 @@ type DragHandleProps = {
   /** Called with -1 for one place up and 1 for one down. */
   onMove: (step: number) => void
 }
-
-type KeyEvent = { key: string; preventDefault: () => void }
 
 /**
  * Moves a row. To a screen reader it is a slider, whose value is the row's place: the one control

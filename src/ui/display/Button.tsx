@@ -5,7 +5,7 @@ import { Icon } from './Icon'
 import type { IconName } from './iconPaths'
 import { Spinner } from './Spinner'
 import type { TextWeight } from './textLook'
-import { Touchable } from './Touchable'
+import { roundTarget, Touchable } from './Touchable'
 
 type ButtonProps = {
   label: string
@@ -137,13 +137,7 @@ const styles = StyleSheet.create({
     outlineOffset: 2,
   },
   underline: { borderBottomWidth: 1, borderBottomColor: colors.gold },
-  iconButton: {
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radii.round,
-  },
+  iconButton: roundTarget,
   disc: {
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: colors.line,

@@ -3,6 +3,7 @@ import { Image, StyleSheet, View, type GestureResponderEvent } from 'react-nativ
 import { controlLabel } from '@/ui/controlLabels'
 import { rewardImages } from '@/ui/images'
 import { colors } from '@/ui/theme'
+import type { KeyEvent } from './Touchable'
 
 type Range = { start: number; end: number }
 
@@ -61,8 +62,6 @@ type HandleProps = {
   onMove: (value: number) => void
   isOnTop?: boolean
 }
-
-type KeyEvent = { key: string; preventDefault: () => void }
 
 const keySteps: Record<string, number> = {
   ArrowRight: 1,

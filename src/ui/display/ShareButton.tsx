@@ -5,10 +5,9 @@ import { i18n } from '@/core/i18n'
 import { getInfoByLanguageObj } from '@/core/i18nHelpers'
 import { store } from '@/core/state'
 import { controlLabel } from '@/ui/controlLabels'
-import { radii } from '@/ui/theme'
 import { kitPictures } from './kitPictures'
 import { openShareSheet } from './shareSheet'
-import { Touchable } from './Touchable'
+import { roundTarget, Touchable } from './Touchable'
 
 type Id = string | number
 
@@ -87,12 +86,6 @@ function logShareEvents({
 }
 
 const styles = StyleSheet.create({
-  button: {
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radii.round,
-  },
+  button: roundTarget,
   picture: { height: 35, width: 35 },
 })

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { controlLabel } from '@/ui/controlLabels'
-import { colors, radii } from '@/ui/theme'
+import { colors } from '@/ui/theme'
 import { AppText } from './AppText'
 import { Icon } from './Icon'
-import { Touchable } from './Touchable'
+import { roundTarget, Touchable } from './Touchable'
 
 type StepperProps = {
   value: number
@@ -61,11 +61,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   value: { minWidth: 20, textAlign: 'center', color: colors.ink },
   button: {
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radii.round,
+    ...roundTarget,
     borderWidth: 1.5,
     borderColor: colors.gold,
     backgroundColor: colors.surface,

@@ -8,7 +8,7 @@ import {
   type View,
   type ViewStyle,
 } from 'react-native'
-import { colors } from '@/ui/theme'
+import { colors, radii } from '@/ui/theme'
 
 type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'onPress'> & {
   /** What screen readers say; needed where the children hold no text. */
@@ -27,7 +27,17 @@ type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'onPress'> & {
  */
 export const innerFocusRing = { outlineOffset: -3 } as const
 
-type KeyEvent = { key: string; preventDefault: () => void }
+/** For round controls: no finger hits a smaller one with certainty. */
+export const roundTarget = {
+  width: 44,
+  height: 44,
+  alignItems: 'center',
+  justifyContent: 'center',
+  borderRadius: radii.round,
+} as const
+
+/** A press of a key, which browsers alone report. */
+export type KeyEvent = { key: string; preventDefault: () => void }
 
 /**
  * The one control under every button, row and tab. In a browser, Enter and the space bar press a

@@ -1,8 +1,7 @@
 import { Image, StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 import { controlLabel } from '@/ui/controlLabels'
 import { kitPictures } from '@/ui/display/kitPictures'
-import { Touchable } from '@/ui/display/Touchable'
-import { radii } from '@/ui/theme'
+import { roundTarget, Touchable } from '@/ui/display/Touchable'
 import { Badge } from './Badge'
 
 type InboxIconButtonProps = {
@@ -39,13 +38,7 @@ export function InboxIconButton({
 }
 
 const styles = StyleSheet.create({
-  button: {
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radii.round,
-  },
+  button: roundTarget,
   picture: { height: 40, width: 40 },
   badge: { position: 'absolute', right: 2, bottom: 24 },
 })

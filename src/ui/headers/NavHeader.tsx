@@ -2,9 +2,9 @@ import type { ReactNode } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import { controlLabel } from '@/ui/controlLabels'
 import { kitPictures } from '@/ui/display/kitPictures'
-import { Touchable } from '@/ui/display/Touchable'
+import { roundTarget, Touchable } from '@/ui/display/Touchable'
 import { commonImages } from '@/ui/images'
-import { colors, radii } from '@/ui/theme'
+import { colors } from '@/ui/theme'
 import { InboxIconButton } from './InboxIconButton'
 
 type NavHeaderProps = {
@@ -78,13 +78,7 @@ const styles = StyleSheet.create({
   side: { minWidth: 44, flexGrow: 1, flexBasis: 0, alignItems: 'flex-start' },
   right: { alignItems: 'flex-end' },
   centre: { flexShrink: 1, alignItems: 'center' },
-  button: {
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radii.round,
-  },
+  button: roundTarget,
   notch: {
     position: 'absolute',
     bottom: -5,

@@ -3,9 +3,9 @@ import { Image, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } f
 import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
 import { kitPictures } from '@/ui/display/kitPictures'
-import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
+import { innerFocusRing, roundTarget, Touchable } from '@/ui/display/Touchable'
 import { commonImages } from '@/ui/images'
-import { colors, radii } from '@/ui/theme'
+import { colors } from '@/ui/theme'
 import { Badge } from './Badge'
 
 type SegmentHeaderInputs = {
@@ -175,15 +175,7 @@ const styles = StyleSheet.create({
   strip: { flex: 1 },
   line: { borderBottomWidth: 4, borderBottomColor: colors.line },
   chosenLine: { borderBottomColor: colors.gold },
-  leftButton: {
-    width: 44,
-    height: 44,
-    marginLeft: 8,
-    marginTop: 3,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radii.round,
-  },
+  leftButton: { ...roundTarget, marginLeft: 8, marginTop: 3 },
   segment: {
     ...innerFocusRing,
     height: 53,
