@@ -29,6 +29,7 @@ type TabBarProps = {
 /** Three tabs, and the bar's swelling round the member menu in the fourth place. */
 export function TabBar({ tabs, onPressMenuPlace }: TabBarProps) {
   const height = useTabBarHeight()
+  // The disc, its picture and its shadow stand by the bar's upper edge, which lies at `height`.
   return (
     <View style={styles.place} pointerEvents="box-none">
       <View style={[styles.bubbleShadow, { bottom: height - 51 }]} />

@@ -16,6 +16,7 @@ export function HeaderTitle({
       <Image source={image} resizeMode="contain" style={styles.logo} alt={i18n.t('txt_qelo')} />
     )
   }
+  // The blanks keep a long title off the buttons beside it.
   return (
     <AppText look="barTitle" role="heading" numberOfLines={2} style={styles.title}>
       {` ${title} `}
