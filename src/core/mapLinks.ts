@@ -1,6 +1,4 @@
-import { links } from '@/platform/links'
-import { alertDialog } from './alertDialog'
-import { i18n } from './i18n'
+import { openLink } from './openLink'
 
 const MAPS = 'https://www.google.com/maps'
 
@@ -11,14 +9,4 @@ export const createMapLink = (lat: string | number, lng: string | number) =>
 export const createNavigatorMapLink = (lat: string | number, lng: string | number) =>
   `${MAPS}/dir/?api=1&destination=${lat},${lng}&travelmode=driving`
 
-/** Opens an address with whatever app can, and tells the user when there is none. */
-export async function openMapLink(url: string): Promise<void> {
-  const isOpen = await tryOpen(url).catch(() => false)
-  if (!isOpen) alertDialog(i18n.t('txt_error'), i18n.t('err_open_link'))
-}
-
-async function tryOpen(url: string): Promise<boolean> {
-  if (!(await links.canOpen(url))) return false
-  await links.open(url)
-  return true
-}
+export const openMapLink = openLink

@@ -1,10 +1,9 @@
 import { useState } from 'react'
 import { ActionSheetIOS, Platform } from 'react-native'
-import { alertDialog } from '@/core/alertDialog'
 import { ALL_MALL } from '@/core/constants'
 import { i18n } from '@/core/i18n'
+import { openLink } from '@/core/openLink'
 import { useAppSelector } from '@/core/state'
-import { links } from '@/platform/links'
 import { ActionSheet } from '@/ui/display/ActionSheet'
 import { TextButton } from '@/ui/display/Button'
 import { colors } from '@/ui/theme'
@@ -23,20 +22,13 @@ export function FeedbackLink() {
     const options = [...labels, i18n.t('txt_cancel')]
     ActionSheetIOS.showActionSheetWithOptions(
       { options, cancelButtonIndex: labels.length, tintColor: colors.goldText },
-      index => void openForm(index),
+      openForm,
     )
   }
 
-  const openForm = async (index: number) => {
+  const openForm = (index: number) => {
     const link = formLinks[index]
-    if (!link) return
-    const url = `${link}/${selectedMall === ALL_MALL ? 0 : selectedMall}`
-    try {
-      if (await links.canOpen(url)) return await links.open(url)
-    } catch {
-      // Answered below, like a link that nothing opens.
-    }
-    alertDialog(i18n.t('txt_error'), i18n.t('err_open_link'))
+    if (link) void openLink(`${link}/${selectedMall === ALL_MALL ? 0 : selectedMall}`)
   }
 
   return (
@@ -49,7 +41,7 @@ export function FeedbackLink() {
         onCancel={() => setIsOpen(false)}
         onChoose={index => {
           setIsOpen(false)
-          void openForm(index)
+          openForm(index)
         }}
       />
     </>

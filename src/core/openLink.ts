@@ -1,0 +1,15 @@
+import { links } from '@/platform/links'
+import { alertDialog } from './alertDialog'
+import { i18n } from './i18n'
+
+/** Opens an address with whatever app can, and tells the user when there is none. */
+export async function openLink(url: string): Promise<void> {
+  const isOpen = await tryOpen(url).catch(() => false)
+  if (!isOpen) alertDialog(i18n.t('txt_error'), i18n.t('err_open_link'))
+}
+
+async function tryOpen(url: string): Promise<boolean> {
+  if (!(await links.canOpen(url))) return false
+  await links.open(url)
+  return true
+}
