@@ -17,23 +17,27 @@ const looks = {
   Home: { title: 'txt_tab_home', image: commonImages.IMG_EMPTY_STATUS },
   PointCashRewardRouter: { title: 'txt_tab_rewards', image: rewardImages.IMG_REWARD_ICON },
   Receipt: { title: 'txt_upload_receipt', image: commonImages.IMG_EMPTY_STATUS },
+  CashDollar: { title: 'txt_point_dollar', image: rewardImages.IMG_REWARD_ICON },
+  MyQRCodeScreen: { title: 'txt_member_id', image: rewardImages.IMG_REWARD_ICON },
 } as const
 
 type StartRoute = keyof typeof looks
 
-/** The first page of a tab whose feature is not part of the app yet. */
+const tabRoutes: StartRoute[] = ['Home', 'PointCashRewardRouter']
+
+/** The first page of a tab, or of the member menu, whose feature is not part of the app yet. */
 export function TabStartScreen({ route, navigation }: ScreenProps<StartRoute>) {
   const { title, image } = looks[route.name]
   return (
     <ScreenContainer>
       <NavHeader
         titleView={<HeaderTitle isImage={route.name === 'Home'} title={i18n.t(title)} />}
-        hideLeftButton={!navigation.canGoBack() || route.name !== 'Receipt'}
+        hideLeftButton={!navigation.canGoBack() || tabRoutes.includes(route.name)}
         onPressLeftNav={() => () => navigation.goBack()}
         hideRightButton
       />
       {route.name === 'Home' && <MallPickerHeader />}
-      <EmptyView image={image} text={i18n.t('txt_no_record_found')} />
+      <EmptyView image={image} text={i18n.t('txt_empty_status_content')} />
     </ScreenContainer>
   )
 }

@@ -71,6 +71,8 @@ export const routes: { [Name in RouteName]?: Route } = {
     tabBarIn: ['MemberStack'],
   },
   Receipt: { screen: tabStart, stacks: allTabs },
+  CashDollar: { screen: tabStart, stacks: allTabs },
+  MyQRCodeScreen: { screen: tabStart, stacks: allTabs },
   Login: {
     screen: lazyScreen(async () => (await import('@/features/account/LoginScreen')).LoginScreen),
     stacks: allTabs,
