@@ -1,11 +1,9 @@
 import { useEffect } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { actionCreators } from '@/features/home/homeActions'
 import { controlLabel } from '@/ui/controlLabels'
 import { ActionSheetPicker } from '@/ui/display/ActionSheetPicker'
-import { Spinner } from '@/ui/display/Spinner'
-import { colors } from '@/ui/theme'
 
 type LoginPickerProps = {
   selectedValue: string
@@ -23,27 +21,21 @@ export function LoginPicker({
   hasPlaceNames = false,
 }: LoginPickerProps) {
   const dispatch = useAppDispatch()
-  const prefixes = useAppSelector(state => state.mallInfo.enumValuesInfo?.PhonePrefix)
-  const areMissing = prefixes === undefined
+  const known = useAppSelector(state => state.mallInfo.enumValuesInfo?.PhonePrefix)
+  const areMissing = known === undefined
   useEffect(() => {
     // The start of the app may have asked for them in vain.
     if (areMissing) dispatch(actionCreators.fetchEnumValues())
   }, [areMissing, dispatch])
 
-  const width = !hasPlaceNames && styles.narrow
-  if (!prefixes) {
-    return (
-      <View style={[styles.waiting, width]}>
-        <Spinner size={20} color={colors.quiet} />
-      </View>
-    )
-  }
+  // Most members keep the one that is there, and need not wait for the others.
+  const prefixes = known ?? [{ value: selectedValue, name: selectedValue }]
   return (
     <ActionSheetPicker
       prompt={controlLabel('phonePrefix')}
       selectedValue={selectedValue}
       onValueChange={onValueChange}
-      style={width}
+      style={!hasPlaceNames && styles.narrow}
     >
       {prefixes.map(({ value, name }) => (
         <ActionSheetPicker.Item
@@ -56,7 +48,4 @@ export function LoginPicker({
   )
 }
 
-const styles = StyleSheet.create({
-  narrow: { width: 92 },
-  waiting: { height: 45, alignItems: 'center', justifyContent: 'center' },
-})
+const styles = StyleSheet.create({ narrow: { width: 92 } })

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
-import { ImageBackground, ScrollView, StyleSheet } from 'react-native'
+import { ImageBackground, ScrollView, StyleSheet, View } from 'react-native'
 import { redirectToHomePage } from '@/core/homePage'
 import { i18n } from '@/core/i18n'
 import type { ScreenProps } from '@/core/navigation'
@@ -36,6 +36,7 @@ export function MemberStartScreen({ navigation }: ScreenProps<'More'>) {
   const { memberProfile, isLoading } = useAppSelector(state => state.memberProfile)
   /** Undefined until storage has answered. */
   const [token, setToken] = useState<string | null>()
+  const isKnown = memberProfile !== null || token !== undefined
 
   const load = useCallback(async () => {
     const login = await getUserLogin().catch(() => null)
@@ -68,7 +69,13 @@ export function MemberStartScreen({ navigation }: ScreenProps<'More'>) {
         </ImageBackground>
       )
     }
-    if (token === undefined || isLoading) return <ListSpinner />
+    if (isLoading) {
+      return (
+        <View style={styles.member}>
+          <ListSpinner />
+        </View>
+      )
+    }
     if (token) {
       return (
         <EmptyActionView
@@ -98,12 +105,16 @@ export function MemberStartScreen({ navigation }: ScreenProps<'More'>) {
       <ScrollView
         contentContainerStyle={[styles.content, { paddingBottom: tabBarHeight + DISC_RISE }]}
       >
-        {renderMember()}
-        <ListRow
-          title={i18n.t('appSettings_editMallPref')}
-          onPress={editMalls}
-          isLast={!memberProfile}
-        />
+        {isKnown && (
+          <>
+            {renderMember()}
+            <ListRow
+              title={i18n.t('appSettings_editMallPref')}
+              onPress={editMalls}
+              isLast={!memberProfile}
+            />
+          </>
+        )}
         {memberProfile && (
           <ListRow title={i18n.t('more_logout')} onPress={() => void askToLogOut()} isLast />
         )}
