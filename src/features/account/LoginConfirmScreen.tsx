@@ -3,6 +3,7 @@ import { i18n } from '@/core/i18n'
 import { NavigationService, type ScreenProps } from '@/core/navigation'
 import { EmptyActionView } from '@/ui/display/EmptyView'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { rewardImages } from '@/ui/images'
 import { localLogout } from './localLogout'
 
 /** Opens wherever the member is when the member service no longer accepts the login. */
@@ -16,6 +17,7 @@ export function LoginConfirmScreen({ navigation }: ScreenProps<'LoginConfirm'>) 
   return (
     <ScreenContainer>
       <EmptyActionView
+        icon={rewardImages.IMG_REWARD_ICON}
         title={i18n.t('txt_relogin_msg')}
         actionText={i18n.t('txt_ok')}
         onAction={logInAgain}

@@ -4,7 +4,7 @@ import { i18n } from '@/core/i18n'
 import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
 import { IconButton } from '@/ui/display/Button'
-import { Touchable } from '@/ui/display/Touchable'
+import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
 import { colors, radii } from '@/ui/theme'
 import { dialogQueue, type Dialog, type DialogButton } from './dialogQueue'
 
@@ -38,7 +38,8 @@ export function DialogBox({ dialog }: { dialog: Dialog }) {
               key={index}
               dialog={dialog}
               button={button}
-              hasLineBefore={!inColumn && index > 0}
+              isFirst={index === 0}
+              isLast={index === dialog.buttons.length - 1}
             />
           ))}
         </View>
@@ -47,16 +48,22 @@ export function DialogBox({ dialog }: { dialog: Dialog }) {
   )
 }
 
-type AnswerButtonProps = { dialog: Dialog; button: DialogButton; hasLineBefore: boolean }
+type AnswerButtonProps = { dialog: Dialog; button: DialogButton; isFirst: boolean; isLast: boolean }
 
-function AnswerButton({ dialog, button, hasLineBefore }: AnswerButtonProps) {
+function AnswerButton({ dialog, button, isFirst, isLast }: AnswerButtonProps) {
   const [isHeld, setIsHeld] = useState(false)
   return (
     <Touchable
       onPress={() => dialogQueue.answer(dialog, button.answer)}
       onPressIn={() => setIsHeld(true)}
       onPressOut={() => setIsHeld(false)}
-      style={[styles.button, !dialog.inColumn && styles.half, hasLineBefore && styles.lineBefore]}
+      style={[
+        styles.button,
+        !dialog.inColumn && styles.half,
+        !dialog.inColumn && !isFirst && styles.lineBefore,
+        (dialog.inColumn ? isLast : isFirst) && styles.leftCorner,
+        isLast && styles.rightCorner,
+      ]}
       heldStyle={!dialog.darkHeader && styles.held}
     >
       <AppText
@@ -130,6 +137,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   button: {
     ...hairline,
+    ...innerFocusRing,
     minHeight: 50,
     alignItems: 'center',
     justifyContent: 'center',
@@ -139,6 +147,9 @@ const styles = StyleSheet.create({
   },
   half: { flex: 1 },
   lineBefore: { borderLeftWidth: 0.5 },
+  // The ring of the keyboard's focus follows the box.
+  leftCorner: { borderBottomLeftRadius: radii.card },
+  rightCorner: { borderBottomRightRadius: radii.card },
   held: { backgroundColor: colors.tint },
   label: { lineHeight: 26, textAlign: 'center' },
   forward: { fontSize: 18, color: colors.goldText },

@@ -1,6 +1,6 @@
 import { Image, Pressable, StyleSheet, View, type ImageSourcePropType } from 'react-native'
 import { AppText } from '@/ui/display/AppText'
-import { Touchable } from '@/ui/display/Touchable'
+import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
 import { useBottomInset } from '@/ui/display/useBottomInset'
 import { commonImages } from '@/ui/images'
 import { colors, footShadow } from '@/ui/theme'
@@ -78,7 +78,15 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
     boxShadow: footShadow,
   },
-  tab: { flex: 1, height: 65, alignItems: 'center', paddingTop: 10, gap: 1 },
+  tab: {
+    ...innerFocusRing,
+    flex: 1,
+    height: 65,
+    alignItems: 'center',
+    paddingTop: 10,
+    gap: 1,
+    borderRadius: 24,
+  },
   icon: { width: 30, height: 30 },
   focusedLabel: { color: colors.brown },
   menuPlace: { position: 'absolute', right: 0, bottom: 0, width: '25%' },
