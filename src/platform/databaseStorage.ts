@@ -1,7 +1,7 @@
 import { File } from 'expo-file-system'
 import { defaultDatabaseDirectory, openDatabaseSync, type SQLiteDatabase } from 'expo-sqlite'
+import type { DatabaseStorage } from './databaseStorage.types'
 import { sqliteStorage } from './sqliteStorage'
-import type { DatabaseStorage } from './storedRow'
 
 const FILE_NAME = 'local.db'
 

@@ -1,12 +1,7 @@
-import type { DatabaseStorage, RowChange, StoredRow } from './storedRow'
+import type { DatabaseStorage } from './databaseStorage.types'
 
-// Every write is one entry with all its changes: the browser handles one large entry many times as
-// fast as thousands of small ones. A start puts the entries together again.
 const NAME = 'local-database'
-const STORE = 'writes'
-
-/** How many changes that no longer count may pile up before a start clears them away. */
-const MOST_OUTDATED = 2_000
+const STORE = 'journal'
 
 /** Files that were set aside keep their names, the newest one is in use. */
 function nameOf(generation: number) {
@@ -35,6 +30,7 @@ function connect(generation: number): Promise<IDBDatabase> {
 let generation = 1
 let connecting: Promise<IDBDatabase> | undefined
 let connection: IDBDatabase | undefined
+let lastRead: IDBValidKey | undefined
 
 /** The open database, or the promise of it: an open one takes writes without waiting. */
 function open(): IDBDatabase | Promise<IDBDatabase> {
@@ -51,60 +47,49 @@ function open(): IDBDatabase | Promise<IDBDatabase> {
   return connecting
 }
 
-function commit(db: IDBDatabase, changes: Iterable<RowChange>): Promise<void> {
-  return new Promise((resolve, reject) => {
+function commit(db: IDBDatabase, texts: Iterable<string>, replacedUpTo?: IDBValidKey) {
+  return new Promise<void>((resolve, reject) => {
     const transaction = db.transaction(STORE, 'readwrite', { durability: 'strict' })
     transaction.oncomplete = () => resolve()
     transaction.onabort = () => reject(transaction.error ?? new Error('IndexedDB gave up a write.'))
-    transaction.objectStore(STORE).add([...changes])
+    const store = transaction.objectStore(STORE)
+    for (const text of texts) store.add(text)
+    if (replacedUpTo !== undefined) store.delete(IDBKeyRange.upperBound(replacedUpTo))
     // Without this the browser waits for the page, and drops the write when the page closes first.
     transaction.commit()
   })
 }
 
-/** The rows that all writes, one after the other, have left. */
-function replay(writes: readonly RowChange[][]): StoredRow[] {
-  const rows = new Map<string, RowChange>()
-  for (const changes of writes) {
-    for (const change of changes) {
-      const name = `${change.table} ${change.key}`
-      if (change.text === null) rows.delete(name)
-      else rows.set(name, change)
-    }
-  }
-  return [...rows.values()] as StoredRow[]
+function write(texts: Iterable<string>, replacedUpTo?: IDBValidKey): Promise<void> {
+  const db = open()
+  if (!(db instanceof Promise)) return commit(db, texts, replacedUpTo)
+  const kept = [...texts]
+  return db.then(opened => commit(opened, kept, replacedUpTo))
 }
 
 export const databaseStorage: DatabaseStorage = {
   async read() {
     generation = await newestGeneration()
-    const db = await open()
+    const transaction = (await open()).transaction(STORE)
+    const store = transaction.objectStore(STORE)
+    const keys = store.getAllKeys()
+    const texts = store.getAll() as IDBRequest<string[]>
     return new Promise((resolve, reject) => {
-      const store = db.transaction(STORE, 'readwrite').objectStore(STORE)
-      const request = store.getAll() as IDBRequest<RowChange[][]>
-      request.onerror = () => reject(request.error ?? new Error('IndexedDB does not answer.'))
-      request.onsuccess = () => {
-        const writes = request.result
-        const rows = replay(writes)
-        const changes = writes.reduce((count, { length }) => count + length, 0)
-        if (changes > rows.length + MOST_OUTDATED) {
-          store.clear()
-          store.add(rows)
-        }
-        resolve(rows)
+      transaction.onabort = () =>
+        reject(transaction.error ?? new Error('IndexedDB does not answer.'))
+      transaction.oncomplete = () => {
+        lastRead = keys.result.at(-1)
+        resolve(texts.result)
       }
     })
   },
-  write(changes) {
-    const db = open()
-    if (!(db instanceof Promise)) return commit(db, changes)
-    const kept = [...changes]
-    return db.then(opened => commit(opened, kept))
-  },
+  add: texts => write(texts),
+  replace: texts => write(texts, lastRead),
   setAside() {
     connection?.close()
     connection = undefined
     connecting = undefined
+    lastRead = undefined
     generation += 1
   },
 }

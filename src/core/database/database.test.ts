@@ -1,27 +1,24 @@
-import type { RowChange, StoredRow } from '@/platform/storedRow'
 import { Database } from './database'
+import { readJournal, toTexts } from './journal'
 import type { NewRecords } from './records'
 import { schemaVersions } from './schema/schemaVersions'
+import type { TableChanges } from './storedValues'
 
-const { types } = schemaVersions.current()
+const { schemas } = schemaVersions
+const { schemaVersion, types } = schemaVersions.current()
 
-let writes: RowChange[][]
+let writes: (readonly TableChanges[])[]
 let db: Database
 
 beforeEach(() => {
   writes = []
-  db = new Database(types, [], changes => void writes.push([...changes]))
+  db = new Database(types, new Map(), changes => void writes.push(changes))
 })
 
 /** The database as the next start of the app finds it. */
 function reopen() {
-  const rows = new Map<string, StoredRow>()
-  for (const { text, ...row } of writes.flat()) {
-    const name = `${row.table} ${row.key}`
-    if (text === null) rows.delete(name)
-    else rows.set(name, { ...row, text })
-  }
-  return new Database(types, [...rows.values()].reverse(), () => {})
+  const texts = writes.flatMap(changes => [...toTexts(schemaVersion, changes)])
+  return new Database(types, readJournal(texts, schemas).tables, () => {})
 }
 
 function shop(id: number, values: Partial<NewRecords['Shop']> = {}): NewRecords['Shop'] {
@@ -69,7 +66,7 @@ test('a transaction that throws leaves nothing behind, not even a changed order'
 })
 
 test('a transaction that storage refuses has failed as well', () => {
-  db = new Database(types, [], () => {
+  db = new Database(types, new Map(), () => {
     throw new Error('full')
   })
   expect(() => db.write(() => db.create('Shop', shop(1)))).toThrow('full')
@@ -105,12 +102,17 @@ test('a refresh keeps what only the phone sets, and stores only what has changed
   refresh([shop(1), shop(2), shop(3)])
   db.write(() => db.update('Shop', 1, { isbookmark: true }))
   const [, first] = db.objects('Shop')
-  writes = []
+  const before = writes.splice(0)
   refresh([shop(1), shop(2, { phone: '2' }), shop(4)])
   expect(db.objects('Shop').map(({ id }) => id)).toEqual([9, 1, 2, 4])
   expect(db.objectForPrimaryKey('Shop', 1)).toBe(first)
   expect(first?.isbookmark).toBe(true)
-  expect(writes.map(changes => changes.map(({ key }) => key))).toEqual([['2', '3', '4']])
+  expect(writes).toHaveLength(1)
+  expect(writes[0]).toMatchObject([
+    { removed: [3], added: [[4, expect.any(Array)]], changed: [[2, expect.any(Array), ['2']]] },
+  ])
+  writes.unshift(...before)
+  expect([...reopen().objects('Shop')]).toEqual([...db.objects('Shop')])
 })
 
 test('lists are filtered by values and by functions, and sorted by several fields', () => {
@@ -130,14 +132,9 @@ test('lists are filtered by values and by functions, and sorted by several field
   expect(ids(shops.filter({ online_date: new Date(5), phone: '2' }))).toEqual([3])
   expect(ids(shops.filter({ shop_name: null }))).toEqual([4])
   expect(ids(shops.filter({ id: 2, phone: '2' }))).toEqual([])
-  // The index of malls follows a shop that moves, one that comes and one that goes.
-  db.write(() => {
-    db.update('Shop', 1, { mall_id: 8 })
-    db.create('Shop', shop(5))
-    db.delete('Shop', 2)
-  })
-  expect(ids(db.objects('Shop').filter({ mall_id: 3 }))).toEqual([3, 5])
-  expect(ids(db.objects('Shop').filter({ mall_id: 8 }))).toEqual([1, 4])
+  // A list stays as it was read.
+  db.write(() => db.delete('Shop', 2))
+  expect(ids(db.objects('Shop').filter({ mall_id: 3 }))).toEqual([1, 3])
   expect(ids(shops.filter({ mall_id: 3 }))).toEqual([1, 2, 3])
 })
 

@@ -1,10 +1,9 @@
-import type { RowChange, StoredRow } from '@/platform/storedRow'
 import { StoredList, type RecordList } from './recordList'
 import { freeze, readRules, type AnyRecord, type Key, type TypeRules } from './recordRules'
 import type { KeyedRecordName, KeyOf, NewRecords, RecordName, Records } from './records'
-import { makeRecord, readValues, wouldEqual } from './recordValues'
+import { isSame, makeRecord } from './recordValues'
 import type { RecordTypes } from './schema/recordType'
-import { fromText, toText } from './storedText'
+import { fromStored, type StoredTables, type TableChanges } from './storedValues'
 import { Table } from './table'
 
 /**
@@ -18,10 +17,15 @@ import { Table } from './table'
  *     })
  */
 export class Database {
+  private readonly types: ReadonlyMap<string, TypeRules>
   private readonly tables = new Map<string, Table>()
   /** The tables that the running transaction changes; nothing while none is running. */
   private touched: Set<Table> | undefined
-  private nextPlace: number
+  /**
+   * For records without a primary key. A push message may be stored by another run of the app at the
+   * same time: keys that start at the clock keep the two from taking the same one.
+   */
+  private nextKey = Date.now() * 1000
   /** For each keyed type that others link to, those others. */
   private readonly linkers = new Map<TypeRules, TypeRules[]>()
   /** The stored records of such types: a field that is given one links to it. */
@@ -30,27 +34,22 @@ export class Database {
   /** `store` keeps the changes of a transaction. When it throws, the transaction has failed. */
   constructor(
     types: RecordTypes,
-    rows: readonly StoredRow[],
-    private readonly store: (changes: Iterable<RowChange>) => void,
+    private readonly stored: StoredTables,
+    private readonly store: (changes: readonly TableChanges[]) => void,
   ) {
-    // A push message may be stored by another run of the app at the same time. Places that start at
-    // the clock keep the two from taking the same one.
-    this.nextPlace = rows.reduce((next, { place }) => Math.max(next, place + 1), Date.now() * 1000)
-    const rules = [...readRules(types).values()]
-    for (const type of rules) {
-      this.tables.set(type.name, new Table(type))
+    this.types = readRules(types)
+    for (const type of this.types.values()) {
       for (const { target } of type.fields) {
         if (!target || target.isEmbedded) continue
         this.linkers.set(target, [...(this.linkers.get(target) ?? []), type])
       }
     }
-    this.load(rules, rows)
   }
 
   /** All records of a type, oldest first. */
   objects<Name extends RecordName>(name: Name): RecordList<Records[Name]> {
     const table = this.table(name)
-    table.list ??= new StoredList(this, table, table)
+    table.list ??= new StoredList(this, table, table.records())
     return table.list as unknown as RecordList<Records[Name]>
   }
 
@@ -70,8 +69,10 @@ export class Database {
     const touched = (this.touched = new Set<Table>())
     try {
       const result = change()
-      const changed = [...touched].map(table => ({ table, keys: table.changedKeys() }))
-      if (changed.some(({ keys }) => keys.length > 0)) this.store(rowChanges(changed))
+      const changes = [...touched]
+        .map(table => table.changes())
+        .filter(({ removed, added, changed }) => removed.length + added.length + changed.length)
+      if (changes.length > 0) this.store(changes)
       touched.forEach(table => table.commit())
       return result
     } catch (error) {
@@ -86,10 +87,9 @@ export class Database {
   create<Name extends RecordName>(name: Name, values: NewRecords[Name]): Records[Name] {
     const table = this.changing(name)
     const record = makeRecord(table.type, values, this.linkTo)
-    const place = this.nextPlace++
-    const key = table.keyOf(record) ?? place
+    const key = table.keyOf(record) ?? this.nextKey++
     if (table.get(key)) throw new Error(`This ${name} is stored already.`)
-    return this.put(table, key, record, place) as Records[Name]
+    return this.put(table, key, record) as Records[Name]
   }
 
   /**
@@ -121,16 +121,15 @@ export class Database {
   /** What `update` of a list does. */
   updateAll({ type }: Table, records: readonly object[], values: object) {
     const table = this.changing(type.name)
-    const read = readValues(type, values as AnyRecord, this.linkTo)
     for (const record of records) {
       const key = table.keyOf(record)!
       const stored = table.get(key)
       if (!stored) continue
-      const changed = freeze(Object.assign({ ...stored }, read))
+      const changed = makeRecord(type, values as AnyRecord, this.linkTo, stored)
       if (type.primaryKey && changed[type.primaryKey] !== key) {
         throw new Error(`The primary key of a ${type.name} cannot change.`)
       }
-      this.put(table, key, changed)
+      this.put(table, key, changed, stored)
     }
   }
 
@@ -145,25 +144,25 @@ export class Database {
     }
   }
 
-  private load(rules: readonly TypeRules[], rows: readonly StoredRow[]) {
-    const rowsByTable = new Map<string, StoredRow[]>(rules.map(({ name }) => [name, []]))
-    for (const row of rows) rowsByTable.get(row.table)?.push(row)
-    const findLinked = (target: TypeRules, key: unknown) => this.table(target.name).get(key as Key)
-    for (const type of rules) {
-      const table = this.table(type.name)
-      const ordered = rowsByTable.get(type.name)!.sort((a, b) => a.place - b.place)
-      for (const { text, place } of ordered) {
-        const record = fromText(type, text, findLinked)
-        if (this.linkers.has(type)) this.linkable.add(record)
-        table.put(table.keyOf(record) ?? place, record, place)
-      }
-      table.commit()
-    }
+  private table(name: string): Table {
+    return this.tables.get(name) ?? this.open(name)
   }
 
-  private table(name: string): Table {
-    const table = this.tables.get(name)
-    if (!table) throw new Error(`There is no record type ${name}.`)
+  /** Most starts of the app need few types, so the records of each are made at its first use. */
+  private open(name: string): Table {
+    const type = this.types.get(name)
+    if (!type) throw new Error(`There is no record type ${name}.`)
+    const table = new Table(type)
+    const findLinked = (target: TypeRules, key: Key) => this.table(target.name).get(key)
+    this.stored.get(name)?.forEach((values, key) => {
+      const record = fromStored(type, values, findLinked)
+      if (this.linkers.has(type)) this.linkable.add(record)
+      if (!type.primaryKey) this.nextKey = Math.max(this.nextKey, Number(key) + 1)
+      table.put(key, record)
+    })
+    this.stored.delete(name)
+    table.commit()
+    this.tables.set(name, table)
     return table
   }
 
@@ -177,23 +176,18 @@ export class Database {
   private upsertInto(table: Table, values: AnyRecord): AnyRecord {
     const { type } = table
     const key = values[type.primaryKey!] as Key
-    const existing = table.get(key)
-    const found = table.found(key)
-    // Refreshed lists mostly come back as they were. To keep the old record spares the storage, and
-    // screens see that nothing has changed.
-    const isAsFound = existing && found && wouldEqual(type, values, existing, found)
-    const record = isAsFound ? found : makeRecord(type, values, this.linkTo, existing)
-    return this.put(table, key, record, this.nextPlace++)
+    const stored = table.get(key)
+    const record = makeRecord(type, values, this.linkTo, stored)
+    return this.put(table, key, record, stored)
   }
 
-  private put(table: Table, key: Key, record: AnyRecord, newPlace?: number): AnyRecord {
-    const stored = table.get(key)
-    if (stored === record) return record
+  private put(table: Table, key: Key, record: AnyRecord, stored?: AnyRecord): AnyRecord {
     if (this.linkers.has(table.type)) {
+      if (isSame(stored, record)) return stored!
       this.linkable.add(record)
       if (stored) this.relink(table.type, key, record)
     }
-    table.put(key, record, newPlace)
+    table.put(key, record)
     return record
   }
 
@@ -204,36 +198,21 @@ export class Database {
 
   /** Shows the records that link to a record its new form, or that it is gone. */
   private relink(target: TypeRules, key: Key, record: AnyRecord | null) {
-    const isIt = (value: unknown) => (value as AnyRecord | null)?.[target.primaryKey!] === key
-    for (const type of this.linkers.get(target) ?? []) {
-      const fields = type.fields.filter(field => field.target === target)
-      for (const linker of this.objects(type.name as RecordName) as unknown as AnyRecord[]) {
-        const changed: Record<string, unknown> = {}
-        for (const { name } of fields) {
-          const value = linker[name]
-          if (Array.isArray(value) && value.some(isIt)) {
-            changed[name] = freeze(
-              value.map(item => (isIt(item) ? record : (item as AnyRecord))).filter(Boolean),
-            )
-          } else if (isIt(value)) changed[name] = record
-        }
-        if (Object.keys(changed).length > 0) {
-          const table = this.changing(type.name)
-          this.put(table, table.keyOf(linker)!, freeze({ ...linker, ...changed }))
-        }
-      }
+    const isIt = (linked: unknown) => (linked as AnyRecord | null)?.[target.primaryKey!] === key
+    const follow = (value: unknown) => {
+      if (!Array.isArray(value)) return isIt(value) ? record : value
+      const items = value.map((item: AnyRecord) => (isIt(item) ? record : item))
+      return value.some(isIt) ? freeze(items.filter(Boolean)) : value
     }
-  }
-}
-
-/** One change after the other: the texts of a large refresh need not all exist at the same time. */
-function* rowChanges(changed: readonly { table: Table; keys: Key[] }[]): Iterable<RowChange> {
-  for (const { table, keys } of changed) {
-    const { type } = table
-    for (const key of keys) {
-      const record = table.get(key)
-      const text = record ? toText(type, record) : null
-      yield { table: type.name, key: String(key), place: table.placeOf(key), text }
+    for (const type of this.linkers.get(target) ?? []) {
+      const names = type.fields.filter(field => field.target === target).map(({ name }) => name)
+      for (const linker of this.table(type.name).records()) {
+        const links = names.map(name => [name, follow(linker[name])] as const)
+        if (links.every(([name, value]) => value === linker[name])) continue
+        const table = this.changing(type.name)
+        const relinked = freeze({ ...linker, ...Object.fromEntries(links) })
+        this.put(table, table.keyOf(linker)!, relinked, linker)
+      }
     }
   }
 }

@@ -1,9 +1,12 @@
 import 'fake-indexeddb/auto'
+import { waitFor } from '@testing-library/react-native'
 import { IDBFactory } from 'fake-indexeddb'
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
 import type * as DatabaseStorageModule from '@/platform/databaseStorage.web'
-import type { RowChange } from '@/platform/storedRow'
 import type * as LocalDatabase from './localDatabase'
-import version4File from './version4File.json'
+
+const version4File = readFileSync(join(__dirname, 'version4File.jsonl'), 'utf8').trim().split('\n')
 
 const mockRecordError = jest.fn()
 jest.mock('@/platform/crashReporter', () => ({
@@ -21,12 +24,16 @@ async function start() {
   return { ...modules, db: modules.localDatabase.current() }
 }
 
-async function storeFile(rows: readonly RowChange[]) {
+async function openStorage() {
   jest.resetModules()
   const path = '@/platform/databaseStorage.web'
   const { databaseStorage } = jest.requireActual<typeof DatabaseStorageModule>(path)
-  await databaseStorage.read()
-  await databaseStorage.write(rows)
+  return { databaseStorage, texts: await databaseStorage.read() }
+}
+
+async function storeFile(texts: readonly string[]) {
+  const { databaseStorage } = await openStorage()
+  await databaseStorage.add(texts)
 }
 
 const message = (id: string) => ({ id, title: 'Sale', body: 'Today', sentDate: new Date(5) })
@@ -54,9 +61,7 @@ test('refuses to open what has not been loaded', () => {
 
 test('a file of version 4 goes through every version up to the newest', async () => {
   await storeFile(version4File)
-  const first = await start()
-  await first.flushDatabase()
-  for (const { db } of [first, await start()]) {
+  for (const { db } of [await start(), await start()]) {
     const [mall] = db.objects('Mall')
     expect(mall).toMatchObject({ id: 3, sort: 0, diningRewardLastRefreshTime: null })
     expect(mall?.mallName?.tc).toBe('海濱廣場')
@@ -75,31 +80,43 @@ test('a file of version 4 goes through every version up to the newest', async ()
   }
 })
 
-const versionRow = { table: 'schema', key: 'version', place: 0, text: '8' }
-test.each([
-  ['of a later version', [{ ...versionRow, text: '9' }]],
-  ['without a version', version4File.slice(1)],
-  ['with a damaged record', [versionRow, { table: 'Shop', key: '1', place: 1, text: '[1,' }]],
-])('a file %s is set aside, reported, and makes way for an empty one', async (_, rows) => {
-  await storeFile(rows)
-  const first = await start()
-  expect(first.db.objects('Shop')).toHaveLength(0)
-  expect(mockRecordError).toHaveBeenCalledTimes(1)
-  first.db.write(() => first.db.create('Notification', message('1')))
-  await first.flushDatabase()
-  expect((await start()).db.objects('Notification')).toHaveLength(1)
-  expect(mockRecordError).toHaveBeenCalledTimes(1)
-  expect(await indexedDB.databases()).toHaveLength(2)
+test('an outdated journal is written anew, beside what another page of the browser adds', async () => {
+  await storeFile(version4File)
+  const otherPage = await openStorage()
+  const { db } = await start()
+  const added = {
+    version: 8,
+    type: 'Notification',
+    added: [['2', ['2', 'Sale', 'Today', true, 5]]],
+  }
+  await otherPage.databaseStorage.add([JSON.stringify(added)])
+  db.write(() => db.create('Notification', message('3')))
+  const { texts } = await openStorage()
+  expect(texts.filter(text => !text.startsWith('{"version":8'))).toEqual([])
+  const ids = (await start()).db.objects('Notification').map(({ id }) => id)
+  expect(ids).toEqual(['1614923940000', '2', '3'])
 })
 
-test('a write that the browser gives up is reported, and flushing tells', async () => {
-  const { db, flushDatabase } = await start()
-  await flushDatabase()
-  const failure = new Error('quota')
+test.each([
+  ['of a later version', ['{"version":9,"type":"Shop","removed":[1]}']],
+  ['without a version', ['{"type":"Shop","removed":[1]}']],
+  ['with a damaged record', [...version4File, '{"version":4,"type":"Shop","added":[[1,']],
+])('a file %s is set aside, reported, and makes way for an empty one', async (_, texts) => {
+  await storeFile(texts)
+  const { db } = await start()
+  expect(db.objects('Shop')).toHaveLength(0)
+  expect(mockRecordError).toHaveBeenCalledTimes(1)
+  db.write(() => db.create('Notification', message('1')))
+  await waitFor(async () => expect(await indexedDB.databases()).toHaveLength(2))
+  expect((await start()).db.objects('Notification')).toHaveLength(1)
+  expect(mockRecordError).toHaveBeenCalledTimes(1)
+})
+
+test('a write that the browser gives up is reported', async () => {
+  const { db } = await start()
   jest.spyOn(IDBObjectStore.prototype, 'add').mockImplementationOnce(() => {
-    throw failure
+    throw new Error('quota')
   })
   db.write(() => db.create('Notification', message('1')))
-  await expect(flushDatabase()).rejects.toBe(failure)
-  expect(mockRecordError).toHaveBeenCalledTimes(1)
+  await waitFor(() => expect(mockRecordError).toHaveBeenCalledTimes(1))
 })

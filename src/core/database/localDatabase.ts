@@ -1,19 +1,15 @@
 import { crashReporter } from '@/platform/crashReporter'
 import { databaseStorage } from '@/platform/databaseStorage'
-import type { RowChange, StoredRow } from '@/platform/storedRow'
 import { Database } from './database'
-import { migrate } from './migrate'
+import { readJournal, toTexts } from './journal'
 import { schemaVersions } from './schema/schemaVersions'
 
 /** The number under which the crash reporter collects the database's troubles. */
 const LOCAL_DATABASE_ERROR = 19
 
 let loading: Promise<void> | undefined
-let loadedRows: StoredRow[] | undefined
+let journal: readonly string[] | undefined
 let database: Database | undefined
-/** What the migration has changed, until it is in storage. */
-let changesOfOpening: readonly RowChange[] = []
-const unfinishedWrites = new Set<Promise<void>>()
 
 function report(trouble: string, error: unknown) {
   crashReporter.recordError(LOCAL_DATABASE_ERROR, `${trouble}: ${String(error)}`)
@@ -31,36 +27,30 @@ function setAside(error: unknown) {
 
 async function readStorage() {
   try {
-    loadedRows = await databaseStorage.read()
+    journal = await databaseStorage.read()
   } catch (error) {
     setAside(error)
-    loadedRows = []
+    journal = []
   }
 }
 
-/** Where storage answers later, its failure is reported; where it answers at once, it is thrown. */
-function store(changes: Iterable<RowChange>) {
-  const isOwing = changesOfOpening.length > 0
-  const written = databaseStorage.write(isOwing ? [...changesOfOpening, ...changes] : changes)
-  changesOfOpening = []
-  if (!written) return
-  unfinishedWrites.add(written)
-  written
-    .catch((error: unknown) => report('A change of the local database was not stored', error))
-    .finally(() => unfinishedWrites.delete(written))
+/** Where storage answers at once, its failure is thrown; where it answers later, it is reported. */
+function reportLater(written: void | Promise<void>) {
+  written?.catch((error: unknown) => report('A change of the local database was not stored', error))
 }
 
-function open(rows: readonly StoredRow[]): Database {
-  const migrated = migrate(rows, schemaVersions.schemas)
-  const opened = new Database(schemaVersions.current().types, migrated.rows, store)
-  changesOfOpening = migrated.changes
+function open(texts: readonly string[]): Database {
+  const { schemaVersion, types } = schemaVersions.current()
+  const { tables, replacement } = readJournal(texts, schemaVersions.schemas)
   try {
-    if (changesOfOpening.length > 0) store([])
+    if (replacement) reportLater(databaseStorage.replace(replacement))
   } catch (error) {
-    // A full phone still shows what it has. The next write that succeeds makes up for this one.
-    report('The opened local database was not stored', error)
+    // A full phone still shows what it has, and its next start reads the old journal once more.
+    report('The journal of the local database was not written anew', error)
   }
-  return opened
+  return new Database(types, tables, changes =>
+    reportLater(databaseStorage.add(toTexts(schemaVersion, changes))),
+  )
 }
 
 /**
@@ -71,11 +61,6 @@ export function loadDatabase(): Promise<void> {
   return (loading ??= readStorage())
 }
 
-/** Resolves when everything written so far is in storage, and fails when some of it is not. */
-export async function flushDatabase(): Promise<void> {
-  await Promise.all(unfinishedWrites)
-}
-
 export const localDatabase = {
   /**
    * The one database. Its first opening brings an older file to the newest version; a file that is
@@ -83,19 +68,19 @@ export const localDatabase = {
    */
   current(): Database {
     if (database) return database
-    if (!loadedRows) throw new Error('The local database is used before it is loaded.')
+    if (!journal) throw new Error('The local database is used before it is loaded.')
     try {
-      database = open(loadedRows)
+      database = open(journal)
     } catch (error) {
       setAside(error)
       database = open([])
     }
-    loadedRows = undefined
+    journal = undefined
     return database
   },
 }
 
 /** For tests: an empty database that lives in memory alone. */
 export function startEmptyDatabase() {
-  database = new Database(schemaVersions.current().types, [], () => {})
+  database = new Database(schemaVersions.current().types, new Map(), () => {})
 }

@@ -1,6 +1,5 @@
-import type { RowChange, StoredRow } from '@/platform/storedRow'
 import { Database } from './database'
-import { migrate } from './migrate'
+import { readJournal, toTexts } from './journal'
 import type { Field, RecordType } from './schema/recordType'
 import { schemaVersions } from './schema/schemaVersions'
 
@@ -16,22 +15,26 @@ function recordOf({ fields }: RecordType) {
   return Object.fromEntries(Object.entries(fields).map(([name, field]) => [name, valueOf(field)]))
 }
 
-/** A file as the app of that version left it, with one record of every type. */
-function fileOfVersion(version: number): StoredRow[] {
-  const rows: RowChange[] = [{ table: 'schema', key: 'version', place: 0, text: String(version) }]
+/** A journal as the app of that version left it, with one record of every type. */
+function journalOfVersion(version: number): string[] {
   const { types } = schemas[version - 1]!
-  const db = new Database(types, [], changes => void rows.push(...changes))
+  const texts: string[] = []
+  const db = new Database(
+    types,
+    new Map(),
+    changes => void texts.push(...toTexts(version, changes)),
+  )
   db.write(() => {
     for (const [name, type] of Object.entries(types)) {
       if (!type.embedded) db.create(name as 'Mall', recordOf(type) as never)
     }
   })
-  return rows as StoredRow[]
+  return texts
 }
 
 test.each([1, 2, 3, 4, 5, 6, 7, 8])('a file of version %i opens with its records', version => {
-  const { rows } = migrate(fileOfVersion(version), schemas)
-  const db = new Database(schemaVersions.current().types, rows, () => {})
+  const { tables } = readJournal(journalOfVersion(version), schemas)
+  const db = new Database(schemaVersions.current().types, tables, () => {})
   expect(db.objects('Mall')[0]).toMatchObject({
     website_url: 'seven',
     sort: version < 6 ? 0 : (expect.any(Number) as number),
@@ -60,8 +63,8 @@ test('runs the migration of each version between, once and in order', () => {
       schema.migration(...views)
     },
   }))
-  migrate(fileOfVersion(3), watched)
-  migrate(fileOfVersion(8), watched)
-  migrate([], watched)
+  readJournal(journalOfVersion(3), watched)
+  readJournal(journalOfVersion(8), watched)
+  readJournal([], watched)
   expect(ran).toEqual([4, 5, 6, 7, 8])
 })

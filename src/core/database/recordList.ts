@@ -53,30 +53,21 @@ export class StoredList<T extends object> extends Array<T> {
     return Array
   }
 
-  /** `records` is anything that goes through its records, such as a list or the table. */
-  constructor(
-    owner: ListOwner,
-    table: Table,
-    records: { forEach(add: (record: T) => void): void },
-  ) {
-    super()
+  constructor(owner: ListOwner, table: Table, records: readonly T[]) {
+    super(records.length)
     this.#owner = owner
     this.#table = table
-    records.forEach(record => this.push(record))
+    for (let index = 0; index < records.length; index++) this[index] = records[index]!
   }
 
   override filter(condition: object | ((record: T, index: number) => unknown)): StoredList<T> {
     if (typeof condition === 'function') {
       return this.#listOf(super.filter(condition as (record: T, index: number) => unknown))
     }
-    const wanted = Object.entries(condition) as [keyof T & string, Scalar][]
-    let candidates: readonly T[] | undefined
-    for (const [field, value] of wanted) {
-      candidates ??= this.#table.find(this, field, value) as readonly T[] | undefined
-    }
-    let records: readonly T[] = candidates ?? this
-    for (const [field, value] of wanted) records = withValue(records, field, value)
-    return this.#listOf(records)
+    const wanted = Object.entries(condition) as [keyof T, Scalar][]
+    return this.#listOf(
+      wanted.reduce<readonly T[]>((records, [field, value]) => select(records, field, value), this),
+    )
   }
 
   sorted(...keys: string[]) {
@@ -96,7 +87,7 @@ export class StoredList<T extends object> extends Array<T> {
   }
 }
 
-function withValue<T>(records: readonly T[], field: keyof T, value: Scalar): T[] {
+function select<T>(records: readonly T[], field: keyof T, value: Scalar): T[] {
   const isDate = value instanceof Date
   const found: T[] = []
   for (let index = 0; index < records.length; index++) {

@@ -23,10 +23,11 @@ export type TypeRules = {
   readonly primaryKey: string | undefined
   readonly isEmbedded: boolean
   readonly fields: readonly FieldRule[]
-  /** The fields that are stored in another form, each with its place among all. */
-  readonly converted: readonly (readonly [number, FieldRule])[]
-  /** The places of the fields that hold a text. */
-  readonly textFields: readonly number[]
+  readonly fieldsByName: ReadonlyMap<string, FieldRule>
+  /** The names of the fields that a new record has to be given. */
+  readonly required: readonly string[]
+  /** What new records are copies of, so that all have the declared order of fields. */
+  readonly blank: AnyRecord
 }
 
 const emptyList: readonly never[] = Object.freeze([])
@@ -84,6 +85,15 @@ function fieldRule(name: string, field: Field, typeRules: (type: string) => Type
   }
 }
 
+/**
+ * Engines copy and read objects of one shape much faster than objects that grew field by field. One
+ * that comes out of a JSON text has the right shape at once.
+ */
+function blankRecord(fields: readonly FieldRule[]): AnyRecord {
+  const entries = fields.map(({ name, initial = null }) => [name, initial])
+  return JSON.parse(JSON.stringify(Object.fromEntries(entries))) as AnyRecord
+}
+
 /** The rules of every type, linked types before those that link to them. */
 export function readRules(types: RecordTypes): ReadonlyMap<string, TypeRules> {
   const rules = new Map<string, TypeRules>()
@@ -100,32 +110,15 @@ export function readRules(types: RecordTypes): ReadonlyMap<string, TypeRules> {
       primaryKey: type.primaryKey,
       isEmbedded: type.embedded ?? false,
       fields,
-      converted: [...fields.entries()].filter(
-        ([, { kind, target }]) => target ?? (kind === 'date' || kind.endsWith('[]')),
-      ),
-      textFields: [...fields.keys()].filter(index => fields[index]!.kind === 'string'),
+      fieldsByName: new Map(fields.map(field => [field.name, field])),
+      required: fields.filter(({ initial }) => initial === undefined).map(({ name }) => name),
+      blank: blankRecord(fields),
     }
     rules.set(name, made)
     return made
   }
   Object.keys(types).forEach(typeRules)
   return rules
-}
-
-const blankRecords = new WeakMap<TypeRules, AnyRecord>()
-
-/**
- * What every record of the type is copied from. Engines read objects of one shape much faster than
- * objects that grew field by field; one that comes out of a JSON text has the right shape at once.
- */
-export function blankRecord(type: TypeRules): AnyRecord {
-  let blank = blankRecords.get(type)
-  if (!blank) {
-    const fields = type.fields.map(({ name }) => `${JSON.stringify(name)}:null`)
-    blank = JSON.parse(`{${fields.join()}}`) as AnyRecord
-    blankRecords.set(type, blank)
-  }
-  return blank
 }
 
 /**

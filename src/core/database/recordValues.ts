@@ -1,4 +1,4 @@
-import { blankRecord, freeze, type AnyRecord, type FieldRule, type TypeRules } from './recordRules'
+import { freeze, type AnyRecord, type FieldRule, type TypeRules } from './recordRules'
 
 /** Finds or stores the record of a keyed type that a field links to. */
 export type LinkTo = (target: TypeRules, value: AnyRecord) => AnyRecord | null
@@ -13,6 +13,8 @@ function readLink(target: TypeRules, value: unknown, linkTo: LinkTo) {
 }
 
 function readValue(type: TypeRules, field: FieldRule, value: unknown, linkTo: LinkTo): unknown {
+  // Most values are texts, and this is asked for every value of a refreshed list.
+  if (typeof value === 'string' && field.kind === 'string') return value
   if (field.fits(value)) {
     return Array.isArray(value) ? freeze([...(value as unknown[])]) : value
   }
@@ -30,69 +32,38 @@ function readValue(type: TypeRules, field: FieldRule, value: unknown, linkTo: Li
   )
 }
 
-/** The given values of a type, checked; names that the type does not know are left out. */
-export function readValues(
-  type: TypeRules,
-  values: AnyRecord,
-  linkTo: LinkTo,
-): Record<string, unknown> {
-  const read: Record<string, unknown> = {}
-  for (const field of type.fields) {
-    const value = values[field.name]
-    if (value !== undefined) read[field.name] = readValue(type, field, value, linkTo)
-  }
-  return read
-}
-
-// The loops below count, because they run for every field of a refreshed list.
-
-/** A new record, or the existing one with the given values in their places. */
+/**
+ * A new record, or a copy of the existing one, with the given values in their places. Names that the
+ * type does not know are left out.
+ */
 export function makeRecord(
   type: TypeRules,
   values: AnyRecord,
   linkTo: LinkTo,
   existing?: AnyRecord,
 ): AnyRecord {
-  const record: Record<string, unknown> = { ...(existing ?? blankRecord(type)) }
-  for (let index = 0; index < type.fields.length; index++) {
-    const field = type.fields[index]!
-    const value = values[field.name]
-    if (value !== undefined) {
-      const isText = typeof value === 'string' && field.kind === 'string'
-      record[field.name] = isText ? value : readValue(type, field, value, linkTo)
-    } else if (!existing) {
-      if (field.initial === undefined) throw new TypeError(`${type.name}.${field.name} is missing.`)
-      record[field.name] = field.initial
-    }
+  const record: Record<string, unknown> = { ...(existing ?? type.blank) }
+  for (const name in values) {
+    const field = type.fieldsByName.get(name)
+    const value = values[name]
+    if (field && value !== undefined) record[name] = readValue(type, field, value, linkTo)
   }
+  const missing = !existing && type.required.find(name => values[name] === undefined)
+  if (missing) throw new TypeError(`${type.name}.${missing} is missing.`)
   return freeze(record)
 }
 
-/** Whether the existing record with the given values in their places equals another one. */
-export function wouldEqual(
-  type: TypeRules,
-  values: AnyRecord,
-  existing: AnyRecord,
-  other: AnyRecord,
-): boolean {
-  // Records have their fields in the declared order, and a list is read faster than fields by name.
-  const ownValues = Object.values(other)
-  for (let index = 0; index < ownValues.length; index++) {
-    const { name } = type.fields[index]!
-    const own = ownValues[index]
-    const value = values[name] === undefined ? existing[name] : values[name]
-    if (own !== value && !isSame(own, value)) return false
-  }
-  return true
-}
-
-/** Whether a value equals that of a record, down to the records inside it. */
+/** Whether a value holds what that of a record holds, down to the records inside it. */
 export function isSame(own: unknown, value: unknown): boolean {
   if (own === value) return true
   if (typeof own !== 'object' || typeof value !== 'object' || !own || !value) return false
-  if (own instanceof Date || value instanceof Date) return Number(own) === Number(value)
-  if (Array.isArray(own) && own.length !== (value as unknown[]).length) return false
-  return Object.keys(own).every(name =>
-    isSame((own as AnyRecord)[name], (value as AnyRecord)[name]),
-  )
+  if (own instanceof Date) return value instanceof Date && own.getTime() === value.getTime()
+  if (Array.isArray(own)) {
+    const items = value as unknown[]
+    return own.length === items.length && own.every((item, index) => isSame(item, items[index]))
+  }
+  for (const name in own) {
+    if (!isSame((own as AnyRecord)[name], (value as AnyRecord)[name])) return false
+  }
+  return true
 }

@@ -1,0 +1,80 @@
+import { freeze, type AnyRecord, type FieldRule, type Key, type TypeRules } from './recordRules'
+import { isSame } from './recordValues'
+
+/**
+ * A record as it is stored: its values in the order in which its type declares the fields, with
+ * dates in milliseconds and links to keyed records as their keys.
+ */
+export type StoredValues = unknown[]
+
+/** Stored records by key, oldest first, for each type by its name. */
+export type StoredTables = Map<string, Map<Key, StoredValues>>
+
+/** What a transaction has changed in the records of one type. */
+export type TableChanges = {
+  readonly type: string
+  /** The keys of the records that go, before new ones take their places. */
+  readonly removed: readonly Key[]
+  readonly added: readonly (readonly [Key, StoredValues])[]
+  /** Records that stay, with the places of the values that change, and those values. */
+  readonly changed: readonly (readonly [Key, places: number[], values: unknown[]])[]
+}
+
+export function toStored({ fields }: TypeRules, record: AnyRecord): StoredValues {
+  return Object.values(record).map((value, place) => valueToStored(fields[place]!, value))
+}
+
+/** In which places a record differs from how it was found, and what it holds there. */
+export function changedValues({ fields }: TypeRules, found: AnyRecord, record: AnyRecord) {
+  const places: number[] = []
+  const values: unknown[] = []
+  const foundValues = Object.values(found)
+  let place = 0
+  for (const name in record) {
+    const value = record[name]
+    if (value !== foundValues[place] && !isSame(foundValues[place], value)) {
+      places.push(place)
+      values.push(valueToStored(fields[place]!, value))
+    }
+    place++
+  }
+  return { places, values }
+}
+
+function valueToStored({ kind, target }: FieldRule, value: unknown): unknown {
+  if (typeof value !== 'object' || value === null) return value
+  if (!target) return kind === 'date' ? (value as Date).getTime() : value
+  const linkToStored = (record: unknown) =>
+    target.isEmbedded
+      ? toStored(target, record as AnyRecord)
+      : (record as AnyRecord)[target.primaryKey!]
+  return kind === 'listOf' ? (value as unknown[]).map(linkToStored) : linkToStored(value)
+}
+
+/** Finds the record of a keyed type by its key. */
+export type FindLinked = (target: TypeRules, key: Key) => AnyRecord | undefined
+
+export function fromStored(
+  { fields, blank }: TypeRules,
+  values: StoredValues,
+  findLinked: FindLinked,
+): AnyRecord {
+  const record: Record<string, unknown> = { ...blank }
+  for (let place = 0; place < fields.length; place++) {
+    const field = fields[place]!
+    record[field.name] = valueFromStored(field, values[place], findLinked)
+  }
+  return freeze(record)
+}
+
+function valueFromStored({ kind, target }: FieldRule, value: unknown, findLinked: FindLinked) {
+  if (value === null) return null
+  if (kind === 'date') return new Date(value as number)
+  if (!target) return Array.isArray(value) ? freeze(value) : value
+  const linkFromStored = (stored: unknown) =>
+    target.isEmbedded
+      ? fromStored(target, stored as StoredValues, findLinked)
+      : (findLinked(target, stored as Key) ?? null)
+  if (kind === 'link') return linkFromStored(value)
+  return freeze((value as unknown[]).map(linkFromStored).filter(Boolean))
+}
