@@ -9,6 +9,7 @@ const app = {
     pattern.replace('(?!(', `(?!(${modules.join('|')}|`),
   ),
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+  setupFiles: ['<rootDir>/jest.setup.js'],
   testPathIgnorePatterns: ['/node_modules/', '<rootDir>/(backend|e2e|dist)/'],
 }
 

@@ -2,8 +2,6 @@ import { buildSettings } from './buildSettings'
 import * as headers from './headers'
 import { getApiSign, getCommonOctopusSign, getCPMSSign, getFoodOrderingSign } from './signatures'
 
-jest.mock('./buildSettings')
-
 // Digests of "k1:1700000000000:tok-1" and so on, made by another program.
 test.each([
   [

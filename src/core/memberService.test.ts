@@ -4,8 +4,6 @@ import type { MemberProfileReply } from './sessionState'
 import { type AppState, setStore } from './state'
 import { urls } from './urls'
 
-jest.mock('./buildSettings')
-
 jest.mock('./request', () => ({ request: jest.fn() }))
 jest.mock('./photoForm', () => jest.requireActual<object>('./photoForm.web'))
 

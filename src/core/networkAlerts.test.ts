@@ -4,8 +4,6 @@ import { setMaintenanceRecord } from './maintenance'
 import { checkAndShowNetworkAlert, networkDialog, showPermissionError } from './networkAlerts'
 import { urls } from './urls'
 
-jest.mock('./buildSettings')
-
 jest.mock('@/platform/systemAlert', () => ({ showSystemAlert: jest.fn() }))
 jest.mock('./urls', () => {
   const { urls: all } = jest.requireActual<{ urls: object }>('./urls')

@@ -1,4 +1,4 @@
 import { readSettings } from '../../../scripts/settings'
 
-/** In tests, the settings' defaults: `jest.mock('@/core/buildSettings')`. */
+/** The settings' defaults, which all tests have. */
 export const buildSettings = readSettings({})

@@ -20,7 +20,6 @@ import { memberProfileReducer } from './memberProfileReducer'
 import { memberProfileWorkers } from './memberProfileWorkers'
 import { verifyTokenReducer } from './verifyTokenReducer'
 
-jest.mock('@/core/buildSettings')
 jest.mock('./loginRedirect', () => ({ redirectAfterLogin: jest.fn() }))
 
 const login = jest.spyOn(memberService, 'login')

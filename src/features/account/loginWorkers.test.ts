@@ -3,8 +3,6 @@ import { actionCreators, type LoginForm, loginAnswers } from './loginActions'
 import { logIn } from './loginWorkers'
 import { actionCreators as memberProfileActions } from './memberProfileActions'
 
-jest.mock('@/core/buildSettings')
-
 const login = jest.spyOn(memberService, 'login')
 const reply = (status: string, content = '') => ({ status, message: ['text'], content })
 

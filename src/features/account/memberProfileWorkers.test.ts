@@ -5,8 +5,6 @@ import { firebaseAnalytics } from '@/platform/firebaseAnalytics'
 import { actionCreators, memberProfileAnswers } from './memberProfileActions'
 import { loadProfile, loadVerifyToken } from './memberProfileWorkers'
 
-jest.mock('@/core/buildSettings')
-
 const profile = (status: string) =>
   ({ status, message: '', content: { memberId: '7' } }) as MemberProfileReply
 const memberProfile = jest.spyOn(memberService, 'memberProfile')

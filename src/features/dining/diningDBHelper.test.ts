@@ -3,7 +3,6 @@ import { request, type RequestRecord } from '@/core/request'
 import { mallDBHelper } from '@/features/malls/mallDBHelper'
 import { DiningDBHelper } from './diningDBHelper'
 
-jest.mock('@/core/buildSettings')
 jest.mock('@/core/request', () => ({ request: jest.fn() }))
 
 const flags = { table_booking: '1', ticket: '1', newShop: '0', hasOffer: '0' }

@@ -3,8 +3,6 @@ import { mallDBHelper } from '@/features/malls/mallDBHelper'
 import { EVENT_TYPE_MALL, EVENT_TYPE_PREMIUM, eventDBHelper } from './eventDBHelper'
 import { eventService } from './eventService'
 
-jest.mock('@/core/buildSettings')
-
 const fetchMallEvents = jest.spyOn(eventService, 'fetchMallEvents')
 
 async function refreshMall(mallId: number, ...ids: number[]) {

@@ -10,8 +10,6 @@ import { FavoriteMallsScreen } from './FavoriteMallsScreen'
 import { mallDBHelper } from './mallDBHelper'
 import { mallSelectionReducer } from './mallSelectionReducer'
 
-jest.mock('@/core/buildSettings')
-
 const mall = ['Orba', 'Zarvo', 'Vesk'].map((en, index) => ({ id: index + 4, mall_name: { en } }))
 const names = () => mallDBHelper.fetchSortedFavoriteMalls().map(({ mall }) => mall?.mallName?.en)
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))

@@ -14,8 +14,6 @@ import { mallAnswers } from './mallSelectionActions'
 import { mallSelectionReducer } from './mallSelectionReducer'
 import { MallSelectionScreen } from './MallSelectionScreen'
 
-jest.mock('@/core/buildSettings')
-
 const malls = ['Orba', 'Zarvo'].map((en, index) => ({ id: index + 4, mall_name: { en } }))
 const names = () => mallDBHelper.fetchSortedFavoriteMalls().map(({ mall }) => mall?.mallName?.en)
 

@@ -3,8 +3,6 @@ import { i18n } from '@/core/i18n'
 import { floorPlanDBHelper, type FloorEntry } from './floorPlanDBHelper'
 import { getPhaseObjByData } from './jsonTexts'
 
-jest.mock('@/core/buildSettings')
-
 const floor = (id: number, phaseId: number): FloorEntry => ({
   mallId: '5',
   id,

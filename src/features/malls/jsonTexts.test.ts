@@ -1,8 +1,6 @@
 import { i18n } from '@/core/i18n'
 import { getInfoByData, getInfoByLanguageData, getPhaseObjByData } from './jsonTexts'
 
-jest.mock('@/core/buildSettings')
-
 test('reads what the files said, in the interface language', () => {
   i18n.locale = 'tc'
   const name = { en: 'Atrium', sc: '中庭', tc: '中庭大樓' }

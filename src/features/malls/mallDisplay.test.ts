@@ -10,8 +10,6 @@ import {
 import { getVipMallNameByMall } from './mallNames'
 import { vipMallListService } from './vipMallListService'
 
-jest.mock('@/core/buildSettings')
-
 beforeAll(() => {
   startEmptyDatabase()
   const mall_name = { en: 'Orba', sc: '奥柏', tc: '奧柏' }

@@ -4,8 +4,6 @@ import { mallDBHelper } from './mallDBHelper'
 import { mallPickerReducer } from './mallPickerReducer'
 import { mallAnswers } from './mallSelectionActions'
 
-jest.mock('@/core/buildSettings')
-
 test('the selected mall keeps its place in the menu', () => {
   startEmptyDatabase()
   const [orba, vesk] = mallDBHelper.createMalls({ mall: [{ id: 4 }, { id: 9 }] }, [])

@@ -7,8 +7,6 @@ import { actionCreators, mallAnswers } from './mallSelectionActions'
 import { mallService } from './mallService'
 import { loadMalls, restoreSelection } from './mallWorkers'
 
-jest.mock('@/core/buildSettings')
-
 const mall = [{ id: 5 }, { id: 6, district: 1 }]
 const getAllMalls = jest.spyOn(mallService, 'getAllMalls')
 const getMallList = jest.spyOn(memberService, 'getMallList')

@@ -2,8 +2,6 @@ import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase
 import { mallDBHelper } from './mallDBHelper'
 import { ShopsDBHelper, type ShopEntry } from './shopsDBHelper'
 
-jest.mock('@/core/buildSettings')
-
 const name = (en: string) => ({ en, sc: '', tc: '' })
 const noName = name('')
 const flags = { table_booking: '1', ticket: '0', newShop: '0', hasOffer: '0' }

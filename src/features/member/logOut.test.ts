@@ -7,8 +7,6 @@ import { eventWorkers } from '@/features/events/eventWorkers'
 import { myRewardsWorkers } from '@/features/redemption/myRewardsWorkers'
 import { logOut } from './logOut'
 
-jest.mock('@/core/buildSettings')
-
 const enrolment = {
   eventRedemptionTransactionId: '1',
   mallId: 5,

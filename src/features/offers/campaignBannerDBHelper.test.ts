@@ -3,8 +3,6 @@ import type { LongLanguageCode } from '@/core/languageCodes'
 import { campaignBannerDBHelper } from './campaignBannerDBHelper'
 import { campaignBannersService } from './campaignBannersService'
 
-jest.mock('@/core/buildSettings')
-
 const fetchList = jest.spyOn(campaignBannersService, 'fetchList')
 
 /** Asks for a banner that no list has, which fetches the list of the language. */

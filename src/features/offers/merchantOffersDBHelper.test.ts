@@ -3,8 +3,6 @@ import { mallDBHelper } from '@/features/malls/mallDBHelper'
 import { merchantOffersDBHelper } from './merchantOffersDBHelper'
 import { type MerchantOfferEntry, merchantOffersService } from './merchantOffersService'
 
-jest.mock('@/core/buildSettings')
-
 const entry = (id: number, malls: MerchantOfferEntry['malls'] = []): MerchantOfferEntry => ({
   id,
   merchant_name: { en: 'Bellarose', 'zh-tw': '貝羅皮具' },

@@ -4,8 +4,6 @@ import { mallDBHelper } from '@/features/malls/mallDBHelper'
 import { offersDBHelper } from './offersDBHelper'
 import { type OfferEntry, offersService } from './offersService'
 
-jest.mock('@/core/buildSettings')
-
 const fetchOffers = jest.spyOn(offersService, 'fetchOffers')
 const entry = (id: number, rest: Partial<OfferEntry> = {}): OfferEntry => ({
   ...{ id, type: 1, mall_id: '5', share_url: '', main_cat: [3], sub_cat: ['4'] },

@@ -2,8 +2,6 @@ import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase
 import { getPointCashRewardId } from './pointCashRewardUtil'
 import { createRewardObjs, type RewardEntry } from './rewardUtil'
 
-jest.mock('@/core/buildSettings')
-
 test('turns the older catalogue into gifts, e-coupons and events, and marks the bookmarks', () => {
   startEmptyDatabase()
   const database = localDatabase.current()

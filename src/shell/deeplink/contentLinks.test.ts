@@ -6,7 +6,6 @@ import { mallDBHelper } from '@/features/malls/mallDBHelper'
 import { push } from '@/platform/push'
 import { createLinkBench } from './linkBench'
 
-jest.mock('@/core/buildSettings')
 jest.mock('@/core/request', () => ({ request: jest.fn() }))
 
 const bench = createLinkBench()

@@ -6,8 +6,6 @@ import { mallDBHelper } from '@/features/malls/mallDBHelper'
 import { updateMallHeaderIdx } from '@/ui/mallPicker/mallPickerActions'
 import { createLinkBench, member } from './linkBench'
 
-jest.mock('@/core/buildSettings')
-
 const bench = createLinkBench()
 const movie_url = { en: '/films/en.json', tc: '', sc: '' }
 

@@ -9,8 +9,6 @@ import { keyValueStorage } from '@/platform/keyValueStorage'
 import { links } from '@/platform/links'
 import { createLinkBench, member } from './linkBench'
 
-jest.mock('@/core/buildSettings')
-
 const logEvent = jest.spyOn(firebaseAnalytics, 'logEvent').mockImplementation(() => {})
 const { memberProfile } = member
 
