@@ -11,7 +11,7 @@ import { useDialogs } from '@/ui/dialogs/dialogs'
 import { EmptyActionView } from '@/ui/display/EmptyView'
 import { ListRow } from '@/ui/display/ListRow'
 import { ListSpinner } from '@/ui/display/Spinner'
-import { useTabBarHeight } from '@/ui/floatingMenu/TabBar'
+import { DISC_RISE, useTabBarHeight } from '@/ui/floatingMenu/TabBar'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
@@ -24,9 +24,6 @@ declare module '@/core/navigation' {
     More: undefined
   }
 }
-
-/** How far the disc of the tab bar's menu stands out of the bar. */
-const DISC_RISE = 30
 
 /** The member's own tab: who is logged in, or the way to the login. */
 export function MemberStartScreen({ navigation }: ScreenProps<'More'>) {

@@ -20,6 +20,9 @@ export function useTabBarHeight(): number {
   return bottom > 0 ? 65 + bottom : 85
 }
 
+/** How far the member menu's disc stands out of the bar, with some air. */
+export const DISC_RISE = 30
+
 type TabBarProps = {
   tabs: BarTab[]
   /** Told of a finger that misses the menu's buttons. */
