@@ -13,7 +13,7 @@ import { store } from '@/core/state'
 import { getStorage } from '@/core/storage'
 import { storageKeys } from '@/core/storageKeys'
 import { actionCreators } from '@/features/home/homeActions'
-import { inboxActions } from '@/features/member/inboxActions'
+import { actionCreators as inboxActions } from '@/features/member/inboxActions'
 import { notificationDBHelper } from '@/features/member/notificationDBHelper'
 import { links } from '@/platform/links'
 
@@ -48,7 +48,7 @@ async function refreshUnreadCount() {
   const { vipLanguage } = store.getState().settings
   // A token that cannot be read counts as logged out.
   const loginToken = await getUserLogin().catch(() => null)
-  store.dispatch(inboxActions.fetchInboxUnreadCount({ vipLanguage, loginToken }))
+  store.dispatch(inboxActions.fetchInboxUnreadCount(vipLanguage, loginToken))
 }
 
 export function receiveNotification(message: PushMessage) {
@@ -100,11 +100,11 @@ export async function registerForPushNotification() {
     await NotificationService.requestPermission()
     if (storedChoice === '0') return
     store.dispatch(
-      inboxActions.registerForGeneralPushNotification({
-        notificationEnabled: true,
-        vipLanguage: getLongLanguageCode(i18n.locale),
-        platform: Platform.OS,
-      }),
+      inboxActions.registerForGeneralPushNotification(
+        true,
+        getLongLanguageCode(i18n.locale),
+        Platform.OS,
+      ),
     )
     if (storedChoice === null) {
       store.dispatch(actionCreators.setSettings({ isAllowNotification: true }))

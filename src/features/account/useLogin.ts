@@ -3,7 +3,7 @@ import type { ScreenProps } from '@/core/navigation'
 import { type AppState, store, useAppDispatch, useAppSelector } from '@/core/state'
 import { setStorageForItem, setStorageText } from '@/core/storage'
 import { storageKeys } from '@/core/storageKeys'
-import { inboxActions } from '@/features/member/inboxActions'
+import { actionCreators as inboxActions } from '@/features/member/inboxActions'
 import { isBiometricLoginOn, registerBiometricAuthentication } from './biometricRegistration'
 import { authenticate } from './biometry'
 import { credentialKeychain, toUsername } from './credentialKeychain'
@@ -45,7 +45,7 @@ export function useLogin(
 
   async function complete({ form, kind }: Attempt, loginToken: string) {
     const { vipLanguage } = store.getState().settings
-    dispatch(inboxActions.registerForVipPushNotification({ vipLanguage, loginToken }))
+    dispatch(inboxActions.registerForVipPushNotification(vipLanguage, loginToken))
     await setStorageText(storageKeys.API_TOKEN, loginToken).catch(ignoreFailure)
     if (kind === 'enabling') {
       // Who turns the check down is logged in all the same, and may go on without it.

@@ -12,12 +12,14 @@ type EnumValue = { value: string; name: string }
 /** Enumerations of the member service by name, such as `PhonePrefix`. */
 export type EnumValues = Record<string, EnumValue[] | undefined>
 
+/** What screens ask for. */
 export const actionCreators = {
   fetchEnumValues: createAction('FETCH_ENUM_VALUES'),
   fetchSettings: createAction('FETCH_SETTINGS'),
   setSettings: createAction<SettingsChanges>('SET_SETTINGS'),
 }
 
+/** What the workers answer. */
 export const homeAnswers = {
   enumValuesLoaded: createAction<EnumValues>('FETCH_ENUM_VALUES_SUCCESS'),
   enumValuesFailed: createAction<unknown>('FETCH_ENUM_VALUES_ERROR'),

@@ -1,7 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit'
 import { getLongLanguageCode } from '@/core/languageCodes'
 import type { SettingsState } from '@/core/sessionState'
-import { inboxActions, inboxAnswers } from '@/features/member/inboxActions'
+import { actionCreators as inboxActions, inboxAnswers } from '@/features/member/inboxActions'
 import { actionCreators, homeAnswers, type SettingsChanges } from './homeActions'
 
 const initialState: SettingsState = {

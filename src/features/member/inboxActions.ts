@@ -1,25 +1,28 @@
 import { createAction } from '@reduxjs/toolkit'
 import type { LongLanguageCode } from '@/core/languageCodes'
 
-type GeneralRegistration = {
-  notificationEnabled: boolean
-  vipLanguage: LongLanguageCode
-  platform: string
-}
-
-export type InboxMember = { vipLanguage: LongLanguageCode; loginToken: string | null }
-
 type UnreadCounts = { generalUnreadCount: number; vipUnreadCount: number }
 
-export const inboxActions = {
-  registerForGeneralPushNotification: createAction<GeneralRegistration>(
+const ofMember = (vipLanguage: LongLanguageCode, loginToken: string | null) => ({
+  payload: { vipLanguage, loginToken },
+})
+
+export type InboxMember = ReturnType<typeof ofMember>['payload']
+
+/** What screens ask for. */
+export const actionCreators = {
+  registerForGeneralPushNotification: createAction(
     'INBOX_GENERAL_PUSH_NOTIFICATION_REGISTER',
+    (notificationEnabled: boolean, vipLanguage: LongLanguageCode, platform: string) => ({
+      payload: { notificationEnabled, vipLanguage, platform },
+    }),
   ),
-  registerForVipPushNotification: createAction<InboxMember>('INBOX_VIP_PUSH_NOTIFICATION_REGISTER'),
-  logoutFromNotificationService: createAction<InboxMember>('INBOX_LOGOUT_REQUEST'),
-  fetchInboxUnreadCount: createAction<InboxMember>('INBOX_UNREAD_REQUEST'),
+  registerForVipPushNotification: createAction('INBOX_VIP_PUSH_NOTIFICATION_REGISTER', ofMember),
+  logoutFromNotificationService: createAction('INBOX_LOGOUT_REQUEST', ofMember),
+  fetchInboxUnreadCount: createAction('INBOX_UNREAD_REQUEST', ofMember),
 }
 
+/** What the workers answer. */
 export const inboxAnswers = {
   generalRegistered: createAction<{ notificationEnabled: boolean }>(
     'INBOX_GENERAL_PUSH_NOTIFICATION_REGISTER_SUCCESS',

@@ -2,7 +2,7 @@ import type { ActionCreatorWithPayload, UnknownAction } from '@reduxjs/toolkit'
 import { NotificationService } from '@/core/notificationService'
 import type { ResponseEnvelope } from '@/core/request'
 import { type Dispatching, worker } from '@/core/workers'
-import { inboxActions, inboxAnswers, type InboxMember } from './inboxActions'
+import { actionCreators, inboxAnswers, type InboxMember } from './inboxActions'
 import { notificationDBHelper } from './notificationDBHelper'
 
 type Failure = ActionCreatorWithPayload<{ error: unknown }>
@@ -25,7 +25,7 @@ async function answer<Content>(
   }
 }
 
-type GeneralRegistration = ReturnType<typeof inboxActions.registerForGeneralPushNotification>
+type GeneralRegistration = ReturnType<typeof actionCreators.registerForGeneralPushNotification>
 
 function registerGeneral({ payload }: GeneralRegistration, api: Dispatching) {
   const { notificationEnabled, vipLanguage, platform } = payload
@@ -64,10 +64,10 @@ function countUnread({ vipLanguage, loginToken }: InboxMember, api: Dispatching)
 }
 
 export const inboxWorkers = [
-  worker(inboxActions.registerForGeneralPushNotification, registerGeneral),
-  worker(inboxActions.registerForVipPushNotification, ({ payload }, api) =>
+  worker(actionCreators.registerForGeneralPushNotification, registerGeneral),
+  worker(actionCreators.registerForVipPushNotification, ({ payload }, api) =>
     registerMember(payload, api),
   ),
-  worker(inboxActions.logoutFromNotificationService, ({ payload }, api) => logOut(payload, api)),
-  worker(inboxActions.fetchInboxUnreadCount, ({ payload }, api) => countUnread(payload, api)),
+  worker(actionCreators.logoutFromNotificationService, ({ payload }, api) => logOut(payload, api)),
+  worker(actionCreators.fetchInboxUnreadCount, ({ payload }, api) => countUnread(payload, api)),
 ]

@@ -1,12 +1,12 @@
 import { getUserLogin } from '@/core/session'
 import { store } from '@/core/state'
 import { localLogout } from '@/features/account/localLogout'
-import { inboxActions } from './inboxActions'
+import { actionCreators as inboxActions } from './inboxActions'
 
 /** Logs the member out of the push back end, which wants to know by which login, and of this phone. */
 export async function logOut() {
   const loginToken = await getUserLogin().catch(() => null)
   const { vipLanguage } = store.getState().settings
-  store.dispatch(inboxActions.logoutFromNotificationService({ vipLanguage, loginToken }))
+  store.dispatch(inboxActions.logoutFromNotificationService(vipLanguage, loginToken))
   localLogout()
 }

@@ -10,10 +10,12 @@ export type FeatureCategory = {
   featureCategoryMembership?: unknown
 }
 
+/** What screens ask for. */
 export const rewardsActions = {
   categories: createAction('REWARD_CATEGORY_REQUEST'),
 }
 
+/** What the workers answer. */
 export const rewardsAnswers = {
   categoriesLoaded: createAction<FeatureCategory[]>('REWARD_CATEGORY_SUCCESS'),
   categoriesFailed: createAction<unknown>('REWARD_CATEGORY_ERROR'),
