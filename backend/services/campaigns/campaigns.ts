@@ -10,7 +10,7 @@ import type { Member } from '../../world/members'
 import type { LangText } from '../../world/texts'
 import { findMember } from '../../world/world'
 import { html, type Html } from '../pages/html'
-import { postButton, type PageRequest, type Pages } from '../pages/page'
+import { closeButton, postButton, type PageRequest, type Pages } from '../pages/page'
 
 type Family = { addresses: readonly string[]; password: string; title: LangText }
 
@@ -58,16 +58,19 @@ export function addCampaigns(app: FastifyInstance, pages: Pages, context: Contex
     family.addresses.forEach(address =>
       pages.add(address, page => ({
         title: page.t(address.endsWith('mission.php') ? mission : family.title),
-        body: showStamps(page, findPageMember(page, context)),
+        body: html`${showStamps(page, findPageMember(page, context))}${closeButton(page.t)}`,
       })),
     )
   }
 
   campaignAddresses.CAMPAIGN_MEMBER_URLS.forEach(address =>
-    pages.add(address, page => ({
-      title: page.t({ en: 'Member Days', tc: '會員日', sc: '会员日' }),
-      body: showStamps(page, findSession(context.world, readPostedToken(page.request))),
-    })),
+    pages.add(address, page => {
+      const member = findSession(context.world, readPostedToken(page.request))
+      return {
+        title: page.t({ en: 'Member Days', tc: '會員日', sc: '会员日' }),
+        body: html`${showStamps(page, member)}${closeButton(page.t)}`,
+      }
+    }),
   )
 }
 

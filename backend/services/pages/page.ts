@@ -56,6 +56,12 @@ export function postButton(message: object | string, label: string): Html {
   return html`<button data-message="${text}">${label}</button>`
 }
 
+/** The way out of a page that the app shows without a header. */
+export function closeButton(t: PageRequest['t']): Html {
+  const label = t({ en: 'Close', tc: '關閉', sc: '关闭' })
+  return html`<p>${postButton({ eventName: 'closeWebView' }, label)}</p>`
+}
+
 const htmlLanguages = { en: 'en', tc: 'zh-Hant-HK', sc: 'zh-Hans-CN' }
 
 function send(reply: FastifyReply, { title, body }: Page, origin: string, language: PageLanguage) {

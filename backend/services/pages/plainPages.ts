@@ -5,7 +5,7 @@ import { malls, type Mall } from '../../world/malls'
 import type { LangText } from '../../world/texts'
 import { documents } from './documents'
 import { html, type Html } from './html'
-import type { PageRequest, Pages } from './page'
+import { closeButton, type PageRequest, type Pages } from './page'
 
 /** The programme's and the malls' own pages. */
 export function addPlainPages(pages: Pages, context: Context): void {
@@ -67,7 +67,7 @@ export function addPlainPages(pages: Pages, context: Context): void {
 
   pages.add('/pages/points-conversion.html', page => ({
     title: page.t({ en: 'Points Conversion', tc: '積分轉換', sc: '积分转换' }),
-    body: greet(page, context, 'member_token'),
+    body: html`${greet(page, context, 'member_token')}${closeButton(page.t)}`,
   }))
 }
 
