@@ -24,11 +24,27 @@ type RisingPanelProps = {
 
 /** Slides up from the foot over the dimmed screen; a tap beside it closes it. */
 export function RisingPanel({ isOpen, onClose, style, children }: RisingPanelProps) {
+  return (
+    <Modal
+      visible={isOpen}
+      transparent
+      // The panel rises by itself; faded in as well, it would let the screen shine through.
+      animationType={isOpen ? 'none' : 'fade'}
+      statusBarTranslucent
+      onRequestClose={onClose}
+    >
+      <RisingContent onClose={onClose} style={style}>
+        {children}
+      </RisingContent>
+    </Modal>
+  )
+}
+
+/** Lives as long as the panel is open, so that each opening begins at the foot. */
+function RisingContent({ onClose, style, children }: Omit<RisingPanelProps, 'isOpen'>) {
   const { height } = useWindowDimensions()
   const [rise] = useState(() => new Animated.Value(0))
   useEffect(() => {
-    rise.setValue(0)
-    if (!isOpen) return
     const rising = Animated.timing(rise, {
       toValue: 1,
       duration: sheetDuration,
@@ -37,26 +53,20 @@ export function RisingPanel({ isOpen, onClose, style, children }: RisingPanelPro
     })
     rising.start()
     return () => rising.stop()
-  }, [isOpen, rise])
+  }, [rise])
 
   const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [height, 0] })
   return (
-    <Modal
-      visible={isOpen}
-      transparent
-      animationType="fade"
-      statusBarTranslucent
-      onRequestClose={onClose}
-    >
-      <View style={styles.screen}>
+    <View style={styles.screen}>
+      <Animated.View style={[StyleSheet.absoluteFill, styles.veil, { opacity: rise }]}>
         <View
-          style={[StyleSheet.absoluteFill, styles.veil]}
+          style={StyleSheet.absoluteFill}
           onStartShouldSetResponder={() => true}
           onResponderRelease={onClose}
         />
-        <Animated.View style={[style, { transform: [{ translateY }] }]}>{children}</Animated.View>
-      </View>
-    </Modal>
+      </Animated.View>
+      <Animated.View style={[style, { transform: [{ translateY }] }]}>{children}</Animated.View>
+    </View>
   )
 }
 
