@@ -73,6 +73,6 @@ const styles = StyleSheet.create({
   view: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 24 },
   picture: { width: 96, height: 96, marginBottom: 14 },
   boldTitle: { paddingHorizontal: 24, marginBottom: 4, textAlign: 'center', color: colors.brown },
-  text: { maxWidth: 300, paddingHorizontal: 8, textAlign: 'center' },
+  text: { maxWidth: 330, paddingHorizontal: 8, textAlign: 'center' },
   button: { width: '90%', maxWidth: 420, marginTop: 18 },
 })
