@@ -21,12 +21,10 @@ export function App() {
 
   useEffect(() => {
     void startUp.start()
+    preloadFirstScreens()
     // Naming the navigation runs its code, for which the wait for the first files is long enough.
     void AppNavigation
   }, [])
-  useEffect(() => {
-    if (start.initialCheck) preloadFirstScreens(start.mallSelected)
-  }, [start.initialCheck, start.mallSelected])
 
   const isReady = hasFonts && start.initialCheck && start.forceUpdateCheck
   return (

@@ -17,22 +17,18 @@ const looks = {
   Home: { title: 'txt_tab_home', image: commonImages.IMG_EMPTY_STATUS },
   PointCashRewardRouter: { title: 'txt_tab_rewards', image: rewardImages.IMG_REWARD_ICON },
   Receipt: { title: 'txt_upload_receipt', image: commonImages.IMG_EMPTY_STATUS },
-  CashDollar: { title: 'txt_point_dollar', image: rewardImages.IMG_REWARD_ICON },
-  MyQRCodeScreen: { title: 'txt_member_id', image: rewardImages.IMG_REWARD_ICON },
 } as const
 
 type StartRoute = keyof typeof looks
 
-const tabRoutes: StartRoute[] = ['Home', 'PointCashRewardRouter']
-
-/** The first page of a tab, or of the member menu, whose feature is not part of the app yet. */
+/** The first page of a tab whose feature is not part of the app yet. */
 export function TabStartScreen({ route, navigation }: ScreenProps<StartRoute>) {
   const { title, image } = looks[route.name]
   return (
     <ScreenContainer>
       <NavHeader
         titleView={<HeaderTitle isImage={route.name === 'Home'} title={i18n.t(title)} />}
-        hideLeftButton={!navigation.canGoBack() || tabRoutes.includes(route.name)}
+        hideLeftButton={!navigation.canGoBack() || route.name !== 'Receipt'}
         onPressLeftNav={() => () => navigation.goBack()}
         hideRightButton
       />

@@ -71,8 +71,6 @@ export const routes: { [Name in RouteName]?: Route } = {
     tabBarIn: ['MemberStack'],
   },
   Receipt: { screen: tabStart, stacks: allTabs },
-  CashDollar: { screen: tabStart, stacks: allTabs },
-  MyQRCodeScreen: { screen: tabStart, stacks: allTabs },
   Login: {
     screen: lazyScreen(async () => (await import('@/features/account/LoginScreen')).LoginScreen),
     stacks: allTabs,
@@ -128,10 +126,11 @@ export function routesOf(stack: StackName): RouteEntry[] {
   return routeList.filter(({ stacks }) => stacks.includes(stack))
 }
 
-/** Loads what the shopper sees first, while the app still asks whether it may start. */
-export function preloadFirstScreens(mallSelected: boolean) {
+/** Loads what a shopper may see first, while the app still asks whether it may start. */
+export function preloadFirstScreens() {
   routes.VideoSplashScreen?.screen.preload()
-  routes[mallSelected ? 'Home' : 'MallSelectionScreen']?.screen.preload()
+  routes.MallSelectionScreen?.screen.preload()
+  routes.Home?.screen.preload()
 }
 
 export function isTabBarShown(tab: TabName, routeName: string): boolean {
