@@ -145,9 +145,8 @@ export async function benchDatabase(): Promise<void> {
     let opened = 0
     for (let round = 0; round < 7; round++) {
       const start = performance.now()
-      const db = await open()
+      opened = (await open()).objects('Shop').length
       openings.push(performance.now() - start)
-      opened = db.objects('Shop').length
     }
     if (opened < 10_000) throw new Error(`Only ${opened} records came back from storage.`)
     print(`opening ${opened} records, against 300 ms`, 300 / quartile(openings), 1)

@@ -1,8 +1,10 @@
 import { benchDatabase } from './database'
+import { benchDatabaseStart } from './databaseStart'
 import { benchStart } from './start'
 
 async function main(): Promise<void> {
   await benchDatabase()
+  await benchDatabaseStart('dist/web')
   await benchStart({ app: 'dist/web', emptyApp: 'dist/empty' })
 }
 

@@ -44,36 +44,30 @@ export function migrate(
   previous: SchemaVersion,
   next: SchemaVersion,
 ): StoredTables {
-  const before = new Map<string, StoredFields[]>()
-  for (const type of readRules(previous.types).values()) {
-    const records = [...(tables.get(type.name)?.values() ?? [])]
-    before.set(
-      type.name,
-      records.map(values => toFields(type, values)),
-    )
+  const previousTypes = readRules(previous.types)
+  const before = (name: string) => {
+    const type = previousTypes.get(name)
+    return Array.from(tables.get(name)?.values() ?? [], values => toFields(type!, values))
   }
   const types = [...readRules(next.types).values()]
-  const after = new Map<string, StoredFields[]>()
-  for (const type of types) {
-    const records = before.get(type.name) ?? []
-    after.set(
-      type.name,
-      records.map(fields => reshape(type, fields)),
-    )
-  }
+  const after = new Map(
+    types.map(type => [type.name, before(type.name).map(fields => reshape(type, fields))]),
+  )
   next.migration(
-    { objects: type => before.get(type) ?? [] },
-    { objects: type => after.get(type) ?? [], deleteAll: type => after.set(type, []) },
+    { objects: before },
+    { objects: name => after.get(name) ?? [], deleteAll: name => after.set(name, []) },
   )
   return new Map(types.map(type => [type.name, toTable(type, after.get(type.name)!)]))
 }
 
 function toTable(type: TypeRules, records: readonly StoredFields[]): Map<Key, StoredValues> {
   const { name, primaryKey } = type
-  const table = new Map<Key, StoredValues>()
-  for (const [index, fields] of records.entries()) {
-    table.set(primaryKey ? (fields[primaryKey] as Key) : index, toValues(type, fields))
-  }
+  const table = new Map(
+    records.map((fields, index) => {
+      const key = primaryKey ? (fields[primaryKey] as Key) : index
+      return [key, toValues(type, fields)]
+    }),
+  )
   if (table.size < records.length) throw new Error(`Records of ${name} share a primary key.`)
   return table
 }

@@ -90,8 +90,10 @@ function fieldRule(name: string, field: Field, typeRules: (type: string) => Type
  * that comes out of a JSON text has the right shape at once.
  */
 function blankRecord(fields: readonly FieldRule[]): AnyRecord {
-  const entries = fields.map(({ name, initial = null }) => [name, initial])
-  return JSON.parse(JSON.stringify(Object.fromEntries(entries))) as AnyRecord
+  const names = fields.map(({ name }) => `${JSON.stringify(name)}:null`)
+  const blank = JSON.parse(`{${names.join()}}`) as Record<string, unknown>
+  for (const { name, initial = null } of fields) blank[name] = initial
+  return blank
 }
 
 /** The rules of every type, linked types before those that link to them. */

@@ -1,7 +1,7 @@
 import { freeze, type AnyRecord, type FieldRule, type TypeRules } from './recordRules'
 
 /** Finds or stores the record of a keyed type that a field links to. */
-export type LinkTo = (target: TypeRules, value: AnyRecord) => AnyRecord | null
+type LinkTo = (target: TypeRules, value: AnyRecord) => AnyRecord | null
 
 function readLink(target: TypeRules, value: unknown, linkTo: LinkTo) {
   if (typeof value !== 'object' || value === null) {
@@ -53,17 +53,15 @@ export function makeRecord(
   return freeze(record)
 }
 
-/** Whether a value holds what that of a record holds, down to the records inside it. */
-export function isSame(own: unknown, value: unknown): boolean {
-  if (own === value) return true
-  if (typeof own !== 'object' || typeof value !== 'object' || !own || !value) return false
-  if (own instanceof Date) return value instanceof Date && own.getTime() === value.getTime()
-  if (Array.isArray(own)) {
-    const items = value as unknown[]
-    return own.length === items.length && own.every((item, index) => isSame(item, items[index]))
+/** Whether two values of one field, or two records of one type, hold the same. */
+export function isSame(one: unknown, other: unknown): boolean {
+  if (one === other) return true
+  if (typeof one !== 'object' || typeof other !== 'object' || !one || !other) return false
+  if (one instanceof Date) return other instanceof Date && one.getTime() === other.getTime()
+  const values = Object.values(one) as unknown[]
+  const otherValues = Object.values(other) as unknown[]
+  for (let index = 0; index < values.length; index++) {
+    if (!isSame(values[index], otherValues[index])) return false
   }
-  for (const name in own) {
-    if (!isSame((own as AnyRecord)[name], (value as AnyRecord)[name])) return false
-  }
-  return true
+  return values.length === otherValues.length
 }

@@ -52,7 +52,7 @@ function valueToStored({ kind, target }: FieldRule, value: unknown): unknown {
 }
 
 /** Finds the record of a keyed type by its key. */
-export type FindLinked = (target: TypeRules, key: Key) => AnyRecord | undefined
+type FindLinked = (target: TypeRules, key: Key) => AnyRecord | undefined
 
 export function fromStored(
   { fields, blank }: TypeRules,

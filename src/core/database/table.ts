@@ -34,7 +34,9 @@ export class Table {
   }
 
   records(): AnyRecord[] {
-    return Array.from(this.rows.values(), ({ record }) => record!)
+    const records: AnyRecord[] = []
+    this.rows.forEach(({ record }) => records.push(record!))
+    return records
   }
 
   /** Puts a record in the place of the one with its key, or at the end. */
