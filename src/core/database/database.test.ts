@@ -18,7 +18,8 @@ beforeEach(() => {
 /** The database as the next start of the app finds it. */
 function reopen() {
   const texts = writes.flatMap(changes => [...toTexts(schemaVersion, changes)])
-  return new Database(types, readJournal(texts, schemas).tables, () => {})
+  const { tables } = readJournal(texts, schemas)
+  return new Database(types, tables, changes => void writes.push(changes))
 }
 
 function shop(id: number, values: Partial<NewRecords['Shop']> = {}): NewRecords['Shop'] {
@@ -159,6 +160,24 @@ test('a list of favourites shows its malls as they are now, in the order of thei
   expect(db.objects('Mall').sorted('-mallName.en')[0]?.id).toBe(1)
   db.write(() => db.delete('Mall', 1))
   expect(names(db)).toEqual(['New', undefined])
+})
+
+test('a link survives a failed deletion and goes with a real one, also when nobody has read it yet', () => {
+  db.write(() => db.create('FavoriteMall', { id: 1, mall: db.upsert('Mall', newMall(1, 'One')) }))
+  db = reopen()
+  const failing = () =>
+    db.write(() => {
+      db.delete('Mall', 1)
+      throw new Error('no')
+    })
+  expect(failing).toThrow('no')
+  expect(db.objects('FavoriteMall')[0]?.mall?.id).toBe(1)
+
+  db = reopen()
+  db.write(() => db.delete('Mall', 1))
+  db.write(() => db.upsert('Mall', newMall(1, 'Another')))
+  expect(db.objects('FavoriteMall')[0]?.mall).toBeNull()
+  expect(reopen().objects('FavoriteMall')[0]?.mall).toBeNull()
 })
 
 test('plain values in a link store a shared record, or one inside their owner', () => {

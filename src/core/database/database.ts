@@ -139,8 +139,9 @@ export class Database {
     for (const record of records) {
       const key = table.keyOf(record)!
       if (!table.get(key)) continue
-      table.remove(key)
+      // In this order: types that are opened only now still find the record that they link to.
       this.relink(type, key, null)
+      table.remove(key)
     }
   }
 
