@@ -1,18 +1,24 @@
 import { REQUEST_TIMEOUT } from './constants'
 
-/** Does work that ends when its signal says so, which it does as soon as the time is up. */
+/**
+ * Does work that has to be done in time. Its signal tells it when to give up, but nobody waits for
+ * that: on a phone a reply that stops half-way may never end, or end as if it were whole.
+ */
 export async function withTimeout<Result>(
   timeout: number,
   work: (signal: AbortSignal) => Promise<Result>,
 ): Promise<Result> {
   const controller = new AbortController()
-  const timer = setTimeout(() => controller.abort(), timeout)
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const lateness = new Promise<never>((_resolve, reject) => {
+    timer = setTimeout(() => {
+      // The network alert knows a time-out by this code.
+      reject(Object.assign(new Error('Connection timed out'), { code: 'ECONNABORTED' }))
+      controller.abort()
+    }, timeout)
+  })
   try {
-    return await work(controller.signal)
-  } catch (error) {
-    if (!controller.signal.aborted) throw error
-    // The network alert knows a time-out by this code.
-    throw Object.assign(new Error('Connection timed out'), { code: 'ECONNABORTED' })
+    return await Promise.race([work(controller.signal), lateness])
   } finally {
     clearTimeout(timer)
   }

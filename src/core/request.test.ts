@@ -106,6 +106,16 @@ test('a request is cancelled at its time-out', async () => {
   expect(send.mock.lastCall?.[1]?.signal?.aborted).toBe(true)
 })
 
+test('a reply that stops half-way fails at the time-out, even if it then passes for whole', async () => {
+  send.mockImplementationOnce((_url, options) => {
+    const reply = new Response()
+    reply.text = () =>
+      new Promise(resolve => options?.signal?.addEventListener('abort', () => resolve('{"sta')))
+    return Promise.resolve(reply)
+  })
+  await expect(post(base, { customTimeout: 30 })).rejects.toBe('Connection timed out')
+})
+
 test.each([{ notShowTimeOutDialog: true }, { resolveIfError: true }])(
   '%j shows no alert',
   async options => {
