@@ -69,6 +69,13 @@ test.each([
     expect(await load()).toEqual(answers)
 
     loginToken = 'token'
+    memberProfile.mockImplementationOnce(() => {
+      changeLogin()
+      return Promise.reject(new Error('Connection timed out'))
+    })
+    expect(await load()).toEqual(answers)
+
+    loginToken = 'token'
     loginVerifyToken.mockImplementationOnce(() => {
       changeLogin()
       return Promise.resolve({ verifytoken: 'old' })

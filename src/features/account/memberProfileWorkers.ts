@@ -11,12 +11,17 @@ type VerifyTokenRequest = ReturnType<typeof memberProfileAnswers.requestVerifyTo
 const isStillLoggedIn = async (loginToken: string | null) => (await getUserLogin()) === loginToken
 
 export async function loadProfile({ payload }: ProfileRequest, { dispatch, getState }: WorkerApi) {
+  async function isTooLate() {
+    if (await isStillLoggedIn(payload.loginToken)) return false
+    // By now the profile may be the next member's.
+    if (getState().memberProfile.isLoading) dispatch(actionCreators.clearMemberProfile())
+    return true
+  }
+
   try {
     const reply = await memberService.memberProfile(payload.loginToken)
-    if (!(await isStillLoggedIn(payload.loginToken))) {
-      // By now the profile may be the next member's.
-      if (getState().memberProfile.isLoading) dispatch(actionCreators.clearMemberProfile())
-    } else if (reply.status !== 'S000') {
+    if (await isTooLate()) return
+    if (reply.status !== 'S000') {
       dispatch(memberProfileAnswers.profileFailed(reply))
     } else {
       identifyMember(reply.content.memberId)
@@ -25,6 +30,7 @@ export async function loadProfile({ payload }: ProfileRequest, { dispatch, getSt
       dispatch(memberProfileAnswers.requestVerifyToken(reply))
     }
   } catch (error) {
+    if (await isTooLate()) return
     dispatch(memberProfileAnswers.profileFailed(error))
   }
 }
