@@ -42,12 +42,15 @@ export function VideoSplashScreen({ route }: ScreenProps<'VideoSplashScreen'>) {
       hasFinished.current = true
       // A video that has shown nothing has left the system's picture there.
       splashScreen.hide()
+      // Not before its end: a navigation that is built anew in the middle has to begin with it again,
+      // since links and messages wait for what follows it.
+      dispatch(splashVideoActions.requestChangShowSplashVideo())
       finishSplashVideoCallback({ mallSelected })
       if (failure === undefined) return
       const { VIDEO_SPLASH_ERROR } = crashReportErrorIds
       crashReporter.recordError(VIDEO_SPLASH_ERROR, JSON.stringify(failure))
     },
-    [finishSplashVideoCallback, mallSelected],
+    [dispatch, finishSplashVideoCallback, mallSelected],
   )
 
   const expectProgress = useCallback(() => {
@@ -68,10 +71,6 @@ export function VideoSplashScreen({ route }: ScreenProps<'VideoSplashScreen'>) {
     // In a browser there is nothing to play before the view stands.
     player.play()
   }, [player])
-
-  useEffect(() => {
-    dispatch(splashVideoActions.requestChangShowSplashVideo())
-  }, [dispatch])
 
   useEffect(() => {
     expectProgress()
