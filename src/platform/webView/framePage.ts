@@ -38,8 +38,7 @@ const script = `<script>(function () {
 
 /** Gives an HTML text the voice that a phone's web view lends to every page. */
 export function withFrameScript(html: string): string {
-  const start = /<head[^>]*>|<html[^>]*>|<!doctype[^>]*>/gi
-  const last = [...html.matchAll(start)].at(0) && [...html.matchAll(start)].at(-1)
+  const last = [...html.matchAll(/<(?:head|html|!doctype)\b[^>]*>/gi)].at(-1)
   const position = last ? last.index + last[0].length : 0
   return html.slice(0, position) + script + html.slice(position)
 }
