@@ -65,11 +65,15 @@ jest.mock('@react-navigation/native', () => ({
   useFocusEffect: () => undefined,
 }))
 
+const visitor = (isMember: boolean) => ({
+  loginInfo: { login: isMember ? { content: 'member-token' } : null },
+  memberProfile: { memberProfile: isMember ? { content: { memberId: 77 } } : null },
+})
+
 function open(params: BrowserParams, isMember = true) {
   const state = {
+    ...visitor(isMember),
     settings: { vipLanguage: 'tch' },
-    loginInfo: { login: isMember ? { content: 'member-token' } : null },
-    memberProfile: { memberProfile: isMember ? { content: { memberId: 77 } } : null },
     verifyToken: { verifyToken: 'verify-1' },
     zarvoPointsConversion: { zarvoJson: { flash_deal_url: 'https://deals.example/now' } },
   }
@@ -81,7 +85,13 @@ function open(params: BrowserParams, isMember = true) {
     </Provider>
   )
   const { rerender } = render(draw(params))
-  return { reopen: (next: BrowserParams) => rerender(draw(next)) }
+  return {
+    reopen: (next: BrowserParams) => rerender(draw(next)),
+    logIn() {
+      Object.assign(state, visitor(true))
+      rerender(draw(params))
+    },
+  }
 }
 
 const page = () => mockPage.props
@@ -241,6 +251,14 @@ test.each([
   await settle()
   const uri = `${webUrl.replace('requestMemberToken:', '')}&lang=tch`
   expect(page().source).toMatchObject({ uri, method: 'POST', body })
+})
+
+test('a guest who logs in while a campaign page is open is signed in to it', async () => {
+  const { logIn } = open({ webUrl: 'https://campaign.example/days/?a=1' }, false)
+  await settle()
+  logIn()
+  await settle()
+  expect(page().source).toMatchObject({ body: 'member-token' })
 })
 
 test('a foreign page that asks for the member token opens as any other page', async () => {

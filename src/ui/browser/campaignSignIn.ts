@@ -76,7 +76,7 @@ export function useCampaignPage(
   const profile = useAppSelector(state => state.memberProfile.memberProfile)
   const [result, setResult] = useState<{ campaign: Campaign; signIn: SignIn } | null>(null)
   const signIn = result?.campaign === campaign ? result?.signIn : undefined
-  const isSignedIn = signIn !== undefined && signIn.kind !== 'guest'
+  const isSignedIn = signIn !== undefined && signIn.kind !== 'guest' && signIn.token !== ''
 
   useEffect(() => {
     if (!campaign || isSignedIn) return
