@@ -66,7 +66,11 @@ export function LoginBrowserScreen({ navigation, route }: ScreenProps<'LoginBrow
             return true
           }}
           onLoadStart={header.startLoading}
-          onLoadEnd={header.uncover}
+          onLoadEnd={() => {
+            // A failed load on an iPhone ends without another state of the navigation.
+            setIsLoading(false)
+            header.uncover()
+          }}
           onNavigationStateChange={page => {
             if (isBlankPage(page.url)) return
             setIsLoading(page.isLoading)
