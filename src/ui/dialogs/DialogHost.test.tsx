@@ -104,7 +104,11 @@ test('a hidden dialog, and one whose screen has closed, stay without an answer',
   await pass(500)
   expect(screen.getByText('Other')).toBeTruthy()
   expect([hidden.state, left.state, other.state]).toEqual(['pending', 'pending', 'pending'])
+  const late = ask(() => screenDialogs.alert('Late'))
   tap('OK')
+  await pass(500)
+  expect(screen.queryByText('Late')).toBeNull()
+  expect(late.state).toBe('pending')
 })
 
 test('a system alert puts its way out at the left', async () => {

@@ -45,6 +45,8 @@ const FADE_TIME = 300
 let shown: ShownDialog = { dialog: null, isOpen: false }
 let waiting: Dialog[] = []
 let isLeaving = false
+/** Owners whose screens have closed. What they still ask for would cover somebody else's screen. */
+const gone = new WeakSet<object>()
 const listeners = new Set<() => void>()
 
 function show(next: ShownDialog) {
@@ -72,6 +74,7 @@ function close(settle?: () => void) {
 /** All dialogs of the app, one at a time and in the order in which they were asked for. */
 export const dialogQueue = {
   add(dialog: Dialog) {
+    if (gone.has(dialog.owner)) return
     waiting.push(dialog)
     showNext()
   },
@@ -83,8 +86,13 @@ export const dialogQueue = {
   hide(owner: object) {
     if (shown.isOpen && shown.dialog?.owner === owner) close()
   },
-  /** Takes back everything that the owner asked for and that has no answer yet. */
+  /** Listens to an owner again. */
+  welcome(owner: object) {
+    gone.delete(owner)
+  },
+  /** Takes back everything that the owner asked for and that has no answer yet, and hears it no more. */
   withdraw(owner: object) {
+    gone.add(owner)
     waiting = waiting.filter(dialog => dialog.owner !== owner)
     dialogQueue.hide(owner)
   },

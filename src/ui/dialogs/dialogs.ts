@@ -108,7 +108,10 @@ export function useDialogs(): Dialogs {
     const owner = {}
     return { owner, operations: createDialogs(owner) }
   })
-  useEffect(() => () => dialogQueue.withdraw(owner), [owner])
+  useEffect(() => {
+    dialogQueue.welcome(owner)
+    return () => dialogQueue.withdraw(owner)
+  }, [owner])
   return operations
 }
 
