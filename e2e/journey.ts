@@ -4,7 +4,7 @@ import { createBackend } from '../backend/server'
 // Metro's types make process.env a record of anything.
 const environment: Record<string, string | undefined> = process.env
 
-type StandIn = {
+export type StandIn = {
   url: string
   /** Talks to the stand-in's door for tests: `control('link', { url })`. */
   control: (door: string, body?: unknown) => Promise<unknown>

@@ -1,8 +1,20 @@
 import type { Locator } from '@playwright/test'
-import { expect, openWithMall, skipSplashVideo, test } from './journey'
+import { expect, openWithMall, skipSplashVideo, type StandIn, test } from './journey'
 
 const hour = 60 * 60 * 1000
 const isoTime = (offset: number) => new Date(Date.now() + offset).toISOString()
+
+async function announceMaintenance({ url, control }: StandIn, timeLeft: number) {
+  const notice = {
+    maintenance: true,
+    start: isoTime(-hour),
+    end: isoTime(timeLeft),
+    image: `${url}/pictures/offers/rainy-days.jpg?w=780`,
+    check_endpoint: `${url}/status/check`,
+  }
+  await control('answers', { path: 'maintenance.json', body: notice, times: 0 })
+  await control('answers', { path: 'status/check', status: 503, times: 0 })
+}
 
 /** Taps as a finger does, which needs some room to hit a control. */
 async function tapWithFinger(control: Locator) {
@@ -28,15 +40,7 @@ test('a first start leads from the film to the choice of a mall, a later one to 
 })
 
 test('a maintenance shows its notice alone, until its announced end', async ({ page, standIn }) => {
-  const notice = {
-    maintenance: true,
-    start: isoTime(-hour),
-    end: isoTime(hour),
-    image: `${standIn.url}/pictures/offers/rainy-days.jpg?w=780`,
-    check_endpoint: `${standIn.url}/status/check`,
-  }
-  await standIn.control('answers', { path: 'maintenance.json', body: notice, times: 0 })
-  await standIn.control('answers', { path: 'status/check', status: 503, times: 0 })
+  await announceMaintenance(standIn, hour)
   await standIn.control('answers', { path: 'version.json', status: 503, times: 0 })
   await page.clock.install()
   await skipSplashVideo(page)
@@ -50,6 +54,23 @@ test('a maintenance shows its notice alone, until its announced end', async ({ p
 
   await page.clock.fastForward(hour + 2000)
   await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible()
+})
+
+test('messages arrive also when a maintenance ends during the film', async ({ page, standIn }) => {
+  await announceMaintenance(standIn, 3000)
+  await page.addInitScript(() => {
+    localStorage.setItem('CURRENT_MALL', '{"id":5}')
+    // The film of the maintenance is still on when that ends, the one after it ends at once.
+    let films = 0
+    HTMLMediaElement.prototype.play = function () {
+      if (++films > 1) setTimeout(() => this.dispatchEvent(new Event('ended')))
+      return Promise.resolve()
+    }
+  })
+  await page.goto('/')
+  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible()
+  await standIn.control('push', { title: 'Winter lights', body: 'Tell us' })
+  await expect(page.getByRole('button', { name: 'Winter lights' })).toBeVisible()
 })
 
 test('an outdated app leads to the store and nowhere else', async ({ page, standIn }) => {
