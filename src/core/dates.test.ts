@@ -1,5 +1,5 @@
 import { getCurrentTimeWithFormat, getDateLabel } from './dates'
-import { i18n } from './i18n'
+import { i18n } from './language/i18n'
 
 afterEach(() => {
   i18n.locale = 'en'

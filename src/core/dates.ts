@@ -1,7 +1,7 @@
 import dayjs, { type ConfigType } from 'dayjs'
 import advancedFormat from 'dayjs/plugin/advancedFormat'
-import { i18n } from './i18n'
-import { changeDateLocale } from './languageCodes'
+import { i18n } from './language/i18n'
+import { changeDateLocale } from './language/languageCodes'
 
 // "Do" in a pattern, the day with its ordinal.
 dayjs.extend(advancedFormat)

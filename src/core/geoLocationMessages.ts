@@ -1,5 +1,5 @@
 import { Platform } from 'react-native'
-import { i18n } from './i18n'
+import { i18n } from './language/i18n'
 
 /** What to tell when the position could not be had, by the failure's code. */
 export function getGeoLocationErrMsg(

@@ -1,11 +1,11 @@
 import { push } from '@/platform/push'
 import { INBOX_NOTIFICATION_CHANNEL_ID } from './constants'
-import { pushNotificationHeader } from './headers'
-import type { LongLanguageCode } from './languageCodes'
-import type { MemberId } from './memberReplies'
+import type { LongLanguageCode } from './language/languageCodes'
+import type { MemberId } from './member/memberReplies'
 import { isGeneralNotification, parsePushMessage, type PushMessage } from './pushMessage'
-import { request, type RequestOptions, type ResponseEnvelope } from './request'
-import { urls } from './urls'
+import { pushNotificationHeader } from './requests/headers'
+import { request, type RequestOptions, type ResponseEnvelope } from './requests/request'
+import { urls } from './requests/urls'
 
 const TOKEN_TIMEOUT = 3000
 

@@ -1,6 +1,6 @@
 import { links } from '@/platform/links'
 import { alertDialog } from './alertDialog'
-import { i18n } from './i18n'
+import { i18n } from './language/i18n'
 
 /** Opens an address with whatever app can, and tells the user when there is none. */
 export async function openLink(url: string): Promise<void> {

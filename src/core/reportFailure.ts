@@ -1,6 +1,6 @@
 import { crashReporter } from '@/platform/crashReporter'
 import { crashReportErrorIds } from './crashReportErrorIds'
-import { type FailureReply, textOf } from './requestFailure'
+import { type FailureReply, textOf } from './requests/requestFailure'
 
 /** Of a server's refusal the status is enough: its body may say who asked. */
 function describe(error: unknown): string {

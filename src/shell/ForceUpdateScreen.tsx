@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { Image, StyleSheet } from 'react-native'
-import { forceUpdateDialog } from '@/core/networkAlerts'
+import { forceUpdateDialog } from '@/core/requests/networkAlerts'
 import { splashScreen } from '@/platform/splashScreen'
 import { commonImages } from '@/ui/images'
 

@@ -1,4 +1,4 @@
-import { i18n } from '@/core/i18n'
+import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { EmptyView } from '@/ui/display/EmptyView'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'

@@ -1,8 +1,8 @@
 import { AdobeService } from '@/core/analytics'
 import { ALL_MALL } from '@/core/constants'
-import { i18n } from '@/core/i18n'
-import { getMemberId } from '@/core/session'
-import { getMallNameByMallId } from '@/features/malls/mallNames'
+import { i18n } from '@/core/language/i18n'
+import { getMemberId } from '@/core/session/session'
+import { getMallNameByMallId } from '@/features/malls/records/mallNames'
 
 const events: Record<string, string | undefined> = {
   Home: 'bottom_menu_click_mall',

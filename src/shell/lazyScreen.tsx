@@ -1,5 +1,5 @@
 import { type ComponentType, useEffect, useState } from 'react'
-import { networkDialog } from '@/core/networkAlerts'
+import { networkDialog } from '@/core/requests/networkAlerts'
 
 /** A screen whose code loads when it is first opened. Its props are the navigator's affair. */
 export type LazyScreen = ComponentType<object> & {

@@ -1,7 +1,7 @@
-import { noCacheHeader } from '@/core/headers'
 import type { MaintenanceRecord } from '@/core/maintenance'
-import { request } from '@/core/request'
-import { urls } from '@/core/urls'
+import { noCacheHeader } from '@/core/requests/headers'
+import { request } from '@/core/requests/request'
+import { urls } from '@/core/requests/urls'
 
 /** The start waits for these files, so they get less time than other requests. */
 const options = { customTimeout: 10_000 }

@@ -44,10 +44,10 @@ export type Route = {
 const allTabs = tabs.map(({ stack }) => stack)
 
 const mallSelection = lazyScreen(
-  async () => (await import('@/features/malls/MallSelectionScreen')).MallSelectionScreen,
+  async () => (await import('@/features/malls/selection/MallSelectionScreen')).MallSelectionScreen,
 )
 const favoriteMalls = lazyScreen(
-  async () => (await import('@/features/malls/FavoriteMallsScreen')).FavoriteMallsScreen,
+  async () => (await import('@/features/malls/selection/FavoriteMallsScreen')).FavoriteMallsScreen,
 )
 const tabStart = lazyScreen(async () => (await import('./TabStartScreen')).TabStartScreen)
 
@@ -72,18 +72,21 @@ export const routes: { [Name in RouteName]?: Route } = {
   },
   Receipt: { screen: tabStart, stacks: allTabs },
   Login: {
-    screen: lazyScreen(async () => (await import('@/features/account/LoginScreen')).LoginScreen),
+    screen: lazyScreen(
+      async () => (await import('@/features/account/login/LoginScreen')).LoginScreen,
+    ),
     stacks: allTabs,
   },
   LoginConfirm: {
     screen: lazyScreen(
-      async () => (await import('@/features/account/LoginConfirmScreen')).LoginConfirmScreen,
+      async () => (await import('@/features/account/login/LoginConfirmScreen')).LoginConfirmScreen,
     ),
     stacks: allTabs,
   },
   BiometricLogin: {
     screen: lazyScreen(
-      async () => (await import('@/features/account/BiometricLoginScreen')).BiometricLoginScreen,
+      async () =>
+        (await import('@/features/account/biometrics/BiometricLoginScreen')).BiometricLoginScreen,
     ),
     stacks: allTabs,
   },

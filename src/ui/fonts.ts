@@ -6,8 +6,8 @@ import { RobotoCondensed_300Light } from '@expo-google-fonts/roboto-condensed/30
 import { RobotoCondensed_400Regular } from '@expo-google-fonts/roboto-condensed/400Regular'
 import { RobotoCondensed_700Bold } from '@expo-google-fonts/roboto-condensed/700Bold'
 import { Platform } from 'react-native'
-import { i18n } from '@/core/i18n'
-import type { LanguageCode } from '@/core/languageCodes'
+import { i18n } from '@/core/language/i18n'
+import type { LanguageCode } from '@/core/language/languageCodes'
 import { useFontFaces } from '@/platform/fontFaces'
 
 const latinFaces = {

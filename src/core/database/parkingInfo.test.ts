@@ -1,4 +1,4 @@
-import { i18n } from '@/core/i18n'
+import { i18n } from '@/core/language/i18n'
 import { getParkingInfo, type ParkedCar } from './parkingInfo'
 
 const car: ParkedCar = {

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import customParseFormat from 'dayjs/plugin/customParseFormat'
-import { getInfoByLanguageObj } from '@/core/i18nHelpers'
+import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import type { LangText } from './records'
 
 dayjs.extend(customParseFormat)

@@ -1,9 +1,9 @@
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
-import { request, type RequestRecord } from '@/core/request'
-import { mallDBHelper } from '@/features/malls/mallDBHelper'
+import { request, type RequestRecord } from '@/core/requests/request'
+import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { DiningDBHelper } from './diningDBHelper'
 
-jest.mock('@/core/request', () => ({ request: jest.fn() }))
+jest.mock('@/core/requests/request', () => ({ request: jest.fn() }))
 
 const flags = { table_booking: '1', ticket: '1', newShop: '0', hasOffer: '0' }
 const restaurant = (rId: number | string) => ({ rId, nameEn: 'Emberline', phone: '3556 0001' })

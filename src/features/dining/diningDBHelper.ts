@@ -3,8 +3,8 @@ import { localDatabase } from '@/core/database/localDatabase'
 import { saveMallRefreshTime } from '@/core/database/refreshTimes'
 import { toJsonText, toWholeNumber } from '@/core/fileValues'
 import { reportFailure } from '@/core/reportFailure'
-import { mallService } from '@/features/malls/mallService'
-import { ShopsDBHelper } from '@/features/malls/shopsDBHelper'
+import { mallService } from '@/features/malls/records/mallService'
+import { ShopsDBHelper } from '@/features/malls/records/shopsDBHelper'
 import { diningService, type PartnerRestaurant } from './diningService'
 
 const toText = (value: unknown) => (typeof value === 'string' ? value : '')

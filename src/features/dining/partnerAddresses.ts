@@ -1,6 +1,6 @@
 import { ORBA_MALL } from '@/core/constants'
-import { getInfoByData } from '@/features/malls/jsonTexts'
-import { mallDBHelper } from '@/features/malls/mallDBHelper'
+import { getInfoByData } from '@/features/malls/records/jsonTexts'
+import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 
 type PhaseEntry = { ticket_api?: string; Mensori_api?: string }
 

@@ -1,5 +1,5 @@
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
-import { mallDBHelper } from '@/features/malls/mallDBHelper'
+import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { EVENT_TYPE_MALL, EVENT_TYPE_PREMIUM, eventDBHelper } from './eventDBHelper'
 import { eventService } from './eventService'
 

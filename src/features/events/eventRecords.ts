@@ -1,6 +1,6 @@
 import { createDateObjFromString } from '@/core/dateWindows'
 import { FILE_DATE_PATTERN, toJsonText, toWholeNumber } from '@/core/fileValues'
-import { createLanguageObjectShortTag } from '@/core/langObjects'
+import { createLanguageObjectShortTag } from '@/core/language/langObjects'
 import type { MallEventEntry, PremiumEventEntry } from './eventService'
 
 const toWindowDate = (text?: string) => createDateObjFromString(text, FILE_DATE_PATTERN)

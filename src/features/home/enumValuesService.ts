@@ -1,6 +1,6 @@
-import { membersHeader } from '@/core/headers'
-import { memberUrl } from '@/core/memberUrl'
-import { request } from '@/core/request'
+import { memberUrl } from '@/core/member/memberUrl'
+import { membersHeader } from '@/core/requests/headers'
+import { request } from '@/core/requests/request'
 import type { EnumValues } from './homeActions'
 
 export const enumValuesService = {

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit'
-import type { SettingsState } from '@/core/sessionState'
+import type { SettingsState } from '@/core/session/sessionState'
 
 export type SettingsChanges = {
   /** null stands for "never chosen". */

@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit'
-import { getLongLanguageCode } from '@/core/languageCodes'
-import type { SettingsState } from '@/core/sessionState'
+import { getLongLanguageCode } from '@/core/language/languageCodes'
+import type { SettingsState } from '@/core/session/sessionState'
 import { actionCreators as inboxActions, inboxAnswers } from '@/features/member/inboxActions'
 import { actionCreators, homeAnswers, type SettingsChanges } from './homeActions'
 

@@ -1,5 +1,5 @@
-import type { MemberId } from '@/core/memberReplies'
-import { getUrlWithSearchParams } from '@/core/webPageParameters'
+import type { MemberId } from '@/core/member/memberReplies'
+import { getUrlWithSearchParams } from '@/core/requests/webPageParameters'
 import type { SmartToiletEntry } from './zarvoJsonService'
 
 /** Tells a page of the flagship mall which member opens it, and from where. */

@@ -1,6 +1,6 @@
-import { fileHeader } from '@/core/headers'
-import { request } from '@/core/request'
-import { urls } from '@/core/urls'
+import { fileHeader } from '@/core/requests/headers'
+import { request } from '@/core/requests/request'
+import { urls } from '@/core/requests/urls'
 
 export type SmartToiletEntry = { mall_id: number; group_id: number; status: number }
 

@@ -1,6 +1,6 @@
 import { ImageBackground, StyleSheet, View } from 'react-native'
-import { i18n } from '@/core/i18n'
-import type { MemberProfile } from '@/core/memberReplies'
+import { i18n } from '@/core/language/i18n'
+import type { MemberProfile } from '@/core/member/memberReplies'
 import { AppText } from '@/ui/display/AppText'
 import { commonImages } from '@/ui/images'
 import { colors } from '@/ui/theme'

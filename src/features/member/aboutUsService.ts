@@ -1,6 +1,6 @@
 import type { LangText } from '@/core/database/records'
-import { request } from '@/core/request'
-import { urls } from '@/core/urls'
+import { request } from '@/core/requests/request'
+import { urls } from '@/core/requests/urls'
 
 /** Links that the operators publish; each list has one entry. The file may hold more. */
 export type AboutUs = {

@@ -1,6 +1,6 @@
 import type { ActionCreatorWithPayload, UnknownAction } from '@reduxjs/toolkit'
 import { NotificationService } from '@/core/notificationService'
-import type { ResponseEnvelope } from '@/core/request'
+import type { ResponseEnvelope } from '@/core/requests/request'
 import { type Dispatching, worker } from '@/core/workers'
 import { actionCreators, inboxAnswers, type InboxMember } from './inboxActions'
 import { notificationDBHelper } from './notificationDBHelper'

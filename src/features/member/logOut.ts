@@ -1,6 +1,6 @@
-import { getUserLogin } from '@/core/session'
+import { getUserLogin } from '@/core/session/session'
 import { store } from '@/core/state'
-import { localLogout } from '@/features/account/localLogout'
+import { localLogout } from '@/features/account/login/localLogout'
 import { actionCreators as inboxActions } from './inboxActions'
 
 /** Logs the member out of the push back end, which wants to know by which login, and of this phone. */

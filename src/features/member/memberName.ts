@@ -1,5 +1,5 @@
-import { i18n } from '@/core/i18n'
-import type { MemberProfile } from '@/core/memberReplies'
+import { i18n } from '@/core/language/i18n'
+import type { MemberProfile } from '@/core/member/memberReplies'
 
 type Names = Pick<
   MemberProfile,

@@ -1,5 +1,5 @@
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
-import type { LongLanguageCode } from '@/core/languageCodes'
+import type { LongLanguageCode } from '@/core/language/languageCodes'
 import { campaignBannerDBHelper } from './campaignBannerDBHelper'
 import { campaignBannersService } from './campaignBannersService'
 

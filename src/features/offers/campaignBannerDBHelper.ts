@@ -2,7 +2,7 @@ import { localDatabase } from '@/core/database/localDatabase'
 import type { Records } from '@/core/database/records'
 import { saveLastRefreshTime } from '@/core/database/refreshTimes'
 import { createDateObjFromString } from '@/core/dateWindows'
-import type { LongLanguageCode } from '@/core/languageCodes'
+import type { LongLanguageCode } from '@/core/language/languageCodes'
 import { type CampaignBannerEntry, campaignBannersService } from './campaignBannersService'
 
 export type CampaignBanner = Records['CampaignBanner']

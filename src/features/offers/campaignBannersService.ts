@@ -1,7 +1,7 @@
-import { membersHeader } from '@/core/headers'
-import type { LongLanguageCode } from '@/core/languageCodes'
-import { memberUrl } from '@/core/memberUrl'
-import { request, type ResponseEnvelope } from '@/core/request'
+import type { LongLanguageCode } from '@/core/language/languageCodes'
+import { memberUrl } from '@/core/member/memberUrl'
+import { membersHeader } from '@/core/requests/headers'
+import { request, type ResponseEnvelope } from '@/core/requests/request'
 
 /** A promotion of the programme, its texts in the language of the list. */
 export type CampaignBannerEntry = {

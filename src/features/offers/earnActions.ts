@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit'
-import type { LongLanguageCode } from '@/core/languageCodes'
+import type { LongLanguageCode } from '@/core/language/languageCodes'
 import type { CampaignBanner } from './campaignBannerDBHelper'
 
 /** What screens ask for. */

@@ -1,5 +1,5 @@
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
-import { mallDBHelper } from '@/features/malls/mallDBHelper'
+import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { merchantOffersDBHelper } from './merchantOffersDBHelper'
 import { type MerchantOfferEntry, merchantOffersService } from './merchantOffersService'
 

@@ -3,7 +3,7 @@ import { localDatabase } from '@/core/database/localDatabase'
 import type { Records } from '@/core/database/records'
 import { saveLastRefreshTime } from '@/core/database/refreshTimes'
 import { toWholeNumber } from '@/core/fileValues'
-import { createLanguageObjectLongTag } from '@/core/langObjects'
+import { createLanguageObjectLongTag } from '@/core/language/langObjects'
 import { logFailure } from '@/core/reportFailure'
 import { type MerchantOfferEntry, merchantOffersService } from './merchantOffersService'
 

@@ -1,6 +1,6 @@
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
 import { diningService } from '@/features/dining/diningService'
-import { mallDBHelper } from '@/features/malls/mallDBHelper'
+import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { offersDBHelper } from './offersDBHelper'
 import { type OfferEntry, offersService } from './offersService'
 

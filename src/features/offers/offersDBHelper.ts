@@ -3,10 +3,10 @@ import type { Records } from '@/core/database/records'
 import { saveMallRefreshTime } from '@/core/database/refreshTimes'
 import { createDateObjFromString, validDateTime } from '@/core/dateWindows'
 import { FILE_DATE_PATTERN, toJsonText, toWholeNumber } from '@/core/fileValues'
-import { createLanguageObjectShortTag } from '@/core/langObjects'
+import { createLanguageObjectShortTag } from '@/core/language/langObjects'
 import { logFailure } from '@/core/reportFailure'
 import { diningService } from '@/features/dining/diningService'
-import { ShopsDBHelper } from '@/features/malls/shopsDBHelper'
+import { ShopsDBHelper } from '@/features/malls/records/shopsDBHelper'
 import { type OfferEntry, offersService, type SpecialOfferEntry } from './offersService'
 
 export type Offer = Records['Offer']

@@ -1,6 +1,6 @@
-import { membersHeader } from '@/core/headers'
-import { memberUrl } from '@/core/memberUrl'
-import { request, type ResponseEnvelope } from '@/core/request'
+import { memberUrl } from '@/core/member/memberUrl'
+import { membersHeader } from '@/core/requests/headers'
+import { request, type ResponseEnvelope } from '@/core/requests/request'
 import type { PointCashReward, RewardType } from './pointCashRewardUtil'
 
 type FlashDeal = PointCashReward & { rewardId: string; rewardType: RewardType }

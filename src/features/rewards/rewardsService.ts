@@ -1,7 +1,7 @@
-import { membersHeader } from '@/core/headers'
-import { memberUrl } from '@/core/memberUrl'
-import { request } from '@/core/request'
-import { urls } from '@/core/urls'
+import { memberUrl } from '@/core/member/memberUrl'
+import { membersHeader } from '@/core/requests/headers'
+import { request } from '@/core/requests/request'
+import { urls } from '@/core/requests/urls'
 import type { FeatureCategory } from './rewardsActions'
 import type { CatalogueEntry } from './rewardUtil'
 

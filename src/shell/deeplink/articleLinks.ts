@@ -1,8 +1,8 @@
 import type { CampaignData } from '@/core/analytics'
-import { getLanguageCodeFromLanguageSetting } from '@/core/languageCodes'
+import { getLanguageCodeFromLanguageSetting } from '@/core/language/languageCodes'
 import { NavigationService } from '@/core/navigation'
+import { urls } from '@/core/requests/urls'
 import { store } from '@/core/state'
-import { urls } from '@/core/urls'
 import { segmentsOf } from './linkPath'
 
 const LISTING = 'listing'

@@ -1,7 +1,7 @@
 import { NavigationService } from '@/core/navigation'
 import { store } from '@/core/state'
 import { checkIfShouldShowSmartToilet } from '@/features/home/zarvoJsonHelpers'
-import { mallDBHelper } from '@/features/malls/mallDBHelper'
+import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { idsOf, segmentsOf } from './linkPath'
 import { handleUpdateMallIdFromDeeplink } from './mallSwitch'
 

@@ -1,5 +1,5 @@
 import { NavigationService } from '@/core/navigation'
-import { getUserLogin } from '@/core/session'
+import { getUserLogin } from '@/core/session/session'
 
 type MemberRoute = 'More' | 'PointsBalance' | 'Receipt' | 'MyPaymentWallet'
 

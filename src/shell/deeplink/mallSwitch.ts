@@ -1,6 +1,6 @@
 import { ALL_MALL } from '@/core/constants'
 import { store } from '@/core/state'
-import { mallDBHelper } from '@/features/malls/mallDBHelper'
+import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { updateMallHeaderIdx } from '@/ui/mallPicker/mallPickerActions'
 import { idsOf } from './linkPath'
 

@@ -1,10 +1,10 @@
 import type { UnknownAction } from '@reduxjs/toolkit'
-import { i18n } from '@/core/i18n'
-import { getInfoByLanguageObj } from '@/core/i18nHelpers'
-import type { LongLanguageCode } from '@/core/languageCodes'
+import { i18n } from '@/core/language/i18n'
+import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
+import type { LongLanguageCode } from '@/core/language/languageCodes'
 import { NavigationService } from '@/core/navigation'
+import { getWebViewURLPostfix } from '@/core/requests/webPageParameters'
 import { store } from '@/core/state'
-import { getWebViewURLPostfix } from '@/core/webPageParameters'
 import {
   campaignBannerDBHelper,
   type CampaignBanner,

@@ -5,7 +5,7 @@ import {
   WECHAT_PAYMENT_TYPE_POINTCASH,
 } from '@/core/appConstants'
 import { buildSettings } from '@/core/buildSettings'
-import { i18n } from '@/core/i18n'
+import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
 import { store } from '@/core/state'
 import { getStorage } from '@/core/storage'

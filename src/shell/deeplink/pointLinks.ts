@@ -1,6 +1,6 @@
-import { i18n } from '@/core/i18n'
+import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
-import { getMemberId, getUserLogin } from '@/core/session'
+import { getMemberId, getUserLogin } from '@/core/session/session'
 import { store } from '@/core/state'
 import { getZarvoUrl } from '@/features/home/zarvoJsonHelpers'
 import type { BrowserParams } from '@/ui/browser/Browser'

@@ -1,7 +1,7 @@
 import { cbc } from '@noble/ciphers/aes'
 import { bytesToUtf8, utf8ToBytes } from '@noble/ciphers/utils'
 import { NavigationService } from '@/core/navigation'
-import { getUserLogin } from '@/core/session'
+import { getUserLogin } from '@/core/session/session'
 import { ssoIV, ssoSecureKey } from '@/core/ssoCipher'
 
 const fromBase64 = (text: string) => Uint8Array.from(atob(text), letter => letter.charCodeAt(0))

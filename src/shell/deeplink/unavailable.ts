@@ -1,5 +1,5 @@
 import { alertDialog } from '@/core/alertDialog'
-import { i18n } from '@/core/i18n'
+import { i18n } from '@/core/language/i18n'
 
 /** What a link names is gone, or was never there. */
 export function showUnavailable() {

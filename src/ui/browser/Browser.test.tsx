@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { AdobeService } from '@/core/analytics'
-import { fetchWithTimeout } from '@/core/fetchWithTimeout'
+import { fetchWithTimeout } from '@/core/requests/fetchWithTimeout'
 import { setStore, type AppStore } from '@/core/state'
 import { getStorage, setStorageForItem } from '@/core/storage'
 import type { WebViewProps } from '@/platform/webView/webView.types'
@@ -30,7 +30,7 @@ jest.mock('@/core/storage', () => ({
   getStorage: jest.fn(() => Promise.resolve(null)),
   setStorageForItem: jest.fn(() => Promise.resolve()),
 }))
-jest.mock('@/core/fetchWithTimeout', () => ({ fetchWithTimeout: jest.fn() }))
+jest.mock('@/core/requests/fetchWithTimeout', () => ({ fetchWithTimeout: jest.fn() }))
 jest.mock('@/platform/push', () => ({
   push: { getToken: () => Promise.resolve('push-1'), onToken: () => {} },
 }))

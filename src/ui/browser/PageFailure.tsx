@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { i18n } from '@/core/i18n'
+import { i18n } from '@/core/language/i18n'
 import { EmptyActionView } from '@/ui/display/EmptyView'
 import { colors } from '@/ui/theme'
 

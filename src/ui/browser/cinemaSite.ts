@@ -1,7 +1,7 @@
 import { buildSettings } from '@/core/buildSettings'
-import { getMemberId, getUserLogin } from '@/core/session'
+import { getWebViewURLPostfix } from '@/core/requests/webPageParameters'
+import { getMemberId, getUserLogin } from '@/core/session/session'
 import { store } from '@/core/state'
-import { getWebViewURLPostfix } from '@/core/webPageParameters'
 import { device } from '@/platform/device'
 
 /** The ticketing site of the Vesk mall's cinema. */

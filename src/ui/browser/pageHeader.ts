@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { getParamFromUrl } from '@/core/webPageParameters'
+import { getParamFromUrl } from '@/core/requests/webPageParameters'
 
 /** What an address says about the app's header over its page; null when it says nothing. */
 function readHeaderParameter(url: string): string | null {

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native'
 import { AdobeService, FirebaseService, type ContextData } from '@/core/analytics'
-import { getMemberId } from '@/core/session'
+import { getMemberId } from '@/core/session/session'
 import { links } from '@/platform/links'
 import { isWebAddress } from '@/platform/webView/pageAddress'
 import { takeTokenPrefix } from './campaignSites'

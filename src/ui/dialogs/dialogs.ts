@@ -1,5 +1,5 @@
 import { useEffect, useState, type ReactNode } from 'react'
-import { i18n } from '@/core/i18n'
+import { i18n } from '@/core/language/i18n'
 import type { SystemAlert } from '@/platform/systemAlert'
 import { dialogQueue, type Dialog, type DialogButton, type DialogStyles } from './dialogQueue'
 

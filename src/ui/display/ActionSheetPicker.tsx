@@ -7,7 +7,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native'
-import { i18n } from '@/core/i18n'
+import { i18n } from '@/core/language/i18n'
 import { colors, radii } from '@/ui/theme'
 import { ActionSheet } from './ActionSheet'
 import { AppText } from './AppText'

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
-import { i18n, type TextKey } from '@/core/i18n'
+import { i18n, type TextKey } from '@/core/language/i18n'
 import { colors } from '@/ui/theme'
 import { AppText } from './AppText'
 import { Button } from './Button'

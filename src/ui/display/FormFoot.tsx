@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { i18n } from '@/core/i18n'
+import { i18n } from '@/core/language/i18n'
 import { colors } from '@/ui/theme'
 import { AppText } from './AppText'
 import { innerFocusRing, Touchable } from './Touchable'

@@ -1,4 +1,4 @@
-import { i18n } from '@/core/i18n'
+import { i18n } from '@/core/language/i18n'
 import { showSystemAlert } from '@/platform/systemAlert'
 import { controlLabel } from '@/ui/controlLabels'
 import type * as phone from './shareSheet'

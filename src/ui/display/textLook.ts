@@ -1,5 +1,5 @@
 import { StyleSheet, type TextStyle } from 'react-native'
-import { i18n } from '@/core/i18n'
+import { i18n } from '@/core/language/i18n'
 import { fontFamily, type LatinFace } from '@/ui/fonts'
 import { colors } from '@/ui/theme'
 

@@ -1,10 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { AdobeService } from '@/core/analytics'
 import { NavigationService } from '@/core/navigation'
-import { getMemberId } from '@/core/session'
+import { getMemberId } from '@/core/session/session'
 import { MemberMenu } from './MemberMenu'
 
-jest.mock('@/core/session', () => ({ getMemberId: jest.fn() }))
+jest.mock('@/core/session/session', () => ({ getMemberId: jest.fn() }))
 
 const options = ['Point Dollar', 'Upload Receipt', 'Member ID']
 const offered = () => options.filter(name => screen.queryByRole('button', { name }))

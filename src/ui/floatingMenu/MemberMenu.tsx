@@ -8,9 +8,9 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { AdobeService } from '@/core/analytics'
-import { i18n } from '@/core/i18n'
+import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
-import { getMemberId } from '@/core/session'
+import { getMemberId } from '@/core/session/session'
 import { AppText } from '@/ui/display/AppText'
 import { kitPictures } from '@/ui/display/kitPictures'
 import { commonImages } from '@/ui/images'

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import type { ReactNode } from 'react'
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
-import { i18n } from '@/core/i18n'
+import { i18n } from '@/core/language/i18n'
 import { Touchable } from '@/ui/display/Touchable'
 import { colors } from '@/ui/theme'
 import { ScreenContainer } from './SafeArea'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { i18n } from '@/core/i18n'
+import { i18n } from '@/core/language/i18n'
 import { Button, TextButton } from '@/ui/display/Button'
 import { FormFoot } from '@/ui/display/FormFoot'
 import { KitCaption, KitFrame, KitSection } from './KitSection'

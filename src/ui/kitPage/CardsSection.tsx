@@ -1,4 +1,4 @@
-import { getInfoByLanguageObj } from '@/core/i18nHelpers'
+import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { PictureCard, RealTimeCard } from '@/ui/display/Card'
 import { commonImages } from '@/ui/images'
 import { KitSection } from './KitSection'

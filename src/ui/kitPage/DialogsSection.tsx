@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { i18n } from '@/core/i18n'
+import { i18n } from '@/core/language/i18n'
 import { DialogBox } from '@/ui/dialogs/DialogBox'
 import type { DialogButton } from '@/ui/dialogs/dialogQueue'
 import { useDialogs } from '@/ui/dialogs/dialogs'

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { i18n } from '@/core/i18n'
+import { i18n } from '@/core/language/i18n'
 import { EmptyBookmarkView, EmptyView } from '@/ui/display/EmptyView'
 import { LoadingOverlay } from '@/ui/display/LoadingOverlay'
 import { ListSpinner } from '@/ui/display/Spinner'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { i18n } from '@/core/i18n'
+import { i18n } from '@/core/language/i18n'
 import { ActionSheetPicker } from '@/ui/display/ActionSheetPicker'
 import { RadioButton, Switch, TickBox } from '@/ui/display/Choice'
 import { Stepper } from '@/ui/display/Stepper'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import { i18n } from '@/core/i18n'
+import { i18n } from '@/core/language/i18n'
 import { AppText } from '@/ui/display/AppText'
 import { updateFilterGroups, type FilterGroup } from '@/ui/sortAndFilter/filterGroups'
 import { SortFilterButton } from '@/ui/sortAndFilter/SortFilterButton'

@@ -1,4 +1,4 @@
-import { i18n } from '@/core/i18n'
+import { i18n } from '@/core/language/i18n'
 import { controlLabel } from '@/ui/controlLabels'
 import { ShareButton } from '@/ui/display/ShareButton'
 import { HeaderBar } from '@/ui/headers/HeaderBar'

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { i18n } from '@/core/i18n'
+import { i18n } from '@/core/language/i18n'
 import { AppText } from '@/ui/display/AppText'
 import { Icon } from '@/ui/display/Icon'
 import { ListRow } from '@/ui/display/ListRow'

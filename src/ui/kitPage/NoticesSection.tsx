@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { i18n } from '@/core/i18n'
+import { i18n } from '@/core/language/i18n'
 import { BalanceStrip, ErrorStrip, UpdatingStrip } from '@/ui/display/NoticeStrip'
 import { KitCaption, KitFrame, KitSection } from './KitSection'
 

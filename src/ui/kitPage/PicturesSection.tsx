@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native'
-import { i18n } from '@/core/i18n'
+import { i18n } from '@/core/language/i18n'
 import { DetailImageSlide } from '@/ui/display/DetailImageSlide'
 import { HorizontalList } from '@/ui/display/HorizontalList'
 import { ImageCarouselList } from '@/ui/display/ImageCarousel'

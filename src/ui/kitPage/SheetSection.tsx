@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { i18n } from '@/core/i18n'
+import { i18n } from '@/core/language/i18n'
 import { Button } from '@/ui/display/Button'
 import { ListRow } from '@/ui/display/ListRow'
 import { Sheet } from '@/ui/display/Sheet'

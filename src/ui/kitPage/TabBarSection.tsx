@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { i18n } from '@/core/i18n'
+import { i18n } from '@/core/language/i18n'
 import { TabBar } from '@/ui/floatingMenu/TabBar'
 import { commonImages } from '@/ui/images'
 import { colors } from '@/ui/theme'

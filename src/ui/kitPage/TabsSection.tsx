@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { i18n } from '@/core/i18n'
+import { i18n } from '@/core/language/i18n'
 import { FilterPills, WordTabs } from '@/ui/display/Tabs'
 import { ScrollableSegmentHeader, SegmentHeader } from '@/ui/headers/SegmentHeader'
 import { KitCaption, KitFrame, KitSection } from './KitSection'

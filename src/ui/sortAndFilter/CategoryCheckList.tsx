@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { i18n } from '@/core/i18n'
+import { i18n } from '@/core/language/i18n'
 import { AppText } from '@/ui/display/AppText'
 import { Icon } from '@/ui/display/Icon'
 import { Touchable } from '@/ui/display/Touchable'

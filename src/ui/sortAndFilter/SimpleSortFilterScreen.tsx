@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { ScrollView } from 'react-native'
-import { i18n } from '@/core/i18n'
+import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { FormScreenFrame } from '@/ui/headers/FormScreenFrame'
 import { FilterPanel, SortPanel, TagRow } from './panels'

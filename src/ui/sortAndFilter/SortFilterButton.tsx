@@ -1,5 +1,5 @@
 import { Image, StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
-import { i18n } from '@/core/i18n'
+import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
 import { Touchable } from '@/ui/display/Touchable'
 import { rewardImages } from '@/ui/images'

@@ -5,7 +5,7 @@ import {
   DEFAULT_POINT_SLIDER_MIN_VALUE,
   DEFAULT_SLIDER_STEP,
 } from '@/core/appConstants'
-import { i18n, type TextKey } from '@/core/i18n'
+import { i18n, type TextKey } from '@/core/language/i18n'
 import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
 import { RadioButton } from '@/ui/display/Choice'

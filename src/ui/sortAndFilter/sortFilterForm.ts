@@ -1,5 +1,5 @@
-import type { TextKey } from '@/core/i18n'
-import { getInfoByLanguageObj } from '@/core/i18nHelpers'
+import type { TextKey } from '@/core/language/i18n'
+import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { isEveryTicked, type Ticks } from './categoryTicks'
 import type { FilterCategory, FilterGroup, FilterGroupResult } from './filterGroups'
 

@@ -1,0 +1,33 @@
+import type { LangText } from '@/core/database/records'
+import { i18n, type TextKey, type TextOptions } from './i18n'
+import type { LanguageCode } from './languageCodes'
+
+const inLanguage =
+  (locale: LanguageCode) =>
+  (key: TextKey, options: TextOptions = {}): string =>
+    i18n.t(key, { ...options, locale })
+
+/** Texts in a fixed language, for entries that the app adds to lists from the server. */
+export const i18nTranslator = {
+  en: inLanguage('en'),
+  tc: inLanguage('tc'),
+  sc: inLanguage('sc'),
+}
+
+/** The text in the interface language; the empty text when it is missing, never another language. */
+export function getInfoByLanguageObj(texts: Partial<LangText> | null | undefined): string {
+  return texts?.[i18n.locale] ?? ''
+}
+
+type QueryValue = string | number | boolean | null | undefined | readonly (string | number)[]
+
+/** Encodes nothing: values that need it come encoded. */
+export function queryStringParams(params: Readonly<Record<string, QueryValue>>): string {
+  return Object.entries(params)
+    .map(([name, value]) => `${name}=${String(value)}`)
+    .join('&')
+}
+
+export function escapeDoubleQuote(text: string): string {
+  return text.replaceAll('"', '\\"')
+}

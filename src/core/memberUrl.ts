@@ -1,6 +1,0 @@
-import { store } from './state'
-import { urls } from './urls'
-
-/** The address of a call to the member service, in the language that the interface has now. */
-export const memberUrl = (path: string, lang: string = store.getState().settings.vipLanguage) =>
-  `${urls.membersBaseUrl}/${lang}/${path}`

@@ -1,0 +1,34 @@
+import { REQUEST_TIMEOUT } from '@/core/constants'
+
+/**
+ * Does work that has to be done in time. Its signal tells it when to give up, but nobody waits for
+ * that: on a phone a reply that stops half-way may never end, or end as if it were whole.
+ */
+export async function withTimeout<Result>(
+  timeout: number,
+  work: (signal: AbortSignal) => Promise<Result>,
+): Promise<Result> {
+  const controller = new AbortController()
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const lateness = new Promise<never>((_resolve, reject) => {
+    timer = setTimeout(() => {
+      // The network alert knows a time-out by this code.
+      reject(Object.assign(new Error('Connection timed out'), { code: 'ECONNABORTED' }))
+      controller.abort()
+    }, timeout)
+  })
+  try {
+    return await Promise.race([work(controller.signal), lateness])
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+/** The platform's own fetch, cancelled when the time-out passes. */
+export function fetchWithTimeout(
+  url: string,
+  options?: RequestInit,
+  timeout = REQUEST_TIMEOUT,
+): Promise<Response> {
+  return withTimeout(timeout, signal => fetch(url, { ...options, signal }))
+}

@@ -1,0 +1,126 @@
+import { NavigationService } from '@/core/navigation'
+import { crashReporter } from '@/platform/crashReporter'
+import { membersHeader } from './headers'
+import { checkAndShowNetworkAlert, networkDialog } from './networkAlerts'
+import { request, type RequestOptions, type ResponseEnvelope } from './request'
+
+jest.mock('./networkAlerts', () => ({
+  checkAndShowNetworkAlert: jest.fn(),
+  networkDialog: jest.fn(),
+}))
+
+const base = 'https://services.example'
+
+/** Answers with the status code and body that the address names, after the delay that it names. */
+const send = jest.spyOn(globalThis, 'fetch').mockImplementation((url, options) => {
+  const query = new URL(url as string).searchParams
+  const reply = new Response(query.get('body'), { status: Number(query.get('code') ?? 200) })
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(() => resolve(reply), Number(query.get('delay') ?? 0))
+    options?.signal?.addEventListener('abort', () => {
+      clearTimeout(timer)
+      reject(new Error('Aborted'))
+    })
+  })
+})
+
+const navigate = jest.spyOn(NavigationService, 'navigate')
+const log = jest.spyOn(crashReporter, 'log')
+const recordError = jest.spyOn(crashReporter, 'recordError')
+
+beforeEach(() => jest.clearAllMocks())
+
+const answering = (body: unknown, path = '/shop/list') =>
+  `${base}${path}?body=${encodeURIComponent(typeof body === 'string' ? body : JSON.stringify(body))}`
+
+function post(url: string, options: RequestOptions = {}, data: object = { mallId: 3 }) {
+  const record = { method: 'POST', url, headers: membersHeader, data } as const
+  return request<ResponseEnvelope>(record, options as RequestOptions & { resolveIfError?: false })
+}
+
+const recordedIds = () => recordError.mock.calls.map(([id]) => id)
+
+test('a reply comes back with the request as it was sent', async () => {
+  const reply = await post(answering({ status: 'S000', content: [7] }))
+  expect(reply).toMatchObject({ status: 'S000', content: [7] })
+  expect(reply.config).toMatchObject({ method: 'POST', data: '{"mallId":3}' })
+  expect(reply.config?.headers).toMatchObject({
+    'x-api-key': membersHeader['x-api-key'],
+    Expires: '0',
+  })
+  expect(await post(answering('no JSON'))).toBe('no JSON')
+})
+
+test.each([
+  { path: '/eng/member/login', data: { phone: '51234567', password: 'secret1' } },
+  { path: '/eng/member/changepassword', data: { oldPassword: 'secret1', newPassword: 'secret2' } },
+  { path: '/eng/event/enrollment', data: { sessionId: 4, password: 'secret1' } },
+])('a password sent to $path is neither returned nor logged', async ({ path, data }) => {
+  const reply = await post(answering({ status: 'M000', message: 'no' }, path), {}, data)
+  expect(reply.config).toMatchObject({ method: 'POST' })
+  expect(JSON.stringify([reply, log.mock.calls])).not.toContain('secret')
+})
+
+test.each([
+  { status: 'F002', path: '/shop/list', ignoreStatusCheck: false, opens: true },
+  { status: 'F002', path: '/eng/member/login', ignoreStatusCheck: false, opens: true },
+  { status: 'F006', path: '/shop/list', ignoreStatusCheck: false, opens: true },
+  { status: 'F006', path: '/eng/Member/Login', ignoreStatusCheck: false, opens: false },
+  { status: 'F002', path: '/shop/list', ignoreStatusCheck: true, opens: false },
+  { status: 'S000', path: '/shop/list', ignoreStatusCheck: false, opens: false },
+])(
+  '$status from $path ends the session: $opens',
+  async ({ status, path, ignoreStatusCheck, opens }) => {
+    expect(await post(answering({ status }, path), { ignoreStatusCheck })).toMatchObject({ status })
+    expect(navigate.mock.calls).toEqual(opens ? [['LoginConfirm']] : [])
+  },
+)
+
+test.each([
+  { body: { status: 'M000' }, ids: [1], alerts: 1 },
+  { body: { status: 'F000', message: ['down'] }, ids: [17], alerts: 0 },
+  { body: { status: 'F000', message: '' }, ids: [], alerts: 0 },
+])('$body is reported as $ids', async ({ body, ids, alerts }) => {
+  expect(await post(answering(body), { notShowTimeOutDialog: true })).toMatchObject(body)
+  expect(recordedIds()).toEqual(ids)
+  expect(networkDialog).toHaveBeenCalledTimes(alerts)
+})
+
+test('a refusal fails with the reply, which holds nothing that was sent', async () => {
+  const url = `${answering({ errorCode: 5 })}&code=500`
+  const failure: unknown = await post(url).catch((error: unknown) => error)
+  expect(failure).toEqual({
+    status: 500,
+    data: { errorCode: 5 },
+    headers: expect.anything() as unknown,
+  })
+  expect(recordedIds()).toEqual([2, 3])
+  expect(checkAndShowNetworkAlert).toHaveBeenCalledWith(expect.any(Error), url)
+})
+
+test('a request is cancelled at its time-out', async () => {
+  const failure = post(`${base}/?delay=5000`, { customTimeout: 30 })
+  await expect(failure).rejects.toBe('Connection timed out')
+  const error = expect.objectContaining({ code: 'ECONNABORTED' }) as unknown
+  expect(checkAndShowNetworkAlert).toHaveBeenCalledWith(error, expect.any(String))
+  expect(send.mock.lastCall?.[1]?.signal?.aborted).toBe(true)
+})
+
+test('a reply that stops half-way fails at the time-out, even if it then passes for whole', async () => {
+  send.mockImplementationOnce((_url, options) => {
+    const reply = new Response()
+    reply.text = () =>
+      new Promise(resolve => options?.signal?.addEventListener('abort', () => resolve('{"sta')))
+    return Promise.resolve(reply)
+  })
+  await expect(post(base, { customTimeout: 30 })).rejects.toBe('Connection timed out')
+})
+
+test.each([{ notShowTimeOutDialog: true }, { resolveIfError: true }])(
+  '%j shows no alert',
+  async options => {
+    const answer = post(`${base}/?code=500`, options).catch(() => 'failed')
+    expect(await answer).toBe('resolveIfError' in options ? undefined : 'failed')
+    expect(checkAndShowNetworkAlert).not.toHaveBeenCalled()
+  },
+)

@@ -1,0 +1,171 @@
+import { REQUEST_TIMEOUT } from '@/core/constants'
+import { crashReportErrorIds } from '@/core/crashReportErrorIds'
+import { NavigationService } from '@/core/navigation'
+import { crashReporter } from '@/platform/crashReporter'
+import { withTimeout } from './fetchWithTimeout'
+import type { HeaderSet } from './headers'
+import { checkAndShowNetworkAlert, networkDialog } from './networkAlerts'
+import { type FailureReply, type RequestFailure, textOf } from './requestFailure'
+
+declare module '@/core/navigation' {
+  interface RouteParams {
+    LoginConfirm: undefined
+  }
+}
+
+export type RequestRecord = {
+  method: 'GET' | 'POST'
+  url: string
+  headers?: HeaderSet
+  /** Sent as JSON; fields that are undefined are left out. */
+  data?: object
+  responseType?: 'json' | 'text'
+}
+
+export type RequestOptions = {
+  /** In milliseconds; 0 stands for the usual time-out. */
+  customTimeout?: number
+  notShowTimeOutDialog?: boolean
+  /** A failure answers with nothing, without an alert. */
+  resolveIfError?: boolean
+  /** An expired login does not open the page that ends the session. */
+  ignoreStatusCheck?: boolean
+}
+
+/** The request as it was sent, which comes back with its reply. */
+export type SentRequest = {
+  url: string
+  method: string
+  headers: Record<string, string>
+  /** The body's JSON text; left out when it holds a password. */
+  data?: string
+}
+
+/** The reply of the member service and of most others; "S000" is success. */
+export type ResponseEnvelope<Content = unknown> = {
+  status: string
+  message: string | string[]
+  content: Content
+  config?: SentRequest
+}
+
+/**
+ * Sends one request to a back end and answers with the reply's body, whatever its status. It fails
+ * with a `RequestFailure`.
+ */
+export function request<Reply>(
+  record: RequestRecord,
+  options: RequestOptions & { resolveIfError: true },
+): Promise<Reply | undefined>
+export function request<Reply>(
+  record: RequestRecord,
+  options?: RequestOptions & { resolveIfError?: false },
+): Promise<Reply>
+export async function request(
+  record: RequestRecord,
+  options: RequestOptions = {},
+): Promise<unknown> {
+  // Crash reports leave the phone: they name a request, and never what it carries.
+  crashReporter.log(`Request: ${nameOf(record)}`)
+  try {
+    const body = await send(record, options)
+    handleStatus(body, record, options)
+    return withSentRequest(body, record)
+  } catch (error) {
+    crashReporter.log(`Respone onError: ${describe(error)}`)
+    crashReporter.recordError(crashReportErrorIds.API_ON_ERROR, record.url)
+    if (options.resolveIfError) return undefined
+    // eslint-disable-next-line @typescript-eslint/only-throw-error -- plain data, for the store
+    throw toFailure(error)
+  }
+}
+
+/** An answer that refuses the request. */
+class RefusedError extends Error {
+  constructor(readonly reply: FailureReply) {
+    super(`Request failed with status code ${reply.status}`)
+  }
+}
+
+async function exchange(record: RequestRecord, signal: AbortSignal): Promise<unknown> {
+  const { method, url, headers, data, responseType } = record
+  const sent = { method, headers: toTexts(headers), body: data && JSON.stringify(data), signal }
+  const reply = await fetch(url, sent)
+  const text = await reply.text()
+  const body = responseType === 'text' ? text : parse(text)
+  if (reply.ok) return body
+  const replyHeaders = Object.fromEntries(reply.headers.entries())
+  throw new RefusedError({ status: reply.status, data: body, headers: replyHeaders })
+}
+
+/** What is no JSON is answered as it came. */
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return text
+  }
+}
+
+async function send(record: RequestRecord, options: RequestOptions): Promise<unknown> {
+  try {
+    const timeout = options.customTimeout || REQUEST_TIMEOUT
+    return await withTimeout(timeout, signal => exchange(record, signal))
+  } catch (error) {
+    crashReporter.log(`Error RequestFrom: ${nameOf(record)}`)
+    crashReporter.log(`Respone: ${describe(error)}`)
+    crashReporter.recordError(crashReportErrorIds.API_TRANSPORT_ERROR, record.url)
+    if (!options.notShowTimeOutDialog && !options.resolveIfError) {
+      checkAndShowNetworkAlert(error, record.url)
+    }
+    throw error
+  }
+}
+
+function handleStatus(body: unknown, record: RequestRecord, options: RequestOptions) {
+  const { status, message } = (body ?? {}) as Partial<ResponseEnvelope>
+  const isLogin = /\/member\/login/i.test(record.url)
+  const isSessionOver = status === 'F002' || (status === 'F006' && !isLogin)
+  if (isSessionOver && !options.ignoreStatusCheck) NavigationService.navigate('LoginConfirm')
+
+  if (status === 'F000' && message) {
+    reportReply(body, record, crashReportErrorIds.API_F000_ERROR)
+  } else if (status === 'M000') {
+    networkDialog()
+    reportReply(body, record, crashReportErrorIds.API_M000_ERROR)
+  }
+}
+
+function reportReply(body: unknown, record: RequestRecord, errorId: number) {
+  crashReporter.log(`Error Request From: ${nameOf(record)}`)
+  crashReporter.log(`Respone: ${JSON.stringify(body, null, 2)}`)
+  crashReporter.recordError(errorId, record.url)
+}
+
+function withSentRequest(body: unknown, record: RequestRecord): unknown {
+  if (typeof body !== 'object' || body === null || Array.isArray(body)) return body
+  const { method, url, headers, data } = record
+  const sent: SentRequest = { method, url, headers: toTexts(headers) }
+  if (data && !holdsPassword(data)) sent.data = JSON.stringify(data)
+  return { ...body, config: sent }
+}
+
+/** Replies are kept whole in the state store, where a password has no business. */
+function holdsPassword(data: object): boolean {
+  return Object.keys(data).some(field => /password/i.test(field))
+}
+
+function toFailure(error: unknown): RequestFailure {
+  return error instanceof RefusedError ? error.reply : textOf(error)
+}
+
+function toTexts(headers: HeaderSet = {}): Record<string, string> {
+  return Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, String(value)]))
+}
+
+const nameOf = ({ method, url }: RequestRecord) => `${method} ${url}`
+
+function describe(error: unknown): string {
+  const { code } = (error ?? {}) as { code?: unknown }
+  return [code, textOf(error)].filter(Boolean).join(' ')
+}

@@ -1,0 +1,27 @@
+import { type AppState, setStore } from '@/core/state'
+import { setStorageForItem } from '@/core/storage'
+import { storageKeys } from '@/core/storageKeys'
+import { getUserLogin, requireLogin, setUserLogout } from './session'
+
+const hold = (login: object | null) => {
+  const getState = () => ({ loginInfo: { login } }) as unknown as AppState
+  setStore({ getState, dispatch: jest.fn(), subscribe: jest.fn() })
+}
+
+test("this run's login wins over the kept one, until the logout removes that too", async () => {
+  void setStorageForItem(storageKeys.API_TOKEN, 'kept')
+  hold({ content: 'fresh' })
+  expect(await getUserLogin()).toBe('fresh')
+  hold(null)
+  expect(await getUserLogin()).toBe('kept')
+  setUserLogout()
+  expect(await getUserLogin()).toBeNull()
+})
+
+test.each([
+  { token: 't', memberId: 'M1', expected: false },
+  { token: '', memberId: 'M1', expected: true },
+  { token: 't', memberId: 0, expected: true },
+])('$token and $memberId ask for a login: $expected', ({ token, memberId, expected }) => {
+  expect(requireLogin(token, memberId)).toBe(expected)
+})

@@ -1,0 +1,39 @@
+import type { MemberId, PointBalance } from '@/core/member/memberReplies'
+import { store } from '@/core/state'
+import { getStorage, removeStorage } from '@/core/storage'
+import { storageKeys } from '@/core/storageKeys'
+
+/** The member's token: that of this run's login, else the one kept from an earlier run. */
+export async function getUserLogin(): Promise<string | null> {
+  return store.getState().loginInfo.login?.content || getStorage(storageKeys.API_TOKEN)
+}
+
+export function setUserLogout() {
+  void removeStorage(storageKeys.API_TOKEN)
+  void removeStorage(storageKeys.FLASH_DEAL_NOQ_T)
+}
+
+export function getMemberId(): MemberId | undefined {
+  // A refused profile has no content.
+  return store.getState().memberProfile.memberProfile?.content?.memberId
+}
+
+export function requireLogin(token?: string | null, memberId?: MemberId | null): boolean {
+  return !token || requireLoginForMemberId(memberId)
+}
+
+export function requireLoginForMemberId(memberId?: MemberId | null): boolean {
+  return !memberId
+}
+
+export function getTotalPointBalance(balances?: Pick<PointBalance, 'balance'>[] | null): number {
+  return (balances ?? []).reduce((total, { balance }) => total + balance, 0)
+}
+
+type RedeemBonusPoints = { memberLevelId: number; redeemBonusPointsBalance: number }
+
+/** What a reward costs members of the first level; the service lists that level first. */
+export function getBonusPoint(redeemBonusPoints?: RedeemBonusPoints[] | null): number {
+  const first = redeemBonusPoints?.[0]
+  return first?.memberLevelId === 1 ? first.redeemBonusPointsBalance : 0
+}

@@ -1,0 +1,44 @@
+import { Platform } from 'react-native'
+import { BIOMETRY_NOT_ENROLLED, BIOMETRY_TYPE_FACE_ID } from '@/core/appConstants'
+import { i18n } from '@/core/language/i18n'
+import { BiometricError } from '@/platform/biometricError'
+import { biometrics } from '@/platform/biometrics'
+import { links } from '@/platform/links'
+import type { Dialogs } from '@/ui/dialogs/dialogs'
+
+export type Biometry = {
+  /** What the phone calls its check, such as "Face ID"; empty where it has none. */
+  label: string
+  /** There is a sensor, but it knows nobody yet. */
+  isPermissionMissing: boolean
+}
+
+export async function findBiometry(): Promise<Biometry> {
+  try {
+    const type = await biometrics.getType()
+    const otherLabel = i18n.t(Platform.OS === 'ios' ? 'txt_touch_id' : 'txt_fingerprint')
+    const label = type === BIOMETRY_TYPE_FACE_ID ? i18n.t('txt_face_id') : otherLabel
+    return { label, isPermissionMissing: false }
+  } catch (error) {
+    const code = error instanceof BiometricError ? error.code : undefined
+    return { label: '', isPermissionMissing: code === BIOMETRY_NOT_ENROLLED }
+  }
+}
+
+/** Has the system check the person, and answers whether that went well. */
+export function authenticate(): Promise<boolean> {
+  return biometrics.authenticate(i18n.t('txt_biometric_desc'), i18n.t('txt_cancel')).then(
+    () => true,
+    () => false,
+  )
+}
+
+/** Shows the way to the phone's settings, where a face or a finger is made known. */
+export async function offerBiometricSettings(dialogs: Dialogs) {
+  const labels = {
+    resolveButtonLabel: i18n.t('txt_enable'),
+    rejectButtonLabel: i18n.t('txt_cancel'),
+  }
+  const title = i18n.t('txt_enable_biometric_permission')
+  await dialogs.confirm('', { title, ...labels }).then(links.openAppSettings, () => undefined)
+}

@@ -1,0 +1,84 @@
+import { createReducer } from '@reduxjs/toolkit'
+import type { LoginInfoState } from '@/core/session/sessionState'
+import { actionCreators, loginAnswers } from './loginActions'
+
+const initialState: LoginInfoState = {
+  login: null,
+  isLoading: false,
+  firstLogin: null,
+  isFirstLoginLoading: false,
+  firstLoginData: null,
+  error: null,
+  ssoInfo: null,
+  isSSOLoading: false,
+}
+
+/** The service no longer knows the token that it has only just issued. */
+const isSessionRefused = (status: string) => status === 'F002' || status === 'F006'
+
+export const loginReducer = createReducer(initialState, builder => {
+  builder
+    // The answer about an earlier login would send this member on as if it were theirs.
+    .addCase(actionCreators.login, state => ({
+      ...state,
+      isLoading: true,
+      firstLogin: null,
+      firstLoginData: null,
+    }))
+    .addCase(loginAnswers.loggedIn, (state, { payload }) => ({
+      ...state,
+      isLoading: false,
+      login: payload,
+      error: null,
+    }))
+    .addCase(loginAnswers.loginFailed, (state, { payload }) => ({
+      ...state,
+      isLoading: false,
+      login: null,
+      error: payload,
+    }))
+    .addCase(actionCreators.initFlagLogin, state => ({
+      ...state,
+      login: null,
+      isLoading: false,
+      error: null,
+    }))
+    .addCase(actionCreators.clearLoginData, () => initialState)
+
+    .addCase(actionCreators.checkFirstLogin, state => ({
+      ...state,
+      firstLogin: null,
+      isFirstLoginLoading: true,
+      firstLoginData: null,
+    }))
+    .addCase(loginAnswers.firstLoginChecked, (state, { payload }) => ({
+      ...state,
+      login: isSessionRefused(payload.status) ? null : state.login,
+      isFirstLoginLoading: false,
+      firstLogin: payload.content?.result ?? false,
+      firstLoginData: payload.content ?? null,
+      error: null,
+    }))
+    .addCase(loginAnswers.firstLoginCheckFailed, (state, { payload }) => ({
+      ...state,
+      isFirstLoginLoading: false,
+      firstLogin: false,
+      firstLoginData: null,
+      error: payload,
+    }))
+
+    .addCase(actionCreators.resetSSOData, state => ({ ...state, ssoInfo: null }))
+    .addCase(actionCreators.authSSO, state => ({ ...state, isSSOLoading: true, ssoInfo: null }))
+    .addCase(loginAnswers.ssoAuthorised, (state, { payload }) => ({
+      ...state,
+      isSSOLoading: false,
+      ssoInfo: payload,
+      error: null,
+    }))
+    .addCase(loginAnswers.ssoFailed, (state, { payload }) => ({
+      ...state,
+      isSSOLoading: false,
+      ssoInfo: null,
+      error: payload,
+    }))
+})

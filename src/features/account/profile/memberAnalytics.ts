@@ -1,0 +1,24 @@
+import { reportLater } from '@/core/analytics'
+import type { MemberId } from '@/core/member/memberReplies'
+import { getStorage, setStorageForItem } from '@/core/storage'
+import { storageKeys } from '@/core/storageKeys'
+import { crashReporter } from '@/platform/crashReporter'
+import { device } from '@/platform/device'
+import { firebaseAnalytics } from '@/platform/firebaseAnalytics'
+
+export function identifyMember(memberId: MemberId) {
+  reportLater(() => firebaseAnalytics.setUserId(String(memberId)))
+  reportLater(() => crashReporter.setUserId(String(memberId)))
+}
+
+/** Counts the first login on this phone, whoever the member is. */
+export async function logFirstLoginOnPhone(memberId: MemberId) {
+  try {
+    if (await getStorage(storageKeys.LOG_FIRST_LOGIN)) return
+    const parameters = { MemberID: String(memberId), DeviceID: await device.uniqueId() }
+    reportLater(() => firebaseAnalytics.logEvent('FIRST_LOGIN', parameters))
+    await setStorageForItem(storageKeys.LOG_FIRST_LOGIN, true)
+  } catch (error) {
+    reportLater(() => firebaseAnalytics.logEvent('FIRST_LOGIN', { Error: JSON.stringify(error) }))
+  }
+}

@@ -1,0 +1,37 @@
+import { createReducer } from '@reduxjs/toolkit'
+import { ALL_MALL } from '@/core/constants'
+import type { PickerState } from '@/core/pickerState'
+import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
+import { mallAnswers } from '@/features/malls/selection/mallSelectionActions'
+import { initMallPicker, updateMallHeaderIdx } from '@/ui/mallPicker/mallPickerActions'
+
+const initialState: PickerState = {
+  selectedMall: ALL_MALL,
+  previousMall: ALL_MALL,
+  menuIndex: 0,
+  headerMenuItems: [],
+  error: null,
+  mallInfo: null,
+}
+
+const findInMenu = (items: readonly { id: number }[], mallId: number) =>
+  mallId > 0 ? items.findIndex(({ id }) => id === mallId) : 0
+
+/** The slice `details`. */
+export const mallPickerReducer = createReducer(initialState, builder => {
+  builder
+    .addCase(initMallPicker, state => ({ ...state, headerMenuItems: [] }))
+    .addCase(mallAnswers.menuBuilt, (state, { payload }) => ({
+      ...state,
+      headerMenuItems: payload,
+      menuIndex: findInMenu(payload, state.selectedMall),
+    }))
+    .addCase(mallAnswers.menuFailed, (state, { payload }) => ({ ...state, error: payload }))
+    .addCase(updateMallHeaderIdx, (state, { payload }) => ({
+      ...state,
+      selectedMall: payload,
+      previousMall: state.selectedMall,
+      menuIndex: findInMenu(state.headerMenuItems, payload),
+      mallInfo: mallDBHelper.getMallObjById(payload),
+    }))
+})

@@ -1,0 +1,50 @@
+import type { LangText } from '@/core/database/records'
+import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
+
+type JsonText = string | null | undefined
+
+/**
+ * Many fields of malls, shops and offers are stored as the JSON text of what their file said, and as
+ * the empty text when it said nothing. That reads as null, as does a text that is no JSON.
+ */
+function parse(jsonText: JsonText): unknown {
+  if (!jsonText) return null
+  try {
+    return JSON.parse(jsonText)
+  } catch {
+    return null
+  }
+}
+
+/** A stored list, such as a mall's phone numbers; empty when there is none. */
+export function getInfoByData<Item>(jsonText: JsonText): Item[] {
+  const value = parse(jsonText)
+  return Array.isArray(value) ? (value as Item[]) : []
+}
+
+/** A stored text in several languages, or addresses of which each language has its own. */
+export function getLangTextByData(jsonText: JsonText): Partial<LangText> {
+  return parse(jsonText) ?? {}
+}
+
+/** The text in the interface language; the empty text when there is none. */
+export function getInfoByLanguageData(jsonText: JsonText): string {
+  return getInfoByLanguageObj(getLangTextByData(jsonText))
+}
+
+export type Phase = { name: string; phone: string; phaseId: string | number }
+
+type StoredPhase = {
+  phase_name?: Partial<LangText>
+  phone: string
+  phase_id: string | number
+}
+
+/** The buildings of a mall, from its field `phase`. */
+export function getPhaseObjByData(jsonText: JsonText): Phase[] {
+  return getInfoByData<StoredPhase>(jsonText).map(({ phase_name, phone, phase_id }) => ({
+    name: getInfoByLanguageObj(phase_name),
+    phone,
+    phaseId: phase_id,
+  }))
+}

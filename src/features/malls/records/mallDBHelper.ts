@@ -1,0 +1,158 @@
+import { crashReportErrorIds } from '@/core/crashReportErrorIds'
+import { localDatabase } from '@/core/database/localDatabase'
+import type { LangText, Mall, Records } from '@/core/database/records'
+import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
+import type { AllMallsEntry, PickerMenuItem } from '@/core/pickerState'
+import { reportFailure } from '@/core/reportFailure'
+import { getLangTextByData } from './jsonTexts'
+import { type MallEntry, readMallEntry } from './mallEntry'
+import type { MallFile } from './mallService'
+
+type FavoriteMall = Records['FavoriteMall']
+type ParticipatingMall = { mallId: number }
+
+const allMalls = () => localDatabase.current().objects('Mall')
+
+function putEntries(entries: readonly MallEntry[]) {
+  const database = localDatabase.current()
+  for (const [position, entry] of entries.entries()) {
+    const values = readMallEntry(entry, position)
+    const stored = database.objectForPrimaryKey('Mall', values.id)
+    const { isFavorite = false, isParticipatingMall = false } = stored ?? {}
+    database.upsert('Mall', { isFavorite, isParticipatingMall, ...values })
+  }
+}
+
+/** Stores all changes or, when it answers false, none of them. */
+function writeMalls(change: () => void): boolean {
+  try {
+    localDatabase.current().write(change)
+    return true
+  } catch (error) {
+    reportFailure(crashReportErrorIds.MALL_DB_HELPER_ERROR, 'mallDBHelper', error)
+    return false
+  }
+}
+
+function markParticipating(participating: readonly ParticipatingMall[]) {
+  const ids = new Set(participating.map(({ mallId }) => mallId))
+  allMalls()
+    .filter(({ id }) => ids.has(id))
+    .update({ isParticipatingMall: true })
+}
+
+/** Those of the programme first, each group by district, and last the malls elsewhere. */
+function orderNonFavoriteMalls(malls: readonly Mall[]): Mall[] {
+  const inDistricts = (participates: boolean) =>
+    [0, 1, 2].flatMap(district =>
+      malls.filter(mall => mall.district === district && mall.isParticipatingMall === participates),
+    )
+  return [
+    ...inDistricts(true),
+    ...inDistricts(false),
+    ...malls.filter(({ district }) => district === 3),
+  ]
+}
+
+const hasCinema = ({ movie_url }: Mall) => Boolean(getLangTextByData(movie_url).en)
+
+/** The malls and the shopper's favourites among them: all that is written to their records. */
+export const mallDBHelper = {
+  /** Stores the file's malls in place of all that there were. */
+  createMalls({ mall: entries }: MallFile, participating: readonly ParticipatingMall[]): Mall[] {
+    if (entries.length > 0) {
+      writeMalls(() => {
+        allMalls().delete()
+        putEntries(entries)
+      })
+    }
+    writeMalls(() => markParticipating(participating))
+    return mallDBHelper.fetchMalls()
+  },
+  /** Brings the stored malls up to date. One that the file no longer names stays as it is. */
+  updateMalls({ mall: entries }: MallFile, participating: readonly ParticipatingMall[]): Mall[] {
+    if (entries.length > 0) writeMalls(() => putEntries(entries))
+    writeMalls(() => markParticipating(participating))
+    return mallDBHelper.fetchMalls()
+  },
+  updateParticipatedMalls(participating: readonly ParticipatingMall[]) {
+    writeMalls(() => {
+      allMalls().update({ isParticipatingMall: false })
+      markParticipating(participating)
+    })
+  },
+  /** Stores how far away a mall is, in kilometres. */
+  updateDistanceInDB(mallId: number, distance: number) {
+    writeMalls(() => localDatabase.current().update('Mall', mallId, { distance }))
+  },
+
+  /** By district and, within it, as the file lists them. Without ids, all malls. */
+  fetchMalls(mallIds: readonly number[] = []): Mall[] {
+    const wanted =
+      mallIds.length > 0 ? allMalls().filter(({ id }) => mallIds.includes(id)) : allMalls()
+    return [...wanted.sorted('district', 'sort')]
+  },
+  getMallObjById(mallId: number): Mall | null {
+    return localDatabase.current().objectForPrimaryKey('Mall', mallId)
+  },
+  getMallNameObj(mallId: number): Partial<LangText> {
+    return mallDBHelper.getMallObjById(mallId)?.mallName ?? {}
+  },
+  getAllMallIdList(): number[] {
+    return allMalls().map(({ id }) => id)
+  },
+  getParticipatedMallIdList(): number[] {
+    return allMalls()
+      .filter({ isParticipatingMall: true })
+      .map(({ id }) => id)
+  },
+  checkIsValidMallId(mallId: number): boolean {
+    return mallDBHelper.getMallObjById(mallId) !== null
+  },
+  /** The names in the interface language by mall id. */
+  mapMallNamesByMallId(malls: readonly Mall[]): Record<number, string> {
+    return Object.fromEntries(malls.map(({ id, mallName }) => [id, getInfoByLanguageObj(mallName)]))
+  },
+  /** The malls that have a cinema, by their English names. */
+  fetchMallsWithMovies(): Mall[] {
+    return allMalls().sorted('mallName.en').filter(hasCinema)
+  },
+  fetchMallsWithMoviesSortByDistance(): Mall[] {
+    return allMalls().sorted('distance').filter(hasCinema)
+  },
+
+  /**
+   * Makes these malls, in their order, the shopper's favourites; an empty list changes nothing.
+   * Answers with null when they could not be stored: the favourites are then the old ones.
+   */
+  createFavoriteMalls(malls: readonly { id: number }[]): FavoriteMall[] | null {
+    const database = localDatabase.current()
+    const ids = new Set(malls.map(({ id }) => id))
+    // The menu of the mall picker needs the marks and the list to agree, so they change together.
+    const isStored = writeMalls(() => {
+      if (ids.size === 0) return
+      allMalls().update({ isFavorite: false })
+      allMalls()
+        .filter(({ id }) => ids.has(id))
+        .update({ isFavorite: true })
+      database.objects('FavoriteMall').delete()
+      for (const id of ids) {
+        database.create('FavoriteMall', { id, mall: mallDBHelper.getMallObjById(id) })
+      }
+    })
+    return isStored ? mallDBHelper.fetchSortedFavoriteMalls() : null
+  },
+  /** The first is the shopper's first choice. */
+  fetchSortedFavoriteMalls(): FavoriteMall[] {
+    return [...localDatabase.current().objects('FavoriteMall')]
+  },
+
+  /** The mall picker's menu: the given entry, the favourites, then all other malls. */
+  getHeaderMenuItems(firstItem: AllMallsEntry): PickerMenuItem[] {
+    const malls = mallDBHelper.fetchMalls()
+    if (malls.length === 0) return []
+    const favorites = mallDBHelper.fetchSortedFavoriteMalls().flatMap(({ mall }) => mall ?? [])
+    const others = malls.filter(({ isFavorite }) => !isFavorite)
+    return [firstItem, ...favorites, ...orderNonFavoriteMalls(others)]
+  },
+}

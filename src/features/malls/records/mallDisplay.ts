@@ -1,0 +1,48 @@
+import { MASTER_LEVEL_MALL_ID } from '@/core/appConstants'
+import { ALL_MALL } from '@/core/constants'
+import { getMallIdFromAvailableIds } from '@/core/distances'
+import { i18n } from '@/core/language/i18n'
+import { mallDBHelper } from './mallDBHelper'
+import { getVipMallNameByMall } from './mallNames'
+
+type MallIds = { mallId: readonly number[] } | null
+
+/** A reward, event or coupon. With the mall id 0 it is valid in the malls that it lists. */
+type Available = { mallId: number; reserveInMall?: MallIds; enableInMall?: MallIds }
+
+export function checkIsParticipatingMallByMallId(mallId: number): boolean {
+  return mallId === ALL_MALL || mallDBHelper.getMallObjById(mallId)?.isParticipatingMall === true
+}
+
+/** Where a gift can be reserved. */
+export function getReserveInMallObjectMallDisplayText({
+  mallId,
+  reserveInMall,
+}: Available): string {
+  return describeMalls(mallId, reserveInMall)
+}
+
+/** Where an e-coupon or an event can be used. */
+export function getEnableInMallObjectMallDisplayText({ mallId, enableInMall }: Available): string {
+  return describeMalls(mallId, enableInMall)
+}
+
+function describeMalls(mallId: number, malls: MallIds | undefined): string {
+  if (mallId !== MASTER_LEVEL_MALL_ID) return getVipMallNameByMall(mallId)
+  if (!malls) return ''
+  const [first, ...others] = malls.mallId
+  if (first === undefined) return i18n.t('txt_available_at_all_malls')
+  if (others.length === 0) return getVipMallNameByMall(first)
+  return i18n.t('txt_available_at_malls', { count: malls.mallId.length })
+}
+
+/** The same for rewards that come with the number of their malls, or "ALL". */
+export function getAvailableMallDisplayText(
+  mallId: number | null | undefined,
+  mallIds: readonly number[] | null | undefined,
+  count: number | 'ALL',
+): string {
+  if (count === 'ALL') return i18n.t('txt_available_at_all_malls')
+  if (count === 1) return getVipMallNameByMall(getMallIdFromAvailableIds(mallId, mallIds))
+  return i18n.t('txt_available_at_malls', { count })
+}

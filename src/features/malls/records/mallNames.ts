@@ -1,0 +1,21 @@
+import { i18n } from '@/core/language/i18n'
+import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
+import { VIP_MALL_LANG_TAG } from '@/core/language/langTags'
+import { mallDBHelper } from './mallDBHelper'
+import { vipMallListService } from './vipMallListService'
+
+/** The mall's name in the interface language; the empty text when it is not stored. */
+export function getMallNameByMallId(mallId: number): string {
+  return getInfoByLanguageObj(mallDBHelper.getMallObjById(mallId)?.mallName)
+}
+
+/**
+ * The name that the loyalty programme gives the mall, or else the mall's own one. Unless it is asked
+ * for in full, it ends before an em dash.
+ */
+export function getVipMallNameByMall(mallId: number, isFull = false): string {
+  const mall = vipMallListService.getVipMallList().find(entry => entry.mallId === mallId)
+  const name = mall?.[VIP_MALL_LANG_TAG[i18n.locale]]
+  if (!name) return getMallNameByMallId(mallId)
+  return isFull ? name : name.split('—', 1)[0]!.trim()
+}

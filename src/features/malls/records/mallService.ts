@@ -1,0 +1,40 @@
+import { ALL_MALL } from '@/core/constants'
+import { noCacheHeader } from '@/core/requests/headers'
+import { request } from '@/core/requests/request'
+import { urls } from '@/core/requests/urls'
+import { getStorage } from '@/core/storage'
+import { storageKeys } from '@/core/storageKeys'
+import type { MallEntry } from './mallEntry'
+
+/** `mall.json`, which describes every mall. */
+export type MallFile = { mall: MallEntry[] }
+
+/** The file of one mall. Each list is read by the feature that shows it. */
+export type MallDataFile = { floorplan?: unknown; shop?: unknown; parking?: unknown }
+
+/** Ids that stand for no single mall. */
+const placeholderIds = [0, ALL_MALL, -1]
+
+const getFile = <Content>(name: string): Promise<Content> =>
+  request({
+    method: 'GET',
+    url: `${urls.baseUrl}${name}`,
+    headers: {
+      'Content-Type': 'application/json',
+      'Cache-Control': noCacheHeader['Cache-Control'],
+    },
+  })
+
+export const mallService = {
+  async getAllMalls(): Promise<MallFile> {
+    return getFile('mall.json')
+  },
+  /** Answers with nothing for an id that stands for no single mall. */
+  async getMallData(mallId: number | string): Promise<MallDataFile | undefined> {
+    return placeholderIds.includes(Number(mallId)) ? undefined : getFile(`${mallId}.json`)
+  },
+  /** The stored selection's JSON text, or null before the first one. */
+  async initialLoad(): Promise<string | null> {
+    return getStorage(storageKeys.CURRENT_MALL)
+  },
+}

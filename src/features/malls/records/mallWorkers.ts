@@ -1,0 +1,65 @@
+import type { MemberMall } from '@/core/member/memberReplies'
+import { memberService } from '@/core/member/memberService'
+import { reportWorkerFailure } from '@/core/reportFailure'
+import { setStorageText } from '@/core/storage'
+import { storageKeys } from '@/core/storageKeys'
+import { type Dispatching, worker } from '@/core/workers'
+import { actionCreators, mallAnswers } from '@/features/malls/selection/mallSelectionActions'
+import { initMallPicker, retriveMalls } from '@/ui/mallPicker/mallPickerActions'
+import { mallDBHelper } from './mallDBHelper'
+import { mallService } from './mallService'
+
+type MallsRequest = ReturnType<typeof retriveMalls>
+type MenuRequest = ReturnType<typeof initMallPicker>
+type Selection = ReturnType<typeof actionCreators.selectedMall>
+
+async function loadParticipatingMalls(): Promise<MemberMall[]> {
+  const { status, content } = await memberService.getMallList()
+  if (status !== 'S000' || !content) return []
+  if (content.mallList.length > 0) mallDBHelper.updateParticipatedMalls(content.mallList)
+  return content.mallList
+}
+
+export async function loadMalls({ payload }: MallsRequest, { dispatch }: Dispatching) {
+  try {
+    const [participating, mallFile] = await Promise.all([
+      payload.fetchParticipatedMalls ? loadParticipatingMalls() : [],
+      mallService.getAllMalls(),
+    ])
+    // Looked at only now: another load may have stored the malls, and favourites among them, since.
+    if (mallDBHelper.getAllMallIdList().length > 0) {
+      dispatch(mallAnswers.mallsLoaded(mallDBHelper.updateMalls(mallFile, participating)))
+    } else if (mallFile.mall.length > 0 && participating.length > 0) {
+      dispatch(mallAnswers.mallsLoaded(mallDBHelper.createMalls(mallFile, participating)))
+    } else {
+      dispatch(mallAnswers.mallsFailed(null))
+    }
+  } catch (error) {
+    reportWorkerFailure(error)
+    dispatch(mallAnswers.mallsFailed(error))
+  }
+}
+
+export async function restoreSelection({ dispatch }: Dispatching) {
+  const text = await mallService.initialLoad().catch(() => null)
+  dispatch(actionCreators.selectedMall(text ?? undefined))
+}
+
+async function storeSelection({ payload }: Selection) {
+  if (payload) await setStorageText(storageKeys.CURRENT_MALL, payload)
+}
+
+function buildMenu({ payload }: MenuRequest, { dispatch }: Dispatching) {
+  try {
+    dispatch(mallAnswers.menuBuilt(mallDBHelper.getHeaderMenuItems(payload)))
+  } catch (error) {
+    dispatch(mallAnswers.menuFailed(error))
+  }
+}
+
+export const mallWorkers = [
+  worker(retriveMalls, loadMalls),
+  worker(initMallPicker, buildMenu),
+  worker(actionCreators.doInitialCheck, (_action, api) => restoreSelection(api)),
+  worker(actionCreators.selectedMall, storeSelection),
+]

@@ -1,0 +1,61 @@
+import { StyleSheet, View, type ViewProps } from 'react-native'
+import { GestureDetector, type PanGesture } from 'react-native-gesture-handler'
+import type { Mall } from '@/core/database/records'
+import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
+import { controlLabel } from '@/ui/controlLabels'
+import { Icon } from '@/ui/display/Icon'
+import type { KeyEvent } from '@/ui/display/Touchable'
+import { colors } from '@/ui/theme'
+
+type DragHandleProps = {
+  mall: Mall
+  /** Counted from 1. */
+  place: number
+  count: number
+  drag: PanGesture
+  /** Called with -1 for one place up and 1 for one down. */
+  onMove: (step: number) => void
+}
+
+/**
+ * Moves a row. To a screen reader it is a slider, whose value is the row's place: the one control
+ * that screen readers adjust by a swipe on a phone and by the arrow keys in a browser.
+ */
+export function DragHandle({ mall, place, count, drag, onMove }: DragHandleProps) {
+  const moveByKey = {
+    onKeyDown: (event: KeyEvent) => {
+      const step = { ArrowUp: -1, ArrowDown: 1 }[event.key]
+      if (!step) return
+      event.preventDefault()
+      onMove(step)
+    },
+  } as ViewProps
+  return (
+    <GestureDetector gesture={drag}>
+      <View
+        accessible
+        tabIndex={0}
+        role="slider"
+        aria-label={`${controlLabel('order')} ${getInfoByLanguageObj(mall.mallName)}`}
+        aria-valuemin={1}
+        aria-valuemax={count}
+        aria-valuenow={place}
+        aria-valuetext={`${place} / ${count}`}
+        aria-orientation="vertical"
+        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+        // A swipe up raises a value, and here the row.
+        onAccessibilityAction={({ nativeEvent }) =>
+          onMove(nativeEvent.actionName === 'increment' ? -1 : 1)
+        }
+        style={styles.handle}
+        {...moveByKey}
+      >
+        <Icon name="drag" color={colors.quiet} />
+      </View>
+    </GestureDetector>
+  )
+}
+
+const styles = StyleSheet.create({
+  handle: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,0 +1,78 @@
+import type { ReactNode } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import type { Mall } from '@/core/database/records'
+import { i18n } from '@/core/language/i18n'
+import { useMallList } from '@/features/malls/records/useMallList'
+import { EmptyActionView } from '@/ui/display/EmptyView'
+import { Spinner } from '@/ui/display/Spinner'
+import { SafeArea } from '@/ui/headers/SafeArea'
+import { commonImages } from '@/ui/images'
+import { DaylightGround } from './DaylightGround'
+import { isInSections, MallSections } from './MallSections'
+
+type MallChoiceProps = {
+  favorites: readonly Mall[]
+  onToggle: (mall: Mall) => void
+  fetchParticipatedMalls?: boolean
+  /** What scrolls with the malls, above them. */
+  children: ReactNode
+  /** The buttons under them. */
+  foot: ReactNode
+}
+
+/** A full screen with all malls, each with the star that makes it a favourite. */
+export function MallChoice({
+  favorites,
+  onToggle,
+  fetchParticipatedMalls,
+  children,
+  foot,
+}: MallChoiceProps) {
+  const { malls, isLoading, loadMissing } = useMallList(fetchParticipatedMalls)
+
+  function renderContent() {
+    if (!isLoading && malls.length === 0) {
+      return (
+        <EmptyActionView
+          icon={commonImages.IMG_EMPTY_STATUS}
+          title={i18n.t('txt_internet_checking_msg')}
+          actionText={i18n.t('txt_try_again')}
+          onAction={() => void loadMissing()}
+        />
+      )
+    }
+    if (isLoading || malls.filter(isInSections).length < 2) {
+      return (
+        <View style={styles.loading}>
+          <Spinner />
+        </View>
+      )
+    }
+    return (
+      <>
+        <ScrollView
+          contentContainerStyle={styles.malls}
+          // A star adds a favourite above; without this the malls move away under the finger.
+          maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
+        >
+          {children}
+          <MallSections malls={malls} favorites={favorites} onToggle={onToggle} />
+        </ScrollView>
+        {foot}
+      </>
+    )
+  }
+
+  return (
+    <View style={styles.screen}>
+      <DaylightGround />
+      <SafeArea style={styles.screen}>{renderContent()}</SafeArea>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  malls: { paddingBottom: 24 },
+})
