@@ -51,18 +51,6 @@ const config: ExpoConfig = {
     ['expo-local-authentication', { faceIDPermission: 'Face ID logs you in without a password.' }],
     ['expo-location', { locationWhenInUsePermission: locationReason }],
     [
-      'expo-camera',
-      {
-        cameraPermission: 'The camera takes pictures of receipts and reads QR codes.',
-        recordAudioAndroid: false,
-      },
-    ],
-    [
-      'expo-image-picker',
-      { photosPermission: 'Your photos let you upload a receipt that you have already taken.' },
-    ],
-    ['expo-calendar', { calendarPermission: 'The calendar keeps your bookings and events.' }],
-    [
       'expo-tracking-transparency',
       { userTrackingPermission: 'This shows you offers that fit what you like.' },
     ],
