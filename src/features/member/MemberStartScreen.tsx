@@ -11,6 +11,7 @@ import { useDialogs } from '@/ui/dialogs/dialogs'
 import { EmptyActionView } from '@/ui/display/EmptyView'
 import { ListRow } from '@/ui/display/ListRow'
 import { ListSpinner } from '@/ui/display/Spinner'
+import { TryAgain } from '@/ui/display/TryAgain'
 import { DISC_RISE, useTabBarHeight } from '@/ui/floatingMenu/TabBar'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
@@ -74,13 +75,7 @@ export function MemberStartScreen({ navigation }: ScreenProps<'More'>) {
       )
     }
     if (token) {
-      return (
-        <EmptyActionView
-          title={i18n.t('txt_network_timeout_pop_up_message')}
-          actionText={i18n.t('txt_try_again')}
-          onAction={() => void load()}
-        />
-      )
+      return <TryAgain onRetry={() => void load()} />
     }
     return (
       <EmptyActionView

@@ -1,4 +1,5 @@
 import { useEffect, useImperativeHandle, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { WebView as NativeWebView } from 'react-native-webview'
 import { links } from '../links'
 import { findSender, isBlankPage, isWebAddress } from './pageAddress'
@@ -65,7 +66,7 @@ export function WebView({ ref, source, onMessage, onContentHeight, ...props }: W
       incognito={props.isPrivate}
       scrollEnabled={props.scrollEnabled}
       bounces={props.scrollEnabled}
-      renderError={failureView && (() => failureView)}
+      renderError={failureView && (() => <View style={styles.failure}>{failureView}</View>)}
       injectedJavaScript={scripts.join('\n')}
       originWhitelist={['*']}
       sharedCookiesEnabled
@@ -86,3 +87,8 @@ export function WebView({ ref, source, onMessage, onContentHeight, ...props }: W
     />
   )
 }
+
+// The browser's own error page stays where it is, so the view has to cover it.
+const styles = StyleSheet.create({
+  failure: { position: 'absolute', inset: 0, backgroundColor: 'white' },
+})

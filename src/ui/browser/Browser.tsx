@@ -10,10 +10,10 @@ import { getUserLogin } from '@/core/session/session'
 import { isBlankPage, isWebAddress } from '@/platform/webView/pageAddress'
 import { WebView } from '@/platform/webView/WebView'
 import type { WebNavigation, WebViewHandle, WebViewSource } from '@/platform/webView/webView.types'
+import { TryAgain } from '@/ui/display/TryAgain'
 import { BrowserFrame } from './BrowserFrame'
 import { isMissionPage, useCampaignPage } from './campaignSignIn'
 import { getPaymentResultAddress, VESKUri } from './cinemaSite'
-import { PageFailure } from './PageFailure'
 import { usePageHeader } from './pageHeader'
 import {
   handlePageMessage,
@@ -198,7 +198,7 @@ export function Browser({ webUrl = '', title = '', isComponent = false, ...props
         label={shownTitle}
         source={getSource()}
         style={styles.page}
-        failureView={<PageFailure onRetry={reload} />}
+        failureView={<TryAgain onRetry={reload} />}
         userAgent={props.userAgent}
         scrollEnabled={props.scrollEnabled}
         catchesNewWindows={!props.enableJSAlert}

@@ -4,9 +4,9 @@ import type { ScreenProps } from '@/core/navigation'
 import { isBlankPage } from '@/platform/webView/pageAddress'
 import { WebView } from '@/platform/webView/WebView'
 import type { WebViewHandle } from '@/platform/webView/webView.types'
+import { TryAgain } from '@/ui/display/TryAgain'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { BrowserFrame } from './BrowserFrame'
-import { PageFailure } from './PageFailure'
 import { usePageHeader } from './pageHeader'
 import { handlePageMessage } from './pageMessages'
 import { getPage } from './pageSource'
@@ -58,7 +58,7 @@ export function LoginBrowserScreen({ navigation, route }: ScreenProps<'LoginBrow
           label={title}
           source={source}
           style={styles.page}
-          failureView={<PageFailure onRetry={() => webView.current?.reload()} />}
+          failureView={<TryAgain onRetry={() => webView.current?.reload()} />}
           scrollEnabled={scrollEnabled}
           catchesNewWindows
           onShouldStartLoad={url => {

@@ -3,15 +3,32 @@ import { i18n, type TextKey } from '@/core/language/i18n'
 import { colors } from '@/ui/theme'
 import { AppText } from './AppText'
 import { Button } from './Button'
+import type { IconName } from './iconPaths'
 import { kitPictures } from './kitPictures'
+import { DISC_SIZE, TintDisc } from './TintDisc'
 
-type EmptyViewProps = { image?: ImageSourcePropType; text: string }
+/** An icon is shown in the disc that empty views share. */
+type EmptyPicture = IconName | ImageSourcePropType
+
+function Picture({ of }: { of: EmptyPicture }) {
+  return (
+    <View style={styles.picture}>
+      {typeof of === 'string' ? (
+        <TintDisc icon={of} />
+      ) : (
+        <Image source={of} style={{ width: DISC_SIZE, height: DISC_SIZE }} />
+      )}
+    </View>
+  )
+}
+
+type EmptyViewProps = { image?: EmptyPicture; text: string }
 
 /** One picture and one text where a list has nothing to show. */
 export function EmptyView({ image, text }: EmptyViewProps) {
   return (
     <View style={styles.view}>
-      {image && <Image source={image} style={styles.picture} />}
+      {image && <Picture of={image} />}
       <AppText look="body" style={styles.text}>
         {text}
       </AppText>
@@ -20,7 +37,7 @@ export function EmptyView({ image, text }: EmptyViewProps) {
 }
 
 type EmptyActionViewProps = {
-  icon?: ImageSourcePropType
+  icon?: EmptyPicture
   boldTitle?: string
   title: string
   actionText: string
@@ -37,7 +54,7 @@ export function EmptyActionView({
 }: EmptyActionViewProps) {
   return (
     <View style={styles.view}>
-      {icon && <Image source={icon} style={styles.picture} />}
+      {icon && <Picture of={icon} />}
       {boldTitle !== '' && (
         <AppText look="groupLabel" role="heading" style={styles.boldTitle}>
           {boldTitle}
@@ -71,7 +88,7 @@ export function EmptyBookmarkView({
 
 const styles = StyleSheet.create({
   view: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 24 },
-  picture: { width: 96, height: 96, marginBottom: 14 },
+  picture: { marginBottom: 14 },
   boldTitle: { paddingHorizontal: 24, marginBottom: 4, textAlign: 'center', color: colors.brown },
   text: { maxWidth: 330, paddingHorizontal: 8, textAlign: 'center' },
   button: { width: '90%', maxWidth: 420, marginTop: 18 },

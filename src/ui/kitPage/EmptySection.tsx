@@ -3,6 +3,7 @@ import { i18n } from '@/core/language/i18n'
 import { EmptyBookmarkView, EmptyView } from '@/ui/display/EmptyView'
 import { LoadingOverlay } from '@/ui/display/LoadingOverlay'
 import { ListSpinner } from '@/ui/display/Spinner'
+import { TryAgain } from '@/ui/display/TryAgain'
 import { commonImages } from '@/ui/images'
 import { colors } from '@/ui/theme'
 import { KitCaption, KitFrame, KitSection } from './KitSection'
@@ -19,6 +20,9 @@ export function EmptySection() {
             image={commonImages.IMG_EMPTY_STATUS}
             text={i18n.t('txt_empty_status_content')}
           />
+        </KitFrame>
+        <KitFrame style={styles.ground}>
+          <TryAgain onRetry={() => undefined} />
         </KitFrame>
       </KitSection>
       <KitSection title="Loading">

@@ -1,12 +1,10 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { Mall } from '@/core/database/records'
-import { i18n } from '@/core/language/i18n'
 import { useMallList } from '@/features/malls/records/useMallList'
-import { EmptyActionView } from '@/ui/display/EmptyView'
 import { Spinner } from '@/ui/display/Spinner'
+import { TryAgain } from '@/ui/display/TryAgain'
 import { SafeArea } from '@/ui/headers/SafeArea'
-import { commonImages } from '@/ui/images'
 import { DaylightGround } from './DaylightGround'
 import { isInSections, MallSections } from './MallSections'
 
@@ -32,14 +30,7 @@ export function MallChoice({
 
   function renderContent() {
     if (!isLoading && malls.length === 0) {
-      return (
-        <EmptyActionView
-          icon={commonImages.IMG_EMPTY_STATUS}
-          title={i18n.t('txt_internet_checking_msg')}
-          actionText={i18n.t('txt_try_again')}
-          onAction={() => void loadMissing()}
-        />
-      )
+      return <TryAgain onRetry={() => void loadMissing()} />
     }
     if (isLoading || malls.filter(isInSections).length < 2) {
       return (
