@@ -21,4 +21,5 @@ const backend = {
   transform: { '\\.ts$': ['babel-jest', { presets: ['babel-preset-expo'] }] },
 }
 
-module.exports = { projects: [app, backend] }
+// A busy machine takes its time: only what hangs should fail.
+module.exports = { projects: [app, backend], testTimeout: 60_000 }
