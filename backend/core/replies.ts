@@ -24,7 +24,7 @@ export const refusals = {
     text: {
       en: 'Some details are missing or invalid. Please check and try again.',
       tc: '資料不全或格式有誤，請檢查後再試。',
-      sc: '资料不全或格式有误，请检查后重试。',
+      sc: '信息不全或格式有误，请检查后重试。',
     },
   },
   badKey: {
@@ -32,7 +32,7 @@ export const refusals = {
     text: {
       en: 'This app is not allowed to use the service.',
       tc: '此應用程式未獲授權使用本服務。',
-      sc: '此应用程序未获授权使用本服务。',
+      sc: '此应用未获授权使用本服务。',
     },
   },
   badSignature: {
@@ -47,7 +47,7 @@ export const refusals = {
     status: 'F002',
     text: {
       en: 'Your session has expired. Please log in again.',
-      tc: '登入時限已過，請重新登入。',
+      tc: '登入已逾時，請重新登入。',
       sc: '登录已过期，请重新登录。',
     },
   },
@@ -56,7 +56,7 @@ export const refusals = {
     text: {
       en: 'We could not find what you asked for.',
       tc: '找不到相關資料。',
-      sc: '找不到相关资料。',
+      sc: '找不到相关信息。',
     },
   },
   failure: {

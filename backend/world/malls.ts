@@ -155,8 +155,8 @@ export const malls: readonly Mall[] = [
     hours: tenToElevenOnWeekends,
     description: {
       en: 'The flagship of The Vantor: a round hall under golden lamps, two floors of watches, jewellery and leather, and the harbour five minutes away.',
-      tc: 'The Vantor旗艦商場：金色燈影下的圓形大堂，兩層名錶、珠寶與皮具，步行五分鐘即達海旁。',
-      sc: 'The Vantor旗舰商场：金色灯影下的圆形大厅，两层名表、珠宝与皮具，步行五分钟就到海边。',
+      tc: 'The Vantor 旗艦商場：金色燈影下的圓形大堂，兩層名錶、珠寶與皮具，步行五分鐘即達海旁。',
+      sc: 'The Vantor 旗舰商场：金色灯影下的圆形大厅，两层名表、珠宝与皮具，步行五分钟就到海边。',
     },
     latitude: 22.2956,
     longitude: 114.1722,
@@ -233,7 +233,7 @@ export const malls: readonly Mall[] = [
     hours: tenToElevenOnWeekends,
     description: {
       en: 'Take the long escalators up to six screens, with dinner before and dessert after on the way.',
-      tc: '乘長長的扶手電梯直達六院影城，沿途戲前晚飯、散場甜品一應俱全。',
+      tc: '乘長長的扶手電梯直達設有六院的戲院，沿途戲前晚飯、散場甜品一應俱全。',
       sc: '乘长长的扶梯直达六厅影院，看片前的晚饭、散场后的甜品，一路上都有。',
     },
     latitude: 22.3121,
@@ -363,7 +363,7 @@ export const malls: readonly Mall[] = [
     hours: tenToTen,
     description: {
       en: 'A white hall where paper clouds drift overhead. Home, design and a small cinema for rainy afternoons.',
-      tc: '純白大堂，頭上飄着紙雲。有家居設計，也有適合雨天下午的小影院。',
+      tc: '純白大堂，頭上飄着紙雲。有家居設計，也有適合雨天下午的小戲院。',
       sc: '纯白大厅，头顶飘着纸云。有家居设计，也有适合雨天下午的小影院。',
     },
     latitude: 22.3072,
@@ -390,7 +390,7 @@ export const malls: readonly Mall[] = [
     description: {
       en: 'Walk in through gates lit like the night sky. Everyday shops on the ground floor, hot pot upstairs.',
       tc: '穿過有如星空的大門，地下是日常所需，樓上是熱騰騰的火鍋。',
-      sc: '穿过星空般的大门，一楼是日常所需，楼上是热气腾腾的火锅。',
+      sc: '穿过星空般的大门，首层是日常所需，楼上是热气腾腾的火锅。',
     },
     latitude: 22.3911,
     longitude: 113.9768,

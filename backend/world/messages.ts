@@ -26,7 +26,7 @@ export function createMessages(): InboxMessage[] {
       content: {
         en: 'Spend at any participating mall on Saturday or Sunday and earn twice the points.',
         tc: '星期六及日於任何參與商場消費，即可賺取雙倍積分。',
-        sc: '周六、周日在任意参与商场消费，即可获得双倍积分。',
+        sc: '周六、周日在任意参与商场消费，即可赚取双倍积分。',
       },
       msgStatus: 'U',
       sentDate: daysAgo(1),
@@ -36,10 +36,10 @@ export function createMessages(): InboxMessage[] {
     {
       vipMsgId: '7001',
       memberId: '80426173',
-      title: { en: 'Your points are in', tc: '積分已入賬', sc: '积分已到账' },
+      title: { en: 'Your points are in', tc: '積分已入帳', sc: '积分已到账' },
       content: {
         en: 'Your receipt from Solane Place has been approved.',
-        tc: '你於晴嵐坊的收據已獲批核。',
+        tc: '您於晴嵐坊的收據已獲批核。',
         sc: '您在晴岚坊的小票已通过审核。',
       },
       msgStatus: 'R',

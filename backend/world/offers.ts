@@ -26,8 +26,8 @@ export const mallOffers: readonly MallOffer[] = [
     caption: text('A small fir for your table', '小聖誕樹陪你過節', '小圣诞树陪你过节'),
     detail: text(
       'Spend HK$800 in one day and take home a small potted fir. While stocks last, one for each member.',
-      '即日消費滿HK$800，即可獲贈小盆栽聖誕樹一棵。每位會員限換一棵，送完即止。',
-      '当日消费满HK$800，即可获赠小盆栽圣诞树一棵。每位会员限换一棵，送完为止。',
+      '即日消費滿 HK$800，即可獲贈小盆栽聖誕樹一棵。每位會員限領一棵，送完即止。',
+      '当日消费满 HK$800，即可获赠小盆栽圣诞树一棵。每位会员限领一棵，送完为止。',
     ),
     categories: [10, 16, 18],
     days: [-20, 12],
@@ -41,7 +41,7 @@ export const mallOffers: readonly MallOffer[] = [
     detail: text(
       'Every day after 6 pm, cafés on Level 3 serve hot drinks at half price. Show your member code when you order.',
       '每晚六時後，3樓咖啡店熱飲半價。落單時請出示會員二維碼。',
-      '每天 18:00 后，3层咖啡店热饮半价。点单时请出示会员二维码。',
+      '每天 18:00 后，3层的咖啡店热饮半价。点单时请出示会员二维码。',
     ),
     categories: [34],
     days: [-10, 50],
@@ -70,7 +70,7 @@ export const mallOffers: readonly MallOffer[] = [
     mallId: 34,
     picture: 'harbour-food-week',
     title: text('Harbour Food Week', '海港美食週', '海港美食周'),
-    caption: text('Set dinners for two from HK$388', '二人晚餐HK$388起', '双人晚餐HK$388起'),
+    caption: text('Set dinners for two from HK$388', '二人晚餐 HK$388 起', '双人晚餐 HK$388 起'),
     detail: text(
       'Five restaurants under the dome serve a menu for two. Book a table in the app to be sure of one.',
       '穹頂下五間餐廳推出二人晚餐套餐，建議先於應用程式內訂座。',
@@ -114,8 +114,8 @@ export const merchantOffers: readonly MerchantOffer[] = [
     title: text('10% off leather bags', '皮具九折', '皮具九折'),
     detail: text(
       'Members of The Vantor save 10% on all leather bags at regular prices.',
-      'The Vantor會員購買正價皮具可享九折。',
-      'The Vantor会员购买正价皮具可享九折。',
+      'The Vantor 會員購買正價皮具可享九折。',
+      'The Vantor 会员购买正价皮具可享九折。',
     ),
     terms: text(
       'Not to be used with other offers.',
@@ -161,7 +161,7 @@ export const promotions: readonly Promotion[] = [
   {
     id: 701,
     picture: 'rainy-days',
-    title: text('Rainy Day Rewards', '雨天有賞', '雨天有赏'),
+    title: text('Rainy Day Rewards', '雨天有賞', '雨天有礼'),
     detail: text(
       'Earn double points on every rainy day. We check the weather, you open the umbrella.',
       '下雨天消費可賺雙倍積分。天氣由我們留意，你只須打開雨傘。',
@@ -173,7 +173,7 @@ export const promotions: readonly Promotion[] = [
   {
     id: 702,
     picture: 'art-month',
-    title: text('Art Month', '藝術三月', '艺术三月'),
+    title: text('Art Month', '藝術月', '艺术月'),
     detail: text(
       'Ten malls turn into galleries. Collect a stamp at each and receive a print.',
       '十個商場化身藝廊，集齊印章即可換領版畫一幅。',

@@ -78,7 +78,7 @@ export const brands: readonly Brand[] = [
   brand('saffron-verandah', 32, 'Saffron Verandah', '番紅花廊', '番红花廊', 'Indian curries and bread from the tandoor', '印度咖喱與泥爐烤餅', '印度咖喱与泥炉烤饼'),
   brand('forno-vetta+', 33, 'Forno Vetta', '維塔窯烤', '维塔窑烤', 'Pizza from a wood-fired oven', '柴火窯烤薄餅', '柴火窑烤披萨'),
   brand('brisa-alta', 33, 'Brisa Alta', '高風餐酒館', '高风餐酒馆', 'Tapas, paella and wine by the glass', '小食、海鮮飯與杯裝餐酒', '小食、海鲜饭与单杯葡萄酒'),
-  brand('petit-coquillage+', 33, 'Petit Coquillage', '小貝殼餐館', '小贝壳餐馆', 'Mussels, oysters and fries', '青口、生蠔與薯條', '青口、生蚝与薯条'),
+  brand('petit-coquillage+', 33, 'Petit Coquillage', '小貝殼餐館', '小贝壳餐馆', 'Mussels, oysters and fries', '青口、生蠔與薯條', '贻贝、生蚝与薯条'),
   brand('amber-stack', 33, 'Amber Stack', '琥珀漢堡', '琥珀汉堡', 'Burgers with melted cheese', '芝士漢堡', '芝士汉堡'),
   brand('emberline+', 33, 'Emberline', '炭線扒房', '炭线扒房', 'Steaks over charcoal', '炭燒牛扒', '炭烤牛排'),
   brand('luz-taqueria', 33, 'Luz Taqueria', '露絲夾餅', '露丝夹饼', 'Mexican street tacos', '墨西哥街頭夾餅', '墨西哥街头夹饼'),

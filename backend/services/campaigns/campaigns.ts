@@ -33,7 +33,7 @@ const families: Family[] = [
   {
     addresses: campaignAddresses.CAMPAIGN_BANK_REWARDS_URLS,
     password: 'CAMPAIGN_BANK_REWARDS_PASSWORD',
-    title: { en: 'Bank Rewards', tc: '銀行獎賞', sc: '银行礼遇' },
+    title: { en: 'Bank Rewards', tc: '銀行獎賞', sc: '银行奖励' },
   },
   {
     addresses: campaignAddresses.CAMPAIGN_POINTS_DAY_URLS,
@@ -110,8 +110,8 @@ function showStamps({ query, t }: PageRequest, member: Member | null): Html {
   if (!member) {
     const text = {
       en: 'Log in to The Vantor to collect stamps.',
-      tc: '登入The Vantor即可儲印花。',
-      sc: '登录The Vantor即可集章。',
+      tc: '登入 The Vantor 即可儲印花。',
+      sc: '登录 The Vantor 即可集章。',
     }
     return html`<p>${t(text)}</p>`
   }

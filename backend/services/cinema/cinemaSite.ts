@@ -7,7 +7,7 @@ import type { LangText } from '../../world/texts'
 import { html, type Html } from '../pages/html'
 import type { PageRequest, Pages } from '../pages/page'
 
-const title: LangText = { en: 'Vesk Cinema', tc: '維仕影院', sc: '维仕影院' }
+const title: LangText = { en: 'Vesk Cinema', tc: '維仕戲院', sc: '维仕影院' }
 
 /** The ticketing site of the Vesk mall's cinema. */
 export function addCinemaSite(pages: Pages, context: Context): void {
@@ -37,7 +37,7 @@ export function addCinemaSite(pages: Pages, context: Context): void {
     if (!film) return null
     const poster = `${page.origin}/pictures/films/${film.id}.jpg?w=400`
     const pay = { en: 'Pay for two seats', tc: '購買兩張戲票', sc: '购买两张电影票' }
-    const home = { en: 'Back to the cinema', tc: '返回影院主頁', sc: '返回影院首页' }
+    const home = { en: 'Back to the cinema', tc: '返回戲院主頁', sc: '返回影院首页' }
     const body = html`${greetGuest(page, context)}<img src="${poster}" alt="" />
       <ul>
         <li><a href="${base}Error.aspx?id=7&amp;R=Card%20declined">${page.t(pay)}</a></li>
@@ -49,7 +49,7 @@ export function addCinemaSite(pages: Pages, context: Context): void {
   pages.add(`${base}Error.aspx`, () => ({ title: 'Error', body: html`<p>Payment error</p>` }))
 
   pages.add(`${base}payment/result`, page => ({
-    title: page.t({ en: 'Payment not completed', tc: '付款未完成', sc: '付款未完成' }),
+    title: page.t({ en: 'Payment not completed', tc: '付款未完成', sc: '支付未完成' }),
     body: html`<p>${textOf(page.query, 'r')}</p>`,
   }))
 }

@@ -19,7 +19,7 @@ const suspended: Refusal = {
   status: 'F006',
   text: {
     en: 'Your membership has been suspended. Please visit a customer care centre.',
-    tc: '你的會籍已被暫停，請親臨顧客服務中心查詢。',
+    tc: '您的會籍已被暫停，請親臨顧客服務中心查詢。',
     sc: '您的会员资格已暂停，请前往顾客服务中心咨询。',
   },
 }
@@ -29,7 +29,7 @@ const unknownMember: Refusal = {
   text: {
     en: 'We could not find a member with this mobile number and email address.',
     tc: '找不到與此手機號碼及電郵地址相符的會員。',
-    sc: '找不到与此手机号码和电子邮箱相符的会员。',
+    sc: '找不到与此手机号码和邮箱相符的会员。',
   },
 }
 
@@ -37,7 +37,7 @@ const wrongOldPassword: Refusal = {
   status: 'F005',
   text: {
     en: 'Your current password is incorrect. Please try again.',
-    tc: '現時密碼不正確，請重新輸入。',
+    tc: '現有密碼不正確，請重新輸入。',
     sc: '当前密码不正确，请重新输入。',
   },
 }

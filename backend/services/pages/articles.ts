@@ -51,7 +51,7 @@ function showList({ t, language }: PageRequest, addressOf: (id: string) => strin
     return html`<li><a href="${link}">${t(title)}</a></li>`
   })
   return {
-    title: t({ en: 'Stories', tc: '城中熱話', sc: '城中热话' }),
+    title: t({ en: 'Stories', tc: '城中熱話', sc: '城中热点' }),
     body: html`<ul>
       ${links}
     </ul>`,

@@ -11,12 +11,12 @@ export function addPartnerPages(pages: Pages, context: Context): void {
   pages.add(`${FLASH_DEAL_PATH}*`, showFlashDeal)
 
   addHotelPage(pages, 'table-booking/table-booking.html', {
-    title: { en: 'Book a Table', tc: '預訂餐桌', sc: '预订餐位' },
+    title: { en: 'Book a Table', tc: '餐廳訂座', sc: '餐厅订座' },
     event: 'click_hotel_booking',
     path: 'home/book',
   })
   addHotelPage(pages, 'food-ordering/food-ordering.html', {
-    title: { en: 'Order to Collect', tc: '外賣自取', sc: '到店自取' },
+    title: { en: 'Order to Collect', tc: '美食自取', sc: '美食自取' },
     event: 'click_hotel_foodordering',
     path: 'home/order',
   })
@@ -28,7 +28,7 @@ export function addPartnerPages(pages: Pages, context: Context): void {
   })
 
   const partners: [string, LangText][] = [
-    [addresses.FUEL_PARTNER_URL, { en: 'Fuel Points', tc: '燃油積分', sc: '加油积分' }],
+    [addresses.FUEL_PARTNER_URL, { en: 'Fuel Points', tc: '入油積分', sc: '加油积分' }],
     [addresses.BANK_PARTNER_URL, { en: 'Partner Bank', tc: '合作銀行', sc: '合作银行' }],
   ]
   partners.forEach(([path, title]) => {
@@ -60,7 +60,7 @@ function showFlashDeal({ query, request }: PageRequest) {
     : html`<a href="${FLASH_DEAL_PATH}sale?lang=${language}&amp;noq_t=turn-${Date.now()}"
         >${t(enter)}</a
       >`
-  return { title: t({ en: 'Flash Deal', tc: '限時優惠', sc: '限时抢购' }), body }
+  return { title: t({ en: 'Flash Deal', tc: '限時搶購', sc: '限时抢购' }), body }
 }
 
 type HotelPage = { title: LangText; event: string; path: string }

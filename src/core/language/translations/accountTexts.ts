@@ -7,12 +7,12 @@ export const accountTexts = {
   txt_login_now: { en: 'LOGIN NOW', tc: '立即登入', sc: '立即登录' },
   txt_relogin_msg: {
     en: 'Your login is expired, please login again.',
-    tc: '您的登入時限已過，請重新登入。',
+    tc: '您的登入已逾時，請重新登入。',
     sc: '您的登录已过期，请重新登录。',
   },
   txt_registered_mobile_number: {
     en: 'Registered Mobile Number',
-    tc: '已登記的流動電話號碼',
+    tc: '已登記的手機號碼',
     sc: '注册手机号码',
   },
   txt_password: { en: 'Password', tc: '密碼', sc: '密码' },
@@ -35,26 +35,26 @@ export const accountTexts = {
   txt_phone_prefix_empty: {
     en: 'Phone prefix is empty.',
     tc: '請選擇電話區號。',
-    sc: '请选择国家或地区代码。',
+    sc: '请选择国家/地区代码。',
   },
   txt_enter_valid_number: {
     en: 'Please enter your registered mobile no.',
-    tc: '請輸入已登記的流動電話號碼。',
+    tc: '請輸入已登記的手機號碼。',
     sc: '请输入注册时使用的手机号码。',
   },
   txt_phone_eight_digits: {
     en: 'Invalid mobile number. Please enter again.',
-    tc: '流動電話號碼須為8位數字，請重新輸入。',
+    tc: '手機號碼須為8位數字，請重新輸入。',
     sc: '手机号码应为8位数字，请重新输入。',
   },
   txt_phone_nine_digits: {
     en: 'Invalid mobile number. Please enter again.',
-    tc: '流動電話號碼須為9位數字，請重新輸入。',
+    tc: '手機號碼須為9位數字，請重新輸入。',
     sc: '手机号码应为9位数字，请重新输入。',
   },
   txt_phone_eleven_digits: {
     en: 'Invalid mobile number. Please enter again.',
-    tc: '流動電話號碼須為11位數字，請重新輸入。',
+    tc: '手機號碼須為11位數字，請重新輸入。',
     sc: '手机号码应为11位数字，请重新输入。',
   },
   txt_dont_have_account: { en: 'Need an account? ', tc: '還沒有帳戶？', sc: '还没有账户？' },
@@ -71,7 +71,7 @@ export const accountTexts = {
   },
   txt_enter_registered_mobile: {
     en: 'Enter your registered mobile number',
-    tc: '輸入已登記的流動電話號碼',
+    tc: '輸入已登記的手機號碼',
     sc: '输入注册时使用的手机号码',
   },
   txt_enter_registered_email: {
@@ -172,8 +172,8 @@ export const accountTexts = {
   },
   txt_turn_off_biometric_authentication: {
     en: 'Turn off “Biometric Authentication',
-    tc: '關閉「生物認證」',
-    sc: '关闭“生物识别”',
+    tc: '關閉「生物認證」？',
+    sc: '关闭“生物识别”？',
   },
   txt_login_biometric_fail: { en: 'Authentication Fail', tc: '認證失敗', sc: '验证失败' },
   txt_redeem_biometric_fail: {
@@ -202,18 +202,18 @@ export const accountTexts = {
   },
   txt_sso_desc1_logged_in: {
     en: 'You are now logging in The Vantor. You will login "{{app_name}}" App afterwards.',
-    tc: '您正在登入 The Vantor，其後將登入「{{app_name}}」應用程式。',
-    sc: '您正在登录 The Vantor，随后将登录“{{app_name}}”应用。',
+    tc: '您已登入 The Vantor，其後將登入「{{app_name}}」應用程式。',
+    sc: '您已登录 The Vantor，随后将登录“{{app_name}}”应用。',
   },
   txt_sso_tnc_desc1: {
     en: 'Click the following button to link up The Vantor and agree with ',
-    tc: '按下方按鈕即表示連結 The Vantor，同意',
-    sc: '点击下方按钮即表示关联 The Vantor，同意',
+    tc: '按下方按鈕，即表示本人同意連結 The Vantor、接受',
+    sc: '点击下方按钮，即表示我同意关联 The Vantor、接受',
   },
   txt_sso_tnc_btn: { en: 'Terms and Conditions', tc: '條款及細則', sc: '条款与条件' },
   txt_sso_tnc_desc2: {
     en: ' and authorize "{{app_name}}" App to transfer and provide my personal data, including my surname, mobile phone number and email address (if any) to The Vantor by Qelo.',
-    tc: '，並授權「{{app_name}}」應用程式將本人的個人資料，包括姓氏、流動電話號碼及電郵地址（如有），轉移及提供予 Qelo 旗下的 The Vantor。',
+    tc: '，並授權「{{app_name}}」應用程式將本人的個人資料，包括姓氏、手機號碼及電郵地址（如有），轉移及提供予 Qelo 旗下的 The Vantor。',
     sc: '，并授权“{{app_name}}”应用将本人的个人信息，包括姓氏、手机号码和邮箱（如有），传输并提供给 Qelo 旗下的 The Vantor。',
   },
   txt_sso_continue: { en: 'Confirm', tc: '確認', sc: '确认' },
@@ -295,7 +295,7 @@ export const accountTexts = {
   txt_select_address_na: { en: 'N/A', tc: '不適用', sc: '不适用' },
   txt_select_district: {
     en: 'Please select your district.',
-    tc: '請選擇您的分區。',
+    tc: '請選擇分區。',
     sc: '请选择您所在的区域。',
   },
   txt_select_city_title: { en: 'CITY', tc: '城市', sc: '城市' },

@@ -6,7 +6,7 @@ export const bookingTexts = {
   txt_book_table_detail_screen_title: { en: 'BOOK TABLE', tc: '餐廳訂座', sc: '餐厅订座' },
   txt_dining_pax: { en: 'PAX', tc: '人數', sc: '人数' },
   txt_dining_current_call: { en: 'CURRENT CALL', tc: '現正叫號', sc: '当前叫号' },
-  txt_dining_next_call: { en: 'NEXT CALL', tc: '下一票號', sc: '下一号' },
+  txt_dining_next_call: { en: 'NEXT CALL', tc: '下一票號', sc: '下个号码' },
   txt_dining_current_call_remark_text: {
     en: '* Your Ticket No. is for reference only, it will be confirmed upon completion of ticketing process.',
     tc: '* 您的票號僅供參考，完成取票後方可作實。',
@@ -36,7 +36,7 @@ export const bookingTexts = {
   txt_dining_confirm: { en: 'Confirm', tc: '確認', sc: '确认' },
   txt_ticket_now_tnc: {
     en: 'I have read and agreed with the Personal Data\nCollection Statement and related Terms &\nConditions',
-    tc: '本人已閱讀並同意個人資料收集聲明\n及相關條款及細則',
+    tc: '本人已閱讀並同意個人資料收集聲明\n以及相關條款及細則',
     sc: '我已阅读并同意个人信息收集声明\n及相关条款与条件',
   },
   txt_dining_submit_failed: {
@@ -46,16 +46,16 @@ export const bookingTexts = {
   },
   txt_dining_duplicate_ticket_notice: {
     en: 'You have already queued up at this restaurant. Delete the previous ticket and get a new one?',
-    tc: '您已在此餐廳取票。要刪除舊票並重新取票嗎？',
-    sc: '您已在该餐厅取号。要删除之前的号码并重新取号吗？',
+    tc: '您已在此餐廳取票。要取消舊票並重新取票嗎？',
+    sc: '您已在该餐厅取号。要取消之前的号码并重新取号吗？',
   },
   txt_dining_book_again: { en: 'Get a new ticket', tc: '重新取票', sc: '重新取号' },
   txt_dining_view_ticket: { en: 'View ', tc: '查看', sc: '查看' },
   txt_dining_close_popup: { en: 'Close', tc: '關閉', sc: '关闭' },
   txt_dining_duplicate_booking_notice: {
     en: 'Duplicate reservation is made in the same time slot. Please delete your original booking before making the new reservation.',
-    tc: '您在同一時段已有訂座。請先刪除原有訂座，再重新預訂。',
-    sc: '您在同一时段已有订座。请先删除原有订座，再重新预订。',
+    tc: '您在同一時段已有訂座。請先取消原有訂座，再重新訂座。',
+    sc: '您在同一时段已有订座。请先取消原有订座，再重新订座。',
   },
   txt_dining_book_table_no_available_time_slot: {
     en: 'No available time slot',
@@ -68,7 +68,7 @@ export const bookingTexts = {
     sc: '* 每天同一餐厅的同一时段只接受一次订座。',
   },
 
-  txt_dining_push_notification_label: { en: 'Push Message', tc: '推送訊息', sc: '推送消息' },
+  txt_dining_push_notification_label: { en: 'Push Message', tc: '推送通知', sc: '推送通知' },
   txt_dining_push_notification_notice: {
     en: 'Push notification is off now, do you need to turn on  to remind you in advance?',
     tc: '推送通知現已關閉，需要開啟以便預先提醒您嗎？',
@@ -83,8 +83,8 @@ export const bookingTexts = {
   },
   txt_dining_remind_me_ticket_in_advance: {
     en: 'Remind me {{number}} tickets in advance ',
-    tc: '提前{{number}}張票提醒我',
-    sc: '提前{{number}}个号提醒我',
+    tc: '前面尚餘{{number}}張票時提醒我',
+    sc: '前面还有{{number}}个号时提醒我',
   },
   txt_single_open_bracket: { en: '(', tc: '（', sc: '（' },
   txt_single_close_bracket: { en: ')', tc: '）', sc: '）' },
@@ -122,7 +122,7 @@ export const bookingTexts = {
   txt_dining_my_record_current_call_updating_remark: {
     en: 'The server is busy. Please check with the shop staff for the latest ticket number.',
     tc: '伺服器繁忙，請向餐廳職員查詢最新票號。',
-    sc: '服务器繁忙，请向餐厅店员咨询最新叫号。',
+    sc: '服务器繁忙，请向餐厅工作人员咨询最新叫号。',
   },
   txt_dining_booking_date: { en: 'Booking Date', tc: '訂座日期', sc: '订座日期' },
   txt_dining_reservation_cancelled_msg: {
@@ -145,7 +145,7 @@ export const bookingTexts = {
     tc: '訂座人姓名',
     sc: '订座人姓名',
   },
-  txt_myrecord_field_label_4: { en: 'Mobile no.', tc: '流動電話號碼', sc: '手机号码' },
+  txt_myrecord_field_label_4: { en: 'Mobile no.', tc: '手機號碼', sc: '手机号码' },
   txt_myrecord_dishes_pre_order: { en: 'Dishes Pre-order', tc: '預訂菜式', sc: '预点菜品' },
 
   txt_order_btn: { en: 'Order', tc: '落單', sc: '点餐' },

@@ -53,7 +53,7 @@ export const commonTexts = {
     tc: '網絡不穩定，請稍後再試。',
     sc: '网络不稳定，请稍后再试。',
   },
-  txt_no_record_found: { en: 'No record found', tc: '找不到相關紀錄', sc: '暂无记录' },
+  txt_no_record_found: { en: 'No record found', tc: '暫無紀錄', sc: '暂无记录' },
   txt_pull_to_refresh: {
     en: 'Please pull to refresh',
     tc: '請向下拉以重新整理',

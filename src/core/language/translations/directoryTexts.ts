@@ -71,7 +71,7 @@ export const directoryTexts = {
 
   txt_dining_queue_now: { en: 'QUEUE NOW', tc: '立即取票', sc: '立即取号' },
   txt_dining_queue_available: { en: 'QUEUE AVAILABLE', tc: '可取票', sc: '可取号' },
-  txt_dining_suspended_now: { en: 'SUSPENDED', tc: '暫停服務', sc: '暂停服务' },
+  txt_dining_suspended_now: { en: 'SUSPENDED', tc: '暫停取票', sc: '暂停取号' },
   txt_queue_func_not_available: {
     en: 'Queue function is\nnot available in this mall yet.',
     tc: '此商場暫未提供\n網上取票服務。',
@@ -81,13 +81,13 @@ export const directoryTexts = {
   txt_dining_booking_available: { en: 'BOOKING AVAILABLE', tc: '可訂座', sc: '可订座' },
   txt_dining_booking_suspended: {
     en: 'BOOKING\nSUSPENDED',
-    tc: '暫停\n訂座',
-    sc: '暂停\n订座',
+    tc: '暫停訂座',
+    sc: '暂停订座',
   },
   txt_dining_show_in_location_map: {
     en: 'Show in Location Map',
-    tc: '在位置圖上顯示',
-    sc: '在位置图中查看',
+    tc: '在樓層平面圖上顯示',
+    sc: '在楼层平面图中查看',
   },
   txt_dining_detail_remark: { en: 'Remarks', tc: '備註', sc: '备注' },
   txt_dining_last_updated_time: {

@@ -13,11 +13,11 @@ export const eventTexts = {
   txt_event_order_latest_added: { en: 'Latest', tc: '最新', sc: '最新' },
   txt_event_order_event_date: { en: 'Session Date', tc: '場次日期', sc: '场次日期' },
   txt_event_order_nearby: { en: 'Nearby', tc: '附近', sc: '附近' },
-  txt_event_no_record_found: { en: 'No Record Found.', tc: '找不到相關紀錄。', sc: '暂无记录。' },
+  txt_event_no_record_found: { en: 'No Record Found.', tc: '暫無紀錄。', sc: '暂无记录。' },
   txt_event_bookmark_empty_message: {
     en: 'You can bookmark any events, try it now!',
-    tc: '您可以收藏任何活動，立即試試！',
-    sc: '您可以收藏任何活动，快来试试！',
+    tc: '遇到喜歡的活動，立即收藏！',
+    sc: '遇到喜欢的活动，马上收藏吧！',
   },
 
   txt_events_date: {
@@ -54,7 +54,7 @@ export const eventTexts = {
   txt_event_select_date: { en: 'Select Date', tc: '選擇日期', sc: '选择日期' },
   txt_event_select_timeslot: { en: 'Select Time', tc: '選擇時間', sc: '选择时间' },
   txt_event_enrolling_events: { en: 'Events', tc: '活動', sc: '活动' },
-  txt_event_enrolling_persons: { en: 'No. of Quota', tc: '名額數目', sc: '名额数量' },
+  txt_event_enrolling_persons: { en: 'No. of Quota', tc: '報名人數', sc: '报名人数' },
   txt_event_enroll_not_enough_points: {
     en: 'You do not have enough points for this redemption.',
     tc: '您的積分不足，未能報名參加此活動。',

@@ -43,7 +43,7 @@ export const homeTexts = {
   txt_redeem_until: {
     en: 'Offer period till  {{date}}',
     tc: '優惠期至 {{date}}',
-    sc: '优惠期至 {{date}}',
+    sc: '优惠截至 {{date}}',
   },
   txt_new_shops: { en: 'NEW SHOPS', tc: '全新商店', sc: '新店速递' },
   txt_new_eat_drink: { en: 'New Restaurants', tc: '全新餐廳', sc: '新开餐厅' },
@@ -51,7 +51,7 @@ export const homeTexts = {
   txt_home_highlight_content: {
     en: 'MY FAVOURITE MALLS',
     tc: '我最愛的商場',
-    sc: '我最喜爱的商场',
+    sc: '我最爱的商场',
   },
   txt_empty_status_content: {
     en: 'We have some exciting updates coming soon. Stay tuned!',

@@ -5,14 +5,14 @@ export const mallTexts = {
   txt_choose_favorite_mall: {
     en: 'Choose your favorite mall(s)',
     tc: '選擇您最愛的商場',
-    sc: '选择您最喜爱的商场',
+    sc: '选择您最爱的商场',
   },
   txt_choose_favroite_mall_desc: {
     en: 'Allow us to provide you with more \npersonalized offer.',
-    tc: '讓我們為您提供更切合您的優惠。',
+    tc: '讓我們為您送上更合心意的優惠。',
     sc: '让我们为您推荐更合心意的优惠。',
   },
-  txt_your_favorite_malls: { en: 'My Favourite Malls', tc: '我最愛的商場', sc: '我最喜爱的商场' },
+  txt_your_favorite_malls: { en: 'My Favourite Malls', tc: '我最愛的商場', sc: '我最爱的商场' },
   txt_drag_arrange_orders: {
     en: '(Drag to arrange orders)',
     tc: '（拖曳以排列次序）',
@@ -39,16 +39,16 @@ export const mallTexts = {
   txt_email0: { en: 'Email', tc: '電郵', sc: '邮件' },
   txt_transport_guide: { en: 'Transportation Guide', tc: '交通指南', sc: '交通指南' },
   txt_taxi_station: { en: 'Taxi Station', tc: '的士站', sc: '出租车站' },
-  txt_call_taxi: { en: 'Call Taxi', tc: '電召的士', sc: '电话叫车' },
+  txt_call_taxi: { en: 'Call Taxi', tc: '召喚的士', sc: '打车' },
 
-  txt_easyq_dict: { en: 'Index', tc: '索引', sc: '索引' },
+  txt_easyq_dict: { en: 'Index', tc: '圖例', sc: '图例' },
   txt_facility_service_provide: { en: 'Availability', tc: '使用情況', sc: '使用情况' },
   txt_facility: { en: 'Mall Facilities', tc: '商場設施', sc: '商场设施' },
   txt_toilet: { en: 'Washroom', tc: '洗手間', sc: '洗手间' },
   txt_nursery_room: {
     en: 'Baby Care & Nursery Room',
     tc: '育嬰及換片間',
-    sc: '母婴室与换尿布间',
+    sc: '母婴护理室',
   },
   txt_information_center: { en: 'Customer Care Centre', tc: '顧客服務中心', sc: '顾客服务中心' },
   txt_female_toilet: { en: 'Female Washroom', tc: '女洗手間', sc: '女洗手间' },

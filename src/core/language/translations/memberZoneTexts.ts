@@ -47,13 +47,13 @@ export const memberZoneTexts = {
   appSettings_notification: { en: 'Allow Notification', tc: '允許通知', sc: '允许通知' },
   appSettings_editMallPref: {
     en: 'Edit My Mall Preferences',
-    tc: '更改我的商場喜好',
-    sc: '修改我的商场偏好',
+    tc: '更改商場喜好',
+    sc: '修改商场偏好',
   },
   appSettings_editArticlePref: {
     en: 'Edit Your Article Preferences',
-    tc: '更改您的文章喜好',
-    sc: '修改您的文章偏好',
+    tc: '更改文章喜好',
+    sc: '修改文章偏好',
   },
   appSettings_version: { en: 'App Version', tc: '應用程式版本', sc: '应用版本' },
   txt_setting_page_promotional_message: {

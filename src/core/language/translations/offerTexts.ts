@@ -4,16 +4,16 @@ import type { Translations } from './translation'
 export const offerTexts = {
   txt_offers_upcase: { en: 'OFFERS', tc: '優惠', sc: '优惠' },
   txt_offer_category: { en: 'Offer Category', tc: '優惠類別', sc: '优惠类别' },
-  txt_offer_no_record_found: { en: 'No Record Found.', tc: '找不到相關紀錄。', sc: '暂无记录。' },
-  txt_offer_period: { en: 'Offer period', tc: '優惠期', sc: '优惠期' },
+  txt_offer_no_record_found: { en: 'No Record Found.', tc: '暫無紀錄。', sc: '暂无记录。' },
+  txt_offer_period: { en: 'Offer period', tc: '優惠期', sc: '优惠时间' },
   txt_offer_period_content: {
     en: 'From {{start}} till {{end}}',
     tc: '由 {{start}} 至 {{end}}',
     sc: '{{start}} 至 {{end}}',
   },
-  txt_until: { en: 'Until', tc: '優惠期至', sc: '优惠期至' },
+  txt_until: { en: 'Until', tc: '優惠期至', sc: '优惠截至' },
   txt_what_is_on: { en: "WHAT'S ON ", tc: '最新動向', sc: '最新动态' },
-  txt_promotion_period: { en: 'Promotion Period', tc: '推廣期', sc: '活动期' },
+  txt_promotion_period: { en: 'Promotion Period', tc: '推廣期', sc: '活动时间' },
   txt_whatson_promotion_period_detail: {
     en: 'From now till {{endDate}}',
     tc: '由即日起至 {{endDate}}',

@@ -29,7 +29,7 @@ export const parkingRegistrationTexts = {
   txt_contactless_register_desc: {
     en: 'Enter your vehicle plate number and the number of the credit card or Octopus that you use at the car park gates of designated malls. The same card must be used at both entry and exit to complete the validation.',
     tc: '請輸入車牌號碼，以及您於指定商場停車場閘口使用的信用卡或八達通號碼。您必須以同一張卡進出停車場，方可完成驗證。',
-    sc: '请输入车牌号，以及您在指定商场停车场闸口使用的信用卡或八达通号码。您必须使用同一张卡进出停车场，才能完成验证。',
+    sc: '请输入车牌号，以及您进出指定商场停车场时使用的信用卡或八达通号码。您必须使用同一张卡进出停车场，才能完成验证。',
   },
   txt_autopay_activate_title: {
     en: 'Activate Auto Payment Parking Service',
@@ -38,8 +38,8 @@ export const parkingRegistrationTexts = {
   },
   txt_autopay_activate_desc: {
     en: 'Register Contactless Parking Service using your credit card and then select “Activate Auto Payment Parking Service”.',
-    tc: '以信用卡登記免觸式泊車服務，然後選擇「啟用自動繳費泊車服務」。',
-    sc: '使用信用卡登记无感停车服务，然后选择“开通停车自动缴费服务”。',
+    tc: '以信用卡登記免觸式泊車服務，然後選擇「啟用自動繳費」。',
+    sc: '使用信用卡登记无感停车服务，然后选择“开通自动缴费”。',
   },
   txt_enter_car_plate: {
     en: 'Vehicle Plate No., e.g. AA1234',
@@ -89,13 +89,13 @@ export const parkingRegistrationTexts = {
   },
   txt_select_mall_optional: {
     en: '* Optional (Select only if you are parking in our malls)',
-    tc: '* 選填（只需於您正在商場泊車時選擇）',
-    sc: '* 选填（仅在您正于商场停车时选择）',
+    tc: '* 選填（只在車輛正停泊於我們的商場時選擇）',
+    sc: '* 选填（仅当车辆正停在我们的商场时选择）',
   },
   txt_car_input_termsCondition: {
     en: 'I have read and agreed to the Contactless Parking Terms & Conditions and Privacy Policy Statement.',
-    tc: '本人已閱讀並同意免觸式泊車條款及細則及私隱政策聲明。',
-    sc: '我已阅读并同意无感停车条款与条件及隐私政策声明。',
+    tc: '本人已閱讀並同意免觸式泊車條款及細則，以及私隱政策聲明。',
+    sc: '我已阅读并同意无感停车条款与条件，以及隐私政策声明。',
   },
   txt_activate_autopay: { en: 'Activate autopayment', tc: '啟用自動繳費', sc: '开通自动缴费' },
   txt_contactless_registration_failed: {
@@ -125,8 +125,8 @@ export const parkingRegistrationTexts = {
   },
   txt_contactless_register_complete_desc: {
     en: 'Please drive into the car park of a designated mall with your registered car and card, and leave once, to complete the validation. After that you can use the car park without tapping a card. With auto payment activated, outstanding fees are charged to the credit card bound in the app. You can see your vehicle plates and cards on the Setting page.',
-    tc: '請以已登記的車輛及卡駛入指定商場的停車場，並離場一次，以完成驗證。其後進出停車場毋須拍卡。如已啟用自動繳費，尚欠的泊車費會從應用程式內綁定的信用卡扣除。您可於「設定」頁查看車牌及信用卡。',
-    sc: '请使用已登记的车辆和卡驶入指定商场的停车场，并离场一次，以完成验证。之后进出停车场无需刷卡。如已开通自动缴费，待付停车费将从应用内绑定的信用卡扣除。您可以在“设置”页查看车牌和信用卡。',
+    tc: '請駕駛已登記的車輛，並用已登記的信用卡或八達通進出指定商場的停車場一次，以完成驗證。其後進出停車場毋須拍卡。如已啟用自動繳費，未繳的泊車費會從應用程式內綁定的信用卡扣除。您可於「設定」頁查看車牌及信用卡。',
+    sc: '请驾驶已登记的车辆，并用已登记的信用卡或八达通进出指定商场的停车场一次，以完成验证。之后进出停车场无需刷卡。如已开通自动缴费，待缴停车费将从应用内绑定的信用卡扣除。您可以在“设置”页查看车牌和信用卡。',
   },
 
   txt_vehicles_list_title: { en: 'My Vehicle(s)', tc: '我的車輛', sc: '我的车辆' },
@@ -145,8 +145,8 @@ export const parkingRegistrationTexts = {
   },
   txt_contactless_require_desc: {
     en: 'Thank you for registering. This vehicle plate has not been validated yet. Please drive into the car park of a designated mall with your registered car and card, and leave once, to validate it. After that you can park there without tapping a card. You can remove these details and register again at any time.',
-    tc: '多謝登記。此車牌尚未驗證。請以已登記的車輛及卡駛入指定商場的停車場，並離場一次，以完成驗證。其後泊車毋須拍卡。您可隨時移除資料並重新登記。',
-    sc: '感谢您的登记。该车牌尚未验证。请使用已登记的车辆和卡驶入指定商场的停车场，并离场一次，以完成验证。之后停车无需刷卡。您可以随时移除信息并重新登记。',
+    tc: '多謝登記。此車牌尚未驗證。請駕駛已登記的車輛，並用已登記的信用卡或八達通進出指定商場的停車場一次，以完成驗證。其後泊車毋須拍卡。您可隨時移除資料並重新登記。',
+    sc: '感谢您的登记。该车牌尚未验证。请驾驶已登记的车辆，并用已登记的信用卡或八达通进出指定商场的停车场一次，以完成验证。之后停车无需刷卡。您可以随时移除信息并重新登记。',
   },
   txt_card_enabled_autopayment: {
     en: 'Enabled Autopayment',
@@ -155,8 +155,8 @@ export const parkingRegistrationTexts = {
   },
   txt_autopay_card_select_title: {
     en: 'Choose to activate',
-    tc: '選擇以啟用',
-    sc: '选择并开通',
+    tc: '選擇自動繳費信用卡',
+    sc: '选择自动缴费信用卡',
   },
   txt_autopay_select_card: {
     en: 'To activate Auto Payment Parking Service function, please bind your credit card first.',
@@ -174,13 +174,13 @@ export const parkingRegistrationTexts = {
     sc: '确定要移除吗？',
   },
 
-  txt_autopay_outstanding_payment: { en: 'Outstanding Fee', tc: '尚欠費用', sc: '待付费用' },
+  txt_autopay_outstanding_payment: { en: 'Outstanding Fee', tc: '未繳費用', sc: '待缴费用' },
   txt_autopay_pay_now: { en: 'Pay Now >>', tc: '立即付款 >>', sc: '立即支付 >>' },
-  txt_autopay_outstanding_popup_title: { en: 'Outstanding Fee', tc: '尚欠費用', sc: '待付费用' },
+  txt_autopay_outstanding_popup_title: { en: 'Outstanding Fee', tc: '未繳費用', sc: '待缴费用' },
   txt_autopay_outstanding_popup_desc: {
     en: `The parking fee below has not been settled. Auto payment stays disabled until it is paid.\n\nFor enquiries, please call ${phone} (${hours}), email ${email}, or visit the Customer Care Centre of our malls.`,
     tc: `以下泊車費尚未繳付。繳清前，自動繳費服務將會暫停。\n\n如有查詢，請致電 ${phone}（${hours}）、電郵至 ${email}，或前往商場的顧客服務中心。`,
-    sc: `以下停车费尚未支付。付清之前，自动缴费服务将暂停。\n\n如有疑问，请致电 ${phone}（${hours}）、发送邮件至 ${email}，或前往商场的顾客服务中心。`,
+    sc: `以下停车费尚未缴纳。缴清之前，自动缴费服务将暂停。\n\n如有疑问，请致电 ${phone}（${hours}）、发送邮件至 ${email}，或前往商场的顾客服务中心。`,
   },
   txt_autopay_outstanding_popup_receipt_no: {
     en: 'Receipt No.:',
@@ -218,8 +218,8 @@ export const parkingRegistrationTexts = {
   },
   txt_autopay_register_contactless_desc2: {
     en: 'Parking fees are charged to your registered credit card when you leave.',
-    tc: '泊車費會在離場時從已登記的信用卡扣除。',
-    sc: '停车费会在离场时从已登记的信用卡中扣除。',
+    tc: '泊車費會在離場時從已綁定的信用卡扣除。',
+    sc: '停车费会在离场时从已绑定的信用卡中扣除。',
   },
   txt_autopay_register_contactless_register_btn: {
     en: 'Register Now',

@@ -43,7 +43,7 @@ export const parkingTexts = {
   txt_parking_drivein: { en: 'Drive-in Time', tc: '入場時間', sc: '入场时间' },
   txt_parking_time: { en: 'Parking Time', tc: '泊車時間', sc: '停车时长' },
   txt_parking_free: { en: 'Free Parking Redeemed', tc: '已換領免費泊車', sc: '已兑换免费停车' },
-  txt_parking_amount: { en: 'Outstanding Amount', tc: '尚欠金額', sc: '待付金额' },
+  txt_parking_amount: { en: 'Outstanding Amount', tc: '未繳金額', sc: '待缴金额' },
   txt_parking_amount_value: { en: '${{amount}}', tc: '${{amount}}', sc: '${{amount}}' },
   txt_parking_bonus_point: {
     en: 'Redeem Free Parking by Point',
@@ -82,7 +82,7 @@ export const parkingTexts = {
   txt_thank_you_part5: {
     en: 'grace period vehicle owner will need to pay extra costs at the payment gate.',
     tc: '寬限時間後離場，車主須於收費閘口繳付額外費用。',
-    sc: '宽限时间后离场，车主需在收费闸口支付额外费用。',
+    sc: '宽限时间后离场，车主需在出口处支付额外费用。',
   },
 
   txt_redeem_by_bonus_points: { en: 'Bonus Points', tc: '積分換領', sc: '积分兑换' },
@@ -134,13 +134,13 @@ export const parkingTexts = {
 
   txt_parking_redeem_hours_desc: {
     en: 'Once same-day electronic receipt has been approved successfully after uploading, you can enjoy free parking hours and earning point at the same time.',
-    tc: '即日的電子收據上載後一經批核，您即可同時享有免費泊車時數及賺取積分。',
-    sc: '当天的电子小票上传并审核通过后，您即可同时享受免费停车时长并赚取积分。',
+    tc: '即日的電子收據上載後一經批核，您即可享有免費泊車時數，同時賺取積分。',
+    sc: '当天的电子小票上传并审核通过后，您即可享受免费停车，同时赚取积分。',
   },
   txt_parking_redeem_hours_desc2: {
     en: 'Please visit Customer Care Centre of the mall for receipts pending approval for 3 minutes or more, or for redemption of other parking offers including free parking privilege upon spending at designated merchants.',
     tc: '如收據等候批核達3分鐘或以上，或需換領其他泊車優惠（包括於指定商戶消費所享的免費泊車禮遇），請前往商場的顧客服務中心。',
-    sc: '如小票等待审核达3分钟或以上，或需兑换其他停车优惠（包括在指定商户消费所享的免费停车礼遇），请前往商场的顾客服务中心。',
+    sc: '如小票等待审核达3分钟及以上，或需兑换其他停车优惠（包括在指定商户消费所享的免费停车礼遇），请前往商场的顾客服务中心。',
   },
   txt_parking_spending_amount: { en: 'Spending amount', tc: '消費金額', sc: '消费金额' },
   txt_parking_redeem_hours: {
@@ -148,7 +148,7 @@ export const parkingTexts = {
     tc: '可換領免費泊車時數',
     sc: '可兑换免费停车时长',
   },
-  txt_parking_redeem_hours_or_above: { en: 'or above', tc: '或以上', sc: '或以上' },
+  txt_parking_redeem_hours_or_above: { en: 'or above', tc: '或以上', sc: '及以上' },
   txt_parking_redeem_hours_no_receipts: {
     en: 'No receipt record. Please upload same-day receipt to redeem free parking offer',
     tc: '暫無收據紀錄。請上載即日收據以換領免費泊車優惠',
@@ -215,7 +215,7 @@ export const parkingTexts = {
   },
   txt_cannot_find_parked_car: {
     en: 'We cannot find your car in any Qelo malls now.',
-    tc: '您的車輛目前不在任何 Qelo 商場內。',
+    tc: '目前在 Qelo 商場內找不到您的車輛。',
     sc: '目前在 Qelo 旗下商场内找不到您的车辆。',
   },
 
@@ -242,17 +242,17 @@ export const parkingTexts = {
   txt_parking_upload_receipt_please_select_shop: { en: 'Shop', tc: '請選擇商店', sc: '请选择店铺' },
   txt_parking_upload_min_spending_amount_msg: {
     en: 'The total spending amount must exceed the minimum',
-    tc: '總消費金額須高於最低要求',
-    sc: '消费总额须高于最低要求',
+    tc: '總消費金額須達最低要求',
+    sc: '消费总额须达到最低要求',
   },
   txt_bonus_bigger_than_100_confirm: {
     en: 'The spending amount on each receipt must be HK$100 or above.',
     tc: '每張收據的消費金額須為 HK$100 或以上。',
-    sc: '每张小票的消费金额须为 HK$100 或以上。',
+    sc: '每张小票的消费金额须为 HK$100 及以上。',
   },
   txt_redeem_by_bonus_point_terms_condition: {
     en: 'I have read and agreed with the Personal Data Collection Statement and related Terms & Conditions.',
-    tc: '本人已閱讀並同意個人資料收集聲明及相關條款及細則。',
+    tc: '本人已閱讀並同意個人資料收集聲明以及相關條款及細則。',
     sc: '我已阅读并同意个人信息收集声明及相关条款与条件。',
   },
   txt_terms_condition: { en: 'Terms & Conditions.', tc: '條款及細則', sc: '条款与条件' },

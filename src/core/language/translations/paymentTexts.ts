@@ -21,13 +21,13 @@ export const paymentTexts = {
   },
   txt_enroll_card_failure_message: {
     en: 'We cannot enroll you card at this time.',
-    tc: '暫時未能登記您的信用卡。',
-    sc: '暂时无法绑定您的信用卡。',
+    tc: '暫時未能新增您的信用卡。',
+    sc: '暂时无法添加您的信用卡。',
   },
   txt_card_info_detail_title_page: { en: 'Card info', tc: '信用卡資料', sc: '信用卡信息' },
   txt_card_no_caption: {
     en: 'Registered Credit Card Number',
-    tc: '已登記的信用卡號碼',
+    tc: '已綁定的信用卡號碼',
     sc: '已绑定的信用卡号',
   },
   txt_hidden_card_no: { en: '**** **** ****', tc: '**** **** ****', sc: '**** **** ****' },
@@ -51,8 +51,8 @@ export const paymentTexts = {
   },
   txt_remove_card_confirm_caption: {
     en: 'Confirm to delete the default electronic payment card?',
-    tc: '確認刪除預設的電子付款信用卡？',
-    sc: '确定要删除默认的电子支付信用卡吗？',
+    tc: '確認移除預設的電子付款信用卡？',
+    sc: '确定要移除默认的电子支付信用卡吗？',
   },
 
   txt_select_payment_method_title: { en: 'Payment Method', tc: '付款方式', sc: '支付方式' },

@@ -34,8 +34,8 @@ export const receiptTexts = {
   txt_invoice_date_popup_title: { en: ' ', tc: '', sc: '' },
   txt_receipt_invoice_date_popup_content: {
     en: "Please input the transaction date as printed on the merchant's machine-printed receipt.",
-    tc: '請輸入商戶機印收據上列印的交易日期。',
-    sc: '请输入商户机打小票上打印的交易日期。',
+    tc: '請輸入商戶機印收據上的交易日期。',
+    sc: '请输入商户机打小票上的交易日期。',
   },
   txt_invoice_amount: { en: 'Amount (HK$)', tc: '金額（HK$）', sc: '金额（HK$）' },
   txt_input_invoice_amount: { en: 'Please input amount', tc: '請輸入金額', sc: '请输入金额' },
@@ -47,13 +47,13 @@ export const receiptTexts = {
   txt_invoice_amount_popup_title: { en: ' ', tc: '', sc: '' },
   txt_receipt_invoice_amount_popup_content: {
     en: "Please input the transaction amount as printed on the merchant's machine-printed receipt.",
-    tc: '請輸入商戶機印收據上列印的交易金額。',
-    sc: '请输入商户机打小票上打印的交易金额。',
+    tc: '請輸入商戶機印收據上的交易金額。',
+    sc: '请输入商户机打小票上的交易金额。',
   },
   txt_min_spending_amount_msg: {
     en: 'The spending amount on each receipt must be HK$1 or above',
     tc: '每張收據的消費金額須為 HK$1 或以上',
-    sc: '每张小票的消费金额须为 HK$1 或以上',
+    sc: '每张小票的消费金额须为 HK$1 及以上',
   },
   txt_max_spending_amount_valid_msg: {
     en: 'The maximum spending amount valid for each receipt upload is HK$30,000. Points over HK$30,000 ceiling will be forfeited.\nDo you want to proceed?',
@@ -71,7 +71,7 @@ export const receiptTexts = {
   txt_upload_receipt_snacks_and_others: {
     en: 'Snacks and Others',
     tc: '小食及其他',
-    sc: '小食及其他',
+    sc: '零食及其他',
   },
   txt_upload_receipt_cinema_popup: {
     en: 'For spending at the cinema, please upload a photo of your movie ticket.',
@@ -139,7 +139,7 @@ export const receiptTexts = {
   },
   txt_upload_receipt_permission_error2: {
     en: '“The Vantor” will be able to take picture and access Photos while receipt uploading.Please go to “Setting”, grant access right.',
-    tc: '「The Vantor」便可在上載收據時拍攝相片及使用相簿。請前往「設定」開啟權限。',
+    tc: '授權後，「The Vantor」便可在上載收據時拍照及存取相片。請前往「設定」開啟權限。',
     sc: '这样“The Vantor”就能在上传小票时拍照并访问相册。请前往“设置”开启权限。',
   },
   txt_upload_receipt_android_camera_permission: {
@@ -172,7 +172,7 @@ export const receiptTexts = {
   txt_upload_receipt_open_alert_content1: {
     en: 'You can now upload receipt with amount of HK$1 or above via the App for point registration! Please upload machine-printed merchant receipt image first.',
     tc: '您現在可透過應用程式上載 HK$1 或以上的收據登記積分！請先上載商戶機印收據的圖片。',
-    sc: '现在您可以在应用中上传 HK$1 或以上的小票登记积分！请先上传商户机打小票的图片。',
+    sc: '现在您可以在应用中上传 HK$1 及以上的小票登记积分！请先上传商户机打小票的图片。',
   },
   txt_upload_receipt_open_alert_content2: {
     en: 'Tip: spending with an auto-earn function switched on, such as that of your Quilo Account, is registered automatically and ',
@@ -198,12 +198,12 @@ export const receiptTexts = {
   upload_receipt_tutorial_title2: {
     en: 'Say how you paid',
     tc: '選擇付款方式',
-    sc: '选择付款方式',
+    sc: '选择支付方式',
   },
   upload_receipt_tutorial_subtitle2: {
     en: 'Choose the payment method and add the electronic payment slip.',
     tc: '選擇付款方式，並加入電子付款單據。',
-    sc: '选择付款方式，并添加电子付款凭证。',
+    sc: '选择支付方式，并添加电子付款凭证。',
   },
   upload_receipt_tutorial_title3: { en: 'Check the details', tc: '核對資料', sc: '核对信息' },
   upload_receipt_tutorial_title5: {
@@ -220,13 +220,13 @@ export const receiptTexts = {
   txt_reciept_upload_success: { en: 'Upload Successfully!', tc: '上載成功！', sc: '上传成功！' },
   txt_reciept_upload_thank_you_message: {
     en: 'Bonus points will be credited to your account automatically within 3 working days after verification of eligible transaction and you will be notified by app push notification.',
-    tc: '合資格交易經核實後，積分會於3個工作天內自動存入您的帳戶，並以應用程式推送通知您。',
-    sc: '符合条件的交易核实后，积分将在3个工作日内自动存入您的账户，并通过应用推送通知您。',
+    tc: '合資格交易經核實後，積分會於3個工作天內自動存入您的帳戶，屆時您會收到推送通知。',
+    sc: '符合条件的交易核实后，积分将在3个工作日内自动存入您的账户，届时您会收到推送通知。',
   },
   txt_parking_reciept_upload_thank_you_message: {
     en: 'Tips: for redeeming free parking with same-day electronic receipt uploaded, please visit Customer Care Centre of the mall if your receipt has been pending for 3 minutes.\n\nBonus points registration: bonus points will be credited to your account automatically within 3 working days after verification of eligible transaction and you will be notified by app push notification.',
-    tc: '提示：以即日上載的電子收據換領免費泊車時，如收據已等候審核3分鐘，請前往商場的顧客服務中心。\n\n積分登記：合資格交易經核實後，積分會於3個工作天內自動存入您的帳戶，並以應用程式推送通知您。',
-    sc: '提示：使用当天上传的电子小票兑换免费停车时，如小票等待审核已达3分钟，请前往商场的顾客服务中心。\n\n积分登记：符合条件的交易核实后，积分将在3个工作日内自动存入您的账户，并通过应用推送通知您。',
+    tc: '提示：以已上載的即日電子收據換領免費泊車時，如收據等候批核已達3分鐘，請前往商場的顧客服務中心。\n\n積分登記：合資格交易經核實後，積分會於3個工作天內自動存入您的帳戶，屆時您會收到推送通知。',
+    sc: '提示：使用已上传的当天电子小票兑换免费停车时，如小票等待审核已达3分钟，请前往商场的顾客服务中心。\n\n积分登记：符合条件的交易核实后，积分将在3个工作日内自动存入您的账户，届时您会收到推送通知。',
   },
   txt_upload_view_status: { en: 'View Receipt Status', tc: '查看收據狀態', sc: '查看小票状态' },
   txt_upload_another_receipt: { en: 'Upload New Receipt', tc: '上載新收據', sc: '上传新小票' },

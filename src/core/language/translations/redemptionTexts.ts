@@ -25,8 +25,8 @@ export const redemptionTexts = {
   txt_event_not_found: { en: 'Event Not Found', tc: '找不到活動', sc: '找不到该活动' },
   txt_event_session_expired: {
     en: 'Expired Event Session',
-    tc: '活動場次已過',
-    sc: '活动场次已过期',
+    tc: '此場次已截止',
+    sc: '该场次已截止',
   },
   txt_merchant_acceptance_cta: {
     en: 'Merchants Accepting Qelo Mall e-Gift Certificate',
@@ -105,7 +105,7 @@ export const redemptionTexts = {
   txt_expiry_on: {
     en: 'Collect / Use on or before {{date}}',
     tc: '請於 {{date}} 或之前領取／使用',
-    sc: '请在 {{date}} 或之前领取/使用',
+    sc: '请在 {{date}}（含当天）前领取/使用',
   },
   txt_used_on: { en: 'Used', tc: '使用日期', sc: '使用日期' },
   txt_ref_code: {
@@ -115,17 +115,17 @@ export const redemptionTexts = {
   },
 
   txt_use_now: { en: 'Use Now', tc: '立即使用', sc: '立即使用' },
-  txt_coupon_use: { en: 'COUPON CODE', tc: '優惠碼', sc: '优惠码' },
+  txt_coupon_use: { en: 'COUPON CODE', tc: '優惠券碼', sc: '优惠券码' },
   txt_coupon_id: { en: 'e-Coupon ID', tc: '電子優惠券編號', sc: '电子优惠券编号' },
   txt_please_present_qrcode: {
     en: 'Please present the QR Code to the shop if required.',
-    tc: '如有需要，請向商店出示二維碼。',
-    sc: '如有需要，请向店家出示二维码。',
+    tc: '如有需要，請向職員出示二維碼。',
+    sc: '如有需要，请向店员出示二维码。',
   },
   txt_please_present_barcode: {
     en: 'Please present the barcode to the shop if required',
-    tc: '如有需要，請向商店出示條碼',
-    sc: '如有需要，请向店家出示条形码',
+    tc: '如有需要，請向職員出示條碼',
+    sc: '如有需要，请向店员出示条形码',
   },
   txt_confirmed_barcode_to_staff: {
     en: 'Confirmed present the below barcode to staff?',
@@ -135,7 +135,7 @@ export const redemptionTexts = {
   txt_not_yet: { en: 'Not Yet', tc: '尚未', sc: '还没有' },
   txt_my_reward_transaction_complete: {
     en: 'Transaction Completed?\n(Shop Staff Use Only)',
-    tc: '交易完成？\n（只供店員使用）',
+    tc: '交易完成？\n（只供商店職員使用）',
     sc: '交易完成？\n（仅供店员使用）',
   },
   txt_has_used: { en: 'has been used.', tc: '已使用。', sc: '已使用。' },

@@ -45,7 +45,7 @@ export const rewardTexts = {
   txt_point_cash_reward_free_label: { en: 'Free', tc: '免費', sc: '免费' },
   txt_or: { en: ' or ', tc: ' 或 ', sc: ' 或 ' },
   txt_label_discount_rate_unit: { en: '%OFF', tc: '%OFF', sc: '%OFF' },
-  txt_left: { en: '{{value}} Left', tc: '尚餘{{value}}份', sc: '仅剩{{value}}份' },
+  txt_left: { en: '{{value}} Left', tc: '尚餘{{value}}份', sc: '剩余{{value}}份' },
   txt_out_of_stock: { en: 'Out of Stock', tc: '已換罄', sc: '已兑完' },
 
   txt_no_brand_bookmark_msg: {
@@ -55,13 +55,13 @@ export const rewardTexts = {
   },
   txt_non_participated_mall_brand_empty_list: {
     en: 'Brands are not available\nin non The Vantor by QELO’s \nparticipating malls.',
-    tc: '非 The Vantor 參與商場\n不設品牌獎賞。',
-    sc: '非 The Vantor 参与商场\n暂无品牌奖励。',
+    tc: '此商場並非 The Vantor 參與商場，\n暫無品牌獎賞。',
+    sc: '该商场未加入 The Vantor，\n暂无品牌奖励。',
   },
   txt_non_participated_mall_rewards_empty_list: {
     en: 'Rewards are not available\nin non The Vantor by QELO’s \nparticipating malls.',
-    tc: '非 The Vantor 參與商場\n不設獎賞換領。',
-    sc: '非 The Vantor 参与商场\n暂不支持兑换奖励。',
+    tc: '此商場並非 The Vantor 參與商場，\n暫不設獎賞換領。',
+    sc: '该商场未加入 The Vantor，\n暂不支持兑换奖励。',
   },
   txt_reward_api_exception: {
     en: 'Service currently unavailable. Please try again later.',
