@@ -15,6 +15,9 @@ const languages: Record<string, PageLanguage> = {
   en: 'en',
   tc: 'tc',
   sc: 'sc',
+  'en-us': 'en',
+  'zh-hk': 'tc',
+  'zh-cn': 'sc',
 }
 
 export function isServiceLanguage(code: unknown): code is ServiceLanguage {

@@ -2,30 +2,34 @@ import { text, type LangText } from '../../world/texts'
 
 type Document = { title: LangText; paragraphs: LangText[] }
 
+const terms: Document = {
+  title: text('Terms and Conditions', '條款及細則', '条款与条件'),
+  paragraphs: [
+    text(
+      'Membership of The Vantor is free and open to everyone aged 11 or above.',
+      'The Vantor 會籍費用全免，凡年滿11歲人士均可申請。',
+      '加入 The Vantor 完全免费，年满11周岁即可申请。',
+    ),
+    text(
+      'Points are earned with receipts from participating malls and are valid until the date shown in the app.',
+      '憑參與商場的消費收據即可賺取積分，有效期以應用程式所示為準。',
+      '凭参与商场的消费小票即可赚取积分，有效期以应用内显示为准。',
+    ),
+  ],
+}
+
 /** The plain pages, by the address at which each is found. */
 export const documents: Record<string, Document> = {
-  '/terms/:file': {
-    title: text('Terms and Conditions', '條款及細則', '条款及细则'),
-    paragraphs: [
-      text(
-        'Membership of The Vantor is free and open to everyone aged 11 or above.',
-        'The Vantor會籍費用全免，凡年滿11歲人士均可申請。',
-        '加入The Vantor完全免费，年满11周岁即可申请。',
-      ),
-      text(
-        'Points are earned with receipts from participating malls and are valid until the date shown in the app.',
-        '憑參與商場的消費收據即可賺取積分，有效期以應用程式所示為準。',
-        '凭参与商场的消费小票即可获得积分，有效期以应用内显示为准。',
-      ),
-    ],
-  },
+  '/terms/:file': terms,
+  // The app joins this address with a second slash.
+  '/share//upload/vipAppTerms/:file': terms,
   '/upload/vipAppTerms/:file': {
     title: text('Terms of linked apps', '連結應用程式條款', '关联应用条款'),
     paragraphs: [
       text(
         'When you confirm, the partner app receives your name, mobile number and email address.',
-        '確認後，合作夥伴的應用程式將取得你的姓名、手機號碼及電郵地址。',
-        '确认后，合作伙伴的应用将获取您的姓名、手机号码和电子邮箱。',
+        '確認後，合作夥伴的應用程式將取得您的姓名、手機號碼及電郵地址。',
+        '确认后，合作伙伴的应用将获取您的姓名、手机号码和邮箱。',
       ),
     ],
   },
@@ -34,7 +38,7 @@ export const documents: Record<string, Document> = {
     paragraphs: [
       text(
         'Your fingerprint or face never leaves your phone. Everyone who can unlock this phone with theirs can log in, too.',
-        '你的指紋或面容資料不會離開手機。凡能以生物認證解鎖此手機的人士，亦可登入你的帳戶。',
+        '您的指紋或面容資料不會離開手機。凡能以生物認證解鎖此手機的人士，亦可登入您的帳戶。',
         '您的指纹或面容数据不会离开手机。凡能用生物识别解锁这部手机的人，也能登录您的账户。',
       ),
     ],
@@ -44,8 +48,8 @@ export const documents: Record<string, Document> = {
     paragraphs: [
       text(
         'We use your details to run your membership and never sell them. You can ask for a copy at any customer care centre.',
-        '我們只會使用你的資料處理會籍事宜，絕不出售。你可於任何顧客服務中心索取副本。',
-        '我们仅使用您的资料处理会员事务，绝不出售。您可在任意顾客服务中心索取副本。',
+        '我們只會使用您的資料處理會籍事宜，絕不出售。您可於任何顧客服務中心索取副本。',
+        '我们仅使用您的信息处理会员事务，绝不出售。您可在任意顾客服务中心索取副本。',
       ),
     ],
   },
@@ -64,7 +68,7 @@ export const documents: Record<string, Document> = {
     paragraphs: [
       text(
         'How long does it take until points arrive? Receipts are checked within three working days.',
-        '積分何時入賬？收據會於三個工作天內完成審核。',
+        '積分何時入帳？收據會於三個工作天內完成批核。',
         '积分多久到账？小票会在三个工作日内完成审核。',
       ),
       text(
@@ -85,22 +89,32 @@ export const documents: Record<string, Document> = {
     ],
   },
   '/point-dollar-terms/:language/:file': {
-    title: text('Point dollar', '積分當現金', '积分当现金'),
+    title: text('Point Dollar', 'Point Dollar', 'Point Dollar'),
     paragraphs: [
       text(
-        'Pay with points at the till: 10 points are worth HK$1.',
-        '於收銀處以積分付款：每10分可當HK$1使用。',
-        '在收银台用积分付款：每10分可抵HK$1。',
+        'Pay with points at the till: 250 points make 1 Point Dollar, which is worth HK$1.',
+        '於收銀處以積分付款：每250分可換 1 Point Dollar，當 HK$1 使用。',
+        '在收银台用积分支付：每250分可换 1 Point Dollar，抵 HK$1 使用。',
       ),
     ],
   },
-  '/pages/introduction.html': {
-    title: text('Welcome to The Vantor', '歡迎加入The Vantor', '欢迎加入The Vantor'),
+  '/introduction/:language/': {
+    title: text('Welcome to The Vantor', '歡迎加入 The Vantor', '欢迎加入 The Vantor'),
     paragraphs: [
       text(
         'One membership for all our malls: shop, dine and park, and turn your points into rewards.',
         '一個會籍，暢享旗下所有商場：購物、用餐、泊車，積分即可換領獎賞。',
-        '一个会员身份，畅享旗下所有商场：购物、用餐、停车，积分即可兑换好礼。',
+        '一个会员身份，畅享旗下所有商场：购物、用餐、停车，积分即可兑换奖励。',
+      ),
+      text(
+        'Upload your receipts in the app. Your points arrive within three working days.',
+        '於應用程式上載收據，積分會於三個工作天內存入您的帳戶。',
+        '在应用中上传小票，积分会在三个工作日内存入您的账户。',
+      ),
+      text(
+        'Choose from gifts, dining coupons and workshops, or enjoy free parking.',
+        '禮品、餐飲券、工作坊以至免費泊車，任您挑選。',
+        '礼品、餐饮券、工作坊、免费停车，任您挑选。',
       ),
     ],
   },
@@ -110,7 +124,7 @@ export const documents: Record<string, Document> = {
       text(
         'Drive in, drive out. The fee is charged to the card that you have chosen.',
         '直接駛入、駛出，費用會自選定的信用卡扣除。',
-        '直接驶入、驶出，费用从您选定的银行卡中扣除。',
+        '直接驶入、驶出，费用从您选定的信用卡中扣除。',
       ),
     ],
   },
@@ -130,16 +144,16 @@ export const documents: Record<string, Document> = {
       text(
         'Paying with points is taking a short break.',
         '積分付款服務現正暫停，請稍後再試。',
-        '积分付款服务暂停中，请稍后再试。',
+        '积分支付服务暂停中，请稍后再试。',
       ),
     ],
   },
   '/share/upload/check/checkInstallApp.jsp': {
-    title: text('Open in The Vantor', '於The Vantor開啟', '在The Vantor中打开'),
+    title: text('Open in The Vantor', '於 The Vantor 開啟', '在 The Vantor 中打开'),
     paragraphs: [
       text(
         'Somebody has shared this with you. Install the app to see it.',
-        '有人與你分享了此內容，安裝應用程式即可查看。',
+        '有人與您分享了此內容，安裝應用程式即可查看。',
         '有人与您分享了此内容，安装应用即可查看。',
       ),
     ],

@@ -98,5 +98,7 @@ function languageOf({ query, url }: FastifyRequest): PageLanguage {
   const fields = fieldsOf({ body: query })
   const named = textOf(fields, 'lang') || textOf(fields, 'language')
   const [path = ''] = url.split('?')
-  return toPageLanguage(named || /[/_](eng|tch|sch|en|tc|sc)(?=[/.])/.exec(path)?.[1])
+  return toPageLanguage(
+    named || /[/_](eng|tch|sch|en|tc|sc|en-US|zh-HK|zh-CN)(?=[/.])/.exec(path)?.[1],
+  )
 }

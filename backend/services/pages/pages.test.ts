@@ -27,6 +27,18 @@ test('shows what an address says, but never runs it', async () => {
   expect(text).toContain('意見及投訴')
 })
 
+// The addresses as the app joins them.
+test.each([
+  { page: '/introduction/tc/', title: '歡迎加入 The Vantor' },
+  { page: '/introduction/en/', title: 'Welcome to The Vantor' },
+  { page: '/share//upload/vipAppTerms/tnc_sch.html', title: '条款与条件' },
+  { page: '/upload/vipAppTerms/tnc_sso_tch.html', title: '連結應用程式條款' },
+  { page: '/corporate/en-US/e-gift-certificates', title: 'Merchants Accepting Qelo Mall' },
+  { page: '/corporate/zh-CN/e-gift-certificates', title: '接受 Qelo 商场电子礼券的商户' },
+])('$page is a page in its own language', async ({ page, title }) => {
+  expect(await read(page)).toContain(`<h1>${title}`)
+})
+
 test.each([
   {
     site: '/campaign/stamp/mission.php',
@@ -58,7 +70,7 @@ test.each([
 })
 
 test('the flash deal finds the language that the app encodes behind its address', async () => {
-  expect(await read('/flash-deal/%3Flang%3D%0Atch')).toContain('限時優惠')
+  expect(await read('/flash-deal/%3Flang%3D%0Atch')).toContain('限時搶購')
   expect(await read('/flash-deal/?lang=%0Asch&noq_t=abc')).toContain('限时抢购')
   expect(await read('/flash-deal/?x=%E0%A4%A')).toContain('Flash Deal')
 })

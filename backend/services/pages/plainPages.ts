@@ -1,7 +1,9 @@
+import { addresses } from '../../addresses'
 import { textOf } from '../../core/bodies'
 import type { Context } from '../../core/context'
 import { findSession } from '../../core/sessions'
 import { malls, type Mall } from '../../world/malls'
+import { brands } from '../../world/shops'
 import type { LangText } from '../../world/texts'
 import { documents } from './documents'
 import { html, type Html } from './html'
@@ -31,6 +33,17 @@ export function addPlainPages(pages: Pages, context: Context): void {
     title: t({ en: 'Participating Malls', tc: '參與商場', sc: '参与商场' }),
     body: html`<ul>
       ${malls.filter(mall => mall.participates).map(mall => html`<li>${t(mall.name)}</li>`)}
+    </ul>`,
+  }))
+
+  pages.add(`${addresses.CORPORATE_URL}/:language/e-gift-certificates`, ({ t }) => ({
+    title: t({
+      en: 'Merchants Accepting Qelo Mall e-Gift Certificates',
+      tc: '接受 Qelo 商場電子禮券的商戶',
+      sc: '接受 Qelo 商场电子礼券的商户',
+    }),
+    body: html`<ul>
+      ${brands.map(({ name }) => html`<li>${t(name)}</li>`)}
     </ul>`,
   }))
 
