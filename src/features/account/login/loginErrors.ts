@@ -23,18 +23,6 @@ export function createFormError(fieldError: LoginField, text: TextKey): LoginFor
   }
 }
 
-/** What to show for a failed login; nothing where the network alert has said it already. */
-export function getLoginErrorText(error: unknown): string | undefined {
-  const { message } = (error ?? {}) as { message?: unknown }
-  const text: unknown = Array.isArray(message) ? message[0] : undefined
-  return typeof text === 'string' ? text : undefined
-}
-
 export function getFieldAtFault(error: unknown): LoginField | undefined {
   return ((error ?? {}) as Partial<LoginFormError>).fieldError
-}
-
-/** Whether the service, or the app in its place, has turned the login down; false for a lost connection. */
-export function isRefusal(error: unknown): boolean {
-  return typeof ((error ?? {}) as { status?: unknown }).status === 'string'
 }
