@@ -44,6 +44,13 @@ test('keeps the calls with their bodies until a reset', async () => {
   expect(await calls()).toEqual([])
 })
 
+test.each([
+  { path: '/home-fresh/login', status: 415 },
+  { path: '/parking-card/parkingInfo', status: 404 },
+])('answers JSON that does not say so at $path with $status', async ({ path, status }) => {
+  expect((await backend.call(path, { body: '{"vid":"80426173"}' })).status).toBe(status)
+})
+
 test('gives a prepared answer as often as asked, also where no service answers', async () => {
   await prepare({ path: 'version.json', status: 503, body: { down: true } })
   await prepare({ path: 'nowhere', body: 'here', times: 0 })

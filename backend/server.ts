@@ -2,7 +2,7 @@ import files from '@fastify/static'
 import Fastify, { type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify'
 import { resolve } from 'node:path'
 import { isServiceAddress } from './addresses'
-import { acceptBodies, fieldsOf, textOf } from './core/bodies'
+import { acceptBodies, fieldsOf, isUntypedJson, textOf } from './core/bodies'
 import { Context } from './core/context'
 import { addControlDoor } from './core/control'
 import { refusal, refusals } from './core/replies'
@@ -51,6 +51,7 @@ export async function createBackend(options: BackendOptions = {}): Promise<Fasti
     if (isControl(request)) return
     context.calls.addBody(request)
     if (await context.answers.give(request, reply)) return reply
+    if (isUntypedJson(request)) return reply.code(415).send(refusal(refusals.badInput, 'eng'))
   })
   app.addHook('preClose', () => context.devices.close())
 

@@ -1,5 +1,6 @@
 import multipart from '@fastify/multipart'
 import type { FastifyInstance, FastifyRequest } from 'fastify'
+import { addresses } from '../addresses'
 
 type UploadedFile = { filename: string; mimetype: string; bytes: Buffer }
 
@@ -22,6 +23,17 @@ export async function acceptBodies(app: FastifyInstance): Promise<void> {
   app.addHook('preValidation', async request => {
     if (request.isMultipart()) request.body = await readForm(request)
   })
+}
+
+/** The car-park services of member parking are sent their JSON without its type. */
+const untypedServices = [addresses.PARKING_CONTACTLESS_URL, addresses.PARKING_CONTACT_URL]
+
+/** Whether a body is JSON but does not say so, which most services do not forgive. */
+export function isUntypedJson(request: FastifyRequest): boolean {
+  const { url, headers, body } = request
+  const isJson = typeof body === 'object' && body !== null && !request.isMultipart()
+  if (!isJson || untypedServices.some(base => url.startsWith(`${base}/`))) return false
+  return !headers['content-type']?.includes('json')
 }
 
 export function isFile(value: unknown): value is UploadedFile {
