@@ -1,5 +1,6 @@
 import { adobeAnalytics } from '@/platform/adobeAnalytics'
 import { firebaseAnalytics } from '@/platform/firebaseAnalytics'
+import { attempt } from './attempt'
 
 type Grouped<Group extends string, Field extends string> = `${Group}.${Field}`
 
@@ -66,15 +67,6 @@ export type CampaignData = {
 }
 
 type Data = ContextData | DeliveryData | null | undefined
-
-/** Analytics never get in the way of what they watch. */
-function attempt(report: () => void) {
-  try {
-    report()
-  } catch {
-    // The hit is lost; the app goes on.
-  }
-}
 
 function sendWithData(data: Data, send: (data: Record<string, string>) => void) {
   if (data && Object.keys(data).length > 0) attempt(() => send(data))

@@ -1,5 +1,5 @@
-import { crashReporter } from '@/platform/crashReporter'
 import { crashReportErrorIds } from './crashReportErrorIds'
+import { crashReports } from './crashReports'
 import { type FailureReply, textOf } from './requests/requestFailure'
 
 /** Of a server's refusal the status is enough: its body may say who asked. */
@@ -10,12 +10,12 @@ function describe(error: unknown): string {
 
 /** Notes a failure that nobody has to hear of: `work.catch(logFailure('The badge was not cleared'))`. */
 export const logFailure = (trouble: string) => (error: unknown) =>
-  crashReporter.log(`${trouble}: ${describe(error)}`)
+  crashReports.log(`${trouble}: ${describe(error)}`)
 
 /** Tells the crash reporter of a failure that the app has caught and goes on after. */
 export function reportFailure(errorId: number, source: string, error: unknown) {
-  crashReporter.log(describe(error))
-  crashReporter.recordError(errorId, source)
+  crashReports.log(describe(error))
+  crashReports.recordError(errorId, source)
 }
 
 export function reportWorkerFailure(error: unknown) {

@@ -9,7 +9,29 @@ const credentialKeys: readonly string[] = [
   storageKeys.FLASH_DEAL_NOQ_T,
 ]
 
-const storageFor = (key: string) => (credentialKeys.includes(key) ? secureStorage : keyValueStorage)
+/** Every request asks who is logged in, and the phone takes its time to decrypt the answer. */
+function remembering(storage: TextStorage): TextStorage {
+  const known = new Map<string, string | null>()
+  return {
+    async getItem(key) {
+      if (!known.has(key)) known.set(key, await storage.getItem(key))
+      return known.get(key) ?? null
+    },
+    setItem(key, text) {
+      known.set(key, text)
+      return storage.setItem(key, text)
+    },
+    removeItem(key) {
+      known.set(key, null)
+      return storage.removeItem(key)
+    },
+  }
+}
+
+const credentialStorage = remembering(secureStorage)
+
+const storageFor = (key: string) =>
+  credentialKeys.includes(key) ? credentialStorage : keyValueStorage
 
 let lastOperation: Promise<unknown> = Promise.resolve()
 

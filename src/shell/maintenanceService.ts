@@ -17,8 +17,9 @@ export type VersionFile = {
 
 export const maintenanceService = {
   fetchMaintenance: () => get<MaintenanceRecord>(urls.maintenanceUrl),
-  /** Only whether it answers counts. */
-  fetchEndPointStatus: (url: string) => get<unknown>(url),
+  /** Only whether it answers counts, be it with a page. */
+  fetchEndPointStatus: (url: string) =>
+    request({ method: 'GET', url, headers: noCacheHeader, responseType: 'text' }, options),
 }
 
 export const appVersionService = {

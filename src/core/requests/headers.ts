@@ -9,7 +9,7 @@ import {
 
 export type HeaderSet = Record<string, string | number>
 
-const jsonType = { 'Content-Type': 'application/json' }
+export const jsonType = { 'Content-Type': 'application/json' }
 export const noCacheHeader = {
   'Cache-Control': 'no-cache, no-store, must-revalidate, reload',
   Pragma: 'no-cache',
@@ -70,6 +70,9 @@ export function memberParkingHeader(): HeaderSet {
     ...noCacheHeader,
   }
 }
+
+/** The car-park services of member parking take their bodies without a type, unlike all others. */
+export const isSentWithoutType = (headers: HeaderSet) => 'x-cpms-key' in headers
 
 export function paymentCommonOctopusHeader(service: string): HeaderSet {
   const timestamp = getTimestamp()

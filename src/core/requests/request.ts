@@ -1,9 +1,10 @@
 import { REQUEST_TIMEOUT } from '@/core/constants'
 import { crashReportErrorIds } from '@/core/crashReportErrorIds'
+import { crashReports } from '@/core/crashReports'
 import { NavigationService } from '@/core/navigation'
-import { crashReporter } from '@/platform/crashReporter'
+import { getUserLogin, isStillLoggedIn } from '@/core/session/session'
 import { withTimeout } from './fetchWithTimeout'
-import type { HeaderSet } from './headers'
+import { type HeaderSet, isSentWithoutType, jsonType } from './headers'
 import { checkAndShowNetworkAlert, networkDialog } from './networkAlerts'
 import { type FailureReply, type RequestFailure, textOf } from './requestFailure'
 
@@ -66,14 +67,17 @@ export async function request(
   options: RequestOptions = {},
 ): Promise<unknown> {
   // Crash reports leave the phone: they name a request, and never what it carries.
-  crashReporter.log(`Request: ${nameOf(record)}`)
+  crashReports.log(`Request: ${nameOf(record)}`)
+  // Noted as the request leaves: its answer may find another member, or nobody.
+  const login = getUserLogin().catch(() => null)
   try {
     const body = await send(record, options)
-    handleStatus(body, record, options)
+    if (!options.ignoreStatusCheck && isSessionOver(body, record)) await endSession(await login)
+    reportStatus(body, record)
     return withSentRequest(body, record)
   } catch (error) {
-    crashReporter.log(`Respone onError: ${describe(error)}`)
-    crashReporter.recordError(crashReportErrorIds.API_ON_ERROR, record.url)
+    crashReports.log(`Respone onError: ${describe(error)}`)
+    crashReports.recordError(crashReportErrorIds.API_ON_ERROR, record.url)
     if (options.resolveIfError) return undefined
     // eslint-disable-next-line @typescript-eslint/only-throw-error -- plain data, for the store
     throw toFailure(error)
@@ -88,14 +92,33 @@ class RefusedError extends Error {
 }
 
 async function exchange(record: RequestRecord, signal: AbortSignal): Promise<unknown> {
-  const { method, url, headers, data, responseType } = record
-  const sent = { method, headers: toTexts(headers), body: data && JSON.stringify(data), signal }
-  const reply = await fetch(url, sent)
+  const { method, url, responseType } = record
+  const reply = await fetch(url, {
+    method,
+    headers: fieldsOf(record),
+    body: bodyOf(record),
+    signal,
+  })
   const text = await reply.text()
   const body = responseType === 'text' ? text : parse(text)
-  if (reply.ok) return body
-  const replyHeaders = Object.fromEntries(reply.headers.entries())
-  throw new RefusedError({ status: reply.status, data: body, headers: replyHeaders })
+  if (!reply.ok) {
+    const replyHeaders = Object.fromEntries(reply.headers.entries())
+    throw new RefusedError({ status: reply.status, data: body, headers: replyHeaders })
+  }
+  // The Wi-Fi of a mall answers in place of all services until its terms are accepted.
+  if (responseType !== 'text' && isPage(body)) throw new Error('A web page came in place of data')
+  return body
+}
+
+function fieldsOf({ headers = {}, data }: RequestRecord): Record<string, string> {
+  const fields = data && !isSentWithoutType(headers) ? { ...jsonType, ...headers } : headers
+  return Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, String(value)]))
+}
+
+function bodyOf({ headers = {}, data }: RequestRecord) {
+  const text = data && JSON.stringify(data)
+  // Browsers would call a text plain text, and say nothing of bytes.
+  return text && isSentWithoutType(headers) ? new TextEncoder().encode(text) : text
 }
 
 /** What is no JSON is answered as it came. */
@@ -107,14 +130,17 @@ function parse(text: string): unknown {
   }
 }
 
+const isPage = (body: unknown) =>
+  typeof body === 'string' && /^\s*<(!doctype html|html)\b/i.test(body)
+
 async function send(record: RequestRecord, options: RequestOptions): Promise<unknown> {
   try {
     const timeout = options.customTimeout || REQUEST_TIMEOUT
     return await withTimeout(timeout, signal => exchange(record, signal))
   } catch (error) {
-    crashReporter.log(`Error RequestFrom: ${nameOf(record)}`)
-    crashReporter.log(`Respone: ${describe(error)}`)
-    crashReporter.recordError(crashReportErrorIds.API_TRANSPORT_ERROR, record.url)
+    crashReports.log(`Error RequestFrom: ${nameOf(record)}`)
+    crashReports.log(`Respone: ${describe(error)}`)
+    crashReports.recordError(crashReportErrorIds.API_TRANSPORT_ERROR, record.url)
     if (!options.notShowTimeOutDialog && !options.resolveIfError) {
       checkAndShowNetworkAlert(error, record.url)
     }
@@ -122,12 +148,18 @@ async function send(record: RequestRecord, options: RequestOptions): Promise<unk
   }
 }
 
-function handleStatus(body: unknown, record: RequestRecord, options: RequestOptions) {
-  const { status, message } = (body ?? {}) as Partial<ResponseEnvelope>
-  const isLogin = /\/member\/login/i.test(record.url)
-  const isSessionOver = status === 'F002' || (status === 'F006' && !isLogin)
-  if (isSessionOver && !options.ignoreStatusCheck) NavigationService.navigate('LoginConfirm')
+function isSessionOver(body: unknown, { url }: RequestRecord): boolean {
+  const { status } = (body ?? {}) as Partial<ResponseEnvelope>
+  return status === 'F002' || (status === 'F006' && !/\/member\/login/i.test(url))
+}
 
+/** Only the login under which a request was sent can be over: neither a later one nor one that was left. */
+async function endSession(login: string | null) {
+  if (!login || (await isStillLoggedIn(login))) NavigationService.navigate('LoginConfirm')
+}
+
+function reportStatus(body: unknown, record: RequestRecord) {
+  const { status, message } = (body ?? {}) as Partial<ResponseEnvelope>
   if (status === 'F000' && message) {
     reportReply(body, record, crashReportErrorIds.API_F000_ERROR)
   } else if (status === 'M000') {
@@ -137,15 +169,15 @@ function handleStatus(body: unknown, record: RequestRecord, options: RequestOpti
 }
 
 function reportReply(body: unknown, record: RequestRecord, errorId: number) {
-  crashReporter.log(`Error Request From: ${nameOf(record)}`)
-  crashReporter.log(`Respone: ${JSON.stringify(body, null, 2)}`)
-  crashReporter.recordError(errorId, record.url)
+  crashReports.log(`Error Request From: ${nameOf(record)}`)
+  crashReports.log(`Respone: ${JSON.stringify(body, null, 2)}`)
+  crashReports.recordError(errorId, record.url)
 }
 
 function withSentRequest(body: unknown, record: RequestRecord): unknown {
   if (typeof body !== 'object' || body === null || Array.isArray(body)) return body
-  const { method, url, headers, data } = record
-  const sent: SentRequest = { method, url, headers: toTexts(headers) }
+  const { method, url, data } = record
+  const sent: SentRequest = { method, url, headers: fieldsOf(record) }
   if (data && !holdsPassword(data)) sent.data = JSON.stringify(data)
   return { ...body, config: sent }
 }
@@ -157,10 +189,6 @@ function holdsPassword(data: object): boolean {
 
 function toFailure(error: unknown): RequestFailure {
   return error instanceof RefusedError ? error.reply : textOf(error)
-}
-
-function toTexts(headers: HeaderSet = {}): Record<string, string> {
-  return Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, String(value)]))
 }
 
 const nameOf = ({ method, url }: RequestRecord) => `${method} ${url}`

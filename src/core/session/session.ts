@@ -8,6 +8,11 @@ export async function getUserLogin(): Promise<string | null> {
   return store.getState().loginInfo.login?.content || getStorage(storageKeys.API_TOKEN)
 }
 
+/** Whether a login is still the one of the moment, and not over or followed by another. */
+export async function isStillLoggedIn(loginToken: string | null): Promise<boolean> {
+  return (await getUserLogin().catch(() => null)) === loginToken
+}
+
 export function setUserLogout() {
   void removeStorage(storageKeys.API_TOKEN)
   void removeStorage(storageKeys.FLASH_DEAL_NOQ_T)

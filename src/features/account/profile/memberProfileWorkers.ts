@@ -1,5 +1,5 @@
 import { memberService } from '@/core/member/memberService'
-import { getUserLogin } from '@/core/session/session'
+import { getUserLogin, isStillLoggedIn } from '@/core/session/session'
 import { type Dispatching, worker, type WorkerApi } from '@/core/workers'
 import { identifyMember, logFirstLoginOnPhone } from './memberAnalytics'
 import { actionCreators, memberProfileAnswers } from './memberProfileActions'
@@ -7,10 +7,8 @@ import { actionCreators, memberProfileAnswers } from './memberProfileActions'
 type ProfileRequest = ReturnType<typeof actionCreators.getMemberProfile>
 type VerifyTokenRequest = ReturnType<typeof memberProfileAnswers.requestVerifyToken>
 
-/** An answer that comes after a logout would bring back the data of a member who has left. */
-const isStillLoggedIn = async (loginToken: string | null) => (await getUserLogin()) === loginToken
-
 export async function loadProfile({ payload }: ProfileRequest, { dispatch, getState }: WorkerApi) {
+  /** After a logout the answer would bring back the data of a member who has left. */
   async function isTooLate() {
     if (await isStillLoggedIn(payload.loginToken)) return false
     // By now the profile may be the next member's.
