@@ -1,4 +1,17 @@
-module.exports = api => {
-  api.cache(true)
-  return { presets: ['babel-preset-expo'] }
+/** Jest runs scripts, which know no `import()`: a test gets at once what the app loads later. */
+const importByRequire = ({ template }) => {
+  const byRequire = template.expression('Promise.resolve().then(() => require(FILE))')
+  return {
+    visitor: {
+      CallExpression(path) {
+        const [FILE] = path.node.arguments
+        if (path.node.callee.type === 'Import') path.replaceWith(byRequire({ FILE }))
+      },
+    },
+  }
 }
+
+module.exports = api => ({
+  presets: ['babel-preset-expo'],
+  plugins: api.env('test') ? [importByRequire] : [],
+})

@@ -11,6 +11,18 @@ const floorRules = floors.map((floor, index) => ({
   message: 'Imports run downwards only: platform, core, ui, features, shell.',
 }))
 
+// One of these in the start weighs more than a whole feature's code.
+const heavyLibraries = [
+  '@noble/ciphers',
+  'entities',
+  'fast-xml-parser',
+  'jsbarcode',
+  'leaflet',
+  'node-forge',
+  'react-native-calendars',
+  'react-native-qrcode-svg',
+]
+
 export default tseslint.config(
   {
     ignores: [
@@ -62,6 +74,24 @@ export default tseslint.config(
       'import-x/no-restricted-paths': [
         'error',
         { zones: floorRules.filter(zone => zone.from.length > 0) },
+      ],
+    },
+  },
+  {
+    files: ['src/**/*.{ts,tsx}'],
+    ignores: ['**/*.test.{ts,tsx}'],
+    rules: {
+      '@typescript-eslint/no-restricted-imports': [
+        'error',
+        {
+          patterns: [
+            {
+              group: heavyLibraries.flatMap(name => [name, `${name}/*`]),
+              allowTypeImports: true,
+              message: 'It is heavy: load it with import() where it is used.',
+            },
+          ],
+        },
       ],
     },
   },

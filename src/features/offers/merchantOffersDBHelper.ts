@@ -1,4 +1,4 @@
-import { decodeHTML } from 'entities'
+import type { decodeHTML } from 'entities/decode'
 import { localDatabase } from '@/core/database/localDatabase'
 import type { Records } from '@/core/database/records'
 import { saveLastRefreshTime } from '@/core/database/refreshTimes'
@@ -9,12 +9,14 @@ import { type MerchantOfferEntry, merchantOffersService } from './merchantOffers
 
 export type MerchantOffer = Records['MerchantOffer']
 
+type Decode = typeof decodeHTML
+
 /** Gathers a mall's shops, which the file lists one by one. */
-function readMalls(entries: MerchantOfferEntry['malls']) {
+function readMalls(entries: MerchantOfferEntry['malls'], decode: Decode) {
   const shopsByMall = new Map<number, string[]>()
   for (const { id, shop_no = '' } of entries) {
     const mallId = toWholeNumber(id)
-    shopsByMall.set(mallId, [...(shopsByMall.get(mallId) ?? []), decodeHTML(shop_no)])
+    shopsByMall.set(mallId, [...(shopsByMall.get(mallId) ?? []), decode(shop_no)])
   }
   return Array.from(shopsByMall, ([mall_id, shops_no]) => ({
     mall_id,
@@ -24,8 +26,8 @@ function readMalls(entries: MerchantOfferEntry['malls']) {
 }
 
 /** The record of an offer without its bookmark. */
-function readMerchantOffer(entry: MerchantOfferEntry) {
-  const malls = readMalls(entry.malls)
+function readMerchantOffer(entry: MerchantOfferEntry, decode: Decode) {
+  const malls = readMalls(entry.malls, decode)
   return {
     id: toWholeNumber(entry.id),
     merchant_name: createLanguageObjectLongTag(entry.merchant_name),
@@ -42,12 +44,13 @@ function readMerchantOffer(entry: MerchantOfferEntry) {
 }
 
 /** Replaces the offers of all malls. A file that cannot be read leaves them as they were. */
-function saveMerchantOffers(entries: readonly MerchantOfferEntry[]) {
+function saveMerchantOffers(entries: readonly MerchantOfferEntry[], decode: Decode) {
   const database = localDatabase.current()
   try {
     database.write(() => {
       database.objects('MerchantOffer').update({ isDeleted: true })
-      for (const entry of entries) database.upsert('MerchantOffer', readMerchantOffer(entry))
+      for (const entry of entries)
+        database.upsert('MerchantOffer', readMerchantOffer(entry, decode))
       database.objects('MerchantOffer').filter({ isDeleted: true }).delete()
     })
     saveLastRefreshTime('MerchantOffer', 'All')
@@ -61,6 +64,10 @@ export const merchantOffersDBHelper = {
     return localDatabase.current().objectForPrimaryKey('MerchantOffer', id)
   },
   async fetchMerchantOffersFromService() {
-    saveMerchantOffers(await merchantOffersService.merchantOffers())
+    const [entries, { decodeHTML }] = await Promise.all([
+      merchantOffersService.merchantOffers(),
+      import('entities/decode'),
+    ])
+    saveMerchantOffers(entries, decodeHTML)
   },
 }
