@@ -93,7 +93,7 @@ test('the member menu opens, is left and chosen from by keyboard', async ({ page
   await expect.poll(tracked).toContain('member_qr_click')
 })
 
-test('a sheet closes by a choice, by its cross, by Escape and by a tap beside it', async ({
+test('a sheet closes by a choice, its cross, Escape, "back" and a tap beside it', async ({
   page,
 }) => {
   const opener = button(page, 'Hong Kong Island')
@@ -102,6 +102,7 @@ test('a sheet closes by a choice, by its cross, by Escape and by a tap beside it
   const ways = [
     () => cross.click(),
     () => page.keyboard.press('Escape'),
+    () => page.goBack(),
     () => page.mouse.click(195, 60),
   ]
   for (const leave of ways) {

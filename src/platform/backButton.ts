@@ -6,7 +6,16 @@ export type BackButton = {
   follow: (countOpen: () => number, goBack: () => void) => () => void
   /** To be called whenever something may have opened. */
   update: () => void
+  /** The button goes to what lies over the screens first. The answer gives it back. */
+  lend: (goBack: () => void) => () => void
 }
 
-/** On phones the navigation library listens to the back key by itself. */
-export const backButton: BackButton = { follow: () => () => {}, update: () => {} }
+/**
+ * On phones the navigation library listens to the back key by itself, and so do the windows over the
+ * screens.
+ */
+export const backButton: BackButton = {
+  follow: () => () => {},
+  update: () => {},
+  lend: () => () => {},
+}

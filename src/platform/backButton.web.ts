@@ -5,13 +5,15 @@ const readPlace = () => (window.history.state as { place?: number } | null)?.pla
 /** Where the browser stands among the entries that this page has added to its history. */
 let place = readPlace()
 let countOpen = () => 0
+/** What lies over the screens, the newest last. */
+const covers: (() => void)[] = []
 
 /**
  * Without an entry for each open screen the button would leave the app at once. Screens that close by
  * other means leave theirs behind, for the next one that opens.
  */
 function update() {
-  while (place < countOpen()) window.history.pushState({ place: ++place }, '')
+  while (place < countOpen() + covers.length) window.history.pushState({ place: ++place }, '')
 }
 
 export const backButton: BackButton = {
@@ -22,12 +24,19 @@ export const backButton: BackButton = {
       const isBack = reached < place
       place = reached
       if (!isBack) return
-      if (countOpen() === 0) return window.history.go(-reached - 1)
-      goBack()
+      const goBackInCover = covers.at(-1)
+      if (!goBackInCover && countOpen() === 0) return window.history.go(-reached - 1)
+      if (goBackInCover) goBackInCover()
+      else goBack()
       update()
     }
     window.addEventListener('popstate', move)
     return () => window.removeEventListener('popstate', move)
   },
   update,
+  lend(goBack) {
+    covers.push(goBack)
+    update()
+    return () => void covers.splice(covers.lastIndexOf(goBack), 1)
+  },
 }

@@ -1,30 +1,33 @@
-import type { ReactNode } from 'react'
-import { Modal, Platform } from 'react-native'
+import { useEffect, useState, type ReactNode } from 'react'
+import { Animated, StyleSheet } from 'react-native'
+import { CoverWindow } from '@/ui/display/CoverWindow'
+import { fadeDuration, useNativeDriver } from '@/ui/display/motion'
 
-export type DialogWindowProps = {
+type DialogWindowProps = {
   isOpen: boolean
   /** What a screen reader calls the dialog. */
   label?: string
-  /** The Escape key of a keyboard. */
+  /** The Escape key of a keyboard. The back key is no answer. */
   onEscape: () => void
   /** Stays until the window has faded. */
   children: ReactNode
 }
 
-/** Lies above everything else and takes every touch. */
 export function DialogWindow({ isOpen, label, onEscape, children }: DialogWindowProps) {
+  const [opacity] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    const toValue = isOpen ? 1 : 0
+    const fading = Animated.timing(opacity, { toValue, duration: fadeDuration, useNativeDriver })
+    fading.start()
+    return () => fading.stop()
+  }, [isOpen, opacity])
+
+  if (!children) return null
   return (
-    <Modal
-      visible={isOpen}
-      transparent
-      animationType="fade"
-      statusBarTranslucent
-      navigationBarTranslucent
-      // Android's back key ends here, too, and is no answer.
-      onRequestClose={Platform.OS === 'web' ? onEscape : undefined}
-      aria-label={label}
-    >
-      {children}
-    </Modal>
+    <CoverWindow isOpen={isOpen} label={label} onEscape={onEscape}>
+      <Animated.View style={[styles.window, { opacity }]}>{children}</Animated.View>
+    </CoverWindow>
   )
 }
+
+const styles = StyleSheet.create({ window: { flex: 1 } })

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { Button } from '@/ui/display/Button'
 import { ListRow } from '@/ui/display/ListRow'
@@ -23,7 +23,7 @@ export function SheetSection() {
         Rises from the foot; the phone's own action sheet is under Text fields
       </KitCaption>
       <Sheet title={i18n.t('txt_please_select')} isOpen={isOpen} onClose={() => setIsOpen(false)}>
-        <View role="radiogroup" style={styles.rows}>
+        <View role="radiogroup">
           {districts.map((key, index) => (
             <ListRow
               key={key}
@@ -41,5 +41,3 @@ export function SheetSection() {
     </KitSection>
   )
 }
-
-const styles = StyleSheet.create({ rows: { paddingBottom: 24 } })

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { ALL_MALL } from '@/core/constants'
 import type { Mall } from '@/core/database/records'
 import { i18n } from '@/core/language/i18n'
@@ -10,7 +10,6 @@ import { ListRow } from '@/ui/display/ListRow'
 import { Sheet } from '@/ui/display/Sheet'
 import { WordTabs } from '@/ui/display/Tabs'
 import { Touchable } from '@/ui/display/Touchable'
-import { useBottomInset } from '@/ui/display/useBottomInset'
 import { colors, radii } from '@/ui/theme'
 
 type MallSheetProps = {
@@ -40,8 +39,6 @@ export function MallSheet({
   district,
   onDistrictChange,
 }: MallSheetProps) {
-  const { height } = useWindowDimensions()
-  const bottom = useBottomInset()
   const malls = values.filter(isMall)
   const favourites = malls.filter(mall => mall.isFavorite)
   const mallsOfDistrict = malls.filter(mall => mall.district === district)
@@ -50,47 +47,46 @@ export function MallSheet({
       isOpen={isOpen}
       onClose={onClose}
       title={i18n.t('txt_want_to_go')}
-      style={{ height: height * 0.9 }}
+      isTall
+      stickyHeaderIndices={[1]}
     >
-      <ScrollView stickyHeaderIndices={[1]} contentContainerStyle={{ paddingBottom: bottom + 16 }}>
-        <View role="radiogroup">
-          {hasNearByRow && (
-            <NearByRow isChosen={selectedMallId <= ALL_MALL} onPress={() => onChoose(ALL_MALL)} />
-          )}
-          {favourites.length > 0 && (
-            <View style={[styles.favourites, hasNearByRow && styles.underNearBy]}>
-              {favourites.map(mall => (
-                <FavouritePill
-                  key={mall.id}
-                  name={getName(mall)}
-                  isChosen={mall.id === selectedMallId}
-                  onPress={() => onChoose(mall.id)}
-                />
-              ))}
-            </View>
-          )}
-        </View>
-        <WordTabs
-          labels={[
-            i18n.t('txt_hongkong_island'),
-            i18n.t('txt_kowloon'),
-            i18n.t('txt_new_territories'),
-          ]}
-          selectedIndex={district}
-          onChange={onDistrictChange}
-          style={styles.districts}
-        />
-        <View role="radiogroup">
-          {mallsOfDistrict.map(mall => (
-            <ListRow
-              key={mall.id}
-              title={getName(mall)}
-              isChosen={mall.id === selectedMallId}
-              onPress={() => onChoose(mall.id)}
-            />
-          ))}
-        </View>
-      </ScrollView>
+      <View role="radiogroup">
+        {hasNearByRow && (
+          <NearByRow isChosen={selectedMallId <= ALL_MALL} onPress={() => onChoose(ALL_MALL)} />
+        )}
+        {favourites.length > 0 && (
+          <View style={[styles.favourites, hasNearByRow && styles.underNearBy]}>
+            {favourites.map(mall => (
+              <FavouritePill
+                key={mall.id}
+                name={getName(mall)}
+                isChosen={mall.id === selectedMallId}
+                onPress={() => onChoose(mall.id)}
+              />
+            ))}
+          </View>
+        )}
+      </View>
+      <WordTabs
+        labels={[
+          i18n.t('txt_hongkong_island'),
+          i18n.t('txt_kowloon'),
+          i18n.t('txt_new_territories'),
+        ]}
+        selectedIndex={district}
+        onChange={onDistrictChange}
+        style={styles.districts}
+      />
+      <View role="radiogroup">
+        {mallsOfDistrict.map(mall => (
+          <ListRow
+            key={mall.id}
+            title={getName(mall)}
+            isChosen={mall.id === selectedMallId}
+            onPress={() => onChoose(mall.id)}
+          />
+        ))}
+      </View>
     </Sheet>
   )
 }

@@ -1,0 +1,19 @@
+import { StyleSheet, View } from 'react-native'
+import { FullWindowOverlay } from 'react-native-screens'
+import type { CoverWindowProps } from './CoverWindow'
+
+/**
+ * An overlay in place of the usual modal window: over a screen or a window that is modal itself, or
+ * that is still closing, iOS refuses to show another one, and a dialog would wait unseen for its answer.
+ */
+export function CoverWindow({ isOpen = true, children }: CoverWindowProps) {
+  return (
+    <FullWindowOverlay unstable_accessibilityContainerViewIsModal>
+      <View style={styles.window} pointerEvents={isOpen ? 'auto' : 'none'}>
+        {children}
+      </View>
+    </FullWindowOverlay>
+  )
+}
+
+const styles = StyleSheet.create({ window: { flex: 1 } })

@@ -1,0 +1,46 @@
+import { useEffect, useEffectEvent, type ReactNode } from 'react'
+import { Modal, Platform } from 'react-native'
+import { backButton } from '@/platform/backButton'
+
+export type CoverWindowProps = {
+  /** False while it leaves: what is still to be seen answers to no key any more. */
+  isOpen?: boolean
+  /** What a screen reader calls the window. */
+  label?: string
+  /** The back key and the browser's back button; without it they do nothing. */
+  onBack?: () => void
+  /** The Escape key of a keyboard; as a rule the same. */
+  onEscape?: () => void
+  children: ReactNode
+}
+
+/**
+ * Lies over everything that was there before it, other such windows included, for as long as it is
+ * drawn. It takes every touch, and the keyboard finds nothing under it.
+ */
+export function CoverWindow({
+  isOpen = true,
+  label,
+  onBack,
+  onEscape = onBack,
+  children,
+}: CoverWindowProps) {
+  const goBack = useEffectEvent(() => onBack?.())
+  useEffect(() => (isOpen ? backButton.lend(() => goBack()) : undefined), [isOpen])
+
+  // Android reports its back key here, a browser the Escape key.
+  const leave = Platform.OS === 'web' ? onEscape : onBack
+  return (
+    <Modal
+      visible
+      transparent
+      animationType="none"
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={isOpen ? leave : undefined}
+      aria-label={label}
+    >
+      {children}
+    </Modal>
+  )
+}
