@@ -27,14 +27,21 @@ const MOVE_INTERVAL = 3000
 /** Scrolling has come to rest when no scroll event followed for this long; browsers tell of no end. */
 const REST_DELAY = 80
 
-export type ImageCarouselHandle = { resetIndex: (index: number) => void }
+export type ImageCarouselHandle = {
+  /** Moves to a slide at once, and reports it like any other move. */
+  resetIndex: (index: number) => void
+}
 
 type ImageCarouselProps<Item> = {
   data: readonly Item[]
   renderItem: (info: { item: Item; index: number }) => ReactElement
   style?: StyleProp<ViewStyle>
   paginationStyle?: StyleProp<ViewStyle>
+  /** Without it the first and the last slide are ends, and nothing moves by itself. */
+  loops?: boolean
   autoplay?: boolean
+  /** Puts the dots under the slides, on a light ground, and not over them. */
+  hasDotsBelow?: boolean
   /** The slide to open on, read once. */
   customFirstItemIndex?: number
   onSnapToItem?: (index: number) => void
@@ -42,7 +49,7 @@ type ImageCarouselProps<Item> = {
 }
 
 /**
- * Slides as wide as the window that go round for ever: the strip holds the slides three times, and
+ * Slides as wide as the window. To go round for ever the strip holds the slides three times, and
  * whenever it comes to rest outside the middle copy it jumps, unseen, to the same slide there.
  */
 export function ImageCarousel<Item>({
@@ -50,20 +57,25 @@ export function ImageCarousel<Item>({
   renderItem,
   style,
   paginationStyle,
+  loops = true,
   autoplay = true,
+  hasDotsBelow = false,
   customFirstItemIndex = 0,
   onSnapToItem,
   ref,
 }: ImageCarouselProps<Item>) {
   const { width } = useWindowDimensions()
   const count = data.length
-  const [activeIndex, setActiveIndex] = useState(Math.max(0, customFirstItemIndex))
+  const goesRound = loops && count > 1
+  const [snappedIndex, setSnappedIndex] = useState(Math.max(0, customFirstItemIndex))
+  const activeIndex = Math.min(snappedIndex, Math.max(0, count - 1))
+  /** Where the strip holds an item's slide, of several the one in the middle. */
+  const slideOf = (index: number) => (goesRound ? count + index : index)
   const strip = useRef<ScrollView>(null)
-  const [startPosition] = useState(count > 1 ? (count + activeIndex) * width : 0)
+  const [startPosition] = useState(slideOf(activeIndex) * width)
   const position = useRef(startPosition)
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
   const isHeld = useRef(false)
-  const canMove = count > 1
 
   const scrollToSlide = useCallback(
     (slide: number, animated: boolean) => {
@@ -73,15 +85,17 @@ export function ImageCarousel<Item>({
     [width],
   )
 
+  const slides = goesRound ? [...data, ...data, ...data] : data
   const settle = () => {
     if (isHeld.current || count === 0) return
-    const slide = Math.round(position.current / width)
+    // Beyond its ends the strip gives way to the finger.
+    const slide = Math.min(Math.max(0, Math.round(position.current / width)), slides.length - 1)
     const index = slide % count
-    const copiesToMiddle = canMove ? 1 - Math.floor(slide / count) : 0
+    const copiesToMiddle = goesRound ? 1 - Math.floor(slide / count) : 0
     // A finger may rest between two slides, so the strip keeps how far it stands from them.
     if (copiesToMiddle) scrollToSlide(position.current / width + copiesToMiddle * count, false)
     if (index === activeIndex) return
-    setActiveIndex(index)
+    setSnappedIndex(index)
     onSnapToItem?.(index)
   }
   const followScroll = (x: number) => {
@@ -96,7 +110,7 @@ export function ImageCarousel<Item>({
   useEffect(() => () => clearTimeout(restTimer.current), [])
 
   useEffect(() => {
-    if (!autoplay || !canMove) return
+    if (!autoplay || !goesRound) return
     const moveOn = () => {
       if (!isHeld.current) scrollToSlide(Math.round(position.current / width) + 1, true)
     }
@@ -109,16 +123,16 @@ export function ImageCarousel<Item>({
       clearTimeout(start)
       clearInterval(interval)
     }
-  }, [autoplay, canMove, scrollToSlide, width])
+  }, [autoplay, goesRound, scrollToSlide, width])
 
   useImperativeHandle(ref, () => ({
     resetIndex(index) {
-      setActiveIndex(index)
-      scrollToSlide(canMove ? count + index : index, false)
+      setSnappedIndex(index)
+      scrollToSlide(slideOf(index), false)
+      onSnapToItem?.(index)
     },
   }))
 
-  const slides = canMove ? [...data, ...data, ...data] : data
   return (
     <View style={[{ width }, style]}>
       <ScrollView
@@ -129,7 +143,7 @@ export function ImageCarousel<Item>({
         showsHorizontalScrollIndicator={false}
         contentOffset={{ x: startPosition, y: 0 }}
         // Browsers know no contentOffset: the strip is put into place once it has its width.
-        onContentSizeChange={() => scrollToSlide(canMove ? count + activeIndex : 0, false)}
+        onContentSizeChange={() => scrollToSlide(slideOf(activeIndex), false)}
         scrollEventThrottle={16}
         onScroll={event => followScroll(event.nativeEvent.contentOffset.x)}
         onScrollBeginDrag={() => (isHeld.current = true)}
@@ -141,7 +155,7 @@ export function ImageCarousel<Item>({
         {slides.map((item, slide) => {
           const index = slide % count
           // The copies exist for the eye alone.
-          const isCopy = canMove && Math.floor(slide / count) !== 1
+          const isCopy = goesRound && Math.floor(slide / count) !== 1
           return (
             <View key={slide} style={{ width }} {...(isCopy && outOfReach)}>
               {renderItem({ item, index })}
@@ -149,17 +163,26 @@ export function ImageCarousel<Item>({
           )
         })}
       </ScrollView>
-      <View style={[styles.pagination, paginationStyle]} role="tablist">
+      <View
+        style={[styles.pagination, hasDotsBelow && styles.below, paginationStyle]}
+        role="tablist"
+      >
         {data.map((_item, index) => (
           <Touchable
             key={index}
             role="tab"
             label={`${index + 1} / ${count}`}
             aria-selected={index === activeIndex}
-            onPress={() => scrollToSlide(canMove ? count + index : index, true)}
+            onPress={() => scrollToSlide(slideOf(index), true)}
             style={styles.dotTarget}
           >
-            <View style={[styles.dot, index === activeIndex && styles.activeDot]} />
+            <View
+              style={[
+                styles.dot,
+                hasDotsBelow && styles.dotOnLight,
+                index === activeIndex && styles.activeDot,
+              ]}
+            />
           </Touchable>
         ))}
       </View>
@@ -243,8 +266,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'center',
   },
+  below: { position: 'relative', bottom: 0 },
   dotTarget: { height: 44, justifyContent: 'center', paddingHorizontal: 4, marginBottom: -19 },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: colors.surface },
+  dotOnLight: { backgroundColor: '#CFC8BC' },
   activeDot: { width: 20, backgroundColor: colors.gold },
   picture: { width: '100%', height: '100%' },
 })

@@ -41,15 +41,39 @@ describe('ImageCarousel', () => {
     expect(onSnapToItem.mock.calls).toEqual([[0], [1]])
   })
 
-  test('its owner can put it back to a slide', () => {
+  test('its owner can put it back to a slide, and is told as of any other move', () => {
     const carousel = createRef<ImageCarouselHandle>()
+    const onSnapToItem = jest.fn()
     render(
-      <ImageCarousel ref={carousel} data={slides} renderItem={({ item }) => <Text>{item}</Text>} />,
+      <ImageCarousel
+        ref={carousel}
+        data={slides}
+        onSnapToItem={onSnapToItem}
+        renderItem={({ item }) => <Text>{item}</Text>}
+      />,
     )
     scrollTo(5)
     expect(activeDot()).toBe(2)
     act(() => carousel.current?.resetIndex(1))
     expect(activeDot()).toBe(1)
+    expect(onSnapToItem.mock.calls).toEqual([[2], [1]])
+  })
+
+  test('without looping it has ends, and stays where it was left', () => {
+    render(
+      <ImageCarousel
+        data={slides}
+        loops={false}
+        customFirstItemIndex={1}
+        renderItem={({ item }) => <Text>{item}</Text>}
+      />,
+    )
+    expect(screen.getAllByText('a', { includeHiddenElements: true })).toHaveLength(1)
+    expect(strip().props.contentOffset).toEqual({ x: width, y: 0 })
+    // A finger may pull it a little beyond its last slide.
+    scrollTo(2.6)
+    act(() => jest.advanceTimersByTime(10_000))
+    expect(activeDot()).toBe(2)
   })
 
   test('one slide stands alone, whatever index it is opened on', () => {
@@ -130,6 +154,8 @@ describe('ActionSheetPicker', () => {
 
   test('elsewhere the sheet is our own', () => {
     jest.replaceProperty(Platform, 'OS', 'android')
+    // The tests run an iPhone's files, which wonder at the other name.
+    jest.spyOn(console, 'warn').mockImplementation()
     const onValueChange = showPicker('')
     fireEvent.press(screen.getByRole('combobox'))
     fireEvent.press(screen.getByRole('button', { name: 'Kowloon' }))
