@@ -1,38 +1,34 @@
-import { StyleSheet, View } from 'react-native'
 import { colors } from '@/ui/theme'
-import { Icon } from './Icon'
-import type { IconName } from './iconPaths'
-import { Defs, LinearGradient, Path, Stop, Svg } from './svg'
+import { iconPaths, type IconName } from './iconPaths'
+import { Circle, Defs, LinearGradient, Path, Stop, Svg } from './svg'
 
 export const DISC_SIZE = 96
 
 /** The icon of an empty or failed view, in the daylight that falls on all of the app's pictures. */
 export function TintDisc({ icon }: { icon: IconName }) {
   return (
-    <View style={styles.disc} aria-hidden>
-      <Svg width={DISC_SIZE} height={DISC_SIZE} viewBox="0 0 96 96" style={styles.light}>
-        <Defs>
-          <LinearGradient id="discLight" x1="0" y1="0" x2="0" y2="1">
-            <Stop offset="0.4" stopColor={colors.surface} stopOpacity="0.5" />
-            <Stop offset="1" stopColor={colors.surface} stopOpacity="0" />
-          </LinearGradient>
-        </Defs>
-        <Path d="M6.4-8h27.2l52.8 112H59.2zM44.8-8h14.4L112 104H97.6z" fill="url(#discLight)" />
-      </Svg>
-      <Icon name={icon} size={46} lineWidth={1.1} color={colors.brown} />
-    </View>
+    <Svg width={DISC_SIZE} height={DISC_SIZE} viewBox="0 0 96 96" aria-hidden>
+      <Defs>
+        <LinearGradient id="discLight" x1="0" y1="0" x2="0" y2="1">
+          <Stop offset="0.4" stopColor={colors.surface} stopOpacity="0.5" />
+          <Stop offset="1" stopColor={colors.surface} stopOpacity="0" />
+        </LinearGradient>
+      </Defs>
+      <Circle cx="48" cy="48" r="48" fill={colors.tint} />
+      <Path d={beams} fill="url(#discLight)" />
+      <Path
+        d={iconPaths[icon]}
+        transform="translate(25 25) scale(1.917)"
+        stroke={colors.brown}
+        strokeWidth={1.1}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+        fill="none"
+      />
+    </Svg>
   )
 }
 
-const styles = StyleSheet.create({
-  disc: {
-    width: DISC_SIZE,
-    height: DISC_SIZE,
-    alignItems: 'center',
-    justifyContent: 'center',
-    overflow: 'hidden',
-    borderRadius: DISC_SIZE / 2,
-    backgroundColor: colors.tint,
-  },
-  light: { position: 'absolute' },
-})
+/** Two slanted beams, which end at the disc's edge. */
+const beams =
+  'M16 12.3A48 48 0 0 1 37.9 1.1l39.9 84.6a48 48 0 0 1-22.6 9.8zM48.6 0a48 48 0 0 1 15.7 2.9l28.9 61.2a48 48 0 0 1-7.8 14z'

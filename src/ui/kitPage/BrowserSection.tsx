@@ -1,13 +1,12 @@
 import { useNavigation } from '@react-navigation/native'
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack'
-import { View } from 'react-native'
 import { buildSettings } from '@/core/buildSettings'
 import { i18n } from '@/core/language/i18n'
 import type { ParamList } from '@/core/navigation'
 import { urls } from '@/core/requests/urls'
 import { HtmlContentView } from '@/ui/browser/HtmlContentView'
 import { ListRow } from '@/ui/display/ListRow'
-import { KitCaption, KitFrame, KitSection } from './KitSection'
+import { KitPiece, KitSection } from './KitSection'
 
 const pages = {
   'Terms and conditions': urls.getTermAndConditionUrl('eng'),
@@ -21,7 +20,7 @@ export function BrowserSection() {
   const title = i18n.t('txt_new_registration')
   return (
     <KitSection title="Web pages" note="in the app">
-      <KitFrame>
+      <KitPiece name="Browser" note="routes Browser and LoginBrowser" isFramed>
         {Object.entries(pages).map(([name, address]) => (
           <ListRow
             key={name}
@@ -34,13 +33,12 @@ export function BrowserSection() {
           isLast
           onPress={() => navigation.navigate('LoginBrowser', { title, webUrl })}
         />
-      </KitFrame>
-      <View>
+      </KitPiece>
+      <KitPiece name="HtmlContentView" note="at the height of its content">
         <HtmlContentView
           content={`<p>A <b>service's</b> own text, with a <a href="${webUrl}">link</a> that leaves the app.</p>`}
         />
-      </View>
-      <KitCaption>HTML at the height of its content</KitCaption>
+      </KitPiece>
     </KitSection>
   )
 }

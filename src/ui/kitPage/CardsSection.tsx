@@ -1,7 +1,7 @@
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { PictureCard, RealTimeCard } from '@/ui/display/Card'
 import { commonImages } from '@/ui/images'
-import { KitSection } from './KitSection'
+import { KitPiece, KitSection } from './KitSection'
 import { samplePicture } from './samplePictures'
 
 const offer = {
@@ -13,20 +13,24 @@ const offer = {
 export function CardsSection() {
   return (
     <KitSection title="Cards" note="radius 20">
-      <PictureCard
-        picture={samplePicture('rewards/leather-bag.jpg')}
-        title={getInfoByLanguageObj(offer)}
-        mall="Zarvo"
-        onPress={() => undefined}
-      />
-      <RealTimeCard
-        picture={commonImages.IMG_REAL_TIME_BANNER_QUEUE}
-        color="#8B4A5A"
-        title="Kumori Noodle Bar"
-        figure="A052"
-        detail="@L3, 312, Solane Place"
-        onPress={() => undefined}
-      />
+      <KitPiece name="PictureCard">
+        <PictureCard
+          picture={samplePicture('rewards/leather-bag.jpg')}
+          title={getInfoByLanguageObj(offer)}
+          mall="Zarvo"
+          onPress={() => undefined}
+        />
+      </KitPiece>
+      <KitPiece name="RealTimeCard">
+        <RealTimeCard
+          picture={commonImages.IMG_REAL_TIME_BANNER_QUEUE}
+          color="#8B4A5A"
+          title="Kumori Noodle Bar"
+          figure="A052"
+          detail="@L3, 312, Solane Place"
+          onPress={() => undefined}
+        />
+      </KitPiece>
     </KitSection>
   )
 }

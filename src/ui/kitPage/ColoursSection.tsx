@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/display/AppText'
 import { colors } from '@/ui/theme'
-import { KitFrame, KitSection } from './KitSection'
+import { KitPiece, KitSection } from './KitSection'
 
 type ColorName = keyof typeof colors
 
@@ -20,7 +20,7 @@ const lightColors: ColorName[] = [
 export function ColoursSection() {
   return (
     <KitSection title="Colour">
-      <KitFrame style={styles.swatches}>
+      <KitPiece name="colors" isFramed style={styles.swatches}>
         {(Object.keys(colors) as ColorName[]).map(name => {
           const words = { color: lightColors.includes(name) ? colors.ink : colors.surface }
           return (
@@ -34,7 +34,7 @@ export function ColoursSection() {
             </View>
           )
         })}
-      </KitFrame>
+      </KitPiece>
     </KitSection>
   )
 }

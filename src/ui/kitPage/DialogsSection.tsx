@@ -7,7 +7,7 @@ import { useDialogs } from '@/ui/dialogs/dialogs'
 import { AppText } from '@/ui/display/AppText'
 import { Button } from '@/ui/display/Button'
 import { outOfReach } from '@/ui/display/outOfReach'
-import { KitFrame, KitSection } from './KitSection'
+import { KitPiece, KitSection } from './KitSection'
 
 export function DialogsSection() {
   const { alert, confirm, options, optionsWithDarkTheme } = useDialogs()
@@ -46,7 +46,7 @@ export function DialogsSection() {
 
   return (
     <KitSection title="Dialogs" note="width 80 %">
-      <KitFrame>
+      <KitPiece name="DialogBox" isFramed>
         <DialogPicture
           height={180}
           title={i18n.t('txt_error')}
@@ -66,8 +66,8 @@ export function DialogsSection() {
           content={i18n.t('txt_dining_duplicate_ticket_notice')}
           buttons={queueWays.map(key => ({ label: i18n.t(key), role: 'option' }))}
         />
-      </KitFrame>
-      <View style={styles.samples}>
+      </KitPiece>
+      <KitPiece name="useDialogs" note="asks, and answers with the choice" style={styles.samples}>
         {Object.entries(samples).map(([name, ask]) => (
           <Button
             key={name}
@@ -78,7 +78,7 @@ export function DialogsSection() {
             style={styles.sample}
           />
         ))}
-      </View>
+      </KitPiece>
       <AppText look="caption" role="status">
         {answer === '' ? 'Nothing answered yet' : `Answered: ${answer}`}
       </AppText>

@@ -4,7 +4,7 @@ import { i18n } from '@/core/language/i18n'
 import { AppText } from '@/ui/display/AppText'
 import { updateFilterGroups, type FilterGroup } from '@/ui/sortAndFilter/filterGroups'
 import { SortFilterButton } from '@/ui/sortAndFilter/SortFilterButton'
-import { KitFrame, KitSection } from './KitSection'
+import { KitPiece, KitSection } from './KitSection'
 
 const sortItems = ['txt_latest_date', 'txt_end_date', 'txt_nearBy'] as const
 
@@ -29,7 +29,12 @@ export function FilterSection() {
     .filter(category => category.selected)
   return (
     <KitSection title="Sort and filter">
-      <KitFrame style={{ minHeight: 70, padding: 20, paddingRight: 76 }}>
+      <KitPiece
+        name="SortFilterButton"
+        note="opens the route SimpleSortFilter"
+        isFramed
+        style={{ minHeight: 70, padding: 20, paddingRight: 76 }}
+      >
         <View aria-live="polite" testID="filtered-list">
           <AppText look="body">{i18n.t(sortItems[sortIndex] ?? 'txt_latest_date')}</AppText>
           <AppText look="caption">{ticked.map(({ name }) => name[i18n.locale]).join(', ')}</AppText>
@@ -49,7 +54,7 @@ export function FilterSection() {
             setFilterGroups(updateFilterGroups(filterGroups, result.filterGroups))
           }}
         />
-      </KitFrame>
+      </KitPiece>
     </KitSection>
   )
 }

@@ -5,16 +5,15 @@ import { HeaderBar } from '@/ui/headers/HeaderBar'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
 import { commonImages } from '@/ui/images'
-import { KitCaption, KitFrame, KitSection } from './KitSection'
+import { KitPiece, KitSection } from './KitSection'
 
 export function HeadersSection() {
   return (
     <KitSection title="Headers" note="53 high, title 15">
-      <KitFrame>
+      <KitPiece name="NavHeader" note="back, title, inbox with unread count" isFramed>
         <NavHeader titleView={<HeaderTitle title={i18n.t('txt_offer')} />} unreadCount={3} />
-      </KitFrame>
-      <KitCaption>Standard: back, title, inbox with unread count</KitCaption>
-      <KitFrame>
+      </KitPiece>
+      <KitPiece name="HeaderTitle" note="the logo; beside it a button of the screen's own" isFramed>
         <NavHeader
           titleView={<HeaderTitle isImage />}
           customRightNavButton={
@@ -23,9 +22,8 @@ export function HeadersSection() {
             />
           }
         />
-      </KitFrame>
-      <KitCaption>With the logo, and a button of the screen's own</KitCaption>
-      <KitFrame>
+      </KitPiece>
+      <KitPiece name="HeaderBar" note="light, an icon on each side" isFramed>
         <HeaderBar
           leftIcon={commonImages.IMG_CROSS_ICON}
           leftIconLabel={controlLabel('close')}
@@ -33,8 +31,7 @@ export function HeadersSection() {
           rightIcon={commonImages.IMG_MORE_SETTING_BLACK_ICON}
           rightIconLabel={i18n.t('txt_settings')}
         />
-      </KitFrame>
-      <KitCaption>Light: an icon on each side</KitCaption>
+      </KitPiece>
     </KitSection>
   )
 }

@@ -37,6 +37,34 @@ export function KitFrame({
   return <View style={[styles.frame, style]}>{children}</View>
 }
 
+type KitPieceProps = {
+  /** The component's name, by which the code has it. */
+  name: string
+  note?: string
+  /** For pieces that reach from edge to edge on a screen. */
+  isFramed?: boolean
+  style?: StyleProp<ViewStyle>
+  children: ReactNode
+}
+
+export function KitPiece({ name, note, isFramed = false, style, children }: KitPieceProps) {
+  return (
+    <View style={styles.piece}>
+      <View style={styles.pieceHead}>
+        <AppText look="caption" weight="bold" role="heading" aria-level={3} style={styles.name}>
+          {name}
+        </AppText>
+        {note && (
+          <AppText look="caption" style={styles.note}>
+            {note}
+          </AppText>
+        )}
+      </View>
+      <View style={[isFramed && styles.frame, style]}>{children}</View>
+    </View>
+  )
+}
+
 export function KitCaption({ children }: { children: string }) {
   return (
     <AppText look="caption" style={styles.caption}>
@@ -46,7 +74,11 @@ export function KitCaption({ children }: { children: string }) {
 }
 
 const styles = StyleSheet.create({
-  section: { gap: 10 },
+  section: { gap: 14 },
+  piece: { gap: 6 },
+  pieceHead: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 10 },
+  name: { fontSize: 14, lineHeight: 18, color: colors.goldText },
+  note: { flexShrink: 1, fontSize: 12 },
   head: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
   // The titles are English on every page, so they stay in the face for it.
   title: {

@@ -1,19 +1,18 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { i18n } from '@/core/language/i18n'
-import { AppText } from '@/ui/display/AppText'
 import { Icon } from '@/ui/display/Icon'
 import { ListRow } from '@/ui/display/ListRow'
 import { TagLabel } from '@/ui/display/TagLabel'
 import { Badge } from '@/ui/headers/Badge'
 import { colors } from '@/ui/theme'
-import { KitCaption, KitFrame, KitSection } from './KitSection'
+import { KitPiece, KitSection } from './KitSection'
 import { samplePicture } from './samplePictures'
 
 export function ListsSection() {
   return (
     <>
       <KitSection title="List rows">
-        <KitFrame>
+        <KitPiece name="ListRow" note="menu row, mall row, chosen row" isFramed>
           <ListRow title={i18n.t('txt_my_rewards')} onPress={() => undefined} />
           <ListRow
             title="Zarvo"
@@ -23,11 +22,10 @@ export function ListsSection() {
             accessory={<Icon name="star" size={26} color={colors.gold} fill={colors.gold} />}
           />
           <ListRow title="Mirello" isChosen isLast onPress={() => undefined} />
-        </KitFrame>
-        <KitCaption>Menu row, mall row, chosen row</KitCaption>
+        </KitPiece>
       </KitSection>
       <KitSection title="Tags and counts">
-        <View style={styles.row}>
+        <KitPiece name="TagLabel" style={styles.row}>
           <TagLabel
             label={i18n.t('txt_left', { value: 12 })}
             visibleIconTag={false}
@@ -46,13 +44,16 @@ export function ListsSection() {
             style={styles.tag}
           />
           <TagLabel label="Solane Place" color="brown" style={styles.tag} />
-        </View>
-        <View style={styles.row}>
+        </KitPiece>
+        <KitPiece
+          name="Badge"
+          note="unread: quiet tab, chosen tab, without number"
+          style={styles.row}
+        >
           <Badge text={2} />
           <Badge text={12} isActive />
           <Badge isActive hiddenUnreadCount badgeStyle={styles.dot} />
-          <AppText look="caption">Unread: quiet tab, chosen tab, without number</AppText>
-        </View>
+        </KitPiece>
       </KitSection>
     </>
   )

@@ -1,17 +1,23 @@
 import { MallPickerHeader } from '@/ui/mallPicker/MallPickerHeader'
-import { KitCaption, KitFrame, KitSection } from './KitSection'
+import { KitPiece, KitSection } from './KitSection'
 
 export function MallPickerSection() {
   return (
     <KitSection title="Mall picker" note="44 high">
-      <KitFrame>
+      <KitPiece
+        name="MallPickerHeader"
+        note="on the home page, where it warns of malls outside the programme"
+        isFramed
+      >
         <MallPickerHeader customMenuTextKey="txt_want_to_go" />
-      </KitFrame>
-      <KitCaption>As on the home page; it warns of malls outside the programme</KitCaption>
-      <KitFrame>
+      </KitPiece>
+      <KitPiece
+        name="MallPickerHeader"
+        note="on a feature's page: a way back, and near-by malls in the sheet"
+        isFramed
+      >
         <MallPickerHeader onPressLeftNav={() => () => undefined} hideNonParticipatingMallName />
-      </KitFrame>
-      <KitCaption>As on a feature's page: a way back, and near-by malls in the sheet</KitCaption>
+      </KitPiece>
     </KitSection>
   )
 }

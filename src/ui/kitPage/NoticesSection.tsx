@@ -1,7 +1,8 @@
 import { useState } from 'react'
+import { StyleSheet } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { BalanceStrip, ErrorStrip, UpdatingStrip } from '@/ui/display/NoticeStrip'
-import { KitCaption, KitFrame, KitSection } from './KitSection'
+import { KitPiece, KitSection } from './KitSection'
 
 export function NoticesSection() {
   const [isShown, setIsShown] = useState(true)
@@ -9,23 +10,22 @@ export function NoticesSection() {
   return (
     <KitSection title="Notes and errors">
       {isShown && (
-        <KitFrame>
+        <KitPiece name="ErrorStrip" isFramed>
           <ErrorStrip
             text={i18n.t('txt_internet_checking_msg')}
             onClose={() => setIsShown(false)}
           />
-        </KitFrame>
+        </KitPiece>
       )}
-      <KitFrame>
+      <KitPiece name="UpdatingStrip" isFramed>
         <UpdatingStrip text={i18n.t('txt_processing')} />
-      </KitFrame>
-      <KitFrame>
+      </KitPiece>
+      <KitPiece name="BalanceStrip" note="red when the choice costs more" style={styles.strips}>
         <BalanceStrip {...balance} points={12480} />
-      </KitFrame>
-      <KitFrame>
         <BalanceStrip {...balance} points={320} isTooLow />
-      </KitFrame>
-      <KitCaption>Balance; red when the choice costs more</KitCaption>
+      </KitPiece>
     </KitSection>
   )
 }
+
+const styles = StyleSheet.create({ strips: { gap: 10 } })

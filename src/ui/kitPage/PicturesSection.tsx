@@ -1,10 +1,10 @@
 import { useState } from 'react'
-import { Image, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { Image, StyleSheet, useWindowDimensions } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { DetailImageSlide } from '@/ui/display/DetailImageSlide'
 import { HorizontalList } from '@/ui/display/HorizontalList'
 import { ImageCarouselList } from '@/ui/display/ImageCarousel'
-import { KitCaption, KitSection } from './KitSection'
+import { KitPiece, KitSection } from './KitSection'
 import { samplePicture } from './samplePictures'
 
 const banners = ['harbour-food-week', 'mid-autumn', 'winter-warmers'].map(id => ({ id }))
@@ -22,31 +22,42 @@ export function PicturesSection() {
   const isPhone = useWindowDimensions().width < 600
   return (
     <KitSection title="Pictures" note="one subject, one ground, one light">
-      <HorizontalList data={rewards} renderItem={renderReward} />
+      <KitPiece name="HorizontalList" note="with dividers">
+        <HorizontalList data={rewards} renderItem={renderReward} />
+      </KitPiece>
       {isPhone && (
-        <View style={styles.fullWidth}>
-          <ImageCarouselList
-            data={banners}
-            getItemImage={banner => samplePicture(`offers/${banner.id}.jpg`)}
-            paginationStyle={styles.dots}
-          />
-          <DetailImageSlide
-            image={samplePicture('rewards/afternoon-tea.jpg')}
-            tag={i18n.t('txt_left', { value: 12 })}
-            isBookmarked={isBookmarked}
-            onBookmarkPress={() => setIsBookmarked(!isBookmarked)}
-          />
-        </View>
+        <>
+          <KitPiece
+            name="ImageCarouselList"
+            note="an ImageCarousel of pictures"
+            style={styles.fullWidth}
+          >
+            <ImageCarouselList
+              data={banners}
+              getItemImage={banner => samplePicture(`offers/${banner.id}.jpg`)}
+              paginationStyle={styles.dots}
+            />
+          </KitPiece>
+          <KitPiece
+            name="DetailImageSlide"
+            note="an AutoHeightImage with tag and bookmark"
+            style={styles.fullWidth}
+          >
+            <DetailImageSlide
+              image={samplePicture('rewards/afternoon-tea.jpg')}
+              tag={i18n.t('txt_left', { value: 12 })}
+              isBookmarked={isBookmarked}
+              onBookmarkPress={() => setIsBookmarked(!isBookmarked)}
+            />
+          </KitPiece>
+        </>
       )}
-      <KitCaption>
-        A list with dividers; on phones, a carousel and the picture of a detail page
-      </KitCaption>
     </KitSection>
   )
 }
 
 const styles = StyleSheet.create({
   picture: { width: 120, height: 120, borderRadius: 16 },
-  fullWidth: { marginHorizontal: -16, gap: 16 },
+  fullWidth: { marginHorizontal: -16 },
   dots: { bottom: 16 },
 })

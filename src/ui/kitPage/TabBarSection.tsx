@@ -3,7 +3,7 @@ import { i18n } from '@/core/language/i18n'
 import { TabBar } from '@/ui/floatingMenu/TabBar'
 import { commonImages } from '@/ui/images'
 import { colors } from '@/ui/theme'
-import { KitCaption, KitFrame, KitSection } from './KitSection'
+import { KitPiece, KitSection } from './KitSection'
 
 const tabs = [
   { key: 'txt_tab_home', on: commonImages.IMG_HOME_ON_TAB, off: commonImages.IMG_HOME_OFF_TAB },
@@ -23,7 +23,12 @@ export function TabBarSection() {
   const [focused, setFocused] = useState<string>('txt_tab_home')
   return (
     <KitSection title="Tab bar">
-      <KitFrame style={{ height: 140, backgroundColor: colors.ground }}>
+      <KitPiece
+        name="TabBar"
+        note="the gold disc opens the MemberMenu at the foot of the window"
+        isFramed
+        style={{ height: 140, backgroundColor: colors.ground }}
+      >
         <TabBar
           tabs={tabs.map(({ key, on, off }) => ({
             key,
@@ -33,8 +38,7 @@ export function TabBarSection() {
             onPress: () => setFocused(key),
           }))}
         />
-      </KitFrame>
-      <KitCaption>The gold disc opens the member menu at the foot of the window</KitCaption>
+      </KitPiece>
     </KitSection>
   )
 }

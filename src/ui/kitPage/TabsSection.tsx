@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import { FilterPills, WordTabs } from '@/ui/display/Tabs'
 import { ScrollableSegmentHeader, SegmentHeader } from '@/ui/headers/SegmentHeader'
-import { KitCaption, KitFrame, KitSection } from './KitSection'
+import { KitPiece, KitSection } from './KitSection'
 
 export function TabsSection() {
   const [tab, setTab] = useState(1)
@@ -10,7 +10,7 @@ export function TabsSection() {
   const [region, setRegion] = useState(0)
   return (
     <KitSection title="Segmented tabs">
-      <KitFrame>
+      <KitPiece name="SegmentHeader" note="with unread counts" isFramed>
         <SegmentHeader
           hideLeftButton
           values={[i18n.t('txt_inbox_tab_general'), i18n.t('txt_inbox_tab_the_vantor')]}
@@ -18,8 +18,8 @@ export function TabsSection() {
           selectedIndex={tab}
           onChange={setTab}
         />
-      </KitFrame>
-      <KitFrame>
+      </KitPiece>
+      <KitPiece name="ScrollableSegmentHeader" note="with a back button" isFramed>
         <ScrollableSegmentHeader
           values={[
             i18n.t('more_queue'),
@@ -30,26 +30,29 @@ export function TabsSection() {
           ]}
           selectedIndex={3}
         />
-      </KitFrame>
-      <KitCaption>With unread counts; with a back button, scrolling</KitCaption>
-      <FilterPills
-        labels={[
-          i18n.t('txt_rewards_button'),
-          i18n.t('txt_reward_filter_recommended'),
-          i18n.t('txt_reward_filter_events'),
-        ]}
-        selectedIndex={filter}
-        onChange={setFilter}
-      />
-      <WordTabs
-        labels={[
-          i18n.t('txt_hongkong_island'),
-          i18n.t('txt_kowloon'),
-          i18n.t('txt_new_territories'),
-        ]}
-        selectedIndex={region}
-        onChange={setRegion}
-      />
+      </KitPiece>
+      <KitPiece name="FilterPills">
+        <FilterPills
+          labels={[
+            i18n.t('txt_rewards_button'),
+            i18n.t('txt_reward_filter_recommended'),
+            i18n.t('txt_reward_filter_events'),
+          ]}
+          selectedIndex={filter}
+          onChange={setFilter}
+        />
+      </KitPiece>
+      <KitPiece name="WordTabs">
+        <WordTabs
+          labels={[
+            i18n.t('txt_hongkong_island'),
+            i18n.t('txt_kowloon'),
+            i18n.t('txt_new_territories'),
+          ]}
+          selectedIndex={region}
+          onChange={setRegion}
+        />
+      </KitPiece>
     </KitSection>
   )
 }

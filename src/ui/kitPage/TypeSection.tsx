@@ -3,12 +3,12 @@ import { i18n } from '@/core/language/i18n'
 import { AppText } from '@/ui/display/AppText'
 import { Icon } from '@/ui/display/Icon'
 import { iconPaths, type IconName } from '@/ui/display/iconPaths'
-import { KitFrame, KitSection } from './KitSection'
+import { KitPiece, KitSection } from './KitSection'
 
 export function TypeSection() {
   return (
     <KitSection title="Type">
-      <KitFrame style={styles.type}>
+      <KitPiece name="AppText" isFramed style={styles.type}>
         <AppText look="figure">12480</AppText>
         <AppText look="screenHeading">{i18n.t('txt_choose_favorite_mall')}</AppText>
         <AppText look="itemHeading">{i18n.t('txt_want_to_go')}</AppText>
@@ -18,7 +18,7 @@ export function TypeSection() {
         <AppText look="body">{i18n.t('txt_choose_favroite_mall_desc')}</AppText>
         <AppText look="note">{i18n.t('txt_points_expiry_on', { date: '2026-12-31' })}</AppText>
         <AppText look="caption">{i18n.t('txt_pull_to_refresh')}</AppText>
-      </KitFrame>
+      </KitPiece>
     </KitSection>
   )
 }
@@ -26,13 +26,13 @@ export function TypeSection() {
 export function IconsSection() {
   return (
     <KitSection title="Icons" note="24 grid, line 1.5">
-      <KitFrame style={styles.icons}>
+      <KitPiece name="Icon" isFramed style={styles.icons}>
         {(Object.keys(iconPaths) as IconName[]).map(name => (
           <View key={name} style={styles.icon}>
             <Icon name={name} />
           </View>
         ))}
-      </KitFrame>
+      </KitPiece>
     </KitSection>
   )
 }
