@@ -17,6 +17,8 @@ export function addControlDoor(app: FastifyInstance, context: Context): void {
 
       door.get('/calls', () => context.calls.list())
 
+      door.get('/mails', () => context.world.mails)
+
       door.post('/answers', async (request, reply) => {
         const problem = context.answers.add(fieldsOf(request))
         return problem ? refuse(reply, 400, problem) : { done: true }

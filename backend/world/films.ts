@@ -1,3 +1,4 @@
+import dayjs, { type Dayjs } from 'dayjs'
 import type { LangText } from './texts'
 
 export type Film = {
@@ -7,7 +8,7 @@ export type Film = {
   minutes: number
   rating: string
   language: LangText
-  /** Days from its opening to today; the last ones are yet to open. */
+  /** Days from its opening to today; below 0 for a film that is yet to open. */
   openedDaysAgo: number
 }
 
@@ -72,4 +73,72 @@ export const films: readonly Film[] = [
     language: english,
     openedDaysAgo: -5,
   },
+  {
+    id: 'the-cartographers-island',
+    title: { en: 'The Cartographer’s Island', tc: '製圖師之島', sc: '制图师之岛' },
+    minutes: 136,
+    rating: 'I',
+    language: english,
+    openedDaysAgo: 4,
+  },
 ]
+
+type Cinema = { houses: number; films: readonly Film[] }
+
+const pick = (...ids: string[]) => films.filter(({ id }) => ids.includes(id))
+
+/** By the id of the mall. The others have no cinema. */
+const cinemas: Record<number, Cinema> = {
+  21: { houses: 6, films },
+  29: { houses: 5, films: films.slice(0, 7) },
+  31: { houses: 3, films: pick('last-orbit', 'the-whale-above-the-city', 'heron-hill') },
+  34: { houses: 4, films: pick('two-umbrellas', 'bamboo-and-steel', 'overtake') },
+}
+
+export function filmsOf(mallId: number): readonly Film[] {
+  return cinemas[mallId]?.films ?? []
+}
+
+export type Showing = {
+  id: string
+  start: Dayjs
+  house: number
+  /** The part of the seats that is still free. */
+  freeSeats: number
+}
+
+const DAYS_AHEAD = 5
+
+/** From Sunday to Saturday. */
+const times = [
+  ['11:15', '13:30', '17:30', '20:30'],
+  ['17:30', '20:30'],
+  ['17:30', '20:30'],
+  ['17:30', '20:30'],
+  ['17:30', '20:30'],
+  ['19:15', '21:30', '23:45'],
+  ['13:30', '17:30', '20:30', '22:45'],
+]
+
+/** A film's showings at a mall that have not begun yet. Seats go as the showing comes nearer. */
+export function showingsOf(mallId: number, film: Film): Showing[] {
+  const { houses, films: programme } = cinemas[mallId] ?? { houses: 1, films: [] }
+  const place = programme.indexOf(film)
+  if (place < 0) return []
+
+  const now = dayjs()
+  const opening = now.subtract(film.openedDaysAgo, 'day').startOf('day')
+  const days = Array.from({ length: DAYS_AHEAD }, (_, day) => now.startOf('day').add(day, 'day'))
+  return days
+    .filter(day => !day.isBefore(opening))
+    .flatMap(day =>
+      times[day.day()]!.map((time, turn) => {
+        const [hour, minute] = time.split(':').map(Number)
+        const start = day.hour(hour!).minute(minute! + (place % 3) * 5)
+        const house = ((place + 2 * turn) % houses) + 1
+        const freeSeats = Math.min(0.95, start.diff(now, 'hour') / 60 + (house % 4) / 10 + 0.04)
+        return { id: `${film.id}-${start.format('MMDD-HHmm')}`, start, house, freeSeats }
+      }),
+    )
+    .filter(({ start }) => start.isAfter(now))
+}

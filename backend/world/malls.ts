@@ -23,7 +23,6 @@ export type Mall = {
   email: string
   phases: Phase[]
   hasTaxiCamera: boolean
-  hasCinema: boolean
 }
 
 const tenToTen: LangText = {
@@ -86,7 +85,6 @@ export const malls: readonly Mall[] = [
       { id: 2, name: { en: 'Terrace', tc: '平台', sc: '露台' }, phone: '+852 3555 0115' },
     ],
     hasTaxiCamera: true,
-    hasCinema: false,
   },
   {
     id: 8,
@@ -112,7 +110,6 @@ export const malls: readonly Mall[] = [
     email: 'hello@mirello.example',
     phases: onePhase(names.mirello, '+852 3555 0108'),
     hasTaxiCamera: false,
-    hasCinema: false,
   },
   {
     id: 12,
@@ -138,7 +135,6 @@ export const malls: readonly Mall[] = [
     email: 'hello@tessel-court.example',
     phases: onePhase(names.tesselCourt, '+852 3555 0112'),
     hasTaxiCamera: false,
-    hasCinema: false,
   },
   {
     id: 2,
@@ -164,7 +160,6 @@ export const malls: readonly Mall[] = [
     email: 'hello@zarvo.example',
     phases: onePhase(names.zarvo, '+852 3555 0102'),
     hasTaxiCamera: true,
-    hasCinema: false,
   },
   {
     id: 34,
@@ -190,7 +185,6 @@ export const malls: readonly Mall[] = [
     email: 'hello@orba.example',
     phases: onePhase(names.orba, '+852 3555 0134'),
     hasTaxiCamera: false,
-    hasCinema: false,
   },
   {
     id: 17,
@@ -216,7 +210,6 @@ export const malls: readonly Mall[] = [
     email: 'hello@pavane-walk.example',
     phases: onePhase(names.pavaneWalk, '+852 3555 0117'),
     hasTaxiCamera: false,
-    hasCinema: false,
   },
   {
     id: 21,
@@ -242,7 +235,6 @@ export const malls: readonly Mall[] = [
     email: 'hello@vesk.example',
     phases: onePhase(names.vesk, '+852 3555 0121'),
     hasTaxiCamera: true,
-    hasCinema: true,
   },
   {
     id: 23,
@@ -268,7 +260,6 @@ export const malls: readonly Mall[] = [
     email: 'hello@harlune-quay.example',
     phases: onePhase(names.harluneQuay, '+852 3555 0123'),
     hasTaxiCamera: false,
-    hasCinema: false,
   },
   {
     id: 26,
@@ -294,7 +285,6 @@ export const malls: readonly Mall[] = [
     email: 'hello@corvane.example',
     phases: onePhase(names.corvane, '+852 3555 0126'),
     hasTaxiCamera: false,
-    hasCinema: false,
   },
   {
     id: 9,
@@ -320,7 +310,6 @@ export const malls: readonly Mall[] = [
     email: 'hello@quilo-park.example',
     phases: onePhase(names.quiloPark, '+852 3555 0109'),
     hasTaxiCamera: true,
-    hasCinema: false,
   },
   {
     id: 37,
@@ -346,7 +335,6 @@ export const malls: readonly Mall[] = [
     email: 'hello@lumen-yard.example',
     phases: onePhase(names.lumenYard, '+852 3555 0137'),
     hasTaxiCamera: false,
-    hasCinema: false,
   },
   {
     id: 29,
@@ -372,7 +360,6 @@ export const malls: readonly Mall[] = [
     email: 'hello@nimbra.example',
     phases: onePhase(names.nimbra, '+852 3555 0129'),
     hasTaxiCamera: false,
-    hasCinema: true,
   },
   {
     id: 31,
@@ -398,7 +385,6 @@ export const malls: readonly Mall[] = [
     email: 'hello@astel-gate.example',
     phases: onePhase(names.astelGate, '+852 3555 0131'),
     hasTaxiCamera: false,
-    hasCinema: false,
   },
   {
     // Too small for phases, a phone, an e-mail address or a taxi camera: screens have to do without.
@@ -429,7 +415,6 @@ export const malls: readonly Mall[] = [
     email: '',
     phases: [],
     hasTaxiCamera: false,
-    hasCinema: false,
   },
 ]
 

@@ -85,7 +85,10 @@ function points(balance: number, quarters: number) {
   return { balance, expiryDate: toServiceDate(expiry) }
 }
 
-/** The members as they are at start: one for each way in which a login can go. */
+/**
+ * The members as they are at start: one for each way in which a login can go. The form of a first
+ * login asks for more or less, depending on `fromMallId`.
+ */
 export function createMembers(): Member[] {
   return [
     {
@@ -96,7 +99,7 @@ export function createMembers(): Member[] {
       lastNameLang1: 'Ho',
       firstNameLang2: '朗軒',
       lastNameLang2: '何',
-      email: 'julian.ho@mail.example',
+      email: 'julian.ho@example.com',
       memberLevelId: 2,
       membershipSchemeIdList: [1, 3],
       bonusPointsBalance: [points(2480, 1), points(6000, 2), points(4000, 4)],
@@ -111,7 +114,7 @@ export function createMembers(): Member[] {
       firstNameLang2: '美寶',
       lastNameLang2: '陳',
       title: 2,
-      email: 'mabel.chan@mail.example',
+      email: 'mabel.chan@example.com',
       account: account({ fromMallId: 1002, isFirstLogin: true }),
     },
     {
@@ -122,7 +125,7 @@ export function createMembers(): Member[] {
       lastNameLang1: 'Lau',
       firstNameLang2: '啟文',
       lastNameLang2: '劉',
-      email: 'kelvin.lau@mail.example',
+      email: 'kelvin.lau@example.com',
       account: account({ fromMallId: 5001, isFirstLogin: true }),
     },
     {
@@ -161,18 +164,20 @@ export function createMembers(): Member[] {
       firstNameLang2: '芷晴',
       lastNameLang2: '謝',
       title: 2,
-      email: 'fiona.tse@mail.example',
+      email: 'fiona.tse@example.com',
       account: account({ fromMallId: 8, isFirstLogin: true }),
     },
     {
-      // Without an English name.
+      // Without an English name, and with a city but no district.
       ...defaults,
       memberId: '80426207',
       phone: '60000007',
       firstNameLang2: '家怡',
       lastNameLang2: '梁',
       title: 2,
-      email: 'leung.kayi@mail.example',
+      email: 'leung.kayi@example.com',
+      district: null,
+      subDistrict: null,
       bonusPointsBalance: [points(320, 2)],
       account: account(),
     },
@@ -194,7 +199,7 @@ export function createMembers(): Member[] {
       firstNameLang2: '愛蓮',
       lastNameLang2: '方',
       title: 3,
-      email: 'irene.fong@mail.example',
+      email: 'irene.fong@example.com',
       bonusPointsBalance: [points(1500, 3)],
       account: account({ sessionMs: 30_000 }),
     },
@@ -208,7 +213,7 @@ export function createMembers(): Member[] {
       firstNameLang2: '晓',
       lastNameLang2: '林',
       title: 2,
-      email: 'lin.xiao@mail.example',
+      email: 'lin.xiao@example.com',
       country: regions.mainlandChina,
       city: regions.shenzhen,
       district: regions.nanshan,
@@ -216,6 +221,30 @@ export function createMembers(): Member[] {
       defaultLanguage: 'sch',
       bonusPointsBalance: [points(860, 2)],
       account: account(),
+    },
+    {
+      // A first login that does not ask for names, of a member who has no English one.
+      ...defaults,
+      memberId: '80426211',
+      phone: '60000011',
+      firstNameLang2: '樂兒',
+      lastNameLang2: '馮',
+      title: 2,
+      email: 'fung.lokyi@example.com',
+      account: account({ fromMallId: 1002, isFirstLogin: true }),
+    },
+    {
+      // A first name of two words.
+      ...defaults,
+      memberId: '80426212',
+      phone: '60000012',
+      firstNameLang1: 'Mary Ann',
+      lastNameLang1: 'Cheung',
+      firstNameLang2: '安琪',
+      lastNameLang2: '張',
+      title: 3,
+      email: 'maryann.cheung@example.com',
+      account: account({ fromMallId: 5001, isFirstLogin: true }),
     },
   ]
 }

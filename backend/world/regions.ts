@@ -89,8 +89,9 @@ function toEntry([masterDataId, parentId, en, tc, sc]: Entry) {
   return { masterDataId, parentId, ...numberedNames({ en, tc, sc }) }
 }
 
-export function isRegion(list: keyof typeof masterData, id: number): boolean {
-  return masterData[list].some(entry => entry.masterDataId === id)
+/** Whether a list has this entry below that parent; countries have the parent 0. */
+export function isRegion(list: keyof typeof masterData, id: number, parentId: number | null) {
+  return masterData[list].some(entry => entry.masterDataId === id && entry.parentId === parentId)
 }
 
 /** The prefixes of the login screen; it shows what follows the "+". */

@@ -1,11 +1,11 @@
 import dayjs from 'dayjs'
 import { brands, type Brand } from './shops'
-import type { LangText } from './texts'
 
 export type Floor = {
   id: number
   phaseId: number
-  name: LangText
+  /** Short in every language: the floor plan shows it on a small round button. */
+  name: string
   /** A picture of `floors/`. */
   picture: string
 }
@@ -21,27 +21,22 @@ export type Store = {
   isNew: boolean
 }
 
-const levelOne: LangText = { en: 'Level 1', tc: '1樓', sc: '1层' }
-const levelTwo: LangText = { en: 'Level 2', tc: '2樓', sc: '2层' }
-const levelThree: LangText = { en: 'Level 3', tc: '3樓', sc: '3层' }
-const ground: LangText = { en: 'Ground Floor', tc: '地下', sc: '首层' }
-
 /** The malls' floors; a mall without an entry has one, on the plan that the smaller malls share. */
 const floors: Record<number, Floor[]> = {
   2: [
-    { id: 21, phaseId: 1, name: levelOne, picture: 'zarvo-l1' },
-    { id: 22, phaseId: 1, name: levelTwo, picture: 'zarvo-l2' },
+    { id: 21, phaseId: 1, name: 'L1', picture: 'zarvo-l1' },
+    { id: 22, phaseId: 1, name: 'L2', picture: 'zarvo-l2' },
   ],
   5: [
-    { id: 51, phaseId: 1, name: levelOne, picture: 'solane-place-l1' },
-    { id: 52, phaseId: 1, name: levelTwo, picture: 'solane-place-l2' },
-    { id: 53, phaseId: 2, name: levelThree, picture: 'solane-place-l3' },
+    { id: 51, phaseId: 1, name: 'L1', picture: 'solane-place-l1' },
+    { id: 52, phaseId: 1, name: 'L2', picture: 'solane-place-l2' },
+    { id: 53, phaseId: 2, name: 'L3', picture: 'solane-place-l3' },
   ],
   40: [],
 }
 
 export function floorsOf(mallId: number): Floor[] {
-  const only = { id: mallId * 10, phaseId: 1, name: ground, picture: 'mirello-g' }
+  const only = { id: mallId * 10, phaseId: 1, name: 'G', picture: 'mirello-g' }
   return floors[mallId] ?? [only]
 }
 

@@ -12,6 +12,7 @@ const languages: Record<string, PageLanguage> = {
   eng: 'en',
   tch: 'tc',
   sch: 'sc',
+  chi: 'tc',
   en: 'en',
   tc: 'tc',
   sc: 'sc',

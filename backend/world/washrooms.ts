@@ -6,65 +6,77 @@ export const washroomGroups = [
   { mall_id: 2, group_id: 2, status: 1 },
 ]
 
-type Facility = Record<string, string | number | boolean>
+/** A facility as the service tells of it; `step` counts the minutes, four at a time. */
+type Facility = (step: number) => Record<string, string | number | boolean>
 
-const cubicles = (...taken: boolean[]) =>
-  Object.fromEntries(taken.map((isTaken, index) => [`cubicle_${index + 1}`, isTaken]))
+const STEP_MS = 4 * 60_000
 
-const solanePlace: Facility[] = [
-  { toilet_type: 'female', floor: '1', shop_number: '104', queuetime: 'short' },
-  { toilet_type: 'male', floor: '1', shop_number: '104', queuetime: 'mild' },
-  { toilet_type: 'accessible', floor: '2', shop_number: '209', ...cubicles(false) },
-  { toilet_type: 'female', floor: '2', shop_number: '217', queuetime: 'moderate' },
-  { toilet_type: 'male', floor: '2', shop_number: '217', queuetime: 'other' },
-  { toilet_type: 'babycare', floor: '1', shop_number: '110', ...cubicles(true, false) },
-  { toilet_type: 'diaper', floor: '3', shop_number: '311', ...cubicles(true, true) },
-  { toilet_type: 'family', floor: '3', shop_number: '316', ...cubicles(false, true) },
-  { toilet_type: 'female', floor: '3', shop_number: '316', queuetime: 'long' },
-  { toilet_type: 'male', floor: '3', shop_number: '316', queuetime: 'short' },
-  {
+/** Queues grow from one step to the next until nobody is left: within ten minutes each one changes. */
+const queueTimes = ['none', 'mild', 'short', 'moderate', 'long']
+
+const washroom =
+  (type: 'female' | 'male', floor: string, shop: string, firstStep: number): Facility =>
+  step => ({
+    toilet_type: type,
+    floor,
+    shop_number: shop,
+    queuetime: queueTimes[(step + firstStep) % queueTimes.length]!,
+  })
+
+type RoomType = 'accessible' | 'babycare' | 'diaper' | 'family'
+
+const room =
+  (type: RoomType, floor: string, shop: string, cubicles: number): Facility =>
+  step => {
+    const isTaken = (cubicle: number) => (step + cubicle) % 3 > 0
+    const numbers = Array.from({ length: cubicles }, (_, index) => index + 1)
+    const taken = numbers.map(cubicle => [`cubicle_${cubicle}`, isTaken(cubicle)] as const)
+    return { toilet_type: type, floor, shop_number: shop, ...Object.fromEntries(taken) }
+  }
+
+const counter =
+  (name: string, shop: string, countPeople: (step: number) => number | string): Facility =>
+  step => ({
     toilet_type: 'concierge',
     floor: '1',
-    shop_number: '111',
-    DeviceName: 'Gift Redemption',
-    PeopleCount: 4,
-  },
-  {
-    toilet_type: 'concierge',
-    floor: '1',
-    shop_number: '112',
-    DeviceName: 'Parking',
-    PeopleCount: '1',
-  },
-  {
-    toilet_type: 'concierge',
-    floor: '1',
-    shop_number: '113',
-    DeviceName: 'General Enquiry',
-    PeopleCount: -1,
-  },
+    shop_number: shop,
+    DeviceName: name,
+    PeopleCount: countPeople(step),
+  })
+
+const solanePlace = [
+  washroom('female', '1', '104', 2),
+  washroom('male', '1', '104', 1),
+  room('accessible', '2', '209', 1),
+  washroom('female', '2', '217', 3),
+  washroom('male', '2', '217', 0),
+  room('babycare', '1', '110', 2),
+  room('diaper', '3', '311', 1),
+  room('family', '3', '316', 2),
+  washroom('female', '3', '316', 4),
+  washroom('male', '3', '316', 2),
+  counter('Gift Redemption', '111', step => (step * 3) % 8),
+  // This counter's device writes its number as a text.
+  counter('Parking', '112', step => String((step * 5) % 17)),
+  counter('General Enquiry', '113', () => -1),
 ]
 
-const zarvo: Facility[] = [
-  { toilet_type: 'female', floor: '1', shop_number: '106', queuetime: 'mild' },
-  { toilet_type: 'male', floor: '1', shop_number: '106', queuetime: 'mild' },
-  { toilet_type: 'accessible', floor: '1', shop_number: '114', ...cubicles(true) },
-  { toilet_type: 'babycare', floor: '2', shop_number: '213', ...cubicles(false) },
-  {
-    toilet_type: 'concierge',
-    floor: '1',
-    shop_number: '112',
-    DeviceName: 'General Enquiry',
-    PeopleCount: 2,
-  },
+const zarvo = [
+  washroom('female', '1', '106', 1),
+  washroom('male', '1', '106', 0),
+  room('accessible', '1', '114', 1),
+  room('babycare', '2', '213', 2),
+  counter('General Enquiry', '112', step => (step * 2) % 5),
 ]
 
 const facilities: Record<string, Facility[]> = { 2: zarvo, 5: solanePlace }
 
 const suspensions = [{ Type: 'family', Name: '316', Status: 1 }]
 
-/** What the washroom service tells of a group; nothing for a group that it does not know. */
+/** What the washroom service tells of a group just now; nothing for a group that it does not know. */
 export function findFacilities(groupId: string) {
-  const data = Object.hasOwn(facilities, groupId) ? facilities[groupId] : undefined
+  const group = Object.hasOwn(facilities, groupId) ? facilities[groupId] : undefined
+  const step = Math.floor(Date.now() / STEP_MS)
+  const data = group?.map(facility => facility(step))
   return data && { Result: { data }, Status: groupId === '5' ? suspensions : [] }
 }

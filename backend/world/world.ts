@@ -12,17 +12,23 @@ export type Receipt = {
   amount: number
 }
 
+/** An e-mail that a member would have got. */
+export type Mail = { to: string; text: string }
+
 /** What calls can change; everything else of the sample world is constant. */
 export type World = {
   members: Member[]
   receipts: Receipt[]
   messages: InboxMessage[]
+  mails: Mail[]
   /** Uploaded pictures by their path. */
   uploads: Map<string, { bytes: Buffer; mimetype: string }>
   /** The mall-content service's tokens, each with its member's id. */
   verifyTokens: Map<string, string>
   /** The campaign sites' page tokens, each with its member's id. */
   pageTokens: Map<string, string>
+  /** The sessions of partner apps, each with its member's id. */
+  partnerSessions: Map<string, string>
 }
 
 export function createWorld(): World {
@@ -30,9 +36,11 @@ export function createWorld(): World {
     members: createMembers(),
     receipts: [],
     messages: createMessages(),
+    mails: [],
     uploads: new Map(),
     verifyTokens: new Map(),
     pageTokens: new Map(),
+    partnerSessions: new Map(),
   }
 }
 

@@ -11,8 +11,8 @@ export function buildMallDetailFile(mall: Mall, origin: string) {
       mallId: mall.id,
       id,
       phaseId,
-      floor: name,
-      uploadFloorPlan: `${origin}/pictures/floors/${picture}.png?w=1200`,
+      floor: sameText(name),
+      uploadFloorPlan: `${origin}/pictures/floors/${picture}.png?w=3000`,
     })),
     shop: storesOf(mall.id).map(store => toShop(store, mall, origin)),
   }

@@ -1,3 +1,4 @@
+import { filmsOf } from '../../world/films'
 import { malls, type Mall } from '../../world/malls'
 import type { LangText } from '../../world/texts'
 import { DINING_PARTNER_PATH } from '../diningPartner/diningPartner'
@@ -16,6 +17,7 @@ function toEntry(mall: Mall, origin: string) {
     tc: `${page(topic)}?lang=tc`,
     sc: `${page(topic)}?lang=sc`,
   })
+  const hasCinema = filmsOf(mall.id).length > 0
   return {
     id: String(mall.id),
     mall_name: mall.name,
@@ -38,7 +40,7 @@ function toEntry(mall: Mall, origin: string) {
     transport_webview: pages('transport'),
     vuvevi_parking_webview: noLinks,
     parking_info_webview: pages('parking'),
-    movie_url: mall.hasCinema ? filmLists(mall, origin) : noLinks,
+    movie_url: hasCinema ? filmLists(mall, origin) : noLinks,
     movie_listing_page_url: noLinks,
     loc_latitude: String(mall.latitude),
     loc_longitude: String(mall.longitude),
@@ -54,9 +56,9 @@ function toEntry(mall: Mall, origin: string) {
     ios_schemes: '',
     android_package_name: '',
     status: 1,
-    cinema_code: mall.hasCinema ? mall.key : '',
-    cinemaType: mall.hasCinema ? 1 : 0,
-    taxiCctvUrl: mall.hasTaxiCamera ? page('taxi') : '',
+    cinema_code: hasCinema ? mall.key : '',
+    cinemaType: hasCinema ? 1 : 0,
+    taxiCctvUrl: mall.hasTaxiCamera ? `${origin}/pictures/malls/taxi-station.jpg?w=780` : '',
     wayFinding: 0,
     carSearchMethod: 0,
     wayFindingBuildId: '',

@@ -1,9 +1,11 @@
+import { randomInt } from 'node:crypto'
 import { numberOf, textOf, type Fields } from '../../core/bodies'
 import type { Context } from '../../core/context'
 import { refusals, type Refusal } from '../../core/replies'
 import { createSession } from '../../core/sessions'
 import type { Member } from '../../world/members'
 import { isRegion } from '../../world/regions'
+import { pickText, type LangText } from '../../world/texts'
 import type { MemberCall, MemberRoutes } from './routes'
 
 const wrongPassword: Refusal = {
@@ -51,6 +53,12 @@ const weakPassword: Refusal = {
   },
 }
 
+const passwordMail: LangText = {
+  en: 'Your new password for The Vantor: ',
+  tc: '您的 The Vantor 新密碼：',
+  sc: '您的 The Vantor 新密码：',
+}
+
 /** Logging in, and what members change about themselves. */
 export function addAccount(routes: MemberRoutes, context: Context): void {
   const findByPhone = (fields: Fields) =>
@@ -65,10 +73,14 @@ export function addAccount(routes: MemberRoutes, context: Context): void {
     return member.account.isSuspended ? suspended : createSession(member)
   })
 
-  routes.open('/member/forgotpassword', ({ fields }) => {
+  routes.open('/member/forgotpassword', ({ fields, language }) => {
     const member = findByPhone(fields)
     const email = textOf(fields, 'email').toLowerCase()
-    return member && email !== '' && member.email === email ? null : unknownMember
+    if (!member || email === '' || member.email.toLowerCase() !== email) return unknownMember
+    member.account.password = `Vantor${randomInt(1000, 10_000)}`
+    const text = `${pickText(passwordMail, language)}${member.account.password}`
+    context.world.mails.push({ to: member.email, text })
+    return null
   })
 
   routes.signed('/member/checkmemberfirstlogin', ({ member }) => ({
@@ -122,21 +134,18 @@ function readDetails(fields: Fields): Partial<Member> | null {
   return isGood && isEmail(email) ? { title, age, birthMonth, email } : null
 }
 
-/** The country has to be known; the finer levels may be left out or empty. */
+/** The country has to be known. The finer levels may be left out or empty, else each lies in the one above. */
 function readRegion(fields: Fields): Partial<Member> | null {
-  const [country, city, district, subDistrict] = ['country', 'city', 'district', 'subDistrict'].map(
-    name => numberOf(fields, name),
-  )
-  const levels = [
-    [9, country],
-    [8, city],
-    [7, district],
-    [19, subDistrict],
-  ] as const
-  const isKnown = levels.every(
-    ([list, id]) => id === null || id === undefined || isRegion(list, id),
-  )
-  return country && isKnown ? { country, city, district, subDistrict } : null
+  const country = numberOf(fields, 'country')
+  const city = numberOf(fields, 'city')
+  const district = numberOf(fields, 'district')
+  const subDistrict = numberOf(fields, 'subDistrict')
+  const isGood =
+    (city === null || isRegion(8, city, country)) &&
+    (district === null || isRegion(7, district, city)) &&
+    (subDistrict === null || isRegion(19, subDistrict, district))
+  if (country === null || !isRegion(9, country, 0) || !isGood) return null
+  return { country, city, district, subDistrict }
 }
 
 function isWithin(value: number | null | undefined, least: number, most: number): value is number {

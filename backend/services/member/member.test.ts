@@ -103,6 +103,40 @@ test('keeps what a first login tells, until a reset', async () => {
   expect(await firstLogin()).toMatchObject({ content: { result: true } })
 })
 
+test('sends a new password to whoever knows the e-mail address', async () => {
+  const ask = (email: string) =>
+    open('/member/forgotpassword', { phonePrefix: '852', phone: '60000001', email })
+  expect(await ask('else@example.com')).toMatchObject({ status: 'F007' })
+  expect(await logIn()).toEqual(expect.any(String))
+
+  expect(await ask('Julian.Ho@example.com')).toMatchObject({ status: 'S000' })
+  const [mail] = await backend.json<{ to: string; text: string }[]>('/_control/mails')
+  expect(mail).toMatchObject({ to: 'julian.ho@example.com' })
+  expect(await logIn()).toBeNull()
+  expect(await logIn('60000001', mail!.text.split(' ').pop())).toEqual(expect.any(String))
+})
+
+test('keeps the e-mail address and region of a member, if there is such a place', async () => {
+  const token = await logIn()
+  const save = (region: object) =>
+    backend.json<Reply>('/member-api/eng/member/editprofile', {
+      ...signed(token),
+      body: { email: 'ho@example.com', ...region },
+    })
+  const kaiTak = {
+    country: 290000002,
+    city: 280000002,
+    district: 270000013,
+    subDistrict: 190000132,
+  }
+  expect(await save({ ...kaiTak, city: 280000001 })).toMatchObject({ status: 'F400' })
+  expect(await save(kaiTak)).toMatchObject({ status: 'S000' })
+  expect(await profile(token)).toMatchObject({ content: { email: 'ho@example.com', ...kaiTak } })
+  const macau = { country: 290000004, subDistrict: '', district: '' }
+  expect(await save(macau)).toMatchObject({ status: 'S000' })
+  expect(await profile(token)).toMatchObject({ content: { city: null, district: null } })
+})
+
 test('takes the new password after a change', async () => {
   const token = await logIn()
   const change = (oldPassword: string, newPassword: string) =>

@@ -168,8 +168,4 @@ export const documents: Record<string, Document> = {
       ),
     ],
   },
-  '/cinema-tickets/:language/ticketing/overview': {
-    title: text('Choose your seats', '選擇座位', '选择座位'),
-    paragraphs: [text('The hall is still half empty.', '尚餘不少座位。', '还有不少座位。')],
-  },
 }

@@ -81,7 +81,7 @@ function send(reply: FastifyReply, { title, body }: Page, origin: string, langua
       </body>
     </html>`
   // The address itself, since 'self' means nothing to a page in a sandbox.
-  const own = `script-src ${origin}; style-src ${origin}; img-src ${origin}; form-action ${origin}`
+  const own = `script-src ${origin}; style-src ${origin}; img-src ${origin}; form-action ${origin}; connect-src ${origin}`
   return reply
     .headers({
       'content-security-policy': `default-src 'none'; base-uri 'none'; ${own}`,
@@ -99,6 +99,6 @@ function languageOf({ query, url }: FastifyRequest): PageLanguage {
   const named = textOf(fields, 'lang') || textOf(fields, 'language')
   const [path = ''] = url.split('?')
   return toPageLanguage(
-    named || /[/_](eng|tch|sch|en|tc|sc|en-US|zh-HK|zh-CN)(?=[/.])/.exec(path)?.[1],
+    named || /[/_](eng|tch|sch|chi|en|tc|sc|en-US|zh-HK|zh-CN)(?=[/.])/.exec(path)?.[1],
   )
 }

@@ -2,6 +2,8 @@ import type { FastifyInstance } from 'fastify'
 import type { Context } from '../../core/context'
 import { addCampaigns } from '../campaigns/campaigns'
 import { addCinemaSite } from '../cinema/cinemaSite'
+import { addTicketPages } from '../cinema/ticketPages'
+import { addPartnerApp } from '../sso/partnerApp'
 import { addArticles } from './articles'
 import { addOfferPages } from './offerPages'
 import { Pages } from './page'
@@ -17,6 +19,8 @@ export function addPages(app: FastifyInstance, context: Context): void {
   addOfferPages(pages)
   addCampaigns(app, pages, context)
   addCinemaSite(pages, context)
+  addTicketPages(pages)
   addPartnerPages(pages, context)
+  addPartnerApp(pages, context)
   addTestPages(app, pages, context)
 }

@@ -6,7 +6,7 @@ import sharp from 'sharp'
 const SOURCES = join(__dirname, '../../world/pictures')
 
 /** The widths on offer; a wish in between gets the next larger one, so that few are kept. */
-const WIDTHS = [100, 200, 400, 600, 780, 1200, 1560]
+const WIDTHS = [100, 200, 400, 600, 780, 1200, 1560, 3000]
 
 type Route = { Params: { folder: string; file: string }; Querystring: { w?: string } }
 
@@ -41,6 +41,8 @@ async function findSource(folder: string, name: string): Promise<string | null> 
 async function draw(source: string, kind: 'jpg' | 'png', width: number): Promise<Buffer> {
   const svg = await readFile(source)
   const { width: ownWidth = width } = await sharp(svg).metadata()
-  const picture = sharp(svg, { density: width > ownWidth ? 144 : 72 }).resize({ width })
+  // A drawing has 72 points to the inch at its own size. More keep a larger picture sharp.
+  const density = 72 * Math.max(1, Math.ceil(width / ownWidth))
+  const picture = sharp(svg, { density }).resize({ width })
   return kind === 'png' ? picture.png().toBuffer() : picture.jpeg({ quality: 82 }).toBuffer()
 }

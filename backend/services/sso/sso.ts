@@ -9,7 +9,7 @@ import { identify } from '../../core/sessions'
 import { pickText } from '../../world/texts'
 
 /** The key that the sample partner apps share. */
-const PARTNER_KEY = 'stand-in-partner-key'
+export const PARTNER_KEY = 'stand-in-partner-key'
 
 /** The single sign-on service: a session for a partner app, or a refusal with words for the member. */
 export function addSingleSignOn(app: FastifyInstance, context: Context): void {
@@ -23,6 +23,8 @@ export function addSingleSignOn(app: FastifyInstance, context: Context): void {
     if (textOf(fieldsOf(request), 'userToken') !== headerOf(request, 'x-api-token')) {
       return { statusCode: 400, message: 'The two member tokens differ.' }
     }
-    return { memberId: member.memberId, sessionToken: randomUUID() }
+    const sessionToken = randomUUID()
+    context.world.partnerSessions.set(sessionToken, member.memberId)
+    return { memberId: member.memberId, sessionToken }
   })
 }

@@ -5,3 +5,18 @@ document.addEventListener('click', function (event) {
     window.ReactNativeWebView.postMessage(button.dataset.message)
   }
 })
+
+// No system opens the app's links in a browser: the stand-in does, in the app that runs there. It lets
+// only this machine do so, which leaves the link to the phone everywhere else.
+document.addEventListener('click', function (event) {
+  var link = event.target.closest('a[href^="dizeveredid:"]')
+  if (!link || window.ReactNativeWebView) return
+  event.preventDefault()
+  fetch('/_control/link', {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ url: link.href }),
+  }).then(function (reply) {
+    if (!reply.ok) window.location.href = link.href
+  })
+})
