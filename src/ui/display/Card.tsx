@@ -10,7 +10,6 @@ import {
 import { cardShadow, colors, radii } from '@/ui/theme'
 import { AppText } from './AppText'
 import { Icon } from './Icon'
-import { PlaceLine } from './ListRow'
 import { Touchable } from './Touchable'
 
 type CardProps = {
@@ -27,30 +26,6 @@ export function Card({ onPress, label, style, children }: CardProps) {
     <Touchable label={label} onPress={onPress} style={[styles.card, style]} heldStyle={styles.held}>
       {children}
     </Touchable>
-  )
-}
-
-type PictureCardProps = {
-  picture: ImageSourcePropType
-  title: string
-  /** A mall's name, at the foot of the card. */
-  mall?: string
-  onPress?: () => void
-  style?: StyleProp<ViewStyle>
-}
-
-/** A row of a list of offers, shops or experiences: the picture first, two or three lines beside it. */
-export function PictureCard({ picture, title, mall, onPress, style }: PictureCardProps) {
-  return (
-    <Card onPress={onPress} style={[styles.pictureCard, style]}>
-      <Image source={picture} style={styles.picture} />
-      <View style={styles.texts}>
-        <AppText look="rowTitle" numberOfLines={3}>
-          {title}
-        </AppText>
-        {Boolean(mall) && <PlaceLine text={mall!} icon="mall" />}
-      </View>
-    </Card>
   )
 }
 
@@ -96,9 +71,6 @@ export function RealTimeCard({
 const styles = StyleSheet.create({
   card: { borderRadius: radii.card, backgroundColor: colors.surface, boxShadow: cardShadow },
   held: { backgroundColor: colors.tint },
-  pictureCard: { flexDirection: 'row', gap: 16, padding: 4, paddingRight: 16 },
-  picture: { width: 117, height: 117, borderRadius: radii.picture, backgroundColor: colors.tint },
-  texts: { flex: 1, justifyContent: 'space-between', gap: 8, paddingTop: 12, paddingBottom: 12 },
   realTime: {
     minHeight: 60,
     flexDirection: 'row',

@@ -4,7 +4,7 @@ import { AppText } from './AppText'
 import { Icon } from './Icon'
 
 /** Ink says that none are left, red that something is full, brown where it is; anything else is gold. */
-type TagColor = 'ink' | 'brown' | 'red' | 'gold'
+export type TagColor = 'ink' | 'brown' | 'red' | 'gold'
 
 type TagLabelProps = {
   label: string

@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { AppText } from '@/ui/display/AppText'
+import { colors } from '@/ui/theme'
+import { CardBody } from './CardBody'
+import { CardBookmark, CardPicture, type PictureInputs } from './CardPicture'
+
+type PictureRowProps = PictureInputs & {
+  /** The picture's side; shops' logos are 80. */
+  size?: number
+  title: string
+  /** Over the title, such as a date. */
+  above?: ReactNode
+  /** Under it: a PlaceLine, a Price, notes. */
+  children?: ReactNode
+  /** Under the picture: what was paid. */
+  caption?: string
+  /** At the right end: a sign, or a state. A button of its own stands beside the row, not in it. */
+  end?: ReactNode
+  onPress?: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** A lying card, edge to edge: a row of a list, with the picture before the texts. */
+export function PictureRow({
+  picture,
+  size = 96,
+  tag,
+  tagColor,
+  isBookmarked,
+  onBookmark,
+  title,
+  above,
+  children,
+  caption,
+  end,
+  onPress,
+  style,
+}: PictureRowProps) {
+  const pictureSize = { width: size, height: size }
+  return (
+    <View style={style}>
+      <CardBody onPress={onPress} style={styles.row}>
+        <View style={{ width: size }}>
+          <CardPicture {...{ picture, tag, tagColor }} style={pictureSize} />
+          {Boolean(caption) && (
+            <AppText look="body" weight="bold" style={styles.caption}>
+              {caption}
+            </AppText>
+          )}
+        </View>
+        <View style={styles.texts}>
+          {above}
+          <AppText look="rowTitle" numberOfLines={3}>
+            {title}
+          </AppText>
+          {children}
+        </View>
+        {end}
+      </CardBody>
+      <CardBookmark
+        {...{ isBookmarked, onBookmark }}
+        inset={-12}
+        style={[styles.overPicture, pictureSize]}
+      />
+    </View>
+  )
+}
+
+const PADDING = 16
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 16, padding: PADDING },
+  overPicture: { top: PADDING, left: PADDING },
+  texts: { flex: 1, gap: 3 },
+  caption: { marginTop: 8, textAlign: 'center', color: colors.goldText },
+})

@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { AppText } from '@/ui/display/AppText'
+import { cardShadow, colors, radii } from '@/ui/theme'
+import { CardBody } from './CardBody'
+import { CardBookmark, CardPicture, type PictureInputs } from './CardPicture'
+
+type PictureTileProps = PictureInputs & {
+  /** Of the picture's width to its height. */
+  ratio?: number
+  title: string
+  /** Over the title, such as a PlaceLine. */
+  above?: ReactNode
+  /** Under it: a Price, and notes on dates. */
+  children?: ReactNode
+  /** On a white sheet of its own, as in the strips of the home page. */
+  isOnSheet?: boolean
+  onPress?: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** An upright card: the picture on top. Two stand side by side in a list with two columns. */
+export function PictureTile({
+  picture,
+  ratio = 1,
+  tag,
+  tagColor,
+  isBookmarked,
+  onBookmark,
+  title,
+  above,
+  children,
+  isOnSheet = false,
+  onPress,
+  style,
+}: PictureTileProps) {
+  return (
+    <View style={style}>
+      <CardBody onPress={onPress} style={[styles.tile, isOnSheet && styles.sheet]}>
+        <CardPicture {...{ picture, tag, tagColor }} style={{ aspectRatio: ratio }} />
+        <View style={[styles.texts, isOnSheet && styles.sheetTexts]}>
+          {above}
+          <AppText look="rowTitle" numberOfLines={3}>
+            {title}
+          </AppText>
+          {children}
+        </View>
+      </CardBody>
+      <CardBookmark
+        {...{ isBookmarked, onBookmark }}
+        inset={4}
+        style={[styles.overPicture, { aspectRatio: ratio }]}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  tile: { borderRadius: radii.picture },
+  texts: { gap: 3, paddingTop: 9, paddingHorizontal: 4 },
+  overPicture: { top: 0, left: 0, right: 0 },
+  sheet: {
+    flexGrow: 1,
+    padding: 4,
+    borderRadius: radii.card,
+    backgroundColor: colors.surface,
+    boxShadow: cardShadow,
+  },
+  sheetTexts: { flexGrow: 1, paddingHorizontal: 12, paddingBottom: 12 },
+})

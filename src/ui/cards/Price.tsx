@@ -1,0 +1,42 @@
+import { StyleSheet } from 'react-native'
+import { AppText } from '@/ui/display/AppText'
+import { colors } from '@/ui/theme'
+
+type PriceProps = {
+  /** Points, money or both: "1600 Pts + HK$220". A text without figures, such as "Free", is one itself. */
+  text: string
+  /** All of it large, not the figures alone. */
+  isLarge?: boolean
+  /** On a small card. */
+  isSmall?: boolean
+}
+
+/** The figures of a price large and bold, its units beside them. */
+export function Price({ text, isLarge = !/\d/.test(text), isSmall = false }: PriceProps) {
+  const parts = isLarge ? ['', text] : text.split(/(\d[\d,.]*)/)
+  const sizes = isSmall ? small : usual
+  return (
+    <AppText look="rowTitle" style={[styles.price, sizes.unit]}>
+      {parts.map((part, index) =>
+        index % 2 === 1 ? (
+          <AppText key={index} look="button" style={[styles.price, sizes.figure]}>
+            {part}
+          </AppText>
+        ) : (
+          part
+        ),
+      )}
+    </AppText>
+  )
+}
+
+const styles = StyleSheet.create({ price: { color: colors.goldText } })
+
+const usual = StyleSheet.create({
+  figure: { fontSize: 22, lineHeight: 30 },
+  unit: { fontSize: 16, lineHeight: 30 },
+})
+const small = StyleSheet.create({
+  figure: { fontSize: 18, lineHeight: 24 },
+  unit: { fontSize: 14, lineHeight: 24 },
+})

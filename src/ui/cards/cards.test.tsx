@@ -1,0 +1,42 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { Image } from 'react-native'
+import { RemotePicture } from '@/ui/pictures/RemotePicture'
+import { PictureRow } from './PictureRow'
+import { PictureTile } from './PictureTile'
+import { Price } from './Price'
+
+test.each([
+  ['upright', PictureTile],
+  ['lying', PictureRow],
+])('on an %s card the bookmark changes without opening the card', (_look, Piece) => {
+  const onPress = jest.fn()
+  const onBookmark = jest.fn()
+  render(
+    <Piece title="Afternoon Tea" isBookmarked={false} onBookmark={onBookmark} onPress={onPress} />,
+  )
+  fireEvent.press(screen.getByRole('button', { name: 'Bookmark' }))
+  expect(onBookmark).toHaveBeenCalledTimes(1)
+  expect(onPress).not.toHaveBeenCalled()
+  fireEvent.press(screen.getByText('Afternoon Tea'))
+  expect(onPress).toHaveBeenCalledTimes(1)
+})
+
+test('the default picture stands in for a broken one, until another is asked for', () => {
+  const shown = () => (screen.UNSAFE_getByType(Image).props as { source: unknown }).source
+  const { rerender } = render(<RemotePicture uri="https://x/a.jpg" />)
+  expect(shown()).toEqual({ uri: 'https://x/a.jpg' })
+  fireEvent(screen.UNSAFE_getByType(Image), 'error')
+  expect(shown()).not.toHaveProperty('uri', 'https://x/a.jpg')
+  rerender(<RemotePicture uri="https://x/b.jpg" />)
+  expect(shown()).toEqual({ uri: 'https://x/b.jpg' })
+})
+
+test.each([
+  ['1,600 Pts + HK$220', ['1,600', '220']],
+  ['450 分', ['450']],
+  ['Free', ['Free']],
+])('of the price "%s" these parts are large: %j', (text, figures) => {
+  render(<Price text={text} />)
+  for (const figure of figures) expect(screen.getByText(figure)).toBeOnTheScreen()
+  expect(screen.getByText(text)).toBeOnTheScreen()
+})

@@ -1,0 +1,25 @@
+import { useState } from 'react'
+import { Image, StyleSheet, type ImageProps } from 'react-native'
+import { commonImages } from '@/ui/images'
+import { colors } from '@/ui/theme'
+
+type RemotePictureProps = Omit<ImageProps, 'source' | 'src' | 'defaultSource' | 'onError'> & {
+  /** The picture's address; the default picture stands in for one that is missing or can't be loaded. */
+  uri?: string | null
+}
+
+export function RemotePicture({ uri, style, ...rest }: RemotePictureProps) {
+  const [failedUri, setFailedUri] = useState<string>()
+  const isThere = Boolean(uri) && uri !== failedUri
+  return (
+    <Image
+      {...rest}
+      source={isThere ? { uri: uri! } : commonImages.IMG_DEFAULT_IMG}
+      onError={() => setFailedUri(uri!)}
+      style={[styles.ground, style]}
+    />
+  )
+}
+
+// What the default picture is drawn on, also while the other one is on its way.
+const styles = StyleSheet.create({ ground: { backgroundColor: colors.tint } })
