@@ -1,0 +1,23 @@
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { gzipSync } from 'node:zlib'
+
+/** What the app took with its first few screens, and a fifth for all the others together. */
+const LIMIT = 1.2 * 1295
+
+const inKilobytes = (bytes: number) => Math.round(bytes / 1000)
+const sum = (sizes: number[]) => sizes.reduce((total, size) => total + size, 0)
+
+/** How much code the browser's release build loads before it can show its first screen. */
+export function benchStartSize(webFolder: string) {
+  const page = readFileSync(join(webFolder, 'index.html'), 'utf8')
+  const scripts = Array.from(page.matchAll(/<script src="([^"]+)"/g), ([, address]) =>
+    readFileSync(join(webFolder, address!)),
+  )
+  if (scripts.length === 0) throw new Error('The start page names no code.')
+  const size = inKilobytes(sum(scripts.map(script => script.length)))
+  const gzipped = inKilobytes(sum(scripts.map(script => gzipSync(script).length)))
+  const verdict = size <= LIMIT ? '' : '  TOO LARGE'
+  console.log(`start: ${size} KB of code, ${gzipped} KB gzipped (at most ${LIMIT} KB)${verdict}`)
+  if (verdict) process.exitCode = 1
+}
