@@ -1,4 +1,5 @@
-// The store comes first: everything else may ask for it.
+import '@/platform/lateCode'
+// The store comes first of the app itself: everything else may ask for it.
 import '@/shell/store'
 import { registerRootComponent } from 'expo'
 import { Platform } from 'react-native'

@@ -2,6 +2,7 @@ const { createHash } = require('node:crypto')
 const { getDefaultConfig } = require('expo/metro-config')
 const { resolveDrawnPicture } = require('./scripts/drawnPictures')
 const { readSettings } = require('./scripts/settings')
+require('./scripts/lateCode')
 
 const config = getDefaultConfig(__dirname)
 

@@ -31,6 +31,8 @@ jest.mock('./startUp', () => ({
 jest.mock('./lazyScreen', () => ({
   lazyScreen: () => Object.assign(() => null, { preload: () => {} }),
 }))
+// Jest has no player for it.
+jest.mock('./VideoSplashScreen', () => ({}))
 jest.mock('@/ui/fonts', () => ({
   ...jest.requireActual<object>('@/ui/fonts'),
   useAppFonts: () => true,

@@ -8,6 +8,7 @@ import {
   getLongLanguageCode,
 } from '@/core/language/languageCodes'
 import { useAppSelector } from '@/core/state'
+import { MallSelectionScreen } from '@/features/malls/selection/MallSelectionScreen'
 import { setPageLanguage } from '@/platform/pageLanguage'
 import { DialogHost } from '@/ui/dialogs/DialogHost'
 import { useAppFonts } from '@/ui/fonts'
@@ -17,6 +18,7 @@ import { ForceUpdateScreen } from './ForceUpdateScreen'
 import { preloadFirstScreens } from './routes'
 import { type StartState, startUp } from './startUp'
 import { appStore } from './store'
+import { VideoSplashScreen } from './VideoSplashScreen'
 
 export function App() {
   const start = useSyncExternalStore(startUp.subscribe, startUp.getState)
@@ -25,8 +27,9 @@ export function App() {
   useEffect(() => {
     void startUp.start()
     preloadFirstScreens()
-    // Naming the navigation runs its code, for which the wait for the first files is long enough.
-    void AppNavigation
+    // What a first start shows comes with the start, all other screens later. Naming it runs its code,
+    // for which the wait for the first files is long enough.
+    void [AppNavigation, VideoSplashScreen, MallSelectionScreen]
   }, [])
 
   const isReady = hasFonts && start.initialCheck && start.forceUpdateCheck

@@ -1,0 +1,2 @@
+// On phones all code comes with the app.
+export {}
