@@ -30,11 +30,7 @@ function ownShops(db: Database) {
     list: (mallId: number) =>
       db.objects('Shop').filter({ mall_id: mallId, isDeleted: false }).sorted('shop_name'),
     refresh(mallId: number, shops: readonly NewRecords['Shop'][]) {
-      db.write(() => {
-        db.objects('Shop').filter({ mall_id: mallId }).update({ isDeleted: true })
-        for (const values of shops) db.upsert('Shop', values)
-        db.objects('Shop').filter({ mall_id: mallId, isDeleted: true }).delete()
-      })
+      db.replace('Shop', { mall_id: mallId }, shops)
     },
   }
 }

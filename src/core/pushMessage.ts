@@ -1,4 +1,5 @@
 import type { RawPushMessage } from '@/platform/push'
+import { toText } from './fileValues'
 
 /** A push message as the app works with it, whichever platform delivered it. */
 export type PushMessage = {
@@ -17,21 +18,20 @@ export type PushMessage = {
   _acsDeliveryTracking: string
 }
 
-const toText = (value: unknown) =>
-  typeof value === 'string' || typeof value === 'number' ? String(value) : undefined
+const toOptionalText = (value: unknown) => (value == null ? undefined : toText(value))
 
 export function parsePushMessage({ messageId, data }: RawPushMessage): PushMessage {
   return {
     id: messageId,
-    title: toText(data.title),
-    body: toText(data.body),
+    title: toOptionalText(data.title),
+    body: toOptionalText(data.body),
     // Phones refuse to show a message that carries NaN.
-    vipPush: Number.parseInt(toText(data.vipPush) ?? '', 10) || 0,
-    qId: toText(data.qId) ?? '',
-    pushAction: toText(data.pushAction) ?? '',
-    _dId: toText(data._dId) ?? '',
-    _mId: toText(data._mId) ?? '',
-    _acsDeliveryTracking: toText(data._acsDeliveryTracking) ?? '',
+    vipPush: Number.parseInt(toText(data.vipPush), 10) || 0,
+    qId: toText(data.qId),
+    pushAction: toText(data.pushAction),
+    _dId: toText(data._dId),
+    _mId: toText(data._mId),
+    _acsDeliveryTracking: toText(data._acsDeliveryTracking),
   }
 }
 

@@ -93,12 +93,7 @@ test('refuses changes outside a transaction, and records never change in place',
 })
 
 test('a refresh keeps what only the phone sets, and stores only what has changed', () => {
-  const refresh = (shops: NewRecords['Shop'][]) =>
-    db.write(() => {
-      db.objects('Shop').filter({ mall_id: 3 }).update({ isDeleted: true })
-      for (const values of shops) db.upsert('Shop', { ...values, isDeleted: false })
-      db.objects('Shop').filter({ mall_id: 3, isDeleted: true }).delete()
-    })
+  const refresh = (shops: NewRecords['Shop'][]) => db.replace('Shop', { mall_id: 3 }, shops)
   db.write(() => db.create('Shop', shop(9, { mall_id: 4 })))
   refresh([shop(1), shop(2), shop(3)])
   db.write(() => db.update('Shop', 1, { isbookmark: true }))
@@ -114,6 +109,26 @@ test('a refresh keeps what only the phone sets, and stores only what has changed
   ])
   writes.unshift(...before)
   expect([...reopen().objects('Shop')]).toEqual([...db.objects('Shop')])
+})
+
+test('a list takes away its own mark alone, and a record goes with the last one', () => {
+  const texts = { name: '', description: '', tnc: '', image: '', status: '' }
+  const events = (...ids: number[]) =>
+    ids.map(eventId => ({ eventId, mallId: 3, eventSessionList: '', ...texts }))
+  const inLists = () =>
+    db.objects('PremiumEvent').map(({ eventId, isMallEvent, isHomeEvent }) => {
+      return [eventId, isMallEvent && 'mall', isHomeEvent && 'home'].filter(Boolean).join(' ')
+    })
+  db.replace('PremiumEvent', { mallId: 3, isMallEvent: true }, events(1, 2, 3))
+  db.write(() => db.update('PremiumEvent', 2, { isbookmark: true }))
+  db.replace('PremiumEvent', { mallId: 3, isHomeEvent: true }, events(2, 4))
+  expect(inLists()).toEqual(['1 mall', '2 mall home', '3 mall', '4 home'])
+  db.replace('PremiumEvent', { mallId: 5, isMallEvent: true }, [])
+  db.replace('PremiumEvent', { mallId: 3, isMallEvent: true }, events(3))
+  expect(inLists()).toEqual(['2 home', '3 mall', '4 home'])
+  expect(db.objectForPrimaryKey('PremiumEvent', 2)?.isbookmark).toBe(true)
+  expect(() => db.replace('PremiumEvent', { isHomeEvent: true }, events(5, NaN))).toThrow('int')
+  expect(inLists()).toEqual(['2 home', '3 mall', '4 home'])
 })
 
 test('lists are filtered by values and by functions, and sorted by several fields', () => {

@@ -89,12 +89,21 @@ export function checkMultipleMallsLastRefreshTime(
   return checkLastRefreshTime(feature, JSON.stringify(mallIds))
 }
 
-/** Notes that a list of one mall was loaded now. A mall that is not stored gets no stamp. */
-export function saveMallRefreshTime(mallId: KeyOf<'Mall'>, stamp: MallStamp) {
+function setMallStamp(mallId: KeyOf<'Mall'>, stamp: MallStamp, time: Date | null) {
   attempt(() => {
     const db = localDatabase.current()
-    db.write(() => db.update('Mall', mallId, { [stamp]: new Date() }))
+    db.write(() => db.update('Mall', mallId, { [stamp]: time }))
   }, undefined)
+}
+
+/** Notes that a list of one mall was loaded now. A mall that is not stored gets no stamp. */
+export function saveMallRefreshTime(mallId: KeyOf<'Mall'>, stamp: MallStamp) {
+  setMallStamp(mallId, stamp, new Date())
+}
+
+/** Makes the mall's list load again. */
+export function clearMallRefreshTime(mallId: KeyOf<'Mall'>, stamp: MallStamp) {
+  setMallStamp(mallId, stamp, null)
 }
 
 /** Whether a list of one mall has to be loaded again. */

@@ -1,14 +1,9 @@
-import { crashReportErrorIds } from '@/core/crashReportErrorIds'
-import { localDatabase } from '@/core/database/localDatabase'
-import { saveMallRefreshTime } from '@/core/database/refreshTimes'
-import { toJsonText, toWholeNumber } from '@/core/fileValues'
-import { reportFailure } from '@/core/reportFailure'
+import { storeLoadedList } from '@/core/database/loadedLists'
+import { clearMallRefreshTime, saveMallRefreshTime } from '@/core/database/refreshTimes'
+import { toFlag, toJsonText, toText, toWholeNumber } from '@/core/fileValues'
 import { mallService } from '@/features/malls/records/mallService'
 import { ShopsDBHelper } from '@/features/malls/records/shopsDBHelper'
 import { diningService, type PartnerRestaurant } from './diningService'
-
-const toText = (value: unknown) => (typeof value === 'string' ? value : '')
-const toFlag = (value: unknown) => value === true || value === 'true'
 
 function readRestaurant(restaurant: PartnerRestaurant, mallId: number) {
   const rId = toWholeNumber(restaurant.rId)
@@ -34,26 +29,15 @@ function readRestaurant(restaurant: PartnerRestaurant, mallId: number) {
     suspendZht: toJsonText(restaurant.suspendZht),
     suspendZhs: toJsonText(restaurant.suspendZhs),
     reservationEnable: toFlag(restaurant.reservationEnable),
-    isDeleted: false,
   }
 }
 
 /** Keeps the partner's restaurants that are among the mall's shops. */
-function saveRestaurants(restaurants: readonly PartnerRestaurant[], mallId: number) {
-  const database = localDatabase.current()
-  try {
-    database.write(() => {
-      database.objects('Dining').filter({ mall_id: mallId }).update({ isDeleted: true })
-      for (const restaurant of restaurants) {
-        const isShop = ShopsDBHelper.fetchShopVittlyId(toWholeNumber(restaurant.rId), mallId) > 0
-        if (isShop) database.upsert('Dining', readRestaurant(restaurant, mallId))
-      }
-      database.objects('Dining').filter({ mall_id: mallId, isDeleted: true }).delete()
-    })
-  } catch (error) {
-    reportFailure(crashReportErrorIds.MALL_DB_HELPER_ERROR, 'Error saving restaurants', error)
-  }
-}
+const storeRestaurants = (restaurants: readonly PartnerRestaurant[], mallId: number) =>
+  storeLoadedList('Dining', { mall_id: mallId }, restaurants, restaurant => {
+    const record = readRestaurant(restaurant, mallId)
+    return ShopsDBHelper.fetchShopVittlyId(record.rId, mallId) > 0 ? record : null
+  })
 
 export const DiningDBHelper = {
   /** Brings a mall's shops and restaurants up to date. */
@@ -65,7 +49,10 @@ export const DiningDBHelper = {
     const file = await mallService.getMallData(mallId)
     if (!file) throw new Error(`The id ${mallId} stands for no single mall.`)
     if (!ShopsDBHelper.saveAllShopsInfo(file, mallId)) return
+    // The partner may fail for hours, and the shops are fresh without its restaurants.
     saveMallRefreshTime(mallId, 'diningLastRefreshTime')
-    saveRestaurants(await diningService.getDiningData(mallId), mallId)
+    const restaurants = await diningService.getDiningData(mallId)
+    if (!storeRestaurants(restaurants, mallId))
+      clearMallRefreshTime(mallId, 'diningLastRefreshTime')
   },
 }

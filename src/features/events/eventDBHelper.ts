@@ -1,12 +1,13 @@
 import { ALL_MALL } from '@/core/constants'
+import { storeLoadedList } from '@/core/database/loadedLists'
 import { localDatabase } from '@/core/database/localDatabase'
 import type { Records } from '@/core/database/records'
 import { checkMallRefreshTime, saveMallRefreshTime } from '@/core/database/refreshTimes'
 import { validDateTime } from '@/core/dateWindows'
+import { toWholeNumber } from '@/core/fileValues'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
-import { logFailure } from '@/core/reportFailure'
 import { createMallEventObj, createPremiumEventObj } from './eventRecords'
-import { eventService, type MallEventEntry, type PremiumEventEntry } from './eventService'
+import { eventService } from './eventService'
 
 /** The free events of the malls, and those of the programme that cost points. */
 export const EVENT_TYPE_MALL = 1
@@ -17,44 +18,6 @@ export type EventOfKind = {
   [EVENT_TYPE_PREMIUM]: Records['PremiumEvent']
 }
 export type EventKind = keyof EventOfKind
-
-const inNoList = { isMallEvent: false, isHomeEvent: false, isMyMallsHomeEvent: false }
-
-/** Events that cannot be stored leave those that there are. */
-function write(change: () => void) {
-  try {
-    localDatabase.current().write(change)
-  } catch (error) {
-    logFailure('The events were not stored')(error)
-  }
-}
-
-/** An event stays while one of the cached lists holds it, and its bookmark with it. */
-function replaceMallEvents(entries: readonly MallEventEntry[], mallId: number) {
-  const database = localDatabase.current()
-  write(() => {
-    database.objects('Event').filter({ mall_id: mallId }).update({ isMallEvent: false })
-    for (const entry of entries) {
-      database.upsert('Event', { ...createMallEventObj(entry), isMallEvent: true })
-    }
-    database.objects('Event').filter(inNoList).delete()
-  })
-}
-
-function replacePremiumEvents(entries: readonly PremiumEventEntry[], mallId: number) {
-  const database = localDatabase.current()
-  const now = Date.now()
-  write(() => {
-    const events = database.objects('PremiumEvent')
-    const replaced = mallId > ALL_MALL ? events.filter({ mallId }) : events
-    replaced.update({ isMallEvent: false })
-    for (const entry of entries) {
-      if (!validDateTime(now, entry.onlineDate, entry.offlineDate)) continue
-      database.upsert('PremiumEvent', { ...createPremiumEventObj(entry), isMallEvent: true })
-    }
-    database.objects('PremiumEvent').filter(inNoList).delete()
-  })
-}
 
 function selectMallEvents(mallId: number, ids: readonly number[]) {
   const events = localDatabase.current().objects('Event').filter({ isMallEvent: true })
@@ -102,7 +65,8 @@ export const eventDBHelper = {
     if (!checkMallRefreshTime(mallId, 'eventLastRefreshTime')) return
     const { event } = await eventService.fetchMallEvents(mallId)
     if (event.length === 0) return
-    replaceMallEvents(event, mallId)
+    const list = { mall_id: mallId, isMallEvent: true }
+    if (!storeLoadedList('Event', list, event, createMallEventObj)) return
     saveMallRefreshTime(mallId, 'eventLastRefreshTime')
   },
   /** Loads the programme's events of a mall or, with the id 1, of all. */
@@ -110,8 +74,15 @@ export const eventDBHelper = {
     const { content } = await eventService.fetchPremiumEvents(mallId, vipLanguage)
     const entries = content?.eventList ?? []
     if (entries.length === 0) return
-    replacePremiumEvents(entries, mallId)
-    const mallIds = new Set(entries.map(entry => Number(entry.mallId)))
+    const now = Date.now()
+    const mallIds = new Set<number>()
+    const list = mallId > ALL_MALL ? { mallId, isMallEvent: true } : { isMallEvent: true }
+    const isStored = storeLoadedList('PremiumEvent', list, entries, entry => {
+      mallIds.add(toWholeNumber(entry.mallId))
+      const isOnline = validDateTime(now, entry.onlineDate, entry.offlineDate)
+      return isOnline ? createPremiumEventObj(entry) : null
+    })
+    if (!isStored) return
     for (const id of mallIds) saveMallRefreshTime(id, 'premiumEventLastRefreshTime')
   },
 }

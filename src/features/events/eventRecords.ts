@@ -1,9 +1,8 @@
 import { createDateObjFromString } from '@/core/dateWindows'
-import { FILE_DATE_PATTERN, toJsonText, toWholeNumber } from '@/core/fileValues'
+import { toDate, toJsonText, toText, toWholeNumber } from '@/core/fileValues'
 import { createLanguageObjectShortTag } from '@/core/language/langObjects'
 import type { MallEventEntry, PremiumEventEntry } from './eventService'
 
-const toWindowDate = (text?: string) => createDateObjFromString(text, FILE_DATE_PATTERN)
 const toOptionalNumber = (value: unknown) => (value == null ? null : toWholeNumber(value))
 
 /** The record of a mall's event without its bookmark and the lists that hold it. */
@@ -21,10 +20,10 @@ export function createMallEventObj(entry: MallEventEntry) {
     additionalInformation: toJsonText(entry.additionalInformation),
     event_date: createDateObjFromString(entry.event_date),
     event_end_date: createDateObjFromString(entry.event_end_date),
-    online_date: toWindowDate(entry.online_date),
-    offline_date: toWindowDate(entry.offline_date),
+    online_date: toDate(entry.online_date),
+    offline_date: toDate(entry.offline_date),
     event_type: toWholeNumber(entry.event_type),
-    share_url: entry.share_url,
+    share_url: toText(entry.share_url),
   }
 }
 
@@ -33,10 +32,10 @@ export function createPremiumEventObj(entry: PremiumEventEntry) {
   return {
     eventId: toWholeNumber(entry.eventId),
     mallId: toWholeNumber(entry.mallId),
-    name: entry.name,
-    description: entry.description,
-    tnc: entry.tnc,
-    image: entry.image,
+    name: toText(entry.name),
+    description: toText(entry.description),
+    tnc: toText(entry.tnc),
+    image: toText(entry.image),
     maxQtyTicket: toOptionalNumber(entry.maxQtyTicket),
     bonusPointRequired: toOptionalNumber(entry.bonusPointRequired),
     remark: entry.remark,
@@ -44,7 +43,7 @@ export function createPremiumEventObj(entry: PremiumEventEntry) {
     eventEnrollEndDate: createDateObjFromString(entry.eventEnrollEndDate),
     onlineDate: createDateObjFromString(entry.onlineDate),
     offlineDate: createDateObjFromString(entry.offlineDate),
-    status: entry.status,
+    status: toText(entry.status),
     eventSessionList: toJsonText(entry.eventSessionList),
   }
 }

@@ -1,3 +1,4 @@
+import { storeLoadedList } from '@/core/database/loadedLists'
 import { localDatabase } from '@/core/database/localDatabase'
 import type { Records } from '@/core/database/records'
 import { saveLastRefreshTime } from '@/core/database/refreshTimes'
@@ -35,12 +36,8 @@ async function refreshBanners(vipLanguage: LongLanguageCode) {
   const { content } = await campaignBannersService.fetchList(vipLanguage)
   const entries = content?.campaignBannerList ?? []
   if (entries.length === 0) return
-  const database = localDatabase.current()
-  database.write(() => {
-    database.objects('CampaignBanner').filter({ vipLanguage }).update({ isDeleted: true })
-    for (const entry of entries) database.upsert('CampaignBanner', readBanner(entry, vipLanguage))
-    database.objects('CampaignBanner').filter({ isDeleted: true }).delete()
-  })
+  const read = (entry: CampaignBannerEntry) => readBanner(entry, vipLanguage)
+  if (!storeLoadedList('CampaignBanner', { vipLanguage }, entries, read)) return
   saveLastRefreshTime('CampaignBanner', vipLanguage)
 }
 

@@ -1,10 +1,10 @@
 import type { decodeHTML } from 'entities/decode'
+import { storeLoadedList } from '@/core/database/loadedLists'
 import { localDatabase } from '@/core/database/localDatabase'
 import type { Records } from '@/core/database/records'
 import { saveLastRefreshTime } from '@/core/database/refreshTimes'
 import { toWholeNumber } from '@/core/fileValues'
 import { createLanguageObjectLongTag } from '@/core/language/langObjects'
-import { logFailure } from '@/core/reportFailure'
 import { type MerchantOfferEntry, merchantOffersService } from './merchantOffersService'
 
 export type MerchantOffer = Records['MerchantOffer']
@@ -43,31 +43,18 @@ function readMerchantOffer(entry: MerchantOfferEntry, decode: Decode) {
   }
 }
 
-/** Replaces the offers of all malls. A file that cannot be read leaves them as they were. */
-function saveMerchantOffers(entries: readonly MerchantOfferEntry[], decode: Decode) {
-  const database = localDatabase.current()
-  try {
-    database.write(() => {
-      database.objects('MerchantOffer').update({ isDeleted: true })
-      for (const entry of entries)
-        database.upsert('MerchantOffer', readMerchantOffer(entry, decode))
-      database.objects('MerchantOffer').filter({ isDeleted: true }).delete()
-    })
-    saveLastRefreshTime('MerchantOffer', 'All')
-  } catch (error) {
-    logFailure('The merchant offers were not stored')(error)
-  }
-}
-
 export const merchantOffersDBHelper = {
   fetchMerchantOffer(id: number): MerchantOffer | null {
     return localDatabase.current().objectForPrimaryKey('MerchantOffer', id)
   },
+  /** Replaces the offers of all malls. */
   async fetchMerchantOffersFromService() {
     const [entries, { decodeHTML }] = await Promise.all([
       merchantOffersService.merchantOffers(),
       import('entities/decode'),
     ])
-    saveMerchantOffers(entries, decodeHTML)
+    const read = (entry: MerchantOfferEntry) => readMerchantOffer(entry, decodeHTML)
+    if (!storeLoadedList('MerchantOffer', {}, entries, read)) return
+    saveLastRefreshTime('MerchantOffer', 'All')
   },
 }

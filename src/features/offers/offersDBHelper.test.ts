@@ -57,7 +57,16 @@ test('an offer outlives its file while another list holds it, and keeps its book
   })
 })
 
-test('a file with an offer that cannot be stored changes nothing', async () => {
+test('an offer that makes no sense is left out', async () => {
   await refresh(entry(1))
-  expect(await refresh(entry(2), entry(NaN))).toEqual([1])
+  const withoutCategories = { ...entry(4), main_cat: null as never }
+  expect(await refresh(entry(2), entry(NaN), withoutCategories, null as never)).toEqual([2])
+})
+
+test('offers that cannot be stored leave the old ones, which are not marked as fresh', async () => {
+  const stamp = () => mallDBHelper.getMallObjById(5)?.offerLastRefreshTime
+  expect(await refresh(entry(NaN))).toEqual([])
+  expect(stamp()).toBeNull()
+  await refresh(entry(1))
+  expect(stamp()).toEqual(expect.any(Date))
 })

@@ -1,10 +1,10 @@
+import { storeLoadedList } from '@/core/database/loadedLists'
 import { localDatabase } from '@/core/database/localDatabase'
 import type { Records } from '@/core/database/records'
 import { saveMallRefreshTime } from '@/core/database/refreshTimes'
 import { createDateObjFromString, validDateTime } from '@/core/dateWindows'
-import { FILE_DATE_PATTERN, toJsonText, toWholeNumber } from '@/core/fileValues'
+import { FILE_DATE_PATTERN, toJsonText, toText, toWholeNumber } from '@/core/fileValues'
 import { createLanguageObjectShortTag } from '@/core/language/langObjects'
-import { logFailure } from '@/core/reportFailure'
 import { diningService } from '@/features/dining/diningService'
 import { ShopsDBHelper } from '@/features/malls/records/shopsDBHelper'
 import { type OfferEntry, offersService, type SpecialOfferEntry } from './offersService'
@@ -44,54 +44,34 @@ function buildOfferRecord(entry: OfferEntry) {
     displayHomepage: toWholeNumber(entry.displayHomepage || 0),
     offerType: toWholeNumber(entry.offerType || 0),
     specialOffer: buildSpecialOffer(entry.specialOffer),
-    share_url: entry.share_url,
+    share_url: toText(entry.share_url),
     main_cat: entry.main_cat.map(toWholeNumber),
     sub_cat: entry.sub_cat.map(toWholeNumber),
     offer_details: toJsonText(entry.offer_details),
   }
 }
 
-const offersOfFile = (mallId: number) =>
-  localDatabase.current().objects('Offer').filter({ mall_id: mallId, isMallOffer: true })
-
-/** An offer stays while one of the cached lists holds it, and its bookmark with it. */
-function saveMallOffers(entries: readonly OfferEntry[], mallId: number) {
-  const database = localDatabase.current()
-  const now = Date.now()
-  database.write(() => {
-    offersOfFile(mallId).update({ isMallOffer: false })
-    for (const entry of entries) {
-      if (!validDateTime(now, entry.online_date, entry.offline_date, FILE_DATE_PATTERN)) continue
-      database.upsert('Offer', { ...buildOfferRecord(entry), isMallOffer: true })
-    }
-    database
-      .objects('Offer')
-      .filter({ isMallOffer: false, isHomeOffer: false, isMyMallsHomeOffer: false })
-      .delete()
-  })
-}
-
+/** The categories that the offers of the mall's file use. */
 function saveOfferCategories(mallId: number) {
   const database = localDatabase.current()
-  const offers = offersOfFile(mallId)
+  const offers = database.objects('Offer').filter({ mall_id: mallId, isMallOffer: true })
   const cats = new Set([...offers.flatMap(o => o.main_cat), ...offers.flatMap(o => o.sub_cat)])
   database.write(() => database.upsert('OfferCategories', { mall_id: mallId, cats: [...cats] }))
-}
-
-function attempt(step: string, work: () => void) {
-  try {
-    work()
-  } catch (error) {
-    logFailure(step)(error)
-  }
 }
 
 async function refreshMallOffers(mallId: number) {
   const { shop_cat } = await diningService.getShopCategoryList()
   ShopsDBHelper.saveAllShopCategoryData(shop_cat)
   const { offer } = await offersService.fetchOffers(mallId)
-  attempt('cache offers error', () => saveMallOffers(offer, mallId))
-  attempt('cache offer categories error', () => saveOfferCategories(mallId))
+  const now = Date.now()
+  const list = { mall_id: mallId, isMallOffer: true }
+  const isStored = storeLoadedList('Offer', list, offer, entry => {
+    const { online_date, offline_date } = entry
+    const isOnline = validDateTime(now, online_date, offline_date, FILE_DATE_PATTERN)
+    return isOnline ? buildOfferRecord(entry) : null
+  })
+  if (!isStored) return
+  saveOfferCategories(mallId)
   saveMallRefreshTime(mallId, 'offerLastRefreshTime')
 }
 

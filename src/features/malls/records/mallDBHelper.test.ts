@@ -55,10 +55,11 @@ test('a newer file moves malls, and keeps what belongs to the shopper and the ap
   expect(ids(mallDBHelper.fetchMalls([7, 3]))).toEqual([3, 7])
 })
 
-test('a file with a mall that cannot be stored changes nothing', () => {
-  mallDBHelper.createMalls(file(entry(3)), [{ mallId: 3 }])
-  const malls = mallDBHelper.updateMalls(file(entry(4), { id: 'none' }), [])
-  expect(ids(malls)).toEqual([3])
+test('a mall without an id is left out, and the others are stored', () => {
+  expect(ids(mallDBHelper.createMalls(file({}, entry(3), null as never), []))).toEqual([3])
+  expect(ids(mallDBHelper.updateMalls(file(entry(4), { id: 'none' }), []))).toEqual([4, 3])
+  // A file without a single mall is no file of malls.
+  expect(ids(mallDBHelper.createMalls(file({ id: 'none' }), []))).toEqual([4, 3])
 })
 
 test('the menu begins with the favourites in their order and holds every mall once', () => {

@@ -1,4 +1,5 @@
 import { crashReportErrorIds } from '@/core/crashReportErrorIds'
+import { readRecords } from '@/core/database/loadedLists'
 import { localDatabase } from '@/core/database/localDatabase'
 import type { LangText, Mall, Records } from '@/core/database/records'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
@@ -15,12 +16,13 @@ const allMalls = () => localDatabase.current().objects('Mall')
 
 function putEntries(entries: readonly MallEntry[]) {
   const database = localDatabase.current()
-  for (const [position, entry] of entries.entries()) {
+  const malls = readRecords('Mall', entries, (entry, position) => {
     const values = readMallEntry(entry, position)
     const stored = database.objectForPrimaryKey('Mall', values.id)
     const { isFavorite = false, isParticipatingMall = false } = stored ?? {}
-    database.upsert('Mall', { isFavorite, isParticipatingMall, ...values })
-  }
+    return { isFavorite, isParticipatingMall, ...values }
+  })
+  for (const mall of malls) database.upsert('Mall', mall)
 }
 
 /** Stores all changes or, when it answers false, none of them. */

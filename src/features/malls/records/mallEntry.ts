@@ -1,12 +1,8 @@
 import type { LangText } from '@/core/database/records'
-import { toJsonText, toWholeNumber } from '@/core/fileValues'
+import { toJsonText, toNumber, toText, toWholeNumber } from '@/core/fileValues'
 
 /** A mall as `mall.json` describes it. Its numbers may come as texts, and any field may be missing. */
 export type MallEntry = Readonly<Record<string, unknown>>
-
-const toText = (value: unknown) =>
-  typeof value === 'string' || typeof value === 'number' ? String(value) : ''
-const toNumber = (value: unknown) => Number.parseFloat(String(value)) || 0
 
 function toLangText(value: unknown): LangText {
   const { en, sc, tc } = (value ?? {}) as Partial<LangText>
@@ -16,7 +12,6 @@ function toLangText(value: unknown): LangText {
 /** What a stored mall takes from the file. The rest of its record belongs to the shopper and the app. */
 export function readMallEntry(entry: MallEntry, position: number) {
   return {
-    // Without an id there is no mall: the database refuses it, and the whole file with it.
     id: toWholeNumber(entry.id),
     sort: position,
     distance: 0,

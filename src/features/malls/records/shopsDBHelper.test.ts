@@ -50,10 +50,16 @@ test('a newer file drops the shops that have left, and keeps bookmarks', () => {
   expect(ShopsDBHelper.fetchShopFromDB(1)?.isbookmark).toBe(true)
 })
 
-test('a file with a shop that cannot be stored changes nothing', () => {
-  save(shop(1))
-  expect(save(shop(2), { id: 3, mall_id: 5 })).toBe(false)
+test('a file with a shop that lacks what it needs changes nothing', () => {
+  save(shop(1, { phone: '3555 0101' }))
+  for (const missing of Object.keys(flags)) {
+    expect(save(shop(2), shop(1, { [missing]: undefined }))).toBe(false)
+  }
   expect(idsOfShops()).toEqual([1])
+  expect(ShopsDBHelper.fetchShopFromDB(1)?.phone).toBe('3555 0101')
+  // What the shop may do without is gone with the newer file.
+  save(shop(1))
+  expect(ShopsDBHelper.fetchShopFromDB(1)?.phone).toBeNull()
 })
 
 test('categories are stored once, without those that cannot be read', () => {
