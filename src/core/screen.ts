@@ -1,7 +1,18 @@
+import { useSyncExternalStore } from 'react'
 import { Dimensions, Platform } from 'react-native'
+import { getAppWidth } from '@/platform/appWidth'
 
-export const getScreenWidth = () => Dimensions.get('window').width
+/** The width of a screen. It is not the window's: in a browser the app may stand in a column. */
+export const getScreenWidth = getAppWidth
 export const getScreenHeight = () => Dimensions.get('window').height
+
+function followWindow(redraw: () => void) {
+  const subscription = Dimensions.addEventListener('change', redraw)
+  return () => subscription.remove()
+}
+
+/** `getScreenWidth` for whatever is drawn: it draws anew when the width changes. */
+export const useScreenWidth = () => useSyncExternalStore(followWindow, getScreenWidth)
 
 const newerPhoneHeights = [844, 926, 780]
 const firstPhonesWithNotch = ['375x812', '414x896']

@@ -1,11 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react'
-import {
-  Image,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ImageSourcePropType,
-} from 'react-native'
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
+import { useScreenWidth } from '@/core/screen'
 import { commonImages } from '@/ui/images'
 
 type AutoHeightImageProps = {
@@ -19,7 +14,7 @@ type AutoHeightImageProps = {
   children?: ReactNode
 }
 
-/** As wide as the window, as high as the picture asks for. Its inputs count once, when it is made. */
+/** As wide as the screen, as high as the picture asks for. Its inputs count once, when it is made. */
 export function AutoHeightImage({
   imagePath,
   initialWidth,
@@ -29,12 +24,12 @@ export function AutoHeightImage({
   defaultImageHeight = 360,
   children,
 }: AutoHeightImageProps) {
-  const window = useWindowDimensions()
-  const [width] = useState(initialWidth ?? window.width)
+  const screenWidth = useScreenWidth()
+  const [width] = useState(initialWidth ?? screenWidth)
   const [source] = useState(imagePath ? { uri: imagePath } : defaultImage)
   const [height, setHeight] = useState(
     imagePath
-      ? (initialHeight ?? window.width)
+      ? (initialHeight ?? screenWidth)
       : Math.round((defaultImageHeight * width) / defaultImageWidth),
   )
 

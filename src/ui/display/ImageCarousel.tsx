@@ -11,13 +11,13 @@ import {
   Image,
   ScrollView,
   StyleSheet,
-  useWindowDimensions,
   View,
   type ImageSourcePropType,
   type ImageStyle,
   type StyleProp,
   type ViewStyle,
 } from 'react-native'
+import { useScreenWidth } from '@/core/screen'
 import { colors } from '@/ui/theme'
 import { outOfReach } from './outOfReach'
 import { Touchable } from './Touchable'
@@ -49,7 +49,7 @@ type ImageCarouselProps<Item> = {
 }
 
 /**
- * Slides as wide as the window. To go round for ever the strip holds the slides three times, and
+ * Slides as wide as the screen. To go round for ever the strip holds the slides three times, and
  * whenever it comes to rest outside the middle copy it jumps, unseen, to the same slide there.
  */
 export function ImageCarousel<Item>({
@@ -64,7 +64,7 @@ export function ImageCarousel<Item>({
   onSnapToItem,
   ref,
 }: ImageCarouselProps<Item>) {
-  const { width } = useWindowDimensions()
+  const width = useScreenWidth()
   const count = data.length
   const goesRound = loops && count > 1
   const [snappedIndex, setSnappedIndex] = useState(Math.max(0, customFirstItemIndex))
@@ -244,7 +244,7 @@ export function ImageCarouselSlide<Item>({
   style,
   imageStyle,
 }: ImageCarouselSlideProps<Item>) {
-  const { width } = useWindowDimensions()
+  const width = useScreenWidth()
   return (
     <Touchable
       label={getItemLabel?.(item) ?? place}

@@ -1,7 +1,10 @@
+import { useFocusEffect } from '@react-navigation/native'
 import type { ComponentType } from 'react'
 import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '@/core/language/i18n'
+import { useScreenWidth } from '@/core/screen'
+import { widenPage } from '@/platform/developerPage'
 import { AppText } from '@/ui/display/AppText'
 import { FilterPills } from '@/ui/display/Tabs'
 import { commonImages } from '@/ui/images'
@@ -45,13 +48,17 @@ const columns: ComponentType[][] = [
   [CardsSection, PicturesSection, DialogsSection, FilterSection, EmptySection],
 ]
 
+const MARGIN = 16
+
 const languages = ['en', 'tc', 'sc'] as const
 
 /** Every piece of the kit in its states, to look at, to try and to learn from. */
 export function KitPage() {
+  useFocusEffect(widenPage)
   const { width } = useWindowDimensions()
   const { top, bottom } = useSafeAreaInsets()
-  const isWide = width >= 1200
+  const isWide = width >= 1280
+  const column = { width: useScreenWidth() - 2 * MARGIN }
   return (
     <ScrollView
       style={styles.page}
@@ -72,7 +79,7 @@ export function KitPage() {
       </View>
       <View style={[styles.columns, isWide && styles.sideBySide]}>
         {columns.map((sections, index) => (
-          <View key={index} style={[styles.column, isWide && styles.wideColumn]}>
+          <View key={index} style={[styles.column, column]}>
             {sections.map(Section => (
               <Section key={Section.name} />
             ))}
@@ -85,9 +92,9 @@ export function KitPage() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.ground },
-  head: { gap: 10, paddingHorizontal: 16, paddingBottom: 28 },
+  head: { gap: 10, paddingHorizontal: MARGIN, paddingBottom: 28 },
   wideHead: {
-    width: 1230,
+    width: 1254,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
@@ -100,8 +107,7 @@ const styles = StyleSheet.create({
   },
   title: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   logo: { width: 36, height: 36 },
-  columns: { gap: 36, paddingHorizontal: 16 },
-  sideBySide: { flexDirection: 'row', justifyContent: 'center', gap: 30 },
+  columns: { gap: 36, alignItems: 'center' },
+  sideBySide: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'center', gap: 30 },
   column: { gap: 36 },
-  wideColumn: { width: 390 },
 })

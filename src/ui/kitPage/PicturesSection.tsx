@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { Image, StyleSheet, useWindowDimensions } from 'react-native'
+import { Image, StyleSheet } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { DetailImageSlide } from '@/ui/display/DetailImageSlide'
 import { HorizontalList } from '@/ui/display/HorizontalList'
@@ -18,40 +18,34 @@ const renderReward = ({ item }: { item: { id: string } }) => (
 
 export function PicturesSection() {
   const [isBookmarked, setIsBookmarked] = useState(false)
-  // Carousels and detail pictures are as wide as the window, so they need one like a phone's.
-  const isPhone = useWindowDimensions().width < 600
   return (
     <KitSection title="Pictures" note="one subject, one ground, one light">
       <KitPiece name="HorizontalList" note="with dividers">
         <HorizontalList data={rewards} renderItem={renderReward} />
       </KitPiece>
-      {isPhone && (
-        <>
-          <KitPiece
-            name="ImageCarouselList"
-            note="an ImageCarousel of pictures"
-            style={styles.fullWidth}
-          >
-            <ImageCarouselList
-              data={banners}
-              getItemImage={banner => samplePicture(`offers/${banner.id}.jpg`)}
-              paginationStyle={styles.dots}
-            />
-          </KitPiece>
-          <KitPiece
-            name="DetailImageSlide"
-            note="an AutoHeightImage with tag and bookmark"
-            style={styles.fullWidth}
-          >
-            <DetailImageSlide
-              image={samplePicture('rewards/afternoon-tea.jpg')}
-              tag={i18n.t('txt_left', { value: 12 })}
-              isBookmarked={isBookmarked}
-              onBookmarkPress={() => setIsBookmarked(!isBookmarked)}
-            />
-          </KitPiece>
-        </>
-      )}
+      <KitPiece
+        name="ImageCarouselList"
+        note="an ImageCarousel of pictures"
+        style={styles.fullWidth}
+      >
+        <ImageCarouselList
+          data={banners}
+          getItemImage={banner => samplePicture(`offers/${banner.id}.jpg`)}
+          paginationStyle={styles.dots}
+        />
+      </KitPiece>
+      <KitPiece
+        name="DetailImageSlide"
+        note="an AutoHeightImage with tag and bookmark"
+        style={styles.fullWidth}
+      >
+        <DetailImageSlide
+          image={samplePicture('rewards/afternoon-tea.jpg')}
+          tag={i18n.t('txt_left', { value: 12 })}
+          isBookmarked={isBookmarked}
+          onBookmarkPress={() => setIsBookmarked(!isBookmarked)}
+        />
+      </KitPiece>
     </KitSection>
   )
 }

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react'
-import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import {
   DEFAULT_POINT_SLIDER_MAX_VALUE,
   DEFAULT_POINT_SLIDER_MIN_VALUE,
   DEFAULT_SLIDER_STEP,
 } from '@/core/appConstants'
 import { i18n, type TextKey } from '@/core/language/i18n'
+import { useScreenWidth } from '@/core/screen'
 import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
 import { RadioButton } from '@/ui/display/Choice'
@@ -119,7 +120,7 @@ function CategoryFilterGroup({ group, onFold, onTick }: CategoryFilterGroupProps
 type PointsRangeSliderProps = { range: PointsRange; onChange: (range: PointsRange) => void }
 
 function PointsRangeSlider({ range, onChange }: PointsRangeSliderProps) {
-  const { width } = useWindowDimensions()
+  const width = useScreenWidth()
   const { start, end, max } = range
   return (
     <View style={styles.range}>
