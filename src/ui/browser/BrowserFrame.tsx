@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native'
 import { controlLabel } from '@/ui/controlLabels'
 import { IconButton } from '@/ui/display/Button'
-import { LoadingOverlay } from '@/ui/display/LoadingOverlay'
+import { LoadingVeil } from '@/ui/display/LoadingOverlay'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
 import { colors } from '@/ui/theme'
@@ -49,7 +49,7 @@ export function BrowserFrame(props: BrowserFrameProps) {
         {children}
         {isCovered && <View style={[StyleSheet.absoluteFill, styles.cover]} />}
         {/* The header stays within reach: a page that never loads can be closed. */}
-        <LoadingOverlay isVisible={isLoading} />
+        <LoadingVeil isVisible={isLoading} />
       </KeyboardAvoidingView>
     </>
   )

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { useEffect, useEffectEvent } from 'react'
+import { ActionSheetIOS, Platform, ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { colors, radii } from '@/ui/theme'
 import { AppText } from './AppText'
@@ -8,29 +9,62 @@ import { useBottomInset } from './useBottomInset'
 
 type ActionSheetProps = {
   isOpen: boolean
+  /** Called at every end: first this, then `onChoose` where something was chosen. */
+  onClose: () => void
+  onChoose: (index: number) => void
   title?: string
   labels: string[]
   selectedIndex?: number
   cancelLabel?: string
-  onChoose: (index: number) => void
-  onCancel: () => void
 }
 
-/** A list of answers over the foot of the screen, for phones and browsers that have none of their own. */
-export function ActionSheet({
+/** A few ways to go on, over the foot of the screen: an iPhone's own sheet, elsewhere one like it. */
+export function ActionSheet(props: ActionSheetProps) {
+  return Platform.OS === 'ios' ? <SystemSheet {...props} /> : <OwnSheet {...props} />
+}
+
+function SystemSheet(props: ActionSheetProps) {
+  const { isOpen, title, labels, cancelLabel = i18n.t('txt_cancel'), onClose, onChoose } = props
+  const answer = useEffectEvent((index: number) => {
+    onClose()
+    if (index < labels.length) onChoose(index)
+  })
+  const show = useEffectEvent(() => {
+    ActionSheetIOS.showActionSheetWithOptions(
+      {
+        title,
+        options: [...labels, cancelLabel],
+        cancelButtonIndex: labels.length,
+        tintColor: colors.goldText,
+      },
+      index => answer(index),
+    )
+  })
+  useEffect(() => {
+    if (isOpen) show()
+  }, [isOpen])
+  return null
+}
+
+function OwnSheet({
   isOpen,
+  onClose,
+  onChoose,
   title,
   labels,
   selectedIndex,
   cancelLabel = i18n.t('txt_cancel'),
-  onChoose,
-  onCancel,
 }: ActionSheetProps) {
   const bottom = useBottomInset()
+  const choose = (index: number) => {
+    onClose()
+    onChoose(index)
+  }
   return (
     <RisingPanel
       isOpen={isOpen}
-      onClose={onCancel}
+      onClose={onClose}
+      label={title}
       style={[styles.panel, { paddingBottom: 8 + bottom }]}
     >
       <View style={styles.block}>
@@ -43,7 +77,7 @@ export function ActionSheet({
           {labels.map((label, index) => (
             <Touchable
               key={`${index} ${label}`}
-              onPress={() => onChoose(index)}
+              onPress={() => choose(index)}
               aria-selected={index === selectedIndex}
               style={[styles.answer, (index > 0 || Boolean(title)) && styles.line]}
               heldStyle={styles.held}
@@ -59,7 +93,7 @@ export function ActionSheet({
           ))}
         </ScrollView>
       </View>
-      <Touchable onPress={onCancel} style={[styles.block, styles.answer]} heldStyle={styles.held}>
+      <Touchable onPress={onClose} style={[styles.block, styles.answer]} heldStyle={styles.held}>
         <AppText look="button" style={styles.label}>
           {cancelLabel}
         </AppText>

@@ -1,13 +1,5 @@
 import { Children, isValidElement, useState, type ReactNode } from 'react'
-import {
-  ActionSheetIOS,
-  Platform,
-  StyleSheet,
-  type StyleProp,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native'
-import { i18n } from '@/core/language/i18n'
+import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
 import { colors, radii } from '@/ui/theme'
 import { ActionSheet } from './ActionSheet'
 import { AppText } from './AppText'
@@ -37,7 +29,7 @@ export function ActionSheetPicker<Value>({
   onValueChange,
   prompt,
   placeHolder = '',
-  cancelLabel = i18n.t('txt_cancel'),
+  cancelLabel,
   enabled = true,
   style,
   textStyle,
@@ -57,19 +49,6 @@ export function ActionSheetPicker<Value>({
     if (item) onValueChange(item.value, index)
   }
 
-  const open = () => {
-    if (Platform.OS !== 'ios') return setIsOpen(true)
-    ActionSheetIOS.showActionSheetWithOptions(
-      {
-        title: prompt,
-        options: [...labels, cancelLabel],
-        cancelButtonIndex: labels.length,
-        tintColor: colors.goldText,
-      },
-      choose,
-    )
-  }
-
   return (
     <>
       <Touchable
@@ -77,7 +56,7 @@ export function ActionSheetPicker<Value>({
         label={[prompt, shownText].filter(Boolean).join(', ')}
         aria-expanded={isOpen}
         disabled={!enabled}
-        onPress={open}
+        onPress={() => setIsOpen(true)}
         style={[styles.field, !enabled && styles.disabled, style]}
       >
         <AppText
@@ -96,11 +75,8 @@ export function ActionSheetPicker<Value>({
         labels={labels}
         selectedIndex={selectedIndex}
         cancelLabel={cancelLabel}
-        onCancel={() => setIsOpen(false)}
-        onChoose={index => {
-          setIsOpen(false)
-          choose(index)
-        }}
+        onClose={() => setIsOpen(false)}
+        onChoose={choose}
       />
     </>
   )

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native'
+import { useEffect } from 'react'
+import { Keyboard, StyleSheet, View } from 'react-native'
 import { FullWindowOverlay } from 'react-native-screens'
 import type { CoverWindowProps } from './CoverWindow'
 
@@ -7,9 +8,11 @@ import type { CoverWindowProps } from './CoverWindow'
  * that is still closing, iOS refuses to show another one, and a dialog would wait unseen for its answer.
  */
 export function CoverWindow({ isOpen = true, children }: CoverWindowProps) {
+  // The keyboard lies above all windows, and its last key would still send the form.
+  useEffect(() => Keyboard.dismiss(), [])
   return (
     <FullWindowOverlay unstable_accessibilityContainerViewIsModal>
-      <View style={styles.window} pointerEvents={isOpen ? 'auto' : 'none'}>
+      <View style={styles.window} pointerEvents={isOpen ? 'auto' : 'box-only'}>
         {children}
       </View>
     </FullWindowOverlay>

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, type ReactNode } from 'react'
-import { Modal, Platform } from 'react-native'
+import { Modal, Platform, StyleSheet, View } from 'react-native'
 import { backButton } from '@/platform/backButton'
 
 export type CoverWindowProps = {
-  /** False while it leaves: what is still to be seen answers to no key any more. */
+  /** False while it leaves: what is still to be seen answers to no finger and no key any more. */
   isOpen?: boolean
   /** What a screen reader calls the window. */
   label?: string
@@ -40,7 +40,11 @@ export function CoverWindow({
       onRequestClose={isOpen ? leave : undefined}
       aria-label={label}
     >
-      {children}
+      <View style={styles.window} pointerEvents={isOpen ? 'auto' : 'box-only'}>
+        {children}
+      </View>
     </Modal>
   )
 }
+
+const styles = StyleSheet.create({ window: { flex: 1 } })

@@ -1,13 +1,36 @@
+import { NavigationContext } from '@react-navigation/native'
+import { useCallback, useContext, useSyncExternalStore } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { colors, radii } from '@/ui/theme'
 import { AppText } from './AppText'
+import { CoverWindow } from './CoverWindow'
 import { Spinner } from './Spinner'
 
-type LoadingOverlayProps = { isVisible: boolean; text?: string }
+type LoadingVeilProps = { isVisible: boolean; text?: string }
 
-/** Covers the screen that holds it, and takes every touch, while something has to finish first. */
-export function LoadingOverlay({ isVisible, text = i18n.t('txt_loading') }: LoadingOverlayProps) {
+type LoadingOverlayProps = LoadingVeilProps & {
+  /** What the back key does, where one may leave before the end. */
+  onBack?: () => void
+}
+
+/**
+ * Locks the whole app while something has to finish first, a payment for one: no finger, key or back
+ * button reaches anything, the tab bar and the header included. It waits while another screen is in
+ * front of its own.
+ */
+export function LoadingOverlay({ isVisible, text, onBack }: LoadingOverlayProps) {
+  const isInFront = useIsInFront()
+  if (!isVisible || !isInFront) return null
+  return (
+    <CoverWindow onBack={onBack}>
+      <LoadingVeil isVisible text={text} />
+    </CoverWindow>
+  )
+}
+
+/** Covers the view that holds it, and leaves what is beside that within reach. */
+export function LoadingVeil({ isVisible, text = i18n.t('txt_loading') }: LoadingVeilProps) {
   if (!isVisible) return null
   return (
     <View style={styles.veil} aria-live="polite" aria-busy>
@@ -19,6 +42,22 @@ export function LoadingOverlay({ isVisible, text = i18n.t('txt_loading') }: Load
       </View>
     </View>
   )
+}
+
+/** Whether the screen that holds the component is in front; outside of all screens it always is. */
+function useIsInFront() {
+  const navigation = useContext(NavigationContext)
+  const subscribe = useCallback(
+    (listener: () => void) => {
+      const ends = [
+        navigation?.addListener('focus', listener),
+        navigation?.addListener('blur', listener),
+      ]
+      return () => ends.forEach(end => end?.())
+    },
+    [navigation],
+  )
+  return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true)
 }
 
 const styles = StyleSheet.create({

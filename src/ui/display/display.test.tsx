@@ -146,9 +146,9 @@ describe('ActionSheetPicker', () => {
     fireEvent.press(screen.getByRole('combobox'))
     const [options, answer] = open.mock.calls[0]!
     expect(options.options).toEqual(['Kowloon', 'New Territories', 'Cancel'])
-    answer(2)
+    act(() => answer(2))
     expect(onValueChange).not.toHaveBeenCalled()
-    answer(1)
+    act(() => answer(1))
     expect(onValueChange).toHaveBeenCalledWith('n', 1)
   })
 

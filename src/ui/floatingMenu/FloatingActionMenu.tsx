@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react'
 import {
   Animated,
-  Modal,
   StyleSheet,
   View,
   type ColorValue,
@@ -10,6 +9,7 @@ import {
 } from 'react-native'
 import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
+import { CoverWindow } from '@/ui/display/CoverWindow'
 import { fadeDuration, useNativeDriver } from '@/ui/display/motion'
 import { outOfReach } from '@/ui/display/outOfReach'
 import { Touchable } from '@/ui/display/Touchable'
@@ -50,6 +50,9 @@ export function FloatingActionMenu({
   rotation = '45deg',
 }: FloatingActionMenuProps) {
   const [isOpen, setIsOpen] = useState(false)
+  /** The menu stands over the dimmed window until that is bright again. */
+  const [isOverWindow, setIsOverWindow] = useState(false)
+  if (isOpen && !isOverWindow) setIsOverWindow(true)
   const [movement] = useState(() => new Animated.Value(0))
   const [fade] = useState(() => new Animated.Value(0))
   const [main, ...options] = actions
@@ -60,16 +63,23 @@ export function FloatingActionMenu({
   // go away, so the movement starts once the menu has changed its place.
   useEffect(() => {
     const toValue = isOpen ? 1 : 0
-    Animated.parallel([
-      Animated.timing(fade, { toValue, duration: fadeDuration, useNativeDriver }),
-      Animated.spring(movement, { toValue, friction: 10, useNativeDriver }),
-    ]).start()
+    const fading = { toValue, duration: fadeDuration, useNativeDriver }
+    const moving = Animated.parallel([
+      Animated.timing(fade, fading),
+      isOpen
+        ? Animated.spring(movement, { toValue, friction: 10, useNativeDriver })
+        : Animated.timing(movement, fading),
+    ])
+    moving.start(({ finished }) => {
+      if (finished && !isOpen) setIsOverWindow(false)
+    })
+    return () => moving.stop()
   }, [fade, isOpen, movement])
 
   // The main button moves between the two places too, and a browser's keyboard would lose it there.
   useEffect(() => {
-    if (hasClosed.current) mainButton.current?.focus()
-  }, [isOpen])
+    if (hasClosed.current && !isOverWindow) mainButton.current?.focus()
+  }, [isOverWindow])
 
   const toggle = () => {
     hasClosed.current = isOpen
@@ -108,15 +118,9 @@ export function FloatingActionMenu({
       </Touchable>
     </View>
   )
-  if (!isOpen) return menu
+  if (!isOverWindow) return menu
   return (
-    <Modal
-      visible
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={toggle}
-    >
+    <CoverWindow isOpen={isOpen} onBack={toggle}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: fade }]}>
         <View
           style={styles.backdropTouch}
@@ -125,7 +129,7 @@ export function FloatingActionMenu({
         />
       </Animated.View>
       {menu}
-    </Modal>
+    </CoverWindow>
   )
 }
 

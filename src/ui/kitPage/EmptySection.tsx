@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { EmptyBookmarkView, EmptyView } from '@/ui/display/EmptyView'
-import { LoadingOverlay } from '@/ui/display/LoadingOverlay'
+import { LoadingVeil } from '@/ui/display/LoadingOverlay'
 import { ListSpinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
 import { commonImages } from '@/ui/images'
@@ -32,12 +32,12 @@ export function EmptySection() {
       </KitSection>
       <KitSection title="Loading">
         <KitPiece
-          name="LoadingOverlay"
-          note="over the whole screen"
+          name="LoadingVeil"
+          note="over the view that holds it"
           isFramed
           style={styles.overlay}
         >
-          <LoadingOverlay isVisible />
+          <LoadingVeil isVisible />
         </KitPiece>
         <KitPiece name="ListSpinner" note="in place of a list" isFramed style={styles.ground}>
           <ListSpinner />

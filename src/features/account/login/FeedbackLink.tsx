@@ -1,12 +1,10 @@
 import { useState } from 'react'
-import { ActionSheetIOS, Platform } from 'react-native'
 import { ALL_MALL } from '@/core/constants'
 import { i18n } from '@/core/language/i18n'
 import { openLink } from '@/core/openLink'
 import { useAppSelector } from '@/core/state'
 import { ActionSheet } from '@/ui/display/ActionSheet'
 import { TextButton } from '@/ui/display/Button'
-import { colors } from '@/ui/theme'
 
 /** The app's own links to the comment forms about a mall and about the programme. */
 const formLinks = ['dizeVEREdid://feedbackmallr', 'dizeVEREdid://feedbackpointr']
@@ -17,15 +15,6 @@ export function FeedbackLink() {
   const [isOpen, setIsOpen] = useState(false)
   const labels = [i18n.t('txt_brand_mall_title'), i18n.t('txt_inbox_tab_the_vantor')]
 
-  const open = () => {
-    if (Platform.OS !== 'ios') return setIsOpen(true)
-    const options = [...labels, i18n.t('txt_cancel')]
-    ActionSheetIOS.showActionSheetWithOptions(
-      { options, cancelButtonIndex: labels.length, tintColor: colors.goldText },
-      openForm,
-    )
-  }
-
   const openForm = (index: number) => {
     const link = formLinks[index]
     if (link) void openLink(`${link}/${selectedMall === ALL_MALL ? 0 : selectedMall}`)
@@ -33,16 +22,13 @@ export function FeedbackLink() {
 
   return (
     <>
-      <TextButton icon="speech" label={i18n.t('more_suggest')} onPress={open} />
+      <TextButton icon="speech" label={i18n.t('more_suggest')} onPress={() => setIsOpen(true)} />
       <ActionSheet
         isOpen={isOpen}
         title={i18n.t('more_suggest')}
         labels={labels}
-        onCancel={() => setIsOpen(false)}
-        onChoose={index => {
-          setIsOpen(false)
-          openForm(index)
-        }}
+        onClose={() => setIsOpen(false)}
+        onChoose={openForm}
       />
     </>
   )

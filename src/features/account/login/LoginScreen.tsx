@@ -155,7 +155,7 @@ export function LoginScreen(props: ScreenProps<'Login'>) {
           </View>
         </View>
       </ScrollView>
-      <LoadingOverlay isVisible={isLoading} />
+      <LoadingOverlay isVisible={isLoading} onBack={() => navigation.goBack()} />
     </ScreenContainer>
   )
 }
