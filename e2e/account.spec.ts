@@ -42,6 +42,23 @@ test('a member logs in, stays logged in after a restart, and logs out', async ({
   expect(logouts).toHaveLength(1)
 })
 
+test('during a login the keyboard finds neither the form nor the tab bar', async ({
+  page,
+  standIn,
+}) => {
+  await openLogin(page)
+  await standIn.control('answers', { path: 'member/login', delayMs: 3000 })
+  await submitLogin(page)
+  await expect(page.getByRole('dialog').getByText('Loading...')).toBeVisible()
+  for (let count = 0; count < 12; count++) {
+    await page.keyboard.press(count % 2 ? 'Enter' : 'Tab')
+  }
+  await expect(greeting(page)).toBeVisible()
+  await expect(page.getByRole('tab', { name: 'Me', selected: true })).toBeVisible()
+  const logins = (await standIn.calls()).filter(({ url }) => url.endsWith('member/login'))
+  expect(logins).toHaveLength(1)
+})
+
 test('a session that the service has ended leads to a new login', async ({ page, standIn }) => {
   await logIn(page)
   await standIn.control('answers', { path: 'member/memberProfile', body: expired })

@@ -116,6 +116,26 @@ test('a sheet closes by a choice, its cross, Escape, "back" and a tap beside it'
   await expect(button(page, 'New Territories')).toBeVisible()
 })
 
+test('a loading overlay locks the keyboard and the way back, and then gives both free', async ({
+  page,
+}) => {
+  const opener = button(page, 'Proceed')
+  const loading = page.getByRole('dialog').getByText('Loading...')
+  await opener.press('Enter')
+  await expect(loading).toBeVisible()
+  await page.goBack()
+  for (let count = 0; count < 6; count++) {
+    await page.keyboard.press(count % 2 ? 'Tab' : 'Shift+Tab')
+    await expect(opener).not.toBeFocused()
+    await page.keyboard.press('Enter')
+  }
+  await page.keyboard.press('Escape')
+  await expect(loading).toBeVisible()
+  await expect(loading).toBeHidden()
+  await expect(opener).toBeFocused()
+  await expect(page.getByText('Pieces and their states')).toBeVisible()
+})
+
 test('another language changes every text at once, those for screen readers too', async ({
   page,
 }) => {

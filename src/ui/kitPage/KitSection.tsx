@@ -65,14 +65,6 @@ export function KitPiece({ name, note, isFramed = false, style, children }: KitP
   )
 }
 
-export function KitCaption({ children }: { children: string }) {
-  return (
-    <AppText look="caption" style={styles.caption}>
-      {children}
-    </AppText>
-  )
-}
-
 const styles = StyleSheet.create({
   section: { gap: 14 },
   piece: { gap: 6 },
@@ -95,5 +87,4 @@ const styles = StyleSheet.create({
     borderRadius: radii.picture,
     backgroundColor: colors.surface,
   },
-  caption: { marginTop: -4, marginLeft: 2, fontSize: 12 },
 })

@@ -83,7 +83,7 @@ function LoadingOverlayPiece() {
   }
   return (
     <KitPiece name="LoadingOverlay" note="locks the whole app, here for 3 seconds">
-      <Button label={i18n.t('txt_submit')} kind="outline" isInRow onPress={load} />
+      <Button label={i18n.t('txt_proceed')} kind="outline" isInRow onPress={load} />
       <LoadingOverlay isVisible={isLoading} />
     </KitPiece>
   )
