@@ -136,7 +136,8 @@ export function showingsOf(mallId: number, film: Film): Showing[] {
         const [hour, minute] = time.split(':').map(Number)
         const start = day.hour(hour!).minute(minute! + (place % 3) * 5)
         const house = ((place + 2 * turn) % houses) + 1
-        const freeSeats = Math.min(0.95, start.diff(now, 'hour') / 60 + (house % 4) / 10 + 0.04)
+        const share = start.diff(now, 'hour') / 72 + ((house * 3) % 5) / 12 - 0.15
+        const freeSeats = Math.min(0.95, Math.max(0.04, share))
         return { id: `${film.id}-${start.format('MMDD-HHmm')}`, start, house, freeSeats }
       }),
     )

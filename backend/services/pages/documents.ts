@@ -1,6 +1,6 @@
 import { text, type LangText } from '../../world/texts'
 
-type Document = { title: LangText; paragraphs: LangText[] }
+type Document = { title: LangText; picture?: string; paragraphs: LangText[] }
 
 const terms: Document = {
   title: text('Terms and Conditions', '條款及細則', '条款与条件'),
@@ -100,6 +100,7 @@ export const documents: Record<string, Document> = {
   },
   '/introduction/:language/': {
     title: text('Welcome to The Vantor', '歡迎加入 The Vantor', '欢迎加入 The Vantor'),
+    picture: 'malls/zarvo-cover',
     paragraphs: [
       text(
         'One membership for all our malls: shop, dine and park, and turn your points into rewards.',

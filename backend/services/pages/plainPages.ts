@@ -11,10 +11,11 @@ import { closeButton, type PageRequest, type Pages } from './page'
 
 /** The programme's and the malls' own pages. */
 export function addPlainPages(pages: Pages, context: Context): void {
-  for (const [path, { title, paragraphs }] of Object.entries(documents)) {
-    pages.add(path, ({ t }) => ({
+  for (const [path, { title, picture, paragraphs }] of Object.entries(documents)) {
+    pages.add(path, ({ origin, t }) => ({
       title: t(title),
-      body: html`${paragraphs.map(paragraph => html`<p>${t(paragraph)}</p>`)}`,
+      body: html`${picture && html`<img src="${origin}/pictures/${picture}.jpg?w=780" alt="" />`}
+      ${paragraphs.map(paragraph => html`<p>${t(paragraph)}</p>`)}`,
     }))
   }
 
@@ -23,9 +24,10 @@ export function addPlainPages(pages: Pages, context: Context): void {
     const mall = malls.find(candidate => candidate.key === key)
     if (!mall) return null
     const picture = `${origin}/pictures/malls/${key}-cover.jpg?w=780`
-    const text = describeMall(mall, topic.replace('.html', ''))
+    const texts = describeMall(mall, topic.replace('.html', ''))
+    const lines = texts.flatMap(text => t(text).split('\n'))
     const body = html`<img src="${picture}" alt="" width="780" height="520" />
-      <p>${t(text)}</p>`
+      ${lines.map(line => html`<p>${line}</p>`)}`
     return { title: t(mall.name), body }
   })
 
@@ -91,10 +93,39 @@ const leaflet: LangText = {
 }
 const start: LangText = { en: 'Start', tc: '開始', sc: '开始' }
 
-function describeMall(mall: Mall, topic: string): LangText {
-  if (topic === 'transport') return mall.address
-  return topic === 'services' ? mall.hours : mall.description
+function describeMall(mall: Mall, topic: string): LangText[] {
+  if (topic === 'transport') return [mall.address, wayTo(mall)]
+  return topic === 'services' ? [mall.hours, ...services] : [mall.description]
 }
+
+/** The malls of the towns stand at a station, those elsewhere at a pier. */
+function wayTo({ district, place }: Mall): LangText {
+  const isAtPier = district === 3
+  return {
+    en: isAtPier
+      ? `Take the ferry to ${place.en}. The mall is next to the pier.`
+      : `Take the train to ${place.en}. Signs lead from the station to the mall in five minutes.`,
+    tc: isAtPier
+      ? `乘渡輪前往${place.tc}，商場就在碼頭旁。`
+      : `乘鐵路至${place.tc}站，出站後依指示步行五分鐘即達。`,
+    sc: isAtPier
+      ? `乘渡轮前往${place.sc}，商场就在码头旁。`
+      : `乘地铁至${place.sc}站，出站后按指示牌步行五分钟即到。`,
+  }
+}
+
+const services: LangText[] = [
+  {
+    en: 'The Customer Care Centre lends umbrellas, wheelchairs and prams, and keeps what was found.',
+    tc: '顧客服務中心提供雨傘、輪椅及嬰兒車借用服務，並代為保管失物。',
+    sc: '顾客服务中心提供雨伞、轮椅和婴儿车借用服务，并代为保管失物。',
+  },
+  {
+    en: 'Phones can be charged at every seating area, and there is free Wi-Fi on all floors.',
+    tc: '各休憩區設有手機充電設施，全場提供免費 Wi-Fi。',
+    sc: '各休息区设有手机充电设施，全场提供免费 Wi-Fi。',
+  },
+]
 
 function listParameters(query: PageRequest['query'], names: string[]): Html {
   return html`<ul>
