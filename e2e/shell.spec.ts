@@ -129,13 +129,18 @@ test('fingers and keys find the tabs and the menu, and "back" closes what they o
   }
 })
 
-test('a screen that cannot load opens once the connection is back', async ({ page }) => {
+test('a screen that cannot load leaves the way back, and opens once the connection is back', async ({
+  page,
+}) => {
   await openWithMall(page)
   await page.getByRole('tab', { name: 'Me', exact: true }).click()
-  await page.route(/LoginScreen-.*\.js/, route => route.abort(), { times: 1 })
-  await page.getByRole('button', { name: 'LOGIN NOW' }).click()
-  await expect(page.getByText('Connection to server failed.')).toBeVisible()
-  await page.getByRole('button', { name: 'OK' }).click()
+  const login = page.getByRole('button', { name: 'LOGIN NOW' })
+  await page.route(/LoginScreen-.*\.js/, route => route.abort())
+  await login.click()
+  await expect(page.getByRole('button', { name: 'Try Again' })).toBeVisible()
+  await page.getByRole('button', { name: 'Back' }).click()
+  await login.click()
+  await page.unrouteAll()
   await expect(page.getByLabel('Registered Mobile Number')).toBeVisible()
 })
 

@@ -13,4 +13,5 @@ export const crashReportErrorIds = {
   MY_EVENT_SHARE_CAPTURE_ERROR: 15,
   API_F000_ERROR: 17,
   HOMECOVER_VIDEO_ERROR: 18,
+  SCREEN_ERROR: 19,
 } as const

@@ -28,7 +28,7 @@ jest.mock('./startUp', () => ({
     },
   },
 }))
-jest.mock('./lazyScreen', () => ({
+jest.mock('@/ui/lazyScreen', () => ({
   lazyScreen: () => Object.assign(() => null, { preload: () => {} }),
 }))
 // Jest has no player for it.

@@ -14,11 +14,11 @@ import { commonActions } from '@/features/home/commonActions'
 import { backButton } from '@/platform/backButton'
 import { offerDeveloperPage } from '@/platform/developerPage'
 import { colors } from '@/ui/theme'
+import { isKitOffered } from './feature'
 import { findLanding } from './landing'
 import { type FirstRoute, RootNavigator } from './navigators'
 import { countOpenScreens } from './openScreens'
 import { handlePushNotification, registerForPushNotification } from './pushHandling'
-import { isKitOffered } from './routes'
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.surface } }
 

@@ -2,10 +2,11 @@ import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
 import { CommonActions } from '@react-navigation/native'
 import { appWideState } from '@/core/appWideState'
 import { i18n } from '@/core/language/i18n'
+import { type TabName, tabs } from '@/core/stacks'
 import { TabBar } from '@/ui/floatingMenu/TabBar'
 import { commonImages } from '@/ui/images'
 import { trackBottomMenu } from './bottomMenuTracking'
-import { isTabBarShown, type TabName, tabs } from './routes'
+import { isTabBarShown } from './routes'
 
 const looks = {
   Home: { label: 'txt_tab_home', on: 'IMG_HOME_ON_TAB', off: 'IMG_HOME_OFF_TAB' },

@@ -10,6 +10,7 @@ import { MallPickerHeader } from '@/ui/mallPicker/MallPickerHeader'
 declare module '@/core/navigation' {
   interface RouteParams {
     PointCashRewardRouter: undefined
+    Receipt: undefined
   }
 }
 

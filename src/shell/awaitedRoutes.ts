@@ -25,76 +25,86 @@ type RewardsPageParams = CampaignParams & {
 }
 
 /**
- * The parameters of routes that links open and whose screens are not part of the app yet. Each moves
- * to its screen's file together with the screen.
+ * Routes that are led to and have no screen yet, with the parameters that they get. Each leaves this
+ * list for its feature together with its screen.
  */
-declare module '@/core/navigation' {
-  interface RouteParams {
-    // Malls
-    EasyQueue: { mall: Mall | null; gId: number; tabIndex: 0 | 2; fromDeeplink?: boolean }
-    EasyQueueInfo: undefined
-    MoviesList: { mallData: Mall; movieUrl: string }
+export interface AwaitedRoutes {
+  // Malls
+  EasyQueue: { mall: Mall | null; gId: number; tabIndex: 0 | 2; fromDeeplink?: boolean }
+  EasyQueueInfo: undefined
+  MoviesList: { mallData: Mall; movieUrl: string }
 
-    // Account and member zone
-    PointsBalance: undefined
-    SSOLogin: { apiKey: string; appId: string; urlSchema: string; token: string | null }
+  // Account and member zone
+  AppSettings: undefined
+  CashDollar: undefined
+  ForgotPassword: undefined
+  /** 0 shows the general messages, 1 those to the member. */
+  Inbox: { tabIndex?: number } | undefined
+  MyQRCodeScreen: undefined
+  PointsBalance: undefined
+  VIPIntro: { isPopUpFromProfilePage: boolean; nextRoute: 'Login' }
+  SSOLogin: { apiKey: string; appId: string; urlSchema: string; token: string | null }
 
-    // Home
-    AdvertorialWebView: CampaignParams & {
-      /** The address of the article, or of a list of articles. */
-      isDeeplink: string
-      postId?: string | number
-      catId?: string | number
-    }
-
-    // Rewards and their redemption
-    PointCashReward: RewardsPageParams | undefined
-    Rewards: RewardsPageParams | undefined
-    BrandDetail: { selectedBrand: { brandId: string } }
-    FeatureRewards: {
-      features: FeatureItem[]
-      feature: FeatureItem | undefined
-      isFeatureRewardsDeeplink?: boolean
-    }
-    RewardDetail: { reward: CatalogueObject }
-    PointCashRewardDetail: {
-      pointCashReward: PointCashReward
-      rewardType: RewardType
-      /** What the header's left button does in place of going back. */
-      handlePointCashRewardDetailLeftButtonOnPress?: (() => void) | null
-      hideShareBtn?: boolean
-      hideBookmarkBtn?: boolean
-      overWriteSelectedMallId?: number
-      skipPopToTop?: boolean
-      adobeDeeplinkData?: CampaignData & { mallID?: string; rewardID?: string }
-    }
-    PointCashRewardRedeemConfirm: PaymentReturn
-
-    // Payment
-    OnlinePaymentSelectPage: PaymentReturn
-    PaymentMethodSelectPage: PaymentReturn & {
-      isFoodOrderingAction?: boolean
-      requirePrice?: string
-    }
-    MyPaymentWallet: undefined
-
-    // Offers
-    OfferDetail: undefined
-    EarnDetail: undefined
-    WhatsOnDetail: undefined
-    MerchantOfferDetail: undefined
-
-    // Events
-    MallEventDetail: { event: EventOfKind[1] }
-    PremiumEventDetail: { event: EventOfKind[2] }
-
-    // Dining
-    DiningMainScreen: { tabIndex?: number; isFoodOrderingHistory?: boolean } | undefined
-    DiningDirectoryDetail: { item: Shop; diningType: DirectoryType }
-
-    // Parking
-    /** 1 shows the member's parking, 2 its settings. */
-    Parking: { tabIndex?: number } | undefined
-    EvChargerBrowser: { isEvChangerFromDeeplink?: boolean; title: string }
+  // Home
+  AdvertorialWebView: CampaignParams & {
+    /** The address of the article, or of a list of articles. */
+    isDeeplink: string
+    postId?: string | number
+    catId?: string | number
   }
+
+  // Rewards and their redemption
+  PointCashReward: RewardsPageParams | undefined
+  Rewards: RewardsPageParams | undefined
+  BrandDetail: { selectedBrand: { brandId: string } }
+  FeatureRewards: {
+    features: FeatureItem[]
+    feature: FeatureItem | undefined
+    isFeatureRewardsDeeplink?: boolean
+  }
+  RewardDetail: { reward: CatalogueObject }
+  PointCashRewardDetail: {
+    pointCashReward: PointCashReward
+    rewardType: RewardType
+    /** What the header's left button does in place of going back. */
+    handlePointCashRewardDetailLeftButtonOnPress?: (() => void) | null
+    hideShareBtn?: boolean
+    hideBookmarkBtn?: boolean
+    overWriteSelectedMallId?: number
+    skipPopToTop?: boolean
+    adobeDeeplinkData?: CampaignData & { mallID?: string; rewardID?: string }
+  }
+  PointCashRewardRedeemConfirm: PaymentReturn
+
+  // Payment
+  OnlinePaymentSelectPage: PaymentReturn
+  PaymentMethodSelectPage: PaymentReturn & {
+    isFoodOrderingAction?: boolean
+    requirePrice?: string
+  }
+  MyPaymentWallet: undefined
+
+  // Offers
+  OfferDetail: undefined
+  EarnDetail: undefined
+  WhatsOnDetail: undefined
+  MerchantOfferDetail: undefined
+
+  // Events
+  MallEventDetail: { event: EventOfKind[1] }
+  PremiumEventDetail: { event: EventOfKind[2] }
+
+  // Dining
+  DiningMainScreen: { tabIndex?: number; isFoodOrderingHistory?: boolean } | undefined
+  DiningDirectoryDetail: { item: Shop; diningType: DirectoryType }
+
+  // Parking
+  /** 1 shows the member's parking, 2 its settings. */
+  Parking: { tabIndex?: number } | undefined
+  EvChargerBrowser: { isEvChangerFromDeeplink?: boolean; title: string }
+}
+
+declare module '@/core/navigation' {
+  // eslint-disable-next-line @typescript-eslint/no-empty-object-type
+  interface RouteParams extends AwaitedRoutes {}
 }

@@ -1,9 +1,7 @@
 import type { PartialState, NavigationState } from '@react-navigation/native'
 import { findLanding } from './landing'
-import type * as Routes from './routes'
 
 jest.mock('./routes', () => {
-  const { tabs, modalStacks } = jest.requireActual<typeof Routes>('./routes')
   const holders: Record<string, string[]> = {
     HomeStack: ['Home', 'Inbox', 'Login'],
     RewardsStack: ['Rewards', 'Login', 'EnrollingConfirmation'],
@@ -12,8 +10,7 @@ jest.mock('./routes', () => {
     ModalSimpleSortFilterStack: ['SimpleSortFilter'],
     RootNavigator: ['PopUp'],
   }
-  const routesOf = (stack: string) => (holders[stack] ?? []).map(name => ({ name }))
-  return { tabs, modalStacks, routesOf }
+  return { routesOf: (stack: string) => (holders[stack] ?? []).map(name => ({ name })) }
 })
 
 const inTab = (index: number): PartialState<NavigationState> => {

@@ -1,5 +1,6 @@
 import { CommonActions, type NavigationState, type PartialState } from '@react-navigation/native'
-import { modalStacks, routesOf, type StackName, tabs } from './routes'
+import { modalStacks, type StackName, tabs } from '@/core/stacks'
+import { routesOf } from './routes'
 
 type AnyState = NavigationState | PartialState<NavigationState>
 

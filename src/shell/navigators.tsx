@@ -6,9 +6,10 @@ import {
   type NativeStackNavigationProp,
 } from '@react-navigation/native-stack'
 import { StyleSheet } from 'react-native'
+import { modalStacks, type StackName, tabs } from '@/core/stacks'
 import { MainTabBar } from './MainTabBar'
 import { returnToOpenRoute } from './returnToOpenRoute'
-import { modalStacks, routesOf, type StackName, tabs } from './routes'
+import { routesOf } from './routes'
 
 const Stack = createNativeStackNavigator<ParamListBase>()
 const Tabs = createBottomTabNavigator<ParamListBase>()

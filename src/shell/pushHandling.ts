@@ -17,13 +17,6 @@ import { actionCreators as inboxActions } from '@/features/member/inboxActions'
 import { notificationDBHelper } from '@/features/member/notificationDBHelper'
 import { links } from '@/platform/links'
 
-declare module '@/core/navigation' {
-  interface RouteParams {
-    /** 0 shows the general messages, 1 those to the member. */
-    Inbox: { tabIndex?: number } | undefined
-  }
-}
-
 /** The push back end counts a new message only after a moment. */
 const UNREAD_DELAY = 4000
 const NAVIGATOR_POLL = 500

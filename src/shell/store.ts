@@ -1,13 +1,12 @@
-import { configureStore, Tuple } from '@reduxjs/toolkit'
+import { combineReducers, configureStore, Tuple } from '@reduxjs/toolkit'
 import { runWorkers } from '@/core/runWorkers'
 import { setStore } from '@/core/state'
-import { rootReducer } from './rootReducer'
-import { rootWorkers } from './rootWorkers'
+import { reducers, workers } from './features'
 
 export const appStore = configureStore({
-  reducer: rootReducer,
+  reducer: combineReducers(reducers),
   // The state holds whole replies and stored records: walking through them at every action, as the
   // usual checks do, makes development builds crawl.
-  middleware: () => new Tuple(runWorkers(rootWorkers)),
+  middleware: () => new Tuple(runWorkers(workers)),
 })
 setStore(appStore)

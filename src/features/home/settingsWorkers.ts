@@ -43,8 +43,11 @@ async function writeSettings(changes: SettingsChanges, { dispatch }: Dispatching
   }
 }
 
-export const settingsWorkers = [
+export const enumValuesWorkers = [
   worker(actionCreators.fetchEnumValues, (_action, api) => loadEnumValues(api)),
+]
+
+export const settingsWorkers = [
   worker(actionCreators.fetchSettings, (_action, api) => readSettings(api)),
   worker(actionCreators.setSettings, ({ payload }, api) => writeSettings(payload, api)),
 ]

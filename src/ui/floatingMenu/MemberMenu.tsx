@@ -17,14 +17,6 @@ import { commonImages } from '@/ui/images'
 import { colors, commonStyles } from '@/ui/theme'
 import { FloatingActionMenu } from './FloatingActionMenu'
 
-declare module '@/core/navigation' {
-  interface RouteParams {
-    CashDollar: undefined
-    Receipt: undefined
-    MyQRCodeScreen: undefined
-  }
-}
-
 /** Where each option leads, and the name under which marketing hears of it. */
 const options = {
   btn_cash_dollar: { route: 'CashDollar', event: 'point_dollar_click' },

@@ -52,8 +52,8 @@ async function loadMasterData({ dispatch }: Dispatching) {
   }
 }
 
-export const memberProfileWorkers = [
-  worker(actionCreators.getMemberProfile, loadProfile),
-  worker(memberProfileAnswers.requestVerifyToken, loadVerifyToken),
+export const memberProfileWorkers = [worker(actionCreators.getMemberProfile, loadProfile)]
+export const verifyTokenWorkers = [worker(memberProfileAnswers.requestVerifyToken, loadVerifyToken)]
+export const masterDataWorkers = [
   worker(actionCreators.fetchMasterData, (_action, api) => loadMasterData(api)),
 ]

@@ -1,0 +1,18 @@
+import type { Feature } from '@/core/feature'
+import { lazyScreen } from '@/ui/lazyScreen'
+import { aboutUsReducer } from './aboutUsReducer'
+import { aboutUsWorkers } from './aboutUsWorkers'
+import { inboxReducer } from './inboxReducer'
+import { inboxWorkers } from './inboxWorkers'
+
+export const member = {
+  reducers: { aboutUs: aboutUsReducer, inbox: inboxReducer },
+  workers: { aboutUs: aboutUsWorkers, inbox: inboxWorkers },
+  routes: {
+    More: {
+      screen: lazyScreen(() => import('./MemberStartScreen'), 'MemberStartScreen'),
+      stacks: ['MemberStack'],
+      tabBarIn: ['MemberStack'],
+    },
+  },
+} satisfies Feature

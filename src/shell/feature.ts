@@ -1,0 +1,57 @@
+import { buildSettings } from '@/core/buildSettings'
+import type { Feature } from '@/core/feature'
+import { allTabs } from '@/core/stacks'
+import { lazyScreen } from '@/ui/lazyScreen'
+import { splashReducer } from './splashReducer'
+
+const tabStart = lazyScreen(() => import('./TabStartScreen'), 'TabStartScreen')
+
+/** The interface kit's page is for those who build the app. */
+export const isKitOffered = buildSettings.ENV === 'dev'
+
+/** What belongs to no feature: the splash video, notices, web pages and the kit's own screens. */
+export const shell = {
+  reducers: { splash: splashReducer },
+  workers: { splash: [] },
+  routes: {
+    VideoSplashScreen: {
+      // The picture of the start stays until the video takes its place.
+      screen: lazyScreen(() => import('./VideoSplashScreen'), 'VideoSplashScreen', null),
+      stacks: ['RootNavigator'],
+      options: { animation: 'none' },
+    },
+    Maintenance: {
+      screen: lazyScreen(() => import('./MaintenanceScreen'), 'MaintenanceScreen'),
+      stacks: [...allTabs, 'RootNavigator'],
+    },
+
+    Home: { screen: tabStart, stacks: ['HomeStack'], tabBarIn: ['HomeStack'] },
+    // The router page of the rewards will lead on at once, without the tab bar; this one stays.
+    PointCashRewardRouter: {
+      screen: tabStart,
+      stacks: ['RewardsStack'],
+      tabBarIn: ['RewardsStack'],
+    },
+    Receipt: { screen: tabStart, stacks: allTabs },
+
+    Browser: {
+      screen: lazyScreen(() => import('@/ui/browser/BrowserScreen'), 'BrowserScreen'),
+      stacks: allTabs,
+    },
+    LoginBrowser: {
+      screen: lazyScreen(() => import('@/ui/browser/LoginBrowserScreen'), 'LoginBrowserScreen'),
+      stacks: allTabs,
+    },
+    SimpleSortFilter: {
+      screen: lazyScreen(
+        () => import('@/ui/sortAndFilter/SimpleSortFilterScreen'),
+        'SimpleSortFilterScreen',
+      ),
+      stacks: ['ModalSimpleSortFilterStack'],
+    },
+    Kit: {
+      screen: lazyScreen(() => import('@/ui/kitPage/KitPage'), 'KitPage'),
+      stacks: isKitOffered ? ['RootNavigator'] : [],
+    },
+  },
+} satisfies Feature

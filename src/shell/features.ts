@@ -1,0 +1,41 @@
+import type { Reducer } from '@reduxjs/toolkit'
+import type { Feature, Route } from '@/core/feature'
+import type { RouteName } from '@/core/navigation'
+import type { AppState } from '@/core/state'
+import type { Worker } from '@/core/workers'
+import { account } from '@/features/account/feature'
+import { events } from '@/features/events/feature'
+import { home } from '@/features/home/feature'
+import { malls } from '@/features/malls/feature'
+import { member } from '@/features/member/feature'
+import { redemption } from '@/features/redemption/feature'
+import { rewards } from '@/features/rewards/feature'
+import type { AwaitedRoutes } from './awaitedRoutes'
+import { shell } from './feature'
+
+/** A line for each feature. `as const` keeps them apart: a list's type would forget some. */
+const features = [shell, account, events, home, malls, member, redemption, rewards] as const
+
+type One = (typeof features)[number]
+type PartOf<One, Part extends string> = One extends Record<Part, infer Records> ? Records : never
+type AllOf<Union> = (Union extends unknown ? (one: Union) => void : never) extends (
+  all: infer All,
+) => void
+  ? All
+  : never
+
+/** The records of one kind of all features as one, whose type names what is missing. */
+const join = <Part extends keyof Feature>(part: Part) =>
+  Object.assign({}, ...features.map((feature: Feature) => feature[part])) as AllOf<
+    PartOf<One, Part>
+  >
+
+export const reducers: { [Slice in keyof AppState]: Reducer<AppState[Slice]> } = join('reducers')
+
+const workersBySlice: Record<keyof AppState, readonly Worker[]> = join('workers')
+export const workers = Object.values(workersBySlice).flat()
+
+/** Every route has its screen, or waits for it in the other list. */
+export const routes: { [Name in Exclude<RouteName, keyof AwaitedRoutes>]: Route<Name> } & {
+  [Name in keyof AwaitedRoutes]?: never
+} = join('routes')
