@@ -14,7 +14,7 @@ type AutoHeightImageProps = {
   children?: ReactNode
 }
 
-/** As wide as the screen, as high as the picture asks for. Its inputs count once, when it is made. */
+/** As wide as the screen, as high as the picture asks for. */
 export function AutoHeightImage({
   imagePath,
   initialWidth,
@@ -25,31 +25,34 @@ export function AutoHeightImage({
   children,
 }: AutoHeightImageProps) {
   const screenWidth = useScreenWidth()
-  const [width] = useState(initialWidth ?? screenWidth)
-  const [source] = useState(imagePath ? { uri: imagePath } : defaultImage)
-  const [height, setHeight] = useState(
-    imagePath
-      ? (initialHeight ?? screenWidth)
-      : Math.round((defaultImageHeight * width) / defaultImageWidth),
-  )
-
-  const [address] = useState(imagePath)
+  const width = initialWidth ?? screenWidth
+  /** Height by width, as soon as it is known. */
+  const [proportion, setProportion] = useState<number>()
   useEffect(() => {
-    if (!address) return
+    if (!imagePath) return
     let isShown = true
     const fit = (pictureWidth: number, pictureHeight: number) => {
-      if (isShown && pictureWidth > 0) setHeight(Math.round((pictureHeight * width) / pictureWidth))
+      if (isShown && pictureWidth > 0) setProportion(pictureHeight / pictureWidth)
     }
-    // A picture whose size cannot be had keeps the height it started with.
-    Image.getSize(address, fit, () => undefined)
+    // A picture whose size cannot be had leaves the height as it is.
+    Image.getSize(imagePath, fit, () => undefined)
     return () => {
       isShown = false
     }
-  }, [address, width])
+  }, [imagePath])
+
+  function getHeight() {
+    if (!imagePath) return (defaultImageHeight * width) / defaultImageWidth
+    return proportion === undefined ? (initialHeight ?? screenWidth) : proportion * width
+  }
 
   return (
-    <View style={{ width, height }}>
-      <Image source={source} resizeMode="contain" style={styles.picture} />
+    <View style={{ width, height: Math.round(getHeight()) }}>
+      <Image
+        source={imagePath ? { uri: imagePath } : defaultImage}
+        resizeMode="contain"
+        style={styles.picture}
+      />
       {children}
     </View>
   )

@@ -116,6 +116,26 @@ test.each([
   expect(screen.getByText('over it').parent?.parent?.props.style).toEqual({ width: 360, height })
 })
 
+test('another picture brings its own height, and none the default one', () => {
+  const heights: Record<string, number> = { 'https://x/flat.jpg': 200, 'https://x/tall.jpg': 2000 }
+  jest
+    .spyOn(Image, 'getSize')
+    .mockImplementation((uri, succeed) => succeed?.(1000, heights[uri] ?? 0))
+  const show = (imagePath: string | null) => (
+    <AutoHeightImage initialWidth={300} imagePath={imagePath}>
+      <Text>over it</Text>
+    </AutoHeightImage>
+  )
+  const getHeight = () =>
+    (screen.getByText('over it').parent?.parent?.props.style as { height: number }).height
+  const { rerender } = render(show('https://x/flat.jpg'))
+  expect(getHeight()).toBe(60)
+  rerender(show('https://x/tall.jpg'))
+  expect(getHeight()).toBe(600)
+  rerender(show(null))
+  expect(getHeight()).toBe(300)
+})
+
 describe('ActionSheetPicker', () => {
   const showPicker = (selectedValue: string, onValueChange = jest.fn()) => {
     render(

@@ -6,14 +6,14 @@ import { roundTarget, Touchable } from '@/ui/display/Touchable'
 import { commonImages } from '@/ui/images'
 import { colors } from '@/ui/theme'
 import { InboxIconButton } from './InboxIconButton'
+import { pressLeftNav, type LeftNav } from './leftNav'
 
 type NavHeaderProps = {
   /** The centre, as a rule a `HeaderTitle`. */
   titleView?: ReactNode
   hideLeftButton?: boolean
   hideRightButton?: boolean
-  /** Returns the left button's handler; it is called whenever the header draws itself. */
-  onPressLeftNav?: () => (() => void) | undefined | void
+  onPressLeftNav?: LeftNav
   /** Opens the inbox. */
   onPressRightNav?: () => void
   /** Takes the place of the inbox button. */
@@ -45,7 +45,7 @@ export function NavHeader({
         {hasLeftButton && (
           <Touchable
             label={controlLabel(showProfileButton ? 'profile' : 'back')}
-            onPress={onPressLeftNav?.() ?? undefined}
+            onPress={() => pressLeftNav(onPressLeftNav)}
             style={styles.button}
           >
             <Image

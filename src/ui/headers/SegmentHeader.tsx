@@ -7,6 +7,7 @@ import { innerFocusRing, roundTarget, Touchable } from '@/ui/display/Touchable'
 import { commonImages } from '@/ui/images'
 import { colors } from '@/ui/theme'
 import { Badge } from './Badge'
+import { pressLeftNav, type LeftNav } from './leftNav'
 
 type SegmentHeaderInputs = {
   values?: string[]
@@ -15,7 +16,7 @@ type SegmentHeaderInputs = {
   onChange?: (index: number) => void
   hideLeftButton?: boolean
   showProfileButton?: boolean
-  onPressLeftNav?: () => void
+  onPressLeftNav?: LeftNav
   customSegmentStyle?: StyleProp<ViewStyle>
 }
 
@@ -124,14 +125,14 @@ function useHighlight(selectedIndex: number | undefined, onChange?: (index: numb
   return [selectedIndex ?? ownIndex, select] as const
 }
 
-type LeftButtonProps = { width: number; showProfile: boolean; onPress?: () => void }
+type LeftButtonProps = { width: number; showProfile: boolean; onPress?: LeftNav }
 
 function LeftButton({ width, showProfile, onPress }: LeftButtonProps) {
   return (
     <View style={[{ width }, styles.line]}>
       <Touchable
         label={controlLabel(showProfile ? 'profile' : 'back')}
-        onPress={onPress}
+        onPress={() => pressLeftNav(onPress)}
         style={styles.leftButton}
       >
         <Image source={showProfile ? kitPictures.profile : commonImages.IMG_NAV_BACK_ICON} />

@@ -54,7 +54,10 @@ export function TabbedScreen({
       ) : (
         <SegmentHeader {...headerInputs} badges={tabs.map(tab => tab.badge)} />
       )}
-      <View style={styles.content}>{tabs[selectedIndex]?.content}</View>
+      {/* Two tabs may hold the same component, and neither wants the other's state. */}
+      <View key={selectedIndex} style={styles.content}>
+        {tabs[selectedIndex]?.content}
+      </View>
       {showMyRecordBtn && gotoMyOrderPage && (
         <Touchable
           label={i18n.t('txt_my_order_title')}

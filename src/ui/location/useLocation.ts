@@ -10,7 +10,7 @@ type LocationOptions = LocationHandlers & {
   detail?: { selectedMall: number; headerMenuItems: { id: number }[] }
   /** Only `checkGeolocationPermission` looks for the position. */
   skipAutoCheck?: boolean
-  /** Called when the app comes back to the foreground, in place of the silent check. */
+  /** Called whenever the app comes back to the foreground, in place of the silent check. */
   onApplicationReactive?: () => void
 }
 
@@ -48,9 +48,8 @@ export function useLocation(options: LocationOptions = {}) {
   useEffect(() => checkChosenMall(), [isAllMalls])
 
   useAppReactive(() => {
-    if (!needsLocation) return
     if (options.onApplicationReactive) options.onApplicationReactive()
-    else void checkGeolocationPermission(false)
+    else if (needsLocation) void checkGeolocationPermission(false)
   })
 
   return {

@@ -9,6 +9,7 @@ import { AppText } from '@/ui/display/AppText'
 import { IconButton } from '@/ui/display/Button'
 import { Icon } from '@/ui/display/Icon'
 import { Touchable } from '@/ui/display/Touchable'
+import { pressLeftNav, type LeftNav } from '@/ui/headers/leftNav'
 import { colors, radii } from '@/ui/theme'
 import { MallSheet } from './MallSheet'
 
@@ -18,7 +19,7 @@ type MallPickerMenuProps = {
   /** 0 for all malls. */
   currentSelectedMallId: number
   currentMallName: string
-  onPressLeftNav?: () => () => void
+  onPressLeftNav?: LeftNav
   onItemPress?: () => void
   hiddenSelect?: boolean
   isFromEmptyStateShowModal?: boolean
@@ -61,7 +62,12 @@ export function MallPickerMenu({
   return (
     <View style={styles.bar}>
       {onPressLeftNav ? (
-        <IconButton icon="back" label={controlLabel('back')} hasDisc onPress={onPressLeftNav()} />
+        <IconButton
+          icon="back"
+          label={controlLabel('back')}
+          hasDisc
+          onPress={() => pressLeftNav(onPressLeftNav)}
+        />
       ) : (
         hasMall && (
           <IconButton
