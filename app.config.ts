@@ -5,6 +5,8 @@ import { readSettings } from './scripts/settings'
 // Metro's types make process.env a record of anything.
 const environment: Record<string, string | undefined> = process.env
 
+const settings = readSettings(environment)
+
 const locationReason = 'Your location finds the malls, offers and restaurants near you.'
 
 const config: ExpoConfig = {
@@ -19,6 +21,8 @@ const config: ExpoConfig = {
   assetBundlePatterns: ['src/assets/**/*'],
   ios: {
     bundleIdentifier: 'com.qelo.vantor',
+    // WeChat returns by a link whose scheme is the app's id there.
+    scheme: settings.WECHAT_APP_ID || undefined,
     supportsTablet: false,
     infoPlist: {
       UIBackgroundModes: ['remote-notification'],
@@ -26,6 +30,10 @@ const config: ExpoConfig = {
   },
   android: {
     package: 'com.qelo.vantor',
+    // Partners write it so, and Android alone minds the case.
+    scheme: 'dizeVEREdid',
+    // To draw over other apps is for the tools of debug builds, which declare it themselves.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     adaptiveIcon: {
       foregroundImage: './src/assets/app/adaptive-foreground.png',
       backgroundImage: './src/assets/app/adaptive-background.png',
@@ -61,7 +69,7 @@ const config: ExpoConfig = {
     'expo-localization',
   ],
   extra: {
-    settings: readSettings(environment),
+    settings,
     backendPort: environment.BACKEND_PORT ?? '8090',
   },
 }
