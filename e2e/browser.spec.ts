@@ -31,6 +31,34 @@ test('a page shows and hides the header, opens a new window and closes itself', 
   await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible()
 })
 
+test('a page from a message has a way out, whatever was open before it', async ({
+  page,
+  standIn,
+}) => {
+  const openMessage = () => standIn.control('tap', { pushAction: `${standIn.url}/test-pages/` })
+  await openMessage()
+  await lastPage(page).getByRole('link', { name: 'Hide the header' }).click()
+  await expect(closeButton(page)).toBeHidden()
+  await standIn.control('tap', { pushAction: `${standIn.url}/pages/comment-form.html` })
+  await closeButton(page).click()
+
+  await logIn(page)
+  await standIn.control('link', { url: 'dizeveredid://pointconversion' })
+  await expect(lastPage(page).getByText('Welcome, Julian')).toBeVisible()
+  await expect(closeButton(page)).toBeHidden()
+  await openMessage()
+  await closeButton(page).click()
+  await expect(page.locator('iframe')).toHaveCount(0)
+})
+
+test('a campaign page that waits for its token can be left', async ({ page, standIn }) => {
+  await logIn(page)
+  await standIn.control('answers', { path: 'requesttoken.php', delayMs: 60_000 })
+  await standIn.control('link', { url: 'dizeveredid://stamp' })
+  await closeButton(page).click()
+  await expect(page.getByRole('heading', { name: 'Julian Ho' })).toBeVisible()
+})
+
 test('a campaign page knows the member by a token of its own', async ({ page, standIn }) => {
   await logIn(page)
   await standIn.control('link', { url: 'dizeveredid://stamp' })

@@ -4,7 +4,7 @@ import { returnToOpenRoute } from './returnToOpenRoute'
 const original = StackRouter({})
 const router = { ...original, ...returnToOpenRoute(original) }
 const options = {
-  routeNames: ['Home', 'Browser', 'Login'],
+  routeNames: ['Home', 'Payment', 'Browser', 'Login'],
   routeParamList: {},
   routeGetIdList: {},
 }
@@ -12,7 +12,8 @@ const state = router.getRehydratedState(
   {
     routes: [
       { name: 'Home' },
-      { name: 'Browser', params: { webUrl: 'a', title: 'Terms' } },
+      { name: 'Payment', params: { price: 5 } },
+      { name: 'Browser', params: { webUrl: 'a', hideNavHeader: true } },
       { name: 'Login' },
     ],
   },
@@ -22,12 +23,21 @@ const state = router.getRehydratedState(
 test.each([
   ['Home', undefined, [{ name: 'Home' }]],
   [
+    'Payment',
+    { result: 1 },
+    [{ name: 'Home' }, { name: 'Payment', params: { price: 5, result: 1 } }],
+  ],
+  [
     'Browser',
     { webUrl: 'b' },
-    [{ name: 'Home' }, { name: 'Browser', params: { webUrl: 'b', title: 'Terms' } }],
+    [
+      { name: 'Home' },
+      { name: 'Payment', params: { price: 5 } },
+      { name: 'Browser', params: { webUrl: 'b' } },
+    ],
   ],
 ])('a second call for %s closes what lies over it', (name, params, routes) => {
   const next = router.getStateForAction(state, CommonActions.navigate(name, params), options)
-  expect(next?.routes).toMatchObject(routes)
-  expect(next?.routes).toHaveLength(routes.length)
+  const open = next?.routes.map(route => ({ name: route.name, params: route.params }))
+  expect(open).toEqual(routes)
 })

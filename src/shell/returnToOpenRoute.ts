@@ -1,5 +1,9 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native'
 
+/** Nothing of a web page holds for the next one, least of all that it has no header to close it. */
+const startsAfresh = ({ payload }: NavigationAction) =>
+  (payload as { name: string }).name === 'Browser'
+
 /**
  * Lets a stack go back to a route that is already open in it, with the new parameters laid over the
  * route's own. The library by itself opens a second copy on top, and "back" leads through both.
@@ -10,7 +14,7 @@ export function returnToOpenRoute<State extends NavigationState, Action extends 
   return {
     getStateForAction(state, action, options) {
       if (action.type !== 'NAVIGATE') return router.getStateForAction(state, action, options)
-      const payload = { ...action.payload, pop: true, merge: true }
+      const payload = { ...action.payload, pop: true, merge: !startsAfresh(action) }
       return router.getStateForAction(state, { ...action, payload }, options)
     },
   }

@@ -35,6 +35,9 @@ test('a call is cancelled at its time-out', async () => {
       }),
   )
   await expect(fetchJson('https://example.org', {}, 10)).rejects.toBe('Connection timed out')
+  const stoppedHalfway = new Response(new ReadableStream())
+  send.mockResolvedValueOnce(stoppedHalfway)
+  await expect(fetchJson('https://example.org', {}, 10)).rejects.toBe('Connection timed out')
   const error = expect.objectContaining({ code: 'ECONNABORTED' }) as unknown
   expect(checkAndShowNetworkAlert).toHaveBeenLastCalledWith(error)
 })

@@ -12,8 +12,7 @@ export async function fetchJson<Reply>(
   timeout?: number,
 ): Promise<Reply> {
   try {
-    const reply = await fetchWithTimeout(url, options, timeout)
-    return (await reply.json()) as Reply
+    return await fetchWithTimeout(url, reply => reply.json() as Promise<Reply>, options, timeout)
   } catch (error) {
     checkAndShowNetworkAlert(error)
     // eslint-disable-next-line @typescript-eslint/only-throw-error -- plain data, for the store

@@ -5,8 +5,7 @@ import { textOf } from './requestFailure'
 /** Reads a JSON file that may begin with a byte-order mark. Fails with the failure's text. */
 export async function fetchText<Reply>(url: string, options?: RequestInit): Promise<Reply> {
   try {
-    const reply = await fetchWithTimeout(url, options)
-    const text = await reply.text()
+    const text = await fetchWithTimeout(url, reply => reply.text(), options)
     return JSON.parse(text.replace(/^\uFEFF/, '')) as Reply
   } catch (error) {
     checkAndShowNetworkAlert(error)

@@ -24,11 +24,12 @@ export async function withTimeout<Result>(
   }
 }
 
-/** The platform's own fetch, cancelled when the time-out passes. */
-export function fetchWithTimeout(
+/** The platform's own fetch, and what reads the reply, cancelled when the time-out passes. */
+export function fetchWithTimeout<Result>(
   url: string,
+  read: (reply: Response) => Promise<Result>,
   options?: RequestInit,
   timeout = REQUEST_TIMEOUT,
-): Promise<Response> {
-  return withTimeout(timeout, signal => fetch(url, { ...options, signal }))
+): Promise<Result> {
+  return withTimeout(timeout, async signal => read(await fetch(url, { ...options, signal })))
 }

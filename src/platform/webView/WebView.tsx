@@ -75,6 +75,7 @@ export function WebView({ ref, source, onMessage, onContentHeight, ...props }: W
       onShouldStartLoadWithRequest={({ url, isTopFrame }) => shouldStartLoad(url, isTopFrame)}
       onLoadStart={({ nativeEvent }) => props.onLoadStart?.(nativeEvent.url)}
       onLoadEnd={({ nativeEvent }) => props.onLoadEnd?.(nativeEvent.url)}
+      onError={props.onLoadFailure}
       onNavigationStateChange={({ url, loading, canGoBack }) => {
         shownPage.current = url
         props.onNavigationStateChange?.({ url, isLoading: loading, canGoBack })

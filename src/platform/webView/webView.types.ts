@@ -49,6 +49,8 @@ export type WebViewProps = {
   onShouldStartLoad?: (url: string) => boolean
   onLoadStart?: (url: string) => void
   onLoadEnd?: (url: string) => void
+  /** Comes with `failureView`. */
+  onLoadFailure?: () => void
   onNavigationStateChange?: (navigation: WebNavigation) => void
   /** A text that the page posted, and the address of that page. */
   onMessage?: (text: string, pageUrl: string) => void

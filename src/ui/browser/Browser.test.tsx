@@ -115,9 +115,10 @@ beforeEach(() => jest.clearAllMocks())
 
 test('an open browser takes another address, and leaves the shown one alone', () => {
   const { reopen } = open({ webUrl: 'https://a.example/' })
-  go('https://a.example/next')
+  go('https://a.example/next?header=false')
   reopen({ webUrl: 'https://b.example/' })
   expect(page().source).toMatchObject({ uri: 'https://b.example/', method: 'GET' })
+  expect(screen.getByRole('button', { name: 'Close' })).toBeTruthy()
   reopen({ webUrl: 'https://b.example/', headerMethod: 'POST' })
   expect(page().source).toMatchObject({ uri: 'https://b.example/', method: 'POST', body: '' })
 })
@@ -130,6 +131,18 @@ test('the header follows the address of the page', () => {
   expect(mockNavigation.goBack).toHaveBeenCalled()
   go('https://a.example/?header=false')
   expect(screen.queryByRole('button', { name: 'Close' })).toBeNull()
+})
+
+test('a page without a header can be left until it is there', async () => {
+  const closeButton = () => screen.queryByRole('button', { name: 'Close' })
+  answerTokenRequest({ token: 'page-token' })
+  open({ webUrl: 'https://campaign.example/stamp/mission.php' })
+  expect(closeButton()).toBeTruthy()
+  await waitFor(() => expect(closeButton()).toBeNull())
+  act(() => page().onLoadFailure?.())
+  expect(closeButton()).toBeTruthy()
+  act(() => page().onLoadStart?.('https://campaign.example/stamp/mission.php'))
+  expect(closeButton()).toBeNull()
 })
 
 test('a page closes itself, and its new windows open in the app', () => {
@@ -200,9 +213,7 @@ test('a guest who orders logs in first', async () => {
 })
 
 function answerTokenRequest(reply: object) {
-  jest
-    .mocked(fetchWithTimeout)
-    .mockResolvedValue({ json: () => Promise.resolve(reply) } as Response)
+  jest.mocked(fetchWithTimeout).mockResolvedValue(reply)
 }
 
 test('a campaign page opens with the page token that its site gives for the member', async () => {
@@ -212,7 +223,7 @@ test('a campaign page opens with the page token that its site gives for the memb
   expect(page().source).toBeNull()
   expect(screen.getByText('Loading...')).toBeTruthy()
   await waitFor(() => expect(page().source).not.toBeNull())
-  const [tokenAddress, options] = jest.mocked(fetchWithTimeout).mock.calls[0] ?? []
+  const [tokenAddress, , options] = jest.mocked(fetchWithTimeout).mock.calls[0] ?? []
   expect(tokenAddress).toBe('https://campaign.example/stamp/requesttoken.php')
   const form = Object.fromEntries(options?.body as unknown as Iterable<[string, string]>)
   expect(form).toEqual({ vid: '77', pw: 'stamp-password', apptoken: 'member-token' })

@@ -68,10 +68,10 @@ export function Browser({ webUrl = '', title = '', isComponent = false, ...props
   const navigation = useNavigation<NativeStackNavigationProp<ParamList>>()
   const webView = useRef<WebViewHandle>(null)
   const [isLoading, setIsLoading] = useState(true)
+  const [hasFailed, setHasFailed] = useState(false)
   const [canBack, setCanBack] = useState(false)
   const [pageTitle, setPageTitle] = useState<string | null>(null)
   const [reloads, setReloads] = useState(0)
-  const header = usePageHeader(props.hideNavHeader)
 
   const request = isComponent ? props.selectedIndex : props.request
   const { page, isCinemaWaiting, replaceAddress } = useRequestedPage(
@@ -80,6 +80,7 @@ export function Browser({ webUrl = '', title = '', isComponent = false, ...props
     props.VESKfilmId,
   )
   const { address } = page
+  const header = usePageHeader(props.hideNavHeader, page.visit)
   const isFlashDeal = props.userAgent === flashdealUserAgent
 
   const isMission = isMissionPage(address)
@@ -133,6 +134,11 @@ export function Browser({ webUrl = '', title = '', isComponent = false, ...props
     if (!isFlashDeal && !isBankPartnerPage(url)) setIsLoading(isLoading)
   }
 
+  function startLoading(url: string) {
+    setHasFailed(false)
+    header.startLoading(url)
+  }
+
   function finishLoading(url: string) {
     const isFuelPartner = isFuelPartnerPage(url)
     setIsLoading(false)
@@ -180,11 +186,14 @@ export function Browser({ webUrl = '', title = '', isComponent = false, ...props
     })
   }
 
+  // A page that is still awaited may never come, and nothing else leads away from one that did not.
+  const isMissing = isAwaited || hasFailed
+  const hasHeader = isMissing || (!campaign.hidesHeader && header.isVisible)
   const shownTitle = pageTitle ?? title
   return (
     <BrowserFrame
       title={shownTitle}
-      hasHeader={!isComponent && !campaign.hidesHeader && header.isVisible}
+      hasHeader={!isComponent && hasHeader}
       hideLeftButton={props.hideLeftButton}
       canBack={canBack}
       isLoading={(isLoading || isAwaited) && hasPage && !props.hideLoading}
@@ -203,8 +212,9 @@ export function Browser({ webUrl = '', title = '', isComponent = false, ...props
         scrollEnabled={props.scrollEnabled}
         catchesNewWindows={!props.enableJSAlert}
         onShouldStartLoad={shouldStartLoad}
-        onLoadStart={header.startLoading}
+        onLoadStart={startLoading}
         onLoadEnd={finishLoading}
+        onLoadFailure={() => setHasFailed(true)}
         onNavigationStateChange={follow}
         onMessage={handleMessage}
       />

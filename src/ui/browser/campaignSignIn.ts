@@ -30,8 +30,11 @@ async function signInToCampaign(campaign: Campaign): Promise<SignIn> {
   form.append('vid', String(memberId))
   form.append('pw', campaign.password)
   form.append('apptoken', memberToken)
-  const reply = await fetchWithTimeout(campaign.tokenAddress, { method: 'POST', body: form })
-  const { token } = (await reply.json()) as { token?: string }
+  const { token } = await fetchWithTimeout(
+    campaign.tokenAddress,
+    reply => reply.json() as Promise<{ token?: string }>,
+    { method: 'POST', body: form },
+  )
   return token ? { kind: 'pageToken', memberId, token } : { kind: 'guest' }
 }
 

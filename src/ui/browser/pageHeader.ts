@@ -21,9 +21,14 @@ export function isHeaderVisible(
   return !(hideNavHeader ?? lastParameter) || lastParameter === 'true'
 }
 
-/** Follows the `header` parameter of the pages that a browser shows. */
-export function usePageHeader(hideNavHeader: boolean | undefined) {
-  const [lastParameter, setLastParameter] = useState<string | null>(null)
+/**
+ * Follows the `header` parameter of the pages that a browser shows. `visit` changes when it is asked
+ * for another one, for which nothing holds that was said before.
+ */
+export function usePageHeader(hideNavHeader: boolean | undefined, visit = 0) {
+  const [last, setLast] = useState<{ visit: number; parameter: string } | null>(null)
+  const lastParameter = last?.visit === visit ? last.parameter : null
+  const setLastParameter = (parameter: string) => setLast({ visit, parameter })
   const [isCovered, setIsCovered] = useState(false)
 
   function follow(url: string): string | null {

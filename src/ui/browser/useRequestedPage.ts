@@ -7,11 +7,11 @@ import { getCinemaAddress, lacksCinemaParameters } from './cinemaSite'
  * another address then takes the place of the shown one, while the same one stays as it is.
  */
 export function useRequestedPage(webUrl: string, request: unknown, filmId: string | undefined) {
-  const [page, setPage] = useState(() => ({ request, ...takeTokenPrefix(webUrl) }))
+  const [page, setPage] = useState(() => ({ request, visit: 0, ...takeTokenPrefix(webUrl) }))
   if (page.request !== request) {
     const next = takeTokenPrefix(webUrl)
     const isNew = next.address !== '' && next.address !== page.address
-    setPage({ ...(isNew ? next : page), request })
+    setPage({ ...page, ...(isNew && { ...next, visit: page.visit + 1 }), request })
   }
 
   const { address } = page
