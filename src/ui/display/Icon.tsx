@@ -12,10 +12,13 @@ type IconProps = {
   lineWidth?: number
 }
 
+/** Beside a long text, which browsers would else make room for. */
+const keepsSize = { flexShrink: 0 }
+
 /** A line drawing beside a text or inside a control, which says to screen readers what it means. */
 export function Icon({ name, size = 24, color = colors.ink, fill, lineWidth = 1.5 }: IconProps) {
   return (
-    <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden>
+    <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden style={keepsSize}>
       <Path
         d={iconPaths[name]}
         stroke={color}

@@ -1,17 +1,20 @@
-import type { ReactNode } from 'react'
-import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
+import type { ComponentProps, ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { RemotePicture } from '@/ui/pictures/RemotePicture'
 import { colors } from '@/ui/theme'
 import { AppText } from './AppText'
 import { Icon } from './Icon'
 import { innerFocusRing, Touchable } from './Touchable'
 
-type ListRowProps = {
+/** What a row that can be tapped is, beyond a button. */
+type RowControl = Omit<ComponentProps<typeof Touchable>, 'style' | 'heldStyle' | 'children'>
+
+type ListRowProps = RowControl & {
   title: string
   /** A place under the title, with a pin before it. */
   place?: string
-  /** A round picture, which makes the row 72 high. */
-  picture?: ImageSourcePropType
-  onPress?: () => void
+  /** The address of a round picture. With it the row is 72 high, and its texts keep to one line. */
+  picture?: string | null
   /** Given for rows of which one is chosen: that row is bold with a tick. */
   isChosen?: boolean
   /** The gold edge of malls that take part in the programme. */
@@ -31,17 +34,23 @@ export function ListRow({
   hasGoldEdge = false,
   accessory,
   isLast = false,
+  ...control
 }: ListRowProps) {
+  const lines = picture === undefined ? undefined : 1
   const content = (
     <>
       {hasGoldEdge && <View style={styles.goldEdge} />}
       <View style={[styles.row, picture !== undefined && styles.tallRow, !isLast && styles.line]}>
-        {picture !== undefined && <Image source={picture} style={styles.picture} />}
+        {picture !== undefined && <RemotePicture uri={picture} style={styles.picture} />}
         <View style={styles.texts}>
-          <AppText look={isChosen ? 'groupLabel' : 'rowTitle'} style={isChosen && styles.chosen}>
+          <AppText
+            look={isChosen ? 'groupLabel' : 'rowTitle'}
+            numberOfLines={lines}
+            style={isChosen && styles.chosen}
+          >
             {title}
           </AppText>
-          {Boolean(place) && <PlaceLine text={place!} />}
+          {Boolean(place) && <PlaceLine text={place!} numberOfLines={lines} />}
         </View>
         {accessory ?? <RowMark isChosen={isChosen} isTappable={onPress !== undefined} />}
       </View>
@@ -51,7 +60,13 @@ export function ListRow({
   const choiceRole =
     isChosen === undefined ? null : ({ role: 'radio', 'aria-checked': isChosen } as const)
   return (
-    <Touchable {...choiceRole} onPress={onPress} style={innerFocusRing} heldStyle={styles.held}>
+    <Touchable
+      {...choiceRole}
+      {...control}
+      onPress={onPress}
+      style={innerFocusRing}
+      heldStyle={styles.held}
+    >
       {content}
     </Touchable>
   )
@@ -67,14 +82,16 @@ function RowMark({ isChosen, isTappable }: { isChosen?: boolean; isTappable: boo
 export function PlaceLine({
   text,
   icon = 'place',
+  numberOfLines,
 }: {
   text: string
   icon?: 'place' | 'mall' | 'clock'
+  numberOfLines?: number
 }) {
   return (
     <View style={styles.place}>
       <Icon name={icon} size={16} color={colors.quiet} lineWidth={1.6} />
-      <AppText look="note" style={styles.placeText}>
+      <AppText look="note" numberOfLines={numberOfLines} style={styles.placeText}>
         {text}
       </AppText>
     </View>

@@ -17,7 +17,7 @@ export function ListsSection() {
           <ListRow
             title="Zarvo"
             place="Tsim Sha Tsui"
-            picture={samplePicture('malls/zarvo-logo.png')}
+            picture={samplePicture('malls/zarvo-logo.png').uri}
             hasGoldEdge
             accessory={<Icon name="star" size={26} color={colors.gold} fill={colors.gold} />}
           />

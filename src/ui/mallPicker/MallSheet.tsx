@@ -82,6 +82,8 @@ export function MallSheet({
           <ListRow
             key={mall.id}
             title={getName(mall)}
+            place={getInfoByLanguageObj(mall.loc_short)}
+            picture={mall.mallLogo1}
             isChosen={mall.id === selectedMallId}
             onPress={() => onChoose(mall.id)}
           />
@@ -112,6 +114,7 @@ function FavouritePill({ name, isChosen, onPress }: ChoiceProps & { name: string
         <StarMark color={isChosen ? colors.gold : colors.surface} />
         <AppText
           look={isChosen ? 'groupLabel' : 'rowTitle'}
+          numberOfLines={1}
           style={[styles.pillText, isChosen && styles.chosenText]}
         >
           {name}
@@ -144,7 +147,7 @@ const styles = StyleSheet.create({
     paddingBottom: 10,
   },
   underNearBy: { borderTopWidth: 1, borderTopColor: colors.line },
-  pillTarget: { minHeight: 48, justifyContent: 'center' },
+  pillTarget: { maxWidth: '100%', minHeight: 48, justifyContent: 'center' },
   pill: {
     minHeight: 40,
     flexDirection: 'row',

@@ -57,5 +57,11 @@ export function DragHandle({ mall, place, count, drag, onMove }: DragHandleProps
 }
 
 const styles = StyleSheet.create({
-  handle: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  handle: {
+    width: 44,
+    height: 44,
+    marginRight: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 })

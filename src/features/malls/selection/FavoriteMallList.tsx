@@ -4,7 +4,7 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import type { Mall } from '@/core/database/records'
 import { cardShadow } from '@/ui/theme'
 import { DragHandle } from './DragHandle'
-import { MallSelectionItem } from './MallSelectionItem'
+import { LONG_PRESS, MallSelectionItem } from './MallSelectionItem'
 
 type FavoriteMallListProps = {
   malls: readonly Mall[]
@@ -79,8 +79,6 @@ export function FavoriteMallList({ malls, onToggle, onMove }: FavoriteMallListPr
     </View>
   )
 }
-
-const LONG_PRESS = 300
 
 /**
  * A browser scrolls the page under a finger that moves, and takes the touch away from the row. It

@@ -5,7 +5,6 @@ import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { controlLabel } from '@/ui/controlLabels'
 import { Icon } from '@/ui/display/Icon'
 import { ListRow } from '@/ui/display/ListRow'
-import { Touchable } from '@/ui/display/Touchable'
 import { colors } from '@/ui/theme'
 
 type MallSelectionItemProps = {
@@ -18,7 +17,7 @@ type MallSelectionItemProps = {
   handle?: ReactNode
 }
 
-/** A mall with the star that makes it a favourite. A tap on one star draws its own row alone. */
+/** A mall, which a tap makes a favourite or drops. Each tap draws its own row alone. */
 export const MallSelectionItem = memo(function MallSelectionItem({
   mall,
   isFavorite,
@@ -30,35 +29,38 @@ export const MallSelectionItem = memo(function MallSelectionItem({
   const star = mall.isParticipatingMall ? starColors.gold : starColors.grey
   return (
     <View style={[styles.row, isFavorite && styles.favorite, isHeld && styles.held]}>
-      <ListRow
-        title={name}
-        place={getInfoByLanguageObj(mall.loc_short)}
-        picture={{ uri: mall.mallLogo1 }}
-        hasGoldEdge={mall.isParticipatingMall}
-        isLast
-        accessory={
-          <View style={styles.controls}>
-            <Touchable
-              role="checkbox"
-              label={`${controlLabel('favorite')} ${name}`}
-              aria-checked={isFavorite}
-              onPress={() => onToggle(mall)}
-              style={styles.star}
-            >
-              <Icon
-                name="star"
-                size={28}
-                color={isFavorite ? star.on : star.off}
-                fill={isFavorite ? star.on : undefined}
-              />
-            </Touchable>
-            {handle}
-          </View>
-        }
-      />
+      <View style={styles.mall}>
+        <ListRow
+          role="checkbox"
+          label={`${controlLabel('favorite')} ${name}`}
+          aria-checked={isFavorite}
+          onPress={() => onToggle(mall)}
+          {...(handle !== undefined && heldToBeMoved)}
+          title={name}
+          place={getInfoByLanguageObj(mall.loc_short)}
+          picture={mall.mallLogo1}
+          hasGoldEdge={mall.isParticipatingMall}
+          isLast
+          accessory={
+            <Icon
+              name="star"
+              size={28}
+              color={isFavorite ? star.on : star.off}
+              fill={isFavorite ? star.on : undefined}
+            />
+          }
+        />
+      </View>
+      {handle}
     </View>
   )
 })
+
+/** After this time a row with a handle can be moved from anywhere. */
+export const LONG_PRESS = 300
+
+// Whoever knows of a long press takes it for no tap. It has to be noticed before the row moves.
+const heldToBeMoved = { onLongPress: () => undefined, delayLongPress: LONG_PRESS - 100 }
 
 // A thin line needs a darker gold than a filled star to be seen.
 const starColors = {
@@ -67,10 +69,13 @@ const starColors = {
 }
 
 const styles = StyleSheet.create({
-  row: { borderBottomWidth: 1, borderBottomColor: colors.line },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+  mall: { flex: 1 },
   favorite: { backgroundColor: colors.surface },
   held: { backgroundColor: colors.tint },
-  // The star stands nearer to the edge than its target's half width lets it.
-  controls: { flexDirection: 'row', marginRight: -10 },
-  star: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 })

@@ -49,7 +49,8 @@ test('the first choice is stored and selected, and opens the tabs', () => {
   expect(reset).not.toHaveBeenCalled()
 
   fireEvent.press(screen.getByRole('checkbox', { name: 'Favourite Orba' }))
-  fireEvent.press(screen.getByRole('checkbox', { name: 'Favourite Zarvo' }))
+  // The whole row answers, not only its star.
+  fireEvent.press(screen.getByText('Zarvo'))
   fireEvent.press(screen.getByRole('button', { name: 'Confirm' }))
   expect(names()).toEqual(['Zarvo', 'Orba'])
   expect(store.getState().mallSelection.selectedMall?.id).toBe(5)
