@@ -10,12 +10,12 @@ export type MemberProfile = {
   memberId: MemberId
   phonePrefix: string
   phone: string
-  /** English names. */
-  firstNameLang1: string
-  lastNameLang1: string
+  /** English names. Members need not have given all of their names. */
+  firstNameLang1?: string | null
+  lastNameLang1?: string | null
   /** Chinese names. */
-  firstNameLang2: string
-  lastNameLang2: string
+  firstNameLang2?: string | null
+  lastNameLang2?: string | null
   /** The salutation, counted from 1. */
   title: string | number
   age: number
