@@ -35,6 +35,8 @@ export function MemberStartScreen({ navigation }: ScreenProps<'More'>) {
   /** Undefined until storage has answered. */
   const [token, setToken] = useState<string | null>()
   const isKnown = memberProfile !== null || token !== undefined
+  // Also a member whose profile does not load can leave.
+  const isLoggedIn = memberProfile !== null || Boolean(token)
 
   const load = useCallback(async () => {
     const login = await getUserLogin().catch(() => null)
@@ -103,11 +105,11 @@ export function MemberStartScreen({ navigation }: ScreenProps<'More'>) {
             <ListRow
               title={i18n.t('appSettings_editMallPref')}
               onPress={editMalls}
-              isLast={!memberProfile}
+              isLast={!isLoggedIn}
             />
           </>
         )}
-        {memberProfile && (
+        {isLoggedIn && (
           <ListRow title={i18n.t('more_logout')} onPress={() => void askToLogOut()} isLast />
         )}
       </ScrollView>
