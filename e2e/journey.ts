@@ -76,8 +76,8 @@ export async function openLogin(page: Page) {
 }
 
 /** Fills in the login that is open, as Julian Ho unless told otherwise. */
-export async function submitLogin(page: Page, password = 'Vantor88') {
-  await page.getByLabel('Registered Mobile Number').fill('60000001')
+export async function submitLogin(page: Page, password = 'Vantor88', phone = '60000001') {
+  await page.getByLabel('Registered Mobile Number').fill(phone)
   await page.getByLabel('Password', { exact: true }).fill(password)
   await page.getByRole('button', { name: 'LOGIN', exact: true }).click()
 }

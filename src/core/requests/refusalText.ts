@@ -1,4 +1,4 @@
-import { getDefaultAlertMessage } from './networkAlerts'
+import { i18n } from '@/core/language/i18n'
 import type { ResponseEnvelope } from './request'
 
 type Refusal = Pick<ResponseEnvelope, 'status'> & Partial<ResponseEnvelope>
@@ -10,10 +10,12 @@ export function isRefusal(failure: unknown): failure is Refusal {
 
 /**
  * What to show for a request that was turned down, in the service's words, which come as a text or as
- * a list of them. Nothing for one that got no answer: the network alert has said that already.
+ * a list of them. Nothing where the network alert has said it all already.
  */
 export function getRefusalText(failure: unknown): string | undefined {
   if (!isRefusal(failure)) return undefined
-  const text: unknown = Array.isArray(failure.message) ? failure.message[0] : failure.message
-  return getDefaultAlertMessage(typeof text === 'string' ? text : null)
+  const { status, message } = failure
+  const text: unknown = Array.isArray(message) ? message[0] : message
+  if (typeof text === 'string' && text) return text
+  return status === 'M000' ? undefined : i18n.t('txt_internet_checking_msg')
 }

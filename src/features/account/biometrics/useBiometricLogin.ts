@@ -33,7 +33,7 @@ export function useBiometricLogin(
     const { biometricLogin = false, handleBiometricCancel } = route.params ?? {}
     // The member may fill in more on the page before turning the offer down after all.
     let entered = known
-    const goOnToLogin = isBeforeLogin ? () => logIn(entered) : undefined
+    const goOnToLogin = isBeforeLogin ? () => void logIn(entered) : undefined
     navigation.navigate('BiometricLogin', {
       params: {
         phonePrefixText: known.phonePrefix,
@@ -44,7 +44,7 @@ export function useBiometricLogin(
         handleBiometricLogin: (phonePrefix, phone, password) => {
           entered = { phonePrefix, phone, password }
           setForm(entered)
-          logIn(entered, 'enabling')
+          void logIn(entered, 'enabling')
         },
       },
     })
@@ -62,7 +62,7 @@ export function useBiometricLogin(
     const stored = found.label && isSwitchedOn ? await readCheckedEntry() : null
     if (!stored) return
     setForm(stored)
-    logIn(stored, 'stored')
+    void logIn(stored, 'stored')
   })
   useEffect(() => void findBiometry().then(found => begin(found)), [])
 
@@ -74,7 +74,7 @@ export function useBiometricLogin(
       const mayOffer = !wasOffered.current && biometry.label !== ''
       if (mayOffer) wasOffered.current = true
       if (mayOffer && (await shouldOfferBiometricLogin())) openOffer(form, true)
-      else logIn(form)
+      else await logIn(form)
     },
     async pressIcon() {
       const isSwitchedOn = await isBiometricLoginOn()

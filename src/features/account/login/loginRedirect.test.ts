@@ -1,3 +1,9 @@
+import {
+  CommonActions,
+  type NavigationAction,
+  StackRouter,
+  type StackActionType,
+} from '@react-navigation/native'
 import { NavigationService, type ScreenProps } from '@/core/navigation'
 import { type AppState, setStore } from '@/core/state'
 import { getStorage, setStorageText } from '@/core/storage'
@@ -18,76 +24,110 @@ const state = {
   verifyToken: { verifyToken: 'verify' },
 }
 
-/** Where the member ends: each way to open a route as a word and the route's name. */
-async function redirect(params: LoginParams) {
-  const steps: unknown[] = []
-  const take = ({ type, payload = {} }: { type: string; payload?: object }) => {
-    const { name, params: given, routes } = payload as Record<string, never>
-    steps.push([type, name ?? routes, given].filter(part => part !== undefined))
-  }
+const routeNames = ['More', 'Login', 'Browser', 'MyQRCodeScreen']
+
+/**
+ * Where the member ends: the routes in the stack of the login, and what is opened from outside of it.
+ * The login stands over the member zone, with `over` on top of it.
+ */
+async function redirect(params: LoginParams, over: string[] = []) {
+  const router = StackRouter({})
+  const options = { routeNames, routeParamList: {}, routeGetIdList: {} }
+  const routes = ['More', 'Login', ...over].map(name => ({ name, key: name }))
+  let state = router.getRehydratedState({ routes }, options)
+  const outside: unknown[] = []
+
   const navigation = {
-    dispatch: take,
-    goBack: () => steps.push(['GO_BACK']),
-    getState: () => ({ routeNames: ['More', 'Login', 'Browser', 'MyQRCodeScreen'] }),
+    dispatch(action: NavigationAction) {
+      // As the app's stacks do, which go back to a route that is open.
+      const payload = { ...action.payload, pop: true }
+      const sent = { source: 'Login', ...action, payload } as StackActionType
+      const next = router.getStateForAction(state, sent, options)
+      if (next) state = next as typeof state
+      else outside.push([action.type, (action.payload as { routes?: unknown })?.routes])
+    },
+    goBack: () => navigation.dispatch(CommonActions.goBack()),
+    getState: () => state,
+    isFocused: () => state.routes.at(-1)?.key === 'Login',
   }
-  NavigationService.setTopLevelNavigator({ dispatch: take })
+  NavigationService.setTopLevelNavigator({
+    dispatch: ({ payload }) => void outside.push(payload),
+  })
   await redirectAfterLogin(params, navigation as unknown as ScreenProps<'Login'>['navigation'])
-  return steps
+  const stack = state.routes.map(({ name, params: given }) => (given ? [name, given] : name))
+  return { stack, outside }
 }
 
 const reset = ['RESET', [{ name: 'RootStack' }]]
-const home = [reset, ['NAVIGATE', 'Home']]
+const home = { stack: ['More', 'Login'], outside: [reset, { name: 'Home' }] }
 
 beforeEach(() => {
   const getState = () => state as unknown as AppState
   setStore({ getState, dispatch: jest.fn(), subscribe: jest.fn() })
 })
 
-test.each<{ params: LoginParams; steps: unknown[] }>([
-  { params: {}, steps: home },
-  { params: { redirectUrl: '/' }, steps: home },
-  { params: { redirectUrl: '', nextRouteToReplace: 'More' }, steps: [reset, ['NAVIGATE', 'More']] },
+test.each<{ params: LoginParams; stack?: unknown[]; outside?: unknown[] }>([
+  { params: {}, ...home },
+  { params: { redirectUrl: '/' }, ...home },
   {
-    params: { nextRoute: 'Browser', nextRouteToReplace: 'More' },
-    steps: [['NAVIGATE', 'Browser']],
+    params: { redirectUrl: '', nextRouteToReplace: 'More' },
+    stack: ['More', 'Login'],
+    outside: [reset, { name: 'More' }],
   },
+  { params: { nextRoute: 'Browser', nextRouteToReplace: 'More' }, stack: ['More', 'Browser'] },
+  { params: { nextRoute: 'More' }, stack: ['More'] },
   {
     params: { nextRouteToReplace: 'MyQRCodeScreen', nextRouteParams: { a: 1 } },
-    steps: [['REPLACE', 'MyQRCodeScreen', { a: 1 }]],
+    stack: ['More', ['MyQRCodeScreen', { a: 1 }]],
   },
   {
     params: {
       nextRouteToReplace: 'MyQRCodeScreen',
       nextRouteParamsCallback: () => Promise.resolve({ a: 2 }),
     },
-    steps: [['REPLACE', 'MyQRCodeScreen', { a: 2 }]],
+    stack: ['More', ['MyQRCodeScreen', { a: 2 }]],
   },
   {
     params: {
       nextRouteToReplace: 'MyQRCodeScreen',
       nextRouteParamsCallback: () => Promise.reject(new Error('offline')),
     },
-    steps: [],
+    stack: ['More', 'Login'],
   },
   {
     params: { nextRouteToReplace: 'CashDollar' },
-    steps: [['GO_BACK'], ['NAVIGATE', 'CashDollar']],
+    stack: ['More'],
+    outside: [{ name: 'CashDollar' }],
   },
-])('follows $params', async ({ params, steps }) => {
-  expect(await redirect(params)).toEqual(steps)
+])('follows $params', async ({ params, stack, outside = [] }) => {
+  expect(await redirect(params)).toEqual({ stack, outside })
+})
+
+test.each<{ params: LoginParams; stack: unknown[] }>([
+  { params: {}, stack: ['More', 'Browser'] },
+  { params: { nextRouteToReplace: 'More' }, stack: ['More', 'Browser'] },
+  { params: { nextRouteToReplace: 'CashDollar' }, stack: ['More', 'Browser'] },
+  {
+    params: { nextRouteToReplace: 'MyQRCodeScreen' },
+    stack: ['More', 'MyQRCodeScreen', 'Browser'],
+  },
+])('a page over the login stays, and $params goes under it', async ({ params, stack }) => {
+  expect(await redirect(params, ['Browser'])).toEqual({ stack, outside: [] })
 })
 
 test('a stored route wins, once', async () => {
-  await setStorageText(storageKeys.REDIRECT_TO, 'Inbox')
-  expect(await redirect({ nextRouteToReplace: 'More' })).toEqual([['NAVIGATE', 'Inbox']])
+  await setStorageText(storageKeys.REDIRECT_TO, 'MyQRCodeScreen')
+  expect(await redirect({ nextRouteToReplace: 'More' })).toMatchObject({
+    stack: ['More', 'MyQRCodeScreen'],
+  })
   expect(await getStorage(storageKeys.REDIRECT_TO)).toBeNull()
 })
 
 test('a page of the cinema takes the place of the login, and learns who the member is', async () => {
-  const steps = await redirect({ redirectUrl: '/https://cinema.example/me?tab=2' })
+  const { stack } = await redirect({ redirectUrl: '/https://cinema.example/me?tab=2' })
   const anyAddress = expect.any(String) as string
-  expect(steps).toEqual([['REPLACE', 'Browser', { title: 'Vesk', webUrl: anyAddress }]])
-  const [[, , { webUrl }]] = steps as [[string, string, { webUrl: string }]]
+  expect(stack).toEqual(['More', ['Browser', { title: 'Vesk', webUrl: anyAddress }]])
+  const [, [, { webUrl }]] = stack as [string, [string, { webUrl: string }]]
   expect(Object.fromEntries(new URL(webUrl).searchParams)).toMatchObject({
     tab: '2',
     vid: '7',

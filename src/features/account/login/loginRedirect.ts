@@ -1,5 +1,5 @@
-import { CommonActions, type NavigationAction, StackActions } from '@react-navigation/native'
-import { redirectToHomePage, resetTabs } from '@/core/homePage'
+import { CommonActions, StackActions } from '@react-navigation/native'
+import { resetTabs } from '@/core/homePage'
 import { NavigationService, type ScreenProps } from '@/core/navigation'
 import { getStorage, removeStorage } from '@/core/storage'
 import { storageKeys } from '@/core/storageKeys'
@@ -8,6 +8,14 @@ import { isTrustedSite } from '@/ui/browser/trustedSites'
 import type { LoginParams } from './loginParams'
 
 type Navigation = ScreenProps<'Login'>['navigation']
+
+/**
+ * Where a member goes after the login: to the beginning of a tab, back to a page that is open under
+ * the login, or to one that takes its place.
+ */
+type Aim = { name: string; params?: object; way: 'begin' | 'return' | 'replace' }
+
+const home: Aim = { name: 'Home', way: 'begin' }
 
 async function takeStoredRoute(): Promise<string | null> {
   const name = await getStorage(storageKeys.REDIRECT_TO).catch(() => null)
@@ -19,49 +27,59 @@ async function takeStoredRoute(): Promise<string | null> {
  * Anybody can send a link that ends here. Only the cinema's own site may learn who the member is,
  * the token included.
  */
-async function openMemberPage(page: string, navigation: Navigation) {
-  if (!isTrustedSite(page, [VESKUri])) return redirectToHomePage(navigation)
+async function findMemberPage(page: string): Promise<Aim> {
+  if (!isTrustedSite(page, [VESKUri])) return home
   const webUrl = await getVisitorAddress(page)
-  // Back from the page, a login that still stood there would ask the member to log in again.
-  replaceLogin('Browser', { title: 'Vesk', webUrl }, navigation)
+  return { name: 'Browser', params: { title: 'Vesk', webUrl }, way: 'replace' }
 }
 
-/** Puts a route in the place of the login, also one that another tab holds. */
-function replaceLogin(name: string, params: object | undefined, navigation: Navigation) {
-  if (navigation.getState().routeNames.some(one => one === name)) {
-    navigation.dispatch(StackActions.replace(name, params))
-  } else {
-    navigation.goBack()
-    dispatchAtTop(CommonActions.navigate(name, params))
+/** Nothing where the asked-for route cannot be shown. */
+async function findAim(params: LoginParams): Promise<Aim | undefined> {
+  const { redirectUrl, nextRoute, nextRouteToReplace, nextRouteParamsCallback } = params
+  const storedRoute = await takeStoredRoute()
+  if (storedRoute) return { name: storedRoute, way: 'return' }
+  // The path of a link begins with a slash.
+  if (redirectUrl) return findMemberPage(redirectUrl.slice(1))
+  if (nextRoute) return { name: nextRoute, way: 'return' }
+  if (!nextRouteToReplace) return home
+  if (nextRouteParamsCallback) {
+    return nextRouteParamsCallback().then(
+      found => ({ name: nextRouteToReplace, params: found, way: 'replace' }),
+      () => undefined,
+    )
   }
+  const isTabStart = nextRouteToReplace === 'More' && !params.nextRouteParams
+  const way = isTabStart ? 'begin' : 'replace'
+  return { name: nextRouteToReplace, params: params.nextRouteParams, way }
 }
-
-const dispatchAtTop = (action: NavigationAction) =>
-  NavigationService.getNavigator()?.dispatch(action)
 
 /** Leads a member who has just logged in to where the login was asked for. */
 export async function redirectAfterLogin(params: LoginParams, navigation: Navigation) {
-  const { redirectUrl, nextRoute, nextRouteToReplace, nextRouteParamsCallback } = params
-  const storedRoute = await takeStoredRoute()
-  if (storedRoute) {
-    navigation.dispatch(CommonActions.navigate(storedRoute))
-  } else if (redirectUrl) {
-    // The path of a link begins with a slash.
-    await openMemberPage(redirectUrl.slice(1), navigation)
-  } else if (nextRoute) {
-    navigation.dispatch(CommonActions.navigate(nextRoute))
-  } else if (nextRouteToReplace && nextRouteParamsCallback) {
-    // Without its parameters the route has nothing to show, so the login stays.
-    await nextRouteParamsCallback().then(
-      routeParams => replaceLogin(nextRouteToReplace, routeParams, navigation),
-      () => undefined,
-    )
-  } else if (nextRouteToReplace === 'More' && !params.nextRouteParams) {
+  const aim = await findAim(params)
+  if (!aim) return
+  const { name, params: given, way } = aim
+  const { key: target, routes, routeNames } = navigation.getState()
+  const isHeld = routeNames.some(one => one === name)
+  const isOpen = routes.some(one => one.name === name)
+
+  if (!navigation.isFocused()) {
+    // A message's page, for instance, has opened over the login. It stays, and the login goes from
+    // under it: "back" must not lead to a form that has done its work.
+    const change = isHeld && !isOpen ? StackActions.replace(name, given) : StackActions.pop()
+    navigation.dispatch({ ...change, target })
+  } else if (way === 'begin') {
     resetTabs(navigation)
-    NavigationService.navigate('More')
-  } else if (nextRouteToReplace) {
-    replaceLogin(nextRouteToReplace, params.nextRouteParams, navigation)
+    dispatchAtTop(name)
+  } else if (way === 'return' && isOpen) {
+    navigation.dispatch(CommonActions.navigate(name))
+  } else if (isHeld) {
+    navigation.dispatch(StackActions.replace(name, given))
   } else {
-    redirectToHomePage(navigation)
+    navigation.goBack()
+    dispatchAtTop(name, given)
   }
 }
+
+/** Opens a route wherever it is held. */
+const dispatchAtTop = (name: string, params?: object) =>
+  NavigationService.getNavigator()?.dispatch(CommonActions.navigate(name, params))

@@ -1,15 +1,15 @@
 import {
   actionCreators as memberProfileActions,
-  memberProfileAnswers,
+  verifyToken,
 } from '@/features/account/profile/memberProfileActions'
-import { actionCreators, loginAnswers } from './loginActions'
+import { actionCreators, firstLogin, login } from './loginActions'
 import { loginReducer } from './loginReducer'
 import { verifyTokenReducer } from './verifyTokenReducer'
 
 const form = { phonePrefix: '852', phone: '60000001', password: 'secret' }
-const login = { status: 'S000', message: '', content: 'token' }
+const reply = { status: 'S000', message: '', content: 'token' }
 const check = (status: string, result?: boolean) =>
-  loginAnswers.firstLoginChecked({
+  firstLogin.loaded({
     status,
     message: '',
     content: result === undefined ? null : { result, fromMallId: 5 },
@@ -19,9 +19,9 @@ const reduce = (...actions: { type: string }[]) =>
   actions.reduce(loginReducer, loginReducer(undefined, { type: 'start' }))
 
 test('the answer about one login never serves the next', () => {
-  const held = [loginAnswers.loggedIn(login), check('S000', true)]
+  const held = [login.loaded(reply), check('S000', true)]
   expect(reduce(...held, actionCreators.initFlagLogin())).toMatchObject({ firstLogin: true })
-  expect(reduce(...held, actionCreators.login(form))).toMatchObject({
+  expect(reduce(...held, login.request(form))).toMatchObject({
     firstLogin: null,
     firstLoginData: null,
   })
@@ -33,12 +33,12 @@ test.each([
   { status: 'F002', isHeld: false, firstLogin: false },
   { status: 'F006', isHeld: false, firstLogin: false },
 ])('a check answered with $status keeps the login: $isHeld', ({ status, result, ...expected }) => {
-  const state = reduce(loginAnswers.loggedIn(login), check(status, result))
+  const state = reduce(login.loaded(reply), check(status, result))
   expect({ isHeld: state.login !== null, firstLogin: state.firstLogin }).toEqual(expected)
 })
 
 test('the verify token goes with the login, not with the profile', () => {
-  const held = verifyTokenReducer(undefined, memberProfileAnswers.verifyTokenLoaded('verify'))
+  const held = verifyTokenReducer(undefined, verifyToken.loaded('verify'))
   const withoutProfile = verifyTokenReducer(held, memberProfileActions.clearMemberProfile())
   expect(withoutProfile.verifyToken).toBe('verify')
   expect(verifyTokenReducer(held, actionCreators.clearLoginData()).verifyToken).toBeNull()

@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit'
 import type { LoginInfoState } from '@/core/session/sessionState'
-import { actionCreators, loginAnswers } from './loginActions'
+import { actionCreators, firstLogin, login, ssoSession } from './loginActions'
 
 const initialState: LoginInfoState = {
   login: null,
@@ -19,19 +19,19 @@ const isSessionRefused = (status: string) => status === 'F002' || status === 'F0
 export const loginReducer = createReducer(initialState, builder => {
   builder
     // The answer about an earlier login would send this member on as if it were theirs.
-    .addCase(actionCreators.login, state => ({
+    .addCase(login.request, state => ({
       ...state,
       isLoading: true,
       firstLogin: null,
       firstLoginData: null,
     }))
-    .addCase(loginAnswers.loggedIn, (state, { payload }) => ({
+    .addCase(login.loaded, (state, { payload }) => ({
       ...state,
       isLoading: false,
       login: payload,
       error: null,
     }))
-    .addCase(loginAnswers.loginFailed, (state, { payload }) => ({
+    .addCase(login.failed, (state, { payload }) => ({
       ...state,
       isLoading: false,
       login: null,
@@ -45,13 +45,13 @@ export const loginReducer = createReducer(initialState, builder => {
     }))
     .addCase(actionCreators.clearLoginData, () => initialState)
 
-    .addCase(actionCreators.checkFirstLogin, state => ({
+    .addCase(firstLogin.request, state => ({
       ...state,
       firstLogin: null,
       isFirstLoginLoading: true,
       firstLoginData: null,
     }))
-    .addCase(loginAnswers.firstLoginChecked, (state, { payload }) => ({
+    .addCase(firstLogin.loaded, (state, { payload }) => ({
       ...state,
       login: isSessionRefused(payload.status) ? null : state.login,
       isFirstLoginLoading: false,
@@ -59,7 +59,7 @@ export const loginReducer = createReducer(initialState, builder => {
       firstLoginData: payload.content ?? null,
       error: null,
     }))
-    .addCase(loginAnswers.firstLoginCheckFailed, (state, { payload }) => ({
+    .addCase(firstLogin.failed, (state, { payload }) => ({
       ...state,
       isFirstLoginLoading: false,
       firstLogin: false,
@@ -68,14 +68,14 @@ export const loginReducer = createReducer(initialState, builder => {
     }))
 
     .addCase(actionCreators.resetSSOData, state => ({ ...state, ssoInfo: null }))
-    .addCase(actionCreators.authSSO, state => ({ ...state, isSSOLoading: true, ssoInfo: null }))
-    .addCase(loginAnswers.ssoAuthorised, (state, { payload }) => ({
+    .addCase(ssoSession.request, state => ({ ...state, isSSOLoading: true, ssoInfo: null }))
+    .addCase(ssoSession.loaded, (state, { payload }) => ({
       ...state,
       isSSOLoading: false,
       ssoInfo: payload,
       error: null,
     }))
-    .addCase(loginAnswers.ssoFailed, (state, { payload }) => ({
+    .addCase(ssoSession.failed, (state, { payload }) => ({
       ...state,
       isSSOLoading: false,
       ssoInfo: null,

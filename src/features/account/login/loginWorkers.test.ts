@@ -1,19 +1,19 @@
 import { memberService } from '@/core/member/memberService'
-import { actionCreators as memberProfileActions } from '@/features/account/profile/memberProfileActions'
-import { actionCreators, type LoginForm, loginAnswers } from './loginActions'
-import { logIn } from './loginWorkers'
+import { answered } from '@/core/runWorkers'
+import { startTestStore } from '@/core/testStore'
+import { account } from '@/features/account/feature'
+import { login, type LoginForm } from './loginActions'
 
-const login = jest.spyOn(memberService, 'login')
+const send = jest.spyOn(memberService, 'login')
 const reply = (status: string, content = '') => ({ status, message: ['text'], content })
 
-async function submit(changes: Partial<LoginForm>) {
+function submit(changes: Partial<LoginForm>) {
   const form = { phonePrefix: '852', phone: '60000001', password: 'secret', ...changes }
-  const dispatch = jest.fn()
-  await logIn(actionCreators.login(form), { dispatch })
-  return dispatch.mock.calls.map(([action]: [unknown]) => action)
+  const { dispatch } = startTestStore(account)
+  return answered(dispatch(login.request(form)))
 }
 
-beforeEach(() => login.mockReset().mockResolvedValue(reply('S000', 'token')))
+beforeEach(() => send.mockReset().mockResolvedValue(reply('S000', 'token')))
 
 test.each([
   { form: { phonePrefix: '', phone: '', password: '' }, field: 'phonePrefix' },
@@ -24,25 +24,20 @@ test.each([
   { form: { phonePrefix: '86', phone: '1380000001x' }, field: 'phone' },
   { form: { phonePrefix: '886', phone: '12345678' }, field: 'phone' },
 ])('$form stops at the field $field, before anything is sent', async ({ form, field }) => {
-  const [answer, ...others] = await submit(form)
   const fault = expect.objectContaining({ status: 'E000', fieldError: field }) as unknown
-  expect(answer).toEqual(loginAnswers.loginFailed(fault))
-  expect(others).toEqual([])
-  expect(login).not.toHaveBeenCalled()
+  expect(await submit(form)).toEqual(login.failed(fault))
+  expect(send).not.toHaveBeenCalled()
 })
 
 test.each([
   { phonePrefix: '886', phone: '123456789' },
   { phonePrefix: '65', phone: '1' },
-])('$phonePrefix $phone goes to the service, and the profile follows', async form => {
-  expect(await submit(form)).toEqual([
-    loginAnswers.loggedIn(reply('S000', 'token')),
-    memberProfileActions.getMemberProfile('token'),
-  ])
+])('$phonePrefix $phone goes to the service', async form => {
+  expect(await submit(form)).toEqual(login.loaded(reply('S000', 'token')))
 })
 
 test('a refusal and a lost connection are answered as they came', async () => {
-  login.mockResolvedValueOnce(reply('F006')).mockRejectedValueOnce('offline')
-  expect(await submit({})).toEqual([loginAnswers.loginFailed(reply('F006'))])
-  expect(await submit({})).toEqual([loginAnswers.loginFailed('offline')])
+  send.mockResolvedValueOnce(reply('F006')).mockRejectedValueOnce('offline')
+  expect(await submit({})).toEqual(login.failed(reply('F006')))
+  expect(await submit({})).toEqual(login.failed('offline'))
 })

@@ -1,6 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit'
 import type { MasterData } from '@/core/member/memberReplies'
-import { actionCreators, memberProfileAnswers } from './memberProfileActions'
+import { addRequestCases } from '@/core/requestCases'
+import { masterData } from './memberProfileActions'
 
 type MasterDataState = {
   masterDataInfo: MasterData | null
@@ -17,14 +18,5 @@ declare module '@/core/state' {
 const initialState: MasterDataState = { masterDataInfo: null, isLoading: false, error: null }
 
 export const masterDataReducer = createReducer(initialState, builder => {
-  builder
-    .addCase(actionCreators.fetchMasterData, () => ({ ...initialState, isLoading: true }))
-    .addCase(memberProfileAnswers.masterDataLoaded, (_state, { payload }) => ({
-      ...initialState,
-      masterDataInfo: payload,
-    }))
-    .addCase(memberProfileAnswers.masterDataFailed, (_state, { payload }) => ({
-      ...initialState,
-      error: payload,
-    }))
+  addRequestCases(builder, masterData, 'masterDataInfo', initialState)
 })

@@ -1,59 +1,51 @@
 import { memberService } from '@/core/member/memberService'
+import { requestWorker } from '@/core/requestWorker'
 import { getUserLogin, isStillLoggedIn } from '@/core/session/session'
-import { type Dispatching, worker, type WorkerApi } from '@/core/workers'
+import { type Dispatching, worker } from '@/core/workers'
 import { identifyMember, logFirstLoginOnPhone } from './memberAnalytics'
-import { actionCreators, memberProfileAnswers } from './memberProfileActions'
+import { actionCreators, masterData, memberProfile, verifyToken } from './memberProfileActions'
 
-type ProfileRequest = ReturnType<typeof actionCreators.getMemberProfile>
-type VerifyTokenRequest = ReturnType<typeof memberProfileAnswers.requestVerifyToken>
+type ProfileRequest = ReturnType<typeof memberProfile.request>
+type VerifyTokenRequest = ReturnType<typeof verifyToken.request>
 
-export async function loadProfile({ payload }: ProfileRequest, { dispatch, getState }: WorkerApi) {
-  /** After a logout the answer would bring back the data of a member who has left. */
-  async function isTooLate() {
-    if (await isStillLoggedIn(payload.loginToken)) return false
-    // By now the profile may be the next member's.
-    if (getState().memberProfile.isLoading) dispatch(actionCreators.clearMemberProfile())
-    return true
-  }
+let latestRequest: ProfileRequest | undefined
 
+async function askForProfile({ payload }: ProfileRequest) {
   try {
     const reply = await memberService.memberProfile(payload.loginToken)
-    if (await isTooLate()) return
-    if (reply.status !== 'S000') {
-      dispatch(memberProfileAnswers.profileFailed(reply))
-    } else {
-      identifyMember(reply.content.memberId)
-      void logFirstLoginOnPhone(reply.content.memberId)
-      dispatch(memberProfileAnswers.profileLoaded(reply))
-      dispatch(memberProfileAnswers.requestVerifyToken(reply))
-    }
+    return reply.status === 'S000' ? memberProfile.loaded(reply) : memberProfile.failed(reply)
   } catch (error) {
-    if (await isTooLate()) return
-    dispatch(memberProfileAnswers.profileFailed(error))
+    return memberProfile.failed(error)
   }
+}
+
+export async function loadProfile(request: ProfileRequest, { dispatch }: Dispatching) {
+  latestRequest = request
+  const answer = await askForProfile(request)
+  // After a logout the answer would bring back the data of a member who has left.
+  if (!(await isStillLoggedIn(request.payload.loginToken))) {
+    // Nobody else ends the loading, unless the next member's profile is on its way.
+    if (latestRequest === request) dispatch(actionCreators.clearMemberProfile())
+    return undefined
+  }
+  if (!memberProfile.loaded.match(answer)) return dispatch(answer)
+
+  const { memberId } = answer.payload.content
+  identifyMember(memberId)
+  void logFirstLoginOnPhone(memberId)
+  dispatch(answer)
+  dispatch(verifyToken.request(answer.payload))
+  return answer
 }
 
 export async function loadVerifyToken({ payload }: VerifyTokenRequest, { dispatch }: Dispatching) {
-  try {
-    const loginToken = await getUserLogin()
-    const { verifytoken } = await memberService.loginVerifyToken(payload.content.memberId)
-    if (!(await isStillLoggedIn(loginToken))) return
-    dispatch(memberProfileAnswers.verifyTokenLoaded(verifytoken))
-  } catch (error) {
-    dispatch(memberProfileAnswers.verifyTokenFailed(error))
-  }
+  const loginToken = await getUserLogin().catch(() => null)
+  const answer = await memberService
+    .loginVerifyToken(payload.content.memberId)
+    .then(({ verifytoken }) => verifyToken.loaded(verifytoken ?? null), verifyToken.failed)
+  return (await isStillLoggedIn(loginToken)) ? dispatch(answer) : undefined
 }
 
-async function loadMasterData({ dispatch }: Dispatching) {
-  try {
-    dispatch(memberProfileAnswers.masterDataLoaded(await memberService.masterData()))
-  } catch (error) {
-    dispatch(memberProfileAnswers.masterDataFailed(error))
-  }
-}
-
-export const memberProfileWorkers = [worker(actionCreators.getMemberProfile, loadProfile)]
-export const verifyTokenWorkers = [worker(memberProfileAnswers.requestVerifyToken, loadVerifyToken)]
-export const masterDataWorkers = [
-  worker(actionCreators.fetchMasterData, (_action, api) => loadMasterData(api)),
-]
+export const memberProfileWorkers = [worker(memberProfile.request, loadProfile)]
+export const verifyTokenWorkers = [worker(verifyToken.request, loadVerifyToken)]
+export const masterDataWorkers = [requestWorker(masterData, () => memberService.masterData())]

@@ -1,0 +1,27 @@
+import { useRef, useState } from 'react'
+
+/**
+ * Work that a screen does once at a time, and whether it is at it: a second press can come before the
+ * screen has been drawn anew.
+ *
+ *     const [book, isBooking] = useSingleRun(async (seats: number) => { … })
+ */
+export function useSingleRun<Arguments extends unknown[]>(
+  work: (...args: Arguments) => Promise<void>,
+) {
+  const isAtWork = useRef(false)
+  const [isShown, setIsShown] = useState(false)
+
+  async function run(...args: Arguments) {
+    if (isAtWork.current) return
+    isAtWork.current = true
+    setIsShown(true)
+    try {
+      await work(...args)
+    } finally {
+      isAtWork.current = false
+      setIsShown(false)
+    }
+  }
+  return [run, isShown] as const
+}
