@@ -10,8 +10,8 @@ type Family<Result> = {
 }
 
 type Options = {
-  /** What is shown stays until the next answer has come, and when that is a failure. */
-  keepsShown?: boolean
+  /** How long the earlier result stays. By default the next request drops it. */
+  keeps?: 'whileLoading' | 'whenFailed'
 }
 
 /**
@@ -23,14 +23,14 @@ export function addRequestCases<State extends Loading, Field extends keyof State
   { request, loaded, failed }: Family<State[Field]>,
   field: Field,
   initialState: State,
-  { keepsShown = false }: Options = {},
+  { keeps }: Options = {},
 ) {
-  const nothing = keepsShown ? {} : { [field]: initialState[field] }
+  const nothing = { [field]: initialState[field] }
   const addCase = (type: string, change: (payload: unknown) => object) =>
     builder.addCase(type, (state, { payload }: PayloadAction<unknown>) => {
       Object.assign(state, { isLoading: false, error: null }, change(payload))
     })
-  addCase(request.type, () => ({ ...nothing, isLoading: true }))
+  addCase(request.type, () => ({ ...(!keeps && nothing), isLoading: true }))
   addCase(loaded.type, payload => ({ [field]: payload }))
-  addCase(failed.type, error => ({ ...nothing, error }))
+  addCase(failed.type, error => ({ ...(keeps !== 'whenFailed' && nothing), error }))
 }

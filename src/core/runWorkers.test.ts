@@ -109,12 +109,16 @@ test.each([
   expect(store.getState().lockers).toEqual(lockers)
 })
 
-test('what is shown can stay while the next answer is on its way, and when it is a failure', async () => {
+test.each([
+  { keeps: undefined, whileLoading: [], whenFailed: [] },
+  { keeps: 'whileLoading', whileLoading: ['a'], whenFailed: [] },
+  { keeps: 'whenFailed', whileLoading: ['a'], whenFailed: ['a'] },
+])('the earlier result stays $keeps', async ({ keeps, whileLoading, whenFailed }) => {
   const ask = jest.fn().mockResolvedValueOnce(['a']).mockRejectedValueOnce('offline')
-  const store = startStore([requestWorker(lockerList, ask)], { keepsShown: true })
+  const store = startStore([requestWorker(lockerList, ask)], { keeps })
   await answered(store.dispatch(lockerList.request(1)))
   const request = store.dispatch(lockerList.request(1))
-  expect(store.getState()).toEqual({ lockers: ['a'], isLoading: true, error: null })
+  expect(store.getState()).toEqual({ lockers: whileLoading, isLoading: true, error: null })
   await answered(request)
-  expect(store.getState()).toEqual({ lockers: ['a'], isLoading: false, error: 'offline' })
+  expect(store.getState()).toEqual({ lockers: whenFailed, isLoading: false, error: 'offline' })
 })

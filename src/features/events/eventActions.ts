@@ -1,13 +1,10 @@
 import { createAction } from '@reduxjs/toolkit'
 
-/** What screens ask for. */
-export const actionCreators = {
-  /** Forgets the events that a member has joined. */
-  clearMyEvents: createAction('EVENT_MY_EVENT_CLEAR', () => ({ payload: {} })),
+/** Forgets the events that a member has joined. */
+export const myEventsClearing = {
+  request: createAction('EVENT_MY_EVENT_CLEAR', () => ({ payload: {} })),
+  loaded: createAction('EVENT_MY_EVENT_CLEAR_SUCCESS'),
+  failed: createAction<unknown>('EVENT_MY_EVENT_CLEAR_ERROR'),
 }
 
-/** What the workers answer. */
-export const eventAnswers = {
-  myEventsCleared: createAction('EVENT_MY_EVENT_CLEAR_SUCCESS'),
-  myEventsNotCleared: createAction<unknown>('EVENT_MY_EVENT_CLEAR_ERROR'),
-}
+export const actionCreators = { clearMyEvents: myEventsClearing.request }

@@ -1,17 +1,10 @@
 import { localDatabase } from '@/core/database/localDatabase'
-import { type Dispatching, worker } from '@/core/workers'
-import { actionCreators, eventAnswers } from './eventActions'
+import { requestWorker } from '@/core/requestWorker'
+import { myEventsClearing } from './eventActions'
 
-function clearMyEvents({ dispatch }: Dispatching) {
-  try {
-    const database = localDatabase.current()
-    database.write(() => database.objects('EventHistory').delete())
-    dispatch(eventAnswers.myEventsCleared())
-  } catch (error) {
-    dispatch(eventAnswers.myEventsNotCleared(error))
-  }
+function clearMyEvents() {
+  const database = localDatabase.current()
+  database.write(() => database.objects('EventHistory').delete())
 }
 
-export const eventWorkers = [
-  worker(actionCreators.clearMyEvents, (_action, api) => clearMyEvents(api)),
-]
+export const eventWorkers = [requestWorker(myEventsClearing, clearMyEvents)]

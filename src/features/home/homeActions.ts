@@ -12,17 +12,28 @@ type EnumValue = { value: string; name: string }
 /** Enumerations of the member service by name, such as `PhonePrefix`. */
 export type EnumValues = Record<string, EnumValue[] | undefined>
 
-/** What screens ask for. */
-export const actionCreators = {
-  fetchEnumValues: createAction('FETCH_ENUM_VALUES'),
-  fetchSettings: createAction('FETCH_SETTINGS'),
-  setSettings: createAction<SettingsChanges>('SET_SETTINGS'),
+export const enumValues = {
+  request: createAction('FETCH_ENUM_VALUES'),
+  loaded: createAction<EnumValues>('FETCH_ENUM_VALUES_SUCCESS'),
+  failed: createAction<unknown>('FETCH_ENUM_VALUES_ERROR'),
 }
 
-/** What the workers answer. */
-export const homeAnswers = {
-  enumValuesLoaded: createAction<EnumValues>('FETCH_ENUM_VALUES_SUCCESS'),
-  enumValuesFailed: createAction<unknown>('FETCH_ENUM_VALUES_ERROR'),
-  settingsLoaded: createAction<SettingsChanges>('FETCH_SETTINGS_SUCCESS'),
-  settingsFailed: createAction<unknown>('FETCH_SETTINGS_ERROR'),
+const settingsAnswers = {
+  loaded: createAction<SettingsChanges>('FETCH_SETTINGS_SUCCESS'),
+  failed: createAction<unknown>('FETCH_SETTINGS_ERROR'),
+}
+
+/** What the phone keeps of the settings. */
+export const storedSettings = { request: createAction('FETCH_SETTINGS'), ...settingsAnswers }
+
+/** Changes count at once, before the phone has kept them. */
+export const changedSettings = {
+  request: createAction<SettingsChanges>('SET_SETTINGS'),
+  ...settingsAnswers,
+}
+
+export const actionCreators = {
+  fetchEnumValues: enumValues.request,
+  fetchSettings: storedSettings.request,
+  setSettings: changedSettings.request,
 }

@@ -1,5 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit'
-import { type EnumValues, homeAnswers } from './homeActions'
+import { type EnumValues, enumValues } from './homeActions'
 
 type MallInfoState = { enumValuesInfo: EnumValues | null }
 
@@ -13,9 +13,9 @@ const initialState: MallInfoState = { enumValuesInfo: null }
 
 export const mallInfoReducer = createReducer(initialState, builder => {
   builder
-    .addCase(homeAnswers.enumValuesLoaded, (state, { payload }) => ({
+    .addCase(enumValues.loaded, (state, { payload }) => ({
       ...state,
       enumValuesInfo: payload,
     }))
-    .addCase(homeAnswers.enumValuesFailed, state => ({ ...state, enumValuesInfo: null }))
+    .addCase(enumValues.failed, state => ({ ...state, enumValuesInfo: null }))
 })

@@ -1,5 +1,5 @@
-import { inboxAnswers } from '@/features/member/inboxActions'
-import { actionCreators, homeAnswers } from './homeActions'
+import { generalRegistration } from '@/features/member/inboxActions'
+import { actionCreators, storedSettings } from './homeActions'
 import { settingsReducer } from './settingsReducer'
 
 const traditional = settingsReducer(undefined, actionCreators.setSettings({ language: 'tc' }))
@@ -14,13 +14,13 @@ test.each([
   ['another language', actionCreators.setSettings({ language: 'sc' }), 'sch', false],
   [
     'a first read that finds nothing stored',
-    homeAnswers.settingsLoaded({ language: null, isAllowNotification: false }),
+    storedSettings.loaded({ language: null, isAllowNotification: false }),
     'eng',
     false,
   ],
   [
     'a registration for messages',
-    inboxAnswers.generalRegistered({ notificationEnabled: true }),
+    generalRegistration.loaded({ notificationEnabled: true }),
     'tch',
     true,
   ],

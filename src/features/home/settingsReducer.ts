@@ -1,8 +1,8 @@
 import { createReducer } from '@reduxjs/toolkit'
 import { getLongLanguageCode } from '@/core/language/languageCodes'
 import type { SettingsState } from '@/core/session/sessionState'
-import { actionCreators as inboxActions, inboxAnswers } from '@/features/member/inboxActions'
-import { actionCreators, homeAnswers, type SettingsChanges } from './homeActions'
+import { generalRegistration } from '@/features/member/inboxActions'
+import { actionCreators, type SettingsChanges, storedSettings } from './homeActions'
 
 const initialState: SettingsState = {
   language: 'en',
@@ -36,17 +36,17 @@ export const settingsReducer = createReducer(initialState, builder => {
   builder
     .addCase(actionCreators.fetchSettings, load)
     .addCase(actionCreators.setSettings, (state, { payload }) => merge(state, payload))
-    .addCase(homeAnswers.settingsLoaded, (state, { payload }) => ({
+    .addCase(storedSettings.loaded, (state, { payload }) => ({
       ...merge(state, payload),
       isLoading: false,
     }))
-    .addCase(homeAnswers.settingsFailed, fail)
-    .addCase(inboxActions.registerForGeneralPushNotification, load)
-    .addCase(inboxAnswers.generalRegistered, (state, { payload }) => ({
+    .addCase(storedSettings.failed, fail)
+    .addCase(generalRegistration.request, load)
+    .addCase(generalRegistration.loaded, (state, { payload }) => ({
       ...state,
       isLoading: false,
       isAllowNotification: payload.notificationEnabled,
       error: null,
     }))
-    .addCase(inboxAnswers.generalRegistrationFailed, fail)
+    .addCase(generalRegistration.failed, fail)
 })

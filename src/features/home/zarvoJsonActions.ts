@@ -1,13 +1,10 @@
 import { createAction } from '@reduxjs/toolkit'
 import type { ZarvoJson } from './zarvoJsonService'
 
-/** What screens ask for. */
-export const zarvoJsonActions = {
-  requestZarvoJson: createAction('ZARVO_JSON_REQUEST'),
+export const zarvoJson = {
+  request: createAction('ZARVO_JSON_REQUEST'),
+  loaded: createAction<ZarvoJson>('ZARVO_JSON_REQUEST_SUCCESS'),
+  failed: createAction<unknown>('ZARVO_JSON_REQUEST_ERROR'),
 }
 
-/** What the workers answer. */
-export const zarvoJsonAnswers = {
-  zarvoJsonLoaded: createAction<{ zarvoJson: ZarvoJson }>('ZARVO_JSON_REQUEST_SUCCESS'),
-  zarvoJsonFailed: createAction<{ error: unknown }>('ZARVO_JSON_REQUEST_ERROR'),
-}
+export const zarvoJsonActions = { requestZarvoJson: zarvoJson.request }

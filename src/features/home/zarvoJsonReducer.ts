@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit'
-import { zarvoJsonActions, zarvoJsonAnswers } from './zarvoJsonActions'
+import { addRequestCases } from '@/core/requestCases'
+import { zarvoJson } from './zarvoJsonActions'
 import type { ZarvoJson } from './zarvoJsonService'
 
 type ZarvoState = { zarvoJson: ZarvoJson | null; isLoading: boolean; error: unknown }
@@ -13,14 +14,5 @@ declare module '@/core/state' {
 const initialState: ZarvoState = { zarvoJson: null, isLoading: false, error: null }
 
 export const zarvoJsonReducer = createReducer(initialState, builder => {
-  builder
-    .addCase(zarvoJsonActions.requestZarvoJson, state => ({ ...state, isLoading: true }))
-    .addCase(zarvoJsonAnswers.zarvoJsonLoaded, (_state, { payload }) => ({
-      ...initialState,
-      zarvoJson: payload.zarvoJson,
-    }))
-    .addCase(zarvoJsonAnswers.zarvoJsonFailed, (_state, { payload }) => ({
-      ...initialState,
-      error: payload.error,
-    }))
+  addRequestCases(builder, zarvoJson, 'zarvoJson', initialState, { keeps: 'whileLoading' })
 })

@@ -1,13 +1,10 @@
 import { createAction } from '@reduxjs/toolkit'
 import type { AboutUs } from './aboutUsService'
 
-/** What screens ask for. */
-export const aboutUsActions = {
-  requestAboutUs: createAction('ABOUT_US_REQUEST'),
+export const aboutUs = {
+  request: createAction('ABOUT_US_REQUEST'),
+  loaded: createAction<AboutUs>('ABOUT_US_SUCCESS'),
+  failed: createAction<unknown>('ABOUT_US_ERROR'),
 }
 
-/** What the workers answer. */
-export const aboutUsAnswers = {
-  aboutUsLoaded: createAction<{ aboutUs: AboutUs }>('ABOUT_US_SUCCESS'),
-  aboutUsFailed: createAction<{ error: unknown }>('ABOUT_US_ERROR'),
-}
+export const aboutUsActions = { requestAboutUs: aboutUs.request }

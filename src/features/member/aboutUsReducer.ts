@@ -1,5 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit'
-import { aboutUsAnswers } from './aboutUsActions'
+import { aboutUs } from './aboutUsActions'
 import type { AboutUs } from './aboutUsService'
 
 type AboutUsState = { aboutUs: AboutUs | null; error: unknown }
@@ -14,12 +14,6 @@ const initialState: AboutUsState = { aboutUs: null, error: null }
 
 export const aboutUsReducer = createReducer(initialState, builder => {
   builder
-    .addCase(aboutUsAnswers.aboutUsLoaded, (_state, { payload }) => ({
-      aboutUs: payload.aboutUs,
-      error: null,
-    }))
-    .addCase(aboutUsAnswers.aboutUsFailed, (state, { payload }) => ({
-      ...state,
-      error: payload.error,
-    }))
+    .addCase(aboutUs.loaded, (_state, { payload }) => ({ aboutUs: payload, error: null }))
+    .addCase(aboutUs.failed, (state, { payload }) => ({ ...state, error: payload }))
 })

@@ -1,7 +1,7 @@
+import { requestWorker } from '@/core/requestWorker'
 import { getStorage, setStorageForItem } from '@/core/storage'
 import { storageKeys } from '@/core/storageKeys'
-import { type Dispatching, worker } from '@/core/workers'
-import { aboutUsActions, aboutUsAnswers } from './aboutUsActions'
+import { aboutUs } from './aboutUsActions'
 import { type AboutUs, aboutUsService } from './aboutUsService'
 
 /** The record of an earlier load, null when there is none that can be read. */
@@ -14,20 +14,17 @@ async function readStoredCopy(): Promise<AboutUs | null> {
   }
 }
 
-async function loadAboutUs({ dispatch }: Dispatching) {
+async function loadAboutUs(): Promise<AboutUs> {
   try {
-    const aboutUs = await aboutUsService.fetchAboutUs()
+    const record = await aboutUsService.fetchAboutUs()
     // The copy is for a later start; this one has its record, whether the copy is written or not.
-    setStorageForItem(storageKeys.ABOUT_US_LINK, aboutUs).catch(() => undefined)
-    dispatch(aboutUsAnswers.aboutUsLoaded({ aboutUs }))
+    setStorageForItem(storageKeys.ABOUT_US_LINK, record).catch(() => undefined)
+    return record
   } catch (error) {
-    const aboutUs = await readStoredCopy()
-    dispatch(
-      aboutUs ? aboutUsAnswers.aboutUsLoaded({ aboutUs }) : aboutUsAnswers.aboutUsFailed({ error }),
-    )
+    const storedRecord = await readStoredCopy()
+    if (storedRecord) return storedRecord
+    throw error
   }
 }
 
-export const aboutUsWorkers = [
-  worker(aboutUsActions.requestAboutUs, (_action, api) => loadAboutUs(api)),
-]
+export const aboutUsWorkers = [requestWorker(aboutUs, loadAboutUs, { anyStatus: true })]

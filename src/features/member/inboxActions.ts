@@ -9,33 +9,40 @@ const ofMember = (vipLanguage: LongLanguageCode, loginToken: string | null) => (
 
 export type InboxMember = ReturnType<typeof ofMember>['payload']
 
-/** What screens ask for. */
-export const actionCreators = {
-  registerForGeneralPushNotification: createAction(
+export const generalRegistration = {
+  request: createAction(
     'INBOX_GENERAL_PUSH_NOTIFICATION_REGISTER',
     (notificationEnabled: boolean, vipLanguage: LongLanguageCode, platform: string) => ({
       payload: { notificationEnabled, vipLanguage, platform },
     }),
   ),
-  registerForVipPushNotification: createAction('INBOX_VIP_PUSH_NOTIFICATION_REGISTER', ofMember),
-  logoutFromNotificationService: createAction('INBOX_LOGOUT_REQUEST', ofMember),
-  fetchInboxUnreadCount: createAction('INBOX_UNREAD_REQUEST', ofMember),
-}
-
-/** What the workers answer. */
-export const inboxAnswers = {
-  generalRegistered: createAction<{ notificationEnabled: boolean }>(
+  loaded: createAction<{ notificationEnabled: boolean }>(
     'INBOX_GENERAL_PUSH_NOTIFICATION_REGISTER_SUCCESS',
   ),
-  generalRegistrationFailed: createAction<{ error: unknown }>(
-    'INBOX_GENERAL_PUSH_NOTIFICATION_REGISTER_ERROR',
-  ),
-  vipRegistered: createAction<object>('INBOX_VIP_PUSH_NOTIFICATION_REGISTER_SUCCESS'),
-  vipRegistrationFailed: createAction<{ error: unknown }>(
-    'INBOX_VIP_PUSH_NOTIFICATION_REGISTER_ERROR',
-  ),
-  loggedOut: createAction('INBOX_LOGOUT_REQUEST_SUCCESS'),
-  logoutFailed: createAction<{ error: unknown }>('INBOX_LOGOUT_REQUEST_ERROR'),
-  unreadCounted: createAction<UnreadCounts>('INBOX_UNREAD_REQUEST_SUCCESS'),
-  unreadCountFailed: createAction<{ error: unknown }>('INBOX_UNREAD_REQUEST_ERROR'),
+  failed: createAction<unknown>('INBOX_GENERAL_PUSH_NOTIFICATION_REGISTER_ERROR'),
+}
+
+export const memberRegistration = {
+  request: createAction('INBOX_VIP_PUSH_NOTIFICATION_REGISTER', ofMember),
+  loaded: createAction('INBOX_VIP_PUSH_NOTIFICATION_REGISTER_SUCCESS'),
+  failed: createAction<unknown>('INBOX_VIP_PUSH_NOTIFICATION_REGISTER_ERROR'),
+}
+
+export const pushLogout = {
+  request: createAction('INBOX_LOGOUT_REQUEST', ofMember),
+  loaded: createAction('INBOX_LOGOUT_REQUEST_SUCCESS'),
+  failed: createAction<unknown>('INBOX_LOGOUT_REQUEST_ERROR'),
+}
+
+export const unreadCounts = {
+  request: createAction('INBOX_UNREAD_REQUEST', ofMember),
+  loaded: createAction<UnreadCounts>('INBOX_UNREAD_REQUEST_SUCCESS'),
+  failed: createAction<unknown>('INBOX_UNREAD_REQUEST_ERROR'),
+}
+
+export const actionCreators = {
+  registerForGeneralPushNotification: generalRegistration.request,
+  registerForVipPushNotification: memberRegistration.request,
+  logoutFromNotificationService: pushLogout.request,
+  fetchInboxUnreadCount: unreadCounts.request,
 }

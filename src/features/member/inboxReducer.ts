@@ -1,5 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit'
-import { inboxAnswers } from './inboxActions'
+import { memberRegistration, pushLogout, unreadCounts } from './inboxActions'
 
 type InboxState = {
   generalUnreadCount: number
@@ -24,16 +24,16 @@ const initialState: InboxState = {
 
 export const inboxReducer = createReducer(initialState, builder => {
   builder
-    .addCase(inboxAnswers.vipRegistered, state => ({ ...state, vipPushRegistered: true }))
-    .addCase(inboxAnswers.vipRegistrationFailed, state => ({ ...state, vipPushRegistered: false }))
-    .addCase(inboxAnswers.loggedOut, () => initialState)
-    .addCase(inboxAnswers.unreadCounted, (state, { payload }) => ({
+    .addCase(memberRegistration.loaded, state => ({ ...state, vipPushRegistered: true }))
+    .addCase(memberRegistration.failed, state => ({ ...state, vipPushRegistered: false }))
+    .addCase(pushLogout.loaded, () => initialState)
+    .addCase(unreadCounts.loaded, (state, { payload }) => ({
       ...state,
       ...payload,
       error: null,
     }))
-    .addCase(inboxAnswers.unreadCountFailed, (state, { payload }) => ({
+    .addCase(unreadCounts.failed, (state, { payload }) => ({
       ...state,
-      error: payload.error,
+      error: payload,
     }))
 })

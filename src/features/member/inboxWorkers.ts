@@ -1,73 +1,51 @@
-import type { ActionCreatorWithPayload, UnknownAction } from '@reduxjs/toolkit'
 import { NotificationService } from '@/core/notificationService'
-import type { ResponseEnvelope } from '@/core/requests/request'
-import { type Dispatching, worker } from '@/core/workers'
-import { actionCreators, inboxAnswers, type InboxMember } from './inboxActions'
+import { requestWorker } from '@/core/requestWorker'
+import {
+  generalRegistration,
+  type InboxMember,
+  memberRegistration,
+  pushLogout,
+  unreadCounts,
+} from './inboxActions'
 import { notificationDBHelper } from './notificationDBHelper'
 
-type Failure = ActionCreatorWithPayload<{ error: unknown }>
+type GeneralRegistration = ReturnType<typeof generalRegistration.request>
 
-/** The push back end explains a refusal in the first of its texts. */
-const reasonOf = ({ message }: ResponseEnvelope) =>
-  (Array.isArray(message) ? message[0] : message) || ''
-
-async function answer<Content>(
-  call: () => Promise<ResponseEnvelope<Content>>,
-  succeed: (content: Content) => UnknownAction,
-  fail: Failure,
-  { dispatch }: Dispatching,
-) {
-  try {
-    const reply = await call()
-    dispatch(reply.status === 'S000' ? succeed(reply.content) : fail({ error: reasonOf(reply) }))
-  } catch (error) {
-    dispatch(fail({ error }))
-  }
-}
-
-type GeneralRegistration = ReturnType<typeof actionCreators.registerForGeneralPushNotification>
-
-function registerGeneral({ payload }: GeneralRegistration, api: Dispatching) {
+async function registerGeneral({ payload }: GeneralRegistration) {
   const { notificationEnabled, vipLanguage, platform } = payload
-  const { registerDevice, unregisterDevice } = NotificationService
+  const { getDeviceToken, registerDevice, unregisterDevice } = NotificationService
   const send = notificationEnabled ? registerDevice : unregisterDevice
-  const call = async () => send(vipLanguage, platform, await NotificationService.getDeviceToken())
-  const succeed = () => inboxAnswers.generalRegistered({ notificationEnabled })
-  return answer(call, succeed, inboxAnswers.generalRegistrationFailed, api)
+  return send(vipLanguage, platform, await getDeviceToken())
 }
 
-function registerMember({ vipLanguage, loginToken }: InboxMember, api: Dispatching) {
-  const call = async () => {
-    const deviceToken = await NotificationService.getDeviceToken()
-    return NotificationService.registerVipPushNotifications(
-      vipLanguage,
-      loginToken ?? '',
-      deviceToken,
-    )
-  }
-  return answer(call, () => inboxAnswers.vipRegistered({}), inboxAnswers.vipRegistrationFailed, api)
+async function registerMember({ vipLanguage, loginToken }: InboxMember) {
+  const { getDeviceToken, registerVipPushNotifications } = NotificationService
+  return registerVipPushNotifications(vipLanguage, loginToken ?? '', await getDeviceToken())
 }
 
-function logOut({ vipLanguage, loginToken }: InboxMember, api: Dispatching) {
-  const call = () => NotificationService.logoutFromService(vipLanguage, loginToken ?? '')
-  return answer(call, () => inboxAnswers.loggedOut(), inboxAnswers.logoutFailed, api)
-}
-
-function countUnread({ vipLanguage, loginToken }: InboxMember, api: Dispatching) {
-  const succeed = (vipUnreadCount: number) => {
-    const generalUnreadCount = notificationDBHelper.fetchUnreadNotificationCount()
-    return inboxAnswers.unreadCounted({ generalUnreadCount, vipUnreadCount })
-  }
-  if (!loginToken) return void api.dispatch(succeed(0))
-  const call = () => NotificationService.fetchUnreadVipNotificationCount(vipLanguage, loginToken)
-  return answer(call, succeed, inboxAnswers.unreadCountFailed, api)
+/** Shoppers who are not logged in have only the messages that the phone itself keeps. */
+function countForMember({ vipLanguage, loginToken }: InboxMember) {
+  if (!loginToken) return { status: 'S000', message: '', content: 0 }
+  return NotificationService.fetchUnreadVipNotificationCount(vipLanguage, loginToken)
 }
 
 export const inboxWorkers = [
-  worker(actionCreators.registerForGeneralPushNotification, registerGeneral),
-  worker(actionCreators.registerForVipPushNotification, ({ payload }, api) =>
-    registerMember(payload, api),
+  requestWorker(generalRegistration, registerGeneral, {
+    read: (_reply, { payload }) => ({ notificationEnabled: payload.notificationEnabled }),
+  }),
+  requestWorker(memberRegistration, ({ payload }) => registerMember(payload), {
+    read: () => undefined,
+  }),
+  requestWorker(
+    pushLogout,
+    ({ payload: { vipLanguage, loginToken } }) =>
+      NotificationService.logoutFromService(vipLanguage, loginToken ?? ''),
+    { read: () => undefined },
   ),
-  worker(actionCreators.logoutFromNotificationService, ({ payload }, api) => logOut(payload, api)),
-  worker(actionCreators.fetchInboxUnreadCount, ({ payload }, api) => countUnread(payload, api)),
+  requestWorker(unreadCounts, ({ payload }) => countForMember(payload), {
+    read: ({ content }) => ({
+      generalUnreadCount: notificationDBHelper.fetchUnreadNotificationCount(),
+      vipUnreadCount: content,
+    }),
+  }),
 ]

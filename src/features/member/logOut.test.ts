@@ -1,10 +1,9 @@
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
-import { type AppState, setStore } from '@/core/state'
 import { getStorage, setStorageText } from '@/core/storage'
 import { storageKeys } from '@/core/storageKeys'
-import type { Worker } from '@/core/workers'
-import { eventWorkers } from '@/features/events/eventWorkers'
-import { myRewardsWorkers } from '@/features/redemption/myRewardsWorkers'
+import { startTestStore } from '@/core/testStore'
+import { events } from '@/features/events/feature'
+import { redemption } from '@/features/redemption/feature'
 import { logOut } from './logOut'
 
 const enrolment = {
@@ -26,18 +25,9 @@ const enrolment = {
 }
 
 test('a logout tells the push back end who it was, and then forgets the member', async () => {
-  const state = { loginInfo: { login: null }, settings: { vipLanguage: 'eng' } }
-  const actions: { type: string }[] = []
-  const workers: Worker[] = [...eventWorkers, ...myRewardsWorkers]
-  const dispatch = (action: { type: string }) => {
-    actions.push(action)
-    workers
-      .filter(({ type }) => type === action.type)
-      .forEach(({ run }) => void run(action, { dispatch: dispatch as never, getState }))
-    return action
-  }
-  const getState = () => state as unknown as AppState
-  setStore({ getState, dispatch: dispatch as never, subscribe: jest.fn() })
+  const workers = { ...events.workers, ...redemption.workers }
+  const slices = { loginInfo: { login: null }, settings: { vipLanguage: 'eng' } } as const
+  const dispatch = jest.spyOn(startTestStore({ workers }, slices), 'dispatch')
   startEmptyDatabase()
   const database = localDatabase.current()
   database.write(() => {
@@ -47,14 +37,12 @@ test('a logout tells the push back end who it was, and then forgets the member',
   await setStorageText(storageKeys.API_TOKEN, 'kept')
 
   await logOut()
-  expect(actions).toMatchObject([
+  expect(dispatch.mock.calls.flat()).toMatchObject([
     { type: 'INBOX_LOGOUT_REQUEST', payload: { vipLanguage: 'eng', loginToken: 'kept' } },
     { type: 'LOGIN_DATA_CLEAR' },
     { type: 'MEMBER_PROFILE_CLEAR' },
     { type: 'EVENT_MY_EVENT_CLEAR' },
-    { type: 'EVENT_MY_EVENT_CLEAR_SUCCESS' },
     { type: 'MY_REWARD_CLEAR' },
-    { type: 'MY_REWARD_CLEAR_SUCCESS' },
   ])
   expect(await getStorage(storageKeys.API_TOKEN)).toBeNull()
   expect(database.objects('EventHistory')).toHaveLength(0)

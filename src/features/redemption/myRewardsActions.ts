@@ -1,13 +1,10 @@
 import { createAction } from '@reduxjs/toolkit'
 
-/** What screens ask for. */
-export const actionCreators = {
-  /** Forgets the rewards that a member has redeemed. */
-  clearMyRewards: createAction('MY_REWARD_CLEAR'),
+/** Forgets the rewards that a member has redeemed. */
+export const myRewardsClearing = {
+  request: createAction('MY_REWARD_CLEAR'),
+  loaded: createAction('MY_REWARD_CLEAR_SUCCESS'),
+  failed: createAction<unknown>('MY_REWARD_CLEAR_ERROR'),
 }
 
-/** What the workers answer. */
-export const myRewardsAnswers = {
-  myRewardsCleared: createAction('MY_REWARD_CLEAR_SUCCESS'),
-  myRewardsNotCleared: createAction<{ error: unknown }>('MY_REWARD_CLEAR_ERROR'),
-}
+export const actionCreators = { clearMyRewards: myRewardsClearing.request }

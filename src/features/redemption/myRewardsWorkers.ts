@@ -1,17 +1,10 @@
 import { localDatabase } from '@/core/database/localDatabase'
-import { type Dispatching, worker } from '@/core/workers'
-import { actionCreators, myRewardsAnswers } from './myRewardsActions'
+import { requestWorker } from '@/core/requestWorker'
+import { myRewardsClearing } from './myRewardsActions'
 
-function clearMyRewards({ dispatch }: Dispatching) {
-  try {
-    const database = localDatabase.current()
-    database.write(() => database.objects('MyReward').delete())
-    dispatch(myRewardsAnswers.myRewardsCleared())
-  } catch (error) {
-    dispatch(myRewardsAnswers.myRewardsNotCleared({ error }))
-  }
+function clearMyRewards() {
+  const database = localDatabase.current()
+  database.write(() => database.objects('MyReward').delete())
 }
 
-export const myRewardsWorkers = [
-  worker(actionCreators.clearMyRewards, (_action, api) => clearMyRewards(api)),
-]
+export const myRewardsWorkers = [requestWorker(myRewardsClearing, clearMyRewards)]

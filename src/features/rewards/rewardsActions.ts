@@ -10,13 +10,10 @@ export type FeatureCategory = {
   featureCategoryMembership?: unknown
 }
 
-/** What screens ask for. */
-export const rewardsActions = {
-  categories: createAction('REWARD_CATEGORY_REQUEST'),
+export const featureCategories = {
+  request: createAction('REWARD_CATEGORY_REQUEST'),
+  loaded: createAction<FeatureCategory[]>('REWARD_CATEGORY_SUCCESS'),
+  failed: createAction<unknown>('REWARD_CATEGORY_ERROR'),
 }
 
-/** What the workers answer. */
-export const rewardsAnswers = {
-  categoriesLoaded: createAction<FeatureCategory[]>('REWARD_CATEGORY_SUCCESS'),
-  categoriesFailed: createAction<unknown>('REWARD_CATEGORY_ERROR'),
-}
+export const rewardsActions = { categories: featureCategories.request }

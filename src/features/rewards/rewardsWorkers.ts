@@ -1,20 +1,12 @@
-import { type Dispatching, worker } from '@/core/workers'
-import { rewardsActions, rewardsAnswers } from './rewardsActions'
+import { requestWorker } from '@/core/requestWorker'
+import { featureCategories } from './rewardsActions'
 import { rewardsService } from './rewardsService'
 
-async function loadCategories({ dispatch }: Dispatching) {
-  try {
-    const reply = await rewardsService.rewardCategories()
-    const categories = reply.featureCategoryList
-    const isList = Array.isArray(categories)
-    dispatch(
-      isList ? rewardsAnswers.categoriesLoaded(categories) : rewardsAnswers.categoriesFailed(reply),
-    )
-  } catch (error) {
-    dispatch(rewardsAnswers.categoriesFailed(error))
-  }
-}
-
 export const rewardsWorkers = [
-  worker(rewardsActions.categories, (_action, api) => loadCategories(api)),
+  requestWorker(featureCategories, () => rewardsService.rewardCategories(), {
+    read({ featureCategoryList }) {
+      if (Array.isArray(featureCategoryList)) return featureCategoryList
+      throw new Error('The reply holds no feature categories.')
+    },
+  }),
 ]
