@@ -2,7 +2,7 @@ import type { Feature } from '@/core/feature'
 import { lazyScreen } from '@/ui/lazyScreen'
 import { mallPickerReducer } from './picker/mallPickerReducer'
 import { allMallListReducer } from './records/allMallListReducer'
-import { mallWorkers } from './records/mallWorkers'
+import { mallListWorkers, mallPickerWorkers, mallSelectionWorkers } from './records/mallWorkers'
 import { mallSelectionReducer } from './selection/mallSelectionReducer'
 
 export const malls = {
@@ -11,7 +11,11 @@ export const malls = {
     details: mallPickerReducer,
     mallSelection: mallSelectionReducer,
   },
-  workers: { allMallList: mallWorkers, details: [], mallSelection: [] },
+  workers: {
+    allMallList: mallListWorkers,
+    details: mallPickerWorkers,
+    mallSelection: mallSelectionWorkers,
+  },
   routes: {
     MallSelectionScreen: {
       screen: lazyScreen(() => import('./selection/MallSelectionScreen'), 'MallSelectionScreen'),

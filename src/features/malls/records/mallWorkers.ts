@@ -20,7 +20,7 @@ async function loadParticipatingMalls(): Promise<MemberMall[]> {
   return content.mallList
 }
 
-export async function loadMalls({ payload }: MallsRequest, { dispatch }: Dispatching) {
+async function askForMalls({ payload }: MallsRequest) {
   try {
     const [participating, mallFile] = await Promise.all([
       payload.fetchParticipatedMalls ? loadParticipatingMalls() : [],
@@ -28,16 +28,20 @@ export async function loadMalls({ payload }: MallsRequest, { dispatch }: Dispatc
     ])
     // Looked at only now: another load may have stored the malls, and favourites among them, since.
     if (mallDBHelper.getAllMallIdList().length > 0) {
-      dispatch(mallAnswers.mallsLoaded(mallDBHelper.updateMalls(mallFile, participating)))
-    } else if (mallFile.mall.length > 0 && participating.length > 0) {
-      dispatch(mallAnswers.mallsLoaded(mallDBHelper.createMalls(mallFile, participating)))
-    } else {
-      dispatch(mallAnswers.mallsFailed(null))
+      return mallAnswers.mallsLoaded(mallDBHelper.updateMalls(mallFile, participating))
     }
+    if (mallFile.mall.length > 0 && participating.length > 0) {
+      return mallAnswers.mallsLoaded(mallDBHelper.createMalls(mallFile, participating))
+    }
+    return mallAnswers.mallsFailed(null)
   } catch (error) {
     reportWorkerFailure(error)
-    dispatch(mallAnswers.mallsFailed(error))
+    return mallAnswers.mallsFailed(error)
   }
+}
+
+export async function loadMalls(request: MallsRequest, { dispatch }: Dispatching) {
+  return dispatch(await askForMalls(request))
 }
 
 export async function restoreSelection({ dispatch }: Dispatching) {
@@ -49,17 +53,22 @@ async function storeSelection({ payload }: Selection) {
   if (payload) await setStorageText(storageKeys.CURRENT_MALL, payload)
 }
 
-function buildMenu({ payload }: MenuRequest, { dispatch }: Dispatching) {
+function findMenu({ payload }: MenuRequest) {
   try {
-    dispatch(mallAnswers.menuBuilt(mallDBHelper.getHeaderMenuItems(payload)))
+    return mallAnswers.menuBuilt(mallDBHelper.getHeaderMenuItems(payload))
   } catch (error) {
-    dispatch(mallAnswers.menuFailed(error))
+    return mallAnswers.menuFailed(error)
   }
 }
 
-export const mallWorkers = [
-  worker(retriveMalls, loadMalls),
-  worker(initMallPicker, buildMenu),
+export const mallListWorkers = [worker(retriveMalls, loadMalls)]
+
+export const mallPickerWorkers = [
+  // Synchronous, so that the menu is there when it is first drawn.
+  worker(initMallPicker, (request, { dispatch }) => dispatch(findMenu(request))),
+]
+
+export const mallSelectionWorkers = [
   worker(actionCreators.doInitialCheck, (_action, api) => restoreSelection(api)),
   worker(actionCreators.selectedMall, storeSelection),
 ]
