@@ -16,9 +16,7 @@ export type PictureInputs = {
   onBookmark?: () => void
 }
 
-type CardPictureProps = Pick<PictureInputs, 'picture' | 'tag' | 'tagColor'> & {
-  style?: StyleProp<ViewStyle>
-}
+type CardPictureProps = PictureInputs & { style?: StyleProp<ViewStyle> }
 
 export function CardPicture({ picture, tag, tagColor, style }: CardPictureProps) {
   return (
@@ -29,7 +27,7 @@ export function CardPicture({ picture, tag, tagColor, style }: CardPictureProps)
   )
 }
 
-type CardBookmarkProps = Pick<PictureInputs, 'isBookmarked' | 'onBookmark'> & {
+type CardBookmarkProps = PictureInputs & {
   /** Where the picture is. */
   style: StyleProp<ViewStyle>
   /** How far the button stands from the picture's lower right corner; below 0 it reaches over it. */

@@ -23,12 +23,7 @@ type PictureRowProps = PictureInputs & {
 
 /** A lying card, edge to edge: a row of a list, with the picture before the texts. */
 export function PictureRow({
-  picture,
   size = 96,
-  tag,
-  tagColor,
-  isBookmarked,
-  onBookmark,
   title,
   above,
   children,
@@ -36,13 +31,14 @@ export function PictureRow({
   end,
   onPress,
   style,
+  ...pictureInputs
 }: PictureRowProps) {
   const pictureSize = { width: size, height: size }
   return (
     <View style={style}>
       <CardBody onPress={onPress} style={styles.row}>
         <View style={{ width: size }}>
-          <CardPicture {...{ picture, tag, tagColor }} style={pictureSize} />
+          <CardPicture {...pictureInputs} style={pictureSize} />
           {Boolean(caption) && (
             <AppText look="body" weight="bold" style={styles.caption}>
               {caption}
@@ -58,11 +54,7 @@ export function PictureRow({
         </View>
         {end}
       </CardBody>
-      <CardBookmark
-        {...{ isBookmarked, onBookmark }}
-        inset={-12}
-        style={[styles.overPicture, pictureSize]}
-      />
+      <CardBookmark {...pictureInputs} inset={-12} style={[styles.overPicture, pictureSize]} />
     </View>
   )
 }

@@ -21,23 +21,19 @@ type PictureTileProps = PictureInputs & {
 
 /** An upright card: the picture on top. Two stand side by side in a list with two columns. */
 export function PictureTile({
-  picture,
   ratio = 1,
-  tag,
-  tagColor,
-  isBookmarked,
-  onBookmark,
   title,
   above,
   children,
   isOnSheet = false,
   onPress,
   style,
+  ...pictureInputs
 }: PictureTileProps) {
   return (
     <View style={style}>
       <CardBody onPress={onPress} style={[styles.tile, isOnSheet && styles.sheet]}>
-        <CardPicture {...{ picture, tag, tagColor }} style={{ aspectRatio: ratio }} />
+        <CardPicture {...pictureInputs} style={{ aspectRatio: ratio }} />
         <View style={[styles.texts, isOnSheet && styles.sheetTexts]}>
           {above}
           <AppText look="rowTitle" numberOfLines={3}>
@@ -47,7 +43,7 @@ export function PictureTile({
         </View>
       </CardBody>
       <CardBookmark
-        {...{ isBookmarked, onBookmark }}
+        {...pictureInputs}
         inset={4}
         style={[styles.overPicture, { aspectRatio: ratio }]}
       />
