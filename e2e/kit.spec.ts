@@ -136,6 +136,20 @@ test('a loading overlay locks the keyboard and the way back, and then gives both
   await expect(page.getByText('Pieces and their states')).toBeVisible()
 })
 
+test('a list loads on as one scrolls, and refreshes by a button where nobody can pull', async ({
+  page,
+}) => {
+  await button(page, 'Rows').click()
+  await page.getByText('5. afternoon tea').hover()
+  const lastRow = page.getByText('13. latte workshop')
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000)
+    await expect(lastRow).toBeVisible({ timeout: 500 })
+  }).toPass()
+  await button(page, 'Refresh').click()
+  await expect(lastRow).toHaveCount(0)
+})
+
 test('another language changes every text at once, those for screen readers too', async ({
   page,
 }) => {

@@ -8,7 +8,7 @@ import { kitPictures } from './kitPictures'
 import { DISC_SIZE, TintDisc } from './TintDisc'
 
 /** An icon is shown in the disc that empty views share. */
-type EmptyPicture = IconName | ImageSourcePropType
+export type EmptyPicture = IconName | ImageSourcePropType
 
 function Picture({ of }: { of: EmptyPicture }) {
   return (

@@ -14,7 +14,14 @@ export function Spinner({ size = 44, color = colors.deepGold }: SpinnerProps) {
   const [turn] = useState(() => new Animated.Value(0))
   useEffect(() => {
     const turning = Animated.loop(
-      Animated.timing(turn, { toValue: 1, duration: TURN, easing: Easing.linear, useNativeDriver }),
+      Animated.timing(turn, {
+        toValue: 1,
+        duration: TURN,
+        easing: Easing.linear,
+        useNativeDriver,
+        // Lists draw further rows only while nothing moves that calls itself an interaction.
+        isInteraction: false,
+      }),
     )
     turning.start()
     return () => turning.stop()

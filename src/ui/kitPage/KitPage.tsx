@@ -19,6 +19,7 @@ import { FieldsSection } from './FieldsSection'
 import { FilterSection } from './FilterSection'
 import { HeadersSection } from './HeadersSection'
 import { ListsSection } from './ListsSection'
+import { LoadedListSection } from './LoadedListSection'
 import { MallPickerSection } from './MallPickerSection'
 import { NoticesSection } from './NoticesSection'
 import { PicturesSection } from './PicturesSection'
@@ -44,7 +45,15 @@ const columns: ComponentType[][] = [
     TypeSection,
     BrowserSection,
   ],
-  [ButtonsSection, FieldsSection, ListsSection, NoticesSection, SheetSection, IconsSection],
+  [
+    ButtonsSection,
+    FieldsSection,
+    ListsSection,
+    LoadedListSection,
+    NoticesSection,
+    SheetSection,
+    IconsSection,
+  ],
   [CardsSection, PicturesSection, DialogsSection, FilterSection, EmptySection],
 ]
 

@@ -1,0 +1,78 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { FlatList, RefreshControl, Text } from 'react-native'
+import { LoadedList } from './LoadedList'
+
+const rows = (count: number) => Array.from({ length: count }, (_, index) => ({ id: index }))
+const renderItem = ({ item }: { item: { id: number } }) => <Text>{`Row ${item.id}`}</Text>
+const list = (props: Partial<Parameters<typeof LoadedList<{ id: number }>>[0]>) => (
+  <LoadedList data={[]} renderItem={renderItem} emptyText="No offers" {...props} />
+)
+
+beforeEach(() => jest.useFakeTimers())
+
+test.each([
+  { state: { isLoading: true, error: 'old' }, shown: 'ring' },
+  { state: {}, shown: 'empty view' },
+  { state: { error: 'offline' }, shown: 'failure' },
+  { state: { error: 'offline', data: rows(1) }, shown: 'strip' },
+])('it shows the $shown', ({ state, shown }) => {
+  const onRefresh = jest.fn()
+  render(list({ onRefresh, ...state }))
+  const seen = {
+    ring: screen.queryByLabelText('Loading...'),
+    'empty view': screen.queryByText('No offers'),
+    failure: screen.queryByRole('button', { name: 'Try Again' }),
+    strip: screen.queryByText(/The network is unstable/),
+  }
+  expect(Object.entries(seen).flatMap(([name, view]) => (view ? [name] : []))).toEqual([shown])
+  if (seen.failure) fireEvent.press(seen.failure)
+  expect(onRefresh).toHaveBeenCalledTimes(seen.failure ? 1 : 0)
+})
+
+test('the control turns while the pulled list loads, not while a page is added', () => {
+  const isTurning = () =>
+    (screen.UNSAFE_getByType(RefreshControl).props as { refreshing: boolean }).refreshing
+  const data = rows(3)
+  const { rerender } = render(list({ data, onRefresh: jest.fn(), isLoading: true }))
+  expect(isTurning()).toBe(false)
+  fireEvent(screen.UNSAFE_getByType(RefreshControl), 'refresh')
+  expect(isTurning()).toBe(true)
+  rerender(list({ data, onRefresh: jest.fn() }))
+  expect(isTurning()).toBe(false)
+})
+
+describe('the next page', () => {
+  const measure = (height: number, content: number, y = 0) =>
+    fireEvent.scroll(screen.UNSAFE_getByType(FlatList), {
+      nativeEvent: {
+        contentOffset: { x: 0, y },
+        contentSize: { width: 390, height: content },
+        layoutMeasurement: { width: 390, height },
+      },
+    })
+
+  test('is asked for once near the end, and again by who comes back', () => {
+    const onLoadMore = jest.fn()
+    render(list({ data: rows(6), onLoadMore }))
+    measure(600, 2000)
+    expect(onLoadMore).not.toHaveBeenCalled()
+    measure(600, 2000, 1200)
+    measure(600, 2000, 1300)
+    expect(onLoadMore).toHaveBeenCalledTimes(1)
+    measure(600, 2000, 0)
+    measure(600, 2000, 1300)
+    expect(onLoadMore).toHaveBeenCalledTimes(2)
+  })
+
+  test('follows a first one that does not fill the screen, and can be asked for after a failure', () => {
+    const onLoadMore = jest.fn()
+    const { rerender } = render(list({ data: rows(1), onLoadMore }))
+    const flatList = screen.UNSAFE_getByType(FlatList)
+    fireEvent(flatList, 'layout', { nativeEvent: { layout: { height: 600 } } })
+    fireEvent(flatList, 'contentSizeChange', 390, 200)
+    expect(onLoadMore).toHaveBeenCalledTimes(1)
+    rerender(list({ data: rows(1), onLoadMore, error: 'offline' }))
+    fireEvent.press(screen.getByRole('button', { name: 'Try Again' }))
+    expect(onLoadMore).toHaveBeenCalledTimes(2)
+  })
+})

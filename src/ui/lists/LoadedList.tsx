@@ -1,0 +1,157 @@
+import { useCallback, useDeferredValue, useEffect, useState, type Ref } from 'react'
+import {
+  Animated,
+  FlatList,
+  StyleSheet,
+  View,
+  type FlatListProps,
+  type ListRenderItem,
+} from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { TextButton } from '@/ui/display/Button'
+import { EmptyView, type EmptyPicture } from '@/ui/display/EmptyView'
+import { ErrorStrip } from '@/ui/display/NoticeStrip'
+import { Spinner } from '@/ui/display/Spinner'
+import { TryAgain } from '@/ui/display/TryAgain'
+import { Refresher } from './Refresher'
+import { useNextPage } from './useNextPage'
+
+type LoadedListProps<Item> = Omit<
+  FlatListProps<Item>,
+  'data' | 'renderItem' | 'onRefresh' | 'refreshing' | 'refreshControl' | 'onEndReached'
+> & {
+  data: readonly Item[]
+  renderItem: ListRenderItem<Item>
+  isLoading?: boolean
+  /** What went wrong with the last load. */
+  error?: unknown
+  onRefresh?: () => void
+  /** Asks for the next page; given only while there is more to come. */
+  onLoadMore?: () => void
+  emptyText?: string
+  emptyPicture?: EmptyPicture
+  ref?: Ref<FlatList<Item>>
+}
+
+/**
+ * A list that refreshes, fetches its next page, and says when it has nothing to show. All else it has
+ * from FlatList: `ListHeaderComponent` stands over the rows and stays when there are none,
+ * `ListEmptyComponent` replaces the usual empty view, `numColumns` makes a grid. Where rows come in
+ * groups, a group is an item.
+ */
+export function LoadedList<Item>({
+  data,
+  renderItem,
+  isLoading = false,
+  error,
+  onRefresh,
+  onLoadMore,
+  emptyText = i18n.t('txt_no_record_found'),
+  emptyPicture = 'gift',
+  ListEmptyComponent = <EmptyView image={emptyPicture} text={emptyText} />,
+  numColumns = 1,
+  contentContainerStyle,
+  ...rest
+}: LoadedListProps<Item>) {
+  const [isPulled, setIsPulled] = useState(false)
+  if (isPulled && !isLoading) setIsPulled(false)
+  // A screen asks for its rows once it is drawn: until then nobody knows that there are none.
+  const isAsked = useDeferredValue(true, false)
+  const hasRows = data.length > 0
+  const hasFailed = Boolean(error) && !isLoading
+
+  function renderNoRows() {
+    if (isLoading) {
+      return (
+        <View style={styles.loading}>
+          <Spinner />
+        </View>
+      )
+    }
+    if (hasFailed && onRefresh) return <TryAgain onRetry={onRefresh} />
+    return isAsked ? ListEmptyComponent : null
+  }
+
+  const count = data.length
+  const events = useNextPage(count, isPulled, onLoadMore, rest)
+  const renderCell: ListRenderItem<Item> = useCallback(
+    info => {
+      // The last row is filled up, or its cells would be wider than those above.
+      const isInLastRow = info.index === count - 1
+      const blanks = isInLastRow ? numColumns - 1 - (info.index % numColumns) : 0
+      return (
+        <>
+          <View style={styles.cell}>{renderItem(info)}</View>
+          {Array.from({ length: blanks }, (_, blank) => (
+            <View key={blank} style={styles.cell} />
+          ))}
+        </>
+      )
+    },
+    [count, numColumns, renderItem],
+  )
+
+  return (
+    <View style={styles.frame}>
+      {hasFailed && hasRows && <FailureStrip />}
+      <FlatList
+        keyboardShouldPersistTaps="handled"
+        ListFooterComponent={
+          hasRows && onLoadMore ? <NextPage hasFailed={hasFailed} onRetry={onLoadMore} /> : null
+        }
+        {...rest}
+        data={data}
+        renderItem={numColumns > 1 ? renderCell : renderItem}
+        numColumns={numColumns}
+        contentContainerStyle={[styles.content, contentContainerStyle]}
+        ListEmptyComponent={renderNoRows()}
+        refreshControl={
+          onRefresh && (
+            <Refresher
+              refreshing={isPulled && hasRows}
+              onRefresh={() => {
+                setIsPulled(true)
+                onRefresh()
+              }}
+            />
+          )
+        }
+        {...events}
+      />
+    </View>
+  )
+}
+
+/** Over rows that could not be brought up to date; it pushes them down as it comes in. */
+function FailureStrip() {
+  const [height] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    Animated.timing(height, { toValue: 100, duration: 200, useNativeDriver: false }).start()
+  }, [height])
+  return (
+    <Animated.View style={[styles.strip, { maxHeight: height }]}>
+      <ErrorStrip text={i18n.t('txt_network_timeout_pop_up_message')} />
+    </Animated.View>
+  )
+}
+
+function NextPage({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () => void }) {
+  return (
+    <View style={styles.nextPage}>
+      {hasFailed ? (
+        <TextButton label={i18n.t('txt_try_again')} onPress={onRetry} />
+      ) : (
+        <Spinner size={36} />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1 },
+  content: { flexGrow: 1 },
+  loading: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 44 },
+  cell: { flex: 1 },
+  strip: { overflow: 'hidden' },
+  nextPage: { height: 76, alignItems: 'center', justifyContent: 'center' },
+})
