@@ -11,6 +11,19 @@ test('a link that comes before there is a mall waits for the choice', async ({ p
   await expect(page.frameLocator('iframe').getByText('mid: 5')).toBeVisible()
 })
 
+test('a message tapped before there is a mall waits for the choice', async ({ page, standIn }) => {
+  await page.goto('/')
+  const star = page.getByRole('checkbox', { name: 'Solane Place' })
+  await expect(star).toBeVisible()
+  await standIn.control('tap', { pushAction: `${standIn.url}/pages/comment-form.html?mid=7` })
+  await star.click()
+  await page.getByRole('button', { name: 'Confirm' }).click()
+  await expect(page.frameLocator('iframe').getByText('mid: 7')).toBeVisible()
+  await page.getByRole('button', { name: 'Close', exact: true }).click()
+  await standIn.control('link', { url: 'dizeveredid://feedbackmallr/5' })
+  await expect(page.frameLocator('iframe').getByText('mid: 5')).toBeVisible()
+})
+
 test.describe('with a mall', () => {
   test.beforeEach(({ page }) => openWithMall(page))
 

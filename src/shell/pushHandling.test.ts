@@ -21,11 +21,15 @@ const message = (data: Record<string, unknown>, messageId = 'm1') =>
 const storedTitles = () =>
   [...localDatabase.current().objects('Notification')].map(({ title }) => title)
 
+const common = { shouldHandleDeeplink: true }
+
 beforeEach(() => {
+  common.shouldHandleDeeplink = true
+  NavigationService.setTopLevelNavigator({ dispatch })
   jest.useFakeTimers()
   jest.clearAllMocks()
   startEmptyDatabase()
-  const state = { settings: { vipLanguage: 'eng' }, loginInfo: { login: null } }
+  const state = { common, settings: { vipLanguage: 'eng' }, loginInfo: { login: null } }
   setStore({ dispatch, getState: () => state as never, subscribe: () => () => {} })
   jest.spyOn(NotificationService, 'displayNotification').mockResolvedValue()
 })
@@ -64,12 +68,20 @@ test('a tap opens what the message asks for', () => {
   })
 
   openNotification(message({ vipPush: 1 }))
-  navigate.mockClear()
-  jest.advanceTimersByTime(500)
-  expect(navigate).not.toHaveBeenCalled()
+  expect(navigate).toHaveBeenLastCalledWith('Inbox', { tabIndex: 1 })
+})
+
+test('what is tapped before there are tabs waits for them, and the last one opens', () => {
+  NavigationService.setTopLevelNavigator(null)
+  common.shouldHandleDeeplink = false
+  openNotification(message({ pushAction: 'https://qelo.example/lights' }))
+  openNotification(message({}))
   NavigationService.setTopLevelNavigator({ dispatch })
+  jest.advanceTimersByTime(60_000)
+  expect(navigate).not.toHaveBeenCalled()
+  common.shouldHandleDeeplink = true
   jest.advanceTimersByTime(500)
-  expect(navigate).toHaveBeenCalledWith('Inbox', { tabIndex: 1 })
+  expect(navigate.mock.calls).toEqual([['Inbox', { tabIndex: 0 }]])
 })
 
 test.each([

@@ -19,7 +19,7 @@ import { links } from '@/platform/links'
 
 /** The push back end counts a new message only after a moment. */
 const UNREAD_DELAY = 4000
-const NAVIGATOR_POLL = 500
+const PLACE_POLL = 500
 
 const RECEIVED = '7'
 const OPENED = '1'
@@ -55,13 +55,19 @@ export function receiveNotification(message: PushMessage) {
   trackDelivery(message, RECEIVED)
 }
 
-function openInbox(message: PushMessage) {
-  const timer = setInterval(() => {
-    if (!NavigationService.getNavigator()) return
-    clearInterval(timer)
-    const tabIndex = NotificationService.isGeneralNotification(message) ? 0 : 1
-    NavigationService.navigate('Inbox', { tabIndex })
-  }, NAVIGATOR_POLL)
+let waiting: ReturnType<typeof setInterval> | undefined
+
+/** Pages wait as links do until there are tabs to open them in, and the last one alone opens. */
+function openInTabs(open: () => void) {
+  const hasTabs = () =>
+    NavigationService.getNavigator() !== null && store.getState().common.shouldHandleDeeplink
+  clearInterval(waiting)
+  if (hasTabs()) return open()
+  waiting = setInterval(() => {
+    if (!hasTabs()) return
+    clearInterval(waiting)
+    open()
+  }, PLACE_POLL)
 }
 
 /** Opens what a tapped message asks for: a link of the app, a web page, or the inbox. */
@@ -71,9 +77,10 @@ export function openNotification(message: PushMessage) {
   if (/^dizeveredid:\/\//i.test(pushAction)) {
     links.open(pushAction).catch(logFailure('The link of a message did not open'))
   } else if (pushAction) {
-    NavigationService.navigate('Browser', { title: '', webUrl: pushAction })
+    openInTabs(() => NavigationService.navigate('Browser', { title: '', webUrl: pushAction }))
   } else {
-    openInbox(message)
+    const tabIndex = NotificationService.isGeneralNotification(message) ? 0 : 1
+    openInTabs(() => NavigationService.navigate('Inbox', { tabIndex }))
   }
 }
 
