@@ -27,6 +27,14 @@ test('a message tapped before there is a mall waits for the choice', async ({ pa
 test.describe('with a mall', () => {
   test.beforeEach(({ page }) => openWithMall(page))
 
+  test('a link without a connection opens once that is back', async ({ page, standIn }) => {
+    await page.route(/hostTable-.*\.js/, route => route.abort(), { times: 1 })
+    await standIn.control('link', { url: 'dizeveredid://feedbackmallr/5' })
+    await expect(page.getByText('Connection to server failed.')).toBeVisible()
+    await page.getByRole('button', { name: 'OK' }).click()
+    await expect(page.frameLocator('iframe').getByText('mid: 5')).toBeVisible()
+  })
+
   test('links open what they name, and say when it is gone', async ({ page, standIn }) => {
     const open = (link: string) => standIn.control('link', { url: `dizeveredid://${link}` })
     await open('nobody-knows/5')

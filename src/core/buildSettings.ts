@@ -103,6 +103,7 @@ const settingNames = [
   'VIP_TERMS_BASE_URL',
   'WECHAT_APP_ID',
   'ZARVO_JSON_URL',
+  'ZARVO_URLS',
 ] as const
 
 type SettingName = (typeof settingNames)[number]

@@ -48,10 +48,12 @@ export function createLinkBench() {
     loads.push('begin')
     return work().finally(() => loads.push('end'))
   }
-  const receiver = createLinkReceiver(load, () => Promise.resolve({ findHandler }))
+  const loadHostTable = jest.fn(() => Promise.resolve({ findHandler }))
+  const receiver = createLinkReceiver(load, loadHostTable)
 
   return {
     receiver,
+    loadHostTable,
     opened,
     dispatched,
     /** When the screen was covered, and uncovered. */

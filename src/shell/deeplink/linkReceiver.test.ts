@@ -29,6 +29,15 @@ test('the last of the links that come before there is a mall waits for it, and o
   expect(bench.opened).toEqual([['More']])
 })
 
+test('without its code the last link opens once that has loaded', async () => {
+  const bench = createLinkBench()
+  bench.loadHostTable.mockRejectedValueOnce('offline').mockRejectedValueOnce('offline')
+  bench.receiver.handleOpenURL('dizeveredid://setting')
+  expect(await bench.open('dizeveredid://sidemenu')).toEqual([])
+  await settle()
+  expect(bench.opened).toEqual([['More']])
+})
+
 test.each([
   { name: 'opens', events: [], expected: [['AppSettings']] },
   { name: 'opens once when it comes twice', events: ['setting'], expected: [['AppSettings']] },
@@ -62,6 +71,7 @@ test('a link that needs the profile is the one that opens when it has come, and 
 })
 
 test('points are converted on the page of the switches, as whoever is logged in by then', async () => {
+  jest.replaceProperty(buildSettings, 'ZARVO_URLS', 'https://landing.example/')
   const bench = createLinkBench()
   const zarvoJson = { member_landing_url: 'https://landing.example/' }
   bench.have({ zarvoPointsConversion: { zarvoJson } })
@@ -79,6 +89,19 @@ test('points are converted on the page of the switches, as whoever is logged in 
   expect(await nextRouteParamsCallback()).toEqual(page)
   expect(await bench.open('dizeveredid://pointconversion')).toEqual([['Browser', page]])
 })
+
+test.each(['http://landing.example/', 'https://foreign.example/'])(
+  'the page of the switches at %s learns nothing of the member',
+  async member_landing_url => {
+    jest.replaceProperty(buildSettings, 'ZARVO_URLS', 'https://landing.example/')
+    const bench = createLinkBench()
+    bench.have({ ...member, zarvoPointsConversion: { zarvoJson: { member_landing_url } } })
+    const webUrl = `${member_landing_url}?source=sideMenu&lang=eng`
+    expect(await bench.open('dizeveredid://pointconversion')).toMatchObject([
+      ['Browser', { webUrl }],
+    ])
+  },
+)
 
 const encrypt = (text: string) => {
   const cipher = createCipheriv('aes-256-cbc', ssoSecureKey, ssoIV)

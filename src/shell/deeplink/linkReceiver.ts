@@ -1,5 +1,6 @@
 import { reportLater } from '@/core/analytics'
 import { logFailure } from '@/core/reportFailure'
+import { networkDialog } from '@/core/requests/networkAlerts'
 import { getUserLogin } from '@/core/session/session'
 import { store } from '@/core/state'
 import { actionCreators as memberProfileActions } from '@/features/account/profile/memberProfileActions'
@@ -10,7 +11,10 @@ import type { LinkContext, LinkHandler } from './linkHandler'
 import { decodeLink, parseLink } from './linkPath'
 import { handleWeChatReturn, isWeChatReturn } from './paymentReturns'
 
+type FindHandler = (host: string) => Promise<LinkHandler | undefined>
 type LoadHostTable = () => Promise<{ findHandler: (host: string) => LinkHandler | undefined }>
+
+const RETRY_DELAY = 3000
 
 /** Links may carry what signs a member in to a partner: of those, only the host is for others. */
 function describeLink(link: string): string {
@@ -29,13 +33,13 @@ async function loadMember() {
 }
 
 /** A link that opens nothing leaves the shopper where they are. */
-async function handleLink(link: string, context: LinkContext, loadHostTable: LoadHostTable) {
+async function handleLink(link: string, context: LinkContext, findHandler: FindHandler) {
   const decodedLink = decodeLink(link)
   if (decodedLink === null) return
   if (isWeChatReturn(decodedLink)) return handleWeChatReturn()
   const { host = '', path = '' } = parseLink(decodedLink) ?? {}
-  const { findHandler } = await loadHostTable()
-  await findHandler(host)?.(path, context)
+  const handler = await findHandler(host)
+  await handler?.(path, context)
 }
 
 /**
@@ -47,6 +51,21 @@ export function createLinkReceiver(load: LinkContext['load'], loadHostTable: Loa
   let pendingLink: string | null = null
   /** The last link that needs the member's profile. */
   let linkAwaitingProfile: string | null = null
+  let handled = 0
+
+  /** A browser may be offline when it needs the code. Once it is back, the last link opens. */
+  async function findHandler(host: string) {
+    const number = ++handled
+    for (let attempt = 1; attempt === 1 || number === handled; attempt++) {
+      try {
+        return (await loadHostTable()).findHandler(host)
+      } catch {
+        if (attempt === 1) networkDialog()
+        await new Promise(resolve => setTimeout(resolve, RETRY_DELAY))
+      }
+    }
+    return undefined
+  }
 
   function navigate(link: string | null) {
     if (!link) return
@@ -59,9 +78,7 @@ export function createLinkReceiver(load: LinkContext['load'], loadHostTable: Loa
     const awaitProfile = () => {
       linkAwaitingProfile = link
     }
-    handleLink(link, { load, awaitProfile }, loadHostTable).catch(
-      logFailure('A link was not opened'),
-    )
+    handleLink(link, { load, awaitProfile }, findHandler).catch(logFailure('A link was not opened'))
   }
 
   function handleOpenURL(link: string) {
