@@ -5,11 +5,13 @@ import {
   type NativeStackNavigationOptions,
   type NativeStackNavigationProp,
 } from '@react-navigation/native-stack'
+import type { ReactElement } from 'react'
 import { StyleSheet } from 'react-native'
 import { modalStacks, type StackName, tabs } from '@/core/stacks'
+import { TabBarContext } from '@/ui/display/useFootInset'
 import { MainTabBar } from './MainTabBar'
 import { returnToOpenRoute } from './returnToOpenRoute'
-import { routesOf } from './routes'
+import { hasTabBar, routesOf } from './routes'
 
 const Stack = createNativeStackNavigator<ParamListBase>()
 const Tabs = createBottomTabNavigator<ParamListBase>()
@@ -29,6 +31,11 @@ const memberStackOptions: OptionsOfRoute = ({ route, navigation }) => {
   return { headerShown: false, animation: isStill ? 'none' : 'slide_from_right' }
 }
 
+/** Tells what stands at the foot of a screen that the tab bar lies over it. */
+const underTabBar = ({ children }: { children: ReactElement }) => (
+  <TabBarContext value={true}>{children}</TabBarContext>
+)
+
 function makeStack(stack: StackName, firstRoute?: string) {
   return function StackNavigator() {
     return (
@@ -37,8 +44,14 @@ function makeStack(stack: StackName, firstRoute?: string) {
         screenOptions={stack === 'MemberStack' ? memberStackOptions : { headerShown: false }}
         UNSTABLE_router={returnToOpenRoute}
       >
-        {routesOf(stack).map(({ name, screen, options }) => (
-          <Stack.Screen key={name} name={name} component={screen} options={options} />
+        {routesOf(stack).map(route => (
+          <Stack.Screen
+            key={route.name}
+            name={route.name}
+            component={route.screen}
+            options={route.options}
+            layout={hasTabBar(route, stack) ? underTabBar : undefined}
+          />
         ))}
       </Stack.Navigator>
     )

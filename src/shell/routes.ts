@@ -20,8 +20,12 @@ export function preloadFirstScreens() {
   routes.Home.screen.preload()
 }
 
+export function hasTabBar({ tabBarIn }: RouteEntry, stack: StackName): boolean {
+  return tabBarIn?.some(name => name === stack) === true
+}
+
 export function isTabBarShown(tab: TabName, routeName: string): boolean {
   const stack = tabs.find(({ name }) => name === tab)?.stack
   const route = routeList.find(({ name }) => name === routeName)
-  return stack !== undefined && route?.tabBarIn?.includes(stack) === true
+  return stack !== undefined && route !== undefined && hasTabBar(route, stack)
 }

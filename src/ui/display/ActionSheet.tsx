@@ -3,9 +3,9 @@ import { ActionSheetIOS, Platform, ScrollView, StyleSheet, View } from 'react-na
 import { i18n } from '@/core/language/i18n'
 import { colors, radii } from '@/ui/theme'
 import { AppText } from './AppText'
+import { useBottomInset } from './insets'
 import { RisingPanel } from './Sheet'
 import { innerFocusRing, Touchable } from './Touchable'
-import { useBottomInset } from './useBottomInset'
 
 type ActionSheetProps = {
   isOpen: boolean

@@ -3,6 +3,7 @@ import { i18n } from '@/core/language/i18n'
 import { colors } from '@/ui/theme'
 import { AppText } from './AppText'
 import { innerFocusRing, Touchable } from './Touchable'
+import { useFootInset } from './useFootInset'
 
 type FormFootProps = {
   onCancel?: () => void
@@ -14,9 +15,14 @@ type FormFootProps = {
   hasCancel?: boolean
   /** Neither button does anything yet. */
   isDisabled?: boolean
+  /** Confirm has to wait; one may still leave. */
+  isConfirmDisabled?: boolean
 }
 
-/** The foot of a form, edge to edge: Cancel and Confirm side by side, Reset above them. */
+/**
+ * The foot of a form, edge to edge and down to the end of the screen: Cancel and Confirm side by side,
+ * Reset above them.
+ */
 export function FormFoot({
   onCancel,
   onConfirm,
@@ -26,7 +32,10 @@ export function FormFoot({
   hasReset = false,
   hasCancel = true,
   isDisabled = false,
+  isConfirmDisabled = isDisabled,
 }: FormFootProps) {
+  const inset = useFootInset()
+  const toLowerEdge = { minHeight: 60 + inset, paddingBottom: inset }
   return (
     <View>
       {hasReset && (
@@ -40,26 +49,39 @@ export function FormFoot({
           </AppText>
         </Touchable>
       )}
-      <View style={[styles.row, isDisabled && styles.disabled]}>
+      <View style={styles.row}>
         {hasCancel && (
           <Touchable
             onPress={onCancel}
             disabled={isDisabled}
-            style={[styles.cell, styles.half]}
+            style={[styles.cell, styles.half, toLowerEdge]}
             heldStyle={styles.heldDark}
           >
-            <AppText look="button" weight="regular" style={styles.light}>
+            <AppText
+              look="button"
+              weight="regular"
+              style={[styles.light, isDisabled && styles.disabled]}
+            >
               {cancelLabel}
             </AppText>
           </Touchable>
         )}
         <Touchable
           onPress={onConfirm}
-          disabled={isDisabled}
-          style={[styles.cell, styles.half, styles.confirm]}
+          disabled={isConfirmDisabled}
+          style={[
+            styles.cell,
+            styles.half,
+            styles.confirm,
+            isConfirmDisabled && styles.disabledConfirm,
+            toLowerEdge,
+          ]}
           heldStyle={styles.heldGold}
         >
-          <AppText look="button" style={styles.confirmLabel}>
+          <AppText
+            look="button"
+            style={[styles.confirmLabel, isConfirmDisabled && styles.disabledLabel]}
+          >
             {confirmLabel}
           </AppText>
         </Touchable>
@@ -71,6 +93,8 @@ export function FormFoot({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   disabled: { opacity: 0.45 },
+  disabledConfirm: { backgroundColor: colors.disabled },
+  disabledLabel: { color: colors.text },
   cell: {
     ...innerFocusRing,
     minHeight: 60,

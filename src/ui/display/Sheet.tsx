@@ -15,9 +15,9 @@ import { colors, radii } from '@/ui/theme'
 import { AppText } from './AppText'
 import { IconButton } from './Button'
 import { CoverWindow } from './CoverWindow'
+import { useBottomInset } from './insets'
 import { sheetDuration, useNativeDriver } from './motion'
 import { outOfReach } from './outOfReach'
-import { useBottomInset } from './useBottomInset'
 
 type RisingPanelProps = {
   isOpen: boolean

@@ -4,6 +4,7 @@ export {
   default as Svg,
   Defs,
   LinearGradient,
+  Mask,
   Path,
   Pattern,
   Rect,

@@ -4,6 +4,7 @@ import type * as Phone from './svg'
 export const Circle = 'circle' as unknown as typeof Phone.Circle
 export const Defs = 'defs' as unknown as typeof Phone.Defs
 export const LinearGradient = 'linearGradient' as unknown as typeof Phone.LinearGradient
+export const Mask = 'mask' as unknown as typeof Phone.Mask
 export const Path = 'path' as unknown as typeof Phone.Path
 export const Pattern = 'pattern' as unknown as typeof Phone.Pattern
 export const Rect = 'rect' as unknown as typeof Phone.Rect

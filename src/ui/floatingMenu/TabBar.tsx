@@ -1,7 +1,8 @@
 import { Image, Pressable, StyleSheet, View, type ImageSourcePropType } from 'react-native'
 import { AppText } from '@/ui/display/AppText'
+import { useBottomInset } from '@/ui/display/insets'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
-import { useBottomInset } from '@/ui/display/useBottomInset'
+import { toTabBarHeight } from '@/ui/display/useFootInset'
 import { commonImages } from '@/ui/images'
 import { colors, footShadow } from '@/ui/theme'
 import { MemberMenu } from './MemberMenu'
@@ -16,8 +17,7 @@ type BarTab = {
 
 /** How far the bar covers the foot of a screen. */
 export function useTabBarHeight(): number {
-  const bottom = useBottomInset()
-  return bottom > 0 ? 65 + bottom : 85
+  return toTabBarHeight(useBottomInset())
 }
 
 /** How far the member menu's disc stands out of the bar, with some air. */

@@ -1,11 +1,9 @@
 import { useNavigation } from '@react-navigation/native'
 import type { ReactNode } from 'react'
-import { StyleSheet } from 'react-native'
 import { FormFoot } from '@/ui/display/FormFoot'
-import { colors } from '@/ui/theme'
 import { HeaderTitle } from './HeaderTitle'
 import { NavHeader } from './NavHeader'
-import { SafeArea } from './SafeArea'
+import { ScreenContainer } from './SafeArea'
 import { useBackKey } from './useBackKey'
 
 type FormScreenFrameProps = {
@@ -18,6 +16,7 @@ type FormScreenFrameProps = {
   onLeftButtonPress?: () => void
   /** Confirm. */
   onRightButtonPress?: () => void
+  disableRightButton?: boolean
   onResetButtonPress?: () => void
   showResetButton?: boolean
   hideCancelButton?: boolean
@@ -35,6 +34,7 @@ export function FormScreenFrame({
   onBackButtonPress,
   onLeftButtonPress,
   onRightButtonPress,
+  disableRightButton,
   onResetButtonPress,
   showResetButton = false,
   hideCancelButton = false,
@@ -49,27 +49,29 @@ export function FormScreenFrame({
 
   const leave = onBackButtonPress ?? goBack
   return (
-    <SafeArea style={styles.screen}>
+    <ScreenContainer
+      foot={
+        !hideBottomButton && (
+          <FormFoot
+            onCancel={onLeftButtonPress ?? leave}
+            onConfirm={onRightButtonPress}
+            onReset={onResetButtonPress}
+            cancelLabel={customLeftButtonLabel}
+            confirmLabel={customRightButtonLabel}
+            isConfirmDisabled={disableRightButton}
+            hasReset={showResetButton}
+            hasCancel={!hideCancelButton}
+          />
+        )
+      }
+    >
       <NavHeader
         titleView={<HeaderTitle title={title} />}
-        onPressLeftNav={() => leave}
+        onPressLeftNav={leave}
         hideLeftButton={hideLeftButton}
         hideRightButton={hideRightButton}
       />
       {children}
-      {!hideBottomButton && (
-        <FormFoot
-          onCancel={onLeftButtonPress ?? leave}
-          onConfirm={onRightButtonPress}
-          onReset={onResetButtonPress}
-          cancelLabel={customLeftButtonLabel}
-          confirmLabel={customRightButtonLabel}
-          hasReset={showResetButton}
-          hasCancel={!hideCancelButton}
-        />
-      )}
-    </SafeArea>
+    </ScreenContainer>
   )
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.surface } })

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import {
   DEFAULT_POINT_SLIDER_MAX_VALUE,
   DEFAULT_POINT_SLIDER_MIN_VALUE,
@@ -10,13 +10,12 @@ import { useScreenWidth } from '@/core/screen'
 import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
 import { RadioButton } from '@/ui/display/Choice'
+import { FoldingSection } from '@/ui/display/FoldingSection'
 import { Icon } from '@/ui/display/Icon'
 import { RangeSlider } from '@/ui/display/RangeSlider'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
-import { rewardImages } from '@/ui/images'
 import { colors, radii } from '@/ui/theme'
 import { CategoryRows } from './CategoryCheckList'
-import type { Ticks } from './categoryTicks'
 import type { FilterCategory } from './filterGroups'
 import {
   foldGroup,
@@ -76,44 +75,20 @@ export function FilterPanel({ groups, range, onFilterChange, onRangeChange }: Fi
     <FilterSection title={i18n.t('txt_filter_title')}>
       {range && <PointsRangeSlider range={range} onChange={onRangeChange} />}
       {groups.map((group, index) => (
-        <CategoryFilterGroup
+        <FoldingSection
           key={index}
-          group={group}
-          onFold={() => onFilterChange(form => foldGroup(form, index))}
-          onTick={ticks => onFilterChange(form => tickGroup(form, index, ticks))}
-        />
+          title={group.label}
+          isOpen={!group.isCollapsed}
+          onToggle={() => onFilterChange(form => foldGroup(form, index))}
+        >
+          <CategoryRows
+            ticks={group}
+            canSelectNone={group.canSelectNone}
+            onChange={ticks => onFilterChange(form => tickGroup(form, index, ticks))}
+          />
+        </FoldingSection>
       ))}
     </FilterSection>
-  )
-}
-
-type CategoryFilterGroupProps = {
-  group: GroupForm
-  onFold: () => void
-  onTick: (ticks: Ticks<FilterCategory>) => void
-}
-
-/** A group that folds away. Folding keeps its ticks. */
-function CategoryFilterGroup({ group, onFold, onTick }: CategoryFilterGroupProps) {
-  const { label, isCollapsed, canSelectNone } = group
-  const arrow = isCollapsed ? rewardImages.IMG_BTN_COLLAPSE_ON : rewardImages.IMG_BTN_COLLAPSE_OFF
-  return (
-    <View>
-      <Touchable
-        label={label}
-        aria-expanded={!isCollapsed}
-        onPress={onFold}
-        style={styles.groupHead}
-      >
-        <AppText look="groupLabel" style={styles.groupLabel}>
-          {label}
-        </AppText>
-        <Image source={arrow} />
-      </Touchable>
-      {!isCollapsed && (
-        <CategoryRows ticks={group} canSelectNone={canSelectNone} onChange={onTick} />
-      )}
-    </View>
   )
 }
 
@@ -176,23 +151,16 @@ const styles = StyleSheet.create({
   section: { paddingTop: 24 },
   sectionTitle: { paddingHorizontal: 20, paddingBottom: 8 },
   sortRow: {
+    ...innerFocusRing,
     minHeight: 52,
     flexDirection: 'row-reverse',
     justifyContent: 'space-between',
     marginHorizontal: 20,
+    // Round corners would bend the ends of the line.
+    borderRadius: 0,
     borderBottomWidth: 1,
     borderBottomColor: colors.line,
   },
-  groupHead: {
-    minHeight: 56,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    marginHorizontal: 20,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.line,
-  },
-  groupLabel: { flex: 1 },
   range: {
     gap: 4,
     marginHorizontal: 20,
@@ -201,7 +169,7 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.line,
   },
   rangeValues: { flexDirection: 'row', justifyContent: 'space-between' },
-  tagStrip: { flexGrow: 0 },
+  tagStrip: { flexGrow: 0, flexShrink: 0 },
   tags: { gap: 2, paddingHorizontal: 17 },
   tagTarget: {
     ...innerFocusRing,

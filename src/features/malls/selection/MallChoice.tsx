@@ -2,10 +2,11 @@ import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { Mall } from '@/core/database/records'
 import { useMallList } from '@/features/malls/records/useMallList'
+import { useTopInset } from '@/ui/display/insets'
 import { Spinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
 import { SafeArea } from '@/ui/headers/SafeArea'
-import { DaylightGround } from './DaylightGround'
+import { DaylightFade, DaylightGround } from './DaylightGround'
 import { isInSections, MallSections } from './MallSections'
 
 type MallChoiceProps = {
@@ -26,6 +27,7 @@ export function MallChoice({
   children,
   foot,
 }: MallChoiceProps) {
+  const top = useTopInset()
   const { malls, isLoading, loadMissing } = useMallList(fetchParticipatedMalls)
 
   function renderContent() {
@@ -42,13 +44,14 @@ export function MallChoice({
     return (
       <>
         <ScrollView
-          contentContainerStyle={styles.malls}
+          contentContainerStyle={[styles.malls, { paddingTop: top }]}
           // A star adds a favourite above; without this the malls move away under the finger.
           maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
         >
           {children}
           <MallSections malls={malls} favorites={favorites} onToggle={onToggle} />
         </ScrollView>
+        {top > 0 && <DaylightFade height={top + 8} />}
         {foot}
       </>
     )
@@ -57,7 +60,9 @@ export function MallChoice({
   return (
     <View style={styles.screen}>
       <DaylightGround />
-      <SafeArea style={styles.screen}>{renderContent()}</SafeArea>
+      <SafeArea edges={['left', 'right']} style={styles.screen}>
+        {renderContent()}
+      </SafeArea>
     </View>
   )
 }

@@ -6,6 +6,7 @@ import type { ScreenProps } from '@/core/navigation'
 import { splashScreen } from '@/platform/splashScreen'
 import { AppText } from '@/ui/display/AppText'
 import { Button } from '@/ui/display/Button'
+import { useFootInset } from '@/ui/display/useFootInset'
 import { colors } from '@/ui/theme'
 import { MallChoice } from './MallChoice'
 import { ParticipatingMallBadge } from './ParticipatingMallBadge'
@@ -14,6 +15,7 @@ import { useFavoriteChoice } from './useFavoriteChoice'
 /** The first thing that a shopper does in the app: the choice of favourite malls. */
 export function MallSelectionScreen(props: ScreenProps<'MallSelectionScreen'>) {
   const { favorites, toggle, confirm } = useFavoriteChoice(props)
+  const footInset = useFootInset()
   useEffect(() => splashScreen.hide(), [])
 
   return (
@@ -22,7 +24,7 @@ export function MallSelectionScreen(props: ScreenProps<'MallSelectionScreen'>) {
       onToggle={toggle}
       fetchParticipatedMalls={props.route.params?.fetchParticipatedMalls}
       foot={
-        <View style={styles.foot}>
+        <View style={[styles.foot, { paddingBottom: 12 + footInset }]}>
           <LinearGradient colors={['#FBF8F300', colors.ground]} style={styles.fade} />
           <Button
             label={i18n.t('txt_confirm')}
@@ -48,6 +50,6 @@ export function MallSelectionScreen(props: ScreenProps<'MallSelectionScreen'>) {
 const styles = StyleSheet.create({
   head: { gap: 12, paddingHorizontal: 20, paddingTop: 12 },
   text: { color: colors.text },
-  foot: { paddingHorizontal: 20, paddingBottom: 12 },
+  foot: { paddingHorizontal: 20 },
   fade: { position: 'absolute', left: 0, right: 0, top: -24, height: 24 },
 })

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+import { rewardImages } from '@/ui/images'
+import { colors } from '@/ui/theme'
+import { AppText } from './AppText'
+import { innerFocusRing, Touchable } from './Touchable'
+
+type FoldingSectionProps = {
+  title: string
+  /** Its owner keeps it, and with it what was chosen inside. */
+  isOpen: boolean
+  onToggle: () => void
+  children: ReactNode
+}
+
+/** A heading that folds away what stands under it. */
+export function FoldingSection({ title, isOpen, onToggle, children }: FoldingSectionProps) {
+  const arrow = isOpen ? rewardImages.IMG_BTN_COLLAPSE_OFF : rewardImages.IMG_BTN_COLLAPSE_ON
+  return (
+    <View>
+      <Touchable label={title} aria-expanded={isOpen} onPress={onToggle} style={styles.head}>
+        <AppText look="groupLabel" style={styles.title}>
+          {title}
+        </AppText>
+        <Image source={arrow} />
+      </Touchable>
+      {isOpen && children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  head: {
+    ...innerFocusRing,
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginHorizontal: 20,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+  title: { flex: 1 },
+})

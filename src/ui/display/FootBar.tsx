@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { colors, footShadow } from '@/ui/theme'
+import { useFootInset } from './useFootInset'
+
+type FootBarProps = {
+  style?: StyleProp<ViewStyle>
+  /** As a rule the screen's one `Button`. */
+  children: ReactNode
+}
+
+/** Stays at the foot while the page scrolls: `<ScreenContainer foot={<FootBar>…</FootBar>}>`. */
+export function FootBar({ style, children }: FootBarProps) {
+  const inset = useFootInset()
+  return <View style={[styles.bar, style, { paddingBottom: 12 + inset }]}>{children}</View>
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingTop: 12,
+    backgroundColor: colors.surface,
+    boxShadow: footShadow,
+  },
+})
