@@ -1,3 +1,4 @@
+import { isAppLink } from '@/platform/appLink'
 import { links } from '@/platform/links'
 import { alertDialog } from './alertDialog'
 import { i18n } from './language/i18n'
@@ -9,7 +10,8 @@ export async function openLink(url: string): Promise<void> {
 }
 
 async function tryOpen(url: string): Promise<boolean> {
-  if (!(await links.canOpen(url))) return false
+  // Asked about the app's own links, a phone says no to a spelling that it would open.
+  if (!isAppLink(url) && !(await links.canOpen(url))) return false
   await links.open(url)
   return true
 }

@@ -1,15 +1,15 @@
+import { isAppLink } from './appLink'
 import { deviceEvents } from './deviceEvents.web'
 import type { Links } from './links'
 
 // Addresses come from banners, messages and pages. Anything else, "javascript:" above all, would run
 // inside the app's own page.
 const isForBrowser = (url: string) => /^(https?|tel|mailto|sms):/i.test(url)
-const isForApp = (url: string) => /^dizeveredid:/i.test(url)
 
 export const links: Links = {
-  canOpen: url => Promise.resolve(isForBrowser(url) || isForApp(url)),
+  canOpen: url => Promise.resolve(isForBrowser(url) || isAppLink(url)),
   open(url) {
-    if (isForApp(url)) {
+    if (isAppLink(url)) {
       // The system of a phone never delivers a link before the call is over.
       setTimeout(() => deviceEvents.link.send({ url }))
     } else if (/^https?:/i.test(url)) {

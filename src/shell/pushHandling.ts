@@ -15,6 +15,7 @@ import { storageKeys } from '@/core/storageKeys'
 import { actionCreators } from '@/features/home/homeActions'
 import { actionCreators as inboxActions } from '@/features/member/inboxActions'
 import { notificationDBHelper } from '@/features/member/notificationDBHelper'
+import { isAppLink } from '@/platform/appLink'
 import { links } from '@/platform/links'
 
 /** The push back end counts a new message only after a moment. */
@@ -74,7 +75,7 @@ function openInTabs(open: () => void) {
 export function openNotification(message: PushMessage) {
   trackDelivery(message, OPENED)
   const { pushAction } = message
-  if (/^dizeveredid:\/\//i.test(pushAction)) {
+  if (isAppLink(pushAction)) {
     links.open(pushAction).catch(logFailure('The link of a message did not open'))
   } else if (pushAction) {
     openInTabs(() => NavigationService.navigate('Browser', { title: '', webUrl: pushAction }))
