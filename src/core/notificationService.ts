@@ -1,3 +1,4 @@
+import { Platform } from 'react-native'
 import { push } from '@/platform/push'
 import { INBOX_NOTIFICATION_CHANNEL_ID } from './constants'
 import type { LongLanguageCode } from './language/languageCodes'
@@ -11,6 +12,11 @@ const TOKEN_TIMEOUT = 3000
 
 type Token = string | null
 type Language = LongLanguageCode
+
+/** The devices that the push back end knows. */
+export type PushDevice = 'android' | 'ios'
+/** A browser counts as Android, as it does in the addresses of pages. */
+export const pushDevice: PushDevice = Platform.OS === 'ios' ? 'ios' : 'android'
 
 export type TicketReminder = {
   language: Language
@@ -66,7 +72,7 @@ function post<Content = null>(
   return request({ method: 'POST', url, headers: pushNotificationHeader, data }, options)
 }
 
-const registration = (device: string, token: Token, status: '0' | '1') => ({
+const registration = (device: PushDevice, token: Token, status: '0' | '1') => ({
   device,
   token,
   status,
@@ -111,9 +117,9 @@ export const NotificationService = {
     return token
   },
 
-  registerDevice: (language: Language, device: string, token: Token) =>
+  registerDevice: (language: Language, device: PushDevice, token: Token) =>
     post(language, 'generalAPI', registration(device, token, '1')),
-  unregisterDevice: (language: Language, device: string, token: Token) =>
+  unregisterDevice: (language: Language, device: PushDevice, token: Token) =>
     post(language, 'generalAPI', registration(device, token, '0')),
   registerVipPushNotifications: (language: Language, vipToken: string, token: Token) =>
     post(language, 'vipRegAPI', { vipToken, token }),

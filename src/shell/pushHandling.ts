@@ -1,11 +1,10 @@
-import { Platform } from 'react-native'
 import { AdobeService } from '@/core/analytics'
 import { databaseMigration } from '@/core/database/databaseMigration'
 import { loadDatabase } from '@/core/database/localDatabase'
 import { i18n } from '@/core/language/i18n'
 import { getLongLanguageCode } from '@/core/language/languageCodes'
 import { NavigationService } from '@/core/navigation'
-import { NotificationService } from '@/core/notificationService'
+import { NotificationService, pushDevice } from '@/core/notificationService'
 import type { PushMessage } from '@/core/pushMessage'
 import { logFailure } from '@/core/reportFailure'
 import { getUserLogin } from '@/core/session/session'
@@ -104,7 +103,7 @@ export async function registerForPushNotification() {
       inboxActions.registerForGeneralPushNotification(
         true,
         getLongLanguageCode(i18n.locale),
-        Platform.OS,
+        pushDevice,
       ),
     )
     if (storedChoice === null) {

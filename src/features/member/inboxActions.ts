@@ -1,5 +1,6 @@
 import { createAction } from '@reduxjs/toolkit'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
+import type { PushDevice } from '@/core/notificationService'
 
 type UnreadCounts = { generalUnreadCount: number; vipUnreadCount: number }
 
@@ -12,7 +13,7 @@ export type InboxMember = ReturnType<typeof ofMember>['payload']
 export const generalRegistration = {
   request: createAction(
     'INBOX_GENERAL_PUSH_NOTIFICATION_REGISTER',
-    (notificationEnabled: boolean, vipLanguage: LongLanguageCode, platform: string) => ({
+    (notificationEnabled: boolean, vipLanguage: LongLanguageCode, platform: PushDevice) => ({
       payload: { notificationEnabled, vipLanguage, platform },
     }),
   ),
