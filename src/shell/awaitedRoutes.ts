@@ -2,16 +2,9 @@ import type { CampaignData } from '@/core/analytics'
 import type { Mall, Shop } from '@/core/database/records'
 import type { DirectoryType } from '@/features/dining/diningTypes'
 import type { EventOfKind } from '@/features/events/eventDBHelper'
+import type { FeatureItem } from '@/features/rewards/featureItems'
 import type { PointCashReward, RewardType } from '@/features/rewards/pointCashRewardUtil'
-import type { FeatureCategory } from '@/features/rewards/rewardsActions'
 import type { CatalogueObject } from '@/features/rewards/rewardUtil'
-
-/** A feature category with the names under which lists show it. */
-export type FeatureItem = FeatureCategory & {
-  id: FeatureCategory['featureCategoryId']
-  name: string
-  image: string
-}
 
 /** What a payment page needs to ask for the payment that it was waiting for. */
 type PaymentReturn = { outTradeNo?: string; orderReferenceNum?: string; isFromDeeplink?: boolean }

@@ -45,3 +45,8 @@ export function getPointCashRewardTypeByPointCashRewardId(id: string | number): 
   if (prefix === 'GG') return 'G'
   return prefix === 'CC' ? 'C' : 'E'
 }
+
+/** Rewards of some categories are in the lists, and are not shown by themselves. */
+export function isInHiddenCategory({ couponCategoryId, giftCategoryId }: PointCashReward): boolean {
+  return /1101$/.test(String(couponCategoryId || giftCategoryId || ''))
+}

@@ -1,14 +1,16 @@
 import { FIRST_TAB_INDEX } from '@/core/appConstants'
+import { buildSettings } from '@/core/buildSettings'
+import { type LinkContext, type LinkHandler, settle } from '@/core/links/linkHandler'
+import { segmentsOf } from '@/core/links/linkPath'
 import { NavigationService } from '@/core/navigation'
+import { handleAdvertorialDeepLink } from '@/features/home/articleLinks'
+import { handleUpdateMallIdFromDeeplink } from '@/features/malls/picker/linkedMall'
+import { findReward } from '@/features/rewards/findReward'
+import { LIST_DELAY } from '@/features/rewards/links'
 import {
   getPointCashRewardId,
   getPointCashRewardTypeByPointCashRewardId as getRewardType,
 } from '@/features/rewards/pointCashRewardUtil'
-import { handleAdvertorialDeepLink } from './articleLinks'
-import { type LinkContext, settle } from './linkHandler'
-import { segmentsOf } from './linkPath'
-import { handleUpdateMallIdFromDeeplink } from './mallSwitch'
-import { findReward, LIST_DELAY } from './rewardLinks'
 
 const toCampaignData = ([campaignsource, campaignmedium, campaignname]: string[]) => ({
   campaignsource,
@@ -20,10 +22,10 @@ const toCampaignData = ([campaignsource, campaignmedium, campaignname]: string[]
  * Links of campaigns end with the campaign's source, medium and name, which the page that they open
  * reports with its next view.
  */
-export async function handleRedirectAdobe(path: string, context: LinkContext) {
+async function openTrackedPage(path: string, context: LinkContext) {
   const [kind, ...segments] = segmentsOf(path)
   if (kind === 'rewards') {
-    await handleRedirectAdobeReward(segments, context)
+    await openTrackedReward(segments, context)
   } else if (kind === 'viphome') {
     NavigationService.navigate('Home', { adobeDeeplinkData: toCampaignData(segments) })
   } else if (kind === 'rewardlist') {
@@ -40,7 +42,7 @@ export async function handleRedirectAdobe(path: string, context: LinkContext) {
   }
 }
 
-async function handleRedirectAdobeReward(segments: string[], { load }: LinkContext) {
+async function openTrackedReward(segments: string[], { load }: LinkContext) {
   const [mallID, rewardID = '', ...campaign] = segments
   NavigationService.navigate('PointCashReward')
   const reward = await load(() => findReward(rewardID))
@@ -54,4 +56,24 @@ async function handleRedirectAdobeReward(segments: string[], { load }: LinkConte
     handlePointCashRewardDetailLeftButtonOnPress: null,
     adobeDeeplinkData: { mallID, rewardID, ...toCampaignData(campaign) },
   })
+}
+
+/** Opens a web page that the build settings name, if they do. */
+const openPage = (webUrl: string) => () => {
+  if (webUrl) NavigationService.navigate('Browser', { webUrl })
+}
+
+function openStampPage(path: string) {
+  const [stampId] = segmentsOf(path)
+  const query = stampId ? `?stampID=${encodeURIComponent(stampId)}` : ''
+  NavigationService.navigate('Browser', { webUrl: buildSettings.STAMP_URL + query })
+}
+
+export const campaignLinks: Record<string, LinkHandler> = {
+  adobe: openTrackedPage,
+  stamp: openStampPage,
+  appmission: openPage(buildSettings.MISSION_URL),
+  thevantordays2020: openPage(buildSettings.THE_VANTOR_DAY_2020_URL),
+  [buildSettings.BANK_CAMPAIGN_1_HOST.toLowerCase()]: openPage(buildSettings.BANK_CAMPAIGN_1_URL),
+  [buildSettings.BANK_CAMPAIGN_2_HOST.toLowerCase()]: openPage(buildSettings.BANK_CAMPAIGN_2_URL),
 }

@@ -1,15 +1,15 @@
 import { reportLater } from '@/core/analytics'
+import type { LinkContext, LinkHandler } from '@/core/links/linkHandler'
+import { decodeLink, parseLink } from '@/core/links/linkPath'
 import { logFailure } from '@/core/reportFailure'
 import { networkDialog } from '@/core/requests/networkAlerts'
 import { getUserLogin } from '@/core/session/session'
 import { store } from '@/core/state'
 import { actionCreators as memberProfileActions } from '@/features/account/profile/memberProfileActions'
 import { actionCreators as pointBalanceActions } from '@/features/member/pointBalanceActions'
+import { handleWeChatReturn, isWeChatReturn } from '@/features/payment/paymentReturns'
 import { firebaseAnalytics } from '@/platform/firebaseAnalytics'
 import { links } from '@/platform/links'
-import type { LinkContext, LinkHandler } from './linkHandler'
-import { decodeLink, parseLink } from './linkPath'
-import { handleWeChatReturn, isWeChatReturn } from './paymentReturns'
 
 type FindHandler = (host: string) => Promise<LinkHandler | undefined>
 type LoadHostTable = () => Promise<{ findHandler: (host: string) => LinkHandler | undefined }>

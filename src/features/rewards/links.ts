@@ -1,47 +1,42 @@
-import { i18n } from '@/core/language/i18n'
+import {
+  FIRST_TAB_INDEX,
+  POINT_CASH_MY_GIFT_WALLET_TAB_INDEX,
+  SECOND_TAB_INDEX,
+} from '@/core/appConstants'
+import { type LinkContext, type LinkHandler, orHome, settle } from '@/core/links/linkHandler'
+import { segmentsOf } from '@/core/links/linkPath'
+import { showNotAvailableAnymore } from '@/core/links/unavailable'
 import { NavigationService } from '@/core/navigation'
 import { getUserLogin } from '@/core/session/session'
 import { store } from '@/core/state'
-import { FlashDealService } from '@/features/rewards/flashDealService'
-import { PointCashRewardService } from '@/features/rewards/pointCashRewardService'
+import { handleUpdateMallIdFromDeeplink } from '@/features/malls/picker/linkedMall'
+import { toFeatureItem } from './featureItems'
+import { findReward } from './findReward'
+import { FlashDealService } from './flashDealService'
 import {
   getPointCashRewardId,
   getPointCashRewardTypeByPointCashRewardId as getRewardType,
-} from '@/features/rewards/pointCashRewardUtil'
-import type { FeatureCategory } from '@/features/rewards/rewardsActions'
-import { rewardsService } from '@/features/rewards/rewardsService'
-import { createRewardObjs } from '@/features/rewards/rewardUtil'
-import type { FeatureItem } from '../awaitedRoutes'
-import { type LinkContext, settle } from './linkHandler'
-import { segmentsOf } from './linkPath'
-import { handleUpdateMallIdFromDeeplink } from './mallSwitch'
-import { showNotAvailableAnymore } from './unavailable'
+  isInHiddenCategory,
+} from './pointCashRewardUtil'
+import { rewardsService } from './rewardsService'
+import { createRewardObjs } from './rewardUtil'
+
+const { navigate } = NavigationService
 
 /** The list of rewards opens first and loads; a detail page that came sooner would end up under it. */
 export const LIST_DELAY = 750
 
-/** Rewards of such categories are not shown when a link leads to them. */
-const HIDDEN_CATEGORY = /1101$/
-
-export async function findReward(rewardId: string) {
-  const reply = await PointCashRewardService.postPointCashRewardDetailRequest(
-    rewardId,
-    getRewardType(rewardId),
-  )
-  return reply.content?.result ?? null
-}
-
 /** Opens a reward over the list of the rewards of its mall. */
-export async function handlePointCashRewardDeeplink(path: string) {
-  NavigationService.navigate('PointCashReward')
+async function openReward(path: string) {
+  navigate('PointCashReward')
   const overWriteSelectedMallId = handleUpdateMallIdFromDeeplink(path)
   const [, rewardId] = segmentsOf(path)
   if (!rewardId) return
   const reward = await findReward(rewardId)
   await settle(LIST_DELAY)
   if (!reward) return showNotAvailableAnymore()
-  if (HIDDEN_CATEGORY.test(String(reward.couponCategoryId || reward.giftCategoryId || ''))) return
-  NavigationService.navigate('PointCashRewardDetail', {
+  if (isInHiddenCategory(reward)) return
+  navigate('PointCashRewardDetail', {
     pointCashReward: reward,
     rewardType: getRewardType(getPointCashRewardId(reward)),
     handlePointCashRewardDetailLeftButtonOnPress: null,
@@ -51,26 +46,26 @@ export async function handlePointCashRewardDeeplink(path: string) {
 }
 
 /** Opens a reward of the older catalogue by its two ids. */
-export async function handleRewardDeeplink(path: string, { load }: LinkContext) {
+async function openCatalogueReward(path: string, { load }: LinkContext) {
   const [firstId, secondId] = segmentsOf(path)
-  if (firstId === undefined) return NavigationService.navigate('Rewards')
+  if (firstId === undefined) return navigate('Rewards')
   if (!firstId || !secondId) return
   const { rewardList } = await load(() => rewardsService.fetchReward(firstId, secondId))
   await settle()
   const [reward] = createRewardObjs(rewardList ?? [])
-  if (reward) NavigationService.navigate('RewardDetail', { reward })
+  if (reward) navigate('RewardDetail', { reward })
   else showNotAvailableAnymore()
 }
 
-export async function handleFlashDealDeeplink(path: string, { load }: LinkContext) {
+async function openFlashDeal(path: string, { load }: LinkContext) {
   const [mallId, rewardId] = segmentsOf(path)
-  if (mallId === undefined) return NavigationService.navigate('Rewards')
+  if (mallId === undefined) return navigate('Rewards')
   if (!mallId || !rewardId) return
   const { content } = await load(() => FlashDealService.postFlashDealRequest(mallId))
   if (!content) return showNotAvailableAnymore()
   const deals = content.flashDealList ?? []
   for (const deal of deals.filter(item => item.rewardId === rewardId)) {
-    NavigationService.navigate('PointCashRewardDetail', {
+    navigate('PointCashRewardDetail', {
       skipPopToTop: true,
       pointCashReward: deal,
       rewardType: deal.rewardType,
@@ -81,21 +76,8 @@ export async function handleFlashDealDeeplink(path: string, { load }: LinkContex
   }
 }
 
-const nameFields = {
-  en: 'featureCategoryNameEn',
-  tc: 'featureCategoryNameTch',
-  sc: 'featureCategoryNameSch',
-} as const
-
-const toFeatureItem = (category: FeatureCategory): FeatureItem => ({
-  ...category,
-  id: category.featureCategoryId,
-  name: category[nameFields[i18n.locale]],
-  image: category.featureCategoryImage,
-})
-
 /** Opens the rewards of a featured category that is there for everybody. */
-export async function handleFeatureDeeplink(path: string) {
+async function openFeature(path: string) {
   const categories = store.getState().rewards.featuresCat.features
   if (!categories) return
   // Nothing here needs the login, but a phone that cannot read it shows no rewards either.
@@ -105,9 +87,35 @@ export async function handleFeatureDeeplink(path: string) {
   const feature = features.find(
     ({ id, featureCategoryMembership }) => String(id) === categoryId && !featureCategoryMembership,
   )
-  NavigationService.navigate('FeatureRewards', {
+  navigate('FeatureRewards', {
     features,
     feature,
     isFeatureRewardsDeeplink: true,
   })
+}
+
+function openBrands(path: string) {
+  const [brandId] = segmentsOf(path)
+  if (brandId === undefined) navigate('PointCashReward', {})
+  else if (brandId) navigate('BrandDetail', { selectedBrand: { brandId } })
+}
+
+const openList = (selectedIndex: number) => (path: string) => {
+  handleUpdateMallIdFromDeeplink(path)
+  navigate('PointCashReward', { selectedIndex })
+}
+
+export const rewardLinks: Record<string, LinkHandler> = {
+  rewards: openReward,
+  reward: openCatalogueReward,
+  rewardlist: orHome(openList(FIRST_TAB_INDEX)),
+  brandlist: orHome(openList(SECOND_TAB_INDEX)),
+  brands: openBrands,
+  feature: openFeature,
+  flashdealdetail: openFlashDeal,
+  flashdeal: () => {
+    if (store.getState().zarvoPointsConversion.zarvoJson) navigate('PointCashRewardRouter')
+  },
+  myrewards: () =>
+    navigate('PointCashReward', { selectedIndex: POINT_CASH_MY_GIFT_WALLET_TAB_INDEX }),
 }

@@ -1,13 +1,13 @@
 import { alertDialog } from '@/core/alertDialog'
 import { i18n } from '@/core/language/i18n'
 import { getLanguageCodeFromLanguageSetting } from '@/core/language/languageCodes'
+import { settle } from '@/core/links/linkHandler'
+import { segmentsOf } from '@/core/links/linkPath'
 import { NavigationService } from '@/core/navigation'
 import { getUrlWithSearchParams } from '@/core/requests/webPageParameters'
 import { getMemberId } from '@/core/session/session'
 import { store } from '@/core/state'
 import { links } from '@/platform/links'
-import { settle } from './linkHandler'
-import { segmentsOf } from './linkPath'
 
 /** Whom a comment is for: a mall, or the loyalty programme. */
 const receivers = {

@@ -1,9 +1,9 @@
 import type { CampaignData } from '@/core/analytics'
 import { getLanguageCodeFromLanguageSetting } from '@/core/language/languageCodes'
+import { segmentsOf } from '@/core/links/linkPath'
 import { NavigationService } from '@/core/navigation'
 import { urls } from '@/core/requests/urls'
 import { store } from '@/core/state'
-import { segmentsOf } from './linkPath'
 
 const LISTING = 'listing'
 

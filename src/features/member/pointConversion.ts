@@ -1,23 +1,10 @@
 import { i18n } from '@/core/language/i18n'
+import { type LinkContext, settle } from '@/core/links/linkHandler'
 import { NavigationService } from '@/core/navigation'
 import { getMemberId, getUserLogin } from '@/core/session/session'
 import { store } from '@/core/state'
 import { getZarvoUrl } from '@/features/home/zarvoJsonHelpers'
 import type { BrowserParams } from '@/ui/browser/Browser'
-import { type LinkContext, settle } from './linkHandler'
-
-const isProfileLoaded = () => store.getState().memberProfile.memberProfile !== null
-
-/** Opens the page on which members pay with point dollars. */
-export async function handlePointDollar(_path: string, { awaitProfile }: LinkContext) {
-  if (!(await getUserLogin())) {
-    NavigationService.navigate('Login', { nextRouteToReplace: 'CashDollar' })
-  } else if (isProfileLoaded()) {
-    NavigationService.navigate('CashDollar')
-  } else {
-    awaitProfile()
-  }
-}
 
 /** The page as it opens for whoever is logged in at this moment. */
 async function createConversionPage(landingPage: string): Promise<BrowserParams> {
@@ -41,7 +28,7 @@ export async function handlePointConversion(_path: string, { awaitProfile }: Lin
       nextRouteToReplace: 'Browser',
       nextRouteParamsCallback: createPage,
     })
-  } else if (isProfileLoaded()) {
+  } else if (store.getState().memberProfile.memberProfile) {
     await settle()
     NavigationService.navigate('Browser', await createPage())
   } else {

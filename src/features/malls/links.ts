@@ -1,12 +1,13 @@
+import { type LinkHandler, orHome } from '@/core/links/linkHandler'
+import { idsOf, segmentsOf } from '@/core/links/linkPath'
 import { NavigationService } from '@/core/navigation'
 import { store } from '@/core/state'
 import { checkIfShouldShowSmartToilet } from '@/features/home/zarvoJsonHelpers'
-import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
-import { idsOf, segmentsOf } from './linkPath'
-import { handleUpdateMallIdFromDeeplink } from './mallSwitch'
+import { handleUpdateMallIdFromDeeplink } from './picker/linkedMall'
+import { mallDBHelper } from './records/mallDBHelper'
 
 /** Shows how busy a mall's washrooms (0) or its customer care centre (2) are, where this is known. */
-export function handleFacilityStatus(path: string, tabIndex: 0 | 2) {
+function openFacility(path: string, tabIndex: 0 | 2) {
   if (segmentsOf(path).length === 0) return
   handleUpdateMallIdFromDeeplink(path)
   const [mallId] = idsOf(path)
@@ -17,9 +18,16 @@ export function handleFacilityStatus(path: string, tabIndex: 0 | 2) {
   NavigationService.navigate('EasyQueue', { mall, gId, tabIndex, fromDeeplink: true })
 }
 
-export function handleMovieListing(path: string) {
+function openFilms(path: string) {
   handleUpdateMallIdFromDeeplink(path)
   const [mallId] = idsOf(path)
   const mall = mallDBHelper.fetchMallsWithMovies().find(({ id }) => id === mallId)
   if (mall) NavigationService.navigate('MoviesList', { mallData: mall, movieUrl: mall.movie_url })
+}
+
+export const mallLinks: Record<string, LinkHandler> = {
+  facilwashroom: orHome(path => openFacility(path, 0)),
+  facilccc: orHome(path => openFacility(path, 2)),
+  facilinfo: () => NavigationService.navigate('EasyQueueInfo'),
+  movielisting: orHome(openFilms),
 }

@@ -1,8 +1,8 @@
 import { ALL_MALL } from '@/core/constants'
+import { idsOf } from '@/core/links/linkPath'
 import { store } from '@/core/state'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { updateMallHeaderIdx } from '@/ui/mallPicker/mallPickerActions'
-import { idsOf } from './linkPath'
 
 /**
  * Makes the mall that a link begins with the selected one of the whole app, and answers with its id.

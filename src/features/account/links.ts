@@ -1,3 +1,4 @@
+import { type LinkHandler, orHome } from '@/core/links/linkHandler'
 import { NavigationService } from '@/core/navigation'
 import { getUserLogin } from '@/core/session/session'
 import { ssoIV, ssoSecureKey } from '@/core/ssoCipher'
@@ -16,7 +17,9 @@ async function readPartner(payload: string) {
 }
 
 /** Asks the member whether a partner app may know them. */
-export async function handleSSOLogin(path: string) {
+async function openPartnerLogin(path: string) {
   const partner = await readPartner(path.slice(1))
   NavigationService.navigate('SSOLogin', { ...partner, token: await getUserLogin() })
 }
+
+export const accountLinks: Record<string, LinkHandler> = { sso: orHome(openPartnerLogin) }

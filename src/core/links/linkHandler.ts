@@ -1,3 +1,5 @@
+import { NavigationService } from '@/core/navigation'
+
 /** What the handler of a host can ask of the component that received the link. */
 export type LinkContext = {
   /** Covers the screen until the work has ended, whichever way it ends. */
@@ -11,3 +13,14 @@ export type LinkHandler = (path: string, context: LinkContext) => void | Promise
 /** Lets what has just been stored settle before it is looked up again. */
 export const settle = (milliseconds = 100) =>
   new Promise<void>(resolve => setTimeout(resolve, milliseconds))
+
+/** Leads home where the handler fails. */
+export const orHome =
+  (handler: LinkHandler): LinkHandler =>
+  async (path, context) => {
+    try {
+      await handler(path, context)
+    } catch {
+      NavigationService.navigate('Home')
+    }
+  }

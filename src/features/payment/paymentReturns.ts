@@ -6,11 +6,11 @@ import {
 } from '@/core/appConstants'
 import { buildSettings } from '@/core/buildSettings'
 import { i18n } from '@/core/language/i18n'
+import { segmentsOf } from '@/core/links/linkPath'
 import { NavigationService } from '@/core/navigation'
 import { store } from '@/core/state'
 import { getStorage } from '@/core/storage'
-import { actionCreators as weChatPaymentActions } from '@/features/payment/weChatPaymentActions'
-import { segmentsOf } from './linkPath'
+import { actionCreators as weChatPaymentActions } from './weChatPaymentActions'
 
 /** The payment pages ask their services how a payment ended. They only need to see that one did. */
 const weChatReturn = { outTradeNo: 'outTradeNo' }

@@ -1,0 +1,35 @@
+import { type LinkContext, type LinkHandler, settle } from '@/core/links/linkHandler'
+import { idsOf } from '@/core/links/linkPath'
+import { showUnavailable } from '@/core/links/unavailable'
+import { NavigationService } from '@/core/navigation'
+import { handleUpdateMallIdFromDeeplink } from '@/features/malls/picker/linkedMall'
+import { ShopsDBHelper } from '@/features/malls/records/shopsDBHelper'
+import { DiningDBHelper } from './diningDBHelper'
+import { DINING_DIRECTORY, DIRECTORY_SHOPPING, type DirectoryType } from './diningTypes'
+
+const { navigate } = NavigationService
+
+/** Opens a shop or restaurant of a mall. */
+async function openShop(path: string, diningType: DirectoryType, { load }: LinkContext) {
+  const [mallId, shopId] = idsOf(path)
+  if (Number.isNaN(mallId) || Number.isNaN(shopId)) return
+  if (!ShopsDBHelper.fetchShopFromDB(shopId)) {
+    await load(() => DiningDBHelper.fetchDiningData(mallId))
+    await settle()
+  }
+  const item = ShopsDBHelper.fetchShopFromDB(shopId)
+  if (item) navigate('DiningDirectoryDetail', { item, diningType })
+  else showUnavailable()
+}
+
+export const diningLinks: Record<string, LinkHandler> = {
+  shopping: (path, context) => openShop(path, DIRECTORY_SHOPPING, context),
+  dining: (path, context) => openShop(path, DINING_DIRECTORY, context),
+  foodpickup: path => {
+    handleUpdateMallIdFromDeeplink(path)
+    navigate('DiningMainScreen', { tabIndex: 0 })
+  },
+  foodordering: () => navigate('DiningMainScreen', { tabIndex: 0 }),
+  foodorderinghistory: () =>
+    navigate('DiningMainScreen', { tabIndex: 0, isFoodOrderingHistory: true }),
+}

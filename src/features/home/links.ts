@@ -1,0 +1,9 @@
+import type { LinkHandler } from '@/core/links/linkHandler'
+import { NavigationService } from '@/core/navigation'
+import { handleAdvertorialDeepLink } from './articleLinks'
+
+export const homeLinks: Record<string, LinkHandler> = {
+  viphome: () => NavigationService.navigate('Home'),
+  article: path => handleAdvertorialDeepLink(path),
+  adcontent: path => handleAdvertorialDeepLink(path),
+}

@@ -1,0 +1,15 @@
+import type { LinkHandler } from '@/core/links/linkHandler'
+import { NavigationService } from '@/core/navigation'
+import { handleUpdateMallIdFromDeeplink } from '@/features/malls/picker/linkedMall'
+import { getMallNameByMallId } from '@/features/malls/records/mallNames'
+
+function openEvCharger(path: string) {
+  const title = getMallNameByMallId(handleUpdateMallIdFromDeeplink(path))
+  NavigationService.navigate('EvChargerBrowser', { isEvChangerFromDeeplink: true, title })
+}
+
+export const parkingLinks: Record<string, LinkHandler> = {
+  parking: () => NavigationService.navigate('Parking', { tabIndex: 1 }),
+  autopay: () => NavigationService.navigate('Parking', { tabIndex: 2 }),
+  evcharger: openEvCharger,
+}

@@ -1,0 +1,17 @@
+import type { LinkHandler } from '@/core/links/linkHandler'
+import { segmentsOf } from '@/core/links/linkPath'
+import { NavigationService } from '@/core/navigation'
+import { handleLoginRequire } from '@/core/session/loginCheck'
+import { handleOctopusReturn } from './paymentReturns'
+
+function openFoodOrderPayment(path: string) {
+  const [orderReferenceNum, , requirePrice] = segmentsOf(path)
+  const order = { isFoodOrderingAction: true, orderReferenceNum, requirePrice }
+  NavigationService.navigate('PaymentMethodSelectPage', order)
+}
+
+export const paymentLinks: Record<string, LinkHandler> = {
+  mywallet: () => handleLoginRequire('MyPaymentWallet'),
+  foodorderpayment: openFoodOrderPayment,
+  octopusresult: handleOctopusReturn,
+}

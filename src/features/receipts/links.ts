@@ -1,0 +1,6 @@
+import type { LinkHandler } from '@/core/links/linkHandler'
+import { handleLoginRequire } from '@/core/session/loginCheck'
+
+export const receiptLinks: Record<string, LinkHandler> = {
+  uploadreceipt: () => handleLoginRequire('Receipt'),
+}

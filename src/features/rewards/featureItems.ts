@@ -1,0 +1,22 @@
+import { i18n } from '@/core/language/i18n'
+import type { FeatureCategory } from './rewardsActions'
+
+/** A feature category with the names under which lists show it. */
+export type FeatureItem = FeatureCategory & {
+  id: FeatureCategory['featureCategoryId']
+  name: string
+  image: string
+}
+
+const nameFields = {
+  en: 'featureCategoryNameEn',
+  tc: 'featureCategoryNameTch',
+  sc: 'featureCategoryNameSch',
+} as const
+
+export const toFeatureItem = (category: FeatureCategory): FeatureItem => ({
+  ...category,
+  id: category.featureCategoryId,
+  name: category[nameFields[i18n.locale]],
+  image: category.featureCategoryImage,
+})

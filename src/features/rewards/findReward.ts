@@ -1,0 +1,11 @@
+import { PointCashRewardService } from './pointCashRewardService'
+import { getPointCashRewardTypeByPointCashRewardId } from './pointCashRewardUtil'
+
+/** The reward of an id, as it is now. */
+export async function findReward(rewardId: string) {
+  const reply = await PointCashRewardService.postPointCashRewardDetailRequest(
+    rewardId,
+    getPointCashRewardTypeByPointCashRewardId(rewardId),
+  )
+  return reply.content?.result ?? null
+}
