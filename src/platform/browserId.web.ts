@@ -1,11 +1,20 @@
 const STORAGE_KEY = 'browserId'
 
-/** Names this browser, as its maker names a phone. */
-export function getBrowserId(): string {
-  const stored = localStorage.getItem(STORAGE_KEY)
-  if (stored) return stored
+function makeId(): string {
   const bytes = crypto.getRandomValues(new Uint8Array(16))
-  const id = Array.from(bytes, byte => byte.toString(16).padStart(2, '0')).join('')
-  localStorage.setItem(STORAGE_KEY, id)
-  return id
+  return Array.from(bytes, byte => byte.toString(16).padStart(2, '0')).join('')
+}
+
+let browserId: string | undefined
+
+/** Names this browser, as its maker names a phone. One that keeps nothing has a new name each time. */
+export function getBrowserId(): string {
+  if (browserId) return browserId
+  try {
+    browserId = localStorage.getItem(STORAGE_KEY) ?? makeId()
+    localStorage.setItem(STORAGE_KEY, browserId)
+  } catch {
+    browserId ??= makeId()
+  }
+  return browserId
 }

@@ -1,7 +1,9 @@
 /** What keeps the local database over a restart: a journal, a list of texts that only grows. */
 export type DatabaseStorage = {
-  /** All texts, oldest first; none on a fresh install. Fails when the file is damaged. */
+  /** All texts, oldest first; none on a fresh install. */
   read(): Promise<string[]>
+  /** Whether `read` failed because the file is damaged. Any other trouble may soon be over. */
+  isDamage(error: unknown): boolean
   /**
    * Adds texts, all or none, in the order of the calls. Either they are stored when it returns, or
    * the promise tells when they are; by then they are already on their way, so that they survive a

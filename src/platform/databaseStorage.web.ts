@@ -83,6 +83,8 @@ export const databaseStorage: DatabaseStorage = {
       }
     })
   },
+  // A browser mends its databases by itself, and says of no failure that it will last.
+  isDamage: () => false,
   add: texts => write(texts),
   replace: texts => write(texts, lastRead),
   setAside() {

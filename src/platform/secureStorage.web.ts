@@ -1,4 +1,5 @@
 import type { TextStorage } from './keyValueStorage'
+import { orInMemory } from './orInMemory'
 
 type StoredText = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer }
 type StoreName = 'keys' | 'texts'
@@ -95,4 +96,6 @@ function createPassingStorage(): TextStorage {
 
 const canEncrypt = typeof crypto !== 'undefined' && 'subtle' in crypto
 
-export const secureStorage: TextStorage = canEncrypt ? encryptedStorage : createPassingStorage()
+export const secureStorage: TextStorage = canEncrypt
+  ? orInMemory(encryptedStorage)
+  : createPassingStorage()

@@ -48,6 +48,8 @@ export function sqliteStorage(file: SqliteFile): DatabaseStorage {
       lastRead = rows.at(-1)?.id ?? 0
       return rows.map(({ text }) => text)
     },
+    // SQLite says so in these words, whatever the platform puts round them.
+    isDamage: error => /disk image is malformed|file is not a database/.test(String(error)),
     add: texts => write(texts),
     replace: texts => write(texts, lastRead),
     setAside() {

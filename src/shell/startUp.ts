@@ -22,6 +22,7 @@ import { actionCreators } from '@/features/home/homeActions'
 import { push } from '@/platform/push'
 import { startInitialLoads } from './initialLoads'
 import { appVersionService, maintenanceService, type VersionFile } from './maintenanceService'
+import { tellOfUnkeptData } from './unkeptNotice'
 import { isOutdated } from './versions'
 
 const CHECK_INTERVAL = 3 * 60 * 60 * 1000
@@ -176,6 +177,7 @@ export function createStartUp() {
     push.clearBadge().catch(logFailure('The badge was not cleared'))
     update({ mallSelected: await readSelectedMall(), initialCheck: true })
     await initLanguage().catch(logFailure('The stored language could not be read'))
+    tellOfUnkeptData()
     await check(files)
   }
 

@@ -1,7 +1,7 @@
 import { migrate } from './migrate'
-import type { Key } from './recordRules'
+import { type Key, readRules } from './recordRules'
 import type { SchemaVersion } from './schema/schemaVersion'
-import type { StoredTables, StoredValues, TableChanges } from './storedValues'
+import { isStored, type StoredTables, type StoredValues, type TableChanges } from './storedValues'
 
 // The database is stored as a journal: every transaction adds texts that say what it has changed, and
 // a start puts them together again.
@@ -43,6 +43,17 @@ function apply(tables: StoredTables, { type, removed = [], added = [], changed =
   }
 }
 
+/** Records are made when they are first asked for, which is too late to find the file damaged. */
+function checkRecords(tables: StoredTables, { types }: SchemaVersion) {
+  const rules = readRules(types)
+  for (const [name, records] of tables) {
+    const type = rules.get(name)
+    for (const values of records.values()) {
+      if (!type || !isStored(type, values)) throw new Error(`A stored ${name} is damaged.`)
+    }
+  }
+}
+
 /**
  * Puts the stored records together, in the form of the newest schema. A journal that is of an older
  * version or has grown long comes with the texts of a new one that should take its place.
@@ -62,6 +73,8 @@ export function readJournal(
     const ofVersion = entries.filter(({ version }) => version === schema.schemaVersion)
     ofVersion.forEach(entry => apply(tables, entry))
   }
+
+  checkRecords(tables, schemas.at(-1)!)
 
   const isOld = entries.some(({ version }) => version < schemas.length)
   const changes = entries.flatMap(({ removed, added, changed }) => [removed, added, changed])

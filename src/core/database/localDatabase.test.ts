@@ -101,6 +101,8 @@ test.each([
   ['of a later version', ['{"version":9,"type":"Shop","removed":[1]}']],
   ['without a version', ['{"type":"Shop","removed":[1]}']],
   ['with a damaged record', [...version4File, '{"version":4,"type":"Shop","added":[[1,']],
+  ['of another shape', ['{"version":8,"type":"Notification","added":[["1",["1","Sale"]]]}']],
+  ['that is no journal', ['null']],
 ])('a file %s is set aside, reported, and makes way for an empty one', async (_, texts) => {
   await storeFile(texts)
   const { db } = await start()
@@ -110,6 +112,24 @@ test.each([
   await waitFor(async () => expect(await indexedDB.databases()).toHaveLength(2))
   expect((await start()).db.objects('Notification')).toHaveLength(1)
   expect(mockRecordError).toHaveBeenCalledTimes(1)
+})
+
+test('a file that is out of reach stays as it is, and the run works in memory', async () => {
+  const first = await start()
+  first.db.write(() => first.db.create('Notification', message('1')))
+
+  const failing = jest.spyOn(indexedDB, 'open').mockImplementation(() => {
+    throw new Error('busy')
+  })
+  const { db } = await start()
+  expect(mockRecordError).toHaveBeenCalledTimes(1)
+  failing.mockRestore()
+  db.write(() => db.create('Notification', message('2')))
+  expect(db.objects('Notification').map(({ id }) => id)).toEqual(['2'])
+
+  const next = await start()
+  expect(next.db.objects('Notification').map(({ id }) => id)).toEqual(['1'])
+  expect(await indexedDB.databases()).toHaveLength(1)
 })
 
 test('a write that the browser gives up is reported', async () => {

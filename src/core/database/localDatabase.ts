@@ -1,5 +1,6 @@
 import { crashReporter } from '@/platform/crashReporter'
 import { databaseStorage } from '@/platform/databaseStorage'
+import { unkeptData } from '@/platform/unkeptData'
 import { Database } from './database'
 import { readJournal, toTexts } from './journal'
 import { schemaVersions } from './schema/schemaVersions'
@@ -10,18 +11,29 @@ const LOCAL_DATABASE_ERROR = 19
 let loading: Promise<void> | undefined
 let journal: readonly string[] | undefined
 let database: Database | undefined
+let isFileInUse = true
 
 function report(trouble: string, error: unknown) {
   crashReporter.recordError(LOCAL_DATABASE_ERROR, `${trouble}: ${String(error)}`)
 }
 
-/** A file that cannot be used is kept aside for whoever wants to look into it. */
+/**
+ * This run works in memory alone. What it would write now would mix with the journal that is out of
+ * reach, and that the next start may find again.
+ */
+function leaveFile(trouble: string, error: unknown) {
+  isFileInUse = false
+  report(trouble, error)
+  unkeptData.send(error)
+}
+
+/** A file that is damaged or too new is kept aside for whoever wants to look into it. */
 function setAside(error: unknown) {
   report('The local database starts empty', error)
   try {
     databaseStorage.setAside()
   } catch (failure) {
-    report('The local database file could not be set aside', failure)
+    leaveFile('The local database file could not be set aside', failure)
   }
 }
 
@@ -29,14 +41,19 @@ async function readStorage() {
   try {
     journal = await databaseStorage.read()
   } catch (error) {
-    setAside(error)
+    // A full disk or a busy file says nothing about what the file holds.
+    if (databaseStorage.isDamage(error)) setAside(error)
+    else leaveFile('The local database file is out of reach', error)
     journal = []
   }
 }
 
 /** Where storage answers at once, its failure is thrown; where it answers later, it is reported. */
 function reportLater(written: void | Promise<void>) {
-  written?.catch((error: unknown) => report('A change of the local database was not stored', error))
+  written?.catch((error: unknown) => {
+    report('A change of the local database was not stored', error)
+    unkeptData.send(error)
+  })
 }
 
 function open(texts: readonly string[]): Database {
@@ -48,9 +65,9 @@ function open(texts: readonly string[]): Database {
     // A full phone still shows what it has, and its next start reads the old journal once more.
     report('The journal of the local database was not written anew', error)
   }
-  return new Database(types, tables, changes =>
-    reportLater(databaseStorage.add(toTexts(schemaVersion, changes))),
-  )
+  return new Database(types, tables, changes => {
+    if (isFileInUse) reportLater(databaseStorage.add(toTexts(schemaVersion, changes)))
+  })
 }
 
 /**

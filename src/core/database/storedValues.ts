@@ -24,6 +24,28 @@ export function toStored({ fields }: TypeRules, record: AnyRecord): StoredValues
   return Object.values(record).map((value, place) => valueToStored(fields[place]!, value))
 }
 
+/** Whether stored values have the shape of a record of the type. */
+export function isStored({ fields }: TypeRules, values: unknown): values is StoredValues {
+  if (!Array.isArray(values) || values.length !== fields.length) return false
+  for (let place = 0; place < fields.length; place++) {
+    const field = fields[place]!
+    const value: unknown = values[place]
+    // Most values are texts, and every start of the app asks this of every value.
+    if (typeof value === 'string' && field.kind === 'string') continue
+    if (!isStoredValue(field, value)) return false
+  }
+  return true
+}
+
+function isStoredValue({ kind, isOptional, target, fits }: FieldRule, value: unknown): boolean {
+  if (value === null) return isOptional
+  if (kind === 'date') return Number.isFinite(value)
+  if (!target) return fits(value)
+  const isLinked = (item: unknown) =>
+    target.isEmbedded ? isStored(target, item) : ['string', 'number'].includes(typeof item)
+  return kind === 'listOf' ? Array.isArray(value) && value.every(isLinked) : isLinked(value)
+}
+
 /** In which places a record differs from how it was found, and what it holds there. */
 export function changedValues({ fields }: TypeRules, found: AnyRecord, record: AnyRecord) {
   const places: number[] = []

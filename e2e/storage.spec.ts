@@ -1,0 +1,36 @@
+import { expect, logIn, skipSplashVideo, test } from './journey'
+
+/** What the app meets in such a browser. The functions run in the page. */
+const refusals = {
+  'blocks site data': () => {
+    const refuse = () => {
+      throw new DOMException('Access is denied for this document.', 'SecurityError')
+    }
+    Object.defineProperty(window, 'localStorage', { get: refuse })
+    indexedDB.open = refuse
+  },
+  'has no room left': () => {
+    const refuse = () => {
+      throw new DOMException('The quota has been exceeded.', 'QuotaExceededError')
+    }
+    Storage.prototype.setItem = refuse
+    IDBObjectStore.prototype.add = refuse
+    IDBObjectStore.prototype.put = refuse
+  },
+}
+
+for (const [trouble, refuse] of Object.entries(refusals)) {
+  test(`a browser that ${trouble} runs the app from memory, and is told so once`, async ({
+    page,
+  }) => {
+    await skipSplashVideo(page)
+    await page.addInitScript(refuse)
+    await page.goto('/')
+    const notice = page.getByRole('dialog', { name: 'Nothing can be saved now' })
+    await notice.getByRole('button', { name: 'OK' }).click()
+    await page.getByRole('checkbox', { name: 'Solane Place' }).click()
+    await page.getByRole('button', { name: 'Confirm' }).click()
+    await logIn(page)
+    await expect(notice).toHaveCount(0)
+  })
+}
