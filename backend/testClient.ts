@@ -1,4 +1,8 @@
+import { sha256 } from './core/checks'
+import { keyOf } from './keys'
 import { createBackend, type BackendOptions } from './server'
+
+export type Reply = { status: string; message: string[]; content: unknown }
 
 type Options = { method?: string; headers?: Record<string, string>; body?: unknown }
 
@@ -16,12 +20,35 @@ export async function startTestBackend(options?: BackendOptions) {
     })
   }
 
+  const json = async <Answer>(path: string, options?: Options) =>
+    (await (await call(path, options)).json()) as Answer
+
   return {
     origin,
     call,
-    json: async <Reply>(path: string, options?: Options) =>
-      (await (await call(path, options)).json()) as Reply,
+    json,
+    /** Logs a member in, Julian Ho unless told otherwise, and returns the token. */
+    async logIn(phone = '60000001', password = 'Vantor88'): Promise<string> {
+      const headers = { 'x-api-key': keyOf('MEMBER_API_KEY') }
+      const body = { phonePrefix: '852', phone, password }
+      const reply = await json<Reply>('/member-api/eng/member/login', { headers, body })
+      return reply.content as string
+    },
+    /** Asks the member service for something in a member's name. */
+    askAs: <Answer = Reply>(token: string, path: string, body: object = {}, language = 'eng') =>
+      json<Answer>(`/member-api/${language}${path}`, { headers: signedHeaders(token), body }),
     close: () => app.close(),
+  }
+}
+
+/** The headers with which the app signs the calls of a member. */
+export function signedHeaders(token: string): Record<string, string> {
+  const [key, time] = [keyOf('MEMBER_API_KEY'), String(Date.now())]
+  return {
+    'x-api-key': key,
+    'x-api-token': token,
+    'x-timestamp': time,
+    'x-api-sign': sha256(`${key}:${time}:${token}`),
   }
 }
 

@@ -8,7 +8,7 @@ test('a link that comes before there is a mall waits for the choice', async ({ p
   await star.click()
   await expect(page.locator('iframe')).toHaveCount(0)
   await page.getByRole('button', { name: 'Confirm' }).click()
-  await expect(page.frameLocator('iframe').getByText('mid: 5')).toBeVisible()
+  await expect(page.frameLocator('iframe').getByText('Solane Place')).toBeVisible()
 })
 
 test('a message tapped before there is a mall waits for the choice', async ({ page, standIn }) => {
@@ -43,7 +43,7 @@ test.describe('with a mall', () => {
     await page.getByRole('button', { name: 'OK' }).click()
 
     await open('offer/2/2101')
-    await expect(page.frameLocator('iframe').getByText('Countdown by the Harbour')).toBeVisible()
+    await expect(page.frameLocator('iframe').getByText('Fireworks by the Harbour')).toBeVisible()
     const reports = (await standIn.calls()).filter(({ url }) => url.includes('_device/analytics'))
     expect(JSON.stringify(reports)).toContain('dizeveredid://offer/2/2101')
   })

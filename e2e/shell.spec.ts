@@ -86,10 +86,10 @@ test('an outdated app leads to the store and nowhere else', async ({ page, stand
 
 test('a message appears, and a tap opens what it is about', async ({ page, standIn }) => {
   await openWithMall(page)
-  const pushAction = `${standIn.url}/pages/comment-form.html?lang=en&mid=7`
+  const pushAction = `${standIn.url}/pages/comment-form.html?lang=en&mid=8`
   await standIn.control('push', { title: 'Winter lights', body: 'Tell us', pushAction })
   await page.getByRole('button', { name: 'Winter lights' }).click()
-  await expect(page.frameLocator('iframe').getByText('mid: 7')).toBeVisible()
+  await expect(page.frameLocator('iframe').getByText('Mirello')).toBeVisible()
 })
 
 test('fingers and keys find the tabs and the menu, and "back" closes what they opened', async ({

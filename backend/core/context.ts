@@ -1,8 +1,11 @@
 import type { FastifyRequest } from 'fastify'
+import type { ServiceLanguage } from '../world/texts'
 import { createWorld, type World } from '../world/world'
 import { CallLog } from './callLog'
 import { Devices } from './devices'
 import { PreparedAnswers } from './preparedAnswers'
+
+type Asked = { language: ServiceLanguage; request: FastifyRequest }
 
 /** What the services of one running stand-in share. */
 export class Context {
@@ -27,5 +30,10 @@ export class Context {
    */
   origin({ protocol, host }: FastifyRequest): string {
     return this.publicUrl ?? `${protocol}://${host}`
+  }
+
+  /** Where a link of the sample world leads: "/..." to a page of the stand-in, in one language. */
+  addressOf(link: string, { language, request }: Asked): string {
+    return link.startsWith('/') ? `${this.origin(request)}${link}?lang=${language}` : link
   }
 }

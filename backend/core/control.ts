@@ -1,6 +1,7 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
 import { fieldsOf } from './bodies'
 import type { Context } from './context'
+import { keepMemberMessage } from './memberMessages'
 
 /** The door for tests and curious developers. */
 export function addControlDoor(app: FastifyInstance, context: Context): void {
@@ -29,6 +30,7 @@ export function addControlDoor(app: FastifyInstance, context: Context): void {
           const fields = fieldsOf(request)
           const data = 'data' in fields ? fieldsOf({ body: fields.data }) : fields
           if (Object.keys(data).length === 0) return refuse(reply, 400, 'The message has no data.')
+          keepMemberMessage(context.world, data)
           return { delivered: context.devices.push(data, name === 'tap') }
         })
       }

@@ -37,6 +37,10 @@ type Account = {
   isSuspended: boolean
   /** How long a login lasts. */
   sessionMs: number
+  /** Nobody has asked a new member yet. */
+  receivesPromotions?: boolean
+  /** What the member likes to read about. */
+  topicIds: number[]
 }
 
 export type Member = Profile & { account: Account }
@@ -73,16 +77,16 @@ function account(differences: Partial<Account> = {}): Account {
     isFirstLogin: false,
     isSuspended: false,
     sessionMs: MONTH_MS,
+    topicIds: [],
     ...differences,
   }
 }
 
-/** Points run out at the end of a quarter. */
+/** Points run out at the end of a quarter: of this one, or of one of the next. */
 function points(balance: number, quarters: number) {
-  const expiry = dayjs()
-    .add(quarters * 3, 'month')
-    .endOf('month')
-  return { balance, expiryDate: toServiceDate(expiry) }
+  const monthsLeft = 2 - (dayjs().month() % 3)
+  const lastMonth = dayjs().add(monthsLeft + quarters * 3, 'month')
+  return { balance, expiryDate: toServiceDate(lastMonth.endOf('month')) }
 }
 
 /**
@@ -102,7 +106,9 @@ export function createMembers(): Member[] {
       email: 'julian.ho@example.com',
       memberLevelId: 2,
       membershipSchemeIdList: [1, 3],
-      bonusPointsBalance: [points(2480, 1), points(6000, 2), points(4000, 4)],
+      bonusPointsBalance: [480, 1200, 2000, 1800, 3000, 2500, 1500].map((balance, index) =>
+        points(balance, index + 1),
+      ),
       account: account(),
     },
     {

@@ -48,3 +48,8 @@ export function joinTexts(first: LangText, link: string, second: LangText): Lang
 export function numberedNames({ en, tc, sc }: LangText) {
   return { nameLang1: en, nameLang2: tc, nameLang3: sc }
 }
+
+/** The address of a page in each language. */
+export function inEachLanguage(page: string): LangText {
+  return { en: `${page}?lang=en`, tc: `${page}?lang=tc`, sc: `${page}?lang=sc` }
+}

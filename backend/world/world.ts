@@ -1,5 +1,7 @@
+import { createEnrolments, type Enrolment } from './enrolments'
 import { createMembers, type Member } from './members'
 import { createMessages, type InboxMessage } from './messages'
+import { createMovements, type PointMovement } from './points'
 
 /** A member's receipts that wait for approval. */
 export type Receipt = {
@@ -18,8 +20,13 @@ export type Mail = { to: string; text: string }
 /** What calls can change; everything else of the sample world is constant. */
 export type World = {
   members: Member[]
+  /** Like the enrolments and the messages, the newest first. */
+  movements: PointMovement[]
+  enrolments: Enrolment[]
   receipts: Receipt[]
   messages: InboxMessage[]
+  /** The member tokens of the phones that get the members' messages. */
+  pushLogins: Set<string>
   mails: Mail[]
   /** Uploaded pictures by their path. */
   uploads: Map<string, { bytes: Buffer; mimetype: string }>
@@ -32,10 +39,14 @@ export type World = {
 }
 
 export function createWorld(): World {
+  const members = createMembers()
   return {
-    members: createMembers(),
+    members,
+    movements: createMovements(members),
+    enrolments: createEnrolments(),
     receipts: [],
     messages: createMessages(),
+    pushLogins: new Set(),
     mails: [],
     uploads: new Map(),
     verifyTokens: new Map(),

@@ -1,6 +1,6 @@
 import { filmsOf } from '../../world/films'
 import { malls, type Mall } from '../../world/malls'
-import type { LangText } from '../../world/texts'
+import { inEachLanguage, type LangText } from '../../world/texts'
 import { DINING_PARTNER_PATH } from '../diningPartner/diningPartner'
 
 const noLinks: LangText = { en: '', tc: '', sc: '' }
@@ -12,11 +12,7 @@ export function buildMallFile(origin: string) {
 
 function toEntry(mall: Mall, origin: string) {
   const page = (topic: string) => `${origin}/pages/malls/${mall.key}/${topic}.html`
-  const pages = (topic: string): LangText => ({
-    en: `${page(topic)}?lang=en`,
-    tc: `${page(topic)}?lang=tc`,
-    sc: `${page(topic)}?lang=sc`,
-  })
+  const pages = (topic: string) => inEachLanguage(page(topic))
   const hasCinema = filmsOf(mall.id).length > 0
   return {
     id: String(mall.id),

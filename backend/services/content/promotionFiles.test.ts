@@ -2,6 +2,7 @@ import { existsSync } from 'node:fs'
 import { join } from 'node:path'
 import { keyOf } from '../../keys'
 import { startTestBackend, type TestBackend } from '../../testClient'
+import { malls } from '../../world/malls'
 
 let backend: TestBackend
 beforeAll(async () => {
@@ -9,29 +10,47 @@ beforeAll(async () => {
 })
 afterAll(() => backend.close())
 
-const signed = { headers: { 'x-api-key': keyOf('MEMBER_API_KEY') }, body: {} }
+const open = (path: string, language: string, key = 'MEMBER_API_KEY', body = {}) =>
+  backend.json(`${path.replace('LANG', language)}`, { headers: { 'x-api-key': keyOf(key) }, body })
 
 test('everything that is promoted has a picture, and its page opens', async () => {
+  const vipToken = await backend.logIn()
+  const files = malls.flatMap(({ id }) => [
+    backend.json(`/content/offer/${id}_offer.json`),
+    backend.json(`/content/event/${id}_event.json`),
+  ])
   const replies = await Promise.all([
-    backend.json('/content/offer/5_offer.json'),
-    backend.json('/content/offer/2_offer.json'),
-    backend.json('/content/event/23_event.json'),
+    ...files,
     backend.json('/upload/vipFunction/data/offers.json'),
     backend.json('/gateway/featureCategory/list'),
-    backend.json('/member-api/tch/campaignbanner/list', signed),
-    backend.json('/member-api/sch/event/list', signed),
-    backend.json('/member-api/eng/reward/allmall/v2', signed),
+    backend.json('/pages/about-us.json'),
+    backend.json('/pages/referral.json'),
+    backend.json('/switches/zarvo.json'),
+    open('/member-api/LANG/campaignbanner/list', 'tch'),
+    open('/member-api/LANG/campaignbubble/list', 'tch'),
+    open('/member-api/LANG/event/list', 'sch'),
+    open('/member-api/LANG/reward/allmall/v2', 'eng'),
+    open('/push-api/LANG/vipInboxAPI', 'sch', 'PUSH_API_KEY', { vipToken }),
   ])
   const text = JSON.stringify(replies)
   const pictures = [...text.matchAll(/\/pictures\/([\w-]+\/[\w-]+)\.(?:jpg|png)/g)]
   const missing = pictures
     .map(([, name]) => join(__dirname, '../../world/pictures', `${name}.svg`))
     .filter(file => !existsSync(file))
-  expect(pictures.length).toBeGreaterThan(20)
+  expect(pictures.length).toBeGreaterThan(200)
   expect(missing).toEqual([])
 
-  const [page = ''] = /\/pages\/offers\/\d+\.html\?lang=tc/.exec(text) ?? []
-  expect(await (await backend.call(page)).text()).toContain('海港倒數夜')
+  const heroes = [...text.matchAll(/"offer_hero_image":"([^"]+)"/g)]
+  const links = [
+    ...text.matchAll(/"http:\/\/[^"/]+(\/(?:pages|articles|faq)\/[^"]+)"/g),
+    ...heroes.map(([, file]) => [, `/upload/vipFunction/assets/merchant_offer/${file}`]),
+  ]
+  const addresses = [...new Set(links.map(([, link]) => link!))]
+  const codes = await Promise.all(
+    addresses.map(async address => [address, (await backend.call(address)).status]),
+  )
+  expect(addresses.length).toBeGreaterThan(30)
+  expect(codes.filter(([, code]) => code !== 200)).toEqual([])
 })
 
 test('the restaurant partner knows the restaurants of a mall', async () => {

@@ -3,6 +3,7 @@ import type { FastifyInstance } from 'fastify'
 import { addresses, FLASH_DEAL_PATH } from '../../addresses'
 import type { Context } from '../../core/context'
 import { toServiceDate } from '../../world/dates'
+import { inEachLanguage } from '../../world/texts'
 import { washroomGroups } from '../../world/washrooms'
 
 const MAINTENANCE_CHECK = '/status/check'
@@ -26,10 +27,21 @@ export function addSteeringFiles(app: FastifyInstance, context: Context): void {
   app.get(addresses.ZARVO_JSON_URL, request => buildSwitches(context.origin(request)))
 
   app.get(addresses.ABOUT_US_JSON_URL, request => {
-    const form = `${context.origin(request)}/pages/comment-form.html?lang=`
-    const forms = { en: `${form}en`, tc: `${form}tc`, sc: `${form}sc` }
-    return { comment_form_webview: [{ comment_form_webview: forms }] }
+    const origin = context.origin(request)
+    const partnerTerms = inEachLanguage(`${origin}/pages/restaurant-booking-terms.html`)
+    const forms = inEachLanguage(`${origin}/pages/comment-form.html`)
+    return {
+      comment_form_webview: [{ comment_form_webview: forms }],
+      vittly_tnc: [{ vittly: partnerTerms }],
+      mensori_tnc: [{ mensori: partnerTerms }],
+    }
   })
+
+  app.get(addresses.REFERRAL_URL, request => ({
+    link: `${context.origin(request)}/pages/refer-a-friend.html`,
+    onlineDate: toServiceDate(dayjs().subtract(1, 'month').startOf('month')),
+    offlineDate: '',
+  }))
 }
 
 /** The remote switches. Everything is on, and a flash deal runs from yesterday until next week. */
@@ -40,9 +52,11 @@ function buildSwitches(origin: string) {
     point_dollar_disable: false,
     smart_toilet_available: washroomGroups,
     member_landing_url: `${origin}/pages/points-conversion.html`,
+    member_landing_bubble_image: `${origin}/pictures/rewards/parking-weekend.jpg?w=400`,
     member_landing_bubble_name_eng: 'Points Conversion',
     member_landing_bubble_name_cht: '積分轉換',
     member_landing_bubble_name_chs: '积分转换',
+    zarvo_side_menu_url: `${origin}/pages/quilo-account.html`,
     bubble_more_ava_start: day(-30).format('YYYY-MM-DD'),
     bubble_more_ava_end: day(60).format('YYYY-MM-DD'),
     flash_deal_url: origin + FLASH_DEAL_PATH,

@@ -5,10 +5,12 @@ import { fieldsOf, textOf } from '../../core/bodies'
 import type { Context } from '../../core/context'
 import { refusal, refusals } from '../../core/replies'
 import { findMember } from '../../world/world'
+import { addListings } from './listings'
 
 /** The mall-content service. Its replies have no envelope, and only its refusals carry a status. */
 export function addHomeFresh(app: FastifyInstance, context: Context): void {
   const base = addresses.HOME_FRESH_URL
+  addListings(app, context)
 
   app.post(`${base}/login`, request => {
     const member = findMember(context.world, textOf(fieldsOf(request), 'vid'))

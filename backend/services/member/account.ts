@@ -1,12 +1,13 @@
 import { randomInt } from 'node:crypto'
 import { numberOf, textOf, type Fields } from '../../core/bodies'
 import type { Context } from '../../core/context'
+import type { MemberCall } from '../../core/languageRoutes'
 import { refusals, type Refusal } from '../../core/replies'
 import { createSession } from '../../core/sessions'
 import type { Member } from '../../world/members'
 import { isRegion } from '../../world/regions'
 import { pickText, type LangText } from '../../world/texts'
-import type { MemberCall, MemberRoutes } from './routes'
+import type { MemberRoutes } from './routes'
 
 const wrongPassword: Refusal = {
   status: 'F005',

@@ -1,10 +1,11 @@
 import dayjs from 'dayjs'
 import type { Context } from '../../core/context'
-import { memberEvents } from '../../world/events'
+import type { Call } from '../../core/languageRoutes'
+import { memberEvents } from '../../world/memberEvents'
 import { rewards, type Reward } from '../../world/rewards'
 import { pickText } from '../../world/texts'
-import { describeEvent } from './promotions'
-import type { Call, MemberRoutes } from './routes'
+import { toMemberEventRow } from './memberEventRows'
+import type { MemberRoutes } from './routes'
 
 /** The older catalogue. It answers without the usual envelope, and under names of its own. */
 export function addCatalogue(routes: MemberRoutes, context: Context): void {
@@ -16,7 +17,7 @@ export function addCatalogue(routes: MemberRoutes, context: Context): void {
     )
     const rewardList = found.map(reward => {
       const event = reward.type === 'E' && memberEvents.find(({ id }) => String(id) === reward.id)
-      return event ? describeEvent(event, call, context) : describe(reward, call, context)
+      return event ? toMemberEventRow(event, call, context) : describe(reward, call, context)
     })
     return { status: 'S000', message: [''], start_num: 1, totalpages: 1, rewardList }
   })

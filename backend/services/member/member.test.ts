@@ -1,8 +1,6 @@
 import { sha256 } from '../../core/checks'
 import { keyOf } from '../../keys'
-import { startTestBackend, type TestBackend } from '../../testClient'
-
-type Reply = { status: string; message: string[]; content: unknown }
+import { signedHeaders, startTestBackend, type Reply, type TestBackend } from '../../testClient'
 
 let backend: TestBackend
 beforeAll(async () => {
@@ -15,25 +13,15 @@ const key = keyOf('MEMBER_API_KEY')
 const open = (path: string, body: object = {}, language = 'eng') =>
   backend.json<Reply>(`/member-api/${language}${path}`, { headers: { 'x-api-key': key }, body })
 
-function signed(token: string, changes: Record<string, string> = {}) {
-  const time = String(Date.now())
-  const sign = sha256(`${key}:${time}:${token}`)
-  const headers = {
-    'x-api-key': key,
-    'x-api-token': token,
-    'x-timestamp': time,
-    'x-api-sign': sign,
-  }
-  return { method: 'POST', headers: { ...headers, ...changes } }
-}
+const signed = (token: string, changes: Record<string, string> = {}) => ({
+  method: 'POST',
+  headers: { ...signedHeaders(token), ...changes },
+})
 
 const profile = (token: string, changes?: Record<string, string>) =>
   backend.json<Reply>('/aws-gateway/member/memberProfile', signed(token, changes))
 
-async function logIn(phone = '60000001', password = 'Vantor88'): Promise<string> {
-  const { content } = await open('/member/login', { phonePrefix: '852', phone, password })
-  return content as string
-}
+const logIn = (phone?: string, password?: string) => backend.logIn(phone, password)
 
 test('signs as the app does', () => {
   expect(sha256('k1:1700000000000:tok-1')).toBe(
@@ -194,3 +182,18 @@ test.each(['/member/login', '/reward/detail', '/shop/list', '/ocr/result', '/rew
     }
   },
 )
+
+test('remembers what a member agrees to be sent and likes to read', async () => {
+  const token = await backend.logIn()
+  const ask = (path: string, body?: object) => backend.askAs(token, path, body)
+  expect(await ask('/mission/getMission')).toMatchObject({ status: 'S000', content: {} })
+  expect(await ask('/mission/updateMission', {})).toMatchObject({ status: 'F400' })
+  await ask('/mission/updateMission', { receivePromotion: true })
+  expect(await ask('/mission/getMission')).toMatchObject({ content: { receivePromotion: true } })
+
+  const save = (topicList: unknown[]) => ask('/articlefeedback/saveTopicPreference', { topicList })
+  expect(await save([5, 99])).toMatchObject({ status: 'F400' })
+  expect(await save([5, 2])).toMatchObject({ status: 'S000' })
+  const topicList = [{ topicId: 2 }, { topicId: 5, nameLang2: '親子' }]
+  expect(await ask('/articlefeedback/getTopicPreference')).toMatchObject({ content: { topicList } })
+})

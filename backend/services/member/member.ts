@@ -2,7 +2,10 @@ import type { FastifyInstance } from 'fastify'
 import type { Context } from '../../core/context'
 import { addAccount } from './account'
 import { addCatalogue } from './catalogue'
+import { addEvents } from './events'
 import { addLists } from './lists'
+import { addPointHistory } from './points'
+import { addPreferences } from './preferences'
 import { addPromotions } from './promotions'
 import { addReceipts } from './receipts'
 import { addRewards } from './rewards'
@@ -17,6 +20,9 @@ export function addMemberService(app: FastifyInstance, context: Context): void {
   addRewards(routes, context)
   addCatalogue(routes, context)
   addPromotions(routes, context)
+  addEvents(routes, context)
+  addPointHistory(routes, context)
+  addPreferences(routes)
 
   app.get<{ Params: { id: string } }>('/member-uploads/:id', (request, reply) => {
     const upload = context.world.uploads.get(`/member-uploads/${request.params.id}`)

@@ -1,20 +1,18 @@
-import dayjs from 'dayjs'
 import { randomUUID } from 'node:crypto'
 import { fieldsOf, isFile, numberOf, textOf } from '../../core/bodies'
 import type { Context } from '../../core/context'
+import type { MemberCall } from '../../core/languageRoutes'
 import { refusals } from '../../core/replies'
 import { toServiceDate } from '../../world/dates'
 import { findMall } from '../../world/malls'
 import { storesOf } from '../../world/stores'
 import { pickText, type ServiceLanguage } from '../../world/texts'
 import type { Receipt } from '../../world/world'
-import type { MemberCall, MemberRoutes } from './routes'
+import type { MemberRoutes } from './routes'
 
 const UPLOADS = '/member-uploads'
 
-const pointsFromShopping = { en: 'Points from shopping', tc: '購物積分', sc: '购物积分' }
-
-/** Receipts: their pictures, what is read from them, and the points that they bring. */
+/** Receipts: their pictures, what is read from them, and the list of those sent in. */
 export function addReceipts(routes: MemberRoutes, context: Context): void {
   routes.signed('/upload', ({ request }) => {
     const file = fieldsOf(request)['files[]']
@@ -57,19 +55,6 @@ export function addReceipts(routes: MemberRoutes, context: Context): void {
     const list = receipts.slice(0, count).map(receipt => toTransaction(receipt, language, origin))
     return { memberSpendingTransactionList: list }
   })
-
-  routes.signed('/member/bonuspointhistory', ({ language, member }) => ({
-    memberBonusTransactionList: member.bonusPointsBalance.map(({ balance }, index) => ({
-      bonusPointsTransactionId: Number(member.memberId) * 10 + index,
-      action: 'A',
-      points: balance,
-      createDate: toServiceDate(dayjs().subtract(index * 9 + 2, 'day')),
-      mallId: 0,
-      mallLogoUrl: '',
-      adjustReasonName: pickText(pointsFromShopping, language),
-      matchedRulesJson: { extraOffer: [] },
-    })),
-  }))
 }
 
 function readReceipt({ fields, member }: MemberCall): Receipt | null {

@@ -1,11 +1,12 @@
 import dayjs from 'dayjs'
 import { numberOf, textOf } from '../../core/bodies'
 import type { Context } from '../../core/context'
+import type { Call } from '../../core/languageRoutes'
 import { refusals } from '../../core/replies'
 import { toServiceDate } from '../../world/dates'
 import { rewards, type Reward } from '../../world/rewards'
 import { numberedNames, pickText, type ServiceLanguage } from '../../world/texts'
-import type { Call, MemberRoutes } from './routes'
+import type { MemberRoutes } from './routes'
 
 /** The rewards that links and banners look up one by one. */
 export function addRewards(routes: MemberRoutes, context: Context): void {

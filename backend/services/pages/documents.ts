@@ -159,6 +159,38 @@ export const documents: Record<string, Document> = {
       ),
     ],
   },
+  '/pages/refer-a-friend.html': {
+    title: text('Bring a Friend', '推薦朋友', '推荐朋友'),
+    picture: 'rewards/gift-card',
+    paragraphs: [
+      text(
+        'Your friend joins with your member ID, and both of you receive 200 points.',
+        '朋友以您的會員編號登記入會，雙方均可獲200分。',
+        '朋友用您的会员编号注册入会，双方均可获 200 分。',
+      ),
+    ],
+  },
+  '/pages/kids-club.html': {
+    title: text('Kids Club', '小朋友俱樂部', '儿童俱乐部'),
+    picture: 'rewards/wooden-train',
+    paragraphs: [
+      text(
+        'Saturdays from two to five: stories, toys and somebody who keeps an eye on them while you shop.',
+        '逢星期六下午二時至五時：故事、玩具，還有專人照顧小朋友，讓您安心購物。',
+        '每周六 14:00–17:00：故事、玩具，还有专人照看孩子，让您安心购物。',
+      ),
+    ],
+  },
+  '/pages/restaurant-booking-terms.html': {
+    title: text('Terms of queues and bookings', '取票及訂座條款', '取号及订座条款'),
+    paragraphs: [
+      text(
+        'A restaurant keeps your table for fifteen minutes. A number that was called three times is void.',
+        '餐廳會為您保留座位十五分鐘。票號叫喚三次後即告作廢。',
+        '餐厅会为您保留座位十五分钟。号码叫过三次后即作废。',
+      ),
+    ],
+  },
   '/store/:system/:app': {
     title: text('App store', '應用程式商店', '应用商店'),
     paragraphs: [

@@ -1,3 +1,5 @@
+import type { LangText } from '../../world/texts'
+
 /** Markup that is safe to send. Only `html` makes it, so that texts cannot pass for markup. */
 export class Html {
   constructor(readonly markup: string) {}
@@ -10,6 +12,15 @@ export function html(parts: TemplateStringsArray, ...values: Value[]): Html {
   return new Html(
     parts.reduce((markup, part, index) => markup + toMarkup(values[index - 1]) + part),
   )
+}
+
+/** A text as the HTML fragment that lists send for descriptions; an empty one stays empty. */
+export function toParagraph(text: string): string {
+  return text && html`<p>${text}</p>`.markup
+}
+
+export function toParagraphs({ en, tc, sc }: LangText): LangText {
+  return { en: toParagraph(en), tc: toParagraph(tc), sc: toParagraph(sc) }
 }
 
 function toMarkup(value: Value): string {

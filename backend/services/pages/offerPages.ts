@@ -8,7 +8,7 @@ export function addOfferPages(pages: Pages): void {
     const { file } = request.params as { file: string }
     const offer = mallOffers.find(({ id }) => file === `${id}.html`)
     if (!offer) return null
-    const picture = `${origin}/pictures/offers/${offer.picture}.jpg?w=780`
+    const picture = `${origin}/pictures/${offer.picture}.jpg?w=780`
     const body = html`<img src="${picture}" alt="" width="780" height="520" />
       <p>${t(offer.detail)}</p>`
     return { title: t(offer.title), body }

@@ -5,10 +5,7 @@ let backend: TestBackend
 let token: string
 beforeAll(async () => {
   backend = await startTestBackend()
-  const headers = { 'x-api-key': keyOf('MEMBER_API_KEY') }
-  const body = { phonePrefix: '852', phone: '60000001', password: 'Vantor88' }
-  const login = { headers, body }
-  token = (await backend.json<{ content: string }>('/member-api/eng/member/login', login)).content
+  token = await backend.logIn()
 })
 afterAll(() => backend.close())
 
@@ -22,8 +19,10 @@ function askForToken(path: string, form: Record<string, string>) {
 }
 
 test('shows what an address says, but never runs it', async () => {
-  const text = await read('/pages/comment-form.html?mid=%3Cscript%3Ealert(1)%3C/script%3E&lang=tc')
-  expect(text).toContain('mid: &lt;script&gt;alert(1)')
+  const text = await read(
+    '/pages/comment-form.html?vipNum=%3Cscript%3Ealert(1)%3C/script%3E&lang=tc',
+  )
+  expect(text).toContain('會員編號：&lt;script&gt;alert(1)')
   expect(text).toContain('意見及投訴')
 })
 

@@ -5,6 +5,8 @@ import { addCinemaSite } from '../cinema/cinemaSite'
 import { addTicketPages } from '../cinema/ticketPages'
 import { addPartnerApp } from '../sso/partnerApp'
 import { addArticles } from './articles'
+import { addCheckInPages } from './checkInPages'
+import { addMemberPages } from './memberPages'
 import { addOfferPages } from './offerPages'
 import { Pages } from './page'
 import { addPartnerPages } from './partnerPages'
@@ -14,7 +16,9 @@ import { addTestPages } from './testPages'
 /** Every web page that the app shows. */
 export function addPages(app: FastifyInstance, context: Context): void {
   const pages = new Pages(app, context)
-  addPlainPages(pages, context)
+  addPlainPages(pages)
+  addMemberPages(pages, context)
+  addCheckInPages(pages)
   addArticles(pages)
   addOfferPages(pages)
   addCampaigns(app, pages, context)

@@ -1,16 +1,13 @@
 import { addresses } from '../../addresses'
-import { textOf } from '../../core/bodies'
-import type { Context } from '../../core/context'
-import { findSession } from '../../core/sessions'
 import { malls, type Mall } from '../../world/malls'
 import { brands } from '../../world/shops'
 import type { LangText } from '../../world/texts'
 import { documents } from './documents'
-import { html, type Html } from './html'
-import { closeButton, type PageRequest, type Pages } from './page'
+import { html } from './html'
+import type { Pages } from './page'
 
 /** The programme's and the malls' own pages. */
-export function addPlainPages(pages: Pages, context: Context): void {
+export function addPlainPages(pages: Pages): void {
   for (const [path, { title, picture, paragraphs }] of Object.entries(documents)) {
     pages.add(path, ({ origin, t }) => ({
       title: t(title),
@@ -74,16 +71,6 @@ export function addPlainPages(pages: Pages, context: Context): void {
         <li><a href="?header=false">${t(start)}</a></li>
       </ul>`,
   }))
-
-  pages.add('/pages/comment-form.html', ({ query, t }) => ({
-    title: t({ en: 'Feedback & Complaints', tc: '意見及投訴', sc: '意见与投诉' }),
-    body: listParameters(query, ['mid', 'mallType', 'vipNum']),
-  }))
-
-  pages.add('/pages/points-conversion.html', page => ({
-    title: page.t({ en: 'Points Conversion', tc: '積分轉換', sc: '积分转换' }),
-    body: html`${greet(page, context, 'member_token')}${closeButton(page.t)}`,
-  }))
 }
 
 const leaflet: LangText = {
@@ -126,24 +113,3 @@ const services: LangText[] = [
     sc: '各休息区设有手机充电设施，全场提供免费 Wi-Fi。',
   },
 ]
-
-function listParameters(query: PageRequest['query'], names: string[]): Html {
-  return html`<ul>
-    ${names.map(name => html`<li>${name}: ${textOf(query, name)}</li>`)}
-  </ul>`
-}
-
-/** Tells whether the page knows the member by the token in its address. */
-function greet({ query, t }: PageRequest, context: Context, tokenName: string): Html {
-  const member = findSession(context.world, textOf(query, tokenName))
-  if (!member) return html`<p>${t(guest)}</p>`
-  const name = { en: member.firstNameLang1, tc: member.firstNameLang2, sc: member.firstNameLang2 }
-  return html`<p>${t(welcome)}${t(name) || member.memberId}</p>`
-}
-
-const guest: LangText = {
-  en: 'Please log in to take part.',
-  tc: '請先登入以參加。',
-  sc: '请先登录再参加。',
-}
-const welcome: LangText = { en: 'Welcome, ', tc: '歡迎，', sc: '欢迎，' }

@@ -1,36 +1,28 @@
 import type { FastifyInstance } from 'fastify'
 import { addresses } from '../../addresses'
-import { fieldsOf, textOf, type Fields } from '../../core/bodies'
-import { hasKey } from '../../core/checks'
+import { textOf, type Fields } from '../../core/bodies'
 import type { Context } from '../../core/context'
-import { isRefusal, refusal, refusals, success, type Refusal } from '../../core/replies'
+import { addLanguageRoute, inEnvelope, type Call, type MemberCall } from '../../core/languageRoutes'
+import { refusals, type Refusal } from '../../core/replies'
 import { findSession } from '../../core/sessions'
 import type { Member } from '../../world/members'
-import { isServiceLanguage, pickText, type ServiceLanguage } from '../../world/texts'
+import { pickText } from '../../world/texts'
 
-type Route = { Params: { language: string } }
+const service = { base: addresses.PUSH_API_BASE_URL, keys: ['PUSH_API_KEY'] }
 
 /** The push back end: who gets which messages, and the member's inbox. */
 export function addPushBackEnd(app: FastifyInstance, context: Context): void {
-  function answer(endpoint: string, build: (fields: Fields, language: ServiceLanguage) => unknown) {
-    app.post<Route>(`${addresses.PUSH_API_BASE_URL}/:language/${endpoint}`, request => {
-      const { language } = request.params
-      if (!isServiceLanguage(language)) return refusal(refusals.notFound, 'eng')
-      if (!hasKey(request, 'PUSH_API_KEY')) return refusal(refusals.badKey, language)
-      const content = build(fieldsOf(request), language)
-      return isRefusal(content) ? refusal(content, language) : success(content)
-    })
-  }
+  const answer = (endpoint: string, build: (call: Call) => unknown) =>
+    addLanguageRoute(app, service, endpoint, inEnvelope(build))
 
-  type MemberCall = { member: Member; fields: Fields; language: ServiceLanguage }
   function answerMember(endpoint: string, build: (call: MemberCall) => unknown) {
-    answer(endpoint, (fields, language) => {
-      const member = findSession(context.world, textOf(fields, 'vipToken'))
-      return member ? build({ member, fields, language }) : refusals.sessionOver
+    answer(endpoint, call => {
+      const member = findSession(context.world, textOf(call.fields, 'vipToken'))
+      return member ? build({ member, ...call }) : refusals.sessionOver
     })
   }
 
-  answer('generalAPI', fields => {
+  answer('/generalAPI', ({ fields }) => {
     const { device, status } = fields
     const isKnownDevice = device === 'android' || device === 'ios'
     if (!isKnownDevice || (status !== '0' && status !== '1')) return refusals.badInput
@@ -40,26 +32,37 @@ export function addPushBackEnd(app: FastifyInstance, context: Context): void {
     return null
   })
 
-  answerMember('vipRegAPI', () => null)
-  answerMember('vipLogoutAPI', () => null)
+  answerMember('/vipRegAPI', ({ fields }) => {
+    context.world.pushLogins.add(textOf(fields, 'vipToken'))
+    return null
+  })
+
+  // A phone on which nobody is logged in says null, and has nothing to lose.
+  answer('/vipLogoutAPI', ({ fields }) => {
+    const token = textOf(fields, 'vipToken')
+    context.world.pushLogins.delete(token)
+    return token === '' || findSession(context.world, token) ? null : refusals.sessionOver
+  })
 
   const messagesOf = ({ memberId }: Member) =>
     context.world.messages.filter(message => message.memberId === memberId)
 
-  answerMember('vipInboxAPI', ({ member, language }) =>
-    messagesOf(member).map(({ memberId: _memberId, title, content, ...message }) => ({
+  answerMember('/vipInboxAPI', call =>
+    messagesOf(call.member).map(({ memberId: _memberId, title, content, ...message }) => ({
       ...message,
-      title: pickText(title, language),
-      content: pickText(content, language),
+      title: pickText(title, call.language),
+      content: pickText(content, call.language),
+      webViewLink: message.webViewLink && context.addressOf(message.webViewLink, call),
+      deeplinkUrl: context.addressOf(message.deeplinkUrl, call),
     })),
   )
 
   answerMember(
-    'vipInboxCountUnreadMessageAPI',
+    '/vipInboxCountUnreadMessageAPI',
     ({ member }) => messagesOf(member).filter(({ msgStatus }) => msgStatus === 'U').length,
   )
 
-  answerMember('vipInboxChangeStatusAPI', ({ member, fields }) => {
+  answerMember('/vipInboxChangeStatusAPI', ({ member, fields }) => {
     const message = messagesOf(member).find(
       ({ vipMsgId }) => vipMsgId === textOf(fields, 'vipMsgId'),
     )
@@ -70,14 +73,14 @@ export function addPushBackEnd(app: FastifyInstance, context: Context): void {
     return null
   })
 
-  answer('deviceInfo', () => null)
-  answer('vittlyAPI', fields =>
+  answer('/deviceInfo', () => null)
+  answer('/vittlyAPI', ({ fields }) =>
     requireFields(fields, ['mallId', 'phoneNo', 'rId', 'qId', 'remind']),
   )
-  answer('tableBookingAPI', fields =>
+  answer('/tableBookingAPI', ({ fields }) =>
     requireFields(fields, ['mallId', 'phoneNo', 'revId', 'revDate']),
   )
-  answer('evChargingReg', fields => requireFields(fields, ['memberId']))
+  answer('/evChargingReg', ({ fields }) => requireFields(fields, ['memberId']))
 }
 
 function requireFields(fields: Fields, names: string[]): Refusal | null {

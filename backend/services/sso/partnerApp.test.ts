@@ -1,7 +1,6 @@
 import { createCipheriv, createDecipheriv } from 'node:crypto'
-import { sha256 } from '../../core/checks'
 import { keyOf } from '../../keys'
-import { startTestBackend, type TestBackend } from '../../testClient'
+import { signedHeaders, startTestBackend, type TestBackend } from '../../testClient'
 
 let backend: TestBackend
 beforeAll(async () => {
@@ -27,20 +26,8 @@ async function readLink() {
 }
 
 async function startSession(apiKey: string, appId: string) {
-  const key = keyOf('MEMBER_API_KEY')
-  const login = { phonePrefix: '852', phone: '60000001', password: 'Vantor88' }
-  const { content: token } = await backend.json<{ content: string }>(
-    '/member-api/eng/member/login',
-    { headers: { 'x-api-key': key }, body: login },
-  )
-  const time = String(Date.now())
-  const headers = {
-    'x-api-key': apiKey,
-    'x-app-id': appId,
-    'x-api-token': token,
-    'x-timestamp': time,
-    'x-api-sign': sha256(`${key}:${time}:${token}`),
-  }
+  const token = await backend.logIn()
+  const headers = { ...signedHeaders(token), 'x-api-key': apiKey, 'x-app-id': appId }
   return backend.json<{ memberId: string; sessionToken: string }>('/sso/v1/session', {
     headers,
     body: { userToken: token },

@@ -1,0 +1,40 @@
+import { numberOf } from '../../core/bodies'
+import type { Context } from '../../core/context'
+import { findMall } from '../../world/malls'
+import type { PointMovement } from '../../world/points'
+import { pickText, type ServiceLanguage } from '../../world/texts'
+import type { MemberRoutes } from './routes'
+
+/** Corrections and expiries give a reason; everything else names the offer or reward behind it. */
+const actionsWithReason = ['S', 'A', 'E']
+
+export function addPointHistory(routes: MemberRoutes, context: Context): void {
+  routes.signed('/member/bonuspointhistory', ({ fields, language, member, request }) => {
+    const own = context.world.movements.filter(({ memberId }) => memberId === member.memberId)
+    const count = numberOf(fields, 'numberOfLastRecord') ?? 100
+    const origin = context.origin(request)
+    return {
+      memberBonusTransactionList: own.slice(0, count).map((movement, index) => ({
+        // Ids count from the first movement, so that a new one changes none.
+        bonusPointsTransactionId: own.length - index,
+        ...describe(movement, language, origin),
+      })),
+    }
+  })
+}
+
+function describe(movement: PointMovement, language: ServiceLanguage, origin: string) {
+  const { action, points, date, mallId } = movement
+  const mall = findMall(mallId)
+  const title = movement.title ? pickText(movement.title, language) : ''
+  const hasReason = actionsWithReason.includes(action)
+  return {
+    action,
+    points,
+    createDate: date,
+    mallId,
+    mallLogoUrl: mall ? `${origin}/pictures/malls/${mall.key}-logo.png?w=200` : '',
+    adjustReasonName: hasReason ? title : '',
+    matchedRulesJson: { extraOffer: title && !hasReason ? [{ objectName: title }] : [] },
+  }
+}

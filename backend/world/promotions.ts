@@ -1,0 +1,80 @@
+import { text, type LangText } from './texts'
+
+/** What the programme itself promotes: tips for earning points, and news with or without a page. */
+export type Promotion = {
+  id: number
+  /** A picture of `offers/`. */
+  picture: string
+  title: LangText
+  /** Empty where a link leads on. */
+  detail: LangText
+  /** The place in lists, which the service does not sort. */
+  order: number
+  isEarnTip: boolean
+  isOnHome: boolean
+  /** Days from now; some promotions have no end. */
+  days: [first: number, last: number | null]
+  /** A link of the app, or the address of a page on the stand-in that opens in place of the app's. */
+  link?: string
+}
+
+const noDetail = text('', '', '')
+
+// prettier-ignore
+export const promotions: readonly Promotion[] = [
+  {
+    id: 701, picture: 'rainy-days', order: 2, isEarnTip: true, isOnHome: true, days: [-30, 60],
+    title: text('Rainy Day Rewards', '雨天有賞', '雨天有礼'),
+    detail: text(
+      'Earn double points on every rainy day. We check the weather, you open the umbrella.',
+      '下雨天消費可賺雙倍積分。天氣由我們留意，您只須打開雨傘。',
+      '下雨天消费可赚双倍积分。天气由我们留意，您只管撑伞。',
+    ),
+  },
+  {
+    id: 702, picture: 'art-month', order: 1, isEarnTip: false, isOnHome: true, days: [-2, 90],
+    title: text('Art in Ten Malls', '十個商場，十場藝術', '十家商场，十场艺术'),
+    detail: text(
+      'Ten malls turn into galleries. Collect a stamp at each and receive a print.',
+      '十個商場化身藝廊，集齊印章即可換領版畫一幅。',
+      '十家商场变身画廊，集齐印章即可兑换版画一幅。',
+    ),
+  },
+  {
+    id: 703, picture: 'spring-garden', order: 4, isEarnTip: false, isOnHome: true, days: [-1, 60], detail: noDetail, link: '/articles/web/103',
+    title: text('Bring the Garden Home', '把花園帶回家', '把花园带回家'),
+  },
+  {
+    id: 704, picture: 'sweet-february', order: 3, isEarnTip: false, isOnHome: true, days: [-6, 45], detail: noDetail, link: 'dizeveredid://rewards',
+    title: text('Gifts for Your Points', '積分換禮物', '积分换礼物'),
+  },
+  {
+    id: 705, picture: 'harbour-food-week', order: 5, isEarnTip: true, isOnHome: false, days: [-120, null],
+    title: text('Five Points for a Dinner Out', '外出用餐，五倍積分', '外出用餐，五倍积分'),
+    detail: text(
+      'Restaurants give five points for every HK$10 after six. Upload the receipt on the same day.',
+      '晚上六時後於餐廳消費，每 HK$10 可賺五分。請於即日上載收據。',
+      '晚上六点后在餐厅消费，每 HK$10 可赚五分。请在当天上传小票。',
+    ),
+  },
+  {
+    id: 706, picture: 'summer-splash', order: 6, isEarnTip: true, isOnHome: false, days: [-40, 120], detail: noDetail, link: '/faq/faq.html',
+    title: text('How Points Are Earned', '如何賺取積分', '如何赚积分'),
+  },
+]
+
+/** The small round pictures that lead to what goes on, in the member zone and on the home page. */
+export type Bubble = { picture: string; name: LangText; link: string }
+
+export const bubbles: readonly Bubble[] = [
+  {
+    picture: 'rewards/ceramic-workshop',
+    name: text('Art Weekend', '藝術週末', '艺术周末'),
+    link: 'dizeveredid://whatson/702',
+  },
+  {
+    picture: 'rewards/wooden-train',
+    name: text('Kids Club', '小朋友俱樂部', '儿童俱乐部'),
+    link: '/pages/kids-club.html',
+  },
+]
