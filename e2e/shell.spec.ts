@@ -129,6 +129,13 @@ test('fingers and keys find the tabs and the menu, and "back" closes what they o
   }
 })
 
+test('all tabs can be reached on a page zoomed to twice its size', async ({ page }) => {
+  await openWithMall(page)
+  await page.setViewportSize({ width: 195, height: 422 })
+  await page.getByRole('tab', { name: 'Me', exact: true }).click()
+  await expect(page.getByRole('tab', { name: 'Me', selected: true })).toBeVisible()
+})
+
 test('a screen that cannot load leaves the way back, and opens once the connection is back', async ({
   page,
 }) => {

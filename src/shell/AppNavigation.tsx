@@ -19,6 +19,7 @@ import { findLanding } from './landing'
 import { type FirstRoute, RootNavigator } from './navigators'
 import { countOpenScreens } from './openScreens'
 import { handlePushNotification, registerForPushNotification } from './pushHandling'
+import { preloadHome } from './routes'
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.surface } }
 
@@ -67,6 +68,7 @@ export function AppNavigation({ mallSelected, checkForMaintenance }: AppNavigati
 
   const begin = () => {
     NavigationService.setTopLevelNavigator(navigation)
+    preloadHome()
     if (!isKitOffered) return
     offerDeveloperPage('/kit', 'Interface kit', () =>
       navigation.resetRoot({ index: 0, routes: [{ name: 'Kit' }] }),

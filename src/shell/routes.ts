@@ -13,10 +13,14 @@ export function routesOf(stack: StackName): RouteEntry[] {
   return routeList.filter(({ stacks }) => stacks.includes(stack))
 }
 
-/** Loads what a shopper may see first, while the app still asks whether it may start. */
+/** Readies what a shopper may see first, while the app still asks whether it may start. */
 export function preloadFirstScreens() {
   routes.VideoSplashScreen.screen.preload()
   routes.MallSelectionScreen.screen.preload()
+}
+
+/** Loads what the shopper sees after the splash video or the choice of a mall. */
+export function preloadHome() {
   routes.Home.screen.preload()
 }
 

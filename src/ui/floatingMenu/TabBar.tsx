@@ -37,6 +37,10 @@ export function TabBar({ tabs, onPressMenuPlace }: TabBarProps) {
     <View style={styles.place} pointerEvents="box-none">
       <View style={[styles.bubbleShadow, { bottom: height - 51 }]} />
       <View style={[styles.bar, { height }]} role="tablist">
+        <Image
+          source={commonImages.IMG_EXPAND_BACKGROUND_BUBBLE}
+          style={[styles.bubble, { bottom: height - 97 }]}
+        />
         {tabs.map(({ key, label, icon, isFocused, onPress }) => (
           <Touchable
             key={key}
@@ -55,16 +59,13 @@ export function TabBar({ tabs, onPressMenuPlace }: TabBarProps) {
             </AppText>
           </Touchable>
         ))}
+        <View style={styles.besideTabs} />
       </View>
       <Pressable
         aria-hidden
         tabIndex={-1}
         onPress={onPressMenuPlace}
         style={[styles.menuPlace, { height }]}
-      />
-      <Image
-        source={commonImages.IMG_EXPAND_BACKGROUND_BUBBLE}
-        style={[styles.bubble, { bottom: height - 97 }]}
       />
       <MemberMenu style={{ right: 15.5, bottom: height - 43 }} />
     </View>
@@ -75,7 +76,6 @@ const styles = StyleSheet.create({
   place: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   bar: {
     flexDirection: 'row',
-    paddingRight: '25%',
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
     backgroundColor: colors.surface,
@@ -84,6 +84,8 @@ const styles = StyleSheet.create({
   tab: {
     ...innerFocusRing,
     flex: 1,
+    // There, too, a browser leaves a tab as wide as its word.
+    minWidth: 'auto',
     height: 65,
     alignItems: 'center',
     paddingTop: 10,
@@ -92,7 +94,9 @@ const styles = StyleSheet.create({
   },
   icon: { width: 30, height: 30 },
   focusedLabel: { color: colors.brown },
-  menuPlace: { position: 'absolute', right: 0, bottom: 0, width: '25%' },
+  // On a page that is zoomed to twice its size the disc needs more than the fourth place.
+  besideTabs: { width: '25%', minWidth: 83 },
+  menuPlace: { position: 'absolute', right: 0, bottom: 0, width: '25%', minWidth: 83 },
   // Behind the bar and its swelling, a disc of the same curve whose shadow alone is seen.
   bubbleShadow: {
     position: 'absolute',
