@@ -1,4 +1,5 @@
 import type { Feature } from '@/core/feature'
+import { emptiedAtLogout } from '@/core/session/memberSlice'
 import { lazyScreen } from '@/ui/lazyScreen'
 import { aboutUsReducer } from './aboutUsReducer'
 import { aboutUsWorkers } from './aboutUsWorkers'
@@ -6,7 +7,7 @@ import { inboxReducer } from './inboxReducer'
 import { inboxWorkers } from './inboxWorkers'
 
 export const member = {
-  reducers: { aboutUs: aboutUsReducer, inbox: inboxReducer },
+  reducers: { aboutUs: aboutUsReducer, inbox: emptiedAtLogout(inboxReducer) },
   workers: { aboutUs: aboutUsWorkers, inbox: inboxWorkers },
   routes: {
     More: {

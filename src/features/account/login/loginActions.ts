@@ -1,6 +1,7 @@
 import { createAction } from '@reduxjs/toolkit'
 import type { FirstLogin, SsoSession } from '@/core/member/memberReplies'
 import type { ResponseEnvelope } from '@/core/requests/request'
+import { clearLoginData } from '@/core/session/memberSlice'
 
 export type LoginForm = { phonePrefix: string; phone: string; password: string }
 
@@ -35,7 +36,7 @@ export const actionCreators = {
   login: login.request,
   /** Forgets the last login and its error, not the token kept on the phone. */
   initFlagLogin: createAction('LOGIN_REQUEST_INIT_FLAGS'),
-  clearLoginData: createAction('LOGIN_DATA_CLEAR'),
+  clearLoginData,
   checkFirstLogin: firstLogin.request,
   resetSSOData: createAction('SSO_AUTH_RESET'),
   authSSO: ssoSession.request,

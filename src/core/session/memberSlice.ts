@@ -1,0 +1,26 @@
+import { createAction, type Reducer, type UnknownAction } from '@reduxjs/toolkit'
+
+/** Every logout dispatches it, whoever or whatever has ended the login. */
+export const clearLoginData = createAction('LOGIN_DATA_CLEAR')
+
+const lateActions = new WeakSet<UnknownAction>()
+
+/** Notes what comes of work that a former member has begun. */
+export function markAsLate(action: UnknownAction) {
+  lateActions.add(action)
+}
+
+export const isLate = (action: UnknownAction) => lateActions.has(action)
+
+/**
+ * For a slice that holds a member's data: a logout empties it, and answers that come after that do
+ * not fill it again, so that the next member sees nothing of the last one:
+ *
+ *     reducers: { lockers: emptiedAtLogout(lockerReducer) }
+ */
+export const emptiedAtLogout =
+  <State>(reducer: Reducer<State>): Reducer<State> =>
+  (state, action) => {
+    if (clearLoginData.match(action)) return reducer(undefined, action)
+    return state !== undefined && isLate(action) ? state : reducer(state, action)
+  }
