@@ -3,7 +3,7 @@ import { Image, StyleSheet } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { DetailImageSlide } from '@/ui/display/DetailImageSlide'
 import { HorizontalList } from '@/ui/display/HorizontalList'
-import { ImageCarouselList } from '@/ui/display/ImageCarousel'
+import { ImageCarousel, ImageCarouselList } from '@/ui/display/ImageCarousel'
 import { KitPiece, KitSection } from './KitSection'
 import { samplePicture } from './samplePictures'
 
@@ -32,6 +32,16 @@ export function PicturesSection() {
           data={banners}
           getItemImage={banner => samplePicture(`offers/${banner.id}.jpg`)}
           paginationStyle={styles.dots}
+        />
+      </KitPiece>
+      <KitPiece name="ImageCarousel" note="with ends, and dots below" style={styles.fullWidth}>
+        <ImageCarousel
+          data={banners}
+          loops={false}
+          hasDotsBelow
+          renderItem={({ item }) => (
+            <DetailImageSlide image={samplePicture(`offers/${item.id}.jpg`)} hideBookmark />
+          )}
         />
       </KitPiece>
       <KitPiece
