@@ -43,7 +43,9 @@ export function ResultPage({ title, outcome, text, buttons, onClose, children }:
       ) : (
         <Image source={rewardImages.IMG_WHITE_BACKGROUND} style={styles.pattern} aria-hidden />
       )}
-      <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + getHeadroom(height) }]}>
+      <ScrollView
+        contentContainerStyle={[styles.content, { paddingTop: top + getHeadroom(height) }]}
+      >
         {Boolean(title) && (
           <AppText look="screenHeading" role="heading" style={styles.centred}>
             {title!.toUpperCase()}
