@@ -23,6 +23,11 @@ export function getMemberId(): MemberId | undefined {
   return store.getState().memberProfile.memberProfile?.content?.memberId
 }
 
+/** Whether somebody is logged in whose profile is still on its way. */
+export async function isProfileMissing(): Promise<boolean> {
+  return Boolean(await getUserLogin()) && store.getState().memberProfile.memberProfile === null
+}
+
 export function requireLogin(token?: string | null, memberId?: MemberId | null): boolean {
   return !token || requireLoginForMemberId(memberId)
 }

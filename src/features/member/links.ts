@@ -1,11 +1,11 @@
 import { type LinkHandler, orHome } from '@/core/links/linkHandler'
 import { NavigationService } from '@/core/navigation'
-import { handleLoginRequire } from '@/core/session/loginCheck'
+import { handleLoginRequire } from '@/core/session/handleLoginRequire'
 import { handleRedirectComment } from './commentForms'
 import { handlePointConversion } from './pointConversion'
 
 export const memberLinks: Record<string, LinkHandler> = {
-  vip: path => handleLoginRequire('More', path),
+  vip: path => handleLoginRequire('More', undefined, path),
   vippoint: () => handleLoginRequire('PointsBalance'),
   sidemenu: () => NavigationService.navigate('More'),
   setting: () => NavigationService.navigate('AppSettings'),

@@ -1,7 +1,7 @@
 import { i18n } from '@/core/language/i18n'
 import { type LinkContext, settle } from '@/core/links/linkHandler'
-import { NavigationService } from '@/core/navigation'
-import { getMemberId, getUserLogin } from '@/core/session/session'
+import { handleLoginRequire } from '@/core/session/handleLoginRequire'
+import { getMemberId, getUserLogin, isProfileMissing } from '@/core/session/session'
 import { store } from '@/core/state'
 import { getZarvoUrl } from '@/features/home/zarvoJsonHelpers'
 import type { BrowserParams } from '@/ui/browser/Browser'
@@ -22,16 +22,8 @@ async function createConversionPage(landingPage: string): Promise<BrowserParams>
 export async function handlePointConversion(_path: string, { awaitProfile }: LinkContext) {
   const { zarvoJson } = store.getState().zarvoPointsConversion
   if (!zarvoJson) return
-  const createPage = () => createConversionPage(zarvoJson.member_landing_url ?? '')
-  if (!(await getUserLogin())) {
-    NavigationService.navigate('Login', {
-      nextRouteToReplace: 'Browser',
-      nextRouteParamsCallback: createPage,
-    })
-  } else if (store.getState().memberProfile.memberProfile) {
-    await settle()
-    NavigationService.navigate('Browser', await createPage())
-  } else {
-    awaitProfile()
-  }
+  if (await isProfileMissing()) return awaitProfile()
+  await settle()
+  const landingPage = zarvoJson.member_landing_url ?? ''
+  await handleLoginRequire('Browser', () => createConversionPage(landingPage))
 }

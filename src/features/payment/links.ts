@@ -1,7 +1,7 @@
 import type { LinkHandler } from '@/core/links/linkHandler'
 import { segmentsOf } from '@/core/links/linkPath'
 import { NavigationService } from '@/core/navigation'
-import { handleLoginRequire } from '@/core/session/loginCheck'
+import { handleLoginRequire } from '@/core/session/handleLoginRequire'
 import { handleOctopusReturn } from './paymentReturns'
 
 function openFoodOrderPayment(path: string) {

@@ -1,5 +1,5 @@
 import type { LinkHandler } from '@/core/links/linkHandler'
-import { handleLoginRequire } from '@/core/session/loginCheck'
+import { handleLoginRequire } from '@/core/session/handleLoginRequire'
 
 export const receiptLinks: Record<string, LinkHandler> = {
   uploadreceipt: () => handleLoginRequire('Receipt'),

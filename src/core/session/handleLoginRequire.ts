@@ -1,0 +1,33 @@
+import { CommonActions } from '@react-navigation/native'
+import { NavigationService, type RouteName, type RouteParams } from '@/core/navigation'
+import { getUserLogin } from './session'
+
+/** A route's parameters, or what makes them once there is a login that they depend on. */
+type Given<Params> = Params | (() => Promise<Params>)
+
+type Arguments<Params> = undefined extends Params
+  ? [params?: Given<Params>, redirectUrl?: string]
+  : [params: Given<Params>, redirectUrl?: string]
+
+/**
+ * Opens a page for members. A guest logs in first, and then finds the page in the place of the login:
+ *
+ *     await handleLoginRequire('LockerRental', { lockerId })
+ *
+ * `redirectUrl` is the path of a link to a member's page of the cinema, which goes first.
+ */
+export async function handleLoginRequire<Name extends RouteName>(
+  route: Name,
+  ...[params, redirectUrl]: Arguments<RouteParams[Name]>
+) {
+  if (await getUserLogin()) {
+    const found = typeof params === 'function' ? await params() : params
+    NavigationService.getNavigator()?.dispatch(CommonActions.navigate(route, found))
+  } else {
+    const next =
+      typeof params === 'function'
+        ? { nextRouteParamsCallback: params }
+        : { nextRouteParams: params }
+    NavigationService.navigate('Login', { nextRouteToReplace: route, redirectUrl, ...next })
+  }
+}
