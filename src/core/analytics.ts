@@ -4,7 +4,8 @@ import { attempt } from './attempt'
 
 type Grouped<Group extends string, Field extends string> = `${Group}.${Field}`
 
-type ContextField =
+/** What a hit can tell, without the prefix that all fields share. */
+export type ContextField =
   | 'action.event'
   | Grouped<
       'content',

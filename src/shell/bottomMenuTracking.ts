@@ -1,8 +1,4 @@
-import { AdobeService } from '@/core/analytics'
-import { ALL_MALL } from '@/core/constants'
-import { i18n } from '@/core/language/i18n'
-import { getMemberId } from '@/core/session/session'
-import { getMallNameByMallId } from '@/features/malls/records/mallNames'
+import { trackClick } from '@/core/tracking'
 
 const events: Record<string, string | undefined> = {
   Home: 'bottom_menu_click_mall',
@@ -15,14 +11,5 @@ const events: Record<string, string | undefined> = {
 
 /** Reports a press in the tab bar by the first route of the pressed tab. */
 export function trackBottomMenu(routeName: string, mallId: number) {
-  const event = events[routeName] ?? 'bottom_menu_click_mall'
-  const isAllMalls = mallId === ALL_MALL
-  AdobeService.trackAction(event, {
-    'qeloMall.theVantor.action.event': event,
-    'qeloMall.theVantor.user.memberID': String(getMemberId()),
-    'qeloMall.theVantor.content.mallName': isAllMalls
-      ? i18n.t('txt_all_malls')
-      : getMallNameByMallId(mallId),
-    'qeloMall.theVantor.content.mallId': isAllMalls ? '0' : String(mallId),
-  })
+  trackClick(events[routeName] ?? 'bottom_menu_click_mall', { mallId })
 }

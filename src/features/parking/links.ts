@@ -1,7 +1,7 @@
 import type { LinkHandler } from '@/core/links/linkHandler'
+import { getMallNameByMallId } from '@/core/mallName'
 import { NavigationService } from '@/core/navigation'
 import { handleUpdateMallIdFromDeeplink } from '@/features/malls/picker/linkedMall'
-import { getMallNameByMallId } from '@/features/malls/records/mallNames'
 
 function openEvCharger(path: string) {
   const title = getMallNameByMallId(handleUpdateMallIdFromDeeplink(path))

@@ -7,10 +7,9 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native'
-import { AdobeService } from '@/core/analytics'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
-import { getMemberId } from '@/core/session/session'
+import { trackClick } from '@/core/tracking'
 import { AppText } from '@/ui/display/AppText'
 import { kitPictures } from '@/ui/display/kitPictures'
 import { commonImages } from '@/ui/images'
@@ -27,10 +26,7 @@ const options = {
 function openOption(name: string) {
   const option = options[name as keyof typeof options]
   NavigationService.navigate(option.route)
-  AdobeService.trackAction(option.event, {
-    'qeloMall.theVantor.action.event': option.event,
-    'qeloMall.theVantor.user.memberID': String(getMemberId()),
-  })
+  trackClick(option.event)
 }
 
 /** The gold disc of the tab bar with what members need at a till. */

@@ -1,13 +1,7 @@
 import { i18n } from '@/core/language/i18n'
-import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { VIP_MALL_LANG_TAG } from '@/core/language/langTags'
-import { mallDBHelper } from './mallDBHelper'
+import { getMallNameByMallId } from '@/core/mallName'
 import { vipMallListService } from './vipMallListService'
-
-/** The mall's name in the interface language; the empty text when it is not stored. */
-export function getMallNameByMallId(mallId: number): string {
-  return getInfoByLanguageObj(mallDBHelper.getMallObjById(mallId)?.mallName)
-}
 
 /**
  * The name that the loyalty programme gives the mall, or else the mall's own one. Unless it is asked
