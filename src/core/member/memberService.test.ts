@@ -1,7 +1,7 @@
 import { request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import type { MemberProfileReply } from '@/core/session/sessionState'
-import { startTestStore } from '@/core/testStore'
+import { type AppState, setStore } from '@/core/state'
 import { memberService } from './memberService'
 
 jest.mock('@/core/requests/request', () => ({ request: jest.fn() }))
@@ -9,10 +9,14 @@ jest.mock('@/core/requests/photoForm', () =>
   jest.requireActual<object>('@/core/requests/photoForm.web'),
 )
 
-const { have } = startTestStore(
-  {},
-  { settings: { vipLanguage: 'eng' }, memberProfile: { memberProfile: null } },
-)
+const state = {
+  settings: { vipLanguage: 'eng' },
+  memberProfile: { memberProfile: null as object | null },
+}
+beforeAll(() => {
+  const getState = () => state as unknown as AppState
+  setStore({ getState, dispatch: jest.fn(), subscribe: jest.fn() })
+})
 
 const lastRequest = () => jest.mocked(request).mock.lastCall?.[0]
 
@@ -20,10 +24,8 @@ test('calls follow the language and the member of the moment', () => {
   void memberService.getShopRewardList(7)
   expect(lastRequest()?.url).toBe(`${urls.membersBaseUrl}/eng/shop/rewardlist`)
   expect(JSON.stringify(lastRequest()?.data)).toBe('{"mallId":7}')
-  have({
-    settings: { vipLanguage: 'tch' },
-    memberProfile: { memberProfile: { content: { memberId: 'M1' } } },
-  })
+  state.settings.vipLanguage = 'tch'
+  state.memberProfile.memberProfile = { content: { memberId: 'M1' } }
   void memberService.getShopRewardList(7)
   expect(lastRequest()?.url).toBe(`${urls.membersBaseUrl}/tch/shop/rewardlist`)
   expect(lastRequest()?.data).toEqual({ mallId: 7, memberId: 'M1' })

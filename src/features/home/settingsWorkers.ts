@@ -1,20 +1,12 @@
 import { LANGUAGE_CODES_LONG, LANGUAGE_CODES_SHORT } from '@/core/constants'
 import { clearLastRefreshTime } from '@/core/database/refreshTimes'
-import { readNamedLists } from '@/core/fileValues'
 import { requestWorker } from '@/core/requestWorker'
 import { answered } from '@/core/runWorkers'
 import { getStorage, setStorageText, setStoredLanguage } from '@/core/storage'
 import { storageKeys } from '@/core/storageKeys'
 import type { Dispatching } from '@/core/workers'
 import { enumValuesService } from './enumValuesService'
-import {
-  changedSettings,
-  type EnumValue,
-  enumValues,
-  type EnumValues,
-  type SettingsChanges,
-  storedSettings,
-} from './homeActions'
+import { changedSettings, enumValues, type SettingsChanges, storedSettings } from './homeActions'
 
 async function readSettings({ dispatch }: Dispatching): Promise<SettingsChanges> {
   const storedLanguage = await getStorage(storageKeys.CURRENT_LANGUAGE)
@@ -38,10 +30,7 @@ async function writeSettings(changes: SettingsChanges): Promise<SettingsChanges>
 }
 
 export const enumValuesWorkers = [
-  requestWorker(enumValues, () => enumValuesService.fetchEnumValues(), {
-    read: (lists): EnumValues =>
-      readNamedLists<EnumValue>(lists, ({ value, name }) => Boolean(value && name)),
-  }),
+  requestWorker(enumValues, () => enumValuesService.fetchEnumValues()),
 ]
 
 export const settingsWorkers = [

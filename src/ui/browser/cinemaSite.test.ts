@@ -1,19 +1,17 @@
 import { NotificationService } from '@/core/notificationService'
-import { startTestStore } from '@/core/testStore'
+import { setStore } from '@/core/state'
 import { device } from '@/platform/device'
 import { getVisitorAddress } from './cinemaSite'
 
 const memberToken = 'a&b+c%2F#d='
 
 test('a token arrives as it was issued, whatever characters it holds', async () => {
-  startTestStore(
-    {},
-    {
-      loginInfo: { login: { content: memberToken } },
-      memberProfile: { memberProfile: { content: { memberId: 77 } } },
-      verifyToken: { verifyToken: '100%' },
-    },
-  )
+  const state = {
+    loginInfo: { login: { content: memberToken } },
+    memberProfile: { memberProfile: { content: { memberId: 77 } } },
+    verifyToken: { verifyToken: '100%' },
+  }
+  setStore({ dispatch: jest.fn(), getState: () => state as never, subscribe: () => () => {} })
   jest.spyOn(NotificationService, 'getDeviceToken').mockResolvedValue(null)
   jest.spyOn(device, 'advertisingId').mockResolvedValue('adv-1')
   jest.spyOn(device, 'uniqueId').mockResolvedValue('phone-1')

@@ -1,7 +1,8 @@
-import { useEffect, useState, type ReactNode } from 'react'
-import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
+import type { ReactNode } from 'react'
+import { StyleSheet, View, type ImageSourcePropType } from 'react-native'
 import { useScreenWidth } from '@/core/screen'
-import { commonImages } from '@/ui/images'
+import { RemotePicture } from '@/ui/pictures/RemotePicture'
+import { usePictureProportion } from '@/ui/pictures/usePictureProportion'
 
 type AutoHeightImageProps = {
   /** The picture's address; without one the default picture stands in. */
@@ -19,27 +20,14 @@ export function AutoHeightImage({
   imagePath,
   initialWidth,
   initialHeight,
-  defaultImage = commonImages.IMG_DEFAULT_IMG,
+  defaultImage,
   defaultImageWidth = 360,
   defaultImageHeight = 360,
   children,
 }: AutoHeightImageProps) {
   const screenWidth = useScreenWidth()
   const width = initialWidth ?? screenWidth
-  /** Height by width, as soon as it is known. */
-  const [proportion, setProportion] = useState<number>()
-  useEffect(() => {
-    if (!imagePath) return
-    let isShown = true
-    const fit = (pictureWidth: number, pictureHeight: number) => {
-      if (isShown && pictureWidth > 0) setProportion(pictureHeight / pictureWidth)
-    }
-    // A picture whose size cannot be had leaves the height as it is.
-    Image.getSize(imagePath, fit, () => undefined)
-    return () => {
-      isShown = false
-    }
-  }, [imagePath])
+  const proportion = usePictureProportion(imagePath)
 
   function getHeight() {
     if (!imagePath) return (defaultImageHeight * width) / defaultImageWidth
@@ -48,8 +36,9 @@ export function AutoHeightImage({
 
   return (
     <View style={{ width, height: Math.round(getHeight()) }}>
-      <Image
-        source={imagePath ? { uri: imagePath } : defaultImage}
+      <RemotePicture
+        uri={imagePath}
+        defaultPicture={defaultImage}
         resizeMode="contain"
         style={styles.picture}
       />

@@ -5,7 +5,6 @@ import { AppText } from './AppText'
 import { Icon } from './Icon'
 import { Spinner } from './Spinner'
 import { Touchable } from './Touchable'
-import { useFootInset } from './useFootInset'
 
 type ErrorStripProps = { text: string; onClose?: () => void }
 
@@ -44,21 +43,11 @@ type BalanceStripProps = {
   unit: string
   /** The choice on the screen costs more than the member has. */
   isTooLow?: boolean
-  /** The strip ends the page: its colour goes on behind the round corners of the tab bar. */
-  isAtFoot?: boolean
 }
 
-export function BalanceStrip({
-  caption,
-  points,
-  unit,
-  isTooLow = false,
-  isAtFoot = false,
-}: BalanceStripProps) {
-  const inset = useFootInset()
-  const foot = isAtFoot && { minHeight: 44 + inset, paddingBottom: 6 + inset }
+export function BalanceStrip({ caption, points, unit, isTooLow = false }: BalanceStripProps) {
   return (
-    <View style={[styles.strip, styles.balance, isTooLow && styles.error, foot]}>
+    <View style={[styles.strip, styles.balance, isTooLow && styles.error]}>
       <AppText look="body" style={styles.light}>
         {caption}
       </AppText>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { ActionSheetPicker } from '@/ui/display/ActionSheetPicker'
 import { RadioButton, Switch, TickBox } from '@/ui/display/Choice'
+import { SearchField } from '@/ui/display/SearchField'
 import { Stepper } from '@/ui/display/Stepper'
 import { TextField } from '@/ui/display/TextField'
 import { KitPiece, KitSection } from './KitSection'
@@ -10,6 +11,7 @@ import { KitPiece, KitSection } from './KitSection'
 export function FieldsSection() {
   const [phone, setPhone] = useState('')
   const [region, setRegion] = useState('')
+  const [words, setWords] = useState({ list: '', rewards: 'Tea', form: '' })
   return (
     <KitSection title="Text fields" note="45 high">
       <KitPiece name="TextField" note="empty, filled, with an error, locked" style={styles.fields}>
@@ -26,6 +28,29 @@ export function FieldsSection() {
           error={i18n.t('txt_enter_valid_number')}
         />
         <TextField label={i18n.t('txt_member_id')} value="80426173" isLocked />
+      </KitPiece>
+      <KitPiece
+        name="SearchField"
+        note="in lists, beside other controls, in forms"
+        style={styles.fields}
+      >
+        <SearchField
+          value={words.list}
+          onChangeText={list => setWords({ ...words, list })}
+          placeholder={i18n.t('txt_search_find_a_shop')}
+        />
+        <SearchField
+          isIconFirst
+          value={words.rewards}
+          onChangeText={rewards => setWords({ ...words, rewards })}
+          placeholder={i18n.t('txt_point_cash_search_box_placeholder')}
+        />
+        <SearchField
+          isLight
+          value={words.form}
+          onChangeText={form => setWords({ ...words, form })}
+          placeholder={i18n.t('txt_search_find_a_location')}
+        />
       </KitPiece>
       <KitPiece name="ActionSheetPicker">
         <ActionSheetPicker

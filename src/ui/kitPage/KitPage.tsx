@@ -17,14 +17,12 @@ import { DialogsSection } from './DialogsSection'
 import { EmptySection } from './EmptySection'
 import { FieldsSection } from './FieldsSection'
 import { FilterSection } from './FilterSection'
-import { FootSection } from './FootSection'
 import { HeadersSection } from './HeadersSection'
 import { ListsSection } from './ListsSection'
 import { LoadedListSection } from './LoadedListSection'
 import { MallPickerSection } from './MallPickerSection'
 import { NoticesSection } from './NoticesSection'
 import { PicturesSection } from './PicturesSection'
-import { ResultsSection } from './ResultsSection'
 import { SheetSection } from './SheetSection'
 import { TabBarSection } from './TabBarSection'
 import { TabsSection } from './TabsSection'
@@ -44,7 +42,6 @@ const columns: ComponentType[][] = [
     MallPickerSection,
     TabsSection,
     TabBarSection,
-    FootSection,
     TypeSection,
     BrowserSection,
   ],
@@ -57,7 +54,7 @@ const columns: ComponentType[][] = [
     SheetSection,
     IconsSection,
   ],
-  [CardsSection, PicturesSection, DialogsSection, FilterSection, EmptySection, ResultsSection],
+  [CardsSection, PicturesSection, DialogsSection, FilterSection, EmptySection],
 ]
 
 const MARGIN = 16

@@ -1,9 +1,12 @@
 import { useState } from 'react'
 import { Image, StyleSheet } from 'react-native'
 import { i18n } from '@/core/language/i18n'
+import { Button } from '@/ui/display/Button'
 import { DetailImageSlide } from '@/ui/display/DetailImageSlide'
 import { HorizontalList } from '@/ui/display/HorizontalList'
-import { ImageCarousel, ImageCarouselList } from '@/ui/display/ImageCarousel'
+import { ImageCarouselList } from '@/ui/display/ImageCarousel'
+import { RemotePicture } from '@/ui/pictures/RemotePicture'
+import { PictureViewer } from '@/ui/zoom/PictureViewer'
 import { KitPiece, KitSection } from './KitSection'
 import { samplePicture } from './samplePictures'
 
@@ -18,8 +21,28 @@ const renderReward = ({ item }: { item: { id: string } }) => (
 
 export function PicturesSection() {
   const [isBookmarked, setIsBookmarked] = useState(false)
+  const [isViewing, setIsViewing] = useState(false)
   return (
     <KitSection title="Pictures" note="one subject, one ground, one light">
+      <KitPiece name="RemotePicture" note="with a default for a missing one" style={styles.row}>
+        <RemotePicture uri={samplePicture('rewards/fig-candle.jpg').uri} style={styles.picture} />
+        <RemotePicture style={styles.picture} />
+      </KitPiece>
+      <KitPiece name="PictureViewer" note="full screen, zooms with two fingers or the wheel">
+        <Button
+          label={i18n.t('txt_dining_show_in_location_map')}
+          kind="outline"
+          isInRow
+          onPress={() => setIsViewing(true)}
+        />
+        {isViewing && (
+          <PictureViewer
+            picture={samplePicture('rewards/afternoon-tea.jpg').uri}
+            label="Afternoon Tea for Two"
+            onClose={() => setIsViewing(false)}
+          />
+        )}
+      </KitPiece>
       <KitPiece name="HorizontalList" note="with dividers">
         <HorizontalList data={rewards} renderItem={renderReward} />
       </KitPiece>
@@ -32,16 +55,6 @@ export function PicturesSection() {
           data={banners}
           getItemImage={banner => samplePicture(`offers/${banner.id}.jpg`)}
           paginationStyle={styles.dots}
-        />
-      </KitPiece>
-      <KitPiece name="ImageCarousel" note="with ends, and dots below" style={styles.fullWidth}>
-        <ImageCarousel
-          data={banners}
-          loops={false}
-          hasDotsBelow
-          renderItem={({ item }) => (
-            <DetailImageSlide image={samplePicture(`offers/${item.id}.jpg`)} hideBookmark />
-          )}
         />
       </KitPiece>
       <KitPiece
@@ -61,6 +74,7 @@ export function PicturesSection() {
 }
 
 const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12 },
   picture: { width: 120, height: 120, borderRadius: 16 },
   fullWidth: { marginHorizontal: -16 },
   dots: { bottom: 16 },

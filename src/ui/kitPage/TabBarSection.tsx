@@ -20,6 +20,7 @@ const tabs = [
 ] as const
 
 export function TabBarSection() {
+  const [focused, setFocused] = useState<string>('txt_tab_home')
   return (
     <KitSection title="Tab bar">
       <KitPiece
@@ -28,23 +29,16 @@ export function TabBarSection() {
         isFramed
         style={{ height: 140, backgroundColor: colors.ground }}
       >
-        <SampleTabBar />
+        <TabBar
+          tabs={tabs.map(({ key, on, off }) => ({
+            key,
+            label: i18n.t(key),
+            icon: key === focused ? on : off,
+            isFocused: key === focused,
+            onPress: () => setFocused(key),
+          }))}
+        />
       </KitPiece>
     </KitSection>
-  )
-}
-
-export function SampleTabBar() {
-  const [focused, setFocused] = useState<string>('txt_tab_home')
-  return (
-    <TabBar
-      tabs={tabs.map(({ key, on, off }) => ({
-        key,
-        label: i18n.t(key),
-        icon: key === focused ? on : off,
-        isFocused: key === focused,
-        onPress: () => setFocused(key),
-      }))}
-    />
   )
 }

@@ -1,20 +1,26 @@
 import { useState } from 'react'
-import { Image, StyleSheet, type ImageProps } from 'react-native'
+import { Image, StyleSheet, type ImageProps, type ImageSourcePropType } from 'react-native'
 import { commonImages } from '@/ui/images'
 import { colors } from '@/ui/theme'
 
 type RemotePictureProps = Omit<ImageProps, 'source' | 'src' | 'defaultSource' | 'onError'> & {
   /** The picture's address; the default picture stands in for one that is missing or can't be loaded. */
   uri?: string | null
+  defaultPicture?: ImageSourcePropType
 }
 
-export function RemotePicture({ uri, style, ...rest }: RemotePictureProps) {
+export function RemotePicture({
+  uri,
+  defaultPicture = commonImages.IMG_DEFAULT_IMG,
+  style,
+  ...rest
+}: RemotePictureProps) {
   const [failedUri, setFailedUri] = useState<string>()
   const isThere = Boolean(uri) && uri !== failedUri
   return (
     <Image
       {...rest}
-      source={isThere ? { uri: uri! } : commonImages.IMG_DEFAULT_IMG}
+      source={isThere ? { uri: uri! } : defaultPicture}
       onError={() => setFailedUri(uri!)}
       style={[styles.ground, style]}
     />

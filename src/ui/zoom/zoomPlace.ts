@@ -1,0 +1,63 @@
+import { calcDistance } from '@/core/distances'
+
+/** Counted from the middle of what is zoomed, as it lay at first. */
+export type Point = { x: number; y: number }
+type Size = { width: number; height: number }
+
+/** How large something is drawn, and how far its middle has moved. */
+export type Place = Point & { zoom: number }
+
+export type ZoomRules = {
+  minZoom: number
+  maxZoom?: number
+  /**
+   * It can be pushed out of sight, glides on when it is thrown, and a pinch zooms about its middle.
+   * Otherwise it keeps to its frame, and a pinch zooms about the fingers.
+   */
+  isFree?: boolean
+}
+
+const clamp = (value: number, min: number, max: number) => Math.max(min, Math.min(value, max))
+
+const clampZoom = (zoom: number, { minZoom, maxZoom = Infinity }: ZoomRules) =>
+  clamp(zoom, minZoom, maxZoom)
+
+/** Zooms so that what lay at one point comes to lie at the other. */
+export function zoomAbout(
+  place: Place,
+  ratio: number,
+  from: Point,
+  to: Point,
+  rules: ZoomRules,
+): Place {
+  const zoom = clampZoom(place.zoom * ratio, rules)
+  const growth = zoom / place.zoom
+  return { zoom, x: to.x - growth * (from.x - place.x), y: to.y - growth * (from.y - place.y) }
+}
+
+export type Fingers = readonly [Point, Point]
+
+const getSpread = ([a, b]: Fingers) => calcDistance(a.x, a.y, b.x, b.y)
+const getMiddle = ([a, b]: Fingers) => ({ x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 })
+
+export function pinch(place: Place, from: Fingers, to: Fingers, rules: ZoomRules): Place {
+  const ratio = getSpread(to) / getSpread(from)
+  if (!rules.isFree) return zoomAbout(place, ratio, getMiddle(from), getMiddle(to), rules)
+  // The way from the middle shrinks on after the zoom has reached its end, which brings back what is lost.
+  return {
+    zoom: clampZoom(place.zoom * ratio, rules),
+    x: place.x * ratio,
+    y: place.y * ratio,
+  }
+}
+
+export function drag(place: Place, from: Point, to: Point): Place {
+  return { ...place, x: place.x + to.x - from.x, y: place.y + to.y - from.y }
+}
+
+/** Draws no edge into the frame, and leaves in the middle what is smaller than the frame. */
+export function keepInFrame(place: Place, size: Size, frame: Size): Place {
+  const roomX = Math.max(0, (size.width * place.zoom - frame.width) / 2)
+  const roomY = Math.max(0, (size.height * place.zoom - frame.height) / 2)
+  return { ...place, x: clamp(place.x, -roomX, roomX), y: clamp(place.y, -roomY, roomY) }
+}
