@@ -84,6 +84,7 @@ test('the member menu opens, is left and chosen from by keyboard', async ({ page
   await expect(disc).toBeFocused()
 
   await disc.press('Enter')
+  await expect(button(page, 'Point Dollar')).toBeFocused()
   await page.keyboard.press('Tab')
   await page.keyboard.press('Tab')
   await expect(button(page, 'Member ID')).toBeFocused()
@@ -165,4 +166,15 @@ test('another language changes every text at once, those for screen readers too'
     await expect(button(page, back!).first()).toBeVisible()
   }
   await expect(page.locator('html')).toHaveAttribute('lang', 'zh-CN')
+})
+
+test("a service's HTML is in the app's typeface, and seen to its last line", async ({ page }) => {
+  const text = page.frameLocator('iframe[title^="How to take part"]')
+  await expect(text.getByText('or call 3555 0105.')).toBeVisible()
+  const readPage = () =>
+    text.locator('html').evaluate(html => ({
+      isWhole: html.scrollHeight === window.innerHeight && html.scrollWidth === window.innerWidth,
+      faces: [...document.fonts].map(({ weight, status }) => `${weight} ${status}`),
+    }))
+  await expect.poll(readPage).toEqual({ isWhole: true, faces: ['400 loaded', '700 loaded'] })
 })

@@ -1,5 +1,6 @@
 import { Asset } from 'expo-asset'
 import { useState } from 'react'
+import type * as Phone from './fontFaces'
 
 function declareFontFaces(files: Record<string, number>) {
   const style = document.createElement('style')
@@ -16,4 +17,16 @@ function declareFontFaces(files: Record<string, number>) {
 export function useFontFaces(files: Record<string, number>): boolean {
   useState(() => declareFontFaces(files))
   return true
+}
+
+export const readFontFile: typeof Phone.readFontFile = async file => {
+  const font = await (await fetch(Asset.fromModule(file).uri)).blob()
+  const reader = new FileReader()
+  const isRead = new Promise((resolve, reject) => {
+    reader.onload = resolve
+    reader.onerror = reject
+  })
+  reader.readAsDataURL(font)
+  await isRead
+  return reader.result as string
 }

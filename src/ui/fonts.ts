@@ -8,7 +8,7 @@ import { RobotoCondensed_700Bold } from '@expo-google-fonts/roboto-condensed/700
 import { Platform } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { LanguageCode } from '@/core/language/languageCodes'
-import { useFontFaces } from '@/platform/fontFaces'
+import { readFontFile, useFontFaces } from '@/platform/fontFaces'
 
 const latinFaces = {
   'RobotoCondensed-Light': RobotoCondensed_300Light,
@@ -46,4 +46,29 @@ export function fontFamily(latinFace?: LatinFace): string | undefined {
   if (!isBrowser) return latinFace
   const chinese = chineseFaces[i18n.locale]
   return latinFace ? `${latinFace}, ${chinese}` : chinese
+}
+
+async function declareFace(file: number, weight: number) {
+  const source = `url(${await readFontFile(file)})`
+  return `@font-face { font-family: Condensed; src: ${source}; font-weight: ${weight} }`
+}
+
+let pageFaces: Promise<string> | undefined
+
+/**
+ * The styles that give an HTML text the app's typeface, in both its weights. Such a text shares nothing
+ * with the app, so it has to bring the font files along.
+ */
+export async function getPageFaces(): Promise<string> {
+  pageFaces ??= Promise.all([
+    declareFace(RobotoCondensed_400Regular, 400),
+    declareFace(RobotoCondensed_700Bold, 700),
+  ]).then(faces => faces.join('\n'))
+  const family = `body { font-family: Condensed, ${chineseFaces[i18n.locale]} }`
+  try {
+    return `${await pageFaces}\n${family}`
+  } catch {
+    pageFaces = undefined
+    return family
+  }
 }

@@ -2,6 +2,7 @@ import { useEffect, useImperativeHandle, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { WebView as NativeWebView } from 'react-native-webview'
 import { links } from '../links'
+import { contentHeight } from './contentHeight'
 import { findSender, isBlankPage, isWebAddress } from './pageAddress'
 import type { WebViewProps } from './webView.types'
 
@@ -18,8 +19,8 @@ const newWindowScript = `(function () {
 
 const HEIGHT_MESSAGE = 'content-height:'
 const heightScript = `new ResizeObserver(function () {
-  window.ReactNativeWebView.postMessage('${HEIGHT_MESSAGE}' + document.body.offsetHeight)
-}).observe(document.body);`
+  window.ReactNativeWebView.postMessage('${HEIGHT_MESSAGE}' + ${contentHeight})
+}).observe(document.documentElement);`
 
 function openOutside(url: string) {
   links.open(url).catch(() => undefined)

@@ -1,3 +1,5 @@
+import { contentHeight } from './contentHeight'
+
 /** What pages in a frame tell the app; the stand-in's pages speak the same language. */
 export type FrameMessage = {
   source: 'qelo-page'
@@ -32,7 +34,7 @@ const script = `<script>(function () {
     tell({ kind: link.target === '_blank' ? 'open' : 'navigate', url: url })
   })
   new ResizeObserver(function () {
-    tell({ kind: 'height', data: String(document.documentElement.offsetHeight) })
+    tell({ kind: 'height', data: String(${contentHeight}) })
   }).observe(document.documentElement)
 })()</script>`
 

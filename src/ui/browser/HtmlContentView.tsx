@@ -1,8 +1,9 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import { links } from '@/platform/links'
 import { WebView } from '@/platform/webView/WebView'
-import { colors } from '@/ui/theme'
+import { getPageFaces } from '@/ui/fonts'
+import { toPage } from './htmlPage'
 
 type HtmlContentViewProps = {
   /** An HTML fragment, as services send terms and descriptions. */
@@ -22,7 +23,9 @@ export function HtmlContentView({
   onPressLink,
 }: HtmlContentViewProps) {
   const [height, setHeight] = useState(1)
-  if (!content) return null
+  const [faces, setFaces] = useState<string>()
+  useEffect(() => void getPageFaces().then(setFaces), [])
+  if (!content || faces === undefined) return null
 
   function followLink(url: string): boolean {
     const openOutside = () => void links.open(url).catch(() => undefined)
@@ -34,7 +37,7 @@ export function HtmlContentView({
     <View style={styles.row}>
       <WebView
         label={getFirstWords(content)}
-        source={{ html: toPage(content, zoomable) }}
+        source={{ html: toPage(content, faces, zoomable) }}
         style={[styles.page, { height }]}
         scrollEnabled={false}
         onShouldStartLoad={followLink}
@@ -52,15 +55,6 @@ const getFirstWords = (fragment: string) =>
     .split(/\s+/)
     .slice(0, 6)
     .join(' ')
-
-const toPage = (fragment: string, zoomable: boolean) => `<!doctype html>
-<html>
-<head>
-<meta name="viewport" content="width=device-width, initial-scale=1.0${zoomable ? '' : ', user-scalable=no'}">
-<style>body { margin: 0; font: 15px/1.5 system-ui, sans-serif; color: ${colors.text}; overflow-wrap: break-word } a { color: ${colors.goldText} }</style>
-</head>
-<body>${fragment}</body>
-</html>`
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },

@@ -14,6 +14,13 @@ const pages = {
   'Cinema, without web-back button': buildSettings.VESK_URL,
 }
 
+/** As services write them, with styles that give way to the app's. */
+const terms = `<h2>How to take part</h2>
+<p style="font: 12px Arial; color: navy">Spend <b>HK$800</b> in one day at Solane Place and take home a small potted fir.</p>
+<ul><li>Up to three receipts of the same day count.</li><li>One fir for each member, while stocks last.</li></ul>
+<table width="900"><tr><th>Gold</th><td>Two firs</td></tr><tr><th>Silver</th><td>One fir</td></tr></table>
+<p>See the <a href="LINK">terms of the offer</a> or call 3555 0105.</p>`
+
 export function BrowserSection() {
   const navigation = useNavigation<NativeStackNavigationProp<ParamList>>()
   const webUrl = urls.getRegistrationUrl(i18n.locale)
@@ -35,9 +42,7 @@ export function BrowserSection() {
         />
       </KitPiece>
       <KitPiece name="HtmlContentView" note="at the height of its content">
-        <HtmlContentView
-          content={`<p>A <b>service's</b> own text, with a <a href="${webUrl}">link</a> that leaves the app.</p>`}
-        />
+        <HtmlContentView content={terms.replace('LINK', webUrl)} />
       </KitPiece>
     </KitSection>
   )
