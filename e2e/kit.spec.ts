@@ -82,6 +82,9 @@ test('the member menu opens, is left and chosen from by keyboard', async ({ page
   await page.keyboard.press('Escape')
   await expect(button(page, 'Member ID')).toHaveCount(0)
   await expect(disc).toBeFocused()
+  await disc.press('Enter')
+  await page.goBack()
+  await expect(button(page, 'Member ID')).toHaveCount(0)
 
   await disc.press('Enter')
   await expect(button(page, 'Point Dollar')).toBeFocused()

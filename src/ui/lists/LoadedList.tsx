@@ -13,6 +13,7 @@ import { EmptyView, type EmptyPicture } from '@/ui/display/EmptyView'
 import { ErrorStrip } from '@/ui/display/NoticeStrip'
 import { Spinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
+import { useFootInset } from '@/ui/display/useFootInset'
 import { Refresher } from './Refresher'
 import { useNextPage } from './useNextPage'
 
@@ -53,6 +54,8 @@ export function LoadedList<Item>({
   contentContainerStyle,
   ...rest
 }: LoadedListProps<Item>) {
+  // The last row can be scrolled clear of the tab bar.
+  const foot = { paddingBottom: useFootInset() }
   const [isPulled, setIsPulled] = useState(false)
   if (isPulled && !isLoading) setIsPulled(false)
   // A screen asks for its rows once it is drawn: until then nobody knows that there are none.
@@ -103,7 +106,7 @@ export function LoadedList<Item>({
         data={data}
         renderItem={numColumns > 1 ? renderCell : renderItem}
         numColumns={numColumns}
-        contentContainerStyle={[styles.content, contentContainerStyle]}
+        contentContainerStyle={[styles.content, foot, contentContainerStyle]}
         ListEmptyComponent={renderNoRows()}
         refreshControl={
           onRefresh && (
