@@ -154,6 +154,13 @@ test('a list loads on as one scrolls, and refreshes by a button where nobody can
   await expect(lastRow).toHaveCount(0)
 })
 
+test('a message in passing can be read, and goes by itself', async ({ page }) => {
+  const message = page.getByRole('status').getByText('Your preferences have been saved.')
+  await button(page, 'Save').click()
+  await expect(message).toBeVisible()
+  await expect(message).toBeHidden()
+})
+
 test('another language changes every text at once, those for screen readers too', async ({
   page,
 }) => {

@@ -37,3 +37,24 @@ export function toDate(text?: string | null): Date | null {
 export function toJsonText(value: unknown): string {
   return value ? JSON.stringify(value) : ''
 }
+
+/**
+ * The entries of a list that make sense: another one would break the whole screen that shows them.
+ * Throws where there is no list.
+ */
+export function readEntries<Entry extends object>(
+  list: unknown,
+  makesSense: (entry: Partial<Entry>) => boolean,
+): Entry[] {
+  if (!Array.isArray(list)) throw new TypeError('The reply holds no list.')
+  return list.filter((entry: Partial<Entry> | null) => entry && makesSense(entry)) as Entry[]
+}
+
+/** The same for a record of lists by their names. What else it holds is left out. */
+export function readNamedLists<Entry extends object>(
+  lists: Readonly<Record<string, unknown>>,
+  makesSense: (entry: Partial<Entry>) => boolean,
+): Record<string, Entry[]> {
+  const named = Object.entries(lists).filter(([, list]) => Array.isArray(list))
+  return Object.fromEntries(named.map(([name, list]) => [name, readEntries(list, makesSense)]))
+}

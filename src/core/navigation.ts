@@ -24,7 +24,7 @@ export type ParamList = { [Name in RouteName]: RouteParams[Name] }
 
 export type ScreenProps<Name extends RouteName> = NativeStackScreenProps<ParamList, Name>
 
-type ParamsArgument<Params> = undefined extends Params ? [params?: Params] : [params: Params]
+export type ParamsArgument<Params> = undefined extends Params ? [params?: Params] : [params: Params]
 
 export type TopLevelNavigator = { dispatch: (action: NavigationAction) => void }
 

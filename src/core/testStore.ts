@@ -1,30 +1,67 @@
-import { combineReducers, configureStore, type Reducer, Tuple } from '@reduxjs/toolkit'
+import {
+  configureStore,
+  createAction,
+  type Middleware,
+  type Reducer,
+  Tuple,
+  type UnknownAction,
+} from '@reduxjs/toolkit'
 import type { Feature } from './feature'
 import { runWorkers } from './runWorkers'
 import { type AppState, type AppStore, setStore } from './state'
 
-export type Slices = { [Slice in keyof AppState]?: Partial<AppState[Slice]> }
+type Some<Value> = Value extends readonly unknown[]
+  ? Value
+  : Value extends object
+    ? { [Key in keyof Value]?: Some<Value[Key]> }
+    : Value
 
-const begin = { type: 'BEGIN' }
+/** What a test needs of the state. */
+export type Slices = Some<AppState>
+
+type TestStore = AppStore & {
+  /** Lays these fields over what the slices hold, as if their own features had done it. */
+  have: (slices: Slices) => void
+  /** All actions, those of workers too. */
+  dispatched: UnknownAction[]
+}
+
+const have = createAction<Record<string, object>>('HAVE')
 
 /**
- * For tests: the app's store with the slices and workers of one feature. `slices` tells how these
- * begin, and what slices of other features hold, which never changes.
+ * For tests: the app's store with the slices and workers of one feature. Of the slices of other
+ * features it holds what `slices` gives, and their workers do nothing.
  */
 export function startTestStore(
-  { reducers = {}, workers = {} }: Feature,
+  { reducers, workers = {} }: Feature,
   slices: Slices = {},
-): AppStore {
-  const own = reducers as Record<string, Reducer<object>>
-  const given = Object.entries(slices) as [name: string, slice: object][]
-  const others = given.map(([name, slice]) => [name, () => slice] as const)
+): TestStore {
+  const own = Object.entries((reducers ?? {}) as Record<string, Reducer<object>>)
+  const reduce = (state: Record<string, object> = {}, action: UnknownAction) => {
+    const next = { ...state }
+    for (const [name, reducer] of own) next[name] = reducer(state[name], action)
+    if (have.match(action)) {
+      for (const [name, fields] of Object.entries(action.payload)) {
+        next[name] = { ...next[name], ...fields }
+      }
+    }
+    return next
+  }
+  const dispatched: UnknownAction[] = []
+  const record: Middleware = () => next => action => {
+    if (!have.match(action)) dispatched.push(action as UnknownAction)
+    return next(action)
+  }
   const store = configureStore({
-    reducer: combineReducers({ ...Object.fromEntries(others), ...own }),
-    preloadedState: Object.fromEntries(
-      given.map(([name, slice]) => [name, { ...own[name]?.(undefined, begin), ...slice }]),
-    ),
-    middleware: () => new Tuple(runWorkers(Object.values(workers).flat())),
-  }) as unknown as AppStore
-  setStore(store)
-  return store
+    reducer: reduce,
+    middleware: () => new Tuple(record, runWorkers(Object.values(workers).flat())),
+  })
+  const testStore = {
+    ...(store as unknown as AppStore),
+    have: (given: Slices) => void store.dispatch(have(given)),
+    dispatched,
+  }
+  testStore.have(slices)
+  setStore(testStore)
+  return testStore
 }

@@ -37,10 +37,6 @@ jest.mock('@/ui/fonts', () => ({
   ...jest.requireActual<object>('@/ui/fonts'),
   useAppFonts: () => true,
 }))
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual<{ default: object }>('react-native-safe-area-context/jest/mock').default,
-)
 
 // The navigation library warns of tabs that are called like their first screens, as ours are.
 silenceConsole()

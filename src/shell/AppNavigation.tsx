@@ -15,6 +15,7 @@ import { backButton } from '@/platform/backButton'
 import { offerDeveloperPage } from '@/platform/developerPage'
 import { colors } from '@/ui/theme'
 import { isKitOffered } from './feature'
+import { FirstPageFade } from './FirstPageFade'
 import { findLanding } from './landing'
 import { type FirstRoute, RootNavigator } from './navigators'
 import { countOpenScreens } from './openScreens'
@@ -45,8 +46,10 @@ type AppNavigationProps = {
 /** All screens, beginning with the splash video once in a run. */
 export function AppNavigation({ mallSelected, checkForMaintenance }: AppNavigationProps) {
   const [navigation] = useState(createNavigationContainerRef)
+  const [hasSeenVideo, setHasSeenVideo] = useState(false)
   const finishSplashVideoCallback = (result: { mallSelected: boolean }) => {
     navigation.resetRoot({ index: 0, routes: [chooseFirstRoute(result.mallSelected)] })
+    setHasSeenVideo(true)
     if (result.mallSelected) rootStackDidNavigateCallback()
     void registerForPushNotification()
     handlePushNotification()
@@ -95,15 +98,18 @@ export function AppNavigation({ mallSelected, checkForMaintenance }: AppNavigati
   }
 
   return (
-    <NavigationContainer
-      ref={navigation}
-      theme={theme}
-      onReady={begin}
-      onStateChange={followState}
-      onUnhandledAction={land}
-      documentTitle={{ enabled: false }}
-    >
-      <RootNavigator firstRoute={firstRoute} />
-    </NavigationContainer>
+    <>
+      <NavigationContainer
+        ref={navigation}
+        theme={theme}
+        onReady={begin}
+        onStateChange={followState}
+        onUnhandledAction={land}
+        documentTitle={{ enabled: false }}
+      >
+        <RootNavigator firstRoute={firstRoute} />
+      </NavigationContainer>
+      {hasSeenVideo && <FirstPageFade />}
+    </>
   )
 }

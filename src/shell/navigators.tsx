@@ -8,7 +8,7 @@ import {
 import type { ReactElement } from 'react'
 import { StyleSheet } from 'react-native'
 import { modalStacks, type StackName, tabs } from '@/core/stacks'
-import { TabBarContext } from '@/ui/display/useFootInset'
+import { FootCover } from '@/ui/display/useFootInset'
 import { MainTabBar } from './MainTabBar'
 import { returnToOpenRoute } from './returnToOpenRoute'
 import { hasTabBar, routesOf } from './routes'
@@ -31,9 +31,8 @@ const memberStackOptions: OptionsOfRoute = ({ route, navigation }) => {
   return { headerShown: false, animation: isStill ? 'none' : 'slide_from_right' }
 }
 
-/** Tells what stands at the foot of a screen that the tab bar lies over it. */
 const underTabBar = ({ children }: { children: ReactElement }) => (
-  <TabBarContext value={true}>{children}</TabBarContext>
+  <FootCover value="tabBar">{children}</FootCover>
 )
 
 function makeStack(stack: StackName, firstRoute?: string) {

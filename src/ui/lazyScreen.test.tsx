@@ -6,11 +6,6 @@ import { Text } from 'react-native'
 import { crashReporter } from '@/platform/crashReporter'
 import { lazyScreen } from './lazyScreen'
 
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual<{ default: object }>('react-native-safe-area-context/jest/mock').default,
-)
-
 const Stack = createNativeStackNavigator()
 const failure = 'Service currently unavailable. Please try again later.'
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))

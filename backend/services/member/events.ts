@@ -7,7 +7,7 @@ import { checkInCodeOf, placesLeft, type Enrolment } from '../../world/enrolment
 import { findMall, malls } from '../../world/malls'
 import { findEventSession, isEnrolmentOpen, memberEvents } from '../../world/memberEvents'
 import { balanceOf, takePoints } from '../../world/points'
-import { joinTexts, pickText } from '../../world/texts'
+import { pickText } from '../../world/texts'
 import { toParagraph } from '../pages/html'
 import { toMemberEventRow } from './memberEventRows'
 import type { MemberRoutes } from './routes'
@@ -123,17 +123,11 @@ function enrol({ fields, member }: MemberCall, { world }: Context) {
   const points = (event.points ?? 0) * persons
   if (balanceOf(member) < points) return refusedEnrolments.tooFewPoints
 
-  const [date, { memberId }] = [toServiceDate(), member]
+  const { memberId } = member
+  const date = toServiceDate()
   const id = String(510_100 + world.enrolments.length)
-  world.enrolments.unshift({
-    id,
-    memberId,
-    sessionId: session.id,
-    persons,
-    points,
-    date,
-    attended: null,
-  })
+  const enrolment = { id, memberId, sessionId: session.id, persons, points, date, attended: null }
+  world.enrolments.unshift(enrolment)
   if (points > 0) {
     takePoints(member, points)
     const { mallId, name: title } = event
@@ -157,7 +151,7 @@ function describe(enrolment: Enrolment, { language, request }: MemberCall, conte
     eventTnc: toParagraph(pickText(event.terms, language)),
     eventSessionStartTime: toServiceDate(begin),
     eventSessionEndTime: toServiceDate(end),
-    eventSessionVenue: mall ? pickText(joinTexts(mall.name, ', ', mall.place), language) : '',
+    eventSessionVenue: mall ? pickText(mall.address, language) : '',
     redeemType: 'B',
     redeemBonusPoints: points,
     qty: persons,

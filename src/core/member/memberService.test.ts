@@ -1,7 +1,7 @@
 import { request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import type { MemberProfileReply } from '@/core/session/sessionState'
-import { type AppState, setStore } from '@/core/state'
+import { startTestStore } from '@/core/testStore'
 import { memberService } from './memberService'
 
 jest.mock('@/core/requests/request', () => ({ request: jest.fn() }))
@@ -9,14 +9,10 @@ jest.mock('@/core/requests/photoForm', () =>
   jest.requireActual<object>('@/core/requests/photoForm.web'),
 )
 
-const state = {
-  settings: { vipLanguage: 'eng' },
-  memberProfile: { memberProfile: null as object | null },
-}
-beforeAll(() => {
-  const getState = () => state as unknown as AppState
-  setStore({ getState, dispatch: jest.fn(), subscribe: jest.fn() })
-})
+const { have } = startTestStore(
+  {},
+  { settings: { vipLanguage: 'eng' }, memberProfile: { memberProfile: null } },
+)
 
 const lastRequest = () => jest.mocked(request).mock.lastCall?.[0]
 
@@ -24,8 +20,10 @@ test('calls follow the language and the member of the moment', () => {
   void memberService.getShopRewardList(7)
   expect(lastRequest()?.url).toBe(`${urls.membersBaseUrl}/eng/shop/rewardlist`)
   expect(JSON.stringify(lastRequest()?.data)).toBe('{"mallId":7}')
-  state.settings.vipLanguage = 'tch'
-  state.memberProfile.memberProfile = { content: { memberId: 'M1' } }
+  have({
+    settings: { vipLanguage: 'tch' },
+    memberProfile: { memberProfile: { content: { memberId: 'M1' } } },
+  })
   void memberService.getShopRewardList(7)
   expect(lastRequest()?.url).toBe(`${urls.membersBaseUrl}/tch/shop/rewardlist`)
   expect(lastRequest()?.data).toEqual({ mallId: 7, memberId: 'M1' })

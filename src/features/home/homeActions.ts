@@ -7,7 +7,7 @@ export type SettingsChanges = {
   isAllowNotification?: boolean | null
 }
 
-type EnumValue = { value: string; name: string }
+export type EnumValue = { value: string; name: string }
 
 /** Enumerations of the member service by name, such as `PhonePrefix`. */
 export type EnumValues = Record<string, EnumValue[] | undefined>

@@ -1,12 +1,20 @@
 import { LANGUAGE_CODES_LONG, LANGUAGE_CODES_SHORT } from '@/core/constants'
 import { clearLastRefreshTime } from '@/core/database/refreshTimes'
+import { readNamedLists } from '@/core/fileValues'
 import { requestWorker } from '@/core/requestWorker'
 import { answered } from '@/core/runWorkers'
 import { getStorage, setStorageText, setStoredLanguage } from '@/core/storage'
 import { storageKeys } from '@/core/storageKeys'
 import type { Dispatching } from '@/core/workers'
 import { enumValuesService } from './enumValuesService'
-import { changedSettings, enumValues, type SettingsChanges, storedSettings } from './homeActions'
+import {
+  changedSettings,
+  type EnumValue,
+  enumValues,
+  type EnumValues,
+  type SettingsChanges,
+  storedSettings,
+} from './homeActions'
 
 async function readSettings({ dispatch }: Dispatching): Promise<SettingsChanges> {
   const storedLanguage = await getStorage(storageKeys.CURRENT_LANGUAGE)
@@ -30,7 +38,10 @@ async function writeSettings(changes: SettingsChanges): Promise<SettingsChanges>
 }
 
 export const enumValuesWorkers = [
-  requestWorker(enumValues, () => enumValuesService.fetchEnumValues()),
+  requestWorker(enumValues, () => enumValuesService.fetchEnumValues(), {
+    read: (lists): EnumValues =>
+      readNamedLists<EnumValue>(lists, ({ value, name }) => Boolean(value && name)),
+  }),
 ]
 
 export const settingsWorkers = [

@@ -1,13 +1,16 @@
 import { ImageBackground, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { MemberProfile } from '@/core/member/memberReplies'
+import { getSalutationByIndex } from '@/core/member/salutations'
 import { AppText } from '@/ui/display/AppText'
 import { commonImages } from '@/ui/images'
 import { colors } from '@/ui/theme'
 import { getMemberName } from './memberName'
 
-/** Greets the member on the card of the programme. */
+/** The member's card of the programme. */
 export function MemberCard({ profile }: { profile: MemberProfile }) {
+  const name = getMemberName(profile)
+  const salutation = getSalutationByIndex(i18n.t('txt_salute'), profile.title)
   return (
     <ImageBackground
       source={commonImages.IMG_MEMBER_CARD}
@@ -22,19 +25,21 @@ export function MemberCard({ profile }: { profile: MemberProfile }) {
           {profile.memberId}
         </AppText>
       </View>
-      <View>
-        <AppText look="caption" style={styles.label}>
-          {i18n.t('txt_hello')}
-        </AppText>
-        <AppText
-          look="rowTitle"
-          role="heading"
-          numberOfLines={2}
-          style={[styles.text, styles.name]}
-        >
-          {getMemberName(profile)}
-        </AppText>
-      </View>
+      {name !== '' && (
+        <View>
+          <AppText look="caption" style={styles.label}>
+            {salutation ?? i18n.t('txt_hello')}
+          </AppText>
+          <AppText
+            look="rowTitle"
+            role="heading"
+            numberOfLines={2}
+            style={[styles.text, styles.name]}
+          >
+            {name}
+          </AppText>
+        </View>
+      )}
     </ImageBackground>
   )
 }

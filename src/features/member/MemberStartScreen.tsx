@@ -4,7 +4,7 @@ import { ImageBackground, ScrollView, StyleSheet, View } from 'react-native'
 import { redirectToHomePage } from '@/core/homePage'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
-import { getUserLogin } from '@/core/session/session'
+import { getTotalPointBalance, getUserLogin } from '@/core/session/session'
 import { store, useAppDispatch, useAppSelector } from '@/core/state'
 import { actionCreators } from '@/features/account/profile/memberProfileActions'
 import { useDialogs } from '@/ui/dialogs/dialogs'
@@ -17,8 +17,10 @@ import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { commonImages, rewardImages } from '@/ui/images'
+import { radii } from '@/ui/theme'
 import { logOut } from './logOut'
 import { MemberCard } from './MemberCard'
+import { PointsBalanceCard } from './PointsBalanceCard'
 
 declare module '@/core/navigation' {
   interface RouteParams {
@@ -64,8 +66,15 @@ export function MemberStartScreen({ navigation }: ScreenProps<'More'>) {
   function renderMember() {
     if (memberProfile) {
       return (
-        <ImageBackground source={commonImages.IMG_PROFILE_PIC_BACKGROUND_IMG} style={styles.member}>
+        <ImageBackground
+          source={commonImages.IMG_PROFILE_PIC_BACKGROUND_IMG}
+          style={styles.member}
+          imageStyle={styles.daylight}
+        >
           <MemberCard profile={memberProfile.content} />
+          <PointsBalanceCard
+            balance={getTotalPointBalance(memberProfile.content.bonusPointsBalance)}
+          />
         </ImageBackground>
       )
     }
@@ -120,5 +129,6 @@ export function MemberStartScreen({ navigation }: ScreenProps<'More'>) {
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   // Without a width, browsers show the picture as wide as it was drawn.
-  member: { width: '100%', height: 276, paddingHorizontal: 24, justifyContent: 'center' },
+  member: { width: '100%', height: 372, gap: 24, paddingHorizontal: 24, justifyContent: 'center' },
+  daylight: { borderTopLeftRadius: radii.cover, borderTopRightRadius: radii.cover },
 })

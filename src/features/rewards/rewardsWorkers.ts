@@ -1,12 +1,14 @@
+import { readEntries } from '@/core/fileValues'
 import { requestWorker } from '@/core/requestWorker'
-import { featureCategories } from './rewardsActions'
+import { featureCategories, type FeatureCategory } from './rewardsActions'
 import { rewardsService } from './rewardsService'
 
 export const rewardsWorkers = [
   requestWorker(featureCategories, () => rewardsService.rewardCategories(), {
-    read({ featureCategoryList }) {
-      if (Array.isArray(featureCategoryList)) return featureCategoryList
-      throw new Error('The reply holds no feature categories.')
-    },
+    read: ({ featureCategoryList }) =>
+      readEntries<FeatureCategory>(
+        featureCategoryList,
+        ({ featureCategoryId }) => featureCategoryId !== undefined,
+      ),
   }),
 ]

@@ -1,10 +1,8 @@
-import type { UnknownAction } from '@reduxjs/toolkit'
 import { NavigationService } from '@/core/navigation'
-import { type AppState, setStore } from '@/core/state'
+import { type Move, toMove } from '@/core/testNavigation'
+import { type Slices, startTestStore } from '@/core/testStore'
 import { findHandler } from './hostTable'
 import { createLinkReceiver } from './linkReceiver'
-
-type Slices = { [Slice in keyof AppState]?: Partial<AppState[Slice]> }
 
 const memberProfile = { memberProfile: { status: 'S000', message: '', content: { memberId: 7 } } }
 
@@ -19,31 +17,17 @@ const shopper: Slices = {
   aboutUs: { aboutUs: null },
   rewards: { featuresCat: { features: null, isLoading: false, error: null } },
 }
-export const member = { loginInfo: { login: { content: 'token-7' } }, memberProfile } as Slices
+export const member: Slices = { loginInfo: { login: { content: 'token-7' } }, memberProfile }
 
 /**
  * Opens links as the running app does, without screens: `opened` tells the routes with their
  * parameters, `dispatched` the actions. The test's clock has to be a fake one.
  */
 export function createLinkBench() {
-  let state: Slices = shopper
-  const opened: [name: string, params?: object][] = []
-  const dispatched: UnknownAction[] = []
+  const { have, dispatched } = startTestStore({}, shopper)
+  const opened: Move[] = []
   const loads: string[] = []
-  setStore({
-    getState: () => state as AppState,
-    dispatch: action => {
-      dispatched.push(action)
-      return action
-    },
-    subscribe: () => () => {},
-  })
-  NavigationService.setTopLevelNavigator({
-    dispatch(action) {
-      const { name, params } = (action.payload ?? {}) as { name?: string; params?: object }
-      opened.push(params ? [name ?? action.type, params] : [name ?? action.type])
-    },
-  })
+  NavigationService.setTopLevelNavigator({ dispatch: action => void opened.push(toMove(action)) })
   const load = async <Result>(work: () => Promise<Result>) => {
     loads.push('begin')
     return work().finally(() => loads.push('end'))
@@ -58,9 +42,7 @@ export function createLinkBench() {
     dispatched,
     /** When the screen was covered, and uncovered. */
     loads,
-    have: (slices: Slices) => {
-      state = { ...state, ...slices }
-    },
+    have,
     /** Answers with what the link has opened once everything has settled. */
     async open(link: string) {
       opened.length = 0

@@ -221,7 +221,7 @@ test('a campaign page opens with the page token that its site gives for the memb
   const params = { webUrl: 'https://campaign.example/stamp/mission.php?id=3&lang=xx' }
   const { reopen } = open(params)
   expect(page().source).toBeNull()
-  expect(screen.getByText('Loading...')).toBeTruthy()
+  expect(screen.getByLabelText('Loading...')).toBeTruthy()
   await waitFor(() => expect(page().source).not.toBeNull())
   const [tokenAddress, , options] = jest.mocked(fetchWithTimeout).mock.calls[0] ?? []
   expect(tokenAddress).toBe('https://campaign.example/stamp/requesttoken.php')

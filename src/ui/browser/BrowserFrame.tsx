@@ -1,9 +1,10 @@
 import { StatusBar } from 'expo-status-bar'
-import type { ReactNode } from 'react'
+import { useState, type ReactNode } from 'react'
 import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native'
 import { controlLabel } from '@/ui/controlLabels'
 import { IconButton } from '@/ui/display/Button'
 import { LoadingVeil } from '@/ui/display/LoadingOverlay'
+import { Spinner } from '@/ui/display/Spinner'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
 import { colors } from '@/ui/theme'
@@ -26,6 +27,11 @@ type BrowserFrameProps = {
 /** What every browser of the app shows round its page. */
 export function BrowserFrame(props: BrowserFrameProps) {
   const { title = '', hasHeader, isLoading, isCovered, onBack, onClose, children } = props
+  // The first page comes to an empty place, and may be read before all of it is there. A later one
+  // begins under a veil, since the page that was left still shows.
+  const [hasShown, setHasShown] = useState(!isLoading)
+  if (!isLoading && !hasShown) setHasShown(true)
+
   return (
     <>
       <StatusBar style="dark" />
@@ -49,7 +55,12 @@ export function BrowserFrame(props: BrowserFrameProps) {
         {children}
         {isCovered && <View style={[StyleSheet.absoluteFill, styles.cover]} />}
         {/* The header stays within reach: a page that never loads can be closed. */}
-        <LoadingVeil isVisible={isLoading} />
+        <LoadingVeil isVisible={isLoading && hasShown} />
+        {!hasShown && (
+          <View style={[StyleSheet.absoluteFill, styles.firstLoad]} pointerEvents="none">
+            <Spinner />
+          </View>
+        )}
       </KeyboardAvoidingView>
     </>
   )
@@ -57,5 +68,6 @@ export function BrowserFrame(props: BrowserFrameProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
+  firstLoad: { alignItems: 'center', justifyContent: 'center' },
   cover: { backgroundColor: colors.surface },
 })

@@ -1,17 +1,19 @@
 import { NotificationService } from '@/core/notificationService'
-import { setStore } from '@/core/state'
+import { startTestStore } from '@/core/testStore'
 import { device } from '@/platform/device'
 import { getVisitorAddress } from './cinemaSite'
 
 const memberToken = 'a&b+c%2F#d='
 
 test('a token arrives as it was issued, whatever characters it holds', async () => {
-  const state = {
-    loginInfo: { login: { content: memberToken } },
-    memberProfile: { memberProfile: { content: { memberId: 77 } } },
-    verifyToken: { verifyToken: '100%' },
-  }
-  setStore({ dispatch: jest.fn(), getState: () => state as never, subscribe: () => () => {} })
+  startTestStore(
+    {},
+    {
+      loginInfo: { login: { content: memberToken } },
+      memberProfile: { memberProfile: { content: { memberId: 77 } } },
+      verifyToken: { verifyToken: '100%' },
+    },
+  )
   jest.spyOn(NotificationService, 'getDeviceToken').mockResolvedValue(null)
   jest.spyOn(device, 'advertisingId').mockResolvedValue('adv-1')
   jest.spyOn(device, 'uniqueId').mockResolvedValue('phone-1')

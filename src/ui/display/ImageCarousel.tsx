@@ -174,7 +174,7 @@ export function ImageCarousel<Item>({
             label={`${index + 1} / ${count}`}
             aria-selected={index === activeIndex}
             onPress={() => scrollToSlide(slideOf(index), true)}
-            style={styles.dotTarget}
+            style={[styles.dotTarget, hasDotsBelow && styles.dotTargetBelow]}
           >
             <View
               style={[
@@ -266,9 +266,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'center',
   },
-  below: { position: 'relative', bottom: 0 },
+  below: { position: 'relative', bottom: 0, height: 30, alignItems: 'center' },
   dotTarget: { height: 44, justifyContent: 'center', paddingHorizontal: 4, marginBottom: -19 },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: colors.surface },
+  dotTargetBelow: { marginBottom: 0 },
   dotOnLight: { backgroundColor: '#CFC8BC' },
   activeDot: { width: 20, backgroundColor: colors.gold },
   picture: { width: '100%', height: '100%' },

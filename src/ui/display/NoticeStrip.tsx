@@ -5,6 +5,7 @@ import { AppText } from './AppText'
 import { Icon } from './Icon'
 import { Spinner } from './Spinner'
 import { Touchable } from './Touchable'
+import { useFootInset } from './useFootInset'
 
 type ErrorStripProps = { text: string; onClose?: () => void }
 
@@ -43,11 +44,21 @@ type BalanceStripProps = {
   unit: string
   /** The choice on the screen costs more than the member has. */
   isTooLow?: boolean
+  /** The strip ends the page: its colour goes on behind the round corners of the tab bar. */
+  isAtFoot?: boolean
 }
 
-export function BalanceStrip({ caption, points, unit, isTooLow = false }: BalanceStripProps) {
+export function BalanceStrip({
+  caption,
+  points,
+  unit,
+  isTooLow = false,
+  isAtFoot = false,
+}: BalanceStripProps) {
+  const inset = useFootInset()
+  const foot = isAtFoot && { minHeight: 44 + inset, paddingBottom: 6 + inset }
   return (
-    <View style={[styles.strip, styles.balance, isTooLow && styles.error]}>
+    <View style={[styles.strip, styles.balance, isTooLow && styles.error, foot]}>
       <AppText look="body" style={styles.light}>
         {caption}
       </AppText>

@@ -2,8 +2,11 @@ import { createContext, useContext, useEffect, useState } from 'react'
 import { Keyboard, Platform } from 'react-native'
 import { useBottomInset } from './insets'
 
-/** True in the screens over whose foot the tab bar lies. */
-export const TabBarContext = createContext(false)
+/**
+ * What lies over the foot of a view: the system's own bar, or the tab bar with that; nothing where the
+ * screen keeps clear of them, or ends in a foot of its own.
+ */
+export const FootCover = createContext<'systemBar' | 'tabBar' | 'nothing'>('systemBar')
 
 export const toTabBarHeight = (bottomInset: number) => (bottomInset > 0 ? 65 + bottomInset : 85)
 
@@ -14,12 +17,12 @@ const [willShow, willHide] =
     : (['keyboardDidShow', 'keyboardDidHide'] as const)
 
 /**
- * How far the tab bar or the system's own bar covers the foot of the screen. What stands there keeps so
- * much free under its buttons; on the keyboard it needs nothing.
+ * How far the foot of the view is covered. What stands there keeps so much free under its buttons, and a
+ * list under its last row; on the keyboard they need nothing.
  */
 export function useFootInset(): number {
   const bottom = useBottomInset()
-  const hasTabBar = useContext(TabBarContext)
+  const cover = useContext(FootCover)
   const [isOnKeyboard, setIsOnKeyboard] = useState(false)
   useEffect(() => {
     const subscriptions = [
@@ -28,6 +31,6 @@ export function useFootInset(): number {
     ]
     return () => subscriptions.forEach(subscription => subscription.remove())
   }, [])
-  if (isOnKeyboard) return 0
-  return hasTabBar ? toTabBarHeight(bottom) : bottom
+  if (isOnKeyboard || cover === 'nothing') return 0
+  return cover === 'tabBar' ? toTabBarHeight(bottom) : bottom
 }

@@ -1,7 +1,8 @@
-import type { ReactNode } from 'react'
+import { useContext, type ReactNode } from 'react'
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native'
 import { SafeAreaView, type SafeAreaViewProps } from 'react-native-safe-area-context'
 import { isSafeAreaViewNotSupported } from '@/core/screen'
+import { FootCover } from '@/ui/display/useFootInset'
 import { colors } from '@/ui/theme'
 
 /** Keeps its content clear of notches and system bars. */
@@ -16,15 +17,28 @@ type ScreenContainerProps = {
   foot?: ReactNode
 }
 
-/** The white ground of a screen. */
+/** The white ground of a screen, which ends above the system's own bar, but goes on under the tab bar. */
 export function ScreenContainer({ children, foot }: ScreenContainerProps) {
-  if (!foot) return <SafeArea style={styles.screen}>{children}</SafeArea>
+  const cover = useContext(FootCover)
+  if (!foot && cover === 'systemBar') {
+    return (
+      <SafeArea style={styles.screen}>
+        <FootCover value="nothing">{children}</FootCover>
+      </SafeArea>
+    )
+  }
   return (
     <SafeArea edges={['top', 'left', 'right']} style={styles.screen}>
-      <KeyboardAvoidingView behavior="padding" style={styles.aboveKeyboard}>
-        <View style={styles.content}>{children}</View>
-        {foot}
-      </KeyboardAvoidingView>
+      {foot ? (
+        <KeyboardAvoidingView behavior="padding" style={styles.whole}>
+          <View style={styles.whole}>
+            <FootCover value="nothing">{children}</FootCover>
+          </View>
+          {foot}
+        </KeyboardAvoidingView>
+      ) : (
+        children
+      )}
     </SafeArea>
   )
 }
@@ -32,6 +46,5 @@ export function ScreenContainer({ children, foot }: ScreenContainerProps) {
 const styles = StyleSheet.create({
   underStatusBar: { paddingTop: 15 },
   screen: { flex: 1, backgroundColor: colors.surface },
-  aboveKeyboard: { flex: 1 },
-  content: { flex: 1 },
+  whole: { flex: 1 },
 })

@@ -4,7 +4,6 @@ import { i18n } from '@/core/language/i18n'
 import { controlLabel } from '@/ui/controlLabels'
 import { BookmarkButton } from '@/ui/display/BookmarkButton'
 import { Button, IconButton, TextButton } from '@/ui/display/Button'
-import { FormFoot } from '@/ui/display/FormFoot'
 import { ShareButton } from '@/ui/display/ShareButton'
 import { KitPiece, KitSection } from './KitSection'
 
@@ -37,9 +36,6 @@ export function ButtonsSection() {
           onPress={() => setIsBookmarked(!isBookmarked)}
           style={styles.bookmark}
         />
-      </KitPiece>
-      <KitPiece name="FormFoot" isFramed>
-        <FormFoot hasReset />
       </KitPiece>
     </KitSection>
   )

@@ -17,12 +17,14 @@ import { DialogsSection } from './DialogsSection'
 import { EmptySection } from './EmptySection'
 import { FieldsSection } from './FieldsSection'
 import { FilterSection } from './FilterSection'
+import { FootSection } from './FootSection'
 import { HeadersSection } from './HeadersSection'
 import { ListsSection } from './ListsSection'
 import { LoadedListSection } from './LoadedListSection'
 import { MallPickerSection } from './MallPickerSection'
 import { NoticesSection } from './NoticesSection'
 import { PicturesSection } from './PicturesSection'
+import { ResultsSection } from './ResultsSection'
 import { SheetSection } from './SheetSection'
 import { TabBarSection } from './TabBarSection'
 import { TabsSection } from './TabsSection'
@@ -42,6 +44,7 @@ const columns: ComponentType[][] = [
     MallPickerSection,
     TabsSection,
     TabBarSection,
+    FootSection,
     TypeSection,
     BrowserSection,
   ],
@@ -54,7 +57,7 @@ const columns: ComponentType[][] = [
     SheetSection,
     IconsSection,
   ],
-  [CardsSection, PicturesSection, DialogsSection, FilterSection, EmptySection],
+  [CardsSection, PicturesSection, DialogsSection, FilterSection, EmptySection, ResultsSection],
 ]
 
 const MARGIN = 16

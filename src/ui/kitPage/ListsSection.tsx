@@ -5,6 +5,7 @@ import { ListRow } from '@/ui/display/ListRow'
 import { TagLabel } from '@/ui/display/TagLabel'
 import { Badge } from '@/ui/headers/Badge'
 import { colors } from '@/ui/theme'
+import { FoldingSectionPiece } from './FoldingSectionPiece'
 import { KitPiece, KitSection } from './KitSection'
 import { samplePicture } from './samplePictures'
 
@@ -23,6 +24,7 @@ export function ListsSection() {
           />
           <ListRow title="Mirello" isChosen isLast onPress={() => undefined} />
         </KitPiece>
+        <FoldingSectionPiece />
       </KitSection>
       <KitSection title="Tags and counts">
         <KitPiece name="TagLabel" style={styles.row}>

@@ -4,7 +4,7 @@ import { i18n } from '@/core/language/i18n'
 import { Button } from '@/ui/display/Button'
 import { DetailImageSlide } from '@/ui/display/DetailImageSlide'
 import { HorizontalList } from '@/ui/display/HorizontalList'
-import { ImageCarouselList } from '@/ui/display/ImageCarousel'
+import { ImageCarousel, ImageCarouselList } from '@/ui/display/ImageCarousel'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
 import { PictureViewer } from '@/ui/zoom/PictureViewer'
 import { KitPiece, KitSection } from './KitSection'
@@ -55,6 +55,16 @@ export function PicturesSection() {
           data={banners}
           getItemImage={banner => samplePicture(`offers/${banner.id}.jpg`)}
           paginationStyle={styles.dots}
+        />
+      </KitPiece>
+      <KitPiece name="ImageCarousel" note="with ends, and dots below" style={styles.fullWidth}>
+        <ImageCarousel
+          data={banners}
+          loops={false}
+          hasDotsBelow
+          renderItem={({ item }) => (
+            <DetailImageSlide image={samplePicture(`offers/${item.id}.jpg`)} hideBookmark />
+          )}
         />
       </KitPiece>
       <KitPiece

@@ -20,7 +20,6 @@ const tabs = [
 ] as const
 
 export function TabBarSection() {
-  const [focused, setFocused] = useState<string>('txt_tab_home')
   return (
     <KitSection title="Tab bar">
       <KitPiece
@@ -29,16 +28,23 @@ export function TabBarSection() {
         isFramed
         style={{ height: 140, backgroundColor: colors.ground }}
       >
-        <TabBar
-          tabs={tabs.map(({ key, on, off }) => ({
-            key,
-            label: i18n.t(key),
-            icon: key === focused ? on : off,
-            isFocused: key === focused,
-            onPress: () => setFocused(key),
-          }))}
-        />
+        <SampleTabBar />
       </KitPiece>
     </KitSection>
+  )
+}
+
+export function SampleTabBar() {
+  const [focused, setFocused] = useState<string>('txt_tab_home')
+  return (
+    <TabBar
+      tabs={tabs.map(({ key, on, off }) => ({
+        key,
+        label: i18n.t(key),
+        icon: key === focused ? on : off,
+        isFocused: key === focused,
+        onPress: () => setFocused(key),
+      }))}
+    />
   )
 }

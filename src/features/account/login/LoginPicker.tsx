@@ -29,7 +29,7 @@ export function LoginPicker({
   }, [areMissing, dispatch])
 
   // Most members keep the one that is there, and need not wait for the others.
-  const prefixes = known ?? [{ value: selectedValue, name: selectedValue }]
+  const prefixes = known?.length ? known : [{ value: selectedValue, name: selectedValue }]
   return (
     <ActionSheetPicker
       prompt={controlLabel('phonePrefix')}

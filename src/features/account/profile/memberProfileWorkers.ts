@@ -1,3 +1,5 @@
+import { readNamedLists } from '@/core/fileValues'
+import type { MasterDataEntry } from '@/core/member/memberReplies'
 import { memberService } from '@/core/member/memberService'
 import { requestWorker } from '@/core/requestWorker'
 import { getUserLogin, isStillLoggedIn } from '@/core/session/session'
@@ -48,4 +50,9 @@ export async function loadVerifyToken({ payload }: VerifyTokenRequest, { dispatc
 
 export const memberProfileWorkers = [worker(memberProfile.request, loadProfile)]
 export const verifyTokenWorkers = [worker(verifyToken.request, loadVerifyToken)]
-export const masterDataWorkers = [requestWorker(masterData, () => memberService.masterData())]
+export const masterDataWorkers = [
+  requestWorker(masterData, () => memberService.masterData(), {
+    read: lists =>
+      readNamedLists<MasterDataEntry>(lists, ({ masterDataId }) => masterDataId !== undefined),
+  }),
+]

@@ -8,6 +8,7 @@ import { actionCreators, mallAnswers } from '@/features/malls/selection/mallSele
 import { initMallPicker, retriveMalls } from '@/ui/mallPicker/mallPickerActions'
 import { mallDBHelper } from './mallDBHelper'
 import { mallService } from './mallService'
+import { readMemberMalls } from './vipMallListService'
 
 type MallsRequest = ReturnType<typeof retriveMalls>
 type MenuRequest = ReturnType<typeof initMallPicker>
@@ -16,8 +17,9 @@ type Selection = ReturnType<typeof actionCreators.selectedMall>
 async function loadParticipatingMalls(): Promise<MemberMall[]> {
   const { status, content } = await memberService.getMallList()
   if (status !== 'S000' || !content) return []
-  if (content.mallList.length > 0) mallDBHelper.updateParticipatedMalls(content.mallList)
-  return content.mallList
+  const malls = readMemberMalls(content.mallList)
+  if (malls.length > 0) mallDBHelper.updateParticipatedMalls(malls)
+  return malls
 }
 
 async function askForMalls({ payload }: MallsRequest) {

@@ -1,7 +1,12 @@
+import { readEntries } from '@/core/fileValues'
 import type { MemberMall } from '@/core/member/memberReplies'
 import { memberUrl } from '@/core/member/memberUrl'
 import { membersHeader } from '@/core/requests/headers'
 import { request, type ResponseEnvelope } from '@/core/requests/request'
+
+/** The malls of a reply that can be told apart. */
+export const readMemberMalls = (list: unknown) =>
+  readEntries<MemberMall>(list, ({ mallId }) => Number.isInteger(mallId))
 
 let vipMallList: readonly MemberMall[] = []
 
@@ -17,7 +22,7 @@ export const vipMallListService = {
   },
   /** Keeps a loaded list for as long as the app runs. */
   setVipMallList(list: readonly MemberMall[]) {
-    vipMallList = list
+    vipMallList = readMemberMalls(list)
   },
   getVipMallList(): readonly MemberMall[] {
     return vipMallList

@@ -1,0 +1,117 @@
+import { useContext, type ReactNode } from 'react'
+import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { controlLabel } from '@/ui/controlLabels'
+import { AppText } from '@/ui/display/AppText'
+import { Icon } from '@/ui/display/Icon'
+import { useTopInset } from '@/ui/display/insets'
+import { kitPictures } from '@/ui/display/kitPictures'
+import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
+import { FootCover, useFootInset } from '@/ui/display/useFootInset'
+import { commonImages, rewardImages } from '@/ui/images'
+import { colors } from '@/ui/theme'
+import { GoldenGround } from './GoldenGround'
+
+type ResultPageProps = {
+  /** Shown in capitals. */
+  title?: string
+  outcome?: 'success' | 'error'
+  text?: string
+  /** More than a text, or other things in its place. */
+  children?: ReactNode
+} & (
+  | {
+      /** One or two `Button`s, the main one first, on the light page. */
+      buttons: ReactNode
+      onClose?: undefined
+    }
+  | {
+      /** The bar at the foot of the golden page. */
+      onClose: () => void
+      buttons?: undefined
+    }
+)
+
+/** Ends a task: how it went, and the ways on, or a bar that closes the page. */
+export function ResultPage({ title, outcome, text, buttons, onClose, children }: ResultPageProps) {
+  const { height } = useWindowDimensions()
+  const top = useTopInset()
+  const pictures = onClose ? picturesOnGold : picturesOnLight
+  return (
+    <View style={styles.page}>
+      {onClose ? (
+        <GoldenGround />
+      ) : (
+        <Image source={rewardImages.IMG_WHITE_BACKGROUND} style={styles.pattern} aria-hidden />
+      )}
+      <ScrollView
+        contentContainerStyle={[styles.content, { paddingTop: top + getHeadroom(height) }]}
+      >
+        {Boolean(title) && (
+          <AppText look="screenHeading" role="heading" style={styles.centred}>
+            {title!.toUpperCase()}
+          </AppText>
+        )}
+        {outcome && (
+          <View style={styles.picture}>
+            <Image source={pictures[outcome]} />
+          </View>
+        )}
+        {Boolean(text) && (
+          <AppText look="rowTitle" style={styles.centred}>
+            {text}
+          </AppText>
+        )}
+        {children}
+      </ScrollView>
+      {onClose ? <ClosingBar onPress={onClose} /> : <ResultButtons>{buttons}</ResultButtons>}
+    </View>
+  )
+}
+
+function ResultButtons({ children }: { children: ReactNode }) {
+  const inset = useFootInset()
+  // Clear of the disc that stands out of the tab bar.
+  const room = useContext(FootCover) === 'tabBar' ? 48 : 16
+  return <View style={[styles.buttons, { paddingBottom: room + inset }]}>{children}</View>
+}
+
+function ClosingBar({ onPress }: { onPress: () => void }) {
+  const inset = useFootInset()
+  return (
+    <Touchable
+      label={controlLabel('close')}
+      onPress={onPress}
+      style={[styles.bar, { minHeight: 60 + inset, paddingBottom: inset }]}
+      heldStyle={styles.heldBar}
+    >
+      <Icon name="close" size={20} color={colors.surface} />
+    </Touchable>
+  )
+}
+
+/** Air above the title: on a small phone it gives way to the text. */
+const getHeadroom = (height: number) => Math.max(24, height * 0.28 - 101)
+
+const picturesOnGold = { success: kitPictures.success, error: kitPictures.error }
+const picturesOnLight = {
+  success: commonImages.IMG_PAYMENT_SUCCESS_STATUS,
+  error: kitPictures.error,
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.ground },
+  pattern: { position: 'absolute', width: '100%', height: '100%' },
+  content: { flexGrow: 1, paddingHorizontal: 44, paddingBottom: 24 },
+  centred: { textAlign: 'center' },
+  // Both pictures stand in the middle of the same place, though one is smaller.
+  picture: { height: 100, alignItems: 'center', justifyContent: 'center', marginVertical: 25 },
+  buttons: { gap: 12, paddingHorizontal: 20, paddingTop: 12 },
+  bar: {
+    ...innerFocusRing,
+    alignItems: 'center',
+    justifyContent: 'center',
+    outlineColor: colors.surface,
+    backgroundColor: '#6B645B',
+  },
+  heldBar: { backgroundColor: '#575149' },
+})
