@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, logIn, openLogin, openWithMall, submitLogin, test } from './journey'
+import { expect, logIn, logOut, openLogin, openWithMall, submitLogin, test } from './journey'
 
 const expired = { status: 'F002', message: ['x'], content: null }
 
@@ -8,12 +8,6 @@ const greeting = (page: Page) => page.getByRole('heading', { name: 'Julian Ho' }
 const memberTab = (page: Page) => page.getByRole('tab', { name: 'Me', exact: true })
 const home = (page: Page) => page.getByRole('tab', { name: 'Home', selected: true })
 const loginOffer = (page: Page) => page.getByRole('button', { name: 'LOGIN NOW' })
-
-async function logOut(page: Page) {
-  await page.getByRole('button', { name: 'Logout' }).click()
-  await page.getByRole('button', { name: 'OK' }).click()
-  await expect(home(page)).toBeVisible()
-}
 
 test.beforeEach(({ page }) => openWithMall(page))
 

@@ -88,4 +88,10 @@ export async function logIn(page: Page) {
   await expect(page.getByRole('heading', { name: 'Julian Ho' })).toBeVisible()
 }
 
+export async function logOut(page: Page) {
+  await page.getByRole('button', { name: 'Logout' }).click()
+  await page.getByRole('button', { name: 'OK' }).click()
+  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible()
+}
+
 export { expect }

@@ -1,5 +1,14 @@
 import type { Page } from '@playwright/test'
-import { expect, openLogin, openWithMall, type StandIn, submitLogin, test } from './journey'
+import {
+  expect,
+  logIn,
+  logOut,
+  openLogin,
+  openWithMall,
+  type StandIn,
+  submitLogin,
+  test,
+} from './journey'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
 const greeting = (page: Page, name = 'Julian Ho') => page.getByRole('heading', { name })
@@ -80,8 +89,20 @@ test('a member whose profile does not load hears why, and can log out', async ({
   await page.reload()
   await tab(page, 'Me').click()
   await expect(page.getByRole('button', { name: 'Try Again' })).toBeVisible()
-  await page.getByRole('button', { name: 'Logout' }).click()
-  await page.getByRole('button', { name: 'OK' }).click()
+  await logOut(page)
   await tab(page, 'Me').click()
   await expect(page.getByRole('button', { name: 'LOGIN NOW' })).toBeVisible()
+})
+
+test('a late refusal of the last member leaves the next one alone', async ({ page, standIn }) => {
+  await logIn(page)
+  const body = { status: 'F002', message: ['x'], content: null }
+  await standIn.control('answers', { path: 'vipLogoutAPI', body, delayMs: 2500 })
+  const refusal = answerTo(page, 'vipLogoutAPI', 'vipToken')
+  await logOut(page)
+  await openLogin(page)
+  await submitLogin(page, undefined, '60000002')
+  await refusal
+  await expect(greeting(page, 'Mabel Chan')).toBeVisible()
+  await expect(page.getByText('Your login is expired')).toBeHidden()
 })
