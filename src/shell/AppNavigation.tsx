@@ -22,6 +22,9 @@ import { countOpenScreens } from './openScreens'
 import { handlePushNotification, registerForPushNotification } from './pushHandling'
 import { preloadHome } from './routes'
 
+/** The first screen is drawn first. */
+const HOME_DELAY = 1000
+
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.surface } }
 
 /** Links that arrived before there was a mall are handled from here on. */
@@ -71,7 +74,7 @@ export function AppNavigation({ mallSelected, checkForMaintenance }: AppNavigati
 
   const begin = () => {
     NavigationService.setTopLevelNavigator(navigation)
-    preloadHome()
+    setTimeout(preloadHome, HOME_DELAY)
     if (!isKitOffered) return
     offerDeveloperPage('/kit', 'Interface kit', () =>
       navigation.resetRoot({ index: 0, routes: [{ name: 'Kit' }] }),
