@@ -7,7 +7,7 @@ import { Spinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
 import { SafeArea } from '@/ui/headers/SafeArea'
 import { DaylightFade, DaylightGround } from './DaylightGround'
-import { isInSections, MallSections } from './MallSections'
+import { MallSections } from './MallSections'
 
 type MallChoiceProps = {
   favorites: readonly Mall[]
@@ -31,16 +31,14 @@ export function MallChoice({
   const { malls, isLoading, loadMissing } = useMallList(fetchParticipatedMalls)
 
   function renderContent() {
-    if (!isLoading && malls.length === 0) {
-      return <TryAgain onRetry={() => void loadMissing()} />
-    }
-    if (isLoading || malls.filter(isInSections).length < 2) {
+    if (isLoading) {
       return (
         <View style={styles.loading}>
           <Spinner />
         </View>
       )
     }
+    if (malls.length === 0) return <TryAgain onRetry={() => void loadMissing()} />
     return (
       <>
         <ScrollView

@@ -11,9 +11,6 @@ const sections = [
   { district: 2, title: 'txt_new_territories' },
 ] as const
 
-export const isInSections = (mall: Mall) =>
-  sections.some(({ district }) => district === mall.district)
-
 type MallSectionsProps = {
   malls: readonly Mall[]
   favorites: readonly Mall[]

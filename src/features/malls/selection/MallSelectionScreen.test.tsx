@@ -41,6 +41,13 @@ test('the first choice is stored and selected, and opens the tabs', () => {
   expect(rootStackDidNavigateCallback).toHaveBeenCalledTimes(1)
 })
 
+test('a single mall is a choice too', () => {
+  startEmptyDatabase()
+  mallDBHelper.createMalls({ mall: malls.slice(0, 1) }, [])
+  openAtFirstStart()
+  expect(screen.getAllByRole('checkbox')).toHaveLength(1)
+})
+
 test('a choice that cannot be stored is reported, and the screen stays', async () => {
   const { store, moves } = openAtFirstStart()
   fireEvent.press(screen.getByRole('checkbox', { name: 'Favourite Orba' }))
