@@ -15,13 +15,13 @@ test('a message tapped before there is a mall waits for the choice', async ({ pa
   await page.goto('/')
   const star = page.getByRole('checkbox', { name: 'Solane Place' })
   await expect(star).toBeVisible()
-  await standIn.control('tap', { pushAction: `${standIn.url}/pages/comment-form.html?mid=7` })
+  await standIn.control('tap', { pushAction: `${standIn.url}/pages/comment-form.html?mid=8` })
   await star.click()
   await page.getByRole('button', { name: 'Confirm' }).click()
-  await expect(page.frameLocator('iframe').getByText('mid: 7')).toBeVisible()
+  await expect(page.frameLocator('iframe').getByText('Mirello')).toBeVisible()
   await page.getByRole('button', { name: 'Close', exact: true }).click()
   await standIn.control('link', { url: 'dizeveredid://feedbackmallr/5' })
-  await expect(page.frameLocator('iframe').getByText('mid: 5')).toBeVisible()
+  await expect(page.frameLocator('iframe').getByText('Solane Place')).toBeVisible()
 })
 
 test.describe('with a mall', () => {
@@ -32,7 +32,7 @@ test.describe('with a mall', () => {
     await standIn.control('link', { url: 'dizeveredid://feedbackmallr/5' })
     await expect(page.getByText('Connection to server failed.')).toBeVisible()
     await page.getByRole('button', { name: 'OK' }).click()
-    await expect(page.frameLocator('iframe').getByText('mid: 5')).toBeVisible()
+    await expect(page.frameLocator('iframe').getByText('Solane Place')).toBeVisible()
   })
 
   test('links open what they name, and say when it is gone', async ({ page, standIn }) => {
