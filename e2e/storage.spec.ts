@@ -34,3 +34,32 @@ for (const [trouble, refuse] of Object.entries(refusals)) {
     await expect(notice).toHaveCount(0)
   })
 }
+
+test('favourites come back after a start that could not reach them', async ({ page, context }) => {
+  await skipSplashVideo(page)
+  await page.goto('/')
+  await page.getByRole('checkbox', { name: 'Zarvo' }).click()
+  await page.getByRole('button', { name: 'Confirm' }).click()
+  const picker = { name: 'Which mall are you going?' }
+  await expect(page.getByRole('button', picker)).toBeVisible()
+  await page.close()
+
+  const unlucky = await context.newPage()
+  await skipSplashVideo(unlucky)
+  await unlucky.addInitScript(() => {
+    indexedDB.open = () => {
+      throw new DOMException('Internal error.', 'UnknownError')
+    }
+  })
+  await unlucky.goto('/')
+  await unlucky.getByRole('dialog').getByRole('button', { name: 'OK' }).click()
+  await unlucky.getByRole('button', picker).click()
+  await expect(unlucky.getByRole('radio').first()).toContainText('Solane Place')
+  await unlucky.close()
+
+  const next = await context.newPage()
+  await skipSplashVideo(next)
+  await next.goto('/')
+  await next.getByRole('button', picker).click()
+  await expect(next.getByRole('radio').first()).toContainText('Zarvo')
+})
