@@ -1,5 +1,10 @@
+import { useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
+import { EmptyView } from '@/ui/display/EmptyView'
+import { Spinner } from '@/ui/display/Spinner'
+import { colors } from '@/ui/theme'
 
 declare module '@/core/navigation' {
   interface RouteParams {
@@ -7,19 +12,39 @@ declare module '@/core/navigation' {
   }
 }
 
-/** The operators' picture, which says in itself what is going on. */
+/** The operators' picture, which says in itself what is going on, or the app's own words without it. */
 export function MaintenanceScreen({ route }: ScreenProps<'Maintenance'>) {
   const imageUrl = route.params?.imageUrl
+  const [ended, setEnded] = useState<{ url: string; isShown: boolean }>()
+  const isWaiting = imageUrl !== ended?.url
+
+  if (!imageUrl || (!isWaiting && !ended?.isShown)) {
+    return (
+      <View style={styles.screen}>
+        <EmptyView image="hourglass" text={i18n.t('txt_share_not_available_anymore')} />
+      </View>
+    )
+  }
   return (
     <View style={styles.screen}>
-      {imageUrl ? (
-        <Image source={{ uri: imageUrl }} resizeMode="contain" style={styles.picture} />
-      ) : null}
+      {isWaiting && (
+        <View style={[StyleSheet.absoluteFill, styles.waiting]}>
+          <Spinner />
+        </View>
+      )}
+      <Image
+        source={{ uri: imageUrl }}
+        resizeMode="contain"
+        onLoad={() => setEnded({ url: imageUrl, isShown: true })}
+        onError={() => setEnded({ url: imageUrl, isShown: false })}
+        style={styles.picture}
+      />
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#FFFFFF' },
+  screen: { flex: 1, backgroundColor: colors.surface },
+  waiting: { alignItems: 'center', justifyContent: 'center' },
   picture: { flex: 1 },
 })

@@ -1,3 +1,4 @@
+import { useId } from 'react'
 import { colors } from '@/ui/theme'
 import { iconPaths, type IconName } from './iconPaths'
 import { Circle, Defs, LinearGradient, Path, Stop, Svg } from './svg'
@@ -6,16 +7,18 @@ export const DISC_SIZE = 96
 
 /** The icon of an empty or failed view, in the daylight that falls on all of the app's pictures. */
 export function TintDisc({ icon }: { icon: IconName }) {
+  // Browsers look for the gradient in the whole page, where a hidden screen may have the same.
+  const light = useId()
   return (
     <Svg width={DISC_SIZE} height={DISC_SIZE} viewBox="0 0 96 96" aria-hidden>
       <Defs>
-        <LinearGradient id="discLight" x1="0" y1="0" x2="0" y2="1">
+        <LinearGradient id={light} x1="0" y1="0" x2="0" y2="1">
           <Stop offset="0.4" stopColor={colors.surface} stopOpacity="0.5" />
           <Stop offset="1" stopColor={colors.surface} stopOpacity="0" />
         </LinearGradient>
       </Defs>
       <Circle cx="48" cy="48" r="48" fill={colors.tint} />
-      <Path d={beams} fill="url(#discLight)" />
+      <Path d={beams} fill={`url(#${light})`} />
       <Path
         d={iconPaths[icon]}
         transform="translate(25 25) scale(1.917)"

@@ -3,7 +3,6 @@ import { i18n } from '@/core/language/i18n'
 import { NavigationService, type ScreenProps } from '@/core/navigation'
 import { EmptyActionView } from '@/ui/display/EmptyView'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
-import { rewardImages } from '@/ui/images'
 import { localLogout } from './localLogout'
 
 /** Opens wherever the member is when the member service no longer accepts the login. */
@@ -17,7 +16,7 @@ export function LoginConfirmScreen({ navigation }: ScreenProps<'LoginConfirm'>) 
   return (
     <ScreenContainer>
       <EmptyActionView
-        icon={rewardImages.IMG_REWARD_ICON}
+        icon="lock"
         title={i18n.t('txt_relogin_msg')}
         actionText={i18n.t('txt_ok')}
         onAction={logInAgain}
