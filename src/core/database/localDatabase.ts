@@ -1,12 +1,10 @@
-import { crashReporter } from '@/platform/crashReporter'
+import { crashReportErrorIds } from '@/core/crashReportErrorIds'
+import { crashReports } from '@/core/crashReports'
 import { databaseStorage } from '@/platform/databaseStorage'
 import { unkeptData } from '@/platform/unkeptData'
 import { Database } from './database'
 import { readJournal, toTexts } from './journal'
 import { schemaVersions } from './schema/schemaVersions'
-
-/** The number under which the crash reporter collects the database's troubles. */
-const LOCAL_DATABASE_ERROR = 19
 
 let loading: Promise<void> | undefined
 let journal: readonly string[] | undefined
@@ -14,7 +12,8 @@ let database: Database | undefined
 let isFileInUse = true
 
 function report(trouble: string, error: unknown) {
-  crashReporter.recordError(LOCAL_DATABASE_ERROR, `${trouble}: ${String(error)}`)
+  const { LOCAL_DATABASE_ERROR } = crashReportErrorIds
+  crashReports.recordError(LOCAL_DATABASE_ERROR, `${trouble}: ${String(error)}`)
 }
 
 /**
