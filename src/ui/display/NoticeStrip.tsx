@@ -1,3 +1,4 @@
+import { useContext } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { controlLabel } from '@/ui/controlLabels'
 import { colors } from '@/ui/theme'
@@ -5,7 +6,7 @@ import { AppText } from './AppText'
 import { Icon } from './Icon'
 import { Spinner } from './Spinner'
 import { Touchable } from './Touchable'
-import { useFootInset } from './useFootInset'
+import { FootCover, useFootInset } from './useFootInset'
 
 type ErrorStripProps = { text: string; onClose?: () => void }
 
@@ -38,6 +39,9 @@ export function UpdatingStrip({ text }: { text: string }) {
   )
 }
 
+/** For the disc that stands out of the tab bar into the strip. */
+const DISC_ROOM = 84
+
 type BalanceStripProps = {
   caption: string
   points: number
@@ -56,10 +60,15 @@ export function BalanceStrip({
   isAtFoot = false,
 }: BalanceStripProps) {
   const inset = useFootInset()
-  const foot = isAtFoot && { minHeight: 44 + inset, paddingBottom: 6 + inset }
+  const hasDisc = useContext(FootCover) === 'tabBar'
+  const foot = isAtFoot && {
+    minHeight: 44 + inset,
+    paddingBottom: 6 + inset,
+    paddingRight: hasDisc ? DISC_ROOM : 16,
+  }
   return (
     <View style={[styles.strip, styles.balance, isTooLow && styles.error, foot]}>
-      <AppText look="body" style={styles.light}>
+      <AppText look="body" style={[styles.light, styles.caption]}>
         {caption}
       </AppText>
       <AppText look="itemHeading" style={styles.points}>
@@ -86,6 +95,7 @@ const styles = StyleSheet.create({
   balance: { minHeight: 44, gap: 7, backgroundColor: colors.brown },
   text: { flex: 1, lineHeight: 18 },
   light: { color: colors.surface },
+  caption: { flexShrink: 1, lineHeight: 18 },
   points: { fontSize: 22, lineHeight: 28, color: colors.surface },
   close: {
     width: 44,
