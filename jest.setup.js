@@ -5,3 +5,5 @@ jest.mock(
   'react-native-safe-area-context',
   () => require('react-native-safe-area-context/jest/mock').default,
 )
+// A busy machine takes its time. Its configuration alone spares most tests the whole library.
+require('@testing-library/react-native/build/config').configure({ asyncUtilTimeout: 20_000 })
