@@ -1,10 +1,10 @@
+import { account } from '@/features/account/feature'
 import {
   actionCreators as memberProfileActions,
   verifyToken,
 } from '@/features/account/profile/memberProfileActions'
 import { actionCreators, firstLogin, login } from './loginActions'
 import { loginReducer } from './loginReducer'
-import { verifyTokenReducer } from './verifyTokenReducer'
 
 const form = { phonePrefix: '852', phone: '60000001', password: 'secret' }
 const reply = { status: 'S000', message: '', content: 'token' }
@@ -38,8 +38,9 @@ test.each([
 })
 
 test('the verify token goes with the login, not with the profile', () => {
-  const held = verifyTokenReducer(undefined, verifyToken.loaded('verify'))
-  const withoutProfile = verifyTokenReducer(held, memberProfileActions.clearMemberProfile())
+  const reduceToken = account.reducers.verifyToken
+  const held = reduceToken(undefined, verifyToken.loaded('verify'))
+  const withoutProfile = reduceToken(held, memberProfileActions.clearMemberProfile())
   expect(withoutProfile.verifyToken).toBe('verify')
-  expect(verifyTokenReducer(held, actionCreators.clearLoginData()).verifyToken).toBeNull()
+  expect(reduceToken(held, actionCreators.clearLoginData()).verifyToken).toBeNull()
 })
