@@ -19,8 +19,8 @@ const heavyLibraries = [
   'jsbarcode',
   'leaflet',
   'node-forge',
+  'qrcode',
   'react-native-calendars',
-  'react-native-qrcode-svg',
 ]
 
 export default tseslint.config(
@@ -86,7 +86,7 @@ export default tseslint.config(
         {
           patterns: [
             {
-              group: heavyLibraries.flatMap(name => [name, `${name}/*`]),
+              group: heavyLibraries.flatMap(name => [`/${name}`, `/${name}/*`]),
               allowTypeImports: true,
               message: 'It is heavy: load it with import() where it is used.',
             },

@@ -10,6 +10,8 @@ const controlTexts = {
   share: { en: 'Share', tc: '分享', sc: '分享' },
   bookmark: { en: 'Bookmark', tc: '收藏', sc: '收藏' },
   phonePrefix: { en: 'Country code', tc: '電話區號', sc: '国家/地区代码' },
+  qrCode: { en: 'QR code', tc: '二維碼', sc: '二维码' },
+  barCode: { en: 'Barcode', tc: '條碼', sc: '条形码' },
   refresh: { en: 'Refresh', tc: '重新整理', sc: '刷新' },
   decrease: { en: 'Decrease', tc: '減少', sc: '减少' },
   increase: { en: 'Increase', tc: '增加', sc: '增加' },

@@ -12,6 +12,7 @@ import { colors } from '@/ui/theme'
 import { BrowserSection } from './BrowserSection'
 import { ButtonsSection } from './ButtonsSection'
 import { CardsSection } from './CardsSection'
+import { CodesSection } from './CodesSection'
 import { ColoursSection } from './ColoursSection'
 import { DialogsSection } from './DialogsSection'
 import { EmptySection } from './EmptySection'
@@ -57,7 +58,15 @@ const columns: ComponentType[][] = [
     SheetSection,
     IconsSection,
   ],
-  [CardsSection, PicturesSection, DialogsSection, FilterSection, EmptySection, ResultsSection],
+  [
+    CardsSection,
+    CodesSection,
+    PicturesSection,
+    DialogsSection,
+    FilterSection,
+    EmptySection,
+    ResultsSection,
+  ],
 ]
 
 const MARGIN = 16
