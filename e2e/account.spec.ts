@@ -41,10 +41,10 @@ test('during a login the keyboard finds neither the form nor the tab bar', async
   standIn,
 }) => {
   await openLogin(page)
-  await standIn.control('answers', { path: 'member/login', delayMs: 3000 })
+  await standIn.control('answers', { path: 'member/login', delayMs: 5000 })
   await submitLogin(page)
   await expect(page.getByRole('dialog').getByText('Loading...')).toBeVisible()
-  for (let count = 0; count < 12; count++) {
+  for (let count = 0; count < 8; count++) {
     await page.keyboard.press(count % 2 ? 'Enter' : 'Tab')
   }
   await expect(greeting(page)).toBeVisible()

@@ -125,6 +125,9 @@ test('a loading overlay locks the keyboard and the way back, and then gives both
 }) => {
   const opener = button(page, 'Proceed')
   const loading = page.getByRole('dialog').getByText('Loading...')
+  // The load ends when every key has been tried, however long that takes.
+  await page.clock.install()
+  await page.clock.pauseAt(Date.now() + 60_000)
   await opener.press('Enter')
   await expect(loading).toBeVisible()
   await page.goBack()
@@ -135,6 +138,7 @@ test('a loading overlay locks the keyboard and the way back, and then gives both
   }
   await page.keyboard.press('Escape')
   await expect(loading).toBeVisible()
+  await page.clock.resume()
   await expect(loading).toBeHidden()
   await expect(opener).toBeFocused()
   await expect(page.getByText('Pieces and their states')).toBeVisible()
