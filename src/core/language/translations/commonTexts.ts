@@ -33,6 +33,16 @@ export const commonTexts = {
   txt_thank_you: { en: 'Thank You!', tc: '多謝！', sc: '谢谢！' },
   txt_sorry: { en: 'SORRY!', tc: '抱歉！', sc: '抱歉！' },
   txt_error: { en: 'ERROR', tc: '錯誤', sc: '出错了' },
+  txt_nothing_is_kept: {
+    en: 'Nothing can be saved now',
+    tc: '暫時無法儲存資料',
+    sc: '暂时无法保存数据',
+  },
+  txt_nothing_is_kept_desc: {
+    en: 'Your favourites and messages may be missing, and what you change now is lost when you close the app. Please free some space or, in a browser, allow this site to keep data.',
+    tc: '您的最愛商場及訊息可能未能顯示，現在所作的更改亦會在關閉應用程式後消失。請騰出儲存空間；如使用瀏覽器，請允許此網站儲存資料。',
+    sc: '您的最爱商场和消息可能无法显示，现在所做的更改也会在关闭应用后丢失。请清理存储空间；如使用浏览器，请允许此网站保存数据。',
+  },
   err_open_link: {
     en: 'The service is currently unavailable.',
     tc: '服務暫時未能提供。',
