@@ -3,6 +3,8 @@ import { lazyScreen } from '@/ui/lazyScreen'
 import { mallPickerReducer } from './picker/mallPickerReducer'
 import { allMallListReducer } from './records/allMallListReducer'
 import { mallListWorkers, mallPickerWorkers, mallSelectionWorkers } from './records/mallWorkers'
+import { searchReducer } from './search/searchReducer'
+import { searchWorkers } from './search/searchWorkers'
 import { mallSelectionReducer } from './selection/mallSelectionReducer'
 
 export const malls = {
@@ -10,11 +12,13 @@ export const malls = {
     allMallList: allMallListReducer,
     details: mallPickerReducer,
     mallSelection: mallSelectionReducer,
+    search: searchReducer,
   },
   workers: {
     allMallList: mallListWorkers,
     details: mallPickerWorkers,
     mallSelection: mallSelectionWorkers,
+    search: searchWorkers,
   },
   routes: {
     MallSelectionScreen: {

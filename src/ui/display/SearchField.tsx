@@ -5,6 +5,7 @@ import {
   View,
   type StyleProp,
   type TextInputProps,
+  type TextStyle,
   type ViewStyle,
 } from 'react-native'
 import { controlLabel } from '@/ui/controlLabels'
@@ -24,6 +25,9 @@ type SearchFieldProps = Omit<TextInputProps, 'style' | 'value' | 'onChangeText'>
   /** The sign stands before the words, where other controls follow the field. */
   isIconFirst?: boolean
   style?: StyleProp<ViewStyle>
+  inputStyle?: StyleProp<TextStyle>
+  /** Of the magnifier and the cross. */
+  iconStyle?: StyleProp<ViewStyle>
   ref?: Ref<TextInput>
 }
 
@@ -35,7 +39,10 @@ export function SearchField({
   isLight = false,
   isIconFirst = false,
   placeholder,
+  placeholderTextColor,
   style,
+  inputStyle,
+  iconStyle,
   ref,
   ...rest
 }: SearchFieldProps) {
@@ -65,16 +72,22 @@ export function SearchField({
         onChangeText={onChangeText}
         aria-label={placeholder}
         placeholder={placeholder}
-        placeholderTextColor={ink.hint}
+        placeholderTextColor={placeholderTextColor ?? ink.hint}
         selectionColor={colors.gold}
-        style={[textLook('field'), styles.input, { color: ink.words }]}
+        style={[textLook('field'), styles.input, { color: ink.words }, inputStyle]}
       />
       {value === '' ? (
-        <View style={roundTarget}>
+        <View style={[roundTarget, iconStyle]}>
           <Icon name="search" color={ink.hint} />
         </View>
       ) : (
-        <IconButton icon="close" label={controlLabel('clear')} color={ink.hint} onPress={clear} />
+        <IconButton
+          icon="close"
+          label={controlLabel('clear')}
+          color={ink.hint}
+          onPress={clear}
+          style={iconStyle}
+        />
       )}
     </View>
   )

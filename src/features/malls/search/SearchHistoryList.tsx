@@ -1,0 +1,124 @@
+import { Platform, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { controlLabel } from '@/ui/controlLabels'
+import { AppText } from '@/ui/display/AppText'
+import { TextButton } from '@/ui/display/Button'
+import { Icon } from '@/ui/display/Icon'
+import { Touchable } from '@/ui/display/Touchable'
+import { DismissKeyboardView } from '@/ui/headers/DismissKeyboardView'
+import { cardShadow, colors, radii } from '@/ui/theme'
+
+type SearchHistoryListProps = {
+  historyItems: readonly string[]
+  onHistoryItemPress?: (keyword: string) => void
+  onHistoryItemDelete?: (keyword: string) => void
+  onClearAllHistoryItems?: () => void
+}
+
+/**
+ * A browser would take the focus from the field as soon as the mouse goes down, and with the focus
+ * goes the history: before the press is one.
+ */
+const keepFocusInField = Platform.OS === 'web' && {
+  onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault(),
+}
+
+/** What was searched for before, over everything below the search box. */
+export function SearchHistoryList({
+  historyItems,
+  onHistoryItemPress,
+  onHistoryItemDelete,
+  onClearAllHistoryItems,
+}: SearchHistoryListProps) {
+  const { height } = useWindowDimensions()
+  return (
+    <View style={[styles.panel, { height }]} {...keepFocusInField}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        contentContainerStyle={styles.content}
+      >
+        <DismissKeyboardView>
+          <>
+            <View style={styles.head}>
+              <AppText look="groupLabel" role="heading">
+                {i18n.t('txt_search_history')}
+              </AppText>
+              <TextButton label={i18n.t('txt_search_clear_all')} onPress={onClearAllHistoryItems} />
+            </View>
+            <View style={styles.chips}>
+              {historyItems.map(keyword => (
+                <View key={keyword} style={styles.place}>
+                  <Touchable
+                    label={keyword}
+                    onPress={() => onHistoryItemPress?.(keyword)}
+                    style={styles.chip}
+                  >
+                    <AppText look="body" numberOfLines={1} style={styles.keyword}>
+                      {keyword}
+                    </AppText>
+                  </Touchable>
+                  <Touchable
+                    label={`${controlLabel('remove')} ${keyword}`}
+                    onPress={() => onHistoryItemDelete?.(keyword)}
+                    style={styles.remove}
+                  >
+                    <View style={styles.removeDisc}>
+                      <Icon name="close" size={16} lineWidth={2} />
+                    </View>
+                  </Touchable>
+                </View>
+              ))}
+            </View>
+          </>
+        </DismissKeyboardView>
+      </ScrollView>
+    </View>
+  )
+}
+
+/** Between two chips, where the finger that removes the first one may land. */
+const GAP = { right: 12, top: 16 }
+
+const styles = StyleSheet.create({
+  panel: {
+    position: 'absolute',
+    top: '100%',
+    left: 0,
+    right: 0,
+    backgroundColor: colors.surface,
+  },
+  content: { flexGrow: 1, paddingHorizontal: 16, paddingTop: 12 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  chips: { flexDirection: 'row', flexWrap: 'wrap' },
+  place: { paddingRight: GAP.right, paddingTop: GAP.top },
+  chip: {
+    maxWidth: 150,
+    height: 36,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    borderRadius: radii.round,
+    borderWidth: 1,
+    borderColor: '#CFC8BC',
+  },
+  keyword: { textTransform: 'uppercase' },
+  remove: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.round,
+  },
+  removeDisc: {
+    width: 20,
+    height: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.round,
+    backgroundColor: colors.surface,
+    boxShadow: cardShadow,
+  },
+})
