@@ -1,10 +1,7 @@
 import { Children, isValidElement, useState, type ReactNode } from 'react'
-import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
-import { colors, radii } from '@/ui/theme'
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native'
 import { ActionSheet } from './ActionSheet'
-import { AppText } from './AppText'
-import { Icon } from './Icon'
-import { Touchable } from './Touchable'
+import { PickerField } from './PickerField'
 
 type ItemProps<Value> = { label: string; value: Value }
 
@@ -13,10 +10,12 @@ type ActionSheetPickerProps<Value> = {
   onValueChange: (value: Value, index: number) => void
   /** The heading of the list. */
   prompt?: string
-  /** Shown while the value is the empty text. */
+  /** Shown while nothing is chosen. */
   placeHolder?: string
   cancelLabel?: string
   enabled?: boolean
+  /** Turns the field red for a message that stands elsewhere. */
+  isWrong?: boolean
   style?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
   /** `ActionSheetPicker.Item` elements. */
@@ -28,9 +27,10 @@ export function ActionSheetPicker<Value>({
   selectedValue,
   onValueChange,
   prompt,
-  placeHolder = '',
+  placeHolder,
   cancelLabel,
   enabled = true,
+  isWrong,
   style,
   textStyle,
   children,
@@ -41,8 +41,6 @@ export function ActionSheetPicker<Value>({
   )
   const labels = items.map(item => item.label)
   const selectedIndex = items.findIndex(item => item.value === selectedValue)
-  const isEmpty = selectedValue === ''
-  const shownText = isEmpty ? placeHolder : (labels[selectedIndex] ?? '')
 
   const choose = (index: number) => {
     const item = items[index]
@@ -51,24 +49,17 @@ export function ActionSheetPicker<Value>({
 
   return (
     <>
-      <Touchable
-        role="combobox"
-        label={[prompt, shownText].filter(Boolean).join(', ')}
-        aria-expanded={isOpen}
-        disabled={!enabled}
+      <PickerField
+        label={prompt}
+        text={labels[selectedIndex]}
+        placeHolder={placeHolder}
         onPress={() => setIsOpen(true)}
-        style={[styles.field, !enabled && styles.disabled, style]}
-      >
-        <AppText
-          look="field"
-          numberOfLines={1}
-          ellipsizeMode="tail"
-          style={[styles.text, isEmpty && styles.placeHolder, textStyle]}
-        >
-          {shownText}
-        </AppText>
-        <Icon name="chevronDown" size={18} />
-      </Touchable>
+        isOpen={isOpen}
+        isDisabled={!enabled}
+        isWrong={isWrong}
+        style={style}
+        textStyle={textStyle}
+      />
       <ActionSheet
         isOpen={isOpen}
         title={prompt}
@@ -86,20 +77,3 @@ export function ActionSheetPicker<Value>({
 ActionSheetPicker.Item = function Item<Value>(_props: ItemProps<Value>) {
   return null
 }
-
-const styles = StyleSheet.create({
-  field: {
-    minHeight: 45,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    paddingHorizontal: 13,
-    borderWidth: 1,
-    borderColor: colors.edge,
-    borderRadius: radii.field,
-    backgroundColor: colors.surface,
-  },
-  disabled: { borderColor: '#F0F0F0', backgroundColor: '#F0F0F0' },
-  text: { flex: 1, color: colors.ink },
-  placeHolder: { color: colors.quiet },
-})

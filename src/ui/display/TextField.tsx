@@ -44,10 +44,10 @@ export function TextField({
     <View style={style}>
       <View
         style={[
-          styles.box,
-          isLocked && styles.locked,
-          isFocused && styles.focused,
-          isWrong && styles.wrong,
+          fieldStyles.box,
+          isLocked && fieldStyles.locked,
+          isFocused && fieldStyles.focused,
+          isWrong && fieldStyles.wrong,
         ]}
       >
         {isLocked && <Icon name="lock" size={18} color={colors.quiet} />}
@@ -94,7 +94,8 @@ function border(width: number, color: string) {
   return { borderWidth: width, borderColor: color, paddingHorizontal: 14 - width }
 }
 
-const styles = StyleSheet.create({
+/** The frame of a field in its states. */
+export const fieldStyles = StyleSheet.create({
   box: {
     height: 45,
     flexDirection: 'row',
@@ -107,6 +108,9 @@ const styles = StyleSheet.create({
   focused: border(2, colors.gold),
   wrong: { ...border(1.5, colors.error), backgroundColor: '#FDF8F6' },
   locked: { ...border(1, '#F0F0F0'), backgroundColor: '#F0F0F0' },
+})
+
+const styles = StyleSheet.create({
   input: {
     flex: 1,
     minWidth: 0,
