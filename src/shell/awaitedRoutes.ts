@@ -1,5 +1,6 @@
 import type { CampaignData } from '@/core/analytics'
 import type { Mall, Shop } from '@/core/database/records'
+import type { RegionIds, RegionNode } from '@/features/account/region/regionTree'
 import type { DirectoryType } from '@/features/dining/diningTypes'
 import type { EventOfKind } from '@/features/events/eventDBHelper'
 import type { FeatureItem } from '@/features/rewards/featureItems'
@@ -30,6 +31,12 @@ export interface AwaitedRoutes {
   // Account and member zone
   AppSettings: undefined
   CashDollar: undefined
+  ChangePassword: undefined
+  CitySelection: {
+    data: RegionNode[]
+    selectedCallback: (city: number, district: number | '', subDistrict: number | '') => void
+    selectedDataIds: RegionIds
+  }
   ForgotPassword: undefined
   /** 0 shows the general messages, 1 those to the member. */
   Inbox: { tabIndex?: number } | undefined

@@ -17,15 +17,15 @@ export type MemberProfile = {
   firstNameLang2?: string | null
   lastNameLang2?: string | null
   /** The salutation, counted from 1. */
-  title: string | number
-  age: number
-  birthMonth: number
-  email: string
+  title?: string | number | null
+  age?: number | null
+  birthMonth?: number | null
+  email?: string | null
   /** The region, as `masterDataId` of the lists of master data. */
-  country: number
-  city: number
-  district: number
-  subDistrict: number
+  country?: number | null
+  city?: number | null
+  district?: number | null
+  subDistrict?: number | null
   defaultLanguage: string | number
   memberLevelId: number
   membershipSchemeIdList?: (string | number)[]

@@ -33,6 +33,8 @@ const HISTORY_LENGTH = 100
 
 type Envelope<Content> = Promise<ResponseEnvelope<Content>>
 type Title = MemberProfile['title']
+/** A place by its `masterDataId`; the empty text stands for none. */
+type PlaceId = number | ''
 
 const post = <Reply>(url: string, headers?: HeaderSet, data?: object) =>
   request<Reply>({ method: 'POST', url, headers, data })
@@ -75,8 +77,8 @@ export const memberService = {
     token: string,
     title: Title,
     email: string,
-    subDistrict: number | undefined,
-    district: number | undefined,
+    subDistrict: PlaceId | undefined,
+    district: PlaceId | undefined,
     city: number | undefined,
     country: number | undefined,
     defaultLanguage: MemberProfile['defaultLanguage'],
@@ -93,8 +95,8 @@ export const memberService = {
     lastNameLang2?: string,
     country?: number,
     city?: number,
-    district?: number,
-    subDistrict?: number,
+    district?: PlaceId,
+    subDistrict?: PlaceId,
     title?: Title,
     age?: string | number,
     birthdayMonth?: string | number,

@@ -19,3 +19,12 @@ export function getRefusalText(failure: unknown): string | undefined {
   if (typeof text === 'string' && text) return text
   return status === 'M000' ? undefined : i18n.t('txt_internet_checking_msg')
 }
+
+/** An expired session leads to the page that ends it, "M000" to the network alert. */
+const answeredByRequests = ['F002', 'F006', 'M000']
+
+/** The same for an alert, which would else come on top of what the request itself has shown. */
+export function getAlertText(failure: unknown): string | undefined {
+  const isTold = isRefusal(failure) && answeredByRequests.includes(failure.status)
+  return isTold ? undefined : getRefusalText(failure)
+}

@@ -5,8 +5,8 @@ import { redirectToHomePage } from '@/core/homePage'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { getTotalPointBalance, getUserLogin } from '@/core/session/session'
-import { store, useAppDispatch, useAppSelector } from '@/core/state'
-import { actionCreators } from '@/features/account/profile/memberProfileActions'
+import { useAppSelector } from '@/core/state'
+import { requestMissingProfile } from '@/features/account/profile/memberProfileActions'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { EmptyActionView } from '@/ui/display/EmptyView'
 import { ListRow } from '@/ui/display/ListRow'
@@ -30,7 +30,6 @@ declare module '@/core/navigation' {
 
 /** The member's own tab: who is logged in, or the way to the login. */
 export function MemberStartScreen({ navigation }: ScreenProps<'More'>) {
-  const dispatch = useAppDispatch()
   const dialogs = useDialogs()
   const tabBarHeight = useTabBarHeight()
   const { memberProfile, isLoading } = useAppSelector(state => state.memberProfile)
@@ -43,11 +42,8 @@ export function MemberStartScreen({ navigation }: ScreenProps<'More'>) {
   const load = useCallback(async () => {
     const login = await getUserLogin().catch(() => null)
     setToken(login)
-    const held = store.getState().memberProfile
-    if (login && !held.memberProfile && !held.isLoading) {
-      dispatch(actionCreators.getMemberProfile(login))
-    }
-  }, [dispatch])
+    if (login) requestMissingProfile(login)
+  }, [])
   useFocusEffect(useCallback(() => void load(), [load]))
 
   const logIn = () => navigation.navigate('Login', { nextRouteToReplace: 'More' })
@@ -111,6 +107,12 @@ export function MemberStartScreen({ navigation }: ScreenProps<'More'>) {
         {isKnown && (
           <>
             {renderMember()}
+            {isLoggedIn && (
+              <ListRow
+                title={i18n.t('more_edit_profile')}
+                onPress={() => navigation.navigate('EditProfile')}
+              />
+            )}
             <ListRow
               title={i18n.t('appSettings_editMallPref')}
               onPress={editMalls}

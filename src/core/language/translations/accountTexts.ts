@@ -230,6 +230,11 @@ export const accountTexts = {
     tc: '更改個人資料',
     sc: '修改个人信息',
   },
+  more_edit_profile: {
+    en: 'Edit Personal Information',
+    tc: '更改個人資料',
+    sc: '修改个人信息',
+  },
   txt_first_login_edit_profile_title: {
     en: 'Edit your name used for The Vantor membership registration?',
     tc: '要更改登記 The Vantor 會籍時所用的姓名嗎？',

@@ -1,18 +1,18 @@
 import { i18n, type TextKey } from '@/core/language/i18n'
 
-type LoginField = 'phonePrefix' | 'phone' | 'password'
+type FormField = 'phonePrefix' | 'phone' | 'password' | 'email'
 
 /** A mistake that the app finds by itself, in the form of a refusal by the member service. */
-export type LoginFormError = {
+export type FormError = {
   status: 'E000'
   message: [string]
   content: null
   haveFormErrors: true
-  fieldError: LoginField
+  fieldError: FormField
   reDirect: false
 }
 
-export function createFormError(fieldError: LoginField, text: TextKey): LoginFormError {
+export function createFormError(fieldError: FormField, text: TextKey): FormError {
   return {
     status: 'E000',
     message: [i18n.t(text)],
@@ -23,6 +23,6 @@ export function createFormError(fieldError: LoginField, text: TextKey): LoginFor
   }
 }
 
-export function getFieldAtFault(error: unknown): LoginField | undefined {
-  return ((error ?? {}) as Partial<LoginFormError>).fieldError
+export function getFieldAtFault(error: unknown): FormField | undefined {
+  return ((error ?? {}) as Partial<FormError>).fieldError
 }

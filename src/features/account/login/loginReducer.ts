@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit'
 import type { LoginInfoState } from '@/core/session/sessionState'
+import { nameEdit } from '@/features/account/profile/editProfileActions'
 import { actionCreators, firstLogin, login, ssoSession } from './loginActions'
 
 const initialState: LoginInfoState = {
@@ -66,6 +67,9 @@ export const loginReducer = createReducer(initialState, builder => {
       firstLoginData: null,
       error: payload,
     }))
+
+    // The form of the first login is done.
+    .addCase(nameEdit.loaded, state => ({ ...state, firstLogin: false }))
 
     .addCase(actionCreators.resetSSOData, state => ({ ...state, ssoInfo: null }))
     .addCase(ssoSession.request, state => ({ ...state, isSSOLoading: true, ssoInfo: null }))

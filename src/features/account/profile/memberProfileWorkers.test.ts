@@ -74,16 +74,17 @@ test.each([
   expect([held?.content.memberId ?? null, isLoading, error]).toEqual([next, false, null])
 })
 
-test('master data that is refused can be asked for again', async () => {
-  const lists = { 9: [] } as MasterData
+test('master data that is refused or lacks a list can be asked for again', async () => {
+  const lists: MasterData = { 9: [], 8: [], 7: [], 19: [] }
   const load = jest.spyOn(memberService, 'masterData')
   load.mockResolvedValueOnce({ status: 'F000' } as unknown as MasterData)
+  load.mockResolvedValueOnce({ 9: [], 8: [], 7: [] })
   load.mockResolvedValueOnce(lists)
   const { dispatch, getState } = start()
   const held = []
-  for (let attempt = 0; attempt < 2; attempt++) {
+  for (let attempt = 0; attempt < 3; attempt++) {
     await answered(dispatch(masterData.request()))
     held.push(getState().masterData.masterDataInfo)
   }
-  expect(held).toEqual([null, lists])
+  expect(held).toEqual([null, null, lists])
 })

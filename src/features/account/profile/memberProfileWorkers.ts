@@ -1,9 +1,10 @@
 import { readNamedLists } from '@/core/fileValues'
-import type { MasterDataEntry } from '@/core/member/memberReplies'
+import type { MasterData, MasterDataEntry } from '@/core/member/memberReplies'
 import { memberService } from '@/core/member/memberService'
 import { requestWorker } from '@/core/requestWorker'
 import { getUserLogin, isStillLoggedIn } from '@/core/session/session'
 import { type Dispatching, worker } from '@/core/workers'
+import { regionLists } from '@/features/account/region/regionLists'
 import { identifyMember, logFirstLoginOnPhone } from './memberAnalytics'
 import { actionCreators, masterData, memberProfile, verifyToken } from './memberProfileActions'
 
@@ -48,11 +49,19 @@ export async function loadVerifyToken({ payload }: VerifyTokenRequest, { dispatc
   return (await isStillLoggedIn(loginToken)) ? dispatch(answer) : undefined
 }
 
+/** Without one of the lists nobody could say where they live, so it counts as nothing. */
+function readMasterData(reply: MasterData): MasterData {
+  const lists = readNamedLists<MasterDataEntry>(
+    reply,
+    ({ masterDataId }) => masterDataId !== undefined,
+  )
+  const missing = Object.values(regionLists).find(number => !lists[number])
+  if (missing) throw new Error(`The master data lacks list ${missing}.`)
+  return lists
+}
+
 export const memberProfileWorkers = [worker(memberProfile.request, loadProfile)]
 export const verifyTokenWorkers = [worker(verifyToken.request, loadVerifyToken)]
 export const masterDataWorkers = [
-  requestWorker(masterData, () => memberService.masterData(), {
-    read: lists =>
-      readNamedLists<MasterDataEntry>(lists, ({ masterDataId }) => masterDataId !== undefined),
-  }),
+  requestWorker(masterData, () => memberService.masterData(), { read: readMasterData }),
 ]

@@ -1,0 +1,253 @@
+import { useRef, useState } from 'react'
+import { type LayoutChangeEvent, type ScrollView, StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { getSortedSalutation } from '@/core/member/salutations'
+import { useAppSelector } from '@/core/state'
+import { findRegion, getSentRegion } from '@/features/account/region/regionTree'
+import { ActionSheetPicker } from '@/ui/display/ActionSheetPicker'
+import { AppText } from '@/ui/display/AppText'
+import { FieldGroup } from '@/ui/display/FieldGroup'
+import { fieldStyles, TextField } from '@/ui/display/TextField'
+import { Touchable } from '@/ui/display/Touchable'
+import { FormContent } from '@/ui/headers/FormContent'
+import { FormScreenFrame } from '@/ui/headers/FormScreenFrame'
+import { colors } from '@/ui/theme'
+import {
+  ages,
+  beginCompletion,
+  type CompletionEntries,
+  fillChineseNames,
+  findDetailErrors,
+  findNameErrors,
+  findRegionErrors,
+  getCompletionParts,
+  getSentNames,
+  months,
+  toEnglishName,
+} from './completion'
+import { actionCreators } from './editProfileActions'
+import type { ProfileFormProps } from './EditProfileScreen'
+import { PasswordButton } from './PasswordButton'
+import { RegionFields } from './RegionFields'
+
+type Fault = 'englishName' | 'chineseName' | 'address' | 'district' | 'age' | 'birthMonth' | 'email'
+type Errors = { [Field in Fault]?: string }
+
+const hasFault = (errors: Errors) => Object.values(errors).some(Boolean)
+
+/** Decides on the form where no first login has told its mall. */
+const DEFAULT_MALL = 1002
+
+/** What a first login asks for. There is no way out but a save. */
+export function CompletionForm({ data, onSave }: ProfileFormProps) {
+  const { token, profile, masterData, countries } = data
+  const firstLogin = useAppSelector(state => state.loginInfo.firstLoginData)
+  const [parts] = useState(() =>
+    getCompletionParts(firstLogin ? firstLogin.fromMallId : DEFAULT_MALL),
+  )
+  const [entries, setEntries] = useState(() => beginCompletion(profile))
+  // Nothing can be saved without an English name, so it is asked for wherever it is missing.
+  const [isNameMissing] = useState(() => Boolean(findNameErrors(entries).englishName))
+  const [errors, setErrors] = useState<Errors>(() => (isNameMissing ? findNameErrors(entries) : {}))
+  const change = (changes: Partial<CompletionEntries>) =>
+    setEntries(shown => ({ ...shown, ...changes }))
+
+  // The form is longer than most screens: a fault must not stay out of sight.
+  const content = useRef<ScrollView>(null)
+  const detailsTop = useRef(0)
+  const scrollTo = (y: number) => content.current?.scrollTo({ y })
+
+  function save() {
+    const nameErrors = findNameErrors(entries)
+    if (nameErrors.englishName) {
+      setErrors({ ...errors, ...nameErrors })
+      return scrollTo(0)
+    }
+
+    const filled = fillChineseNames(entries)
+    const region = findRegion(countries, filled.region)
+    const detailErrors = parts.hasDetails ? findDetailErrors(filled, profile.email) : {}
+    const regionErrors = findRegionErrors(region)
+    setEntries(filled)
+    setErrors({ ...nameErrors, ...detailErrors, ...regionErrors })
+    if (hasFault(detailErrors)) return scrollTo(detailsTop.current)
+    if (hasFault(regionErrors)) return content.current?.scrollToEnd()
+
+    const { title, age, birthMonth, email } = filled
+    onSave(
+      actionCreators.editUserProfileName({
+        token,
+        ...getSentNames(filled, profile),
+        ...getSentRegion(region, masterData),
+        ...(parts.hasDetails && { title, age, birthMonth, email }),
+      }),
+    )
+  }
+
+  return (
+    <FormScreenFrame
+      title={i18n.t('txt_edit_your_profile')}
+      hideCancelButton
+      onRightButtonPress={save}
+      customRightButtonLabel={i18n.t('txt_save')}
+    >
+      <FormContent ref={content}>
+        {(parts.hasNames || isNameMissing) && (
+          <NameFields entries={entries} errors={errors} onChange={change} />
+        )}
+        {parts.hasDetails && (
+          <DetailFields
+            entries={entries}
+            errors={errors}
+            onChange={change}
+            onLayout={({ nativeEvent }) => (detailsTop.current = nativeEvent.layout.y)}
+          />
+        )}
+        <RegionFields
+          countries={countries}
+          chosen={entries.region}
+          onChange={region => change({ region })}
+          addressError={errors.address}
+          districtError={errors.district}
+        />
+        {parts.hasPasswordButton && <PasswordButton />}
+      </FormContent>
+    </FormScreenFrame>
+  )
+}
+
+type FieldsProps = {
+  entries: CompletionEntries
+  errors: Errors
+  onChange: (changes: Partial<CompletionEntries>) => void
+}
+
+function NameFields({ entries, errors, onChange }: FieldsProps) {
+  const isEmpty = (name: 'lastNameLang1' | 'firstNameLang1' | 'lastNameLang2' | 'firstNameLang2') =>
+    entries[name].trim() === ''
+  return (
+    <>
+      <FieldGroup label={i18n.t('txt_name_eng')} error={errors.englishName}>
+        <TextField
+          placeholder={i18n.t('txt_last_name')}
+          value={entries.lastNameLang1}
+          onChangeText={text => onChange({ lastNameLang1: toEnglishName(text) })}
+          isWrong={Boolean(errors.englishName) && isEmpty('lastNameLang1')}
+          autoComplete="family-name"
+        />
+        <TextField
+          placeholder={i18n.t('txt_first_name')}
+          value={entries.firstNameLang1}
+          onChangeText={text => onChange({ firstNameLang1: toEnglishName(text) })}
+          isWrong={Boolean(errors.englishName) && isEmpty('firstNameLang1')}
+          autoComplete="given-name"
+        />
+      </FieldGroup>
+      <FieldGroup label={i18n.t('txt_name_chi')} error={errors.chineseName}>
+        <TextField
+          placeholder={i18n.t('txt_last_name')}
+          value={entries.lastNameLang2}
+          onChangeText={lastNameLang2 => onChange({ lastNameLang2 })}
+        />
+        <TextField
+          placeholder={i18n.t('txt_first_name')}
+          value={entries.firstNameLang2}
+          onChangeText={firstNameLang2 => onChange({ firstNameLang2 })}
+        />
+      </FieldGroup>
+    </>
+  )
+}
+
+type DetailFieldsProps = FieldsProps & { onLayout: (event: LayoutChangeEvent) => void }
+
+function DetailFields({ entries, errors, onChange, onLayout }: DetailFieldsProps) {
+  return (
+    <View onLayout={onLayout} style={styles.details}>
+      <FieldGroup label={i18n.t('txt_profile_title')}>
+        <View role="radiogroup" style={styles.titles}>
+          {getSortedSalutation().map(({ name, value }) => {
+            const isChosen = entries.title === Number(value)
+            return (
+              <Touchable
+                key={value}
+                role="radio"
+                aria-checked={isChosen}
+                onPress={() => onChange({ title: Number(value) })}
+                style={[fieldStyles.box, styles.title, isChosen && fieldStyles.focused]}
+              >
+                <AppText
+                  look="field"
+                  weight={isChosen ? 'bold' : 'regular'}
+                  style={isChosen && styles.chosenTitle}
+                >
+                  {name}
+                </AppText>
+              </Touchable>
+            )
+          })}
+        </View>
+      </FieldGroup>
+      <FieldGroup label={i18n.t('txt_profile_age')} error={errors.age}>
+        <NumberPicker
+          prompt={i18n.t('txt_profile_age')}
+          numbers={ages}
+          chosen={entries.age}
+          onChoose={age => onChange({ age })}
+          isWrong={Boolean(errors.age)}
+        />
+      </FieldGroup>
+      <FieldGroup label={i18n.t('txt_profile_birthMonth')} error={errors.birthMonth}>
+        <NumberPicker
+          prompt={i18n.t('txt_profile_birthMonth')}
+          numbers={months}
+          chosen={entries.birthMonth}
+          onChoose={birthMonth => onChange({ birthMonth })}
+          isWrong={Boolean(errors.birthMonth)}
+        />
+      </FieldGroup>
+      <FieldGroup label={`${i18n.t('txt_email')}*`} error={errors.email}>
+        <TextField
+          label={i18n.t('txt_email')}
+          value={entries.email}
+          onChangeText={email => onChange({ email })}
+          isWrong={Boolean(errors.email)}
+          keyboardType="email-address"
+          autoCapitalize="none"
+          autoComplete="email"
+        />
+      </FieldGroup>
+    </View>
+  )
+}
+
+type NumberPickerProps = {
+  prompt: string
+  numbers: number[]
+  chosen?: number
+  onChoose: (number: number | undefined) => void
+  isWrong: boolean
+}
+
+function NumberPicker({ prompt, numbers, chosen, onChoose, isWrong }: NumberPickerProps) {
+  return (
+    <ActionSheetPicker
+      prompt={prompt}
+      placeHolder={i18n.t('txt_please_select')}
+      selectedValue={chosen}
+      onValueChange={onChoose}
+      isWrong={isWrong}
+    >
+      {numbers.map(number => (
+        <ActionSheetPicker.Item key={number} value={number} label={String(number)} />
+      ))}
+    </ActionSheetPicker>
+  )
+}
+
+const styles = StyleSheet.create({
+  details: { gap: 24 },
+  titles: { flexDirection: 'row', gap: 10 },
+  title: { flex: 1, justifyContent: 'center' },
+  chosenTitle: { color: colors.goldText },
+})

@@ -1,0 +1,81 @@
+import { useState } from 'react'
+import { i18n } from '@/core/language/i18n'
+import {
+  findRegion,
+  getHomeRegion,
+  getSentRegion,
+  isPlaceChosen,
+} from '@/features/account/region/regionTree'
+import { FieldGroup } from '@/ui/display/FieldGroup'
+import { TextField } from '@/ui/display/TextField'
+import { FormContent } from '@/ui/headers/FormContent'
+import { FormScreenFrame } from '@/ui/headers/FormScreenFrame'
+import { actionCreators } from './editProfileActions'
+import type { ProfileFormProps } from './EditProfileScreen'
+import { isAcceptedEmail } from './memberEmail'
+import { PasswordButton } from './PasswordButton'
+import { RegionFields } from './RegionFields'
+
+/** What members change whenever they like. */
+export function ContactForm({ data, onSave, onLeave }: ProfileFormProps) {
+  const { token, profile, masterData, countries } = data
+  const [email, setEmail] = useState(profile.email ?? '')
+  const [chosen, setChosen] = useState(() => getHomeRegion(profile))
+  const [errors, setErrors] = useState<{ email?: string; address?: string }>({})
+
+  function findError(): typeof errors {
+    if (email.trim() === '') return { email: i18n.t('txt_enter_email_address') }
+    if (!isAcceptedEmail(email, profile.email)) {
+      return { email: i18n.t('txt_invalid_email_address') }
+    }
+    const isComplete = isPlaceChosen(findRegion(countries, chosen))
+    return isComplete ? {} : { address: i18n.t('txt_select_address') }
+  }
+
+  function save() {
+    const found = findError()
+    setErrors(found)
+    if (found.email || found.address) return
+    onSave(
+      actionCreators.editUserProfile({
+        token,
+        title: profile.title,
+        email,
+        ...getSentRegion(findRegion(countries, chosen), masterData),
+        defaultLanguage: profile.defaultLanguage,
+        shouldConfirmPassword: false,
+      }),
+    )
+  }
+
+  return (
+    <FormScreenFrame
+      title={i18n.t('txt_edit_your_profile')}
+      hideLeftButton={false}
+      onBackButtonPress={onLeave}
+      onRightButtonPress={save}
+      customRightButtonLabel={i18n.t('txt_save')}
+    >
+      <FormContent>
+        <FieldGroup label={i18n.t('txt_email')} error={errors.email}>
+          <TextField
+            label={i18n.t('txt_email')}
+            value={email}
+            onChangeText={setEmail}
+            isWrong={Boolean(errors.email)}
+            keyboardType="email-address"
+            autoCapitalize="none"
+            autoComplete="email"
+          />
+        </FieldGroup>
+        <RegionFields
+          countries={countries}
+          chosen={chosen}
+          onChange={setChosen}
+          addressError={errors.address}
+        />
+        <PasswordButton />
+      </FormContent>
+    </FormScreenFrame>
+  )
+}

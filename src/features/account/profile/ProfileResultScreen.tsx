@@ -1,0 +1,50 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { resetTabs } from '@/core/homePage'
+import { i18n } from '@/core/language/i18n'
+import { NavigationService, type ScreenProps } from '@/core/navigation'
+import { answered } from '@/core/runWorkers'
+import { getUserLogin } from '@/core/session/session'
+import { useAppDispatch, useAppSelector } from '@/core/state'
+import { ListSpinner } from '@/ui/display/Spinner'
+import { ResultPage } from '@/ui/results/ResultPage'
+import { actionCreators } from './memberProfileActions'
+
+declare module '@/core/navigation' {
+  interface RouteParams {
+    /** Where closing leads: the member zone unless told otherwise. */
+    UpdateUserProfileResult: { redirect?: 'Home' | 'More' } | undefined
+  }
+}
+
+/** Says that the profile is saved, once the app itself goes by the new one. */
+export function ProfileResultScreen({ navigation, route }: ScreenProps<'UpdateUserProfileResult'>) {
+  const dispatch = useAppDispatch()
+  const saved = useAppSelector(state => state.editProfileInfo.editProfile)
+  const [isLoading, setIsLoading] = useState(true)
+
+  const refresh = useEffectEvent(async () => {
+    const token = await getUserLogin().catch(() => null)
+    if (!token) return NavigationService.navigate('LoginConfirm')
+    await answered(dispatch(actionCreators.getMemberProfile(token)))
+  })
+  useEffect(() => void refresh().then(() => setIsLoading(false)), [])
+
+  const close = () => {
+    resetTabs(navigation)
+    NavigationService.navigate(route.params?.redirect ?? 'More')
+  }
+
+  const isSaved = !isLoading && saved !== null && 'status' in saved
+  return (
+    <ResultPage
+      onClose={close}
+      {...(isSaved && {
+        title: i18n.t('txt_confirmed'),
+        outcome: 'success',
+        text: i18n.t('txt_your_profile_updated'),
+      })}
+    >
+      {isLoading && <ListSpinner />}
+    </ResultPage>
+  )
+}

@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { NavigationService } from '@/core/navigation'
+import {
+  findRegion,
+  hasNoCities,
+  type RegionIds,
+  type RegionNode,
+} from '@/features/account/region/regionTree'
+import { ActionSheetPicker } from '@/ui/display/ActionSheetPicker'
+import { FieldGroup } from '@/ui/display/FieldGroup'
+import { PickerField } from '@/ui/display/PickerField'
+import { FieldError } from '@/ui/display/TextField'
+
+type RegionFieldsProps = {
+  countries: RegionNode[]
+  chosen: RegionIds
+  onChange: (chosen: RegionIds) => void
+  addressError?: string
+  districtError?: string
+}
+
+/** Where a member lives: the country, and on pages of their own the places in it. */
+export function RegionFields(props: RegionFieldsProps) {
+  const { countries, chosen, onChange, addressError, districtError } = props
+  const region = findRegion(countries, chosen)
+  const { country, city, district, subDistrict } = region
+  const place = subDistrict ?? district ?? city
+
+  const choosePlace = () =>
+    NavigationService.navigate('CitySelection', {
+      data: country?.children ?? [],
+      selectedCallback: (cityId, districtId, subDistrictId) =>
+        onChange({ ...chosen, city: cityId, district: districtId, subDistrict: subDistrictId }),
+      selectedDataIds: chosen,
+    })
+
+  return (
+    <View>
+      <View style={styles.levels}>
+        <FieldGroup label={i18n.t('txt_residential_region')}>
+          <ActionSheetPicker
+            prompt={i18n.t('txt_residential_region')}
+            placeHolder={i18n.t('txt_please_select')}
+            selectedValue={country?.masterDataId}
+            onValueChange={id => {
+              if (id !== country?.masterDataId) onChange({ country: id })
+            }}
+            isWrong={!country && Boolean(addressError)}
+          >
+            {countries.map(({ masterDataId, name }) => (
+              <ActionSheetPicker.Item key={masterDataId} value={masterDataId} label={name} />
+            ))}
+          </ActionSheetPicker>
+        </FieldGroup>
+        {country && (
+          <FieldGroup label={i18n.t('txt_residential_subdistrict')}>
+            <PickerField
+              isPage
+              label={i18n.t('txt_residential_subdistrict')}
+              text={hasNoCities(region) ? i18n.t('txt_select_address_na') : place?.name}
+              placeHolder={i18n.t('txt_please_select')}
+              onPress={choosePlace}
+              isDisabled={hasNoCities(region)}
+              isWrong={Boolean(addressError || districtError)}
+            />
+          </FieldGroup>
+        )}
+      </View>
+      {districtError && <FieldError text={districtError} />}
+      {addressError && <FieldError text={addressError} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ levels: { gap: 24 } })

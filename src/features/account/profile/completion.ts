@@ -1,0 +1,107 @@
+import { i18n } from '@/core/language/i18n'
+import type { MemberProfile } from '@/core/member/memberReplies'
+import {
+  getHomeRegion,
+  isPlaceChosen,
+  type Region,
+  type RegionIds,
+} from '@/features/account/region/regionTree'
+import { isAcceptedEmail } from './memberEmail'
+
+const numbers = (from: number, to: number) =>
+  Array.from({ length: to - from + 1 }, (_, index) => from + index)
+
+export const ages = numbers(11, 99)
+export const months = numbers(1, 12)
+
+/** What a first login asks for. Numbers that are not chosen yet are missing. */
+export type CompletionEntries = {
+  lastNameLang1: string
+  firstNameLang1: string
+  lastNameLang2: string
+  firstNameLang2: string
+  /** 1 to 3. */
+  title: number
+  age?: number
+  birthMonth?: number
+  email: string
+  region: RegionIds
+}
+
+const pick = (choices: number[], value: unknown) => choices.find(choice => choice === Number(value))
+
+export const beginCompletion = (profile: MemberProfile): CompletionEntries => ({
+  lastNameLang1: profile.lastNameLang1 ?? '',
+  firstNameLang1: profile.firstNameLang1 ?? '',
+  lastNameLang2: profile.lastNameLang2 ?? '',
+  firstNameLang2: profile.firstNameLang2 ?? '',
+  title: pick([1, 2, 3], profile.title) ?? 1,
+  age: pick(ages, profile.age),
+  birthMonth: pick(months, profile.birthMonth),
+  email: profile.email ?? '',
+  region: getHomeRegion(profile),
+})
+
+/** The parts of the form, by the mall where the member registered: some counters have asked already. */
+export function getCompletionParts(fromMallId: number | undefined) {
+  const hasDetails = fromMallId === 5004 || fromMallId === 5005
+  return {
+    hasNames: hasDetails || fromMallId === 5001,
+    /** Title, age, month of birth and e-mail address. */
+    hasDetails,
+    hasPasswordButton: fromMallId !== 5001 && fromMallId !== 1002,
+  }
+}
+
+/** Letters and the blanks between them, as on an identity card. */
+export const toEnglishName = (typed: string) => typed.replace(/[^A-Za-z ]/g, '').trimStart()
+
+const isBlank = (text: string) => text.trim() === ''
+
+export function findNameErrors(entries: CompletionEntries) {
+  const { lastNameLang1, firstNameLang1, lastNameLang2, firstNameLang2 } = entries
+  const isEnglishMissing = isBlank(lastNameLang1) || isBlank(firstNameLang1)
+  const isHalfChinese = isBlank(lastNameLang2) !== isBlank(firstNameLang2)
+  return {
+    englishName: isEnglishMissing ? i18n.t('txt_please_input_eng_name') : undefined,
+    chineseName: isHalfChinese ? i18n.t('txt_please_input_chinese_name') : undefined,
+  }
+}
+
+export const findRegionErrors = (region: Region) => ({
+  address: region.country ? undefined : i18n.t('txt_select_address'),
+  district: isPlaceChosen(region) ? undefined : i18n.t('txt_select_district'),
+})
+
+export function findDetailErrors(
+  { age, birthMonth, email }: CompletionEntries,
+  knownEmail: MemberProfile['email'],
+) {
+  const emailFault = isBlank(email)
+    ? i18n.t('txt_invalid_email_address')
+    : i18n.t('txt_invalid_email_address_format')
+  return {
+    age: age ? undefined : i18n.t('txt_profile_error_age'),
+    birthMonth: birthMonth ? undefined : i18n.t('txt_profile_error_birthMonth'),
+    email: !isBlank(email) && isAcceptedEmail(email, knownEmail) ? undefined : emailFault,
+  }
+}
+
+/** Who has no Chinese name goes by the English one. */
+export const fillChineseNames = (entries: CompletionEntries): CompletionEntries => ({
+  ...entries,
+  lastNameLang2: isBlank(entries.lastNameLang2) ? entries.lastNameLang1 : entries.lastNameLang2,
+  firstNameLang2: isBlank(entries.firstNameLang2) ? entries.firstNameLang1 : entries.firstNameLang2,
+})
+
+/** The names to save. What the member has not touched stays as the service has it. */
+export function getSentNames(entries: CompletionEntries, profile: MemberProfile) {
+  const sent = (name: 'firstNameLang1' | 'firstNameLang2' | 'lastNameLang1' | 'lastNameLang2') =>
+    entries[name] === profile[name] ? entries[name] : entries[name].trim()
+  return {
+    firstNameLang1: sent('firstNameLang1'),
+    firstNameLang2: sent('firstNameLang2'),
+    lastNameLang1: sent('lastNameLang1'),
+    lastNameLang2: sent('lastNameLang2'),
+  }
+}

@@ -1,0 +1,56 @@
+import { createAction } from '@reduxjs/toolkit'
+import type { MemberProfile } from '@/core/member/memberReplies'
+import type { ResponseEnvelope } from '@/core/requests/request'
+import type { SentRegion } from '@/features/account/region/regionTree'
+
+/** What members change about themselves. */
+export type ProfileEdit = SentRegion & {
+  /** The member's login. */
+  token: string
+  title: MemberProfile['title']
+  email: string
+  defaultLanguage: MemberProfile['defaultLanguage']
+  /** Waits for the member's password instead of being sent. */
+  shouldConfirmPassword: boolean
+}
+
+/** What a first login asks for; `title` and what follows it only of some members. */
+export type NameEdit = SentRegion & {
+  token: string
+  firstNameLang1: string
+  firstNameLang2: string
+  lastNameLang1: string
+  lastNameLang2: string
+  title?: number
+  age?: number
+  birthMonth?: number
+  email?: string
+}
+
+/** A saved edit, which needs no password any more. */
+export type SavedEdit = ResponseEnvelope & { shouldConfirmPassword?: false }
+
+export const profileEdit = {
+  request: createAction<ProfileEdit>('EDIT_USER_PROFILE_REQUEST'),
+  loaded: createAction<SavedEdit>('EDIT_USER_PROFILE_REQUEST_SUCCESS'),
+  failed: createAction<unknown>('EDIT_USER_PROFILE_REQUEST_ERROR'),
+  confirmPassword: createAction<ProfileEdit>('EDIT_USER_PROFILE_CONFIRM_PASSWORD'),
+}
+
+export const nameEdit = {
+  request: createAction<NameEdit>('EDIT_USER_PROFILE_NAME_REQUEST'),
+  loaded: createAction<SavedEdit>('EDIT_USER_PROFILE_NAME_REQUEST_SUCCESS'),
+  failed: createAction<unknown>('EDIT_USER_PROFILE_NAME_REQUEST_ERROR'),
+}
+
+/** Forgets the last save, so that it does not count as the next one's. */
+export const editReset = {
+  request: createAction('EDIT_USER_PROFILE_INIT_FLAGS'),
+  loaded: createAction<null>('EDIT_USER_PROFILE_INIT_FLAGS_SUCCESS'),
+}
+
+export const actionCreators = {
+  editUserProfileInitForm: editReset.request,
+  editUserProfile: profileEdit.request,
+  editUserProfileName: nameEdit.request,
+}

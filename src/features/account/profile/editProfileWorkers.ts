@@ -1,0 +1,61 @@
+import { memberService } from '@/core/member/memberService'
+import { requestWorker } from '@/core/requestWorker'
+import { worker, type WorkerApi } from '@/core/workers'
+import { createFormError } from '@/features/account/login/loginErrors'
+import { editReset, nameEdit, profileEdit, type ProfileEdit } from './editProfileActions'
+import { isAcceptedEmail } from './memberEmail'
+
+async function sendProfile(edit: ProfileEdit) {
+  const { token, title, email, subDistrict, district, city, country, defaultLanguage } = edit
+  const region = [subDistrict, district, city, country] as const
+  try {
+    const reply = await memberService.editUserProfile(
+      token,
+      title ?? undefined,
+      email,
+      ...region,
+      defaultLanguage,
+    )
+    const isSaved = reply.status === 'S000'
+    return isSaved
+      ? profileEdit.loaded({ ...reply, shouldConfirmPassword: false })
+      : profileEdit.failed(reply)
+  } catch (error) {
+    return profileEdit.failed(error)
+  }
+}
+
+async function saveProfile(
+  { payload }: ReturnType<typeof profileEdit.request>,
+  { dispatch, getState }: WorkerApi,
+) {
+  const knownEmail = getState().memberProfile.memberProfile?.content.email
+  if (!isAcceptedEmail(payload.email, knownEmail)) {
+    return dispatch(profileEdit.failed(createFormError('email', 'txt_enter_valid_address')))
+  }
+  if (payload.shouldConfirmPassword) return dispatch(profileEdit.confirmPassword(payload))
+  return dispatch(await sendProfile(payload))
+}
+
+const sendNames = ({ payload }: ReturnType<typeof nameEdit.request>) =>
+  memberService.editUserProfileName(
+    payload.token,
+    payload.firstNameLang1,
+    payload.firstNameLang2,
+    payload.lastNameLang1,
+    payload.lastNameLang2,
+    payload.country,
+    payload.city,
+    payload.district,
+    payload.subDistrict,
+    payload.title,
+    payload.age,
+    payload.birthMonth,
+    payload.email,
+  )
+
+export const editProfileWorkers = [
+  worker(profileEdit.request, saveProfile),
+  requestWorker(nameEdit, sendNames),
+  worker(editReset.request, (_request, { dispatch }) => dispatch(editReset.loaded(null))),
+]

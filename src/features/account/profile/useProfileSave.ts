@@ -1,0 +1,32 @@
+import { StackActions } from '@react-navigation/native'
+import { isAnyOf, type UnknownAction } from '@reduxjs/toolkit'
+import { i18n } from '@/core/language/i18n'
+import type { ScreenProps } from '@/core/navigation'
+import { getAlertText } from '@/core/requests/refusalText'
+import { answered } from '@/core/runWorkers'
+import { useAppDispatch } from '@/core/state'
+import { setStorageForItem } from '@/core/storage'
+import { storageKeys } from '@/core/storageKeys'
+import { useSingleRun } from '@/core/useSingleRun'
+import { useDialogs } from '@/ui/dialogs/dialogs'
+import { nameEdit, profileEdit } from './editProfileActions'
+
+const isSaved = isAnyOf(profileEdit.loaded, nameEdit.loaded)
+const isRefused = isAnyOf(profileEdit.failed, nameEdit.failed)
+
+/** Saves what a form has gathered, and leads on; or says why not, and leaves the form as it is. */
+export function useProfileSave(navigation: ScreenProps<'EditProfile'>['navigation']) {
+  const dispatch = useAppDispatch()
+  const dialogs = useDialogs()
+  return useSingleRun(async (edit: UnknownAction) => {
+    const answer = await answered(dispatch(edit))
+    if (isSaved(answer)) {
+      await setStorageForItem(storageKeys.IS_FIRST_LOGIN, false).catch(() => undefined)
+      // The form has done its work: "back" must not lead to it.
+      navigation.dispatch(StackActions.replace('UpdateUserProfileResult', { redirect: 'Home' }))
+    } else if (isRefused(answer)) {
+      const text = getAlertText(answer.payload)
+      if (text) void dialogs.alert(text, { title: i18n.t('txt_error') })
+    }
+  })
+}
