@@ -57,7 +57,6 @@ test('a session that the service has ended leads to a new login', async ({ page,
   await logIn(page)
   await standIn.control('answers', { path: 'member/memberProfile', body: expired })
   await page.reload()
-  await memberTab(page).click()
   await expect(page.getByText('Your login is expired, please login again.')).toBeVisible()
   await page.getByRole('button', { name: 'OK' }).click()
   await submitLogin(page)

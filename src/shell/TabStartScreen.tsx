@@ -1,5 +1,7 @@
+import { useEffect } from 'react'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
+import { checkLogin } from '@/features/home/checkLogin'
 import { EmptyView } from '@/ui/display/EmptyView'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
@@ -25,15 +27,20 @@ type StartRoute = keyof typeof looks
 /** The first page of a tab whose feature is not part of the app yet. */
 export function TabStartScreen({ route, navigation }: ScreenProps<StartRoute>) {
   const { title, image } = looks[route.name]
+  const isHome = route.name === 'Home'
+  useEffect(() => {
+    if (isHome) void checkLogin()
+  }, [isHome])
+
   return (
     <ScreenContainer>
       <NavHeader
-        titleView={<HeaderTitle isImage={route.name === 'Home'} title={i18n.t(title)} />}
+        titleView={<HeaderTitle isImage={isHome} title={i18n.t(title)} />}
         hideLeftButton={!navigation.canGoBack() || route.name !== 'Receipt'}
         onPressLeftNav={() => () => navigation.goBack()}
         hideRightButton
       />
-      {route.name === 'Home' && <MallPickerHeader />}
+      {isHome && <MallPickerHeader />}
       <EmptyView image={image} text={i18n.t('txt_empty_status_content')} />
     </ScreenContainer>
   )

@@ -1,0 +1,34 @@
+import { setStorageForItem, setStorageText } from '@/core/storage'
+import { storageKeys } from '@/core/storageKeys'
+import { startTestStore } from '@/core/testStore'
+import { checkLogin } from './checkLogin'
+
+const login = { status: 'S000', message: '', content: 'token' }
+
+test.each([
+  {
+    example: 'a finished login of an earlier run goes on',
+    isFirstLogin: false,
+    actions: ['MEMBER_PROFILE_REQUEST', 'INBOX_UNREAD_REQUEST'],
+  },
+  {
+    example: 'an unfinished first login of an earlier run ends',
+    isFirstLogin: true,
+    actions: ['INBOX_LOGOUT_REQUEST', 'LOGIN_DATA_CLEAR', 'MEMBER_PROFILE_CLEAR'],
+  },
+  {
+    example: 'a first login of this run is left to its form',
+    isFirstLogin: true,
+    login,
+    actions: [],
+  },
+])('$example', async ({ isFirstLogin, login = null, actions }) => {
+  await setStorageText(storageKeys.API_TOKEN, 'token')
+  await setStorageForItem(storageKeys.IS_FIRST_LOGIN, isFirstLogin)
+  const { dispatched } = startTestStore(
+    {},
+    { loginInfo: { login }, memberProfile: { memberProfile: null }, settings: {} },
+  )
+  await checkLogin()
+  expect(dispatched.map(({ type }) => type).slice(0, 3)).toEqual(actions)
+})

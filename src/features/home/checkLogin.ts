@@ -1,0 +1,23 @@
+import { getUserLogin } from '@/core/session/session'
+import { store } from '@/core/state'
+import { getStorage } from '@/core/storage'
+import { storageKeys } from '@/core/storageKeys'
+import { requestMissingProfile } from '@/features/account/profile/memberProfileActions'
+import { actionCreators as inboxActions } from '@/features/member/inboxActions'
+import { logOut } from '@/features/member/logOut'
+
+/**
+ * Takes up the login of an earlier run, as the home page opens. A first login that was left before its
+ * form was saved is over.
+ */
+export async function checkLogin() {
+  const { loginInfo, settings } = store.getState()
+  if (loginInfo.login) return
+  const loginToken = await getUserLogin().catch(() => null)
+  const isFirstLogin = await getStorage(storageKeys.IS_FIRST_LOGIN).catch(() => null)
+  if (loginToken && isFirstLogin === 'true') return logOut()
+  if (loginToken) requestMissingProfile(loginToken)
+  if (isFirstLogin === 'false') {
+    store.dispatch(inboxActions.fetchInboxUnreadCount(settings.vipLanguage, loginToken))
+  }
+}
