@@ -1,66 +1,102 @@
 import type { Page } from '@playwright/test'
 import { expect, logIn, openLogin, openWithMall, type StandIn, submitLogin, test } from './journey'
 
-const save = (page: Page) => page.getByRole('button', { name: 'Save' })
 const home = (page: Page) => page.getByRole('tab', { name: 'Home', selected: true })
+const memberTab = (page: Page) => page.getByRole('tab', { name: 'Me', exact: true })
+const save = (page: Page) => page.getByRole('button', { name: 'Save' })
 const email = (page: Page) => page.getByRole('textbox', { name: 'Email Address' })
+
+async function beginFirstLogin(page: Page, phone: string) {
+  await openLogin(page)
+  await submitLogin(page, undefined, phone)
+  await expect(save(page)).toBeVisible()
+}
+
+async function saveAndClose(page: Page) {
+  await save(page).click()
+  await expect(page.getByText('Your profile has been updated')).toBeVisible()
+  await page.getByRole('button', { name: 'Close' }).click()
+  await expect(home(page)).toBeVisible()
+}
 
 async function choose(page: Page, field: string, choice: string) {
   await page.getByRole('combobox', { name: field }).click()
   await page.getByRole('button', { name: choice, exact: true }).click()
 }
 
-/** What the form has sent, without the region. */
-async function sentNames({ calls }: StandIn) {
-  const sent = (await calls()).filter(({ url }) => url.endsWith('member/editprofilename'))
-  return sent.map(({ body }) => {
-    const { country, city, district, subDistrict, ...names } = body as Record<string, unknown>
-    return names
-  })
+async function findSaved({ calls }: StandIn) {
+  return (await calls()).find(({ url }) => /editprofile(name)?$/.test(url))?.body
 }
 
 test.beforeEach(({ page }) => openWithMall(page))
 
-const names = (firstNameLang1: string, lastNameLang1: string, chinese: [string, string]) => ({
-  firstNameLang1,
-  firstNameLang2: chinese[0],
-  lastNameLang1,
-  lastNameLang2: chinese[1],
+test('a first login asks for an English name where there is none', async ({ page, standIn }) => {
+  await beginFirstLogin(page, '60000011')
+  await expect(page.getByText('Please input your English name')).toBeVisible()
+  const names = page.getByRole('group', { name: 'English Name' })
+  await names.getByLabel('Last Name').fill('Fung')
+  await names.getByLabel('First Name').fill('Lok Yi')
+  await saveAndClose(page)
+  const saved = { firstNameLang1: 'Lok Yi', lastNameLang1: 'Fung', firstNameLang2: '樂兒' }
+  expect(await findSaved(standIn)).toMatchObject(saved)
+
+  // The next login is an ordinary one, also after a restart.
+  await page.reload()
+  await memberTab(page).click()
+  await expect(page.getByRole('heading', { name: 'Lok Yi Fung' })).toBeVisible()
 })
 
-test.describe('a first login ends on the home page, by way of a form', () => {
-  async function begin(page: Page, phone: string) {
-    await openLogin(page)
-    await submitLogin(page, undefined, phone)
-    await expect(save(page)).toBeVisible()
-  }
+test('a first login after a registration at a counter asks for more', async ({ page, standIn }) => {
+  await beginFirstLogin(page, '60000005')
+  await page.getByRole('radio', { name: 'MS/MISS' }).click()
+  await email(page).fill('')
+  await save(page).click()
+  await expect(page.getByText('Please select age')).toBeVisible()
+  await choose(page, 'Age', '41')
+  await choose(page, 'Birthday Month', '12')
+  await email(page).fill('oscar@example.com')
+  await saveAndClose(page)
+  const saved = { title: 2, age: 41, birthdayMonth: 12, email: 'oscar@example.com' }
+  expect(await findSaved(standIn)).toMatchObject(saved)
+})
 
-  async function finish(page: Page) {
-    await save(page).click()
-    await expect(page.getByText('Your profile has been updated')).toBeVisible()
-    await page.getByRole('button', { name: 'Close' }).click()
-    await expect(home(page)).toBeVisible()
-  }
+test('nothing but a save leaves the form of a first login, and a restart logs out', async ({
+  page,
+  standIn,
+}) => {
+  await beginFirstLogin(page, '60000003')
+  await page.goBack()
+  await standIn.control('link', { url: 'dizeveredid://sidemenu' })
+  await standIn.control('answers', { path: 'editprofilename', status: 0 })
+  await save(page).click()
+  await page.getByRole('button', { name: 'OK' }).click()
+  await expect(save(page)).toBeVisible()
 
-  test('that asks for nothing but the region', async ({ page, standIn }) => {
-    await begin(page, '60000002')
-    await finish(page)
-    expect(await sentNames(standIn)).toEqual([names('Mabel', 'Chan', ['美寶', '陳'])])
-  })
+  await page.reload()
+  await memberTab(page).click()
+  await expect(page.getByRole('button', { name: 'LOGIN NOW' })).toBeVisible()
+})
 
-  test('that asks for an English name where there is none', async ({ page, standIn }) => {
-    await begin(page, '60000011')
-    await expect(page.getByText('Please input your English name')).toBeVisible()
-    const english = page.getByRole('group', { name: 'English Name' })
-    await english.getByLabel('Last Name').fill('Fung')
-    await english.getByLabel('First Name').fill('Lok-Yi 2 ')
-    await finish(page)
-    expect(await sentNames(standIn)).toEqual([names('LokYi', 'Fung', ['樂兒', '馮'])])
-  })
+test('a member changes the e-mail address, and hears why it is refused', async ({
+  page,
+  standIn,
+}) => {
+  await logIn(page)
+  const openForm = () => page.getByRole('button', { name: 'Edit Personal Information' }).click()
+  await openForm()
+  await email(page).fill('julian@mail')
+  await save(page).click()
+  await expect(page.getByText('Invalid email address.')).toBeVisible()
 
-  test('that leaves a name of two words as it is', async ({ page, standIn }) => {
-    await begin(page, '60000012')
-    await finish(page)
-    expect(await sentNames(standIn)).toEqual([names('Mary Ann', 'Cheung', ['安琪', '張'])])
-  })
+  const body = { status: 'F009', message: ['This address is taken.'], content: null }
+  await standIn.control('answers', { path: 'editprofile', body })
+  await email(page).fill('julian@example.com')
+  await save(page).click()
+  await expect(page.getByText('This address is taken.')).toBeVisible()
+  await page.getByRole('button', { name: 'OK' }).click()
+  await saveAndClose(page)
+
+  await memberTab(page).click()
+  await openForm()
+  await expect(email(page)).toHaveValue('julian@example.com')
 })

@@ -2,7 +2,7 @@ import { createReducer } from '@reduxjs/toolkit'
 import { commonActions } from './commonActions'
 
 type CommonState = {
-  /** Links wait until a mall is chosen; once open, this gate stays open. */
+  /** Links wait until a mall is chosen, and for as long as a first login has not been completed. */
   shouldHandleDeeplink: boolean
 }
 
@@ -15,8 +15,10 @@ declare module '@/core/state' {
 const initialState: CommonState = { shouldHandleDeeplink: false }
 
 export const commonReducer = createReducer(initialState, builder => {
-  builder.addCase(commonActions.requestHandleDeeplink, state => ({
-    ...state,
-    shouldHandleDeeplink: true,
-  }))
+  builder
+    .addCase(commonActions.requestHandleDeeplink, state => ({
+      ...state,
+      shouldHandleDeeplink: true,
+    }))
+    .addCase(commonActions.holdDeeplinks, state => ({ ...state, shouldHandleDeeplink: false }))
 })

@@ -3,6 +3,7 @@ import { useEffect } from 'react'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { useAppDispatch } from '@/core/state'
+import { commonActions } from '@/features/home/commonActions'
 import { LoadingOverlay } from '@/ui/display/LoadingOverlay'
 import { ListSpinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
@@ -26,6 +27,8 @@ declare module '@/core/navigation' {
   }
 }
 
+type Navigation = ScreenProps<'EditProfile'>['navigation']
+
 export type ProfileFormProps = {
   data: FormData
   /** Sends the action that saves the entries. */
@@ -33,8 +36,24 @@ export type ProfileFormProps = {
   onLeave: () => void
 }
 
-/** The moves that may leave a first login's form: the end of the session, and the result of a save. */
-const allowedMoves = ['RESET', 'REPLACE']
+/** The end of the session, and the result of a save. */
+const waysOut = ['RESET', 'REPLACE']
+
+/** Keeps a member in the form of a first login: no back key leaves it, nor a link or a message. */
+function useFirstLoginLock(isLocked: boolean, navigation: Navigation) {
+  const dispatch = useAppDispatch()
+  useEffect(() => {
+    if (!isLocked) return
+    const unlock = navigation.addListener('beforeRemove', event => {
+      if (!waysOut.includes(event.data.action.type)) event.preventDefault()
+    })
+    dispatch(commonActions.holdDeeplinks())
+    return () => {
+      unlock()
+      dispatch(commonActions.requestHandleDeeplink())
+    }
+  }, [isLocked, navigation, dispatch])
+}
 
 export function EditProfileScreen({ navigation, route }: ScreenProps<'EditProfile'>) {
   const { editNameOnly = false, cancelCallback } = route.params ?? {}
@@ -43,12 +62,7 @@ export function EditProfileScreen({ navigation, route }: ScreenProps<'EditProfil
   const [save, isSaving] = useProfileSave(navigation)
   useEffect(() => void dispatch(actionCreators.editUserProfileInitForm()), [dispatch])
 
-  useEffect(() => {
-    if (!editNameOnly) return
-    return navigation.addListener('beforeRemove', event => {
-      if (!allowedMoves.includes(event.data.action.type)) event.preventDefault()
-    })
-  }, [editNameOnly, navigation])
+  useFirstLoginLock(editNameOnly, navigation)
 
   const leave = cancelCallback ?? (() => navigation.goBack())
   const Form = editNameOnly ? CompletionForm : ContactForm
