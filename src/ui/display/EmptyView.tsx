@@ -22,6 +22,16 @@ function Picture({ of }: { of: EmptyPicture }) {
   )
 }
 
+/** In lines of a like length: Chinese ones, which are short, stay whole. */
+function Message({ text }: { text: string }) {
+  const maxWidth = i18n.locale === 'en' ? 290 : 330
+  return (
+    <AppText look="body" style={[styles.text, { maxWidth }]}>
+      {text}
+    </AppText>
+  )
+}
+
 type EmptyViewProps = { image?: EmptyPicture; text: string }
 
 /** One picture and one text where a list has nothing to show. */
@@ -29,9 +39,7 @@ export function EmptyView({ image, text }: EmptyViewProps) {
   return (
     <View style={styles.view}>
       {image && <Picture of={image} />}
-      <AppText look="body" style={styles.text}>
-        {text}
-      </AppText>
+      <Message text={text} />
     </View>
   )
 }
@@ -60,9 +68,7 @@ export function EmptyActionView({
           {boldTitle}
         </AppText>
       )}
-      <AppText look="body" style={styles.text}>
-        {title}
-      </AppText>
+      <Message text={title} />
       <Button label={actionText} onPress={onAction} style={styles.button} />
     </View>
   )
@@ -90,6 +96,6 @@ const styles = StyleSheet.create({
   view: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 24 },
   picture: { marginBottom: 14 },
   boldTitle: { paddingHorizontal: 24, marginBottom: 4, textAlign: 'center', color: colors.brown },
-  text: { maxWidth: 330, paddingHorizontal: 8, textAlign: 'center' },
+  text: { paddingHorizontal: 8, textAlign: 'center' },
   button: { width: '90%', maxWidth: 420, marginTop: 18 },
 })

@@ -15,7 +15,12 @@ export function EmptySection() {
         <KitPiece name="EmptyBookmarkView" note="an EmptyActionView" isFramed style={styles.ground}>
           <EmptyBookmarkView boldTitle="txt_no_bookmarks_yet" />
         </KitPiece>
-        <KitPiece name="EmptyView" isFramed style={styles.ground}>
+        <KitPiece
+          name="EmptyView"
+          note="with a picture, or an icon in a TintDisc"
+          isFramed
+          style={styles.ground}
+        >
           <EmptyView
             image={commonImages.IMG_EMPTY_STATUS}
             text={i18n.t('txt_empty_status_content')}
@@ -39,7 +44,12 @@ export function EmptySection() {
         >
           <LoadingVeil isVisible />
         </KitPiece>
-        <KitPiece name="ListSpinner" note="in place of a list" isFramed style={styles.ground}>
+        <KitPiece
+          name="ListSpinner"
+          note="a Spinner in place of a list"
+          isFramed
+          style={styles.ground}
+        >
           <ListSpinner />
         </KitPiece>
       </KitSection>

@@ -14,7 +14,11 @@ export function FieldsSection() {
   const [words, setWords] = useState({ list: '', rewards: 'Tea', form: '' })
   return (
     <KitSection title="Text fields" note="45 high">
-      <KitPiece name="TextField" note="empty, filled, with an error, locked" style={styles.fields}>
+      <KitPiece
+        name="TextField"
+        note="empty, filled, with a FieldError, locked"
+        style={styles.fields}
+      >
         <TextField
           placeholder={i18n.t('txt_registered_mobile_number')}
           value={phone}

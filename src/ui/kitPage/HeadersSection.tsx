@@ -10,7 +10,7 @@ import { KitPiece, KitSection } from './KitSection'
 export function HeadersSection() {
   return (
     <KitSection title="Headers" note="53 high, title 15">
-      <KitPiece name="NavHeader" note="back, title, inbox with unread count" isFramed>
+      <KitPiece name="NavHeader" note="back, HeaderTitle, InboxIconButton" isFramed>
         <NavHeader titleView={<HeaderTitle title={i18n.t('txt_offer')} />} unreadCount={3} />
       </KitPiece>
       <KitPiece name="HeaderTitle" note="the logo; beside it a button of the screen's own" isFramed>

@@ -26,6 +26,7 @@ import { MallPickerSection } from './MallPickerSection'
 import { NoticesSection } from './NoticesSection'
 import { PicturesSection } from './PicturesSection'
 import { ResultsSection } from './ResultsSection'
+import { ScreensSection } from './ScreensSection'
 import { SheetSection } from './SheetSection'
 import { TabBarSection } from './TabBarSection'
 import { TabsSection } from './TabsSection'
@@ -55,6 +56,7 @@ const columns: ComponentType[][] = [
     ListsSection,
     LoadedListSection,
     NoticesSection,
+    ScreensSection,
     SheetSection,
     IconsSection,
   ],

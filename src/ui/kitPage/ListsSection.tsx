@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { Icon } from '@/ui/display/Icon'
-import { ListRow } from '@/ui/display/ListRow'
+import { ListRow, PlaceLine } from '@/ui/display/ListRow'
 import { TagLabel } from '@/ui/display/TagLabel'
 import { Badge } from '@/ui/headers/Badge'
 import { colors } from '@/ui/theme'
@@ -25,6 +25,11 @@ export function ListsSection() {
           <ListRow title="Mirello" isChosen isLast onPress={() => undefined} />
         </KitPiece>
         <FoldingSectionPiece />
+        <KitPiece name="PlaceLine" style={styles.row}>
+          <PlaceLine text="Tsim Sha Tsui" />
+          <PlaceLine text="Zarvo" icon="mall" />
+          <PlaceLine text="10:30 - 12:00" icon="clock" />
+        </KitPiece>
       </KitSection>
       <KitSection title="Tags and counts">
         <KitPiece name="TagLabel" style={styles.row}>

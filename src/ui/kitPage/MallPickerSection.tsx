@@ -4,11 +4,7 @@ import { KitPiece, KitSection } from './KitSection'
 export function MallPickerSection() {
   return (
     <KitSection title="Mall picker" note="44 high">
-      <KitPiece
-        name="MallPickerHeader"
-        note="on the home page, where it warns of malls outside the programme"
-        isFramed
-      >
+      <KitPiece name="MallPickerHeader" note="on the home page; opens the MallSheet" isFramed>
         <MallPickerHeader customMenuTextKey="txt_want_to_go" />
       </KitPiece>
       <KitPiece

@@ -28,7 +28,10 @@ export function PicturesSection() {
         <RemotePicture uri={samplePicture('rewards/fig-candle.jpg').uri} style={styles.picture} />
         <RemotePicture style={styles.picture} />
       </KitPiece>
-      <KitPiece name="PictureViewer" note="full screen, zooms with two fingers or the wheel">
+      <KitPiece
+        name="PictureViewer"
+        note="a ZoomView on the full screen: two fingers, or the wheel"
+      >
         <Button
           label={i18n.t('txt_dining_show_in_location_map')}
           kind="outline"
@@ -69,7 +72,7 @@ export function PicturesSection() {
       </KitPiece>
       <KitPiece
         name="DetailImageSlide"
-        note="an AutoHeightImage with tag and bookmark"
+        note="an AutoHeightImage with DetailTag and BookmarkButton"
         style={styles.fullWidth}
       >
         <DetailImageSlide

@@ -25,7 +25,7 @@ function SheetPiece() {
   const [isOpen, setIsOpen] = useState(false)
   const [chosen, setChosen] = useState(0)
   return (
-    <KitPiece name="Sheet" note="rises from the foot">
+    <KitPiece name="Sheet" note="a RisingPanel in a CoverWindow">
       <Button
         label={i18n.t(districts[chosen] ?? 'txt_kowloon')}
         kind="outline"

@@ -24,7 +24,7 @@ export function TabBarSection() {
     <KitSection title="Tab bar">
       <KitPiece
         name="TabBar"
-        note="the gold disc opens the MemberMenu at the foot of the window"
+        note="its disc opens the MemberMenu, a FloatingActionMenu"
         isFramed
         style={{ height: 140, backgroundColor: colors.ground }}
       >

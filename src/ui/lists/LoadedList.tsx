@@ -1,4 +1,11 @@
-import { useCallback, useDeferredValue, useEffect, useState, type Ref } from 'react'
+import {
+  useCallback,
+  useDeferredValue,
+  useEffect,
+  useState,
+  type ReactElement,
+  type Ref,
+} from 'react'
 import {
   Animated,
   FlatList,
@@ -19,7 +26,13 @@ import { useNextPage } from './useNextPage'
 
 type LoadedListProps<Item> = Omit<
   FlatListProps<Item>,
-  'data' | 'renderItem' | 'onRefresh' | 'refreshing' | 'refreshControl' | 'onEndReached'
+  | 'data'
+  | 'renderItem'
+  | 'onRefresh'
+  | 'refreshing'
+  | 'refreshControl'
+  | 'onEndReached'
+  | 'ListFooterComponent'
 > & {
   data: readonly Item[]
   renderItem: ListRenderItem<Item>
@@ -29,6 +42,8 @@ type LoadedListProps<Item> = Omit<
   onRefresh?: () => void
   /** Asks for the next page; given only while there is more to come. */
   onLoadMore?: () => void
+  /** Under the last row of all. */
+  ListFooterComponent?: ReactElement
   emptyText?: string
   emptyPicture?: EmptyPicture
   ref?: Ref<FlatList<Item>>
@@ -50,12 +65,12 @@ export function LoadedList<Item>({
   emptyText = i18n.t('txt_no_record_found'),
   emptyPicture = 'gift',
   ListEmptyComponent = <EmptyView image={emptyPicture} text={emptyText} />,
+  ListFooterComponent,
   numColumns = 1,
   contentContainerStyle,
   ...rest
 }: LoadedListProps<Item>) {
-  // The last row can be scrolled clear of the tab bar.
-  const foot = { paddingBottom: useFootInset() }
+  const footInset = useFootInset()
   const [isPulled, setIsPulled] = useState(false)
   if (isPulled && !isLoading) setIsPulled(false)
   // A screen asks for its rows once it is drawn: until then nobody knows that there are none.
@@ -99,14 +114,21 @@ export function LoadedList<Item>({
       {hasFailed && hasRows && <FailureStrip />}
       <FlatList
         keyboardShouldPersistTaps="handled"
-        ListFooterComponent={
-          hasRows && onLoadMore ? <NextPage hasFailed={hasFailed} onRetry={onLoadMore} /> : null
-        }
         {...rest}
+        ListFooterComponent={
+          // The last row can be scrolled clear of the tab bar.
+          <View style={{ paddingBottom: footInset }}>
+            {hasRows && onLoadMore ? (
+              <NextPage hasFailed={hasFailed} onRetry={onLoadMore} />
+            ) : (
+              ListFooterComponent
+            )}
+          </View>
+        }
         data={data}
         renderItem={numColumns > 1 ? renderCell : renderItem}
         numColumns={numColumns}
-        contentContainerStyle={[styles.content, foot, contentContainerStyle]}
+        contentContainerStyle={[styles.content, contentContainerStyle]}
         ListEmptyComponent={renderNoRows()}
         refreshControl={
           onRefresh && (

@@ -1,0 +1,80 @@
+import { useState, type ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { Button } from '@/ui/display/Button'
+import { CoverWindow } from '@/ui/display/CoverWindow'
+import { EmptyView } from '@/ui/display/EmptyView'
+import { FormScreenFrame } from '@/ui/headers/FormScreenFrame'
+import { TabbedScreen } from '@/ui/headers/TabbedScreen'
+import { colors } from '@/ui/theme'
+import { KitPiece, KitSection } from './KitSection'
+
+/** What whole screens are made in; each opens over the page. */
+export function ScreensSection() {
+  return (
+    <KitSection title="Screens" note="each in a ScreenContainer">
+      <SampleScreen name="FormScreenFrame" note="a header, a form, and its foot">
+        {close => (
+          <FormScreenFrame
+            title={i18n.t('txt_settings')}
+            hideLeftButton={false}
+            onBackButtonPress={close}
+            onRightButtonPress={close}
+          >
+            <EmptyView image="pen" text={i18n.t('txt_empty_status_content')} />
+          </FormScreenFrame>
+        )}
+      </SampleScreen>
+      <SampleScreen name="TabbedScreen" note="keeps one tab at a time">
+        {close => <SampleTabs onClose={close} />}
+      </SampleScreen>
+    </KitSection>
+  )
+}
+
+function SampleTabs({ onClose }: { onClose: () => void }) {
+  const [tab, setTab] = useState(0)
+  const titles = [i18n.t('txt_offer'), i18n.t('txt_bookmark')]
+  return (
+    <TabbedScreen
+      hideLeftButton
+      selectedIndex={tab}
+      onSelectedIndexChange={setTab}
+      tabs={titles.map(title => ({
+        title,
+        content: (
+          <View style={styles.tab}>
+            <EmptyView text={title} />
+            <Button label={i18n.t('txt_dining_close_popup')} kind="outline" onPress={onClose} />
+          </View>
+        ),
+      }))}
+    />
+  )
+}
+
+type SampleScreenProps = {
+  name: string
+  note: string
+  children: (close: () => void) => ReactNode
+}
+
+function SampleScreen({ name, note, children }: SampleScreenProps) {
+  const [isOpen, setIsOpen] = useState(false)
+  const close = () => setIsOpen(false)
+  return (
+    <KitPiece name={name} note={note}>
+      <Button label={`Open ${name}`} kind="outline" isInRow onPress={() => setIsOpen(true)} />
+      {isOpen && (
+        <CoverWindow label={name} onBack={close}>
+          <View style={styles.screen}>{children(close)}</View>
+        </CoverWindow>
+      )}
+    </KitPiece>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.surface },
+  tab: { flex: 1, padding: 16 },
+})
