@@ -1,5 +1,5 @@
 // There is no build behind a test. The settings have their defaults there, unless a test names others.
-jest.mock('@/core/buildSettings')
+jest.mock('./src/core/settings/buildSettings')
 // The phone, which would tell how much room its bars take, is not there either.
 jest.mock(
   'react-native-safe-area-context',

@@ -1,6 +1,6 @@
 import { type Browser, chromium } from '@playwright/test'
-import { Database } from '@/core/database/database'
-import { toTexts } from '@/core/database/journal'
+import { Database } from '@/core/database/engine/database'
+import { toTexts } from '@/core/database/engine/journal'
 import { schemaVersions } from '@/core/database/schema/schemaVersions'
 import { createBackend } from '../backend/server'
 import { sampleShop } from './sampleShops'

@@ -1,6 +1,6 @@
 import { CommonActions, type NavigationAction } from '@react-navigation/native'
-import type { CampaignData } from './analytics'
 import { NavigationService } from './navigation'
+import type { CampaignData } from './reports/analytics'
 
 declare module './navigation' {
   interface RouteParams {

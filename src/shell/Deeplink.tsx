@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { useAppSelector } from '@/core/state'
-import { LoadingOverlay } from '@/ui/display/LoadingOverlay'
+import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 import { createLinkReceiver } from './deeplink/linkReceiver'
 
 /** It reaches into every feature, which the start of the app need not wait for. */

@@ -1,5 +1,5 @@
-import type { CampaignData } from '@/core/analytics'
 import type { Mall, Shop } from '@/core/database/records'
+import type { CampaignData } from '@/core/reports/analytics'
 import type { RegionIds, RegionNode } from '@/features/account/region/regionTree'
 import type { DirectoryType } from '@/features/dining/diningTypes'
 import type { EventOfKind } from '@/features/events/eventDBHelper'

@@ -1,4 +1,4 @@
-import { trackClick } from '@/core/tracking'
+import { trackClick } from '@/core/reports/tracking'
 
 const events: Record<string, string | undefined> = {
   Home: 'bottom_menu_click_mall',

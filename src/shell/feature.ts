@@ -1,5 +1,5 @@
-import { buildSettings } from '@/core/buildSettings'
 import type { Feature } from '@/core/feature'
+import { buildSettings } from '@/core/settings/buildSettings'
 import { allTabs } from '@/core/stacks'
 import { lazyScreen } from '@/ui/lazyScreen'
 import { splashReducer } from './splashReducer'

@@ -1,6 +1,6 @@
-import { logFailure } from '@/core/reportFailure'
+import { logFailure } from '@/core/reports/reportFailure'
+import type { Conditions } from './engine/recordList'
 import { localDatabase } from './localDatabase'
-import type { Conditions } from './recordList'
 import type { KeyedRecordName, NewRecords, RecordName, Records } from './records'
 
 /** Makes the values of a record of an entry; null for one that is not wanted. */

@@ -1,9 +1,9 @@
-import { crashReportErrorIds } from '@/core/crashReportErrorIds'
-import { crashReports } from '@/core/crashReports'
+import { crashReportErrorIds } from '@/core/reports/crashReportErrorIds'
+import { crashReports } from '@/core/reports/crashReports'
 import { databaseStorage } from '@/platform/databaseStorage'
 import { unkeptData } from '@/platform/unkeptData'
-import { Database } from './database'
-import { readJournal, toTexts } from './journal'
+import { Database } from './engine/database'
+import { readJournal, toTexts } from './engine/journal'
 import { schemaVersions } from './schema/schemaVersions'
 
 let loading: Promise<void> | undefined

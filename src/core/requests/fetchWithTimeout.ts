@@ -1,4 +1,4 @@
-import { REQUEST_TIMEOUT } from '@/core/constants'
+import { REQUEST_TIMEOUT } from '@/core/settings/constants'
 
 /**
  * Does work that has to be done in time. Its signal tells it when to give up, but nobody waits for

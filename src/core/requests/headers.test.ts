@@ -1,4 +1,4 @@
-import { buildSettings } from '@/core/buildSettings'
+import { buildSettings } from '@/core/settings/buildSettings'
 import * as headers from './headers'
 import { getApiSign, getCommonOctopusSign, getCPMSSign, getFoodOrderingSign } from './signatures'
 

@@ -1,4 +1,4 @@
-import { buildSettings as settings } from '@/core/buildSettings'
+import { buildSettings as settings } from '@/core/settings/buildSettings'
 import {
   getApiSign,
   getCommonOctopusSign,

@@ -1,7 +1,7 @@
-import { buildSettings } from '@/core/buildSettings'
 import { i18n } from '@/core/language/i18n'
 import type { Translations } from '@/core/language/translations/translation'
 import { checkMaintenanceEnable } from '@/core/maintenance'
+import { buildSettings } from '@/core/settings/buildSettings'
 import { links } from '@/platform/links'
 import { showSystemAlert } from '@/platform/systemAlert'
 import { urls } from './urls'

@@ -1,4 +1,4 @@
-import { buildSettings as settings } from '@/core/buildSettings'
+import { buildSettings as settings } from '@/core/settings/buildSettings'
 
 const registrationUrl = (lang: string) =>
   `${settings.REGISTRATION_BASE_URL}${lang}/new-registration.html?inapp=true`

@@ -1,4 +1,4 @@
-import { NotificationService } from '@/core/notificationService'
+import { NotificationService } from '@/core/push/notificationService'
 import { getParamFromUrl, getUrlWithSearchParams, getWebViewURLPostfix } from './webPageParameters'
 
 const page = 'https://example.org/page'

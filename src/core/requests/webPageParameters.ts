@@ -1,6 +1,6 @@
 import { Platform } from 'react-native'
 import { i18n } from '@/core/language/i18n'
-import { NotificationService } from '@/core/notificationService'
+import { NotificationService } from '@/core/push/notificationService'
 
 export type PageParameter = { paramName: string; paramValue: string }
 

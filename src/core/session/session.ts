@@ -1,7 +1,7 @@
 import type { MemberId, PointBalance } from '@/core/member/memberReplies'
+import { getStorage, removeStorage } from '@/core/settings/storage'
+import { storageKeys } from '@/core/settings/storageKeys'
 import { store } from '@/core/state'
-import { getStorage, removeStorage } from '@/core/storage'
-import { storageKeys } from '@/core/storageKeys'
 
 /** The member's token: that of this run's login, else the one kept from an earlier run. */
 export async function getUserLogin(): Promise<string | null> {

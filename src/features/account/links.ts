@@ -1,7 +1,7 @@
 import { type LinkHandler, orHome } from '@/core/links/linkHandler'
 import { NavigationService } from '@/core/navigation'
 import { getUserLogin } from '@/core/session/session'
-import { ssoIV, ssoSecureKey } from '@/core/ssoCipher'
+import { ssoIV, ssoSecureKey } from '@/core/settings/ssoCipher'
 
 const fromBase64 = (text: string) => Uint8Array.from(atob(text), letter => letter.charCodeAt(0))
 

@@ -1,6 +1,6 @@
 import { storeLoadedList } from '@/core/database/loadedLists'
 import { clearMallRefreshTime, saveMallRefreshTime } from '@/core/database/refreshTimes'
-import { toFlag, toJsonText, toText, toWholeNumber } from '@/core/fileValues'
+import { toFlag, toJsonText, toText, toWholeNumber } from '@/core/values/fileValues'
 import { mallService } from '@/features/malls/records/mallService'
 import { ShopsDBHelper } from '@/features/malls/records/shopsDBHelper'
 import { diningService, type PartnerRestaurant } from './diningService'

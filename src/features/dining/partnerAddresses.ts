@@ -1,4 +1,4 @@
-import { ORBA_MALL } from '@/core/constants'
+import { ORBA_MALL } from '@/core/settings/constants'
 import { getInfoByData } from '@/features/malls/records/jsonTexts'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 

@@ -1,6 +1,6 @@
-import { createDateObjFromString } from '@/core/dateWindows'
-import { toDate, toJsonText, toText, toWholeNumber } from '@/core/fileValues'
 import { createLanguageObjectShortTag } from '@/core/language/langObjects'
+import { createDateObjFromString } from '@/core/values/dateWindows'
+import { toDate, toJsonText, toText, toWholeNumber } from '@/core/values/fileValues'
 import type { MallEventEntry, PremiumEventEntry } from './eventService'
 
 const toOptionalNumber = (value: unknown) => (value == null ? null : toWholeNumber(value))

@@ -1,11 +1,11 @@
-import { ALL_MALL } from '@/core/constants'
 import type { LangText } from '@/core/database/records'
-import type { FileNumber } from '@/core/fileValues'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
 import { memberUrl } from '@/core/member/memberUrl'
 import { fileHeader, membersHeader } from '@/core/requests/headers'
 import { request, type ResponseEnvelope } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
+import { ALL_MALL } from '@/core/settings/constants'
+import type { FileNumber } from '@/core/values/fileValues'
 
 /** A free event of a mall, with its texts in three languages. */
 export type MallEventEntry = {

@@ -1,7 +1,7 @@
-import type { CampaignData } from '@/core/analytics'
 import { getLanguageCodeFromLanguageSetting } from '@/core/language/languageCodes'
 import { segmentsOf } from '@/core/links/linkPath'
 import { NavigationService } from '@/core/navigation'
+import type { CampaignData } from '@/core/reports/analytics'
 import { urls } from '@/core/requests/urls'
 import { store } from '@/core/state'
 

@@ -1,5 +1,5 @@
-import { setStorageForItem, setStorageText } from '@/core/storage'
-import { storageKeys } from '@/core/storageKeys'
+import { setStorageForItem, setStorageText } from '@/core/settings/storage'
+import { storageKeys } from '@/core/settings/storageKeys'
 import { startTestStore } from '@/core/testStore'
 import { checkLogin } from './checkLogin'
 

@@ -1,6 +1,6 @@
-import { buildSettings } from '@/core/buildSettings'
 import type { MemberId } from '@/core/member/memberReplies'
 import { getUrlWithSearchParams } from '@/core/requests/webPageParameters'
+import { buildSettings } from '@/core/settings/buildSettings'
 import { isTrustedSite } from '@/ui/browser/trustedSites'
 import type { SmartToiletEntry } from './zarvoJsonService'
 

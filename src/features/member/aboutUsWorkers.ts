@@ -1,6 +1,6 @@
 import { requestWorker } from '@/core/requestWorker'
-import { getStorage, setStorageForItem } from '@/core/storage'
-import { storageKeys } from '@/core/storageKeys'
+import { getStorage, setStorageForItem } from '@/core/settings/storage'
+import { storageKeys } from '@/core/settings/storageKeys'
 import { aboutUs } from './aboutUsActions'
 import { type AboutUs, aboutUsService } from './aboutUsService'
 

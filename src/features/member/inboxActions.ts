@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
-import type { PushDevice } from '@/core/notificationService'
+import type { PushDevice } from '@/core/push/notificationService'
 
 type UnreadCounts = { generalUnreadCount: number; vipUnreadCount: number }
 

@@ -1,4 +1,4 @@
-import { NotificationService } from '@/core/notificationService'
+import { NotificationService } from '@/core/push/notificationService'
 import { requestWorker } from '@/core/requestWorker'
 import {
   generalRegistration,

@@ -1,6 +1,6 @@
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
-import { getStorage, setStorageText } from '@/core/storage'
-import { storageKeys } from '@/core/storageKeys'
+import { getStorage, setStorageText } from '@/core/settings/storage'
+import { storageKeys } from '@/core/settings/storageKeys'
 import { startTestStore } from '@/core/testStore'
 import { events } from '@/features/events/feature'
 import { redemption } from '@/features/redemption/feature'

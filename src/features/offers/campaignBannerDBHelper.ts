@@ -2,8 +2,8 @@ import { storeLoadedList } from '@/core/database/loadedLists'
 import { localDatabase } from '@/core/database/localDatabase'
 import type { Records } from '@/core/database/records'
 import { saveLastRefreshTime } from '@/core/database/refreshTimes'
-import { createDateObjFromString } from '@/core/dateWindows'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
+import { createDateObjFromString } from '@/core/values/dateWindows'
 import { type CampaignBannerEntry, campaignBannersService } from './campaignBannersService'
 
 export type CampaignBanner = Records['CampaignBanner']

@@ -3,8 +3,8 @@ import { storeLoadedList } from '@/core/database/loadedLists'
 import { localDatabase } from '@/core/database/localDatabase'
 import type { Records } from '@/core/database/records'
 import { saveLastRefreshTime } from '@/core/database/refreshTimes'
-import { toWholeNumber } from '@/core/fileValues'
 import { createLanguageObjectLongTag } from '@/core/language/langObjects'
+import { toWholeNumber } from '@/core/values/fileValues'
 import { type MerchantOfferEntry, merchantOffersService } from './merchantOffersService'
 
 export type MerchantOffer = Records['MerchantOffer']

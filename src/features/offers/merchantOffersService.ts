@@ -1,7 +1,7 @@
-import type { FileNumber } from '@/core/fileValues'
 import type { LongTagTexts } from '@/core/language/langObjects'
 import { request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
+import type { FileNumber } from '@/core/values/fileValues'
 
 /** An offer of a partner merchant as the one file of all malls lists it. */
 export type MerchantOfferEntry = {

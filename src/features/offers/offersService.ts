@@ -1,8 +1,8 @@
 import type { LangText } from '@/core/database/records'
-import type { FileNumber } from '@/core/fileValues'
 import { fileHeader } from '@/core/requests/headers'
 import { request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
+import type { FileNumber } from '@/core/values/fileValues'
 
 type Texts = Partial<LangText>
 

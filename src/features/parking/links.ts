@@ -1,5 +1,5 @@
+import { getMallNameByMallId } from '@/core/database/mallName'
 import type { LinkHandler } from '@/core/links/linkHandler'
-import { getMallNameByMallId } from '@/core/mallName'
 import { NavigationService } from '@/core/navigation'
 import { handleUpdateMallIdFromDeeplink } from '@/features/malls/picker/linkedMall'
 

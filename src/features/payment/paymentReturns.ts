@@ -1,15 +1,15 @@
 import { alertDialog } from '@/core/alertDialog'
+import { i18n } from '@/core/language/i18n'
+import { segmentsOf } from '@/core/links/linkPath'
+import { NavigationService } from '@/core/navigation'
 import {
   WECHAT_PAYMENT,
   WECHAT_PAYMENT_TYPE_PARKING,
   WECHAT_PAYMENT_TYPE_POINTCASH,
-} from '@/core/appConstants'
-import { buildSettings } from '@/core/buildSettings'
-import { i18n } from '@/core/language/i18n'
-import { segmentsOf } from '@/core/links/linkPath'
-import { NavigationService } from '@/core/navigation'
+} from '@/core/settings/appConstants'
+import { buildSettings } from '@/core/settings/buildSettings'
+import { getStorage } from '@/core/settings/storage'
 import { store } from '@/core/state'
-import { getStorage } from '@/core/storage'
 import { actionCreators as weChatPaymentActions } from './weChatPaymentActions'
 
 /** The payment pages ask their services how a payment ended. They only need to see that one did. */

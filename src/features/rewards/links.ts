@@ -1,13 +1,13 @@
-import {
-  FIRST_TAB_INDEX,
-  POINT_CASH_MY_GIFT_WALLET_TAB_INDEX,
-  SECOND_TAB_INDEX,
-} from '@/core/appConstants'
 import { type LinkContext, type LinkHandler, orHome, settle } from '@/core/links/linkHandler'
 import { segmentsOf } from '@/core/links/linkPath'
 import { showNotAvailableAnymore } from '@/core/links/unavailable'
 import { NavigationService } from '@/core/navigation'
 import { getUserLogin } from '@/core/session/session'
+import {
+  FIRST_TAB_INDEX,
+  POINT_CASH_MY_GIFT_WALLET_TAB_INDEX,
+  SECOND_TAB_INDEX,
+} from '@/core/settings/appConstants'
 import { store } from '@/core/state'
 import { handleUpdateMallIdFromDeeplink } from '@/features/malls/picker/linkedMall'
 import { toFeatureItem } from './featureItems'

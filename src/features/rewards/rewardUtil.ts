@@ -1,6 +1,6 @@
 import { localDatabase } from '@/core/database/localDatabase'
-import { generateUUID } from '@/core/formatting'
 import { getBonusPoint } from '@/core/session/session'
+import { generateUUID } from '@/core/values/formatting'
 import { createPremiumEventObj } from '@/features/events/eventRecords'
 import type { PremiumEventEntry } from '@/features/events/eventService'
 import { getPointCashRewardTypeByPointCashRewardId } from './pointCashRewardUtil'

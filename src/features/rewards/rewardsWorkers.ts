@@ -1,5 +1,5 @@
-import { readEntries } from '@/core/fileValues'
 import { requestWorker } from '@/core/requestWorker'
+import { readEntries } from '@/core/values/fileValues'
 import { featureCategories, type FeatureCategory } from './rewardsActions'
 import { rewardsService } from './rewardsService'
 

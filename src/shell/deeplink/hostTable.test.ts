@@ -1,7 +1,7 @@
-import { buildSettings } from '@/core/buildSettings'
 import { startEmptyDatabase } from '@/core/database/localDatabase'
 import { i18n } from '@/core/language/i18n'
 import { urls } from '@/core/requests/urls'
+import { buildSettings } from '@/core/settings/buildSettings'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { updateMallHeaderIdx } from '@/ui/mallPicker/mallPickerActions'
 import { createLinkBench, member } from './linkBench'

@@ -3,10 +3,10 @@ import { useState, type ReactNode } from 'react'
 import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native'
 import { controlLabel } from '@/ui/controlLabels'
 import { IconButton } from '@/ui/display/Button'
-import { LoadingVeil } from '@/ui/display/LoadingOverlay'
 import { Spinner } from '@/ui/display/Spinner'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
+import { LoadingVeil } from '@/ui/overlays/LoadingOverlay'
 import { colors } from '@/ui/theme'
 
 type BrowserFrameProps = {

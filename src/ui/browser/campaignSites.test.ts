@@ -2,7 +2,7 @@ import { findCampaign, takeTokenPrefix } from './campaignSites'
 
 const site = 'https://campaign.example'
 
-jest.mock('@/core/buildSettings', () => ({
+jest.mock('@/core/settings/buildSettings', () => ({
   buildSettings: {
     CAMPAIGN_ESTAMP_URLS: 'https://campaign.example/estamp/,https://campaign.example/estamp-uat/',
     CAMPAIGN_ESTAMP_PASSWORD: 'estamp-password',

@@ -1,4 +1,4 @@
-import { buildSettings } from '@/core/buildSettings'
+import { buildSettings } from '@/core/settings/buildSettings'
 import { isTrustedSite } from './trustedSites'
 
 const listOf = (addresses: string) => addresses.split(',').filter(address => address !== '')

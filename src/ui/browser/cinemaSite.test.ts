@@ -1,4 +1,4 @@
-import { NotificationService } from '@/core/notificationService'
+import { NotificationService } from '@/core/push/notificationService'
 import { startTestStore } from '@/core/testStore'
 import { device } from '@/platform/device'
 import { getVisitorAddress } from './cinemaSite'

@@ -1,6 +1,6 @@
-import { buildSettings } from '@/core/buildSettings'
 import { getWebViewURLPostfix } from '@/core/requests/webPageParameters'
 import { getMemberId, getUserLogin } from '@/core/session/session'
+import { buildSettings } from '@/core/settings/buildSettings'
 import { store } from '@/core/state'
 import { device } from '@/platform/device'
 

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native'
-import { AdobeService, FirebaseService, type ContextData } from '@/core/analytics'
+import { AdobeService, FirebaseService, type ContextData } from '@/core/reports/analytics'
 import { getMemberId } from '@/core/session/session'
 import { links } from '@/platform/links'
 import { isWebAddress } from '@/platform/webView/pageAddress'

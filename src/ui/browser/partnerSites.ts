@@ -1,7 +1,7 @@
-import { buildSettings } from '@/core/buildSettings'
+import { buildSettings } from '@/core/settings/buildSettings'
+import { setStorageForItem } from '@/core/settings/storage'
+import { storageKeys } from '@/core/settings/storageKeys'
 import { store } from '@/core/state'
-import { setStorageForItem } from '@/core/storage'
-import { storageKeys } from '@/core/storageKeys'
 import { isOnSite, isTrustedSite } from './trustedSites'
 
 /** The fuel partner's site, where points become fuel. */

@@ -1,7 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react'
 import { Animated, StyleSheet } from 'react-native'
-import { CoverWindow } from '@/ui/display/CoverWindow'
 import { fadeDuration, useNativeDriver } from '@/ui/display/motion'
+import { CoverWindow } from '@/ui/overlays/CoverWindow'
 
 type DialogWindowProps = {
   isOpen: boolean

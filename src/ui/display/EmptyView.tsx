@@ -1,10 +1,10 @@
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
 import { i18n, type TextKey } from '@/core/language/i18n'
+import { kitPictures } from '@/ui/pictures/kitPictures'
 import { colors } from '@/ui/theme'
 import { AppText } from './AppText'
 import { Button } from './Button'
 import type { IconName } from './iconPaths'
-import { kitPictures } from './kitPictures'
 import { DISC_SIZE, TintDisc } from './TintDisc'
 
 /** An icon is shown in the disc that empty views share. */

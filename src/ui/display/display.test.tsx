@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { createRef } from 'react'
 import { ActionSheetIOS, Dimensions, Image, Platform, Text } from 'react-native'
-import { ActionSheetPicker } from './ActionSheetPicker'
-import { AutoHeightImage } from './AutoHeightImage'
-import { ImageCarousel, type ImageCarouselHandle } from './ImageCarousel'
+import { ActionSheetPicker } from '@/ui/fields/ActionSheetPicker'
+import { AutoHeightImage } from '@/ui/pictures/AutoHeightImage'
+import { ImageCarousel, type ImageCarouselHandle } from '@/ui/pictures/ImageCarousel'
 
 const { width } = Dimensions.get('window')
 

@@ -9,10 +9,10 @@ import {
 } from 'react-native'
 import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
-import { CoverWindow } from '@/ui/display/CoverWindow'
 import { fadeDuration, useNativeDriver } from '@/ui/display/motion'
-import { outOfReach } from '@/ui/display/outOfReach'
 import { Touchable } from '@/ui/display/Touchable'
+import { CoverWindow } from '@/ui/overlays/CoverWindow'
+import { outOfReach } from '@/ui/overlays/outOfReach'
 import { colors, radii } from '@/ui/theme'
 
 export type MenuAction = {

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
-import { AdobeService } from '@/core/analytics'
 import { NavigationService } from '@/core/navigation'
+import { AdobeService } from '@/core/reports/analytics'
 import { getMemberId } from '@/core/session/session'
 import { MemberMenu } from './MemberMenu'
 

@@ -9,10 +9,10 @@ import {
 } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
-import { trackClick } from '@/core/tracking'
+import { trackClick } from '@/core/reports/tracking'
 import { AppText } from '@/ui/display/AppText'
-import { kitPictures } from '@/ui/display/kitPictures'
 import { commonImages } from '@/ui/images'
+import { kitPictures } from '@/ui/pictures/kitPictures'
 import { colors, commonStyles } from '@/ui/theme'
 import { FloatingActionMenu } from './FloatingActionMenu'
 

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import type { ReactNode } from 'react'
-import { FormFoot } from '@/ui/display/FormFoot'
+import { FormFoot } from '@/ui/fields/FormFoot'
 import { HeaderTitle } from './HeaderTitle'
 import { NavHeader } from './NavHeader'
 import { ScreenContainer } from './SafeArea'

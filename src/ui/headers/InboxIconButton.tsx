@@ -1,7 +1,7 @@
 import { Image, StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 import { controlLabel } from '@/ui/controlLabels'
-import { kitPictures } from '@/ui/display/kitPictures'
 import { roundTarget, Touchable } from '@/ui/display/Touchable'
+import { kitPictures } from '@/ui/pictures/kitPictures'
 import { Badge } from './Badge'
 
 type InboxIconButtonProps = {

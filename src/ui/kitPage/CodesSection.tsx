@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { BarCode } from '@/ui/codes/BarCode'
 import { QrCode } from '@/ui/codes/QrCode'
-import { TextField } from '@/ui/display/TextField'
+import { TextField } from '@/ui/fields/TextField'
 import { KitPiece, KitSection } from './KitSection'
 
 export function CodesSection() {

@@ -6,7 +6,7 @@ import type { DialogButton } from '@/ui/dialogs/dialogQueue'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { AppText } from '@/ui/display/AppText'
 import { Button } from '@/ui/display/Button'
-import { outOfReach } from '@/ui/display/outOfReach'
+import { outOfReach } from '@/ui/overlays/outOfReach'
 import { KitPiece, KitSection } from './KitSection'
 
 export function DialogsSection() {

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { EmptyBookmarkView, EmptyView } from '@/ui/display/EmptyView'
-import { LoadingVeil } from '@/ui/display/LoadingOverlay'
 import { ListSpinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
 import { commonImages } from '@/ui/images'
+import { LoadingVeil } from '@/ui/overlays/LoadingOverlay'
 import { colors } from '@/ui/theme'
 import { KitPiece, KitSection } from './KitSection'
 

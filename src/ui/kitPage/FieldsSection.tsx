@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
-import { ActionSheetPicker } from '@/ui/display/ActionSheetPicker'
-import { RadioButton, Switch, TickBox } from '@/ui/display/Choice'
-import { SearchField } from '@/ui/display/SearchField'
-import { Stepper } from '@/ui/display/Stepper'
-import { TextField } from '@/ui/display/TextField'
+import { ActionSheetPicker } from '@/ui/fields/ActionSheetPicker'
+import { RadioButton, Switch, TickBox } from '@/ui/fields/Choice'
+import { SearchField } from '@/ui/fields/SearchField'
+import { Stepper } from '@/ui/fields/Stepper'
+import { TextField } from '@/ui/fields/TextField'
 import { KitPiece, KitSection } from './KitSection'
 
 export function FieldsSection() {

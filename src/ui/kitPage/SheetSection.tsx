@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
-import { ActionSheet } from '@/ui/display/ActionSheet'
 import { Button } from '@/ui/display/Button'
 import { ListRow } from '@/ui/display/ListRow'
-import { LoadingOverlay } from '@/ui/display/LoadingOverlay'
-import { Sheet } from '@/ui/display/Sheet'
+import { ActionSheet } from '@/ui/overlays/ActionSheet'
+import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
+import { Sheet } from '@/ui/overlays/Sheet'
 import { KitPiece, KitSection } from './KitSection'
 
 const districts = ['txt_hongkong_island', 'txt_kowloon', 'txt_new_territories'] as const

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native'
-import { getStorage } from '@/core/storage'
+import { getStorage } from '@/core/settings/storage'
 import { links } from '@/platform/links'
 import { location } from '@/platform/location'
 import { checkLocation } from './locationCheck'
@@ -12,7 +12,7 @@ jest.mock('@/platform/location', () => ({
     getCurrentPosition: jest.fn(),
   },
 }))
-jest.mock('@/core/storage', () => ({
+jest.mock('@/core/settings/storage', () => ({
   getStorage: jest.fn(),
   setStorageText: jest.fn(() => Promise.resolve()),
 }))

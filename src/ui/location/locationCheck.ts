@@ -1,10 +1,10 @@
 import { Platform } from 'react-native'
-import { getGeoLocationErrMsg } from '@/core/geoLocationMessages'
-import { getStorage, setStorageText } from '@/core/storage'
-import { storageKeys } from '@/core/storageKeys'
+import { getStorage, setStorageText } from '@/core/settings/storage'
+import { storageKeys } from '@/core/settings/storageKeys'
 import { links } from '@/platform/links'
 import { location, type LocationPermission, type Place } from '@/platform/location'
 import type { Dialogs } from '@/ui/dialogs/dialogs'
+import { getGeoLocationErrMsg } from './geoLocationMessages'
 
 const POSITION_TIMEOUT = 3000
 

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
-import { ALL_MALL } from '@/core/constants'
+import { ALL_MALL } from '@/core/settings/constants'
 import type { Place } from '@/platform/location'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { checkLocation, type LocationHandlers } from './locationCheck'

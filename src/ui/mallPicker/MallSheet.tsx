@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native'
-import { ALL_MALL } from '@/core/constants'
 import type { Mall } from '@/core/database/records'
 import { i18n } from '@/core/language/i18n'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import type { PickerMenuItem } from '@/core/pickerState'
+import { ALL_MALL } from '@/core/settings/constants'
 import { AppText } from '@/ui/display/AppText'
 import { Icon } from '@/ui/display/Icon'
 import { ListRow } from '@/ui/display/ListRow'
-import { Sheet } from '@/ui/display/Sheet'
 import { WordTabs } from '@/ui/display/Tabs'
 import { Touchable } from '@/ui/display/Touchable'
+import { Sheet } from '@/ui/overlays/Sheet'
 import { colors, radii } from '@/ui/theme'
 
 type MallSheetProps = {

@@ -1,19 +1,19 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { i18n, type TextKey } from '@/core/language/i18n'
+import { useScreenWidth } from '@/core/screen'
 import {
   DEFAULT_POINT_SLIDER_MAX_VALUE,
   DEFAULT_POINT_SLIDER_MIN_VALUE,
   DEFAULT_SLIDER_STEP,
-} from '@/core/appConstants'
-import { i18n, type TextKey } from '@/core/language/i18n'
-import { useScreenWidth } from '@/core/screen'
+} from '@/core/settings/appConstants'
 import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
-import { RadioButton } from '@/ui/display/Choice'
 import { FoldingSection } from '@/ui/display/FoldingSection'
 import { Icon } from '@/ui/display/Icon'
-import { RangeSlider } from '@/ui/display/RangeSlider'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
+import { RadioButton } from '@/ui/fields/Choice'
+import { RangeSlider } from '@/ui/fields/RangeSlider'
 import { colors, radii } from '@/ui/theme'
 import { CategoryRows } from './CategoryCheckList'
 import type { FilterCategory } from './filterGroups'

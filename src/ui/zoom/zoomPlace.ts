@@ -1,4 +1,4 @@
-import { calcDistance } from '@/core/distances'
+import { calcDistance } from '@/core/values/distances'
 
 /** Counted from the middle of what is zoomed, as it lay at first. */
 export type Point = { x: number; y: number }

@@ -1,4 +1,4 @@
-import { buildSettings } from '@/core/buildSettings'
+import { buildSettings } from '@/core/settings/buildSettings'
 import type { Translations } from './translation'
 
 const {

@@ -1,4 +1,4 @@
-import { buildSettings } from '@/core/buildSettings'
+import { buildSettings } from '@/core/settings/buildSettings'
 import type { Translations } from './translation'
 
 /** Redeeming a reward, the member's own rewards, their codes, and paying with point dollars. */

@@ -1,5 +1,5 @@
-import { getStorage, removeStorage, setStorageText } from '@/core/storage'
-import { storageKeys } from '@/core/storageKeys'
+import { getStorage, removeStorage, setStorageText } from '@/core/settings/storage'
+import { storageKeys } from '@/core/settings/storageKeys'
 import { keyValueStorage } from '@/platform/keyValueStorage'
 import { countBiometricOffer, shouldOfferBiometricLogin } from './biometricOffer'
 

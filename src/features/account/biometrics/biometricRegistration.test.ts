@@ -1,5 +1,5 @@
-import { getStorage } from '@/core/storage'
-import { storageKeys } from '@/core/storageKeys'
+import { getStorage } from '@/core/settings/storage'
+import { storageKeys } from '@/core/settings/storageKeys'
 import { credentials } from '@/platform/credentials'
 import { registerBiometricAuthentication, updateBiometricPassword } from './biometricRegistration'
 import { credentialKeychain, fromUsername, toUsername } from './credentialKeychain'

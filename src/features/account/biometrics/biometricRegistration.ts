@@ -1,6 +1,6 @@
-import { BIOMETRY_IS_ENABLE } from '@/core/appConstants'
-import { getStorage, setStorageText } from '@/core/storage'
-import { storageKeys } from '@/core/storageKeys'
+import { BIOMETRY_IS_ENABLE } from '@/core/settings/appConstants'
+import { getStorage, setStorageText } from '@/core/settings/storage'
+import { storageKeys } from '@/core/settings/storageKeys'
 import { credentialKeychain, type PhoneNumber, toUsername } from './credentialKeychain'
 
 /** Turns biometric login on, and answers whether it is. */

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native'
-import { BIOMETRY_NOT_ENROLLED, BIOMETRY_TYPE_FACE_ID } from '@/core/appConstants'
 import { i18n } from '@/core/language/i18n'
+import { BIOMETRY_NOT_ENROLLED, BIOMETRY_TYPE_FACE_ID } from '@/core/settings/appConstants'
 import { BiometricError } from '@/platform/biometricError'
 import { biometrics } from '@/platform/biometrics'
 import { links } from '@/platform/links'

@@ -1,10 +1,10 @@
 import { useState } from 'react'
-import { ALL_MALL } from '@/core/constants'
 import { i18n } from '@/core/language/i18n'
-import { openLink } from '@/core/openLink'
+import { openLink } from '@/core/links/openLink'
+import { ALL_MALL } from '@/core/settings/constants'
 import { useAppSelector } from '@/core/state'
-import { ActionSheet } from '@/ui/display/ActionSheet'
 import { TextButton } from '@/ui/display/Button'
+import { ActionSheet } from '@/ui/overlays/ActionSheet'
 
 /** The app's own links to the comment forms about a mall and about the programme. */
 const formLinks = ['dizeVEREdid://feedbackmallr', 'dizeVEREdid://feedbackpointr']

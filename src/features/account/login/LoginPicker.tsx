@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { actionCreators } from '@/features/home/homeActions'
 import { controlLabel } from '@/ui/controlLabels'
-import { ActionSheetPicker } from '@/ui/display/ActionSheetPicker'
+import { ActionSheetPicker } from '@/ui/fields/ActionSheetPicker'
 
 type LoginPickerProps = {
   selectedValue: string

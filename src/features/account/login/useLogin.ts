@@ -4,9 +4,9 @@ import { NavigationService, type ScreenProps } from '@/core/navigation'
 import { isRefusal } from '@/core/requests/refusalText'
 import { answered } from '@/core/runWorkers'
 import { isStillLoggedIn } from '@/core/session/session'
+import { setStorageForItem, setStorageText } from '@/core/settings/storage'
+import { storageKeys } from '@/core/settings/storageKeys'
 import { store, useAppDispatch, useAppSelector } from '@/core/state'
-import { setStorageForItem, setStorageText } from '@/core/storage'
-import { storageKeys } from '@/core/storageKeys'
 import { useSingleRun } from '@/core/useSingleRun'
 import {
   isBiometricLoginOn,

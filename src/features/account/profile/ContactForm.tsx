@@ -6,8 +6,8 @@ import {
   getSentRegion,
   isPlaceChosen,
 } from '@/features/account/region/regionTree'
-import { FieldGroup } from '@/ui/display/FieldGroup'
-import { TextField } from '@/ui/display/TextField'
+import { FieldGroup } from '@/ui/fields/FieldGroup'
+import { TextField } from '@/ui/fields/TextField'
 import { FormContent } from '@/ui/headers/FormContent'
 import { FormScreenFrame } from '@/ui/headers/FormScreenFrame'
 import { actionCreators } from './editProfileActions'

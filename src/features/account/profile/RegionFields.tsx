@@ -7,10 +7,10 @@ import {
   type RegionIds,
   type RegionNode,
 } from '@/features/account/region/regionTree'
-import { ActionSheetPicker } from '@/ui/display/ActionSheetPicker'
-import { FieldGroup } from '@/ui/display/FieldGroup'
-import { PickerField } from '@/ui/display/PickerField'
-import { FieldError } from '@/ui/display/TextField'
+import { ActionSheetPicker } from '@/ui/fields/ActionSheetPicker'
+import { FieldGroup } from '@/ui/fields/FieldGroup'
+import { PickerField } from '@/ui/fields/PickerField'
+import { FieldError } from '@/ui/fields/TextField'
 
 type RegionFieldsProps = {
   countries: RegionNode[]

@@ -1,4 +1,4 @@
-import { validateEmail } from '@/core/validation'
+import { validateEmail } from '@/core/values/validation'
 
 /**
  * The address that the member service already has is not questioned: who only moves house need not

@@ -1,5 +1,5 @@
-import { ALL_MALL } from '@/core/constants'
 import { idsOf } from '@/core/links/linkPath'
+import { ALL_MALL } from '@/core/settings/constants'
 import { store } from '@/core/state'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { updateMallHeaderIdx } from '@/ui/mallPicker/mallPickerActions'

@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit'
-import { ALL_MALL } from '@/core/constants'
 import type { PickerState } from '@/core/pickerState'
+import { ALL_MALL } from '@/core/settings/constants'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { mallAnswers } from '@/features/malls/selection/mallSelectionActions'
 import { initMallPicker, updateMallHeaderIdx } from '@/ui/mallPicker/mallPickerActions'

@@ -1,7 +1,7 @@
-import { MASTER_LEVEL_MALL_ID } from '@/core/appConstants'
-import { ALL_MALL } from '@/core/constants'
-import { getMallIdFromAvailableIds } from '@/core/distances'
 import { i18n } from '@/core/language/i18n'
+import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
+import { ALL_MALL } from '@/core/settings/constants'
+import { getMallIdFromAvailableIds } from '@/core/values/distances'
 import { mallDBHelper } from './mallDBHelper'
 import { getVipMallNameByMall } from './mallNames'
 

@@ -1,5 +1,5 @@
 import type { LangText } from '@/core/database/records'
-import { toJsonText, toNumber, toText, toWholeNumber } from '@/core/fileValues'
+import { toJsonText, toNumber, toText, toWholeNumber } from '@/core/values/fileValues'
 
 /** A mall as `mall.json` describes it. Its numbers may come as texts, and any field may be missing. */
 export type MallEntry = Readonly<Record<string, unknown>>

@@ -1,6 +1,6 @@
+import { getMallNameByMallId } from '@/core/database/mallName'
 import { i18n } from '@/core/language/i18n'
 import { VIP_MALL_LANG_TAG } from '@/core/language/langTags'
-import { getMallNameByMallId } from '@/core/mallName'
 import { vipMallListService } from './vipMallListService'
 
 /**

@@ -1,9 +1,9 @@
-import { ALL_MALL } from '@/core/constants'
 import { noCacheHeader } from '@/core/requests/headers'
 import { request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
-import { getStorage } from '@/core/storage'
-import { storageKeys } from '@/core/storageKeys'
+import { ALL_MALL } from '@/core/settings/constants'
+import { getStorage } from '@/core/settings/storage'
+import { storageKeys } from '@/core/settings/storageKeys'
 import type { MallEntry } from './mallEntry'
 
 /** `mall.json`, which describes every mall. */

@@ -1,8 +1,10 @@
-import { crashReportErrorIds } from '@/core/crashReportErrorIds'
 import { storeLoadedList } from '@/core/database/loadedLists'
 import { localDatabase } from '@/core/database/localDatabase'
 import type { LangText, NewRecords, Shop } from '@/core/database/records'
-import { validDateTime } from '@/core/dateWindows'
+import { createLanguageObjectShortTag } from '@/core/language/langObjects'
+import { crashReportErrorIds } from '@/core/reports/crashReportErrorIds'
+import { reportFailure } from '@/core/reports/reportFailure'
+import { validDateTime } from '@/core/values/dateWindows'
 import {
   FILE_DATE_PATTERN,
   type FileNumber,
@@ -10,9 +12,7 @@ import {
   toJsonText,
   toText,
   toWholeNumber,
-} from '@/core/fileValues'
-import { createLanguageObjectShortTag } from '@/core/language/langObjects'
-import { reportFailure } from '@/core/reportFailure'
+} from '@/core/values/fileValues'
 import type { FloorEntry } from './floorPlanDBHelper'
 import { getInfoByData } from './jsonTexts'
 import { mallDBHelper } from './mallDBHelper'

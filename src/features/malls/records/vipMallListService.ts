@@ -1,8 +1,8 @@
-import { readEntries } from '@/core/fileValues'
 import type { MemberMall } from '@/core/member/memberReplies'
 import { memberUrl } from '@/core/member/memberUrl'
 import { membersHeader } from '@/core/requests/headers'
 import { request, type ResponseEnvelope } from '@/core/requests/request'
+import { readEntries } from '@/core/values/fileValues'
 
 /** The malls of a reply that can be told apart. */
 export const readMemberMalls = (list: unknown) =>

@@ -10,7 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { store, useAppDispatch, useAppSelector } from '@/core/state'
-import { SearchField } from '@/ui/display/SearchField'
+import { SearchField } from '@/ui/fields/SearchField'
 import { actionCreators } from './searchActions'
 import { SearchHistoryList } from './SearchHistoryList'
 

@@ -1,0 +1,92 @@
+import type { SchemaVersion } from '@/core/database/schema/schemaVersion'
+import { migrate } from './migrate'
+import { type Key, readRules } from './recordRules'
+import { isStored, type StoredTables, type StoredValues, type TableChanges } from './storedValues'
+
+// The database is stored as a journal: every transaction adds texts that say what it has changed, and
+// a start puts them together again.
+
+/** What one text says. The version is that of the schema by which the values are written. */
+type Entry = { readonly version: number; readonly type: string } & Partial<TableChanges>
+
+/** Storage takes some texts of this size faster than one large or many small ones. */
+const RECORDS_IN_A_TEXT = 50
+
+/** So many changes more than there are records, and the next start writes the journal anew. */
+const MOST_OUTDATED = 10_000
+
+function* inParts<Item>(items: readonly Item[]): Iterable<readonly Item[]> {
+  for (let start = 0; start < items.length; start += RECORDS_IN_A_TEXT) {
+    yield items.slice(start, start + RECORDS_IN_A_TEXT)
+  }
+}
+
+/** The texts that changes add to the journal. */
+export function* toTexts(version: number, changes: readonly TableChanges[]): Iterable<string> {
+  const toText = (entry: Entry) => JSON.stringify(entry)
+  for (const { type, removed, added, changed } of changes) {
+    if (removed.length > 0) yield toText({ version, type, removed })
+    for (const some of inParts(added)) yield toText({ version, type, added: some })
+    for (const some of inParts(changed)) yield toText({ version, type, changed: some })
+  }
+}
+
+function apply(tables: StoredTables, { type, removed = [], added = [], changed = [] }: Entry) {
+  const records = tables.get(type) ?? new Map<Key, StoredValues>()
+  tables.set(type, records)
+  for (const key of removed) records.delete(key)
+  for (const [key, values] of added) records.set(key, values)
+  for (const [key, places, values] of changed) {
+    // Another page of the browser may have deleted the record before it was changed here.
+    const record = records.get(key)
+    if (record) places.forEach((place, index) => (record[place] = values[index]))
+  }
+}
+
+/** Records are made when they are first asked for, which is too late to find the file damaged. */
+function checkRecords(tables: StoredTables, { types }: SchemaVersion) {
+  const rules = readRules(types)
+  for (const [name, records] of tables) {
+    const type = rules.get(name)
+    for (const values of records.values()) {
+      if (!type || !isStored(type, values)) throw new Error(`A stored ${name} is damaged.`)
+    }
+  }
+}
+
+/**
+ * Puts the stored records together, in the form of the newest schema. A journal that is of an older
+ * version or has grown long comes with the texts of a new one that should take its place.
+ */
+export function readJournal(
+  texts: readonly string[],
+  schemas: readonly SchemaVersion[],
+): { tables: StoredTables; replacement: Iterable<string> | undefined } {
+  const entries = texts.map(text => JSON.parse(text) as Entry)
+  const unknown = entries.find(({ version }) => !schemas[version - 1])
+  if (unknown) throw new Error(`The database file has version ${unknown.version}.`)
+
+  // An older journal goes through every version, so that no version's migration is skipped.
+  let tables: StoredTables = new Map()
+  for (const [index, schema] of schemas.entries()) {
+    if (tables.size > 0) tables = migrate(tables, schemas[index - 1]!, schema)
+    const ofVersion = entries.filter(({ version }) => version === schema.schemaVersion)
+    ofVersion.forEach(entry => apply(tables, entry))
+  }
+
+  checkRecords(tables, schemas.at(-1)!)
+
+  const isOld = entries.some(({ version }) => version < schemas.length)
+  const changes = entries.flatMap(({ removed, added, changed }) => [removed, added, changed])
+  const length = changes.reduce((sum, some) => sum + (some?.length ?? 0), 0)
+  const records = [...tables.values()].reduce((sum, { size }) => sum + size, 0)
+  const isOutdated = isOld || length > records + MOST_OUTDATED
+  return { tables, replacement: isOutdated ? tablesToTexts(schemas.length, tables) : undefined }
+}
+
+function tablesToTexts(version: number, tables: StoredTables): Iterable<string> {
+  const all = Array.from(tables, ([type, records]) => {
+    return { type, removed: [], added: [...records], changed: [] }
+  })
+  return toTexts(version, all)
+}

@@ -1,0 +1,132 @@
+import type { Field, Kind, RecordTypes } from '@/core/database/schema/recordType'
+
+export type AnyRecord = Readonly<Record<string, unknown>>
+export type Key = string | number
+
+/** A declared field in the form in which the engine works with it. */
+export type FieldRule = {
+  readonly name: string
+  readonly kind: Kind | 'link' | 'listOf'
+  readonly isOptional: boolean
+  /** What a new record holds when the field is not given; undefined when it has to be given. */
+  readonly initial: unknown
+  /** What a stored record gets when the field is new to its type, in its stored form. */
+  readonly empty: unknown
+  /** The linked type. */
+  readonly target: TypeRules | undefined
+  /** Whether a value is of the field's kind. */
+  readonly fits: (value: unknown) => boolean
+}
+
+export type TypeRules = {
+  readonly name: string
+  readonly primaryKey: string | undefined
+  readonly isEmbedded: boolean
+  readonly fields: readonly FieldRule[]
+  readonly fieldsByName: ReadonlyMap<string, FieldRule>
+  /** The names of the fields that a new record has to be given. */
+  readonly required: readonly string[]
+  /** What new records are copies of, so that all have the declared order of fields. */
+  readonly blank: AnyRecord
+}
+
+const emptyList: readonly never[] = Object.freeze([])
+
+/** In the form in which they are stored. */
+const emptyValues: Record<Kind, unknown> = {
+  int: 0,
+  float: 0,
+  bool: false,
+  string: '',
+  date: 0,
+  'int[]': emptyList,
+  'string[]': emptyList,
+}
+
+const fits: Record<Kind, (value: unknown) => boolean> = {
+  int: Number.isInteger,
+  float: Number.isFinite,
+  bool: value => typeof value === 'boolean',
+  string: value => typeof value === 'string',
+  date: value => value instanceof Date && !Number.isNaN(value.getTime()),
+  'int[]': value => Array.isArray(value) && value.every(Number.isInteger),
+  'string[]': value => Array.isArray(value) && value.every(item => typeof item === 'string'),
+}
+
+function fieldRule(name: string, field: Field, typeRules: (type: string) => TypeRules): FieldRule {
+  if (typeof field === 'object' && !('kind' in field)) {
+    const isLink = 'link' in field
+    const empty = isLink ? null : emptyList
+    return {
+      name,
+      kind: isLink ? 'link' : 'listOf',
+      isOptional: isLink,
+      initial: empty,
+      empty,
+      target: typeRules(isLink ? field.link : field.listOf),
+      // Linked records are read by the rules of their own type.
+      fits: () => false,
+    }
+  }
+  const declared = typeof field === 'object' ? field.kind : field
+  const givenDefault = typeof field === 'object' ? field.default : undefined
+  const isOptional = declared.endsWith('?')
+  const kind = (isOptional ? declared.slice(0, -1) : declared) as Kind
+  const empty = givenDefault ?? (isOptional ? null : emptyValues[kind])
+  const mayBeLeftOut = isOptional || kind.endsWith('[]') || givenDefault !== undefined
+  return {
+    name,
+    kind,
+    isOptional,
+    initial: mayBeLeftOut ? empty : undefined,
+    empty,
+    target: undefined,
+    fits: fits[kind],
+  }
+}
+
+/**
+ * Engines copy and read objects of one shape much faster than objects that grew field by field. One
+ * that comes out of a JSON text has the right shape at once.
+ */
+function blankRecord(fields: readonly FieldRule[]): AnyRecord {
+  const names = fields.map(({ name }) => `${JSON.stringify(name)}:null`)
+  const blank = JSON.parse(`{${names.join()}}`) as Record<string, unknown>
+  for (const { name, initial = null } of fields) blank[name] = initial
+  return blank
+}
+
+/** The rules of every type, linked types before those that link to them. */
+export function readRules(types: RecordTypes): ReadonlyMap<string, TypeRules> {
+  const rules = new Map<string, TypeRules>()
+  function typeRules(name: string): TypeRules {
+    const known = rules.get(name)
+    if (known) return known
+    const type = types[name]
+    if (!type) throw new Error(`There is no record type ${name}.`)
+    const fields = Object.entries(type.fields).map(([field, declared]) =>
+      fieldRule(field, declared, typeRules),
+    )
+    const made: TypeRules = {
+      name,
+      primaryKey: type.primaryKey,
+      isEmbedded: type.embedded ?? false,
+      fields,
+      fieldsByName: new Map(fields.map(field => [field.name, field])),
+      required: fields.filter(({ initial }) => initial === undefined).map(({ name }) => name),
+      blank: blankRecord(fields),
+    }
+    rules.set(name, made)
+    return made
+  }
+  Object.keys(types).forEach(typeRules)
+  return rules
+}
+
+/**
+ * Records never change, and in development and in tests whoever tries gets an error. A release
+ * relies on their readonly types: freezing takes longer than everything else in making a record,
+ * and copies of frozen ones are slow as well.
+ */
+export const freeze: <Value extends object>(value: Value) => Readonly<Value> =
+  typeof __DEV__ !== 'undefined' && __DEV__ ? Object.freeze : value => value

@@ -1,0 +1,17 @@
+import { alertDialog } from '@/core/alertDialog'
+import { i18n } from '@/core/language/i18n'
+import { isAppLink } from '@/platform/appLink'
+import { links } from '@/platform/links'
+
+/** Opens an address with whatever app can, and tells the user when there is none. */
+export async function openLink(url: string): Promise<void> {
+  const isOpen = await tryOpen(url).catch(() => false)
+  if (!isOpen) alertDialog(i18n.t('txt_error'), i18n.t('err_open_link'))
+}
+
+async function tryOpen(url: string): Promise<boolean> {
+  // Asked about the app's own links, a phone says no to a spelling that it would open.
+  if (!isAppLink(url) && !(await links.canOpen(url))) return false
+  await links.open(url)
+  return true
+}

@@ -1,7 +1,0 @@
-import { localDatabase } from './database/localDatabase'
-import { getInfoByLanguageObj } from './language/i18nHelpers'
-
-/** The mall's name in the interface language; the empty text when it is not stored. */
-export function getMallNameByMallId(mallId: number): string {
-  return getInfoByLanguageObj(localDatabase.current().objectForPrimaryKey('Mall', mallId)?.mallName)
-}

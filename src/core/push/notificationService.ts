@@ -1,0 +1,180 @@
+import { Platform } from 'react-native'
+import type { LongLanguageCode } from '@/core/language/languageCodes'
+import type { MemberId } from '@/core/member/memberReplies'
+import { pushNotificationHeader } from '@/core/requests/headers'
+import { request, type RequestOptions, type ResponseEnvelope } from '@/core/requests/request'
+import { urls } from '@/core/requests/urls'
+import { INBOX_NOTIFICATION_CHANNEL_ID } from '@/core/settings/constants'
+import { push } from '@/platform/push'
+import { isGeneralNotification, parsePushMessage, type PushMessage } from './pushMessage'
+
+const TOKEN_TIMEOUT = 3000
+
+type Token = string | null
+type Language = LongLanguageCode
+
+/** The devices that the push back end knows. */
+export type PushDevice = 'android' | 'ios'
+/** A browser counts as Android, as it does in the addresses of pages. */
+export const pushDevice: PushDevice = Platform.OS === 'ios' ? 'ios' : 'android'
+
+export type TicketReminder = {
+  language: Language
+  mallId: number
+  phoneNo: string
+  rId: string
+  qId: string
+  token: Token
+  queue: string
+  /** How many tickets ahead: 5, 10, 15 or 20. */
+  remind: string
+  phaseId: string
+}
+
+export type BookingReminder = {
+  language: Language
+  revId: string
+  mallId: number
+  phoneNo: string
+  shopId: string
+  rId: string
+  token: Token
+  phaseId: string
+  /** YYYY-MM-DD */
+  revDate: string
+  revTime: string
+  pid: string
+  ppid: string
+}
+
+export type DeviceReport = {
+  carrierName: string | null
+  simCardCountryCode: string | null
+  deviceModel: string
+  deviceOSVersion: string
+  advertisingId: string | null
+  token: Token
+  memberId: MemberId | null
+  simCardSerialNumber: string | null
+  deviceId: string
+}
+
+let cachedToken: string | undefined
+let isFollowingTokens = false
+
+function post<Content = null>(
+  language: Language,
+  endpoint: string,
+  data: object,
+  options?: RequestOptions & { resolveIfError?: false },
+): Promise<ResponseEnvelope<Content>> {
+  const url = `${urls.pushBaseUrl}/${language}/${endpoint}`
+  return request({ method: 'POST', url, headers: pushNotificationHeader, data }, options)
+}
+
+const registration = (device: PushDevice, token: Token, status: '0' | '1') => ({
+  device,
+  token,
+  status,
+  type: '1',
+})
+
+/** A token that comes after its caller has stopped waiting still serves the next one. */
+function followTokens() {
+  if (isFollowingTokens) return
+  isFollowingTokens = true
+  push.onToken(token => {
+    cachedToken = token
+  })
+}
+
+async function askForToken(): Promise<Token> {
+  try {
+    const token = await push.getToken()
+    if (token) cachedToken = token
+    return token
+  } catch {
+    // Without the push platform there is no token; the caller's wait ends with null.
+    return new Promise(() => {})
+  }
+}
+
+/** The push platform and the push back end. */
+export const NotificationService = {
+  hasPermission: () => push.getPermission(),
+  requestPermission: () => push.requestPermission(),
+
+  /** The device's token, or null when the push platform does not hand one over in time. */
+  async getDeviceToken(): Promise<Token> {
+    if (cachedToken) return cachedToken
+    followTokens()
+    let timer: ReturnType<typeof setTimeout> | undefined
+    const timeout = new Promise<null>(resolve => {
+      timer = setTimeout(() => resolve(null), TOKEN_TIMEOUT)
+    })
+    const token = await Promise.race([askForToken(), timeout])
+    clearTimeout(timer)
+    return token
+  },
+
+  registerDevice: (language: Language, device: PushDevice, token: Token) =>
+    post(language, 'generalAPI', registration(device, token, '1')),
+  unregisterDevice: (language: Language, device: PushDevice, token: Token) =>
+    post(language, 'generalAPI', registration(device, token, '0')),
+  registerVipPushNotifications: (language: Language, vipToken: string, token: Token) =>
+    post(language, 'vipRegAPI', { vipToken, token }),
+
+  registerTicketNowPushNotifications({ language, ...reminder }: TicketReminder) {
+    const { mallId, phoneNo, rId, qId, token, queue, remind, phaseId } = reminder
+    const contents = { contentLang1: '', contentLang2: '', contentLang3: '' }
+    const ticket = { type: '2', mallId, phoneNo, rId, qId, token, queue }
+    return post(language, 'vittlyAPI', { ...ticket, ...contents, remind, phaseId })
+  },
+  registerTableBookingPushNotifications: ({ language, ...booking }: BookingReminder) =>
+    post(language, 'tableBookingAPI', { type: '5', ...booking }),
+
+  fetchVipPushNotifications: (language: Language, vipToken: string) =>
+    post<unknown[]>(language, 'vipInboxAPI', { vipToken }),
+  markVipPushNotificationAsRead: (language: Language, vipToken: string, vipMsgId: string) =>
+    post(language, 'vipInboxChangeStatusAPI', { vipToken, vipMsgId, action: 'read' }),
+  deleteNotification: (language: Language, vipToken: string, vipMsgId: string) =>
+    post(language, 'vipInboxChangeStatusAPI', { vipToken, vipMsgId, action: 'delete' }),
+  fetchUnreadVipNotificationCount: (language: Language, vipToken: string) =>
+    post<number>(language, 'vipInboxCountUnreadMessageAPI', { vipToken }),
+  logoutFromService: (language: Language, vipToken: string) =>
+    post(language, 'vipLogoutAPI', { vipToken }),
+
+  submitDeviceInfo(language: Language, report: DeviceReport) {
+    // Nobody waits for this report, so a failure of it is nobody's business either.
+    const options = { notShowTimeOutDialog: true, ignoreStatusCheck: true }
+    return post(language, 'deviceInfo', report, options)
+  },
+
+  /** Messages that arrive in the foreground. */
+  onNotification(listener: (message: PushMessage) => void) {
+    return push.onMessage(raw => listener(parsePushMessage(raw)))
+  },
+  /** Messages that are tapped while the app runs. */
+  onNotificationOpened(listener: (message: PushMessage) => void) {
+    return push.onTapped(raw => {
+      // Whoever has seen the messages needs no number on the app's icon. Nobody misses a failure.
+      push.clearBadge().catch(() => undefined)
+      listener(parsePushMessage(raw))
+    })
+  },
+  /** The message whose tap started the app. */
+  async getInitialNotification(listener: (message: PushMessage) => void) {
+    const raw = await push.getLaunchMessage()
+    if (raw) listener(parsePushMessage(raw))
+  },
+  /** Messages that arrive in the background, also while the app is closed. */
+  setBackgroundNotification(handler: (message: PushMessage) => Promise<void>) {
+    push.registerBackgroundTask(raw => handler(parsePushMessage(raw)))
+  },
+
+  isGeneralNotification,
+  displayNotification({ id, ...data }: PushMessage) {
+    return push.showNotification({ messageId: id, data }, INBOX_NOTIFICATION_CHANNEL_ID)
+  },
+  clearNotificationBadge: () => push.clearBadge(),
+}

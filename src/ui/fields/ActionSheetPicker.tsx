@@ -1,0 +1,79 @@
+import { Children, isValidElement, useState, type ReactNode } from 'react'
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native'
+import { ActionSheet } from '@/ui/overlays/ActionSheet'
+import { PickerField } from './PickerField'
+
+type ItemProps<Value> = { label: string; value: Value }
+
+type ActionSheetPickerProps<Value> = {
+  selectedValue: Value
+  onValueChange: (value: Value, index: number) => void
+  /** The heading of the list. */
+  prompt?: string
+  /** Shown while nothing is chosen. */
+  placeHolder?: string
+  cancelLabel?: string
+  enabled?: boolean
+  /** Turns the field red for a message that stands elsewhere. */
+  isWrong?: boolean
+  style?: StyleProp<ViewStyle>
+  textStyle?: StyleProp<TextStyle>
+  /** `ActionSheetPicker.Item` elements. */
+  children?: ReactNode
+}
+
+/** A field that offers its choices in an action sheet. Its owner passes the chosen value back. */
+export function ActionSheetPicker<Value>({
+  selectedValue,
+  onValueChange,
+  prompt,
+  placeHolder,
+  cancelLabel,
+  enabled = true,
+  isWrong,
+  style,
+  textStyle,
+  children,
+}: ActionSheetPickerProps<Value>) {
+  const [isOpen, setIsOpen] = useState(false)
+  const items = Children.toArray(children).flatMap(child =>
+    isValidElement<ItemProps<Value>>(child) ? [child.props] : [],
+  )
+  const labels = items.map(item => item.label)
+  const selectedIndex = items.findIndex(item => item.value === selectedValue)
+
+  const choose = (index: number) => {
+    const item = items[index]
+    if (item) onValueChange(item.value, index)
+  }
+
+  return (
+    <>
+      <PickerField
+        label={prompt}
+        text={labels[selectedIndex]}
+        placeHolder={placeHolder}
+        onPress={() => setIsOpen(true)}
+        isOpen={isOpen}
+        isDisabled={!enabled}
+        isWrong={isWrong}
+        style={style}
+        textStyle={textStyle}
+      />
+      <ActionSheet
+        isOpen={isOpen}
+        title={prompt}
+        labels={labels}
+        selectedIndex={selectedIndex}
+        cancelLabel={cancelLabel}
+        onClose={() => setIsOpen(false)}
+        onChoose={choose}
+      />
+    </>
+  )
+}
+
+/** One choice. It draws nothing itself: the picker reads it. */
+ActionSheetPicker.Item = function Item<Value>(_props: ItemProps<Value>) {
+  return null
+}

@@ -1,0 +1,129 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { AppText } from '@/ui/display/AppText'
+import { Icon } from '@/ui/display/Icon'
+import { Touchable } from '@/ui/display/Touchable'
+import { colors, radii } from '@/ui/theme'
+
+type ChoiceProps = {
+  /** The words beside the box, or what screen readers say when other things stand there. */
+  label: string
+  isOn: boolean
+  onPress?: () => void
+  isDisabled?: boolean
+  /** Takes the place of the label, such as a text with links. */
+  children?: ReactNode
+  style?: StyleProp<ViewStyle>
+}
+
+/** A box to tick, with its words. */
+export function TickBox({ children, ...choice }: ChoiceProps) {
+  return (
+    <Choice {...choice} role="checkbox">
+      <View style={[styles.box, choice.isOn && styles.boxOn]}>
+        {choice.isOn && <Icon name="tick" size={18} color={colors.surface} lineWidth={2.2} />}
+      </View>
+      {children ?? <ChoiceLabel text={choice.label} />}
+    </Choice>
+  )
+}
+
+/** One of several choices that exclude each other. */
+export function RadioButton({ children, ...choice }: ChoiceProps) {
+  return (
+    <Choice {...choice} role="radio">
+      <View style={[styles.circle, choice.isOn && styles.circleOn]}>
+        {choice.isOn && <View style={styles.dot} />}
+      </View>
+      {children ?? <ChoiceLabel text={choice.label} />}
+    </Choice>
+  )
+}
+
+/** Without its words, for a row that already says what the switch is for. */
+export function Switch(choice: Omit<ChoiceProps, 'children'>) {
+  return (
+    <Choice {...choice} role="switch">
+      <View style={[styles.track, choice.isOn && styles.trackOn]}>
+        <View style={styles.thumb} />
+      </View>
+    </Choice>
+  )
+}
+
+type AnyChoiceProps = ChoiceProps & { role: 'checkbox' | 'radio' | 'switch' }
+
+function Choice({ role, label, isOn, onPress, isDisabled, children, style }: AnyChoiceProps) {
+  return (
+    <Touchable
+      role={role}
+      label={label}
+      aria-checked={isOn}
+      disabled={isDisabled}
+      onPress={onPress}
+      style={[styles.row, isDisabled && styles.disabled, style]}
+    >
+      {children}
+    </Touchable>
+  )
+}
+
+function ChoiceLabel({ text }: { text: string }) {
+  return (
+    <AppText look="body" style={styles.label}>
+      {text}
+    </AppText>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    borderRadius: radii.field,
+  },
+  disabled: { opacity: 0.4 },
+  label: { flexShrink: 1, color: colors.ink },
+  box: {
+    width: 24,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.tickBox,
+    borderWidth: 1.5,
+    borderColor: colors.edge,
+    backgroundColor: colors.surface,
+  },
+  boxOn: { borderColor: colors.brown, backgroundColor: colors.brown },
+  circle: {
+    width: 24,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    borderWidth: 1.5,
+    borderColor: colors.edge,
+    backgroundColor: colors.surface,
+  },
+  circleOn: { borderColor: colors.brown },
+  dot: { width: 12, height: 12, borderRadius: 6, backgroundColor: colors.brown },
+  track: {
+    width: 52,
+    height: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 3,
+    borderRadius: 16,
+    backgroundColor: colors.edge,
+  },
+  trackOn: { justifyContent: 'flex-end', backgroundColor: colors.gold },
+  thumb: {
+    width: 26,
+    height: 26,
+    borderRadius: 13,
+    backgroundColor: colors.surface,
+    boxShadow: '0 1px 3px rgba(66, 51, 25, 0.35)',
+  },
+})

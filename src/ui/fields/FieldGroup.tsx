@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '@/ui/display/AppText'
+import { FieldError } from './TextField'
+
+type FieldGroupProps = {
+  label: string
+  /** Shown under the fields. The owner marks the one at fault with `isWrong`. */
+  error?: string
+  children: ReactNode
+}
+
+/** What a form asks for, over the field or the fields for it. */
+export function FieldGroup({ label, error, children }: FieldGroupProps) {
+  return (
+    <View role="group" aria-label={label}>
+      <AppText look="groupLabel" style={styles.label}>
+        {label}
+      </AppText>
+      <View style={styles.fields}>{children}</View>
+      {error && <FieldError text={error} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ label: { marginBottom: 8 }, fields: { gap: 10 } })

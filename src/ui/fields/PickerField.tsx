@@ -1,0 +1,71 @@
+import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import { AppText } from '@/ui/display/AppText'
+import { Icon } from '@/ui/display/Icon'
+import { Touchable } from '@/ui/display/Touchable'
+import { colors } from '@/ui/theme'
+import { fieldStyles } from './TextField'
+
+type PickerFieldProps = {
+  /** What is being chosen, for screen readers. */
+  label?: string
+  /** The choice. */
+  text?: string
+  /** Shown while there is none. */
+  placeHolder?: string
+  onPress: () => void
+  /** The choices are on a page of their own. Without it they open over the field. */
+  isPage?: boolean
+  isOpen?: boolean
+  isDisabled?: boolean
+  isWrong?: boolean
+  style?: StyleProp<ViewStyle>
+  textStyle?: StyleProp<TextStyle>
+}
+
+/** A field that is filled by choosing, not by typing. */
+export function PickerField({
+  label,
+  text,
+  placeHolder = '',
+  onPress,
+  isPage = false,
+  isOpen = false,
+  isDisabled = false,
+  isWrong = false,
+  style,
+  textStyle,
+}: PickerFieldProps) {
+  const shownText = text || placeHolder
+  return (
+    <Touchable
+      role={isPage ? 'button' : 'combobox'}
+      label={[label, shownText].filter(Boolean).join(', ')}
+      aria-expanded={isPage ? undefined : isOpen}
+      disabled={isDisabled}
+      onPress={onPress}
+      style={[
+        fieldStyles.box,
+        styles.field,
+        isDisabled && fieldStyles.locked,
+        isWrong && fieldStyles.wrong,
+        style,
+      ]}
+    >
+      <AppText
+        look="field"
+        numberOfLines={1}
+        ellipsizeMode="tail"
+        style={[styles.text, !text && styles.placeHolder, textStyle]}
+      >
+        {shownText}
+      </AppText>
+      <Icon name={isPage ? 'chevronRight' : 'chevronDown'} size={18} />
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  field: { gap: 8 },
+  text: { flex: 1, color: colors.ink },
+  placeHolder: { color: colors.quiet },
+})

@@ -1,0 +1,147 @@
+import { useRef } from 'react'
+import { Image, StyleSheet, View, type GestureResponderEvent } from 'react-native'
+import { controlLabel } from '@/ui/controlLabels'
+import type { KeyEvent } from '@/ui/display/Touchable'
+import { rewardImages } from '@/ui/images'
+import { colors } from '@/ui/theme'
+
+type Range = { start: number; end: number }
+
+type RangeSliderProps = Range & {
+  min: number
+  max: number
+  step: number
+  length: number
+  onChange: (range: Range) => void
+}
+
+/** Two handles on one line, which never meet. Arrow keys move the handle that has the focus. */
+export function RangeSlider({ start, end, min, max, step, length, onChange }: RangeSliderProps) {
+  const toPlace = (value: number) => ((value - min) / (max - min)) * length
+  const toStep = (value: number) => min + Math.round((value - min) / step) * step
+  const moveStart = (value: number) =>
+    onChange({ start: Math.max(min, Math.min(toStep(value), end - step)), end })
+  const moveEnd = (value: number) =>
+    onChange({ start, end: Math.min(max, Math.max(toStep(value), start + step)) })
+
+  const handle = { min, max, step, valuePerPoint: (max - min) / length }
+  return (
+    <View style={[styles.slider, { width: length }]}>
+      <View style={styles.line} />
+      <View
+        style={[styles.chosenLine, { left: toPlace(start), width: toPlace(end) - toPlace(start) }]}
+      />
+      <Handle
+        {...handle}
+        label={controlLabel('lowestPoints')}
+        value={start}
+        place={toPlace(start)}
+        onMove={moveStart}
+        // Side by side at the far end, only the lower handle has somewhere to go.
+        isOnTop={start > (min + max) / 2}
+      />
+      <Handle
+        {...handle}
+        label={controlLabel('highestPoints')}
+        value={end}
+        place={toPlace(end)}
+        onMove={moveEnd}
+      />
+    </View>
+  )
+}
+
+type HandleProps = {
+  label: string
+  value: number
+  place: number
+  min: number
+  max: number
+  step: number
+  valuePerPoint: number
+  onMove: (value: number) => void
+  isOnTop?: boolean
+}
+
+const keySteps: Record<string, number> = {
+  ArrowRight: 1,
+  ArrowUp: 1,
+  ArrowLeft: -1,
+  ArrowDown: -1,
+  PageUp: 10,
+  PageDown: -10,
+  Home: -Infinity,
+  End: Infinity,
+}
+/** How far a screen reader's swipe goes, which has no quicker one beside it. */
+const SWIPE_STEPS = 10
+
+function Handle(props: HandleProps) {
+  const { label, value, place, min, max, step, valuePerPoint, onMove, isOnTop = false } = props
+  const drag = useRef({ pageX: 0, value: 0 })
+  const keyboard = {
+    onKeyDown: (event: KeyEvent) => {
+      const steps = keySteps[event.key]
+      if (!steps) return
+      event.preventDefault()
+      onMove(value + steps * step)
+    },
+  }
+  return (
+    <View
+      role="slider"
+      accessible
+      tabIndex={0}
+      aria-label={label}
+      aria-valuemin={min}
+      aria-valuemax={max}
+      aria-valuenow={value}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) =>
+        onMove(value + (nativeEvent.actionName === 'increment' ? step : -step) * SWIPE_STEPS)
+      }
+      onStartShouldSetResponder={() => true}
+      onResponderTerminationRequest={() => false}
+      onResponderGrant={({ nativeEvent }: GestureResponderEvent) => {
+        drag.current = { pageX: nativeEvent.pageX, value }
+      }}
+      onResponderMove={({ nativeEvent }: GestureResponderEvent) =>
+        onMove(drag.current.value + (nativeEvent.pageX - drag.current.pageX) * valuePerPoint)
+      }
+      style={[styles.handle, { left: place - HANDLE_SIZE / 2 }, isOnTop && styles.onTop]}
+      {...keyboard}
+    >
+      <SliderMarker />
+    </View>
+  )
+}
+
+/** The picture of a handle. */
+export function SliderMarker() {
+  return (
+    <Image
+      source={rewardImages.IMG_SLIDER_MARKER_ICON}
+      resizeMode="contain"
+      style={styles.marker}
+    />
+  )
+}
+
+const HANDLE_SIZE = 44
+
+const styles = StyleSheet.create({
+  slider: { height: HANDLE_SIZE, justifyContent: 'center' },
+  line: { height: 4, borderRadius: 2, backgroundColor: colors.line },
+  chosenLine: { position: 'absolute', height: 4, backgroundColor: colors.gold },
+  handle: {
+    position: 'absolute',
+    width: HANDLE_SIZE,
+    height: HANDLE_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    // In a browser a finger would scroll the page along with the handle.
+    ...({ touchAction: 'none' } as object),
+  },
+  onTop: { zIndex: 1 },
+  marker: { width: 30, height: 30 },
+})

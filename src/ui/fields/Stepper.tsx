@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native'
+import { controlLabel } from '@/ui/controlLabels'
+import { AppText } from '@/ui/display/AppText'
+import { Icon } from '@/ui/display/Icon'
+import { roundTarget, Touchable } from '@/ui/display/Touchable'
+import { colors } from '@/ui/theme'
+
+type StepperProps = {
+  value: number
+  onChange: (value: number) => void
+  min?: number
+  max?: number
+  /** What is being counted, for screen readers. */
+  label?: string
+}
+
+/** A count with a button on each side, which rest at the ends. */
+export function Stepper({ value, onChange, min = 0, max = Infinity, label = '' }: StepperProps) {
+  return (
+    <View style={styles.row}>
+      <StepButton
+        icon="minus"
+        label={`${controlLabel('decrease')} ${label}`.trim()}
+        isDisabled={value <= min}
+        onPress={() => onChange(value - 1)}
+      />
+      <AppText look="itemHeading" style={styles.value} aria-live="polite">
+        {value}
+      </AppText>
+      <StepButton
+        icon="plus"
+        label={`${controlLabel('increase')} ${label}`.trim()}
+        isDisabled={value >= max}
+        onPress={() => onChange(value + 1)}
+      />
+    </View>
+  )
+}
+
+type StepButtonProps = {
+  icon: 'minus' | 'plus'
+  label: string
+  isDisabled: boolean
+  onPress: () => void
+}
+
+function StepButton({ icon, label, isDisabled, onPress }: StepButtonProps) {
+  return (
+    <Touchable
+      label={label}
+      disabled={isDisabled}
+      onPress={onPress}
+      style={[styles.button, isDisabled && styles.disabled]}
+    >
+      <Icon name={icon} size={20} color={isDisabled ? colors.edge : colors.brown} />
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  value: { minWidth: 20, textAlign: 'center', color: colors.ink },
+  button: {
+    ...roundTarget,
+    borderWidth: 1.5,
+    borderColor: colors.gold,
+    backgroundColor: colors.surface,
+  },
+  disabled: { borderColor: colors.disabled },
+})

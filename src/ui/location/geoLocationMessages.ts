@@ -1,0 +1,20 @@
+import { Platform } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+
+/** What to tell when the position could not be had, by the failure's code. */
+export function getGeoLocationErrMsg(
+  error: { code?: number } | null | undefined,
+  title?: string | null,
+  message?: string | null,
+): { title: string; msg: string } {
+  return { title: title || i18n.t('err_geoloc_title'), msg: textFor(error?.code, message) }
+}
+
+function textFor(code: number | undefined, message?: string | null): string {
+  if (code === 2) return i18n.t('err_geoloc_2')
+  if (code === 3) return i18n.t('err_geoloc_3')
+  if (code === 4) {
+    return i18n.t(Platform.OS === 'ios' ? 'err_geoloc_4_ios' : 'err_geoloc_4_android')
+  }
+  return message || i18n.t('err_geoloc_1')
+}

@@ -1,0 +1,83 @@
+import { NavigationContext } from '@react-navigation/native'
+import { useCallback, useContext, useSyncExternalStore } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { AppText } from '@/ui/display/AppText'
+import { Spinner } from '@/ui/display/Spinner'
+import { colors, radii } from '@/ui/theme'
+import { CoverWindow } from './CoverWindow'
+
+type LoadingVeilProps = { isVisible: boolean; text?: string }
+
+type LoadingOverlayProps = LoadingVeilProps & {
+  /** What the back key does, where one may leave before the end. */
+  onBack?: () => void
+}
+
+/**
+ * Locks the whole app while something has to finish first, a payment for one: no finger, key or back
+ * button reaches anything, the tab bar and the header included. It waits while another screen is in
+ * front of its own.
+ */
+export function LoadingOverlay({ isVisible, text, onBack }: LoadingOverlayProps) {
+  const isInFront = useIsInFront()
+  if (!isVisible || !isInFront) return null
+  return (
+    <CoverWindow onBack={onBack}>
+      <LoadingVeil isVisible text={text} />
+    </CoverWindow>
+  )
+}
+
+/** Covers the view that holds it, and leaves what is beside that within reach. */
+export function LoadingVeil({ isVisible, text = i18n.t('txt_loading') }: LoadingVeilProps) {
+  if (!isVisible) return null
+  return (
+    <View style={styles.veil} aria-live="polite" aria-busy>
+      <View style={styles.tile}>
+        <Spinner size={34} color="#E3CFAB" />
+        <AppText look="body" style={styles.text}>
+          {text}
+        </AppText>
+      </View>
+    </View>
+  )
+}
+
+/** Whether the screen that holds the component is in front; outside of all screens it always is. */
+function useIsInFront() {
+  const navigation = useContext(NavigationContext)
+  const subscribe = useCallback(
+    (listener: () => void) => {
+      const ends = [
+        navigation?.addListener('focus', listener),
+        navigation?.addListener('blur', listener),
+      ]
+      return () => ends.forEach(end => end?.())
+    },
+    [navigation],
+  )
+  return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true)
+}
+
+const styles = StyleSheet.create({
+  veil: {
+    position: 'absolute',
+    inset: 0,
+    zIndex: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(45, 41, 38, 0.5)',
+  },
+  tile: {
+    minWidth: 116,
+    maxWidth: '80%',
+    alignItems: 'center',
+    gap: 14,
+    paddingHorizontal: 20,
+    paddingVertical: 22,
+    borderRadius: radii.card,
+    backgroundColor: 'rgba(45, 41, 38, 0.94)',
+  },
+  text: { color: colors.surface, textAlign: 'center' },
+})

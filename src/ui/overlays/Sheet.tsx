@@ -1,0 +1,162 @@
+import { memo, useEffect, useEffectEvent, useState, type ReactNode } from 'react'
+import {
+  Animated,
+  Easing,
+  KeyboardAvoidingView,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native'
+import { controlLabel } from '@/ui/controlLabels'
+import { AppText } from '@/ui/display/AppText'
+import { IconButton } from '@/ui/display/Button'
+import { useBottomInset } from '@/ui/display/insets'
+import { sheetDuration, useNativeDriver } from '@/ui/display/motion'
+import { colors, radii } from '@/ui/theme'
+import { CoverWindow } from './CoverWindow'
+import { outOfReach } from './outOfReach'
+
+type RisingPanelProps = {
+  isOpen: boolean
+  onClose: () => void
+  /** What a screen reader calls the panel. */
+  label?: string
+  style?: StyleProp<ViewStyle>
+  children: ReactNode
+}
+
+/**
+ * Slides up from the foot over the dimmed screen, and down again when it closes; a tap beside it
+ * closes it.
+ */
+export function RisingPanel({ isOpen, ...panel }: RisingPanelProps) {
+  const [isThere, setIsThere] = useState(isOpen)
+  if (isOpen && !isThere) setIsThere(true)
+  if (!isThere) return null
+  return <PanelWindow isOpen={isOpen} {...panel} onGone={() => setIsThere(false)} />
+}
+
+/** Lives as long as something of the panel is seen, so that each opening begins at the foot. */
+function PanelWindow({
+  isOpen,
+  onClose,
+  label,
+  style,
+  children,
+  onGone,
+}: RisingPanelProps & { onGone: () => void }) {
+  const { height } = useWindowDimensions()
+  const [panelHeight, setPanelHeight] = useState(height)
+  const [rise] = useState(() => new Animated.Value(0))
+  const leave = useEffectEvent(onGone)
+  useEffect(() => {
+    const moving = Animated.timing(rise, {
+      toValue: isOpen ? 1 : 0,
+      duration: sheetDuration,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver,
+    })
+    moving.start(({ finished }) => {
+      if (finished && !isOpen) leave()
+    })
+    return () => moving.stop()
+  }, [isOpen, rise])
+
+  const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [panelHeight, 0] })
+  return (
+    <CoverWindow isOpen={isOpen} label={label} onBack={onClose}>
+      <KeyboardAvoidingView behavior="padding" style={styles.screen} {...(!isOpen && outOfReach)}>
+        <Animated.View style={[StyleSheet.absoluteFill, styles.veil, { opacity: rise }]}>
+          <View
+            style={StyleSheet.absoluteFill}
+            onStartShouldSetResponder={() => true}
+            onResponderRelease={onClose}
+          />
+        </Animated.View>
+        <Animated.View
+          onLayout={event => setPanelHeight(event.nativeEvent.layout.height)}
+          style={[styles.panel, style, { transform: [{ translateY }] }]}
+        >
+          <PanelContent isOpen={isOpen}>{children}</PanelContent>
+        </Animated.View>
+      </KeyboardAvoidingView>
+    </CoverWindow>
+  )
+}
+
+/** Its owner may let go of what it shows as soon as it closes; until it has gone it stays as it was. */
+const PanelContent = memo(
+  ({ children }: { isOpen: boolean; children: ReactNode }) => children,
+  (_shown, next) => !next.isOpen,
+)
+
+type SheetProps = Omit<RisingPanelProps, 'label'> & {
+  title: string
+  /** Keeps its full height whatever it holds, for a list that grows and shrinks. */
+  isTall?: boolean
+  /** The children scroll by themselves, as long lists do. */
+  hasOwnScrolling?: boolean
+  /** Which children stay in sight at the top while the others scroll. */
+  stickyHeaderIndices?: number[]
+}
+
+/** A sheet with a heading and a cross, as high as what it holds, which scrolls where that is too much. */
+export function Sheet({
+  title,
+  isTall = false,
+  hasOwnScrolling = false,
+  stickyHeaderIndices,
+  style,
+  children,
+  ...panel
+}: SheetProps) {
+  const foot = { paddingBottom: useBottomInset() + 16 }
+  return (
+    <RisingPanel {...panel} label={title} style={[styles.sheet, isTall && styles.tall, style]}>
+      <View style={styles.head}>
+        <AppText look="groupLabel" role="heading" style={styles.title}>
+          {title}
+        </AppText>
+        <IconButton icon="close" label={controlLabel('close')} onPress={panel.onClose} />
+      </View>
+      {hasOwnScrolling ? (
+        <View style={[styles.list, isTall && styles.fill, foot]}>{children}</View>
+      ) : (
+        <ScrollView
+          style={styles.scroll}
+          contentContainerStyle={foot}
+          stickyHeaderIndices={stickyHeaderIndices}
+        >
+          {children}
+        </ScrollView>
+      )}
+    </RisingPanel>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'flex-end' },
+  veil: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  panel: { maxHeight: '90%' },
+  sheet: {
+    overflow: 'hidden',
+    borderTopLeftRadius: radii.sheet,
+    borderTopRightRadius: radii.sheet,
+    backgroundColor: colors.surface,
+  },
+  tall: { height: '90%' },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: 20,
+    paddingRight: 8,
+    paddingTop: 10,
+  },
+  title: { flex: 1, fontSize: 18, lineHeight: 24, color: colors.brown },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  list: { flexShrink: 1 },
+  fill: { flex: 1 },
+})

@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View, type ImageSourcePropType } from 'react-native'
+import { useScreenWidth } from '@/core/screen'
+import { RemotePicture } from './RemotePicture'
+import { usePictureProportion } from './usePictureProportion'
+
+type AutoHeightImageProps = {
+  /** The picture's address; without one the default picture stands in. */
+  imagePath?: string | null
+  initialWidth?: number
+  initialHeight?: number
+  defaultImage?: ImageSourcePropType
+  defaultImageWidth?: number
+  defaultImageHeight?: number
+  children?: ReactNode
+}
+
+/** As wide as the screen, as high as the picture asks for. */
+export function AutoHeightImage({
+  imagePath,
+  initialWidth,
+  initialHeight,
+  defaultImage,
+  defaultImageWidth = 360,
+  defaultImageHeight = 360,
+  children,
+}: AutoHeightImageProps) {
+  const screenWidth = useScreenWidth()
+  const width = initialWidth ?? screenWidth
+  const proportion = usePictureProportion(imagePath)
+
+  function getHeight() {
+    if (!imagePath) return (defaultImageHeight * width) / defaultImageWidth
+    return proportion === undefined ? (initialHeight ?? screenWidth) : proportion * width
+  }
+
+  return (
+    <View style={{ width, height: Math.round(getHeight()) }}>
+      <RemotePicture
+        uri={imagePath}
+        defaultPicture={defaultImage}
+        resizeMode="contain"
+        style={styles.picture}
+      />
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  picture: { width: '100%', height: '100%' },
+})

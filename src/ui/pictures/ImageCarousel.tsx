@@ -1,0 +1,276 @@
+import {
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+  type ReactElement,
+  type Ref,
+} from 'react'
+import {
+  Image,
+  ScrollView,
+  StyleSheet,
+  View,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native'
+import { useScreenWidth } from '@/core/screen'
+import { Touchable } from '@/ui/display/Touchable'
+import { outOfReach } from '@/ui/overlays/outOfReach'
+import { colors } from '@/ui/theme'
+
+const FIRST_MOVE_DELAY = 500
+const MOVE_INTERVAL = 3000
+/** Scrolling has come to rest when no scroll event followed for this long; browsers tell of no end. */
+const REST_DELAY = 80
+
+export type ImageCarouselHandle = {
+  /** Moves to a slide at once, and reports it like any other move. */
+  resetIndex: (index: number) => void
+}
+
+type ImageCarouselProps<Item> = {
+  data: readonly Item[]
+  renderItem: (info: { item: Item; index: number }) => ReactElement
+  style?: StyleProp<ViewStyle>
+  paginationStyle?: StyleProp<ViewStyle>
+  /** Without it the first and the last slide are ends, and nothing moves by itself. */
+  loops?: boolean
+  autoplay?: boolean
+  /** Puts the dots under the slides, on a light ground, and not over them. */
+  hasDotsBelow?: boolean
+  /** The slide to open on, read once. */
+  customFirstItemIndex?: number
+  onSnapToItem?: (index: number) => void
+  ref?: Ref<ImageCarouselHandle>
+}
+
+/**
+ * Slides as wide as the screen. To go round for ever the strip holds the slides three times, and
+ * whenever it comes to rest outside the middle copy it jumps, unseen, to the same slide there.
+ */
+export function ImageCarousel<Item>({
+  data,
+  renderItem,
+  style,
+  paginationStyle,
+  loops = true,
+  autoplay = true,
+  hasDotsBelow = false,
+  customFirstItemIndex = 0,
+  onSnapToItem,
+  ref,
+}: ImageCarouselProps<Item>) {
+  const width = useScreenWidth()
+  const count = data.length
+  const goesRound = loops && count > 1
+  const [snappedIndex, setSnappedIndex] = useState(Math.max(0, customFirstItemIndex))
+  const activeIndex = Math.min(snappedIndex, Math.max(0, count - 1))
+  /** Where the strip holds an item's slide, of several the one in the middle. */
+  const slideOf = (index: number) => (goesRound ? count + index : index)
+  const strip = useRef<ScrollView>(null)
+  const [startPosition] = useState(slideOf(activeIndex) * width)
+  const position = useRef(startPosition)
+  const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const isHeld = useRef(false)
+
+  const scrollToSlide = useCallback(
+    (slide: number, animated: boolean) => {
+      if (!animated) position.current = slide * width
+      strip.current?.scrollTo({ x: slide * width, animated })
+    },
+    [width],
+  )
+
+  const slides = goesRound ? [...data, ...data, ...data] : data
+  const settle = () => {
+    if (isHeld.current || count === 0) return
+    // Beyond its ends the strip gives way to the finger.
+    const slide = Math.min(Math.max(0, Math.round(position.current / width)), slides.length - 1)
+    const index = slide % count
+    const copiesToMiddle = goesRound ? 1 - Math.floor(slide / count) : 0
+    // A finger may rest between two slides, so the strip keeps how far it stands from them.
+    if (copiesToMiddle) scrollToSlide(position.current / width + copiesToMiddle * count, false)
+    if (index === activeIndex) return
+    setSnappedIndex(index)
+    onSnapToItem?.(index)
+  }
+  const followScroll = (x: number) => {
+    position.current = x
+    clearTimeout(restTimer.current)
+    restTimer.current = setTimeout(() => latestSettle.current(), REST_DELAY)
+  }
+  const latestSettle = useRef(settle)
+  useEffect(() => {
+    latestSettle.current = settle
+  })
+  useEffect(() => () => clearTimeout(restTimer.current), [])
+
+  useEffect(() => {
+    if (!autoplay || !goesRound) return
+    const moveOn = () => {
+      if (!isHeld.current) scrollToSlide(Math.round(position.current / width) + 1, true)
+    }
+    let interval: ReturnType<typeof setInterval> | undefined
+    const start = setTimeout(() => {
+      moveOn()
+      interval = setInterval(moveOn, MOVE_INTERVAL)
+    }, FIRST_MOVE_DELAY)
+    return () => {
+      clearTimeout(start)
+      clearInterval(interval)
+    }
+  }, [autoplay, goesRound, scrollToSlide, width])
+
+  useImperativeHandle(ref, () => ({
+    resetIndex(index) {
+      setSnappedIndex(index)
+      scrollToSlide(slideOf(index), false)
+      onSnapToItem?.(index)
+    },
+  }))
+
+  return (
+    <View style={[{ width }, style]}>
+      <ScrollView
+        ref={strip}
+        testID="carousel-strip"
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        contentOffset={{ x: startPosition, y: 0 }}
+        // Browsers know no contentOffset: the strip is put into place once it has its width.
+        onContentSizeChange={() => scrollToSlide(slideOf(activeIndex), false)}
+        scrollEventThrottle={16}
+        onScroll={event => followScroll(event.nativeEvent.contentOffset.x)}
+        onScrollBeginDrag={() => (isHeld.current = true)}
+        onScrollEndDrag={event => {
+          isHeld.current = false
+          followScroll(event.nativeEvent.contentOffset.x)
+        }}
+      >
+        {slides.map((item, slide) => {
+          const index = slide % count
+          // The copies exist for the eye alone.
+          const isCopy = goesRound && Math.floor(slide / count) !== 1
+          return (
+            <View key={slide} style={{ width }} {...(isCopy && outOfReach)}>
+              {renderItem({ item, index })}
+            </View>
+          )
+        })}
+      </ScrollView>
+      <View
+        style={[styles.pagination, hasDotsBelow && styles.below, paginationStyle]}
+        role="tablist"
+      >
+        {data.map((_item, index) => (
+          <Touchable
+            key={index}
+            role="tab"
+            label={`${index + 1} / ${count}`}
+            aria-selected={index === activeIndex}
+            onPress={() => scrollToSlide(slideOf(index), true)}
+            style={[styles.dotTarget, hasDotsBelow && styles.dotTargetBelow]}
+          >
+            <View
+              style={[
+                styles.dot,
+                hasDotsBelow && styles.dotOnLight,
+                index === activeIndex && styles.activeDot,
+              ]}
+            />
+          </Touchable>
+        ))}
+      </View>
+    </View>
+  )
+}
+
+type SlideInputs<Item> = {
+  getItemImage: (item: Item) => ImageSourcePropType
+  onItemPress?: (item: Item) => void
+  /** What screen readers say for a picture; its place in the row where nothing is given. */
+  getItemLabel?: (item: Item) => string
+  imageStyle?: StyleProp<ImageStyle>
+}
+
+type ImageCarouselListProps<Item> = SlideInputs<Item> & {
+  data: readonly Item[]
+  style?: StyleProp<ViewStyle>
+  paginationStyle?: StyleProp<ViewStyle>
+  imageContainerStyle?: StyleProp<ViewStyle>
+}
+
+export function ImageCarouselList<Item>({
+  data,
+  style,
+  paginationStyle,
+  imageContainerStyle,
+  ...slideInputs
+}: ImageCarouselListProps<Item>) {
+  return (
+    <ImageCarousel
+      data={data}
+      style={style}
+      paginationStyle={paginationStyle}
+      renderItem={({ item, index }) => (
+        <ImageCarouselSlide
+          item={item}
+          place={`${index + 1} / ${data.length}`}
+          style={imageContainerStyle}
+          {...slideInputs}
+        />
+      )}
+    />
+  )
+}
+
+type ImageCarouselSlideProps<Item> = SlideInputs<Item> & {
+  item: Item
+  place?: string
+  style?: StyleProp<ViewStyle>
+}
+
+export function ImageCarouselSlide<Item>({
+  item,
+  place,
+  getItemImage,
+  getItemLabel,
+  onItemPress,
+  style,
+  imageStyle,
+}: ImageCarouselSlideProps<Item>) {
+  const width = useScreenWidth()
+  return (
+    <Touchable
+      label={getItemLabel?.(item) ?? place}
+      onPress={() => onItemPress?.(item)}
+      heldStyle={null}
+      style={[{ width, height: width * 0.67 }, style]}
+    >
+      <Image source={getItemImage(item)} style={[styles.picture, imageStyle]} />
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  pagination: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 40,
+    flexDirection: 'row',
+    justifyContent: 'center',
+  },
+  below: { position: 'relative', bottom: 0, height: 30, alignItems: 'center' },
+  dotTarget: { height: 44, justifyContent: 'center', paddingHorizontal: 4, marginBottom: -19 },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: colors.surface },
+  dotTargetBelow: { marginBottom: 0 },
+  dotOnLight: { backgroundColor: '#CFC8BC' },
+  activeDot: { width: 20, backgroundColor: colors.gold },
+  picture: { width: '100%', height: '100%' },
+})
