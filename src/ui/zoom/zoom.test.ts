@@ -1,6 +1,6 @@
-import type { GestureResponderEvent } from 'react-native'
+import { Animated, type GestureResponderEvent, type View } from 'react-native'
 import { createZoom } from './createZoom'
-import { keepInFrame, pinch, type Fingers } from './zoomPlace'
+import { keepInFrame, pinch, zoomAbout, type Fingers } from './zoomPlace'
 
 /** Two fingers on a level line. */
 const fingers = (left: number, right: number): Fingers => [
@@ -41,6 +41,14 @@ test.each([
   expect(pinch(place, fingers(50, 150), to, rules)).toEqual(result)
 })
 
+test('the wheel, too, brings a free one back that is as small as it can be', () => {
+  const mouse = { x: 40, y: 0 }
+  const rules = { minZoom: 0.5, isFree: true }
+  const zoom = (ratio: number) => zoomAbout({ zoom: 1, x: 100, y: 0 }, ratio, mouse, mouse, rules)
+  expect(zoom(0.5)).toEqual({ zoom: 0.5, x: 70, y: 0 })
+  expect(zoom(0.25)).toEqual({ zoom: 0.5, x: 35, y: 0 })
+})
+
 test('a picture never draws its edge into the frame', () => {
   const frame = { width: 400, height: 800 }
   const picture = { width: 400, height: 300 }
@@ -50,20 +58,30 @@ test('a picture never draws its edge into the frame', () => {
 })
 
 describe('fingers on a free one', () => {
+  const decay = jest.spyOn(Animated, 'decay')
+  beforeEach(() => decay.mockClear().mockReturnValue({ start: jest.fn() } as never))
+
   const start = () => {
-    const { panHandlers, transform } = createZoom({ minZoom: 1, isFree: true })
+    const { panHandlers, transform, setFrame } = createZoom({ minZoom: 1, isFree: true })
+    const measureInWindow: View['measureInWindow'] = tell => tell(0, 0, 400, 800)
+    setFrame({ measureInWindow } as View)
     let time = 0
+    let previous: [x: number, y: number][] = []
     const makeEvent = (points: [x: number, y: number][]) => {
-      time += 16
+      time += 10
       const touches = points.map(([pageX, pageY]) => ({ pageX, pageY }))
-      const touchBank = points.map(([x, y]) => ({
-        touchActive: true,
-        currentPageX: x,
-        currentPageY: y,
-        currentTimeStamp: time,
-        previousPageX: x,
-        previousPageY: y,
-      }))
+      const touchBank = points.map(([x, y], index) => {
+        const [previousPageX, previousPageY] = previous[index] ?? [x, y]
+        return {
+          touchActive: true,
+          currentPageX: x,
+          currentPageY: y,
+          currentTimeStamp: time,
+          previousPageX,
+          previousPageY,
+        }
+      })
+      previous = points
       const touchHistory = {
         touchBank,
         numberActiveTouches: points.length,
@@ -76,6 +94,7 @@ describe('fingers on a free one', () => {
     return {
       move: (...points: [number, number][]) => panHandlers.onResponderMove?.(makeEvent(points)),
       release: () => panHandlers.onResponderRelease?.(makeEvent([])),
+      takeOver: () => panHandlers.onResponderTerminate?.(makeEvent([])),
       place: () => JSON.parse(JSON.stringify(transform)) as unknown,
     }
   }
@@ -104,5 +123,30 @@ describe('fingers on a free one', () => {
     move([90, 100])
     move([95, 100])
     expect(place()).toEqual(at(5, 0, 2))
+  })
+
+  test('begin anew after something else has taken them over', () => {
+    const { move, takeOver, place } = start()
+    move([100, 100])
+    move([130, 100])
+    takeOver()
+    move([300, 100])
+    move([301, 100])
+    expect(place()).toEqual(at(31, 0, 1))
+  })
+
+  test.each([
+    { speed: 4.9, way: 49, glides: true },
+    { speed: 5, way: 50, glides: false },
+    { speed: 1, way: -2000, glides: false },
+  ])('let go after $way points at a speed of $speed: $glides', ({ speed, way, glides }) => {
+    const { move, release } = start()
+    move([0, 0])
+    const velocity = { x: speed * Math.sign(way), y: 0 }
+    move([way - velocity.x * 10, 0])
+    move([way, 0])
+    release()
+    const glide = { velocity, deceleration: 0.98, useNativeDriver: false }
+    expect(decay.mock.calls.map(([, options]) => options)).toEqual(glides ? [glide] : [])
   })
 })

@@ -22,7 +22,10 @@ const clamp = (value: number, min: number, max: number) => Math.max(min, Math.mi
 const clampZoom = (zoom: number, { minZoom, maxZoom = Infinity }: ZoomRules) =>
   clamp(zoom, minZoom, maxZoom)
 
-/** Zooms so that what lay at one point comes to lie at the other. */
+/**
+ * Zooms so that what lay at one point comes to lie at the other. Where a free one can't become smaller, it
+ * comes back to the middle instead, from wherever it was pushed.
+ */
 export function zoomAbout(
   place: Place,
   ratio: number,
@@ -32,7 +35,12 @@ export function zoomAbout(
 ): Place {
   const zoom = clampZoom(place.zoom * ratio, rules)
   const growth = zoom / place.zoom
-  return { zoom, x: to.x - growth * (from.x - place.x), y: to.y - growth * (from.y - place.y) }
+  const way = rules.isFree ? Math.min(1, ratio / growth) : 1
+  return {
+    zoom,
+    x: way * (to.x - growth * (from.x - place.x)),
+    y: way * (to.y - growth * (from.y - place.y)),
+  }
 }
 
 export type Fingers = readonly [Point, Point]

@@ -16,18 +16,25 @@ export type FloorEntry = {
 
 export type Floor = { floor: string; id: FloorEntry['id']; image: string }
 
+/** A file has no floors, which another look at it won't change. */
+export class NoFloorPlansError extends Error {}
+
+const mallIdOf = (floors: readonly FloorEntry[]) => Number.parseInt(String(floors[0]?.mallId), 10)
+
+export const isFloorListOf = (mallId: number, floors: readonly FloorEntry[]) =>
+  mallIdOf(floors) === mallId
+
 /** The floor plans of the one mall whose plans were last opened. */
 export const floorPlanDBHelper = {
   /** Throws when the file lists no floor. */
   createFloorPlanDB(mallData: MallDataFile | null | undefined): FloorEntry[] {
     if (mallData) {
       const floors = mallData.floorplan as FloorEntry[] | undefined
-      if (!floors?.[0]) throw new Error('The mall has no floor plans.')
-      const mallId = Number.parseInt(String(floors[0].mallId), 10)
+      if (!floors?.[0]) throw new NoFloorPlansError('The mall has no floor plans.')
       const database = localDatabase.current()
       database.write(() => {
         database.objects('FloorPlan').delete()
-        database.create('FloorPlan', { mallId, info: JSON.stringify(floors) })
+        database.create('FloorPlan', { mallId: mallIdOf(floors), info: JSON.stringify(floors) })
       })
     }
     return floorPlanDBHelper.fetchFloorPlans()

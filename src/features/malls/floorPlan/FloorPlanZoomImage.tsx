@@ -1,0 +1,78 @@
+import { useEffect, useState } from 'react'
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { useScreenWidth } from '@/core/screen'
+import { AppText } from '@/ui/display/AppText'
+import { Spinner } from '@/ui/display/Spinner'
+import { TryAgain } from '@/ui/display/TryAgain'
+import { ZoomView } from '@/ui/zoom/ZoomView'
+import { toPlanSize } from './planSize'
+
+/** The plan of a floor. It begins as wide as the screen, and can be zoomed, pushed and thrown. */
+export function FloorPlanZoomImage({ imageURL }: { imageURL: string }) {
+  const [attempt, setAttempt] = useState(1)
+  return (
+    // Another picture starts over, and so does one that is asked for once more.
+    <MeasuredPlan
+      key={`${attempt} ${imageURL}`}
+      imageURL={imageURL}
+      onRetry={() => setAttempt(attempt + 1)}
+    />
+  )
+}
+
+type MeasuredPlanProps = { imageURL: string; onRetry: () => void }
+
+function MeasuredPlan({ imageURL, onRetry }: MeasuredPlanProps) {
+  const width = useScreenWidth()
+  const height = useWindowDimensions().height * 0.8
+  const frame = { width, height }
+  const [plan, setPlan] = useState<ReturnType<typeof toPlanSize> | 'failed'>()
+
+  useEffect(() => {
+    let isOpen = true
+    const fail = () => isOpen && setPlan('failed')
+    Image.getSize(
+      imageURL,
+      (ownWidth, ownHeight) => isOpen && setPlan(toPlanSize(ownWidth, ownHeight)),
+      fail,
+    )
+    return () => {
+      isOpen = false
+    }
+  }, [imageURL])
+
+  if (plan === 'failed') {
+    return (
+      <View style={frame}>
+        <TryAgain onRetry={onRetry} />
+      </View>
+    )
+  }
+  if (!plan) {
+    return (
+      <View style={[styles.waiting, frame]}>
+        <Spinner />
+        <AppText look="body">{i18n.t('txt_image_is_loading')}</AppText>
+      </View>
+    )
+  }
+  // The picture hangs over the layer's edges, so that the layer's middle is what it zooms about.
+  const place = { left: (width - plan.width) / 2, top: height / 2 - plan.height }
+  return (
+    <ZoomView
+      key={width}
+      minZoom={width / plan.width}
+      isFree
+      style={frame}
+      layerStyle={{ width, height: plan.height }}
+    >
+      <Image source={{ uri: imageURL }} style={[styles.picture, plan, place]} />
+    </ZoomView>
+  )
+}
+
+const styles = StyleSheet.create({
+  waiting: { alignItems: 'center', justifyContent: 'center', gap: 12 },
+  picture: { position: 'absolute' },
+})

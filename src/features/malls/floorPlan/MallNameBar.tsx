@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { Mall } from '@/core/database/records'
+import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
+import { AppText } from '@/ui/display/AppText'
+
+type MallNameBarProps = {
+  mall: Mall | null
+  /** At the right end; without it the name stands in the middle. */
+  children?: ReactNode
+}
+
+/** Says under the header which mall a page is about. */
+export function MallNameBar({ mall, children }: MallNameBarProps) {
+  return (
+    <View style={[styles.bar, !children && styles.centred]}>
+      <AppText look="rowTitle" numberOfLines={1} style={styles.name}>
+        {getInfoByLanguageObj(mall?.mallName)}
+      </AppText>
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    height: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 16,
+    paddingHorizontal: 16,
+    backgroundColor: '#EFE9DF',
+  },
+  centred: { justifyContent: 'center' },
+  name: { flexShrink: 1 },
+})

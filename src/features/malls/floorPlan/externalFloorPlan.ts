@@ -1,0 +1,29 @@
+import { i18n } from '@/core/language/i18n'
+import { logFailure } from '@/core/reports/reportFailure'
+import { buildSettings } from '@/core/settings/buildSettings'
+import { links } from '@/platform/links'
+import type { Dialogs } from '@/ui/dialogs/dialogs'
+
+/** The malls whose floors are shown by the pages of an indoor-map maker. */
+export const externalFloorPlanMalls = [
+  { id: 37, url: buildSettings.INDOOR_MAP_37_URL },
+  { id: 17, url: buildSettings.INDOOR_MAP_17_URL },
+]
+
+/**
+ * Offers to leave the app for the floor plan of such a mall. Answers with false for any other one, whose
+ * floor plan the app shows itself.
+ */
+export async function openExternalAppForFloorPlan(
+  mallId: number,
+  confirm: Dialogs['confirm'],
+): Promise<boolean> {
+  const mall = externalFloorPlanMalls.find(({ id }) => id === mallId)
+  if (!mall) return false
+  const hasAgreed = await confirm(i18n.t('txt_confirm_leave_app')).then(
+    () => true,
+    () => false,
+  )
+  if (hasAgreed) links.open(mall.url).catch(logFailure('The floor plan did not open'))
+  return true
+}

@@ -1,0 +1,25 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useRef } from 'react'
+import { store, useAppDispatch, useAppSelector } from '@/core/state'
+import { isFloorListOf } from '@/features/malls/records/floorPlanDBHelper'
+import { fetchFloorPlan } from './floorPlanActions'
+
+/**
+ * The floors of a mall, once they are there. They are asked for when the page opens, and when it comes
+ * back after another tab's page has put those of another mall in their place.
+ */
+export function useFloors(mallId: number) {
+  const dispatch = useAppDispatch()
+  const { floorPlans, error } = useAppSelector(state => state.floorPlan)
+  const load = useCallback(() => void dispatch(fetchFloorPlan(mallId)), [dispatch, mallId])
+
+  const isOpen = useRef(false)
+  useFocusEffect(
+    useCallback(() => {
+      const isHeld = isFloorListOf(mallId, store.getState().floorPlan.floorPlans)
+      if (!isOpen.current || !isHeld) load()
+      isOpen.current = true
+    }, [mallId, load]),
+  )
+  return { floors: isFloorListOf(mallId, floorPlans) ? floorPlans : undefined, error, load }
+}
