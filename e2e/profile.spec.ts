@@ -47,17 +47,26 @@ test('a first login asks for an English name where there is none', async ({ page
 })
 
 test('a first login after a registration at a counter asks for more', async ({ page, standIn }) => {
-  await beginFirstLogin(page, '60000005')
+  await beginFirstLogin(page, '60000004')
   await page.getByRole('radio', { name: 'MS/MISS' }).click()
-  await email(page).fill('')
   await save(page).click()
   await expect(page.getByText('Please select age')).toBeVisible()
   await choose(page, 'Age', '41')
   await choose(page, 'Birthday Month', '12')
-  await email(page).fill('oscar@example.com')
+  await email(page).fill('grace@example.com')
+
+  // One keyword searches the cities and, in the one that is left, the districts.
+  await page.getByRole('button', { name: 'District' }).click()
+  await page.getByPlaceholder('Enter Location Name to Search').fill('kai tak')
+  await expect(page.getByRole('button', { name: 'New Territories' })).toBeHidden()
+  await page.getByRole('button', { name: 'Kowloon' }).click()
+  await expect(page.getByRole('button', { name: 'Kwun Tong' })).toBeHidden()
+  await page.getByRole('radio', { name: 'Kai Tak' }).click()
+
   await saveAndClose(page)
-  const saved = { title: 2, age: 41, birthdayMonth: 12, email: 'oscar@example.com' }
-  expect(await findSaved(standIn)).toMatchObject(saved)
+  const saved = { title: 2, age: 41, birthdayMonth: 12, email: 'grace@example.com' }
+  const region = { city: 280000002, district: 270000013, subDistrict: 190000132 }
+  expect(await findSaved(standIn)).toMatchObject({ ...saved, ...region })
 })
 
 test('nothing but a save leaves the form of a first login, and a restart logs out', async ({

@@ -1,6 +1,5 @@
 import type { Mall, Shop } from '@/core/database/records'
 import type { CampaignData } from '@/core/reports/analytics'
-import type { RegionIds, RegionNode } from '@/features/account/region/regionTree'
 import type { DirectoryType } from '@/features/dining/diningTypes'
 import type { EventOfKind } from '@/features/events/eventDBHelper'
 import type { FeatureItem } from '@/features/rewards/featureItems'
@@ -32,11 +31,6 @@ export interface AwaitedRoutes {
   AppSettings: undefined
   CashDollar: undefined
   ChangePassword: undefined
-  CitySelection: {
-    data: RegionNode[]
-    selectedCallback: (city: number, district: number | '', subDistrict: number | '') => void
-    selectedDataIds: RegionIds
-  }
   ForgotPassword: undefined
   /** 0 shows the general messages, 1 those to the member. */
   Inbox: { tabIndex?: number } | undefined

@@ -50,6 +50,17 @@ export const account = {
       // A swipe would throw away what has been typed, or leave the form of a first login.
       options: { gestureEnabled: false },
     },
+    CitySelection: {
+      screen: lazyScreen(() => import('./region/CitySelectionScreen'), 'CitySelectionScreen'),
+      stacks: allTabs,
+    },
+    DistrictSelection: {
+      screen: lazyScreen(
+        () => import('./region/DistrictSelectionScreen'),
+        'DistrictSelectionScreen',
+      ),
+      stacks: allTabs,
+    },
     UpdateUserProfileResult: {
       screen: lazyScreen(() => import('./profile/ProfileResultScreen'), 'ProfileResultScreen'),
       stacks: allTabs,

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { Children, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/display/AppText'
 import { FieldError } from './TextField'
@@ -12,8 +12,10 @@ type FieldGroupProps = {
 
 /** What a form asks for, over the field or the fields for it. */
 export function FieldGroup({ label, error, children }: FieldGroupProps) {
+  // A field alone has the label as its own.
+  const isGroup = Children.count(children) > 1
   return (
-    <View role="group" aria-label={label}>
+    <View role={isGroup ? 'group' : undefined} aria-label={isGroup ? label : undefined}>
       <AppText look="groupLabel" style={styles.label}>
         {label}
       </AppText>

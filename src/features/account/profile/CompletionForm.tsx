@@ -165,7 +165,7 @@ function DetailFields({ entries, errors, onChange, onLayout }: DetailFieldsProps
   return (
     <View onLayout={onLayout} style={styles.details}>
       <FieldGroup label={i18n.t('txt_profile_title')}>
-        <View role="radiogroup" style={styles.titles}>
+        <View role="radiogroup" aria-label={i18n.t('txt_profile_title')} style={styles.titles}>
           {getSortedSalutation().map(({ name, value }) => {
             const isChosen = entries.title === Number(value)
             return (

@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { SearchBox, type SearchBoxHandle } from '@/features/malls/search/SearchBox'
+import { controlLabel } from '@/ui/controlLabels'
+import { IconButton } from '@/ui/display/Button'
+import { HeaderTitle } from '@/ui/headers/HeaderTitle'
+import { NavHeader } from '@/ui/headers/NavHeader'
+import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { colors } from '@/ui/theme'
+
+type PlacePageProps = {
+  title: string
+  onBack?: () => void
+  /** Leaves without a choice. */
+  onClose: () => void
+  onSearch: (keyword: string) => void
+  onSearchBox: (box: SearchBoxHandle) => void
+  /** The list of places. */
+  children: ReactNode
+}
+
+export function PlacePage({
+  title,
+  onBack,
+  onClose,
+  onSearch,
+  onSearchBox,
+  children,
+}: PlacePageProps) {
+  return (
+    <ScreenContainer>
+      <NavHeader
+        titleView={<HeaderTitle title={title} />}
+        hideLeftButton={!onBack}
+        onPressLeftNav={onBack}
+        customRightNavButton={
+          <IconButton icon="close" label={controlLabel('close')} onPress={onClose} />
+        }
+      />
+      <SearchBox
+        isLight
+        placeholder={i18n.t('txt_search_find_a_location')}
+        onSearching={onSearch}
+        onRef={onSearchBox}
+        containerStyle={styles.search}
+      />
+      <View style={styles.places}>{children}</View>
+    </ScreenContainer>
+  )
+}
+
+const styles = StyleSheet.create({
+  search: { height: 60 },
+  places: { flex: 1, borderTopWidth: 1, borderTopColor: colors.line },
+})
