@@ -5,7 +5,7 @@ import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
 import { IconButton } from '@/ui/display/Button'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
-import { colors, radii } from '@/ui/theme'
+import { centredText, colors, radii } from '@/ui/theme'
 import { dialogQueue, type Dialog, type DialogButton } from './dialogQueue'
 
 export function DialogBox({ dialog }: { dialog: Dialog }) {
@@ -132,7 +132,7 @@ const styles = StyleSheet.create({
   scroll: { flexGrow: 0 },
   message: { paddingHorizontal: 20, paddingVertical: 24, gap: 8 },
   title: { fontSize: 16, color: '#000000', textAlign: 'center' },
-  content: { color: '#000000', textAlign: 'center' },
+  content: { ...centredText, color: '#000000' },
   latin: { lineHeight: 18 },
   row: { flexDirection: 'row' },
   button: {

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
 import { i18n, type TextKey } from '@/core/language/i18n'
 import { kitPictures } from '@/ui/pictures/kitPictures'
-import { colors } from '@/ui/theme'
+import { centredText, colors } from '@/ui/theme'
 import { AppText } from './AppText'
 import { Button } from './Button'
 import type { IconName } from './iconPaths'
@@ -96,6 +96,6 @@ const styles = StyleSheet.create({
   view: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 24 },
   picture: { marginBottom: 14 },
   boldTitle: { paddingHorizontal: 24, marginBottom: 4, textAlign: 'center', color: colors.brown },
-  text: { paddingHorizontal: 8, textAlign: 'center' },
+  text: { ...centredText, paddingHorizontal: 8 },
   button: { width: '90%', maxWidth: 420, marginTop: 18 },
 })
