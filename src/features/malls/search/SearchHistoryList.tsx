@@ -6,7 +6,7 @@ import { TextButton } from '@/ui/display/Button'
 import { Icon } from '@/ui/display/Icon'
 import { Touchable } from '@/ui/display/Touchable'
 import { DismissKeyboardView } from '@/ui/headers/DismissKeyboardView'
-import { cardShadow, colors, radii } from '@/ui/theme'
+import { colors, radii } from '@/ui/theme'
 
 type SearchHistoryListProps = {
   historyItems: readonly string[]
@@ -119,6 +119,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: radii.round,
     backgroundColor: colors.surface,
-    boxShadow: cardShadow,
+    boxShadow: '0 1px 4px rgba(66, 51, 25, 0.25)',
   },
 })
