@@ -1,8 +1,12 @@
 import { storeLoadedList } from '@/core/database/loadedLists'
-import { clearMallRefreshTime, saveMallRefreshTime } from '@/core/database/refreshTimes'
+import {
+  checkMallRefreshTime,
+  clearMallRefreshTime,
+  saveMallRefreshTime,
+} from '@/core/database/refreshTimes'
 import { toFlag, toJsonText, toText, toWholeNumber } from '@/core/values/fileValues'
 import { mallService } from '@/features/malls/records/mallService'
-import { ShopsDBHelper } from '@/features/malls/records/shopsDBHelper'
+import { shopStore } from '@/features/malls/records/shopStore'
 import { diningService, type PartnerRestaurant } from './diningService'
 
 function readRestaurant(restaurant: PartnerRestaurant, mallId: number) {
@@ -36,19 +40,23 @@ function readRestaurant(restaurant: PartnerRestaurant, mallId: number) {
 const storeRestaurants = (restaurants: readonly PartnerRestaurant[], mallId: number) =>
   storeLoadedList('Dining', { mall_id: mallId }, restaurants, restaurant => {
     const record = readRestaurant(restaurant, mallId)
-    return ShopsDBHelper.fetchShopVittlyId(record.rId, mallId) > 0 ? record : null
+    return shopStore.fetchShopVittlyId(record.rId, mallId) > 0 ? record : null
   })
 
 export const DiningDBHelper = {
+  /** Whether the mall's shops and restaurants have to be loaded again. */
+  checkToCallDiningServer(mallId: number): boolean {
+    return checkMallRefreshTime(mallId, 'diningLastRefreshTime')
+  },
   /** Brings a mall's shops and restaurants up to date. */
   async fetchDiningData(mallId: number) {
-    if (ShopsDBHelper.getShopCategoryCount() === 0) {
+    if (shopStore.getShopCategoryCount() === 0) {
       const { shop_cat } = await diningService.getShopCategoryList()
-      ShopsDBHelper.saveAllShopCategoryData(shop_cat)
+      shopStore.saveAllShopCategoryData(shop_cat)
     }
     const file = await mallService.getMallData(mallId)
     if (!file) throw new Error(`The id ${mallId} stands for no single mall.`)
-    if (!ShopsDBHelper.saveAllShopsInfo(file, mallId)) return
+    if (!shopStore.saveAllShopsInfo(file, mallId)) return
     // The partner may fail for hours, and the shops are fresh without its restaurants.
     saveMallRefreshTime(mallId, 'diningLastRefreshTime')
     const restaurants = await diningService.getDiningData(mallId)

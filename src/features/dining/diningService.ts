@@ -1,7 +1,7 @@
 import { fileHeader } from '@/core/requests/headers'
 import { request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
-import type { CategoryEntry } from '@/features/malls/records/shopsDBHelper'
+import type { CategoryEntry } from '@/features/malls/records/shopStore'
 import { fixPartnerAddress, getAllDiningAPIURL } from './partnerAddresses'
 
 /** A restaurant as the restaurant partner lists it. What is stored unread is not named here. */

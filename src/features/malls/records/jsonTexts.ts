@@ -1,5 +1,6 @@
 import type { LangText } from '@/core/database/records'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
+import { toWholeNumber } from '@/core/values/fileValues'
 
 type JsonText = string | null | undefined
 
@@ -20,6 +21,11 @@ function parse(jsonText: JsonText): unknown {
 export function getInfoByData<Item>(jsonText: JsonText): Item[] {
   const value = parse(jsonText)
   return Array.isArray(value) ? (value as Item[]) : []
+}
+
+/** A stored id, which may have come as a number or as a text; NaN when there is none. */
+export function getIdByData(jsonText: JsonText): number {
+  return toWholeNumber(parse(jsonText))
 }
 
 /** A stored text in several languages, or addresses of which each language has its own. */
