@@ -43,6 +43,13 @@ export const NavigationService = {
   navigate<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<RouteParams[Name]>) {
     topLevelNavigator?.dispatch(CommonActions.navigate(name, params))
   },
+  /**
+   * For links and messages. A route that is open already keeps nothing of what it was opened with,
+   * where `navigate` lays the new parameters over its own.
+   */
+  open<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<RouteParams[Name]>) {
+    topLevelNavigator?.dispatch(CommonActions.navigate(name, params, { merge: false }))
+  },
   goBack() {
     topLevelNavigator?.dispatch(CommonActions.goBack())
   },

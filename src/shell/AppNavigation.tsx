@@ -16,7 +16,7 @@ import { offerDeveloperPage } from '@/platform/developerPage'
 import { colors } from '@/ui/theme'
 import { isKitOffered } from './feature'
 import { FirstPageFade } from './FirstPageFade'
-import { findLanding } from './landing'
+import { type Destination, findLanding } from './landing'
 import { type FirstRoute, RootNavigator } from './navigators'
 import { countOpenScreens } from './openScreens'
 import { handlePushNotification, registerForPushNotification } from './pushHandling'
@@ -95,8 +95,7 @@ export function AppNavigation({ mallSelected, checkForMaintenance }: AppNavigati
 
   const land = (action: NavigationAction) => {
     if (action.type !== 'NAVIGATE' || !action.payload || !('name' in action.payload)) return
-    const { name, params } = action.payload as { name: string; params?: object }
-    const landing = findLanding(name, params, navigation.getRootState())
+    const landing = findLanding(action.payload as Destination, navigation.getRootState())
     if (landing) navigation.dispatch(landing)
   }
 

@@ -48,11 +48,13 @@ test.each([
   ['Home', 2, toTab('Home')],
   ['Home', 0, wayIn('Home', 'Home')],
 ])('%s opened from tab %i', (name, tab, params) => {
-  const landing = findLanding(name, undefined, inTab(tab))
+  const landing = findLanding({ name }, inTab(tab))
   expect(landing).toMatchObject({ payload: { name: 'RootStack', params } })
 })
 
 test('a screen over everything opens in the root, and an unknown one nowhere', () => {
-  expect(findLanding('PopUp', { a: 1 }, inTab(0))).toMatchObject({ payload: { name: 'PopUp' } })
-  expect(findLanding('Parking', undefined, inTab(0))).toBeUndefined()
+  expect(findLanding({ name: 'PopUp', params: { a: 1 } }, inTab(0))).toMatchObject({
+    payload: { name: 'PopUp' },
+  })
+  expect(findLanding({ name: 'Parking' }, inTab(0))).toBeUndefined()
 })

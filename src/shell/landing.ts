@@ -4,6 +4,9 @@ import { routesOf } from './routes'
 
 type AnyState = NavigationState | PartialState<NavigationState>
 
+/** What an action to navigate carries. */
+export type Destination = { name: string; params?: object; merge?: boolean }
+
 const holds = (stack: StackName, name: string) => routesOf(stack).some(route => route.name === name)
 
 /** The tab where the shopper is or, under a screen that covers the tabs, was. */
@@ -19,18 +22,18 @@ function findActiveTab(state: AnyState | undefined) {
  * comes first, then a tab of that name, the other tabs, and the stacks that open over them. Nothing
  * holds the routes of features that are not there.
  */
-export function findLanding(name: string, params: object | undefined, state: AnyState | undefined) {
+export function findLanding({ name, params, merge }: Destination, state: AnyState | undefined) {
   const activeTab = findActiveTab(state)
   const isActiveHolder = activeTab && holds(activeTab.stack, name)
   if (!isActiveHolder && tabs.some(tab => tab.name === name)) return openTab(name)
 
   const tab = isActiveHolder ? activeTab : tabs.find(({ stack }) => holds(stack, name))
   // `initial: false` keeps the tab's first screen underneath, where "back" leads.
-  if (tab) return openTab(tab.name, { screen: name, params, initial: false })
+  if (tab) return openTab(tab.name, { screen: name, params, merge, initial: false })
 
   const modal = modalStacks.find(({ stack }) => holds(stack, name))
-  if (modal) return openInRootStack(modal.name, { screen: name, params })
-  return holds('RootNavigator', name) ? CommonActions.navigate(name, params) : undefined
+  if (modal) return openInRootStack(modal.name, { screen: name, params, merge })
+  return holds('RootNavigator', name) ? CommonActions.navigate(name, params, { merge }) : undefined
 }
 
 const openTab = (tab: string, inside?: object) =>

@@ -13,7 +13,7 @@ import {
 } from './pushHandling'
 
 const navigator = { dispatch: jest.fn() }
-const navigate = jest.spyOn(NavigationService, 'navigate')
+const openPage = jest.spyOn(NavigationService, 'open')
 
 const message = (data: Record<string, unknown>, messageId = 'm1') =>
   parsePushMessage({ messageId, data: { title: 'Winter lights', body: 'From tonight', ...data } })
@@ -61,13 +61,13 @@ test('a tap opens what the message asks for', () => {
   expect(open).toHaveBeenCalledWith('DIZEVEREDID://setting')
 
   openNotification(message({ pushAction: 'https://qelo.example/lights' }))
-  expect(navigate).toHaveBeenLastCalledWith('Browser', {
+  expect(openPage).toHaveBeenLastCalledWith('Browser', {
     title: '',
     webUrl: 'https://qelo.example/lights',
   })
 
   openNotification(message({ vipPush: 1 }))
-  expect(navigate).toHaveBeenLastCalledWith('Inbox', { tabIndex: 1 })
+  expect(openPage).toHaveBeenLastCalledWith('Inbox', { tabIndex: 1 })
 })
 
 test('what is tapped before there are tabs waits for them, and the last one opens', () => {
@@ -77,10 +77,10 @@ test('what is tapped before there are tabs waits for them, and the last one open
   openNotification(message({}))
   NavigationService.setTopLevelNavigator(navigator)
   jest.advanceTimersByTime(60_000)
-  expect(navigate).not.toHaveBeenCalled()
+  expect(openPage).not.toHaveBeenCalled()
   store.have({ common: { shouldHandleDeeplink: true } })
   jest.advanceTimersByTime(500)
-  expect(navigate.mock.calls).toEqual([['Inbox', { tabIndex: 0 }]])
+  expect(openPage.mock.calls).toEqual([['Inbox', { tabIndex: 0 }]])
 })
 
 test.each([

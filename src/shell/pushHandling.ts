@@ -77,10 +77,10 @@ export function openNotification(message: PushMessage) {
   if (isAppLink(pushAction)) {
     links.open(pushAction).catch(logFailure('The link of a message did not open'))
   } else if (pushAction) {
-    openInTabs(() => NavigationService.navigate('Browser', { title: '', webUrl: pushAction }))
+    openInTabs(() => NavigationService.open('Browser', { title: '', webUrl: pushAction }))
   } else {
     const tabIndex = NotificationService.isGeneralNotification(message) ? 0 : 1
-    openInTabs(() => NavigationService.navigate('Inbox', { tabIndex }))
+    openInTabs(() => NavigationService.open('Inbox', { tabIndex }))
   }
 }
 

@@ -20,6 +20,11 @@ const state = router.getRehydratedState(
   options,
 )
 
+function openAfter(action: CommonActions.Action) {
+  const next = router.getStateForAction(state, action, options)
+  return next?.routes.map(({ name, params }) => ({ name, params }))
+}
+
 test.each([
   ['Home', undefined, [{ name: 'Home' }]],
   [
@@ -37,7 +42,10 @@ test.each([
     ],
   ],
 ])('a second call for %s closes what lies over it', (name, params, routes) => {
-  const next = router.getStateForAction(state, CommonActions.navigate(name, params), options)
-  const open = next?.routes.map(route => ({ name: route.name, params: route.params }))
-  expect(open).toEqual(routes)
+  expect(openAfter(CommonActions.navigate(name, params))).toEqual(routes)
+})
+
+test('a link leaves nothing of what the page was opened with before', () => {
+  const link = CommonActions.navigate('Payment', { result: 1 }, { merge: false })
+  expect(openAfter(link)).toEqual([{ name: 'Home' }, { name: 'Payment', params: { result: 1 } }])
 })

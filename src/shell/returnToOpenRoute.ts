@@ -1,8 +1,10 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native'
 
 /** Nothing of a web page holds for the next one, least of all that it has no header to close it. */
-const startsAfresh = ({ payload }: NavigationAction) =>
-  (payload as { name: string }).name === 'Browser'
+const startsAfresh = ({ payload }: NavigationAction) => {
+  const { name, merge } = payload as { name: string; merge?: boolean }
+  return name === 'Browser' || merge === false
+}
 
 /**
  * Lets a stack go back to a route that is already open in it, with the new parameters laid over the

@@ -21,6 +21,6 @@ export const orHome =
     try {
       await handler(path, context)
     } catch {
-      NavigationService.navigate('Home')
+      NavigationService.open('Home')
     }
   }

@@ -22,12 +22,14 @@ export async function handleLoginRequire<Name extends RouteName>(
 ) {
   if (await getUserLogin()) {
     const found = typeof params === 'function' ? await params() : params
-    NavigationService.getNavigator()?.dispatch(CommonActions.navigate(route, found))
+    NavigationService.getNavigator()?.dispatch(
+      CommonActions.navigate(route, found, { merge: false }),
+    )
   } else {
     const next =
       typeof params === 'function'
         ? { nextRouteParamsCallback: params }
         : { nextRouteParams: params }
-    NavigationService.navigate('Login', { nextRouteToReplace: route, redirectUrl, ...next })
+    NavigationService.open('Login', { nextRouteToReplace: route, redirectUrl, ...next })
   }
 }

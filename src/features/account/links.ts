@@ -19,7 +19,7 @@ async function readPartner(payload: string) {
 /** Asks the member whether a partner app may know them. */
 async function openPartnerLogin(path: string) {
   const partner = await readPartner(path.slice(1))
-  NavigationService.navigate('SSOLogin', { ...partner, token: await getUserLogin() })
+  NavigationService.open('SSOLogin', { ...partner, token: await getUserLogin() })
 }
 
 export const accountLinks: Record<string, LinkHandler> = { sso: orHome(openPartnerLogin) }

@@ -7,7 +7,7 @@ import { ShopsDBHelper } from '@/features/malls/records/shopsDBHelper'
 import { DiningDBHelper } from './diningDBHelper'
 import { DINING_DIRECTORY, DIRECTORY_SHOPPING, type DirectoryType } from './diningTypes'
 
-const { navigate } = NavigationService
+const { open } = NavigationService
 
 /** Opens a shop or restaurant of a mall. */
 async function openShop(path: string, diningType: DirectoryType, { load }: LinkContext) {
@@ -18,7 +18,7 @@ async function openShop(path: string, diningType: DirectoryType, { load }: LinkC
     await settle()
   }
   const item = ShopsDBHelper.fetchShopFromDB(shopId)
-  if (item) navigate('DiningDirectoryDetail', { item, diningType })
+  if (item) open('DiningDirectoryDetail', { item, diningType })
   else showUnavailable()
 }
 
@@ -27,9 +27,8 @@ export const diningLinks: Record<string, LinkHandler> = {
   dining: (path, context) => openShop(path, DINING_DIRECTORY, context),
   foodpickup: path => {
     handleUpdateMallIdFromDeeplink(path)
-    navigate('DiningMainScreen', { tabIndex: 0 })
+    open('DiningMainScreen', { tabIndex: 0 })
   },
-  foodordering: () => navigate('DiningMainScreen', { tabIndex: 0 }),
-  foodorderinghistory: () =>
-    navigate('DiningMainScreen', { tabIndex: 0, isFoodOrderingHistory: true }),
+  foodordering: () => open('DiningMainScreen', { tabIndex: 0 }),
+  foodorderinghistory: () => open('DiningMainScreen', { tabIndex: 0, isFoodOrderingHistory: true }),
 }

@@ -28,14 +28,14 @@ async function findEvent<Kind extends EventKind>(
 async function openMallEvent(path: string, context: LinkContext) {
   const { fetchMallEventsFromService } = eventDBHelper
   const event = await findEvent(path, EVENT_TYPE_MALL, fetchMallEventsFromService, context)
-  if (event) NavigationService.navigate('MallEventDetail', { event })
+  if (event) NavigationService.open('MallEventDetail', { event })
 }
 
 async function openMemberEvent(path: string, context: LinkContext) {
   const refetch = (mallId: number) =>
     eventDBHelper.fetchPremiumEventsFromService(mallId, getLongLanguageCode(i18n.locale))
   const event = await findEvent(path, EVENT_TYPE_PREMIUM, refetch, context)
-  if (event) NavigationService.navigate('PremiumEventDetail', { event })
+  if (event) NavigationService.open('PremiumEventDetail', { event })
 }
 
 export const eventLinks: Record<string, LinkHandler> = {

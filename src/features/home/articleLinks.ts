@@ -33,7 +33,7 @@ export function handleAdvertorialDeepLink(path: string, adobeDeeplinkData?: Camp
     const page = isOlderService
       ? `${urls.advertorialUrl}detail_page.html`
       : `${urls.advertorialQVUrl}web/${id}`
-    NavigationService.navigate('AdvertorialWebView', {
+    NavigationService.open('AdvertorialWebView', {
       postId: post,
       catId: Number.isNaN(Number(category)) ? '' : category,
       isDeeplink: `${page}?${query}&id=${id}`,
@@ -41,7 +41,7 @@ export function handleAdvertorialDeepLink(path: string, adobeDeeplinkData?: Camp
     })
   } else {
     const page = isOlderService ? `${urls.advertorialUrl}index.html` : `${urls.advertorialQVUrl}web`
-    NavigationService.navigate('AdvertorialWebView', {
+    NavigationService.open('AdvertorialWebView', {
       isDeeplink: `${page}?${query}`,
       adobeDeeplinkData,
     })

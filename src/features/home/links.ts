@@ -3,7 +3,7 @@ import { NavigationService } from '@/core/navigation'
 import { handleAdvertorialDeepLink } from './articleLinks'
 
 export const homeLinks: Record<string, LinkHandler> = {
-  viphome: () => NavigationService.navigate('Home'),
+  viphome: () => NavigationService.open('Home'),
   article: path => handleAdvertorialDeepLink(path),
   adcontent: path => handleAdvertorialDeepLink(path),
 }

@@ -15,19 +15,19 @@ function openFacility(path: string, tabIndex: 0 | 2) {
   const gId = checkIfShouldShowSmartToilet(zarvoJson?.smart_toilet_available, mallId)
   if (gId === 0) return
   const mall = mallDBHelper.getMallObjById(mallId)
-  NavigationService.navigate('EasyQueue', { mall, gId, tabIndex, fromDeeplink: true })
+  NavigationService.open('EasyQueue', { mall, gId, tabIndex, fromDeeplink: true })
 }
 
 function openFilms(path: string) {
   handleUpdateMallIdFromDeeplink(path)
   const [mallId] = idsOf(path)
   const mall = mallDBHelper.fetchMallsWithMovies().find(({ id }) => id === mallId)
-  if (mall) NavigationService.navigate('MoviesList', { mallData: mall, movieUrl: mall.movie_url })
+  if (mall) NavigationService.open('MoviesList', { mallData: mall, movieUrl: mall.movie_url })
 }
 
 export const mallLinks: Record<string, LinkHandler> = {
   facilwashroom: orHome(path => openFacility(path, 0)),
   facilccc: orHome(path => openFacility(path, 2)),
-  facilinfo: () => NavigationService.navigate('EasyQueueInfo'),
+  facilinfo: () => NavigationService.open('EasyQueueInfo'),
   movielisting: orHome(openFilms),
 }

@@ -7,8 +7,8 @@ import { handlePointConversion } from './pointConversion'
 export const memberLinks: Record<string, LinkHandler> = {
   vip: path => handleLoginRequire('More', undefined, path),
   vippoint: () => handleLoginRequire('PointsBalance'),
-  sidemenu: () => NavigationService.navigate('More'),
-  setting: () => NavigationService.navigate('AppSettings'),
+  sidemenu: () => NavigationService.open('More'),
+  setting: () => NavigationService.open('AppSettings'),
   pointconversion: handlePointConversion,
   feedbackmallr: orHome(path => handleRedirectComment(path, 'mall')),
   feedbackpointr: orHome(path => handleRedirectComment(path, 'programme')),

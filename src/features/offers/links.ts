@@ -29,7 +29,7 @@ async function openMerchantOffer(path: string, { load }: LinkContext) {
   const offer = fetchMerchantOffer(offerId)
   if (!offer) return showNotAvailableAnymore()
   store.dispatch(merchantOfferActions.requestMerchantOfferDetail(offerId, offer))
-  NavigationService.navigate('MerchantOfferDetail')
+  NavigationService.open('MerchantOfferDetail')
 }
 
 async function openLinkedBanner(path: string, detailRoute: 'EarnDetail' | 'WhatsOnDetail') {

@@ -5,11 +5,11 @@ import { handleUpdateMallIdFromDeeplink } from '@/features/malls/picker/linkedMa
 
 function openEvCharger(path: string) {
   const title = getMallNameByMallId(handleUpdateMallIdFromDeeplink(path))
-  NavigationService.navigate('EvChargerBrowser', { isEvChangerFromDeeplink: true, title })
+  NavigationService.open('EvChargerBrowser', { isEvChangerFromDeeplink: true, title })
 }
 
 export const parkingLinks: Record<string, LinkHandler> = {
-  parking: () => NavigationService.navigate('Parking', { tabIndex: 1 }),
-  autopay: () => NavigationService.navigate('Parking', { tabIndex: 2 }),
+  parking: () => NavigationService.open('Parking', { tabIndex: 1 }),
+  autopay: () => NavigationService.open('Parking', { tabIndex: 2 }),
   evcharger: openEvCharger,
 }

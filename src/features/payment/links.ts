@@ -7,7 +7,7 @@ import { handleOctopusReturn } from './paymentReturns'
 function openFoodOrderPayment(path: string) {
   const [orderReferenceNum, , requirePrice] = segmentsOf(path)
   const order = { isFoodOrderingAction: true, orderReferenceNum, requirePrice }
-  NavigationService.navigate('PaymentMethodSelectPage', order)
+  NavigationService.open('PaymentMethodSelectPage', order)
 }
 
 export const paymentLinks: Record<string, LinkHandler> = {

@@ -21,14 +21,14 @@ import {
 import { rewardsService } from './rewardsService'
 import { createRewardObjs } from './rewardUtil'
 
-const { navigate } = NavigationService
+const { open } = NavigationService
 
 /** The list of rewards opens first and loads; a detail page that came sooner would end up under it. */
 export const LIST_DELAY = 750
 
 /** Opens a reward over the list of the rewards of its mall. */
 async function openReward(path: string) {
-  navigate('PointCashReward')
+  open('PointCashReward')
   const overWriteSelectedMallId = handleUpdateMallIdFromDeeplink(path)
   const [, rewardId] = segmentsOf(path)
   if (!rewardId) return
@@ -36,7 +36,7 @@ async function openReward(path: string) {
   await settle(LIST_DELAY)
   if (!reward) return showNotAvailableAnymore()
   if (isInHiddenCategory(reward)) return
-  navigate('PointCashRewardDetail', {
+  open('PointCashRewardDetail', {
     pointCashReward: reward,
     rewardType: getRewardType(getPointCashRewardId(reward)),
     handlePointCashRewardDetailLeftButtonOnPress: null,
@@ -48,24 +48,24 @@ async function openReward(path: string) {
 /** Opens a reward of the older catalogue by its two ids. */
 async function openCatalogueReward(path: string, { load }: LinkContext) {
   const [firstId, secondId] = segmentsOf(path)
-  if (firstId === undefined) return navigate('Rewards')
+  if (firstId === undefined) return open('Rewards')
   if (!firstId || !secondId) return
   const { rewardList } = await load(() => rewardsService.fetchReward(firstId, secondId))
   await settle()
   const [reward] = createRewardObjs(rewardList ?? [])
-  if (reward) navigate('RewardDetail', { reward })
+  if (reward) open('RewardDetail', { reward })
   else showNotAvailableAnymore()
 }
 
 async function openFlashDeal(path: string, { load }: LinkContext) {
   const [mallId, rewardId] = segmentsOf(path)
-  if (mallId === undefined) return navigate('Rewards')
+  if (mallId === undefined) return open('Rewards')
   if (!mallId || !rewardId) return
   const { content } = await load(() => FlashDealService.postFlashDealRequest(mallId))
   if (!content) return showNotAvailableAnymore()
   const deals = content.flashDealList ?? []
   for (const deal of deals.filter(item => item.rewardId === rewardId)) {
-    navigate('PointCashRewardDetail', {
+    open('PointCashRewardDetail', {
       skipPopToTop: true,
       pointCashReward: deal,
       rewardType: deal.rewardType,
@@ -87,7 +87,7 @@ async function openFeature(path: string) {
   const feature = features.find(
     ({ id, featureCategoryMembership }) => String(id) === categoryId && !featureCategoryMembership,
   )
-  navigate('FeatureRewards', {
+  open('FeatureRewards', {
     features,
     feature,
     isFeatureRewardsDeeplink: true,
@@ -96,13 +96,13 @@ async function openFeature(path: string) {
 
 function openBrands(path: string) {
   const [brandId] = segmentsOf(path)
-  if (brandId === undefined) navigate('PointCashReward', {})
-  else if (brandId) navigate('BrandDetail', { selectedBrand: { brandId } })
+  if (brandId === undefined) open('PointCashReward', {})
+  else if (brandId) open('BrandDetail', { selectedBrand: { brandId } })
 }
 
 const openList = (selectedIndex: number) => (path: string) => {
   handleUpdateMallIdFromDeeplink(path)
-  navigate('PointCashReward', { selectedIndex })
+  open('PointCashReward', { selectedIndex })
 }
 
 export const rewardLinks: Record<string, LinkHandler> = {
@@ -114,8 +114,7 @@ export const rewardLinks: Record<string, LinkHandler> = {
   feature: openFeature,
   flashdealdetail: openFlashDeal,
   flashdeal: () => {
-    if (store.getState().zarvoPointsConversion.zarvoJson) navigate('PointCashRewardRouter')
+    if (store.getState().zarvoPointsConversion.zarvoJson) open('PointCashRewardRouter')
   },
-  myrewards: () =>
-    navigate('PointCashReward', { selectedIndex: POINT_CASH_MY_GIFT_WALLET_TAB_INDEX }),
+  myrewards: () => open('PointCashReward', { selectedIndex: POINT_CASH_MY_GIFT_WALLET_TAB_INDEX }),
 }

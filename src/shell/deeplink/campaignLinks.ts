@@ -27,11 +27,11 @@ async function openTrackedPage(path: string, context: LinkContext) {
   if (kind === 'rewards') {
     await openTrackedReward(segments, context)
   } else if (kind === 'viphome') {
-    NavigationService.navigate('Home', { adobeDeeplinkData: toCampaignData(segments) })
+    NavigationService.open('Home', { adobeDeeplinkData: toCampaignData(segments) })
   } else if (kind === 'rewardlist') {
     // These links name no mall, which stands for all malls.
     handleUpdateMallIdFromDeeplink(path)
-    NavigationService.navigate('PointCashReward', {
+    NavigationService.open('PointCashReward', {
       skipCheckFlashDeal: true,
       selectedIndex: FIRST_TAB_INDEX,
       adobeDeeplinkData: toCampaignData(segments),
@@ -44,11 +44,11 @@ async function openTrackedPage(path: string, context: LinkContext) {
 
 async function openTrackedReward(segments: string[], { load }: LinkContext) {
   const [mallID, rewardID = '', ...campaign] = segments
-  NavigationService.navigate('PointCashReward')
+  NavigationService.open('PointCashReward')
   const reward = await load(() => findReward(rewardID))
   await settle(LIST_DELAY)
   if (!reward) return
-  NavigationService.navigate('PointCashRewardDetail', {
+  NavigationService.open('PointCashRewardDetail', {
     hideShareBtn: true,
     hideBookmarkBtn: true,
     pointCashReward: reward,
@@ -60,13 +60,13 @@ async function openTrackedReward(segments: string[], { load }: LinkContext) {
 
 /** Opens a web page that the build settings name, if they do. */
 const openPage = (webUrl: string) => () => {
-  if (webUrl) NavigationService.navigate('Browser', { webUrl })
+  if (webUrl) NavigationService.open('Browser', { webUrl })
 }
 
 function openStampPage(path: string) {
   const [stampId] = segmentsOf(path)
   const query = stampId ? `?stampID=${encodeURIComponent(stampId)}` : ''
-  NavigationService.navigate('Browser', { webUrl: buildSettings.STAMP_URL + query })
+  NavigationService.open('Browser', { webUrl: buildSettings.STAMP_URL + query })
 }
 
 export const campaignLinks: Record<string, LinkHandler> = {
