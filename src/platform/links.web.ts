@@ -22,7 +22,7 @@ export const links: Links = {
     return Promise.resolve()
   },
   // Pages can't open a browser's settings.
-  openAppSettings: () => Promise.resolve(),
+  openAppSettings: () => Promise.resolve(false),
   // Links reach the app in a browser through `subscribe`, also those that were waiting for its start.
   getInitialUrl: () => Promise.resolve(null),
   subscribe: listener => deviceEvents.link.subscribe(({ url }) => listener(url)),

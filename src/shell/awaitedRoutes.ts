@@ -25,7 +25,6 @@ export interface AwaitedRoutes {
   // Malls
   EasyQueue: { mall: Mall | null; gId: number; tabIndex: 0 | 2; fromDeeplink?: boolean }
   EasyQueueInfo: undefined
-  MoviesList: { mallData: Mall; movieUrl: string }
 
   // Account and member zone
   AppSettings: undefined

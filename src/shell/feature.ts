@@ -25,7 +25,11 @@ export const shell = {
       stacks: [...allTabs, 'RootNavigator'],
     },
 
-    Home: { screen: tabStart, stacks: ['HomeStack'], tabBarIn: ['HomeStack'] },
+    Home: {
+      screen: lazyScreen(() => import('./HomeStartScreen'), 'HomeStartScreen'),
+      stacks: ['HomeStack'],
+      tabBarIn: ['HomeStack'],
+    },
     // The router page of the rewards will lead on at once, without the tab bar; this one stays.
     PointCashRewardRouter: {
       screen: tabStart,

@@ -12,6 +12,7 @@ const controlTexts = {
   phonePrefix: { en: 'Country code', tc: '電話區號', sc: '国家/地区代码' },
   qrCode: { en: 'QR code', tc: '二維碼', sc: '二维码' },
   barCode: { en: 'Barcode', tc: '條碼', sc: '条形码' },
+  backToTop: { en: 'Back to top', tc: '返回頂部', sc: '返回顶部' },
   refresh: { en: 'Refresh', tc: '重新整理', sc: '刷新' },
   decrease: { en: 'Decrease', tc: '減少', sc: '减少' },
   increase: { en: 'Increase', tc: '增加', sc: '增加' },

@@ -1,5 +1,7 @@
 import type { Feature } from '@/core/feature'
 import { lazyScreen } from '@/ui/lazyScreen'
+import { movieListReducer } from './cinema/movieListReducer'
+import { movieListWorkers } from './cinema/movieListWorkers'
 import { floorPlanReducer } from './floorPlan/floorPlanReducer'
 import { floorPlanWorkers } from './floorPlan/floorPlanWorkers'
 import { mallPickerReducer } from './picker/mallPickerReducer'
@@ -17,6 +19,7 @@ export const malls = {
     details: mallPickerReducer,
     floorPlan: floorPlanReducer,
     mallSelection: mallSelectionReducer,
+    movieList: movieListReducer,
     search: searchReducer,
   },
   workers: {
@@ -24,6 +27,7 @@ export const malls = {
     details: mallPickerWorkers,
     floorPlan: floorPlanWorkers,
     mallSelection: mallSelectionWorkers,
+    movieList: movieListWorkers,
     search: searchWorkers,
   },
   routes: {
@@ -38,6 +42,44 @@ export const malls = {
     FloorPlan: {
       screen: lazyScreen(() => import('./floorPlan/FloorPlanScreen'), 'FloorPlanScreen'),
       stacks: homeAndMember,
+    },
+
+    MallsInfo: {
+      screen: lazyScreen(() => import('./info/MallsInfoScreen'), 'MallsInfoScreen'),
+      stacks: homeAndMember,
+      tabBarIn: homeAndMember,
+    },
+    MallDetail: {
+      screen: lazyScreen(() => import('./info/MallDetail'), 'MallDetail'),
+      stacks: homeAndMember,
+    },
+    PopUp: {
+      screen: lazyScreen(() => import('./info/PopUpScreen'), 'PopUpScreen'),
+      stacks: ['RootNavigator'],
+    },
+    Transport: {
+      screen: lazyScreen(() => import('./info/TransportScreen'), 'TransportScreen'),
+      stacks: homeAndMember,
+    },
+    Facilities: {
+      screen: lazyScreen(() => import('./info/FacilitiesScreen'), 'FacilitiesScreen'),
+      stacks: homeAndMember,
+    },
+
+    MoviesMallList: {
+      screen: lazyScreen(() => import('./cinema/MoviesMallListScreen'), 'MoviesMallListScreen'),
+      stacks: homeAndMember,
+      tabBarIn: homeAndMember,
+    },
+    MoviesList: {
+      screen: lazyScreen(() => import('./cinema/MoviesListScreen'), 'MoviesListScreen'),
+      stacks: homeAndMember,
+      tabBarIn: homeAndMember,
+    },
+    MoviesDetail: {
+      screen: lazyScreen(() => import('./cinema/MoviesDetailScreen'), 'MoviesDetailScreen'),
+      stacks: homeAndMember,
+      tabBarIn: homeAndMember,
     },
   },
 } satisfies Feature

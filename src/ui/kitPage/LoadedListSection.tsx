@@ -6,6 +6,7 @@ import { PictureTile } from '@/ui/cards/PictureTile'
 import { AppText } from '@/ui/display/AppText'
 import { Button } from '@/ui/display/Button'
 import { PlaceLine } from '@/ui/display/ListRow'
+import { BackToTopButton } from '@/ui/lists/BackToTopButton'
 import { LoadedList } from '@/ui/lists/LoadedList'
 import { Sheet } from '@/ui/overlays/Sheet'
 import { colors } from '@/ui/theme'
@@ -60,6 +61,9 @@ export function LoadedListSection() {
             style={styles.sample}
           />
         ))}
+      </KitPiece>
+      <KitPiece name="BackToTopButton" note="floats over a long list" style={styles.floating}>
+        <BackToTopButton onPress={() => undefined} />
       </KitPiece>
       <Sheet title={name} isTall hasOwnScrolling isOpen={isOpen} onClose={() => setIsOpen(false)}>
         <SampleList name={name} />
@@ -123,6 +127,7 @@ function SampleList({ name }: { name: SampleName }) {
 }
 
 const styles = StyleSheet.create({
+  floating: { height: 90 },
   samples: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   sample: { flexGrow: 1 },
   ground: { flex: 1, backgroundColor: colors.ground },

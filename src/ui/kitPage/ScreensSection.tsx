@@ -5,6 +5,7 @@ import { Button } from '@/ui/display/Button'
 import { EmptyView } from '@/ui/display/EmptyView'
 import { FormScreenFrame } from '@/ui/headers/FormScreenFrame'
 import { TabbedScreen } from '@/ui/headers/TabbedScreen'
+import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { CoverWindow } from '@/ui/overlays/CoverWindow'
 import { colors } from '@/ui/theme'
 import { KitPiece, KitSection } from './KitSection'
@@ -23,6 +24,13 @@ export function ScreensSection() {
           >
             <EmptyView image="pen" text={i18n.t('txt_empty_status_content')} />
           </FormScreenFrame>
+        )}
+      </SampleScreen>
+      <SampleScreen name="TitledScreen" note="a title and an arrow back">
+        {close => (
+          <TitledScreen title={i18n.t('more_movies')} onBack={close}>
+            <EmptyView image="ticket" text={i18n.t('txt_empty_status_content')} />
+          </TitledScreen>
         )}
       </SampleScreen>
       <SampleScreen name="TabbedScreen" note="keeps one tab at a time">

@@ -16,7 +16,9 @@ jest.mock('@/core/settings/storage', () => ({
   getStorage: jest.fn(),
   setStorageText: jest.fn(() => Promise.resolve()),
 }))
-jest.mock('@/platform/links', () => ({ links: { openAppSettings: jest.fn() } }))
+jest.mock('@/platform/links', () => ({
+  links: { openAppSettings: jest.fn(() => Promise.resolve(true)) },
+}))
 
 const place = { lat: 22.28, long: 114.16 }
 const deniedText = 'Recommendations will be presented based on your location.'
@@ -99,7 +101,9 @@ test.each<{ phone: Phone; silent: unknown[]; withAlerts?: unknown[] }>([
   expect(await check(phone, true)).toEqual(withAlerts)
 })
 
-test('the way to the settings is no failure', async () => {
+test('the way to the settings is no failure, unless there are none', async () => {
   expect(await check({ permission: 'denied' }, true, true)).toEqual([deniedText])
   expect(links.openAppSettings).toHaveBeenCalled()
+  jest.mocked(links.openAppSettings).mockResolvedValueOnce(false)
+  expect(await check({ permission: 'denied' }, true, true)).toEqual([deniedText, 'denied'])
 })

@@ -84,7 +84,8 @@ async function tellDenied(check: LocationCheck, state: LocationPermission) {
   } catch {
     return fail(check, state)
   }
-  await links.openAppSettings()
+  const hasSettings = await links.openAppSettings()
+  if (!hasSettings) fail(check, state)
 }
 
 function fail(check: LocationCheck, state: LocationPermission) {

@@ -6,6 +6,8 @@ import { checkLocation, type LocationHandlers } from './locationCheck'
 import { useAppReactive } from './useAppReactive'
 
 type LocationOptions = LocationHandlers & {
+  /** A position was found, which may be the first one or a new one. */
+  onLocation?: (place: Place) => void
   /** The mall picker's state. With it, the position is looked up by itself while all malls are chosen. */
   detail?: { selectedMall: number; headerMenuItems: { id: number }[] }
   /** Only `checkGeolocationPermission` looks for the position. */
@@ -31,7 +33,10 @@ export function useLocation(options: LocationOptions = {}) {
         message,
         dialogs,
         getHandlers: () => latestOptions.current,
-        onLocation: setCurrentLocation,
+        onLocation: place => {
+          setCurrentLocation(place)
+          latestOptions.current.onLocation?.(place)
+        },
       }).catch(() => undefined),
     [dialogs],
   )

@@ -1,0 +1,74 @@
+import { useNavigation } from '@react-navigation/native'
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack'
+import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import type { Mall } from '@/core/database/records'
+import type { ParamList } from '@/core/navigation'
+import { HomeSectionTitle } from '@/features/home/HomeSectionTitle'
+import { ListSpinner } from '@/ui/display/Spinner'
+import { Touchable } from '@/ui/display/Touchable'
+import { RemotePicture } from '@/ui/pictures/RemotePicture'
+import { radii } from '@/ui/theme'
+import { type Film, getFilmTitle, toFilmPage } from './films'
+import { useFilms } from './useFilms'
+import { getVeskPage, VeskMallId } from './veskCinema'
+
+type HomeMoviesSectionProps = {
+  /** The field `movie_url` of the mall. */
+  movieUrl: string
+  mallData: Mall
+  selectedMall: number
+  style?: StyleProp<ViewStyle>
+}
+
+/** The posters of what is on in the mall's cinema. */
+export function HomeMoviesSection({
+  movieUrl,
+  mallData,
+  selectedMall,
+  style,
+}: HomeMoviesSectionProps) {
+  const navigation = useNavigation<NativeStackNavigationProp<ParamList>>()
+  const { films, isLoading } = useFilms(movieUrl)
+  const isVesk = selectedMall === VeskMallId
+
+  const open = (film: Film) => {
+    if (isVesk) navigation.navigate('Browser', getVeskPage(film.filmId))
+    else navigation.navigate('MoviesDetail', toFilmPage(film, mallData))
+  }
+
+  return (
+    <View style={style}>
+      {isVesk ? (
+        <HomeSectionTitle title="more_movies" gotoRoute="Browser" routeParams={getVeskPage()} />
+      ) : (
+        <HomeSectionTitle
+          title="more_movies"
+          gotoRoute="MoviesList"
+          routeParams={{ movieUrl, mallData }}
+        />
+      )}
+      {isLoading && films.length === 0 && <ListSpinner />}
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.posters}
+      >
+        {films.map((film, index) => (
+          <Touchable
+            key={film.filmId ?? index}
+            label={getFilmTitle(film)}
+            disabled={!film.filmId}
+            onPress={() => open(film)}
+          >
+            <RemotePicture uri={film.imageUrl} style={styles.poster} />
+          </Touchable>
+        ))}
+      </ScrollView>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  posters: { gap: 12, paddingHorizontal: 16 },
+  poster: { width: 120, height: 171, borderRadius: radii.picture },
+})

@@ -1,0 +1,68 @@
+import { useRef, useState } from 'react'
+import { type FlatList, StyleSheet, View } from 'react-native'
+import type { Mall } from '@/core/database/records'
+import { i18n } from '@/core/language/i18n'
+import type { ScreenProps } from '@/core/navigation'
+import { useMallList } from '@/features/malls/records/useMallList'
+import { SegmentHeader } from '@/ui/headers/SegmentHeader'
+import { TitledScreen } from '@/ui/headers/TitledScreen'
+import { BackToTopButton } from '@/ui/lists/BackToTopButton'
+import { LoadedList } from '@/ui/lists/LoadedList'
+import { colors } from '@/ui/theme'
+import { MoviesMallItem } from './MoviesMallItem'
+import { useCinemas } from './useCinemas'
+import { getVeskPage, VeskMallId } from './veskCinema'
+
+declare module '@/core/navigation' {
+  interface RouteParams {
+    MoviesMallList: undefined
+  }
+}
+
+const orders = ['name', 'distance'] as const
+
+/** All malls that have a cinema. */
+export function MoviesMallListScreen({ navigation }: ScreenProps<'MoviesMallList'>) {
+  const { malls, isLoading, loadMissing } = useMallList()
+  const { cinemas, isByDistance, isWaiting, sort } = useCinemas()
+  const list = useRef<FlatList<Mall>>(null)
+  const [isScrolled, setIsScrolled] = useState(false)
+  const hasMalls = malls.length > 0
+
+  const open = (mall: Mall) => {
+    if (mall.id === VeskMallId) navigation.navigate('Browser', getVeskPage())
+    else navigation.navigate('MoviesList', { movieUrl: mall.movie_url, mallData: mall })
+  }
+
+  return (
+    <TitledScreen title={i18n.t('more_movies')}>
+      <SegmentHeader
+        hideLeftButton
+        values={[i18n.t('sort_by_alphabet'), i18n.t('sort_by_distance')]}
+        selectedIndex={isByDistance ? 1 : 0}
+        onChange={index => sort(orders[index]!)}
+      />
+      <LoadedList
+        ref={list}
+        data={cinemas}
+        isLoading={isLoading || isWaiting}
+        error={!hasMalls}
+        onRefresh={hasMalls ? undefined : () => void loadMissing()}
+        renderItem={({ item: mall }) => (
+          <MoviesMallItem mall={mall} showsDistance={isByDistance} onPress={() => open(mall)} />
+        )}
+        ItemSeparatorComponent={Line}
+        onScroll={({ nativeEvent }) => setIsScrolled(nativeEvent.contentOffset.y > 0)}
+      />
+      {isScrolled && (
+        <BackToTopButton onPress={() => list.current?.scrollToOffset({ offset: 0 })} />
+      )}
+    </TitledScreen>
+  )
+}
+
+const Line = () => <View style={styles.line} />
+
+const styles = StyleSheet.create({
+  line: { height: 1, marginHorizontal: 16, backgroundColor: colors.line },
+})

@@ -1,0 +1,40 @@
+import { createReducer } from '@reduxjs/toolkit'
+import type { Film } from './films'
+import { movieList } from './movieListActions'
+
+type MovieListState = {
+  /** The listing that the films are from, or will be. */
+  url: string | null
+  movies: Film[] | null
+  isLoading: boolean
+  error: unknown
+}
+
+declare module '@/core/state' {
+  interface AppState {
+    movieList: MovieListState
+  }
+}
+
+const initialState: MovieListState = { url: null, movies: null, isLoading: false, error: null }
+
+/** One cinema's films at a time. They stay while the same cinema is asked again. */
+export const movieListReducer = createReducer(initialState, builder => {
+  builder
+    .addCase(movieList.request, ({ url, movies }, { payload }) => ({
+      url: payload,
+      movies: payload === url ? movies : null,
+      isLoading: true,
+      error: null,
+    }))
+    .addCase(movieList.loaded, (state, { payload }) => ({
+      ...state,
+      movies: payload,
+      isLoading: false,
+    }))
+    .addCase(movieList.failed, (state, { payload }) => ({
+      ...state,
+      error: payload,
+      isLoading: false,
+    }))
+})

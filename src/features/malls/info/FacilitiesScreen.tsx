@@ -1,0 +1,20 @@
+import { i18n } from '@/core/language/i18n'
+import type { ScreenProps } from '@/core/navigation'
+import { Browser } from '@/ui/browser/Browser'
+import { TitledScreen } from '@/ui/headers/TitledScreen'
+
+declare module '@/core/navigation' {
+  interface RouteParams {
+    Facilities: { mallId: number; mallName: string; webViewUrl: string }
+  }
+}
+
+/** What a mall offers its guests, as its own web page tells. */
+export function FacilitiesScreen({ route }: ScreenProps<'Facilities'>) {
+  const title = i18n.t('title_info_facilities')
+  return (
+    <TitledScreen title={title}>
+      <Browser isComponent webUrl={route.params.webViewUrl} title={title} />
+    </TitledScreen>
+  )
+}

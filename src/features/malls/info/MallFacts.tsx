@@ -1,0 +1,92 @@
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
+import type { Mall } from '@/core/database/records'
+import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
+import { openMapLink } from '@/core/links/mapLinks'
+import {
+  getInfoByData,
+  getInfoByLanguageData,
+  getPhaseObjByData,
+} from '@/features/malls/records/jsonTexts'
+import { AppText } from '@/ui/display/AppText'
+import { Icon } from '@/ui/display/Icon'
+import type { IconName } from '@/ui/display/iconPaths'
+import { Touchable } from '@/ui/display/Touchable'
+import { colors } from '@/ui/theme'
+
+/** A mall's name with its pages in social networks, its address, hours, telephones and e-mail. */
+export function MallFacts({ mall }: { mall: Mall }) {
+  const networks = [
+    {
+      name: 'Facebook',
+      url: mall.facebook_url,
+      picture: require('@/assets/images/icon_social_fb.png') as ImageSourcePropType,
+    },
+    {
+      name: 'Instagram',
+      url: mall.instagram_url,
+      picture: require('@/assets/images/icon_social_instagram.png') as ImageSourcePropType,
+    },
+    {
+      name: 'Weibo',
+      url: mall.weibo_url,
+      picture: require('@/assets/images/icon_social_wei.png') as ImageSourcePropType,
+    },
+  ].filter(({ url }) => url !== '')
+  const phones = getPhaseObjByData(mall.phase).map(
+    ({ name, phone }) => `${name && `${name} : `} ${phone}`,
+  )
+  return (
+    <View style={styles.block}>
+      <View style={styles.title}>
+        <AppText look="itemHeading" role="heading">
+          {getInfoByLanguageObj(mall.mallName)}
+        </AppText>
+        {networks.map(({ name, url, picture }) => (
+          <Touchable
+            key={name}
+            role="link"
+            label={name}
+            onPress={() => void openMapLink(url)}
+            style={styles.network}
+          >
+            <Image source={picture} />
+          </Touchable>
+        ))}
+      </View>
+      <Fact icon="place" lines={[getInfoByLanguageData(mall.loc_long)]} />
+      <Fact icon="clock" lines={[getInfoByLanguageData(mall.open_hour)]} />
+      <Fact icon="phone" lines={phones} />
+      <Fact icon="envelope" lines={getInfoByData<string>(mall.email)} />
+    </View>
+  )
+}
+
+/** Nothing where the mall says nothing. */
+function Fact({ icon, lines }: { icon: IconName; lines: string[] }) {
+  if (lines.join('') === '') return null
+  return (
+    <View style={styles.fact}>
+      <View style={styles.icon}>
+        <Icon name={icon} size={18} color={colors.quiet} />
+      </View>
+      <AppText look="body" selectable style={styles.lines}>
+        {lines.join('\n')}
+      </AppText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  block: {
+    gap: 12,
+    marginHorizontal: 16,
+    paddingVertical: 20,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+  title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  network: { minHeight: 44, justifyContent: 'center', marginVertical: -7 },
+  fact: { flexDirection: 'row', gap: 12 },
+  icon: { height: 22, justifyContent: 'center' },
+  lines: { flex: 1 },
+})

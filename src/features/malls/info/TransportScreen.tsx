@@ -1,0 +1,43 @@
+import { useState } from 'react'
+import { i18n } from '@/core/language/i18n'
+import type { ScreenProps } from '@/core/navigation'
+import { Browser } from '@/ui/browser/Browser'
+import { SegmentHeader } from '@/ui/headers/SegmentHeader'
+import { TitledScreen } from '@/ui/headers/TitledScreen'
+import { TaxiStation } from './TaxiStation'
+
+declare module '@/core/navigation' {
+  interface RouteParams {
+    Transport: {
+      mallId: number
+      mallName: string
+      webViewUrl: string
+      /** The picture of the camera at the taxi station; empty for a mall without one. */
+      taxiTvUrl: string
+    }
+  }
+}
+
+/** The ways to a mall. */
+export function TransportScreen({ route }: ScreenProps<'Transport'>) {
+  const { webViewUrl, taxiTvUrl } = route.params
+  const [segmentIndex, setSegmentIndex] = useState(0)
+  const title = i18n.t('title_info_transport')
+  return (
+    <TitledScreen title={title}>
+      {taxiTvUrl !== '' && (
+        <SegmentHeader
+          hideLeftButton
+          values={[i18n.t('txt_transport_guide'), i18n.t('txt_taxi_station')]}
+          selectedIndex={segmentIndex}
+          onChange={setSegmentIndex}
+        />
+      )}
+      {segmentIndex === 0 ? (
+        <Browser isComponent webUrl={webViewUrl} title={title} />
+      ) : (
+        <TaxiStation cameraUrl={taxiTvUrl} />
+      )}
+    </TitledScreen>
+  )
+}

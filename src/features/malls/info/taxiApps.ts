@@ -1,0 +1,20 @@
+import { type ImageSourcePropType, Platform } from 'react-native'
+import { buildSettings } from '@/core/settings/buildSettings'
+
+const { TAXI_ANDROID_STORE_URLS, TAXI_APPLE_STORE_URLS } = buildSettings
+const storeUrls = (Platform.OS === 'ios' ? TAXI_APPLE_STORE_URLS : TAXI_ANDROID_STORE_URLS).split(
+  ',',
+)
+
+const pictures = {
+  Redroof: require('@/assets/images/taxi_app_redroof.png') as ImageSourcePropType,
+  Kerbside: require('@/assets/images/taxi_app_kerbside.png') as ImageSourcePropType,
+  Moonlift: require('@/assets/images/taxi_app_moonlift.png') as ImageSourcePropType,
+}
+
+/** Apps that call a taxi, in the order in which the settings list their pages in the stores. */
+export const taxiApps = Object.entries(pictures).map(([name, picture], index) => ({
+  name,
+  picture,
+  storeUrl: storeUrls[index] ?? '',
+}))
