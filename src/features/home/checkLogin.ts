@@ -3,7 +3,7 @@ import { getStorage } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { store } from '@/core/state'
 import { requestMissingProfile } from '@/features/account/profile/memberProfileActions'
-import { actionCreators as inboxActions } from '@/features/member/inboxActions'
+import { actionCreators as inboxActions } from '@/features/member/inbox/inboxActions'
 import { logOut } from '@/features/member/logOut'
 
 /**

@@ -1,4 +1,4 @@
-import { generalRegistration } from '@/features/member/inboxActions'
+import { generalRegistration } from '@/features/member/inbox/inboxActions'
 import { actionCreators, storedSettings } from './homeActions'
 import { settingsReducer } from './settingsReducer'
 

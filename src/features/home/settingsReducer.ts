@@ -1,7 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit'
 import { getLongLanguageCode } from '@/core/language/languageCodes'
 import type { SettingsState } from '@/core/session/sessionState'
-import { generalRegistration } from '@/features/member/inboxActions'
+import { generalRegistration } from '@/features/member/inbox/inboxActions'
 import { actionCreators, type SettingsChanges, storedSettings } from './homeActions'
 
 const initialState: SettingsState = {

@@ -3,8 +3,8 @@ import { emptiedAtLogout } from '@/core/session/memberSlice'
 import { lazyScreen } from '@/ui/lazyScreen'
 import { aboutUsReducer } from './aboutUsReducer'
 import { aboutUsWorkers } from './aboutUsWorkers'
-import { inboxReducer } from './inboxReducer'
-import { inboxWorkers } from './inboxWorkers'
+import { inboxReducer } from './inbox/inboxReducer'
+import { inboxWorkers } from './inbox/inboxWorkers'
 
 export const member = {
   reducers: { aboutUs: aboutUsReducer, inbox: emptiedAtLogout(inboxReducer) },

@@ -15,7 +15,7 @@ import {
 import { authenticate } from '@/features/account/biometrics/biometry'
 import { credentialKeychain, toUsername } from '@/features/account/biometrics/credentialKeychain'
 import { memberProfile } from '@/features/account/profile/memberProfileActions'
-import { actionCreators as inboxActions } from '@/features/member/inboxActions'
+import { actionCreators as inboxActions } from '@/features/member/inbox/inboxActions'
 import { actionCreators, firstLogin, login, type LoginForm } from './loginActions'
 import { redirectAfterLogin } from './loginRedirect'
 
