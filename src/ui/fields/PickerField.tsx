@@ -12,7 +12,7 @@ type PickerFieldProps = {
   text?: string
   /** Shown while there is none. */
   placeHolder?: string
-  onPress: () => void
+  onPress?: () => void
   /** The choices are on a page of their own. Without it they open over the field. */
   isPage?: boolean
   isOpen?: boolean

@@ -3,6 +3,8 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { ActionSheetPicker } from '@/ui/fields/ActionSheetPicker'
 import { RadioButton, Switch, TickBox } from '@/ui/fields/Choice'
+import { FieldGroup } from '@/ui/fields/FieldGroup'
+import { PickerField } from '@/ui/fields/PickerField'
 import { SearchField } from '@/ui/fields/SearchField'
 import { Stepper } from '@/ui/fields/Stepper'
 import { TextField } from '@/ui/fields/TextField'
@@ -67,6 +69,16 @@ export function FieldsSection() {
           <ActionSheetPicker.Item label={i18n.t('txt_kowloon')} value="kowloon" />
           <ActionSheetPicker.Item label={i18n.t('txt_new_territories')} value="territories" />
         </ActionSheetPicker>
+      </KitPiece>
+      <KitPiece name="PickerField" note="leads to a page of choices" style={styles.fields}>
+        <PickerField isPage placeHolder={i18n.t('txt_please_select')} />
+        <PickerField isPage text={i18n.t('txt_select_address_na')} isDisabled />
+      </KitPiece>
+      <KitPiece name="FieldGroup" note="one label and one message for its fields">
+        <FieldGroup label={i18n.t('txt_name_eng')} error={i18n.t('txt_please_input_eng_name')}>
+          <TextField placeholder={i18n.t('txt_last_name')} isWrong />
+          <TextField placeholder={i18n.t('txt_first_name')} isWrong />
+        </FieldGroup>
       </KitPiece>
       <Choices />
     </KitSection>

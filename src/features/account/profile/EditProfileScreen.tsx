@@ -1,5 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit'
 import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { useAppDispatch } from '@/core/state'
@@ -8,6 +9,7 @@ import { ListSpinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
 import { FormScreenFrame } from '@/ui/headers/FormScreenFrame'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
+import { colors } from '@/ui/theme'
 import { CompletionForm } from './CompletionForm'
 import { ContactForm } from './ContactForm'
 import { actionCreators } from './editProfileActions'
@@ -77,10 +79,16 @@ export function EditProfileScreen({ navigation, route }: ScreenProps<'EditProfil
           onBackButtonPress={leave}
           hideBottomButton
         >
-          {isLoading ? <ListSpinner /> : <TryAgain text={failureText} onRetry={load} />}
+          <View style={styles.waiting}>
+            {isLoading ? <ListSpinner /> : <TryAgain text={failureText} onRetry={load} />}
+          </View>
         </FormScreenFrame>
       )}
       <LoadingOverlay isVisible={isSaving} />
     </>
   )
 }
+
+const styles = StyleSheet.create({
+  waiting: { flex: 1, justifyContent: 'center', backgroundColor: colors.ground },
+})
