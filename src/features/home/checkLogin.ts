@@ -4,7 +4,7 @@ import { storageKeys } from '@/core/settings/storageKeys'
 import { store } from '@/core/state'
 import { requestMissingProfile } from '@/features/account/profile/memberProfileActions'
 import { actionCreators as inboxActions } from '@/features/member/inbox/inboxActions'
-import { logOut } from '@/features/member/logOut'
+import { logOut } from '@/features/member/logout/logOut'
 
 /**
  * Takes up the login of an earlier run, as the home page opens. A first login that was left before its

@@ -1,8 +1,8 @@
 import type { Feature } from '@/core/feature'
 import { emptiedAtLogout } from '@/core/session/memberSlice'
 import { lazyScreen } from '@/ui/lazyScreen'
-import { aboutUsReducer } from './aboutUsReducer'
-import { aboutUsWorkers } from './aboutUsWorkers'
+import { aboutUsReducer } from './aboutUs/aboutUsReducer'
+import { aboutUsWorkers } from './aboutUs/aboutUsWorkers'
 import { inboxReducer } from './inbox/inboxReducer'
 import { inboxWorkers } from './inbox/inboxWorkers'
 
@@ -11,7 +11,7 @@ export const member = {
   workers: { aboutUs: aboutUsWorkers, inbox: inboxWorkers },
   routes: {
     More: {
-      screen: lazyScreen(() => import('./MemberStartScreen'), 'MemberStartScreen'),
+      screen: lazyScreen(() => import('./zone/MemberZoneScreen'), 'MemberZoneScreen'),
       stacks: ['MemberStack'],
       tabBarIn: ['MemberStack'],
     },

@@ -1,7 +1,7 @@
 import { getUserLogin } from '@/core/session/session'
 import { store } from '@/core/state'
 import { localLogout } from '@/features/account/login/localLogout'
-import { actionCreators as inboxActions } from './inbox/inboxActions'
+import { actionCreators as inboxActions } from '@/features/member/inbox/inboxActions'
 
 /** Logs the member out of the push back end, which wants to know by which login, and of this phone. */
 export async function logOut() {

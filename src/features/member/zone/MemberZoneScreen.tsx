@@ -7,6 +7,7 @@ import type { ScreenProps } from '@/core/navigation'
 import { getTotalPointBalance, getUserLogin } from '@/core/session/session'
 import { useAppSelector } from '@/core/state'
 import { requestMissingProfile } from '@/features/account/profile/memberProfileActions'
+import { logOut } from '@/features/member/logout/logOut'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { EmptyActionView } from '@/ui/display/EmptyView'
 import { ListRow } from '@/ui/display/ListRow'
@@ -18,7 +19,6 @@ import { NavHeader } from '@/ui/headers/NavHeader'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { commonImages, rewardImages } from '@/ui/images'
 import { radii } from '@/ui/theme'
-import { logOut } from './logOut'
 import { MemberCard } from './MemberCard'
 import { PointsBalanceCard } from './PointsBalanceCard'
 
@@ -29,7 +29,7 @@ declare module '@/core/navigation' {
 }
 
 /** The member's own tab: who is logged in, or the way to the login. */
-export function MemberStartScreen({ navigation }: ScreenProps<'More'>) {
+export function MemberZoneScreen({ navigation }: ScreenProps<'More'>) {
   const dialogs = useDialogs()
   const tabBarHeight = useTabBarHeight()
   const { memberProfile, isLoading } = useAppSelector(state => state.memberProfile)
