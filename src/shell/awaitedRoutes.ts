@@ -1,4 +1,4 @@
-import type { Mall, Shop } from '@/core/database/records'
+import type { Shop } from '@/core/database/records'
 import type { CampaignData } from '@/core/reports/analytics'
 import type { DirectoryType } from '@/features/dining/diningTypes'
 import type { EventOfKind } from '@/features/events/eventDBHelper'
@@ -22,10 +22,6 @@ type RewardsPageParams = CampaignParams & {
  * list for its feature together with its screen.
  */
 export interface AwaitedRoutes {
-  // Malls
-  EasyQueue: { mall: Mall | null; gId: number; tabIndex: 0 | 2; fromDeeplink?: boolean }
-  EasyQueueInfo: undefined
-
   // Account and member zone
   AppSettings: undefined
   CashDollar: undefined

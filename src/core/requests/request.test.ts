@@ -64,6 +64,14 @@ test.each([
   expect(JSON.stringify([reply, log.mock.calls])).not.toContain('secret')
 })
 
+test('a key in the address is not reported', async () => {
+  const url = `${base}/washrooms?API_Key=secret1&GroupID=5&code=500`
+  await expect(request({ method: 'GET', url })).rejects.toMatchObject({ status: 500 })
+  const reports = JSON.stringify([log.mock.calls, recordError.mock.calls])
+  expect(reports).toContain('GroupID=5')
+  expect(reports).not.toContain('secret1')
+})
+
 test.each([
   { status: 'F002', path: '/shop/list', ignoreStatusCheck: false, opens: true },
   { status: 'F002', path: '/eng/member/login', ignoreStatusCheck: false, opens: true },

@@ -39,6 +39,21 @@ export const malls = {
       screen: lazyScreen(() => import('./selection/FavoriteMallsScreen'), 'FavoriteMallsScreen'),
       stacks: ['WelcomeStack'],
     },
+    EasyQueue: {
+      screen: lazyScreen(() => import('./facilities/EasyQueueScreen'), 'EasyQueueScreen'),
+      stacks: homeAndMember,
+    },
+    EasyQueueInfo: {
+      screen: lazyScreen(() => import('./facilities/EasyQueueInfoScreen'), 'EasyQueueInfoScreen'),
+      stacks: homeAndMember,
+    },
+    EasyQueueFloorPlan: {
+      screen: lazyScreen(
+        () => import('./facilities/EasyQueueFloorPlanScreen'),
+        'EasyQueueFloorPlanScreen',
+      ),
+      stacks: homeAndMember,
+    },
     FloorPlan: {
       screen: lazyScreen(() => import('./floorPlan/FloorPlanScreen'), 'FloorPlanScreen'),
       stacks: homeAndMember,

@@ -1,22 +1,34 @@
-import { type LinkHandler, orHome } from '@/core/links/linkHandler'
+import { type LinkContext, type LinkHandler, orHome } from '@/core/links/linkHandler'
 import { idsOf, segmentsOf } from '@/core/links/linkPath'
 import { NavigationService } from '@/core/navigation'
+import { answered } from '@/core/runWorkers'
 import { store } from '@/core/state'
+import { zarvoJsonActions } from '@/features/home/zarvoJsonActions'
 import { checkIfShouldShowSmartToilet } from '@/features/home/zarvoJsonHelpers'
+import { type FacilityTab, facilityTabs } from './facilities/facilityKinds'
 import { handleUpdateMallIdFromDeeplink } from './picker/linkedMall'
 import { mallDBHelper } from './records/mallDBHelper'
 
-/** Shows how busy a mall's washrooms (0) or its customer care centre (2) are, where this is known. */
-function openFacility(path: string, tabIndex: 0 | 2) {
-  if (segmentsOf(path).length === 0) return
-  handleUpdateMallIdFromDeeplink(path)
-  const [mallId] = idsOf(path)
-  const { zarvoJson } = store.getState().zarvoPointsConversion
-  const gId = checkIfShouldShowSmartToilet(zarvoJson?.smart_toilet_available, mallId)
-  if (gId === 0) return
-  const mall = mallDBHelper.getMallObjById(mallId)
-  NavigationService.open('EasyQueue', { mall, gId, tabIndex, fromDeeplink: true })
+/** A link that starts the app may be quicker than the switches, which say which malls have groups. */
+async function getWashroomGroups({ load }: LinkContext) {
+  const getSwitches = () => store.getState().zarvoPointsConversion.zarvoJson
+  if (!getSwitches()) {
+    await load(() => answered(store.dispatch(zarvoJsonActions.requestZarvoJson())))
+  }
+  return getSwitches()?.smart_toilet_available
 }
+
+/** Shows how busy a mall's washrooms or its customer care centre are, where this is known. */
+const openFacility = (tabIndex: FacilityTab): LinkHandler =>
+  orHome(async (path, context) => {
+    if (segmentsOf(path).length === 0) return
+    handleUpdateMallIdFromDeeplink(path)
+    const [mallId] = idsOf(path)
+    const gId = checkIfShouldShowSmartToilet(await getWashroomGroups(context), mallId)
+    if (gId === 0) return
+    const mall = mallDBHelper.getMallObjById(mallId)
+    NavigationService.open('EasyQueue', { mall, gId, tabIndex, fromDeeplink: true })
+  })
 
 function openFilms(path: string) {
   handleUpdateMallIdFromDeeplink(path)
@@ -26,8 +38,8 @@ function openFilms(path: string) {
 }
 
 export const mallLinks: Record<string, LinkHandler> = {
-  facilwashroom: orHome(path => openFacility(path, 0)),
-  facilccc: orHome(path => openFacility(path, 2)),
+  facilwashroom: openFacility(facilityTabs.TOILET_BUTTON),
+  facilccc: openFacility(facilityTabs.INFORMATION_CENTER_BUTTON),
   facilinfo: () => NavigationService.open('EasyQueueInfo'),
   movielisting: orHome(openFilms),
 }

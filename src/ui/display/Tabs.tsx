@@ -1,33 +1,53 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { colors, radii } from '@/ui/theme'
 import { AppText } from './AppText'
 import { innerFocusRing, Touchable } from './Touchable'
 
-type TabsProps = {
-  labels: string[]
+type ButtonTabsProps = {
+  buttons: readonly { title: string }[]
   selectedIndex: number
-  onChange: (index: number) => void
-  style?: StyleProp<ViewStyle>
+  /** Also for a press on the selected one. */
+  onPress: (index: number) => void
+  /** Of the row inside, which reaches the edges of the screen with a margin of its own. */
+  contentStyle?: StyleProp<ViewStyle>
 }
 
+/** How much of the pill before the selected one stays in sight. */
+const PEEP = 24
+
 /** Filters over a list: outlined pills, which scroll sideways when there are many. */
-export function FilterPills({ labels, selectedIndex, onChange, style }: TabsProps) {
+export function ButtonTabs({ buttons, selectedIndex, onPress, contentStyle }: ButtonTabsProps) {
+  const strip = useRef<ScrollView>(null)
+  const places = useRef<number[]>([])
+  const showSelected = (animated: boolean) => {
+    const x = places.current[selectedIndex]
+    if (x !== undefined) strip.current?.scrollTo({ x: x - PEEP, animated })
+  }
+  const follow = useEffectEvent(() => showSelected(true))
+  useEffect(() => follow(), [selectedIndex])
+
   return (
     <ScrollView
+      ref={strip}
       horizontal
       showsHorizontalScrollIndicator={false}
-      style={[styles.pillStrip, style]}
-      contentContainerStyle={styles.pills}
+      style={styles.pillStrip}
+      contentContainerStyle={[styles.pills, contentStyle]}
       role="tablist"
     >
-      {labels.map((label, index) => {
+      {buttons.map(({ title }, index) => {
         const isSelected = index === selectedIndex
         return (
           <Touchable
-            key={label}
+            key={title}
             role="tab"
             aria-selected={isSelected}
-            onPress={() => onChange(index)}
+            onPress={() => onPress(index)}
+            onLayout={({ nativeEvent }) => {
+              places.current[index] = nativeEvent.layout.x
+              if (isSelected) showSelected(false)
+            }}
             style={styles.pillTarget}
           >
             <View style={[styles.pill, isSelected && styles.chosenPill]}>
@@ -36,7 +56,7 @@ export function FilterPills({ labels, selectedIndex, onChange, style }: TabsProp
                 weight={isSelected ? 'bold' : 'regular'}
                 style={isSelected ? styles.chosenPillText : styles.pillText}
               >
-                {label}
+                {title}
               </AppText>
             </View>
           </Touchable>
@@ -46,8 +66,15 @@ export function FilterPills({ labels, selectedIndex, onChange, style }: TabsProp
   )
 }
 
+type WordTabsProps = {
+  labels: string[]
+  selectedIndex: number
+  onChange: (index: number) => void
+  style?: StyleProp<ViewStyle>
+}
+
 /** Tabs inside a page: plain words, the chosen one bold over a gold dot. */
-export function WordTabs({ labels, selectedIndex, onChange, style }: TabsProps) {
+export function WordTabs({ labels, selectedIndex, onChange, style }: WordTabsProps) {
   return (
     <View style={[styles.words, style]} role="tablist">
       {labels.map((label, index) => {

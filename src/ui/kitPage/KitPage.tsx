@@ -6,7 +6,7 @@ import { i18n } from '@/core/language/i18n'
 import { useScreenWidth } from '@/core/screen'
 import { widenPage } from '@/platform/developerPage'
 import { AppText } from '@/ui/display/AppText'
-import { FilterPills } from '@/ui/display/Tabs'
+import { ButtonTabs } from '@/ui/display/Tabs'
 import { commonImages } from '@/ui/images'
 import { colors } from '@/ui/theme'
 import { BrowserSection } from './BrowserSection'
@@ -94,10 +94,10 @@ export function KitPage() {
             Pieces and their states
           </AppText>
         </View>
-        <FilterPills
-          labels={['English', '繁體中文', '简体中文']}
+        <ButtonTabs
+          buttons={[{ title: 'English' }, { title: '繁體中文' }, { title: '简体中文' }]}
           selectedIndex={languages.indexOf(i18n.locale)}
-          onChange={index => (i18n.locale = languages[index] ?? 'en')}
+          onPress={index => (i18n.locale = languages[index] ?? 'en')}
         />
       </View>
       <View style={[styles.columns, isWide && styles.sideBySide]}>

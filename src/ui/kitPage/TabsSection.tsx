@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { i18n } from '@/core/language/i18n'
-import { FilterPills, WordTabs } from '@/ui/display/Tabs'
+import { ButtonTabs, WordTabs } from '@/ui/display/Tabs'
 import { ScrollableSegmentHeader, SegmentHeader } from '@/ui/headers/SegmentHeader'
 import { KitPiece, KitSection } from './KitSection'
 
@@ -31,15 +31,15 @@ export function TabsSection() {
           selectedIndex={3}
         />
       </KitPiece>
-      <KitPiece name="FilterPills">
-        <FilterPills
-          labels={[
-            i18n.t('txt_rewards_button'),
-            i18n.t('txt_reward_filter_recommended'),
-            i18n.t('txt_reward_filter_events'),
+      <KitPiece name="ButtonTabs">
+        <ButtonTabs
+          buttons={[
+            { title: i18n.t('txt_rewards_button') },
+            { title: i18n.t('txt_reward_filter_recommended') },
+            { title: i18n.t('txt_reward_filter_events') },
           ]}
           selectedIndex={filter}
-          onChange={setFilter}
+          onPress={setFilter}
         />
       </KitPiece>
       <KitPiece name="WordTabs">

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { Mall } from '@/core/database/records'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { AppText } from '@/ui/display/AppText'
+import { colors } from '@/ui/theme'
 
 type MallNameBarProps = {
   mall: Mall | null
@@ -14,7 +15,7 @@ type MallNameBarProps = {
 export function MallNameBar({ mall, children }: MallNameBarProps) {
   return (
     <View style={[styles.bar, !children && styles.centred]}>
-      <AppText look="rowTitle" numberOfLines={1} style={styles.name}>
+      <AppText look={children ? 'rowTitle' : 'body'} numberOfLines={1} style={styles.name}>
         {getInfoByLanguageObj(mall?.mallName)}
       </AppText>
       {children}
@@ -33,5 +34,5 @@ const styles = StyleSheet.create({
     backgroundColor: '#EFE9DF',
   },
   centred: { justifyContent: 'center' },
-  name: { flexShrink: 1 },
+  name: { flexShrink: 1, color: colors.ink },
 })

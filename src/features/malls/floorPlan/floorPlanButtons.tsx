@@ -14,7 +14,7 @@ export function PhaseButton({ name, isChosen, onPress }: ChoiceProps) {
   return (
     <Touchable role="tab" aria-selected={isChosen} onPress={onPress} style={styles.phase}>
       <View style={!isChosen && styles.underline}>
-        <AppText look="body" style={isChosen ? styles.quiet : styles.gold}>
+        <AppText look="body" style={[styles.name, isChosen ? styles.quiet : styles.gold]}>
           {name}
         </AppText>
       </View>
@@ -48,6 +48,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: PHASE_MARGIN,
   },
   underline: { marginBottom: -1, borderBottomWidth: 1, borderBottomColor: colors.gold },
+  // The line runs close under the word.
+  name: { lineHeight: 19 },
   level: { padding: DISC_MARGIN, borderRadius: radii.round },
   disc: {
     width: 30,

@@ -1,0 +1,60 @@
+import { useEffect } from 'react'
+import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { i18n, type TextKey } from '@/core/language/i18n'
+import type { ScreenProps } from '@/core/navigation'
+import { FirebaseService } from '@/core/reports/analytics'
+import { getMemberId } from '@/core/session/session'
+import { AppText } from '@/ui/display/AppText'
+import { HeaderTitle } from '@/ui/headers/HeaderTitle'
+import { NavHeader } from '@/ui/headers/NavHeader'
+import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { counterKinds, type FacilityKind, roomKinds } from './facilityKinds'
+
+declare module '@/core/navigation' {
+  interface RouteParams {
+    EasyQueueInfo: undefined
+  }
+}
+
+/** What the pictures of the list mean. */
+export function EasyQueueInfoScreen({ navigation }: ScreenProps<'EasyQueueInfo'>) {
+  useEffect(() => FirebaseService.logEvent('facilities_index_list', getMemberId()), [])
+  return (
+    <ScreenContainer>
+      <NavHeader
+        titleView={<HeaderTitle title={i18n.t('txt_easyq_dict').toUpperCase()} />}
+        onPressLeftNav={() => navigation.goBack}
+        hideRightButton
+      />
+      <ScrollView contentContainerStyle={styles.page}>
+        <Legend title="txt_facility" kinds={roomKinds} />
+        <Legend title="txt_information_center" kinds={counterKinds} />
+      </ScrollView>
+    </ScreenContainer>
+  )
+}
+
+function Legend({ title, kinds }: { title: TextKey; kinds: readonly FacilityKind[] }) {
+  return (
+    <View style={styles.group}>
+      <AppText look="groupLabel" role="heading">
+        {i18n.t(title)}
+      </AppText>
+      {kinds.map(({ name, picture }) => (
+        <View key={name} style={styles.row}>
+          <Image source={picture} />
+          <AppText look="rowTitle" style={styles.name}>
+            {i18n.t(name)}
+          </AppText>
+        </View>
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 30, padding: 16 },
+  group: { gap: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  name: { flex: 1 },
+})

@@ -1,0 +1,49 @@
+import { useState } from 'react'
+import { StyleSheet, View, type LayoutRectangle } from 'react-native'
+import { RemotePicture } from '@/ui/pictures/RemotePicture'
+import { usePictureProportion } from '@/ui/pictures/usePictureProportion'
+import { ZoomView } from './ZoomView'
+
+type ZoomPictureProps = {
+  /** The picture's address. */
+  picture?: string | null
+  maxZoom?: number
+}
+
+/** A picture to be zoomed and moved, in whatever room there is. */
+export function ZoomPicture({ picture, maxZoom = 4 }: ZoomPictureProps) {
+  const [room, setRoom] = useState<LayoutRectangle>()
+  const proportion = usePictureProportion(picture)
+  return (
+    <View style={styles.room} onLayout={event => setRoom(event.nativeEvent.layout)}>
+      {room && (
+        // The bounds of another picture, or of a turned phone, are others.
+        <ZoomView
+          key={`${proportion} ${room.width} ${room.height}`}
+          minZoom={1}
+          maxZoom={maxZoom}
+          style={styles.frame}
+        >
+          <RemotePicture
+            uri={picture}
+            resizeMode="contain"
+            style={[styles.picture, fitInto(room, proportion)]}
+          />
+        </ZoomView>
+      )}
+    </View>
+  )
+}
+
+/** As wide as the room; one that is too tall for that keeps a little clear of the edges. */
+function fitInto({ width, height }: LayoutRectangle, proportion = height / width) {
+  const excess = (proportion * width) / height
+  const shownWidth = excess < 1 ? width : width / (excess + 0.1)
+  return { width: shownWidth, height: shownWidth * proportion }
+}
+
+const styles = StyleSheet.create({
+  room: { flex: 1 },
+  frame: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  picture: { backgroundColor: 'transparent' },
+})
