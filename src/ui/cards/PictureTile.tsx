@@ -9,6 +9,8 @@ type PictureTileProps = PictureInputs & {
   /** Of the picture's width to its height. */
   ratio?: number
   title: string
+  /** How many of them there are at most. */
+  titleLines?: number
   /** Over the title, such as a PlaceLine. */
   above?: ReactNode
   /** Under it: a Price, and notes on dates. */
@@ -23,6 +25,7 @@ type PictureTileProps = PictureInputs & {
 export function PictureTile({
   ratio = 1,
   title,
+  titleLines = 3,
   above,
   children,
   isOnSheet = false,
@@ -36,7 +39,7 @@ export function PictureTile({
         <CardPicture {...pictureInputs} style={{ aspectRatio: ratio }} />
         <View style={[styles.texts, isOnSheet && styles.sheetTexts]}>
           {above}
-          <AppText look="rowTitle" numberOfLines={3}>
+          <AppText look="rowTitle" numberOfLines={titleLines}>
             {title}
           </AppText>
           {children}

@@ -21,7 +21,7 @@ import { ErrorStrip } from '@/ui/display/NoticeStrip'
 import { Spinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
 import { useFootInset } from '@/ui/display/useFootInset'
-import { Refresher } from './Refresher'
+import { isRefresherInRoom, Refresher } from './Refresher'
 import { useNextPage } from './useNextPage'
 
 type LoadedListProps<Item> = Omit<
@@ -42,6 +42,8 @@ type LoadedListProps<Item> = Omit<
   onRefresh?: () => void
   /** Asks for the next page; given only while there is more to come. */
   onLoadMore?: () => void
+  /** Free over everything, for a button that floats there. */
+  headRoom?: number
   /** Under the last row of all. */
   ListFooterComponent?: ReactElement
   emptyText?: string
@@ -65,6 +67,7 @@ export function LoadedList<Item>({
   emptyText = i18n.t('txt_no_record_found'),
   emptyPicture = 'gift',
   ListEmptyComponent = <EmptyView image={emptyPicture} text={emptyText} />,
+  headRoom = 0,
   ListFooterComponent,
   numColumns = 1,
   contentContainerStyle,
@@ -128,11 +131,16 @@ export function LoadedList<Item>({
         data={data}
         renderItem={numColumns > 1 ? renderCell : renderItem}
         numColumns={numColumns}
-        contentContainerStyle={[styles.content, contentContainerStyle]}
+        contentContainerStyle={[
+          styles.content,
+          { paddingTop: onRefresh && isRefresherInRoom ? 0 : headRoom },
+          contentContainerStyle,
+        ]}
         ListEmptyComponent={renderNoRows()}
         refreshControl={
           onRefresh && (
             <Refresher
+              room={headRoom}
               refreshing={isPulled && hasRows}
               onRefresh={() => {
                 setIsPulled(true)

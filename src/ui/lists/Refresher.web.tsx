@@ -9,14 +9,18 @@ import type { RefresherProps } from './Refresher'
 
 type Scroller = ReactElement<{ children: ReactNode }>
 
+export const isRefresherInRoom = true
+
+const MIN_ROOM = 40
+
 /** Nobody pulls a page in a browser: there a button stands in the gap that the pull opens on phones. */
-export function Refresher({ refreshing, onRefresh, ...given }: RefresherProps) {
+export function Refresher({ refreshing, onRefresh, room = 0, ...given }: RefresherProps) {
   // The scrolling view hands itself down to be drawn, with its content inside.
   const { children: scroller } = given as { children: Scroller }
   return cloneElement(
     scroller,
     {},
-    <View style={styles.gap}>
+    <View style={[styles.gap, { height: Math.max(room, MIN_ROOM) }]}>
       {refreshing ? (
         <Spinner size={20} />
       ) : (
@@ -35,6 +39,6 @@ export function Refresher({ refreshing, onRefresh, ...given }: RefresherProps) {
 }
 
 const styles = StyleSheet.create({
-  gap: { height: 40, alignItems: 'center', justifyContent: 'center' },
+  gap: { alignItems: 'center', justifyContent: 'center' },
   button: { paddingHorizontal: 24, paddingVertical: 6, borderRadius: 16 },
 })

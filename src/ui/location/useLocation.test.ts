@@ -3,7 +3,7 @@ import { AppState, type AppStateStatus } from 'react-native'
 import { checkLocation } from './locationCheck'
 import { useLocation } from './useLocation'
 
-jest.mock('./locationCheck', () => ({ checkLocation: jest.fn(() => Promise.resolve()) }))
+jest.mock('./locationCheck', () => ({ checkLocation: jest.fn(() => new Promise(() => {})) }))
 
 let changeAppState: (state: AppStateStatus) => void
 beforeEach(() => {
@@ -42,6 +42,14 @@ test('all malls ask for the position: silently at first and on return, aloud whe
   expect(result.current.currentLocation).toEqual(place)
   returnToApp()
   expect(checks()).toHaveLength(3)
+})
+
+test('it tells for how long a position may still come', async () => {
+  jest.mocked(checkLocation).mockResolvedValueOnce()
+  const { result } = renderHook(useLocation, { initialProps: malls(1) })
+  expect(result.current.isLocating).toBe(true)
+  await act(() => Promise.resolve())
+  expect(result.current.isLocating).toBe(false)
 })
 
 test.each([

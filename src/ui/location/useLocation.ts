@@ -19,6 +19,7 @@ type LocationOptions = LocationHandlers & {
 /** The phone's position for lists that sort by distance, with all that its permission asks for. */
 export function useLocation(options: LocationOptions = {}) {
   const [currentLocation, setCurrentLocation] = useState<Place | null>(null)
+  const [isLocating, setIsLocating] = useState(false)
   const dialogs = useDialogs()
   const latestOptions = useRef(options)
   useEffect(() => {
@@ -26,8 +27,9 @@ export function useLocation(options: LocationOptions = {}) {
   })
 
   const checkGeolocationPermission = useCallback(
-    (showAlert = true, title?: string, message?: string) =>
-      checkLocation({
+    async (showAlert = true, title?: string, message?: string) => {
+      setIsLocating(true)
+      await checkLocation({
         showAlert,
         title,
         message,
@@ -37,7 +39,9 @@ export function useLocation(options: LocationOptions = {}) {
           setCurrentLocation(place)
           latestOptions.current.onLocation?.(place)
         },
-      }).catch(() => undefined),
+      }).catch(() => undefined)
+      setIsLocating(false)
+    },
     [dialogs],
   )
 
@@ -59,6 +63,8 @@ export function useLocation(options: LocationOptions = {}) {
 
   return {
     currentLocation,
+    /** A position may still come. */
+    isLocating,
     checkGeolocationPermission,
     /** The first mall after "all malls" in the picker, to fall back to. */
     getNextMallIndex: () => options.detail?.headerMenuItems[1]?.id,

@@ -8,6 +8,8 @@ import type { SortFilterRequest } from './sortFilterForm'
 
 export const FILTER_BUTTON_POSITION_TOP = 13
 export const FILTER_BUTTON_HEIGHT = 44
+/** What the rows under it leave free. */
+export const FILTER_BUTTON_ROOM = FILTER_BUTTON_HEIGHT + 2 * FILTER_BUTTON_POSITION_TOP
 
 type SortFilterButtonProps = SortFilterRequest & { style?: StyleProp<ViewStyle> }
 
