@@ -40,6 +40,7 @@ export function HomeStartScreen({ navigation }: ScreenProps<'Home'>) {
             onPress={() => navigation.navigate('MoviesMallList')}
           />
         )}
+        <ListRow title={i18n.t('more_offers')} onPress={() => navigation.navigate('Offers')} />
         {gId > 0 && (
           <ListRow
             title={i18n.t('txt_toilet')}

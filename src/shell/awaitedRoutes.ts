@@ -74,7 +74,6 @@ export interface AwaitedRoutes {
   MyPaymentWallet: undefined
 
   // Offers
-  OfferDetail: undefined
   EarnDetail: undefined
   WhatsOnDetail: undefined
   MerchantOfferDetail: undefined

@@ -4,17 +4,18 @@ import { showNotAvailableAnymore, showUnavailable } from '@/core/links/unavailab
 import { NavigationService } from '@/core/navigation'
 import { store } from '@/core/state'
 import { campaignBannerDBHelper } from './campaignBannerDBHelper'
+import { actionCreators as offerActions } from './mallOffers/offerDetailActions'
+import { offersDBHelper } from './mallOffers/offersDBHelper'
+import { openOffer } from './mallOffers/openOffer'
 import { actionCreators as merchantOfferActions } from './merchantOfferActions'
 import { merchantOffersDBHelper } from './merchantOffersDBHelper'
-import { offersDBHelper } from './offersDBHelper'
 import { openCampaignBanner } from './openCampaignBanner'
-import { openOffer } from './openOffer'
 
 async function openLinkedOffer(path: string, { load }: LinkContext) {
   const [mallId, offerId] = idsOf(path)
   if (Number.isNaN(mallId) || Number.isNaN(offerId)) return
   const offer = await load(() => offersDBHelper.fetchOffer(offerId, mallId))
-  if (offer) await openOffer(offer, mallId)
+  if (offer) await openOffer(offer, offerActions.requestOfferDetail(offerId, mallId, offer))
   else showUnavailable()
 }
 

@@ -28,8 +28,8 @@ export type OfferEntry = {
   /** An empty list stands for none. */
   specialOffer?: SpecialOfferEntry | []
   share_url: string
-  main_cat: FileNumber[]
-  sub_cat: FileNumber[]
+  main_cat?: FileNumber[] | null
+  sub_cat?: FileNumber[] | null
   offer_details?: unknown
 }
 

@@ -1,0 +1,30 @@
+import type { Feature } from '@/core/feature'
+import { lazyScreen } from '@/ui/lazyScreen'
+import { bookmarkedOffersReducer } from './mallOffers/bookmarkedOffersReducer'
+import { offerDetailReducer } from './mallOffers/offerDetailReducer'
+import { offersReducer } from './mallOffers/offersReducer'
+import { bookmarkedOfferWorkers, offerDetailWorkers, offerWorkers } from './mallOffers/offerWorkers'
+
+export const offers = {
+  reducers: {
+    bookmarkedOffers: bookmarkedOffersReducer,
+    offerDetail: offerDetailReducer,
+    offers: offersReducer,
+  },
+  workers: {
+    bookmarkedOffers: bookmarkedOfferWorkers,
+    offerDetail: offerDetailWorkers,
+    offers: offerWorkers,
+  },
+  routes: {
+    Offers: {
+      screen: lazyScreen(() => import('./mallOffers/OffersScreen'), 'OffersScreen'),
+      stacks: ['HomeStack', 'MemberStack'],
+      tabBarIn: ['HomeStack', 'MemberStack'],
+    },
+    OfferDetail: {
+      screen: lazyScreen(() => import('./mallOffers/OfferDetailScreen'), 'OfferDetailScreen'),
+      stacks: ['HomeStack', 'MemberStack'],
+    },
+  },
+} satisfies Feature

@@ -1,0 +1,30 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback } from 'react'
+import { ALL_MALL } from '@/core/settings/constants'
+import { useAppDispatch, useAppSelector } from '@/core/state'
+import { EmptyBookmarkView } from '@/ui/display/EmptyView'
+import { actionCreators } from './bookmarkedOfferActions'
+import { bookmarkOnScreen } from './offerDetailActions'
+import { OfferGrid } from './OfferGrid'
+
+/** The bookmarked offers of the selected mall, or of all. */
+export function BookmarkedOffersTab({ onExplore }: { onExplore: () => void }) {
+  const dispatch = useAppDispatch()
+  const { offers, isLoading } = useAppSelector(state => state.bookmarkedOffers)
+  const selectedMall = useAppSelector(state => state.details.selectedMall)
+  // The page of an offer changes bookmarks, too.
+  useFocusEffect(
+    useCallback(() => void dispatch(actionCreators.requestBookmarkedOffers()), [dispatch]),
+  )
+
+  const isShown = ({ mall_id }: { mall_id: number }) =>
+    selectedMall === ALL_MALL || mall_id === selectedMall
+  return (
+    <OfferGrid
+      offers={offers.filter(isShown)}
+      isLoading={isLoading}
+      onScreen={bookmarkOnScreen.bookmarkedOffers}
+      emptyView={<EmptyBookmarkView onExplore={onExplore} />}
+    />
+  )
+}

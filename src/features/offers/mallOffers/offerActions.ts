@@ -1,0 +1,31 @@
+import { createAction } from '@reduxjs/toolkit'
+import type { createOffer } from '@/core/database/offers'
+import type { FilterGroup } from '@/ui/sortAndFilter/filterGroups'
+import type { SortFilterResult } from '@/ui/sortAndFilter/sortFilterForm'
+import type { Offer } from './offersDBHelper'
+
+/** An offer as the screens have it: with the name of its mall. */
+export type ShownOffer = NonNullable<ReturnType<typeof createOffer<Offer>>>
+
+export type OfferFilter = SortFilterResult & { mallIds: number[] }
+
+export const offerList = {
+  request: createAction<number[]>('OFFER_REQUEST'),
+  loaded: createAction<{ offers: ShownOffer[]; filterGroups: FilterGroup[] }>(
+    'OFFER_REQUEST_SUCCESS',
+  ),
+  failed: createAction<unknown>('OFFER_REQUEST_ERROR'),
+}
+
+export const offerFilter = {
+  request: createAction<OfferFilter>('OFFER_FILTER_REQUEST'),
+  loaded: createAction<ShownOffer[]>('OFFER_FILTER_REQUEST_SUCCESS'),
+  failed: createAction<unknown>('OFFER_FILTER_REQUEST_ERROR'),
+}
+
+/** What screens ask for. */
+export const actionCreators = {
+  /** Takes the ids of the malls whose offers to list. */
+  requestOffers: offerList.request,
+  requestFilterOffers: offerFilter.request,
+}

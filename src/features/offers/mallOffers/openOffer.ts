@@ -1,0 +1,40 @@
+import { i18n } from '@/core/language/i18n'
+import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
+import { NavigationService } from '@/core/navigation'
+import { getWebViewURLPostfix } from '@/core/requests/webPageParameters'
+import { ALL_MALL } from '@/core/settings/constants'
+import { store } from '@/core/state'
+import { logOfferTap } from './offerAnalytics'
+import { actionCreators } from './offerDetailActions'
+import type { Offer } from './offersDBHelper'
+
+/** The `offerType` of an offer that is a web page. */
+const WEB_PAGE_OFFER = 1
+
+/** The address of the web page that the offer is; the empty text for one with its own page in the app. */
+const getOfferPage = ({ offerType, specialOffer }: Offer): string =>
+  offerType === WEB_PAGE_OFFER ? getInfoByLanguageObj(specialOffer?.specialOfferWebview) : ''
+
+/** Shows what an offer is about; `request` makes it the one that the page of the app shows. */
+export async function openOffer(
+  offer: Offer,
+  request = actionCreators.requestOfferDetail(offer.id, offer.mall_id),
+) {
+  const page = getOfferPage(offer)
+  if (page) {
+    const webUrl = await getWebViewURLPostfix(page)
+    NavigationService.navigate('Browser', { title: i18n.t('txt_offers_upcase'), webUrl })
+  } else {
+    store.dispatch(request)
+    NavigationService.navigate('OfferDetail')
+  }
+}
+
+/** The same from a list, which reports web pages once more with the mall that it is about. */
+export function openListedOffer(offer: Offer) {
+  if (getOfferPage(offer)) {
+    const { selectedMall } = store.getState().details
+    logOfferTap(selectedMall === ALL_MALL ? 0 : selectedMall, offer.id)
+  }
+  void openOffer(offer)
+}
