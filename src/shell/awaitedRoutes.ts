@@ -76,6 +76,7 @@ export interface AwaitedRoutes {
   // Offers
   EarnDetail: undefined
   WhatsOnDetail: undefined
+  MerchantOffer: undefined
   MerchantOfferDetail: undefined
 
   // Events

@@ -86,4 +86,8 @@ export const urls = {
   getUploadReceiptHowToUsesUrl: (lang: string) =>
     `${settings.UPLOAD_BASE_URL}receipt_upload/${lang}/how_to_use.html`,
   getPopupAddsUrl: (lang: string) => `${settings.MEMBER_API_BASE_URL}/${lang}/popupads/list`,
+
+  // The only page that calls them en, zh-tw and zh-cn.
+  getBirthdayOfferUrl: (lang: string) =>
+    `${settings.UPLOAD_BASE_URL}vipFunction/index.html#/${lang}/BirthdayOffer`,
 } as const

@@ -26,5 +26,20 @@ export const offers = {
       screen: lazyScreen(() => import('./mallOffers/OfferDetailScreen'), 'OfferDetailScreen'),
       stacks: ['HomeStack', 'MemberStack'],
     },
+    YearRoundOffer: {
+      screen: lazyScreen(() => import('./yearRound/YearRoundOfferScreen'), 'YearRoundOfferScreen'),
+      stacks: ['HomeStack', 'MemberStack'],
+      tabBarIn: ['HomeStack', 'MemberStack'],
+    },
+    BirthdayOffer: {
+      screen: lazyScreen(() => import('./yearRound/BirthdayOfferScreen'), 'BirthdayOfferScreen'),
+      stacks: ['HomeStack', 'MemberStack', 'UploadReceiptStack'],
+      tabBarIn: ['MemberStack'],
+    },
+    WelcomeOffer: {
+      screen: lazyScreen(() => import('./yearRound/WelcomeOfferScreen'), 'WelcomeOfferScreen'),
+      stacks: ['HomeStack', 'MemberStack', 'UploadReceiptStack'],
+      tabBarIn: ['MemberStack'],
+    },
   },
 } satisfies Feature
