@@ -1,14 +1,15 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import type { ParamListBase } from '@react-navigation/native'
+import { type ParamListBase, useIsFocused } from '@react-navigation/native'
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
   type NativeStackNavigationProp,
 } from '@react-navigation/native-stack'
 import type { ReactElement } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { modalStacks, type StackName, tabs } from '@/core/stacks'
 import { FootCover } from '@/ui/display/useFootInset'
+import { outOfReach } from '@/ui/overlays/outOfReach'
 import { MainTabBar } from './MainTabBar'
 import { returnToOpenRoute } from './returnToOpenRoute'
 import { hasTabBar, routesOf } from './routes'
@@ -80,16 +81,20 @@ function MainTabNavigator() {
 }
 
 function RootStack() {
+  // What opens over it may let it be seen, and no more.
+  const isCovered = !useIsFocused()
   return (
-    <Stack.Navigator
-      screenOptions={{ headerShown: false, presentation: 'modal' }}
-      UNSTABLE_router={returnToOpenRoute}
-    >
-      <Stack.Screen name="MainTabNavigator" component={MainTabNavigator} />
-      {overTabs.map(({ name, navigator }) => (
-        <Stack.Screen key={name} name={name} component={navigator} />
-      ))}
-    </Stack.Navigator>
+    <View style={styles.whole} {...(isCovered && outOfReach)}>
+      <Stack.Navigator
+        screenOptions={{ headerShown: false, presentation: 'modal' }}
+        UNSTABLE_router={returnToOpenRoute}
+      >
+        <Stack.Screen name="MainTabNavigator" component={MainTabNavigator} />
+        {overTabs.map(({ name, navigator }) => (
+          <Stack.Screen key={name} name={name} component={navigator} />
+        ))}
+      </Stack.Navigator>
+    </View>
   )
 }
 
@@ -126,5 +131,6 @@ export function RootNavigator({ firstRoute }: { firstRoute: FirstRoute }) {
 }
 
 const styles = StyleSheet.create({
+  whole: { flex: 1 },
   seeThrough: { backgroundColor: 'transparent' },
 })

@@ -24,7 +24,7 @@ export function MoviesMallItem({ mall, showsDistance, onPress }: MoviesMallItemP
         {mall.id === VeskMallId && (
           <Image
             source={getVESKBannerByLanguageObj()}
-            alt={i18n.t('txt_vesk_browser_title')}
+            aria-label={i18n.t('txt_vesk_browser_title')}
             style={styles.banner}
           />
         )}

@@ -18,7 +18,8 @@ export function TaxiStation({ cameraUrl }: { cameraUrl: string }) {
       <Heading text={i18n.t('txt_taxi_station')} />
       <RemotePicture
         uri={`${cameraUrl}${cameraUrl.includes('?') ? '&' : '?'}t=${time}`}
-        alt={i18n.t('txt_taxi_station')}
+        accessible
+        aria-label={i18n.t('txt_taxi_station')}
         resizeMode="stretch"
         style={[styles.camera, { height: height * 0.32 }]}
       />
