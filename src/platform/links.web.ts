@@ -6,6 +6,17 @@ import type { Links } from './links'
 // inside the app's own page.
 const isForBrowser = (url: string) => /^(https?|tel|mailto|sms):/i.test(url)
 
+/**
+ * Browsers open a window only soon after a tap. An answer that took longer takes the place of the app,
+ * as the other app does on a phone.
+ */
+function openWindow(url: string) {
+  const opened = window.open('', '_blank')
+  if (!opened) return window.location.assign(url)
+  opened.opener = null
+  opened.location.replace(url)
+}
+
 export const links: Links = {
   canOpen: url => Promise.resolve(isForBrowser(url) || isAppLink(url)),
   open(url) {
@@ -13,7 +24,7 @@ export const links: Links = {
       // The system of a phone never delivers a link before the call is over.
       setTimeout(() => deviceEvents.link.send({ url }))
     } else if (/^https?:/i.test(url)) {
-      window.open(url, '_blank', 'noopener')
+      openWindow(url)
     } else if (isForBrowser(url)) {
       window.location.assign(url)
     } else {
