@@ -22,6 +22,8 @@ const controlTexts = {
   order: { en: 'Order', tc: '調整次序', sc: '调整顺序' },
   leaveMall: { en: 'Show all malls', tc: '顯示所有商場', sc: '显示所有商场' },
   menu: { en: 'The Vantor menu', tc: 'The Vantor 選單', sc: 'The Vantor 菜单' },
+  met: { en: 'Met', tc: '符合', sc: '符合' },
+  broken: { en: 'Not met', tc: '不符合', sc: '不符合' },
   lowestPoints: { en: 'Lowest points', tc: '最低積分', sc: '最低积分' },
   highestPoints: { en: 'Highest points', tc: '最高積分', sc: '最高积分' },
   copied: {

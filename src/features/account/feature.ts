@@ -5,6 +5,10 @@ import { lazyScreen } from '@/ui/lazyScreen'
 import { loginReducer } from './login/loginReducer'
 import { loginWorkers } from './login/loginWorkers'
 import { verifyTokenReducer } from './login/verifyTokenReducer'
+import { changePasswordReducer } from './password/changePasswordReducer'
+import { changePasswordWorkers } from './password/changePasswordWorkers'
+import { forgotPasswordReducer } from './password/forgotPasswordReducer'
+import { forgotPasswordWorkers } from './password/forgotPasswordWorkers'
 import { editProfileReducer } from './profile/editProfileReducer'
 import { editProfileWorkers } from './profile/editProfileWorkers'
 import { masterDataReducer } from './profile/masterDataReducer'
@@ -23,6 +27,8 @@ export const account = {
     verifyToken: emptiedAtLogout(verifyTokenReducer),
     masterData: masterDataReducer,
     editProfileInfo: emptiedAtLogout(editProfileReducer),
+    changePasswordInfo: emptiedAtLogout(changePasswordReducer),
+    forgotPasswordInfo: forgotPasswordReducer,
   },
   workers: {
     loginInfo: loginWorkers,
@@ -30,6 +36,8 @@ export const account = {
     verifyToken: verifyTokenWorkers,
     masterData: masterDataWorkers,
     editProfileInfo: editProfileWorkers,
+    changePasswordInfo: changePasswordWorkers,
+    forgotPasswordInfo: forgotPasswordWorkers,
   },
   routes: {
     Login: {
@@ -42,7 +50,47 @@ export const account = {
     },
     BiometricLogin: {
       screen: lazyScreen(() => import('./biometrics/BiometricLoginScreen'), 'BiometricLoginScreen'),
+      stacks: [...allTabs, 'ModalEnrollingConfirmationStack'],
+    },
+    BiometricEnable: {
+      screen: lazyScreen(
+        () => import('./biometrics/BiometricEnableScreen'),
+        'BiometricEnableScreen',
+      ),
+      stacks: ['RewardsStack', 'ModalEnrollingConfirmationStack'],
+    },
+    BiometricEnablePage: {
+      screen: lazyScreen(
+        () => import('./biometrics/BiometricEnablePageScreen'),
+        'BiometricEnablePageScreen',
+      ),
+      stacks: ['HomeStack', 'RewardsStack', 'MemberStack'],
+    },
+    ForgotPassword: {
+      screen: lazyScreen(() => import('./password/ForgotPasswordScreen'), 'ForgotPasswordScreen'),
       stacks: allTabs,
+    },
+    ForgotPasswordResult: {
+      screen: lazyScreen(
+        () => import('./password/ForgotPasswordResultScreen'),
+        'ForgotPasswordResultScreen',
+      ),
+      stacks: allTabs,
+    },
+    ChangePassword: {
+      screen: lazyScreen(() => import('./password/ChangePasswordScreen'), 'ChangePasswordScreen'),
+      stacks: ['HomeStack', 'MemberStack'],
+    },
+    ChangePasswordResult: {
+      screen: lazyScreen(
+        () => import('./password/ChangePasswordResultScreen'),
+        'ChangePasswordResultScreen',
+      ),
+      stacks: ['HomeStack', 'MemberStack'],
+    },
+    ConfirmPassword: {
+      screen: lazyScreen(() => import('./password/ConfirmPasswordScreen'), 'ConfirmPasswordScreen'),
+      stacks: ['HomeStack', 'MemberStack'],
     },
     EditProfile: {
       screen: lazyScreen(() => import('./profile/EditProfileScreen'), 'EditProfileScreen'),

@@ -50,7 +50,7 @@ export function TextField({
           isWrong && fieldStyles.wrong,
         ]}
       >
-        {isLocked && <Icon name="lock" size={18} color={colors.quiet} />}
+        {isLocked && Boolean(rest.value) && <Icon name="lock" size={18} color={colors.quiet} />}
         <TextInput
           allowFontScaling={false}
           {...rest}

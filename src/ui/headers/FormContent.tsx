@@ -1,25 +1,36 @@
 import type { ReactNode, Ref } from 'react'
-import { ScrollView, StyleSheet } from 'react-native'
+import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { rewardImages } from '@/ui/images'
 import { colors } from '@/ui/theme'
 
-type FormContentProps = { children: ReactNode; ref?: Ref<ScrollView> }
+type FormContentProps = {
+  /** Light falls on the ground, as on the pages that end a task. */
+  hasPattern?: boolean
+  children: ReactNode
+  ref?: Ref<ScrollView>
+}
 
 /** The fields of a form between its header and its foot. A tap beside them puts the keyboard away. */
-export function FormContent({ children, ref }: FormContentProps) {
+export function FormContent({ hasPattern = false, children, ref }: FormContentProps) {
   return (
-    <ScrollView
-      ref={ref}
-      automaticallyAdjustKeyboardInsets
-      keyboardShouldPersistTaps="handled"
-      style={styles.ground}
-      contentContainerStyle={styles.fields}
-    >
-      {children}
-    </ScrollView>
+    <View style={styles.ground}>
+      {hasPattern && (
+        <Image source={rewardImages.IMG_WHITE_BACKGROUND} style={styles.pattern} aria-hidden />
+      )}
+      <ScrollView
+        ref={ref}
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.fields}
+      >
+        {children}
+      </ScrollView>
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: colors.ground },
+  ground: { flex: 1, backgroundColor: colors.ground },
+  pattern: { position: 'absolute', width: '100%', height: '100%' },
   fields: { gap: 24, padding: 24 },
 })

@@ -10,6 +10,7 @@ import { getUserLogin } from '@/core/session/session'
 import { getStorage } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { useBiometricLogin } from '@/features/account/biometrics/useBiometricLogin'
+import { PasswordField } from '@/features/account/password/PasswordField'
 import { controlLabel } from '@/ui/controlLabels'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { AppText } from '@/ui/display/AppText'
@@ -105,15 +106,11 @@ export function LoginScreen(props: ScreenProps<'Login'>) {
             />
           </View>
           {errorText && isPhoneWrong && <FieldError text={errorText} />}
-          <TextField
+          <PasswordField
             ref={passwordField}
             value={form.password}
             onChangeText={text => change({ password: text })}
-            placeholder={i18n.t('txt_password')}
             isWrong={isPasswordWrong}
-            secureTextEntry
-            autoCapitalize="none"
-            autoComplete="current-password"
             returnKeyType="go"
             onSubmitEditing={() => void biometrics.pressLogin()}
             style={styles.password}

@@ -32,6 +32,16 @@ export const ssoSession = {
   failed: createAction<unknown>('SSO_AUTH_REQUEST_ERROR'),
 }
 
+type ForgotPasswordForm = { phonePrefix: string; phone: string; email: string }
+
+/** A new password by e-mail. */
+export const forgotPassword = {
+  request: createAction<ForgotPasswordForm>('FORGOT_PASSWORD_REQUEST'),
+  /** With whatever the service says, a refusal included. */
+  loaded: createAction<ResponseEnvelope>('FORGOT_PASSWORD_SUCCESS'),
+  failed: createAction<unknown>('FORGOT_PASSWORD_ERROR'),
+}
+
 export const actionCreators = {
   login: login.request,
   /** Forgets the last login and its error, not the token kept on the phone. */
@@ -40,4 +50,6 @@ export const actionCreators = {
   checkFirstLogin: firstLogin.request,
   resetSSOData: createAction('SSO_AUTH_RESET'),
   authSSO: ssoSession.request,
+  forgotPassword: forgotPassword.request,
+  initFlagForgotPassword: createAction('FORGOT_PASSWORD_INIT_FLAGS'),
 }

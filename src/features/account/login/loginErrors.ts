@@ -1,6 +1,13 @@
 import { i18n, type TextKey } from '@/core/language/i18n'
 
-type FormField = 'phonePrefix' | 'phone' | 'password' | 'email'
+type FormField =
+  | 'phonePrefix'
+  | 'phone'
+  | 'password'
+  | 'email'
+  | 'current_password'
+  | 'new_password'
+  | 'confirm_new_password'
 
 /** A mistake that the app finds by itself, in the form of a refusal by the member service. */
 export type FormError = {

@@ -7,7 +7,10 @@ import { getVisitorAddress, VESKUri } from '@/ui/browser/cinemaSite'
 import { isTrustedSite } from '@/ui/browser/trustedSites'
 import type { LoginParams } from './loginParams'
 
-type Navigation = ScreenProps<'Login'>['navigation']
+type Navigation = Pick<
+  ScreenProps<'Login'>['navigation'],
+  'dispatch' | 'getState' | 'goBack' | 'isFocused'
+>
 
 /**
  * Where a member goes after the login: to the beginning of a tab, back to a page that is open under

@@ -1,6 +1,7 @@
 import { createAction } from '@reduxjs/toolkit'
 import type { MemberProfile } from '@/core/member/memberReplies'
 import type { ResponseEnvelope } from '@/core/requests/request'
+import { changePasswordCreators } from '@/features/account/password/changePasswordActions'
 import type { SentRegion } from '@/features/account/region/regionTree'
 
 /** What members change about themselves. */
@@ -53,4 +54,5 @@ export const actionCreators = {
   editUserProfileInitForm: editReset.request,
   editUserProfile: profileEdit.request,
   editUserProfileName: nameEdit.request,
+  ...changePasswordCreators,
 }

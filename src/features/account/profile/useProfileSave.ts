@@ -1,7 +1,7 @@
 import { StackActions } from '@react-navigation/native'
 import { isAnyOf, type UnknownAction } from '@reduxjs/toolkit'
 import { i18n } from '@/core/language/i18n'
-import type { ScreenProps } from '@/core/navigation'
+import type { RouteParams, ScreenProps } from '@/core/navigation'
 import { getAlertText } from '@/core/requests/refusalText'
 import { answered } from '@/core/runWorkers'
 import { setStorageForItem } from '@/core/settings/storage'
@@ -15,7 +15,10 @@ const isSaved = isAnyOf(profileEdit.loaded, nameEdit.loaded)
 const isRefused = isAnyOf(profileEdit.failed, nameEdit.failed)
 
 /** Saves what a form has gathered, and leads on; or says why not, and leaves the form as it is. */
-export function useProfileSave(navigation: ScreenProps<'EditProfile'>['navigation']) {
+export function useProfileSave(
+  navigation: Pick<ScreenProps<'EditProfile'>['navigation'], 'dispatch'>,
+  result: RouteParams['UpdateUserProfileResult'] = { redirect: 'Home' },
+) {
   const dispatch = useAppDispatch()
   const dialogs = useDialogs()
   return useSingleRun(async (edit: UnknownAction) => {
@@ -23,7 +26,7 @@ export function useProfileSave(navigation: ScreenProps<'EditProfile'>['navigatio
     if (isSaved(answer)) {
       await setStorageForItem(storageKeys.IS_FIRST_LOGIN, false).catch(() => undefined)
       // The form has done its work: "back" must not lead to it.
-      navigation.dispatch(StackActions.replace('UpdateUserProfileResult', { redirect: 'Home' }))
+      navigation.dispatch(StackActions.replace('UpdateUserProfileResult', result))
     } else if (isRefused(answer)) {
       const text = getAlertText(answer.payload)
       if (text) void dialogs.alert(text, { title: i18n.t('txt_error') })

@@ -1,0 +1,67 @@
+import { useNavigation } from '@react-navigation/native'
+import type { ReactNode } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import type { ScreenProps } from '@/core/navigation'
+import { urls } from '@/core/requests/urls'
+import { HtmlContentView } from '@/ui/browser/HtmlContentView'
+import { AppText } from '@/ui/display/AppText'
+import { Button } from '@/ui/display/Button'
+import { TintDisc } from '@/ui/display/TintDisc'
+import { ScreenContainer } from '@/ui/headers/SafeArea'
+
+type BiometricOfferPageProps = {
+  onEnable: () => void
+  onDecline: () => void
+  /** The fields for what the opener does not know. */
+  children?: ReactNode
+}
+
+/** Tells what biometric login is good for, and lets the member take it or leave it. */
+export function BiometricOfferPage({ onEnable, onDecline, children }: BiometricOfferPageProps) {
+  const navigation = useNavigation<ScreenProps<'BiometricLogin'>['navigation']>()
+  /** A second tap may come before the page has closed. */
+  const once = (answer: () => void) => () => {
+    if (navigation.isFocused()) answer()
+  }
+  const openTerms = () => {
+    const webUrl = urls.biometricTncUrl.replace('{{lang}}', i18n.locale)
+    navigation.navigate('Browser', { title: i18n.t('txt_biometric_tnc_text'), webUrl })
+  }
+
+  return (
+    <ScreenContainer>
+      <ScrollView
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
+        <View style={styles.picture}>
+          <TintDisc icon="faceId" />
+        </View>
+        <AppText look="itemHeading" role="heading" style={styles.title}>
+          {i18n.t('txt_biometric_page_title')}
+        </AppText>
+        <HtmlContentView content={i18n.t('txt_biometric_page_desc')} onPressLink={openTerms} />
+        {children}
+        <View style={styles.answers}>
+          <Button
+            kind="outline"
+            label={i18n.t('txt_later')}
+            onPress={once(onDecline)}
+            style={styles.answer}
+          />
+          <Button label={i18n.t('txt_enable')} onPress={once(onEnable)} style={styles.answer} />
+        </View>
+      </ScrollView>
+    </ScreenContainer>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, justifyContent: 'center', gap: 16, padding: 24 },
+  picture: { alignItems: 'center' },
+  title: { textAlign: 'center' },
+  answers: { flexDirection: 'row', gap: 12, marginTop: 12 },
+  answer: { flex: 1 },
+})

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { getRefusalText } from '@/core/requests/refusalText'
+import { PasswordField } from '@/features/account/password/PasswordField'
+import { FieldError, TextField } from '@/ui/fields/TextField'
+import type { LoginForm } from './loginActions'
+import { getFieldAtFault } from './loginErrors'
+import { LoginPicker } from './LoginPicker'
+
+type LoginFieldsProps = {
+  form: LoginForm
+  onChange: (changes: Partial<LoginForm>) => void
+  /** Why the last login with these entries has failed. */
+  error: unknown
+  /** False where the opener knows it already. */
+  hasNumber?: boolean
+  hasPassword?: boolean
+  onLeaveField?: (field: 'phone' | 'password') => void
+}
+
+/** The fields of a login, for pages that log in on their way to something else. */
+export function LoginFields({
+  form,
+  onChange,
+  error,
+  hasNumber = true,
+  hasPassword = true,
+  onLeaveField,
+}: LoginFieldsProps) {
+  const errorText = getRefusalText(error)
+  const isPhoneWrong = hasNumber && getFieldAtFault(error) === 'phone'
+  return (
+    <View>
+      <View style={styles.fields}>
+        {hasNumber && (
+          <>
+            <LoginPicker
+              hasPlaceNames
+              selectedValue={form.phonePrefix}
+              onValueChange={phonePrefix => onChange({ phonePrefix })}
+            />
+            <TextField
+              value={form.phone}
+              onChangeText={phone => onChange({ phone })}
+              onBlur={() => onLeaveField?.('phone')}
+              placeholder={i18n.t('txt_registered_mobile_number')}
+              error={isPhoneWrong ? errorText : undefined}
+              keyboardType="phone-pad"
+              autoComplete="username"
+            />
+          </>
+        )}
+        {hasPassword && (
+          <PasswordField
+            value={form.password}
+            onChangeText={password => onChange({ password })}
+            onBlur={() => onLeaveField?.('password')}
+            isWrong={getFieldAtFault(error) === 'password'}
+          />
+        )}
+      </View>
+      {errorText && !isPhoneWrong && <FieldError text={errorText} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ fields: { gap: 16 } })

@@ -1,0 +1,35 @@
+import type { MemberProfile } from '@/core/member/memberReplies'
+import { memberService } from '@/core/member/memberService'
+import { getAlertText, getRefusalText } from '@/core/requests/refusalText'
+import { getUserLogin, isStillLoggedIn } from '@/core/session/session'
+import { setStorageText } from '@/core/settings/storage'
+import { storageKeys } from '@/core/settings/storageKeys'
+import { store } from '@/core/state'
+import { findMember } from '@/features/account/profile/findMember'
+import { login } from './loginActions'
+
+type Confirmation =
+  | { loginToken: string; member: MemberProfile }
+  /** Without a text where the network alert has said it all. */
+  | { refusalText?: string }
+
+/**
+ * Has the member service check the password of whoever is logged in, which is a login: the app goes on
+ * with it.
+ */
+export async function confirmPassword(password: string): Promise<Confirmation> {
+  const earlierToken = await getUserLogin().catch(() => null)
+  const member = earlierToken ? await findMember(earlierToken) : undefined
+  if (!member) return { refusalText: getAlertText(store.getState().memberProfile.error) }
+  try {
+    const reply = await memberService.login(member.phonePrefix, member.phone, password)
+    if (reply.status !== 'S000') return { refusalText: getRefusalText(reply) }
+    // Who has logged out meanwhile stays logged out.
+    if (!(await isStillLoggedIn(earlierToken))) return {}
+    store.dispatch(login.loaded(reply))
+    await setStorageText(storageKeys.API_TOKEN, reply.content).catch(() => undefined)
+    return { loginToken: reply.content, member }
+  } catch {
+    return {}
+  }
+}

@@ -1,0 +1,30 @@
+import { useEffect } from 'react'
+import { i18n } from '@/core/language/i18n'
+import type { ScreenProps } from '@/core/navigation'
+import { useAppDispatch, useAppSelector } from '@/core/state'
+import { actionCreators } from '@/features/account/login/loginActions'
+import { ResultPage } from '@/ui/results/ResultPage'
+
+declare module '@/core/navigation' {
+  interface RouteParams {
+    ForgotPasswordResult: undefined
+  }
+}
+
+/** Says that a new password is on its way. The form lies below, with what was typed. */
+export function ForgotPasswordResultScreen({ navigation }: ScreenProps<'ForgotPasswordResult'>) {
+  const dispatch = useAppDispatch()
+  const status = useAppSelector(state => state.forgotPasswordInfo.forgotPassword?.status)
+  useEffect(() => () => void dispatch(actionCreators.initFlagForgotPassword()), [dispatch])
+
+  return (
+    <ResultPage
+      onClose={() => navigation.navigate('ForgotPassword')}
+      {...(status === 'S000' && {
+        title: i18n.t('txt_submitted'),
+        outcome: 'success',
+        text: i18n.t('txt_send_new_password_to_registered_email'),
+      })}
+    />
+  )
+}

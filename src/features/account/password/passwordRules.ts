@@ -1,0 +1,17 @@
+import type { TextKey } from '@/core/language/i18n'
+import { containsAlphaNumeric, isNum } from '@/core/values/validation'
+
+type PasswordRule = { text: TextKey; isMet: (password: string) => boolean }
+
+/** The field itself lets nobody type more. */
+export const MAX_PASSWORD_LENGTH = 12
+
+/** What a new password needs, in the order in which the form lists it. */
+export const passwordRules: readonly PasswordRule[] = [
+  { text: 'txt_password_requirement_2', isMet: password => password.length >= 8 },
+  { text: 'txt_password_requirement_3', isMet: password => password !== password.toLowerCase() },
+  {
+    text: 'txt_password_requirement_4',
+    isMet: password => containsAlphaNumeric(password) && !isNum(password),
+  },
+]
