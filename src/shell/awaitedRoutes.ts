@@ -30,7 +30,6 @@ export interface AwaitedRoutes {
   MyQRCodeScreen: undefined
   PointsBalance: undefined
   VIPIntro: { isPopUpFromProfilePage: boolean; nextRoute: 'Login' }
-  SSOLogin: { apiKey: string; appId: string; urlSchema: string; token: string | null }
 
   // Home
   AdvertorialWebView: CampaignParams & {

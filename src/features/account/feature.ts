@@ -66,6 +66,12 @@ export const account = {
       ),
       stacks: ['HomeStack', 'RewardsStack', 'MemberStack'],
     },
+    SSOLogin: {
+      screen: lazyScreen(() => import('./sso/SSOLoginScreen'), 'SSOLoginScreen'),
+      stacks: ['HomeStack'],
+      // The partner waits for an answer, which no swipe gives.
+      options: { gestureEnabled: false },
+    },
     ForgotPassword: {
       screen: lazyScreen(() => import('./password/ForgotPasswordScreen'), 'ForgotPasswordScreen'),
       stacks: allTabs,

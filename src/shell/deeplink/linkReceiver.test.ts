@@ -114,7 +114,11 @@ test.each([
     payload: encrypt('key-1,TAPP1,partnerapp:/'),
     route: ['SSOLogin', { ...partner, token: null }],
   },
-  { payload: encrypt('key-1'), route: ['Home'] },
+  {
+    // The page refuses what does not name a partner's app.
+    payload: encrypt('key-1'),
+    route: ['SSOLogin', { apiKey: 'key-1', appId: '', urlSchema: '', token: null }],
+  },
   { payload: 'AAAA', route: ['Home'] },
 ])('a partner app that sends $payload gets to $route', async ({ payload, route }) => {
   const bench = createLinkBench()

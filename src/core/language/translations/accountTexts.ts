@@ -216,6 +216,11 @@ export const accountTexts = {
     tc: '，並授權「{{app_name}}」應用程式將本人的個人資料，包括姓氏、手機號碼及電郵地址（如有），轉移及提供予 Qelo 旗下的 The Vantor。',
     sc: '，并授权“{{app_name}}”应用将本人的个人信息，包括姓氏、手机号码和邮箱（如有），传输并提供给 Qelo 旗下的 The Vantor。',
   },
+  txt_sso_invalid_app_id: {
+    en: 'Invalid App ID',
+    tc: '應用程式編號無效',
+    sc: '应用编号无效',
+  },
   txt_sso_continue: { en: 'Confirm', tc: '確認', sc: '确认' },
   txt_sso_back: { en: 'Back', tc: '返回', sc: '返回' },
   txt_sso_new_registration: {

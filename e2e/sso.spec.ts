@@ -1,0 +1,61 @@
+import type { Page } from '@playwright/test'
+import { expect, openWithMall, type StandIn, test } from './journey'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const home = (page: Page) => page.getByRole('tab', { name: 'Home', selected: true })
+
+/** Has the partner's app, which runs beside this one, ask who the member is. */
+async function askFromPartner(page: Page, { url }: StandIn) {
+  const partner = await page.context().newPage()
+  await partner.goto(`${url}/partners/app/?lang=en`)
+  await partner.getByRole('link').click()
+  await expect(page.getByText(/You will login "Harlune Hotel" App/)).toBeVisible()
+}
+
+async function fillIn(page: Page) {
+  await page.getByLabel('Registered Mobile Number').fill('60000001')
+  await page.getByLabel('Password', { exact: true }).fill('Vantor88')
+}
+
+test.beforeEach(({ page }) => openWithMall(page))
+
+test("a partner's app learns who has logged in, and who would rather not", async ({
+  page,
+  standIn,
+}) => {
+  await askFromPartner(page, standIn)
+  await fillIn(page)
+  const answer = page.waitForEvent('popup')
+  await button(page, 'Confirm').click()
+  const partner = await answer
+  await expect(partner.getByText('+852 60000001')).toBeVisible()
+  await expect(partner.getByText('80426173')).toBeVisible()
+  await expect(partner.getByText(/Session: \S+/)).toBeVisible()
+  await expect(home(page)).toBeVisible()
+
+  for (const goBack of [() => button(page, 'Back').click(), () => page.goBack()]) {
+    await askFromPartner(page, standIn)
+    const refusal = page.waitForEvent('popup')
+    await goBack()
+    await expect((await refusal).getByText('You are not logged in.')).toBeVisible()
+    await expect(home(page)).toBeVisible()
+  }
+})
+
+test('who goes back during a slow login is not logged in, and the partner hears it', async ({
+  page,
+  standIn,
+}) => {
+  await askFromPartner(page, standIn)
+  await fillIn(page)
+  await standIn.control('answers', { path: 'member/login', delayMs: 2500 })
+  const lateAnswer = page.waitForResponse(/member\/login/)
+  const refusal = page.waitForEvent('popup')
+  await button(page, 'Confirm').click()
+  await page.goBack()
+  await expect((await refusal).getByText('You are not logged in.')).toBeVisible()
+  await lateAnswer
+  await page.getByRole('tab', { name: 'Me', exact: true }).click()
+  await expect(button(page, 'LOGIN NOW')).toBeVisible()
+  expect((await standIn.calls()).filter(({ url }) => url.includes('v1/session'))).toEqual([])
+})

@@ -1,0 +1,41 @@
+import { useEffect, useEffectEvent } from 'react'
+import { redirectToHomePage } from '@/core/homePage'
+import { i18n } from '@/core/language/i18n'
+import type { ScreenProps } from '@/core/navigation'
+import { useDialogs } from '@/ui/dialogs/dialogs'
+import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { ConsentPage } from './ConsentPage'
+import type { Partner } from './partnerMessages'
+import { getPartnerName } from './ssoPartnerAppNames'
+
+declare module '@/core/navigation' {
+  interface RouteParams {
+    SSOLogin: Partner & {
+      /** The member's login as the link came. Without one the page has a form for it. */
+      token: string | null
+      phonePrefix?: string
+      phone?: string
+    }
+  }
+}
+
+type Props = ScreenProps<'SSOLogin'>
+
+/** Asks members whether a partner's app may know them. */
+export function SSOLoginScreen(props: Props) {
+  const { apiKey, appId, urlSchema } = props.route.params
+  const Page = getPartnerName(appId) ? ConsentPage : UnknownPartnerPage
+  // Another partner's link may reach the open screen. Nothing that was asked for before is theirs.
+  return <Page key={[apiKey, appId, urlSchema].join()} {...props} />
+}
+
+/** An app that is no partner's learns nothing, not even that nobody has logged in. */
+function UnknownPartnerPage({ navigation }: Props) {
+  const dialogs = useDialogs()
+  const refuse = useEffectEvent(async () => {
+    await dialogs.alert(i18n.t('txt_sso_invalid_app_id'))
+    redirectToHomePage(navigation)
+  })
+  useEffect(() => void refuse(), [])
+  return <ScreenContainer />
+}
