@@ -3,13 +3,13 @@ import { idsOf } from '@/core/links/linkPath'
 import { showNotAvailableAnymore, showUnavailable } from '@/core/links/unavailable'
 import { NavigationService } from '@/core/navigation'
 import { store } from '@/core/state'
-import { campaignBannerDBHelper } from './campaignBannerDBHelper'
+import { campaignBannerDBHelper } from './banners/campaignBannerDBHelper'
+import { openCampaignBanner } from './banners/openCampaignBanner'
 import { actionCreators as offerActions } from './mallOffers/offerDetailActions'
 import { offersDBHelper } from './mallOffers/offersDBHelper'
 import { openOffer } from './mallOffers/openOffer'
-import { actionCreators as merchantOfferActions } from './merchantOfferActions'
-import { merchantOffersDBHelper } from './merchantOffersDBHelper'
-import { openCampaignBanner } from './openCampaignBanner'
+import { actionCreators as merchantOfferActions } from './merchants/merchantOfferActions'
+import { merchantOffersDBHelper } from './merchants/merchantOffersDBHelper'
 
 async function openLinkedOffer(path: string, { load }: LinkContext) {
   const [mallId, offerId] = idsOf(path)

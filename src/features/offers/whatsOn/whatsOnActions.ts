@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
-import type { CampaignBanner } from './campaignBannerDBHelper'
+import type { CampaignBanner } from '../banners/campaignBannerDBHelper'
 
 /** What screens ask for. */
 export const actionCreators = {
