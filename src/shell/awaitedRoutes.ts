@@ -1,7 +1,7 @@
 import type { Shop } from '@/core/database/records'
 import type { CampaignData } from '@/core/reports/analytics'
 import type { DirectoryType } from '@/features/dining/diningTypes'
-import type { EventOfKind } from '@/features/events/eventDBHelper'
+import type { MallEvent, PremiumEvent } from '@/features/events/records/eventRecords'
 import type { FeatureItem } from '@/features/rewards/featureItems'
 import type { PointCashReward, RewardType } from '@/features/rewards/pointCashRewardUtil'
 import type { CatalogueObject } from '@/features/rewards/rewardUtil'
@@ -77,8 +77,8 @@ export interface AwaitedRoutes {
   MerchantOfferDetail: undefined
 
   // Events
-  MallEventDetail: { event: EventOfKind[1] }
-  PremiumEventDetail: { event: EventOfKind[2] }
+  MallEventDetail: { event: MallEvent }
+  PremiumEventDetail: { event: PremiumEvent }
 
   // Dining
   DiningMainScreen: { tabIndex?: number; isFoodOrderingHistory?: boolean } | undefined

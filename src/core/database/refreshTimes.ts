@@ -113,3 +113,17 @@ export function checkMallRefreshTime(mallId: KeyOf<'Mall'>, stamp: MallStamp): b
     return isStale(mall?.[stamp], mallStampLimits[stamp])
   }, true)
 }
+
+/** Makes the programme's events load again, whose texts are stored in one language. */
+export function clearPremiumEventRefreshTimes() {
+  attempt(() => {
+    const db = localDatabase.current()
+    db.write(() => {
+      stampsOf('HomeEvent').delete()
+      db.objects('Mall').update({
+        premiumEventLastRefreshTime: null,
+        homeEventLastRefreshTime: null,
+      })
+    })
+  }, undefined)
+}

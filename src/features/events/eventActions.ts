@@ -1,4 +1,115 @@
 import { createAction } from '@reduxjs/toolkit'
+import type { LongLanguageCode } from '@/core/language/languageCodes'
+import type { ResponseEnvelope } from '@/core/requests/request'
+import type { Place } from '@/platform/location'
+import type { EventHistory, MallEvent, PremiumEvent } from './records/eventRecords'
+import type { EnrollingData, EventSortType, Participation } from './records/eventService'
+
+/** The chosen order by its place in the list that shoppers choose from, and where they are. */
+type EventSorting = { sortIndex?: number; currentLocation?: Place | null }
+
+/** A part of the malls' events, in the order in which the service lists them. */
+export const mallEventPage = {
+  request: createAction(
+    'EVENT_ALL_MALL_REQUEST',
+    (
+      mallId: number,
+      language: LongLanguageCode,
+      start: number,
+      end: number,
+      sortType: EventSortType,
+      location: Place | null = null,
+    ) => ({ payload: { mallId, language, start, end, sortType, location } }),
+  ),
+  loaded: createAction<{ totalpages: number; events: MallEvent[] }>(
+    'EVENT_ALL_MALL_REQUEST_SUCCESS',
+  ),
+  failed: createAction<unknown>('EVENT_ALL_MALL_REQUEST_ERROR'),
+}
+
+export const mallEventSorting = createAction<EventSorting>(
+  'EVENT_MALL_APPLY_FILTERING_AND_SORTING_ALL_MALL',
+)
+
+export const mallEventBookmark = {
+  request: createAction('EVENT_MALL_TOGGLE_BOOKMARK', (event: MallEvent) => ({
+    payload: { event },
+  })),
+  /** The event with its new bookmark. */
+  loaded: createAction<MallEvent>('EVENT_MALL_TOGGLE_BOOKMARK_SUCCESS'),
+  failed: createAction<unknown>('EVENT_MALL_TOGGLE_BOOKMARK_ERROR'),
+}
+
+export const premiumEventList = {
+  request: createAction(
+    'EVENT_PREMIUMS_REQUEST',
+    (selectedMall: number, vipLanguage: LongLanguageCode) => ({
+      payload: { selectedMall, vipLanguage },
+    }),
+  ),
+  loaded: createAction<PremiumEvent[]>('EVENT_PREMIUMS_REQUEST_SUCCESS'),
+  failed: createAction<unknown>('EVENT_PREMIUMS_REQUEST_ERROR'),
+}
+
+export const premiumEventSorting = {
+  request: createAction<EventSorting>('EVENT_PREMIUM_BEGIN_APPLY_FILTERING_AND_SORTING'),
+  /** The same choice with the malls, the nearest first, where the order asks for them. */
+  loaded: createAction<EventSorting & { mallsOrderedByLocation?: { mallId: number }[] }>(
+    'EVENT_PREMIUM_APPLY_FILTERING_AND_SORTING',
+  ),
+}
+
+export const premiumEventBookmark = {
+  request: createAction('EVENT_PREMIUM_TOGGLE_BOOKMARK', (event: PremiumEvent) => ({
+    payload: { event },
+  })),
+  /** The event with its new bookmark. */
+  loaded: createAction<PremiumEvent>('EVENT_PREMIUM_TOGGLE_BOOKMARK_SUCCESS'),
+  failed: createAction<unknown>('EVENT_PREMIUM_TOGGLE_BOOKMARK_ERROR'),
+}
+
+export const enrolment = {
+  request: createAction(
+    'EVENT_PREMIUM_ENROLL',
+    (enrollingData: EnrollingData, vipLanguage: LongLanguageCode, loginToken: string) => ({
+      payload: { enrollingData, vipLanguage, loginToken },
+    }),
+  ),
+  loaded: createAction<ResponseEnvelope>('EVENT_PREMIUM_ENROLL_SUCCESS'),
+  /** The service's refusal, or why nothing came of the request. */
+  failed: createAction<unknown>('EVENT_PREMIUM_ENROLL_ERROR'),
+}
+
+export const myEventList = {
+  request: createAction(
+    'EVENT_MY_EVENT_REQUEST',
+    (vipLanguage: LongLanguageCode, loginToken: string) => ({
+      payload: { vipLanguage, loginToken },
+    }),
+  ),
+  loaded: createAction<EventHistory[]>('EVENT_MY_EVENT_REQUEST_SUCCESS'),
+  failed: createAction<unknown>('EVENT_MY_EVENT_REQUEST_ERROR'),
+}
+
+export const myEventSorting = createAction<EventSorting>(
+  'EVENT_MY_EVENT_APPLY_FILTERING_AND_SORTING',
+)
+
+/** A member has come to an event and has scanned the mall's code there. */
+export const participation = {
+  request: createAction(
+    'EVENT_MY_EVENT_PARTICIPATE',
+    (
+      vipLanguage: LongLanguageCode,
+      loginToken: string,
+      mallQRCode: string,
+      eventRedemptionTransactionId: string,
+    ) => ({ payload: { vipLanguage, loginToken, mallQRCode, eventRedemptionTransactionId } }),
+  ),
+  loaded: createAction<Participation>('EVENT_MY_EVENT_PARTICIPATE_SUCCESS'),
+  /** The service's refusal, or why nothing came of the request. */
+  failed: createAction<unknown>('EVENT_MY_EVENT_PARTICIPATE_ERROR'),
+}
 
 /** Forgets the events that a member has joined. */
 export const myEventsClearing = {
@@ -7,4 +118,28 @@ export const myEventsClearing = {
   failed: createAction<unknown>('EVENT_MY_EVENT_CLEAR_ERROR'),
 }
 
-export const actionCreators = { clearMyEvents: myEventsClearing.request }
+export const eventBookmarkList = {
+  request: createAction('EVENT_BOOKMARK_REQUEST', () => ({ payload: {} })),
+  loaded: createAction<(MallEvent | PremiumEvent)[]>('EVENT_BOOKMARK_REQUEST_SUCCESS'),
+  failed: createAction<unknown>('EVENT_BOOKMARK_REQUEST_ERROR'),
+}
+
+/** What screens ask for. */
+export const actionCreators = {
+  fetchAllMallsEvents: mallEventPage.request,
+  applyMallsEventSortingAndFilteringAllMall: mallEventSorting,
+  toggleMallEventBookmark: mallEventBookmark.request,
+  fetchPremiumEvents: premiumEventList.request,
+  beginApplyPremiumEventSortingAndFiltering: premiumEventSorting.request,
+  togglePremiumEventBookmark: premiumEventBookmark.request,
+  enroll: enrolment.request,
+  /** Before an enrolment begins: the answer to an earlier one is not its own. */
+  clearEnrollment: createAction('EVENT_PREMIUM_ENROLL_CLEAR', () => ({ payload: null })),
+  fetchMyEvents: myEventList.request,
+  applyMyEventSortingAndFiltering: myEventSorting,
+  participate: participation.request,
+  /** Before a check-in begins, for the same reason. */
+  clearParticipation: createAction('EVENT_MY_EVENT_PARTICIPATE_CLEAR', () => ({ payload: null })),
+  clearMyEvents: myEventsClearing.request,
+  fetchEventBookmarks: eventBookmarkList.request,
+}

@@ -4,7 +4,12 @@ import { type LinkContext, type LinkHandler, settle } from '@/core/links/linkHan
 import { idsOf } from '@/core/links/linkPath'
 import { showUnavailable } from '@/core/links/unavailable'
 import { NavigationService } from '@/core/navigation'
-import { EVENT_TYPE_MALL, EVENT_TYPE_PREMIUM, eventDBHelper, type EventKind } from './eventDBHelper'
+import {
+  EVENT_TYPE_MALL,
+  EVENT_TYPE_PREMIUM,
+  eventDBHelper,
+  type EventKind,
+} from './records/eventDBHelper'
 
 /** Finds an event of a mall, also when it is not stored yet; the shopper is told of one that is gone. */
 async function findEvent<Kind extends EventKind>(

@@ -1,4 +1,4 @@
-import { clearLastRefreshTime } from '@/core/database/refreshTimes'
+import { clearLastRefreshTime, clearPremiumEventRefreshTimes } from '@/core/database/refreshTimes'
 import { requestWorker } from '@/core/requestWorker'
 import { answered } from '@/core/runWorkers'
 import { LANGUAGE_CODES_LONG, LANGUAGE_CODES_SHORT } from '@/core/settings/constants'
@@ -28,8 +28,9 @@ async function writeSettings(changes: SettingsChanges): Promise<SettingsChanges>
   const { language, isAllowNotification } = changes
   if (language) {
     await setStoredLanguage(language)
-    // The campaign banners are stored in one language.
+    // The campaign banners and the programme's events are stored in one language.
     clearLastRefreshTime('CampaignBanner', [...LANGUAGE_CODES_LONG])
+    clearPremiumEventRefreshTimes()
   }
   if (typeof isAllowNotification === 'boolean') {
     await setStorageText(storageKeys.NOTIFICATION_ENABLED, isAllowNotification ? '1' : '0')

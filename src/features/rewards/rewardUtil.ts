@@ -1,8 +1,8 @@
 import { localDatabase } from '@/core/database/localDatabase'
 import { getBonusPoint } from '@/core/session/session'
 import { generateUUID } from '@/core/values/formatting'
-import { createPremiumEventObj } from '@/features/events/eventRecords'
-import type { PremiumEventEntry } from '@/features/events/eventService'
+import { createPremiumEventObj } from '@/features/events/records/eventRecords'
+import type { PremiumEventEntry } from '@/features/events/records/eventService'
 import { getPointCashRewardTypeByPointCashRewardId } from './pointCashRewardUtil'
 
 type MallStock = { mallId: number; stockLevel: number; reservedStockLevel?: number }

@@ -1,7 +1,15 @@
+import type { Records } from '@/core/database/records'
 import { createLanguageObjectShortTag } from '@/core/language/langObjects'
 import { createDateObjFromString } from '@/core/values/dateWindows'
 import { toDate, toJsonText, toText, toWholeNumber } from '@/core/values/fileValues'
-import type { MallEventEntry, PremiumEventEntry } from './eventService'
+import type { EventHistoryEntry, MallEventEntry, PremiumEventEntry } from './eventService'
+
+/** A free event of a mall. */
+export type MallEvent = Records['Event']
+/** An event of the programme, which members join for points or for nothing. */
+export type PremiumEvent = Records['PremiumEvent']
+/** A member's enrolment in an event of the programme. */
+export type EventHistory = Records['EventHistory']
 
 const toOptionalNumber = (value: unknown) => (value == null ? null : toWholeNumber(value))
 
@@ -45,5 +53,29 @@ export function createPremiumEventObj(entry: PremiumEventEntry) {
     offlineDate: createDateObjFromString(entry.offlineDate),
     status: toText(entry.status),
     eventSessionList: toJsonText(entry.eventSessionList),
+  }
+}
+
+export function createEventHistoryObj(entry: EventHistoryEntry) {
+  return {
+    eventRedemptionTransactionId: toText(entry.eventRedemptionTransactionId),
+    mallId: toWholeNumber(entry.mallId),
+    eventId: toWholeNumber(entry.eventId),
+    eventSessionId: toWholeNumber(entry.eventSessionId),
+    eventImage: toText(entry.eventImage),
+    eventName: toText(entry.eventName),
+    eventTnc: toText(entry.eventTnc),
+    // Without its times an enrolment is of no use: no record takes the null.
+    eventSessionStartTime: createDateObjFromString(entry.eventSessionStartTime)!,
+    eventSessionEndTime: createDateObjFromString(entry.eventSessionEndTime)!,
+    eventSessionVenue: toText(entry.eventSessionVenue),
+    redeemType: toText(entry.redeemType),
+    redeemBonusPoints: toWholeNumber(entry.redeemBonusPoints || 0),
+    qty: toWholeNumber(entry.qty),
+    redeemDatetime: createDateObjFromString(entry.redeemDatetime),
+    attendDatetime: createDateObjFromString(entry.attendDatetime),
+    status: toText(entry.status),
+    eventAttendMode: toText(entry.eventAttendMode),
+    qrCodes: toJsonText(entry.qrCodes),
   }
 }

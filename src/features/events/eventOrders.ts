@@ -1,0 +1,43 @@
+import type { EventHistory, MallEvent, PremiumEvent } from './records/eventRecords'
+
+/** The orders of the events of malls and of the programme, by their places in the list to choose from. */
+export const ORDER_LATEST = 0
+export const ORDER_EVENT_DATE = 1
+export const ORDER_NEARBY = 2
+
+/** Those of the same second stay as they came, and those without a date are the last. */
+function latestFirst<Item>(items: readonly Item[], dateOf: (item: Item) => Date | null): Item[] {
+  const secondOf = (item: Item) => Math.floor(Number(dateOf(item)) / 1000)
+  return [...items].sort((one, other) => secondOf(other) - secondOf(one))
+}
+
+type PremiumEventOrder = {
+  sortIndex: number
+  mallsOrderedByLocation: readonly { mallId: number }[]
+}
+
+/** The nearby order leaves out what belongs to no single mall. */
+export function orderPremiumEvents(
+  events: readonly PremiumEvent[],
+  { sortIndex, mallsOrderedByLocation }: PremiumEventOrder,
+): PremiumEvent[] {
+  const byEnd = (some: readonly PremiumEvent[]) => latestFirst(some, e => e.eventEnrollEndDate)
+  if (sortIndex === ORDER_LATEST) return latestFirst(events, event => event.onlineDate)
+  if (sortIndex === ORDER_EVENT_DATE) return byEnd(events)
+  return mallsOrderedByLocation.flatMap(({ mallId }) =>
+    byEnd(events.filter(event => event.mallId === mallId)),
+  )
+}
+
+/** By the time of the enrolment or, in the second order, by that of the event. */
+export function orderMyEvents(records: readonly EventHistory[], sortIndex: number): EventHistory[] {
+  return latestFirst(records, ({ redeemDatetime, eventSessionStartTime }) =>
+    sortIndex === 0 ? redeemDatetime : eventSessionStartTime,
+  )
+}
+
+export function orderEventBookmarks(
+  events: readonly (MallEvent | PremiumEvent)[],
+): (MallEvent | PremiumEvent)[] {
+  return latestFirst(events, event => ('eventId' in event ? event.onlineDate : event.online_date))
+}

@@ -1,0 +1,66 @@
+import { createReducer } from '@reduxjs/toolkit'
+import { addRequestCases } from '@/core/requestCases'
+import type { ResponseEnvelope } from '@/core/requests/request'
+import {
+  actionCreators,
+  enrolment,
+  premiumEventBookmark,
+  premiumEventList,
+  premiumEventSorting,
+} from '@/features/events/eventActions'
+import { ORDER_LATEST } from '@/features/events/eventOrders'
+import type { PremiumEvent } from '@/features/events/records/eventRecords'
+
+type EnrolmentState = { isLoading: boolean; result: ResponseEnvelope | null; error: unknown }
+
+type PremiumEventsState = {
+  isLoading: boolean
+  /** As they are stored; `orderPremiumEvents` puts them in the order of the two fields below. */
+  events: PremiumEvent[]
+  sortIndex: number
+  /** For the nearby order, the nearest first. */
+  mallsOrderedByLocation: { mallId: number }[]
+  /** The one enrolment that is on its way or was answered last. */
+  enrollment: EnrolmentState
+  error: unknown
+}
+
+declare module '@/core/state' {
+  interface AppState {
+    premiumEvents: PremiumEventsState
+  }
+}
+
+const noEnrolment: EnrolmentState = { isLoading: false, result: null, error: null }
+const initialState: PremiumEventsState = {
+  isLoading: false,
+  events: [],
+  sortIndex: ORDER_LATEST,
+  mallsOrderedByLocation: [],
+  enrollment: noEnrolment,
+  error: null,
+}
+
+const enrolmentReducer = createReducer(noEnrolment, builder => {
+  addRequestCases(builder, enrolment, 'result', noEnrolment)
+  builder.addCase(actionCreators.clearEnrollment, () => noEnrolment)
+})
+
+export const premiumEventsReducer = createReducer(initialState, builder => {
+  addRequestCases(builder, premiumEventList, 'events', initialState)
+  builder
+    .addCase(premiumEventSorting.loaded, (state, { payload }) => {
+      state.sortIndex = payload.sortIndex ?? ORDER_LATEST
+      state.mallsOrderedByLocation = payload.mallsOrderedByLocation ?? state.mallsOrderedByLocation
+    })
+    .addCase(premiumEventBookmark.loaded, ({ events }, { payload: { eventId, isbookmark } }) => {
+      const event = events.find(listed => listed.eventId === eventId)
+      if (event) event.isbookmark = isbookmark
+    })
+    .addMatcher(
+      () => true,
+      (state, action) => {
+        state.enrollment = enrolmentReducer(state.enrollment, action)
+      },
+    )
+})

@@ -1,0 +1,218 @@
+import type { Conditions } from '@/core/database/engine/recordList'
+import { readRecords, storeLoadedList } from '@/core/database/loadedLists'
+import { localDatabase } from '@/core/database/localDatabase'
+import type { NewRecords, Records } from '@/core/database/records'
+import { checkMallRefreshTime, saveMallRefreshTime } from '@/core/database/refreshTimes'
+import type { LongLanguageCode } from '@/core/language/languageCodes'
+import { logFailure } from '@/core/reports/reportFailure'
+import { ALL_MALL } from '@/core/settings/constants'
+import { validDateTime, validDateTimeObj } from '@/core/values/dateWindows'
+import { toWholeNumber } from '@/core/values/fileValues'
+import {
+  createEventHistoryObj,
+  createMallEventObj,
+  createPremiumEventObj,
+  type EventHistory,
+  type MallEvent,
+  type PremiumEvent,
+} from './eventRecords'
+import {
+  type EventHistoryEntry,
+  eventService,
+  type MallEventEntry,
+  type PremiumEventEntry,
+} from './eventService'
+
+export const EVENT_TYPE_MALL = 1
+export const EVENT_TYPE_PREMIUM = 2
+export const EVENT_TYPE_MY_EVENT = 3
+
+type EventOfKind = {
+  [EVENT_TYPE_MALL]: MallEvent
+  [EVENT_TYPE_PREMIUM]: PremiumEvent
+  [EVENT_TYPE_MY_EVENT]: EventHistory
+}
+export type EventKind = keyof EventOfKind
+type BookmarkedKind = typeof EVENT_TYPE_MALL | typeof EVENT_TYPE_PREMIUM
+
+type EventId = number | string
+
+type KindReader<Event> = {
+  read: (bookmark: boolean | null) => readonly Event[]
+  mallIdOf: (event: Event) => number
+  idOf: (event: Event) => EventId
+}
+
+/** Bookmarks are those of all lists that hold events; other questions are about the list of events. */
+const conditionsOf = (bookmark: boolean | null) => ({
+  ...(!bookmark && { isMallEvent: true }),
+  ...(bookmark !== null && { isbookmark: bookmark }),
+})
+
+const readers: { [Kind in EventKind]: KindReader<EventOfKind[Kind]> } = {
+  [EVENT_TYPE_MALL]: {
+    read: bookmark => localDatabase.current().objects('Event').filter(conditionsOf(bookmark)),
+    mallIdOf: event => event.mall_id,
+    idOf: event => event.id,
+  },
+  [EVENT_TYPE_PREMIUM]: {
+    read: bookmark =>
+      localDatabase.current().objects('PremiumEvent').filter(conditionsOf(bookmark)),
+    mallIdOf: event => event.mallId,
+    idOf: event => event.eventId,
+  },
+  [EVENT_TYPE_MY_EVENT]: {
+    read: () => localDatabase.current().objects('EventHistory'),
+    mallIdOf: event => event.mallId,
+    idOf: event => event.eventRedemptionTransactionId,
+  },
+}
+
+type CatalogueEvent = ReturnType<typeof createPremiumEventObj>
+
+/** Adds to the list of events, or brings up to date what is in it. */
+function addToList<Name extends 'Event' | 'PremiumEvent'>(
+  name: Name,
+  events: readonly NewRecords[Name][],
+) {
+  const database = localDatabase.current()
+  database.write(() => {
+    for (const event of events) database.upsert(name, { ...event, isMallEvent: true })
+  })
+}
+
+function findBookmarked(id: number, kind: BookmarkedKind) {
+  const database = localDatabase.current()
+  return kind === EVENT_TYPE_MALL
+    ? database.objects('Event').filter({ id })
+    : database.objects('PremiumEvent').filter({ eventId: id })
+}
+
+const HOME_EVENT_COUNT = 8
+
+/** The events of the malls' home pages: of one mall, or of several together. */
+function findHomeEvents(mallIds: readonly number[]): (MallEvent | PremiumEvent)[] {
+  const list = mallIds.length === 1 ? { isHomeEvent: true } : { isMyMallsHomeEvent: true }
+  const database = localDatabase.current()
+  const ofMalls = database.objects('Event').filter(list)
+  const ofMembers = database.objects('PremiumEvent').filter(list)
+  return [
+    ...ofMalls.filter(({ mall_id }) => mallIds.includes(mall_id)),
+    ...ofMembers.filter(({ mallId }) => mallIds.includes(mallId)),
+  ]
+}
+
+/**
+ * The events of the malls and of the programme, and the member's enrolments. An event is stored once
+ * for all lists that hold it, and its bookmark stays for as long as one of them does.
+ */
+export const eventDBHelper = {
+  /**
+   * The stored events of a kind: those of one mall or, up to the id 1, of all, and those with the
+   * ids, if there are any. `bookmark` leaves only those that are bookmarked, or that are not.
+   */
+  fetchEvents<Kind extends EventKind>(
+    mallId: number,
+    kind: Kind,
+    bookmark: boolean | null = null,
+    ids: readonly EventId[] = [],
+  ): EventOfKind[Kind][] {
+    const { read, mallIdOf, idOf } = readers[kind]
+    return read(bookmark).filter(
+      event =>
+        (mallId <= ALL_MALL || mallIdOf(event) === mallId) &&
+        (ids.length === 0 || ids.includes(idOf(event))),
+    )
+  },
+
+  /** Stores a part of the list of the malls' events, and leaves all others as they are. */
+  saveAllMallRecords(entries: readonly MallEventEntry[]) {
+    addToList('Event', readRecords('Event', entries, createMallEventObj))
+  },
+  /** Puts the events in the place of those of a list; false when they could not be stored. */
+  saveRecordsAndDiscardMissing(
+    list: Conditions<Records['Event']>,
+    entries: readonly MallEventEntry[],
+  ): boolean {
+    return storeLoadedList('Event', list, entries, createMallEventObj)
+  },
+  /** The same for events of the programme, of which those are stored that are online now. */
+  saveAndDiscardMissingPremiumEvents(
+    list: Conditions<Records['PremiumEvent']>,
+    entries: readonly PremiumEventEntry[],
+  ): boolean {
+    const now = Date.now()
+    return storeLoadedList('PremiumEvent', list, entries, entry =>
+      validDateTime(now, entry.onlineDate, entry.offlineDate) ? createPremiumEventObj(entry) : null,
+    )
+  },
+  /** Stores those of the rewards catalogue that are online now, and leaves all others as they are. */
+  savePremiumEvents(events: readonly CatalogueEvent[]) {
+    const now = Date.now()
+    // The catalogue knows neither the event's other lists nor its bookmark.
+    const unknown = { isHomeEvent: undefined, isMyMallsHomeEvent: undefined, isbookmark: undefined }
+    try {
+      const online = readRecords('PremiumEvent', events, event =>
+        validDateTimeObj(now, event.onlineDate, event.offlineDate)
+          ? { ...event, ...unknown }
+          : null,
+      )
+      addToList('PremiumEvent', online)
+    } catch (error) {
+      logFailure('The events of the rewards catalogue were not stored')(error)
+    }
+  },
+  /** Makes these enrolments the member's only ones. */
+  saveAndDiscardMissingMyEventRecords(entries: readonly EventHistoryEntry[]): boolean {
+    return storeLoadedList('EventHistory', {}, entries, createEventHistoryObj)
+  },
+
+  /** Loads the events of a mall, unless they were loaded in the last minutes. */
+  async fetchMallEventsFromService(mallId: number) {
+    if (!checkMallRefreshTime(mallId, 'eventLastRefreshTime')) return
+    const { event } = await eventService.fetchMallEvents(mallId)
+    if (event.length === 0) return
+    const list = { mall_id: mallId, isMallEvent: true }
+    if (!eventDBHelper.saveRecordsAndDiscardMissing(list, event)) return
+    saveMallRefreshTime(mallId, 'eventLastRefreshTime')
+  },
+  /** Loads the programme's events of a mall or, up to the id 1, of all. */
+  async fetchPremiumEventsFromService(mallId: number, vipLanguage: LongLanguageCode) {
+    const { content } = await eventService.fetchPremiumEvents(mallId, vipLanguage)
+    const entries = content?.eventList ?? []
+    if (entries.length === 0) return
+    const list = mallId > ALL_MALL ? { mallId, isMallEvent: true } : { isMallEvent: true }
+    if (!eventDBHelper.saveAndDiscardMissingPremiumEvents(list, entries)) return
+    for (const id of new Set(entries.map(entry => toWholeNumber(entry.mallId)))) {
+      saveMallRefreshTime(id, 'premiumEventLastRefreshTime')
+    }
+  },
+  /** The programme's events of a mall or of all; those of one mall are loaded every few minutes. */
+  async fetchPremiumEventsFromServiceAndDb(mallId: number, vipLanguage: LongLanguageCode) {
+    if (mallId <= ALL_MALL || checkMallRefreshTime(mallId, 'premiumEventLastRefreshTime')) {
+      await eventDBHelper.fetchPremiumEventsFromService(mallId, vipLanguage)
+    }
+    return eventDBHelper.fetchEvents(mallId, EVENT_TYPE_PREMIUM)
+  },
+
+  /** What the home page of one or several malls shows of its events, those of the malls first. */
+  fetchHomeEvents: (mallIds: readonly number[]) =>
+    findHomeEvents(mallIds).slice(0, HOME_EVENT_COUNT),
+
+  /** Turns the bookmark of an event over, and answers whether it has one now. */
+  updateBookMark(id: number, kind: BookmarkedKind): boolean {
+    const found = findBookmarked(id, kind)
+    if (!found[0]) throw new Error('The event is not stored.')
+    const isbookmark = !found[0].isbookmark
+    localDatabase.current().write(() => found.update({ isbookmark }))
+    return isbookmark
+  },
+  /** Whether the event has a bookmark, which the record on a page may be too old to know. */
+  hasBookMark: (id: number, kind: BookmarkedKind): boolean =>
+    findBookmarked(id, kind)[0]?.isbookmark ?? false,
+
+  clearMyEvents() {
+    const database = localDatabase.current()
+    database.write(() => database.objects('EventHistory').delete())
+  },
+}

@@ -1,0 +1,49 @@
+import {
+  checkMallRefreshTime,
+  checkMultipleMallsLastRefreshTime,
+  saveMallRefreshTime,
+  saveMultipleMallsLastRefreshTime,
+} from '@/core/database/refreshTimes'
+import { homeService } from '@/features/home/homeService'
+import { eventDBHelper } from './eventDBHelper'
+
+type HomeList = { isHomeEvent: true } | { isMyMallsHomeEvent: true }
+
+/** Loads what the home page of the malls lists; false when it could not be stored. */
+async function refresh(mallIds: readonly number[], mallId: number | undefined, mark: HomeList) {
+  const { event: entries } = await homeService.fetchHomeEvents(mallIds)
+  if (!Array.isArray(entries)) return false
+  const ofMalls = entries.flatMap(entry => ('eventId' in entry ? [] : entry))
+  const ofMembers = entries.flatMap(entry => ('eventId' in entry ? entry : []))
+  const [mallList, memberList] =
+    mallId === undefined
+      ? [mark, mark]
+      : [
+          { ...mark, mall_id: mallId },
+          { ...mark, mallId },
+        ]
+  const isStored = eventDBHelper.saveRecordsAndDiscardMissing(mallList, ofMalls)
+  return eventDBHelper.saveAndDiscardMissingPremiumEvents(memberList, ofMembers) && isStored
+}
+
+async function refreshMall(mallId: number) {
+  if (!checkMallRefreshTime(mallId, 'homeEventLastRefreshTime')) return
+  const isStored = await refresh([mallId], mallId, { isHomeEvent: true })
+  if (isStored) saveMallRefreshTime(mallId, 'homeEventLastRefreshTime')
+}
+
+async function refreshMalls(mallIds: readonly number[]) {
+  if (!checkMultipleMallsLastRefreshTime('HomeEvent', mallIds)) return
+  const isStored = await refresh(mallIds, undefined, { isMyMallsHomeEvent: true })
+  if (isStored) saveMultipleMallsLastRefreshTime('HomeEvent', mallIds)
+}
+
+export const homeEventsService = {
+  /** What the home page shows of the events of one mall, or of several together. */
+  async fetchEvents(mallIds: readonly number[]) {
+    const [mallId, ...others] = mallIds
+    if (mallId !== undefined && others.length === 0) await refreshMall(mallId)
+    else await refreshMalls(mallIds)
+    return eventDBHelper.fetchHomeEvents(mallIds)
+  },
+}
