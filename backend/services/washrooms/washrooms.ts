@@ -17,11 +17,13 @@ export function addWashrooms(app: FastifyInstance): void {
     return group ?? reply.code(404).send({ Message: 'There is no such group.' })
   })
 
-  // One picture shows the way to all washrooms of a mall.
-  type Picture = { Params: { mallId: string } }
+  // One picture shows the way to all washrooms of a mall, and one to its counters.
+  type Picture = { Params: { mallId: string; name: string } }
   const plan = `${addresses.VIP_QUEUING_API}facility_floorplan/:mallId/:name`
   app.get<Picture>(plan, ({ params }, reply) => {
     const mall = findMall(Number(params.mallId))
-    return mall ? reply.redirect(`/pictures/floors/washroom-${mall.key}.jpg`) : reply.callNotFound()
+    if (!mall) return reply.callNotFound()
+    const goal = params.name.includes('_concierge_') ? 'counter' : 'washroom'
+    return reply.redirect(`/pictures/floors/${goal}-${mall.key}.jpg?w=1560`)
   })
 }
