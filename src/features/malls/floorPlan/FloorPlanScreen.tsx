@@ -11,7 +11,6 @@ import {
 } from '@/features/malls/records/floorPlanDBHelper'
 import { getPhaseObjByData } from '@/features/malls/records/jsonTexts'
 import { EmptyView } from '@/ui/display/EmptyView'
-import { Spinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
@@ -68,11 +67,9 @@ function FloorPlans({ mall, floorId }: FloorPlanParams) {
   const level = place && levels[place.floor]
 
   function renderPlan() {
-    if (level) return <FloorPlanZoomImage imageURL={level.image} />
-    if (allFloorplans || error instanceof NoFloorPlansError) {
-      return <EmptyView image="mall" text={i18n.t('txt_no_record_found')} />
-    }
-    return error ? <TryAgain onRetry={load} /> : <Spinner />
+    const hasNone = error instanceof NoFloorPlansError || (allFloorplans && !level)
+    if (hasNone) return <EmptyView image="mall" text={i18n.t('txt_no_record_found')} />
+    return error ? <TryAgain onRetry={load} /> : <FloorPlanZoomImage imageURL={level?.image} />
   }
 
   const buttonPlace = {
@@ -95,7 +92,7 @@ function FloorPlans({ mall, floorId }: FloorPlanParams) {
           </View>
         )}
       </MallNameBar>
-      <View style={[styles.page, !level && styles.waiting]}>{renderPlan()}</View>
+      <View style={styles.page}>{renderPlan()}</View>
       {place && levels.length > 0 && (
         <View role="tablist" style={[styles.levels, buttonPlace]}>
           {levels.map(({ floor: name, id }, floor) => (
@@ -116,6 +113,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.surface },
   phases: { flexDirection: 'row', marginRight: -PHASE_MARGIN },
   page: { flex: 1, backgroundColor: colors.ground },
-  waiting: { alignItems: 'center', justifyContent: 'center' },
   levels: { position: 'absolute' },
 })

@@ -8,8 +8,13 @@ import { TryAgain } from '@/ui/display/TryAgain'
 import { ZoomView } from '@/ui/zoom/ZoomView'
 import { toPlanSize } from './planSize'
 
+type FloorPlanZoomImageProps = {
+  /** Nothing as long as it is not known which one. */
+  imageURL?: string
+}
+
 /** The plan of a floor. It begins as wide as the screen, and can be zoomed, pushed and thrown. */
-export function FloorPlanZoomImage({ imageURL }: { imageURL: string }) {
+export function FloorPlanZoomImage({ imageURL }: FloorPlanZoomImageProps) {
   const [attempt, setAttempt] = useState(1)
   return (
     // Another picture starts over, and so does one that is asked for once more.
@@ -21,7 +26,7 @@ export function FloorPlanZoomImage({ imageURL }: { imageURL: string }) {
   )
 }
 
-type MeasuredPlanProps = { imageURL: string; onRetry: () => void }
+type MeasuredPlanProps = FloorPlanZoomImageProps & { onRetry: () => void }
 
 function MeasuredPlan({ imageURL, onRetry }: MeasuredPlanProps) {
   const width = useScreenWidth()
@@ -30,6 +35,7 @@ function MeasuredPlan({ imageURL, onRetry }: MeasuredPlanProps) {
   const [plan, setPlan] = useState<ReturnType<typeof toPlanSize> | 'failed'>()
 
   useEffect(() => {
+    if (imageURL === undefined) return
     let isOpen = true
     const fail = () => isOpen && setPlan('failed')
     Image.getSize(
@@ -67,7 +73,11 @@ function MeasuredPlan({ imageURL, onRetry }: MeasuredPlanProps) {
       style={frame}
       layerStyle={{ width, height: plan.height }}
     >
-      <Image source={{ uri: imageURL }} style={[styles.picture, plan, place]} />
+      <Image
+        source={{ uri: imageURL }}
+        alt={i18n.t('title_info_floorplan')}
+        style={[styles.picture, plan, place]}
+      />
     </ZoomView>
   )
 }
