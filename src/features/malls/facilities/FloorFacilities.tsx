@@ -24,7 +24,12 @@ export function FloorFacilities({ floor, isForCounters, onOpenMap }: FloorFacili
               </AppText>
             )}
           </View>
-          <Image source={row.kind.picture} alt={i18n.t(row.kind.name)} style={styles.square} />
+          <Image
+            source={row.kind.picture}
+            accessible
+            aria-label={i18n.t(row.kind.name)}
+            style={styles.square}
+          />
           <FacilityTexts row={row} isForCounters={isForCounters} />
           <MapLink shop={row.shopNumber} onPress={() => onOpenMap(row.floorPlanName)} />
         </View>

@@ -75,7 +75,8 @@ function MeasuredPlan({ imageURL, onRetry }: MeasuredPlanProps) {
     >
       <Image
         source={{ uri: imageURL }}
-        alt={i18n.t('title_info_floorplan')}
+        accessible
+        aria-label={i18n.t('title_info_floorplan')}
         style={[styles.picture, plan, place]}
       />
     </ZoomView>
