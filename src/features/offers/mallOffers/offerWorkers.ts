@@ -3,37 +3,45 @@ import { requestWorker } from '@/core/requestWorker'
 import { bookmarkedOfferList } from './bookmarkedOfferActions'
 import { offerFilter, offerList } from './offerActions'
 import { bookmarkToggle, offerDetail } from './offerDetailActions'
-import { offersDBHelper } from './offersDBHelper'
+
+/** The store comes with the first request, and does not weigh on the app's start. */
+const loadStore = async () => (await import('./offersDBHelper')).offersDBHelper
 
 export const offerWorkers = [
-  requestWorker(offerList, ({ payload: mallIds }) => offersDBHelper.fetchOffers(mallIds), {
-    read({ offers, offerCategories }) {
-      const categories = offerCategories.map(category => ({ ...category, selected: true }))
-      const filterGroups = [{ groupId: 0, isAllSelected: true, categories }]
-      return { offers: createOffers(offers), filterGroups }
+  requestWorker(
+    offerList,
+    async ({ payload: mallIds }) => (await loadStore()).fetchOffers(mallIds),
+    {
+      read({ offers, offerCategories }) {
+        const categories = offerCategories.map(category => ({ ...category, selected: true }))
+        const filterGroups = [{ groupId: 0, isAllSelected: true, categories }]
+        return { offers: createOffers(offers), filterGroups }
+      },
+      onlyLatest: true,
     },
-    onlyLatest: true,
-  }),
-  requestWorker(offerFilter, ({ payload: { mallIds, sortIndex = 0, filterGroups = [] } }) =>
-    createOffers(
-      offersDBHelper.fetchFromDBWithFilter(mallIds, sortIndex, filterGroups, { isMallOffer: true }),
-    ),
   ),
+  requestWorker(offerFilter, async ({ payload: { mallIds, sortIndex = 0, filterGroups = [] } }) => {
+    const store = await loadStore()
+    const list = { isMallOffer: true }
+    return createOffers(store.fetchFromDBWithFilter(mallIds, sortIndex, filterGroups, list))
+  }),
 ]
 
 export const offerDetailWorkers = [
   requestWorker(
     offerDetail,
     async ({ payload: { offerId, mallId, offer } }) =>
-      offer ?? offersDBHelper.fetchOffer(offerId, mallId),
+      offer ?? (await loadStore()).fetchOffer(offerId, mallId),
     { read: offer => createOffer(offer), onlyLatest: true },
   ),
-  requestWorker(bookmarkToggle, ({ payload }) => ({
+  requestWorker(bookmarkToggle, async ({ payload }) => ({
     ...payload,
-    ...offersDBHelper.toggleBookmark(payload.offerId),
+    ...(await loadStore()).toggleBookmark(payload.offerId),
   })),
 ]
 
 export const bookmarkedOfferWorkers = [
-  requestWorker(bookmarkedOfferList, () => createOffers(offersDBHelper.fetchBookmarkedOffers())),
+  requestWorker(bookmarkedOfferList, async () =>
+    createOffers((await loadStore()).fetchBookmarkedOffers()),
+  ),
 ]
