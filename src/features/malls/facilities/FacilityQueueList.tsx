@@ -49,33 +49,18 @@ export function FacilityQueueList({
   const floors = toFloorGroups(facilityList, maintenanceList, facilityType)
   const isForCounters = facilityType === facilityTabs.INFORMATION_CENTER_BUTTON
 
-  function openMap(floorplanname: string) {
-    if (!mall) return
+  function openMap(mall: Mall, floorplanname: string) {
     FirebaseService.logEvent(mapEvents[facilityType], `${memberId}_${floorplanname}`)
     navigation.navigate('EasyQueueFloorPlan', { mall, floorplanname })
   }
 
-  function openServices() {
-    if (!mall) return
-    navigation.navigate('Facilities', {
-      webViewUrl: getInfoByLanguageData(mall.services_webview),
-      mallName: getInfoByLanguageObj(mall.mallName),
-      mallId: mall.id,
-    })
-  }
-
   const foot = (
     <View style={styles.foot}>
-      {isForCounters && (
-        <View style={styles.remark}>
-          <HtmlContentView content={i18n.t('txt_ccc_remark')} onPressLink={openServices} />
-        </View>
-      )}
+      {isForCounters && mall && <ServicesLink mall={mall} />}
       {updatedAt && (
-        <AppText
-          look="body"
-          style={styles.time}
-        >{`${i18n.t('txt_udpate_to')} ${updatedAt}`}</AppText>
+        <AppText look="body" style={styles.time}>
+          {`${i18n.t('txt_udpate_to')} ${updatedAt}`}
+        </AppText>
       )}
       <AppText look="note">{i18n.t('txt_faility_service_last_updated_time')}</AppText>
     </View>
@@ -84,7 +69,11 @@ export function FacilityQueueList({
     <LoadedList
       data={floors}
       renderItem={({ item }) => (
-        <FloorFacilities floor={item} isForCounters={isForCounters} onOpenMap={openMap} />
+        <FloorFacilities
+          floor={item}
+          isForCounters={isForCounters}
+          onOpenMap={mall ? name => openMap(mall, name) : undefined}
+        />
       )}
       keyExtractor={({ floorName }) => floorName}
       isLoading={isLoading}
@@ -94,6 +83,22 @@ export function FacilityQueueList({
       ListEmptyComponent={isForCounters ? null : undefined}
       ListFooterComponent={!isLoading && (isForCounters || floors.length > 0) ? foot : undefined}
     />
+  )
+}
+
+/** Leads to all that the customer care centre offers. */
+function ServicesLink({ mall }: { mall: Mall }) {
+  const navigation = useNavigation<NativeStackNavigationProp<ParamList>>()
+  const openServices = () =>
+    navigation.navigate('Facilities', {
+      webViewUrl: getInfoByLanguageData(mall.services_webview),
+      mallName: getInfoByLanguageObj(mall.mallName),
+      mallId: mall.id,
+    })
+  return (
+    <View style={styles.remark}>
+      <HtmlContentView content={i18n.t('txt_ccc_remark')} onPressLink={openServices} />
+    </View>
   )
 }
 

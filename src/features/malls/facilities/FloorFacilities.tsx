@@ -8,7 +8,8 @@ import type { FacilityRow, FloorGroup } from './floorGroups'
 type FloorFacilitiesProps = {
   floor: FloorGroup
   isForCounters: boolean
-  onOpenMap: (floorPlanName: string) => void
+  /** Without it there are no links to plans. */
+  onOpenMap?: (floorPlanName: string) => void
 }
 
 /** What there is on one floor. */
@@ -31,7 +32,9 @@ export function FloorFacilities({ floor, isForCounters, onOpenMap }: FloorFacili
             style={styles.square}
           />
           <FacilityTexts row={row} isForCounters={isForCounters} />
-          <MapLink shop={row.shopNumber} onPress={() => onOpenMap(row.floorPlanName)} />
+          {onOpenMap && (
+            <MapLink shop={row.shopNumber} onPress={() => onOpenMap(row.floorPlanName)} />
+          )}
         </View>
       ))}
     </View>

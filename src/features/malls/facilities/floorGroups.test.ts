@@ -52,6 +52,7 @@ test('each tab has its own facilities, always in the same order', () => {
     facility('concierge', { DeviceName: 'Desk 2: General Enquiry and Free Parking' }),
     facility('concierge', { DeviceName: 'gift redemption' }),
     facility('concierge'),
+    facility('male', { DeviceName: 'Parking' }),
   ]
   expect(list(counters, INFORMATION_CENTER_BUTTON)).toEqual([
     ['G', 'Free Parking Redemption', 'General Enquiry'],

@@ -21,7 +21,7 @@ export type FloorGroup = { floorName: string; rows: FacilityRow[] }
 
 const floorOrder = ['LG', 'G', 'C', 'UC', 'MTR', 'UB', 'LB', 'B1']
 
-const { FEMALE, ACCESSIBLE, MALE, FAMILY, BABY } = facilityTypes
+const { FEMALE, ACCESSIBLE, MALE, FAMILY, BABY, CCC } = facilityTypes
 const typeOrder: string[] = [FEMALE, ACCESSIBLE, MALE, FAMILY, BABY]
 
 /** What is not in the list comes after it. */
@@ -51,6 +51,7 @@ function toRows(
   const { toilet_type: type, floor, shop_number: shopNumber } = facility
   const place = { shopNumber, floorPlanName: `${floor}_${type}_${shopNumber}` }
   if (tab === facilityTabs.INFORMATION_CENTER_BUTTON) {
+    if (type !== CCC) return []
     // Several counters may share a queue.
     return counterKinds
       .filter(({ phrase }) => facility.DeviceName?.includes(phrase))
