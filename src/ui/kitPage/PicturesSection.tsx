@@ -4,6 +4,7 @@ import { i18n } from '@/core/language/i18n'
 import { Button } from '@/ui/display/Button'
 import { HorizontalList } from '@/ui/display/HorizontalList'
 import { DetailImageSlide } from '@/ui/pictures/DetailImageSlide'
+import { DetailPictures } from '@/ui/pictures/DetailPictures'
 import { ImageCarousel, ImageCarouselList } from '@/ui/pictures/ImageCarousel'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
 import { PictureViewer } from '@/ui/zoom/PictureViewer'
@@ -68,6 +69,18 @@ export function PicturesSection() {
           renderItem={({ item }) => (
             <DetailImageSlide image={samplePicture(`offers/${item.id}.jpg`)} hideBookmark />
           )}
+        />
+      </KitPiece>
+      <KitPiece
+        name="DetailPictures"
+        note="at the head of a page; each opens in the PictureViewer"
+        style={styles.fullWidth}
+      >
+        <DetailPictures
+          pictures={banners.map(({ id }) => samplePicture(`offers/${id}.jpg`).uri)}
+          label="Harbour Food Week"
+          isBookmarked={isBookmarked}
+          onBookmarkPress={() => setIsBookmarked(!isBookmarked)}
         />
       </KitPiece>
       <KitPiece

@@ -2,9 +2,10 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BookmarkButton } from '@/ui/display/BookmarkButton'
 import { Touchable } from '@/ui/display/Touchable'
-import { DetailImageSlide } from '@/ui/pictures/DetailImageSlide'
-import { ImageCarousel } from '@/ui/pictures/ImageCarousel'
+import { colors } from '@/ui/theme'
 import { PictureViewer } from '@/ui/zoom/PictureViewer'
+import { DetailImageSlide } from './DetailImageSlide'
+import { ImageCarousel } from './ImageCarousel'
 
 type DetailPicturesProps = {
   /** The addresses. Without any, the bookmark stands alone. */
@@ -32,6 +33,7 @@ export function DetailPictures({
           data={pictures}
           loops={false}
           autoplay={false}
+          style={styles.carousel}
           paginationStyle={styles.dots}
           renderItem={({ item, index }) => (
             <Touchable
@@ -62,6 +64,8 @@ export function DetailPictures({
 
 const styles = StyleSheet.create({
   frame: { minHeight: 60 },
+  // Seen where a picture is not as high as the others.
+  carousel: { backgroundColor: colors.tint },
   dots: { bottom: 16 },
   bookmark: { right: 16, bottom: 12, width: 44, height: 44 },
 })

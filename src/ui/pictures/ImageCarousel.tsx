@@ -268,9 +268,16 @@ const styles = StyleSheet.create({
   },
   below: { position: 'relative', bottom: 0, height: 30, alignItems: 'center' },
   dotTarget: { height: 44, justifyContent: 'center', paddingHorizontal: 4, marginBottom: -19 },
-  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: colors.surface },
+  // The shadow keeps it in sight on a picture of its own colour.
+  dot: {
+    width: 6,
+    height: 6,
+    borderRadius: 3,
+    backgroundColor: colors.surface,
+    boxShadow: '0 0 4px rgba(45, 41, 38, 0.7)',
+  },
   dotTargetBelow: { marginBottom: 0 },
-  dotOnLight: { backgroundColor: '#CFC8BC' },
+  dotOnLight: { backgroundColor: '#CFC8BC', boxShadow: 'none' },
   activeDot: { width: 20, backgroundColor: colors.gold },
   picture: { width: '100%', height: '100%' },
 })

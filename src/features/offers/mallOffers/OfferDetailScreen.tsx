@@ -47,7 +47,7 @@ export function OfferDetailScreen({ navigation }: ScreenProps<'OfferDetail'>) {
         customRightNavButton={offer && <ShareButton message={describeForSharing(offer)} />}
         hideRightButton={!offer}
       />
-      {offer && <OfferContent offer={offer} />}
+      {offer && <OfferContent key={offer.id} offer={offer} />}
       {offer === null && (
         <EmptyView image="problem" text={i18n.t('txt_share_not_available_anymore')} />
       )}
