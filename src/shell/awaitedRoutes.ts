@@ -28,7 +28,6 @@ export interface AwaitedRoutes {
   /** 0 shows the general messages, 1 those to the member. */
   Inbox: { tabIndex?: number } | undefined
   MyQRCodeScreen: undefined
-  PointsBalance: undefined
   VIPIntro: { isPopUpFromProfilePage: boolean; nextRoute: 'Login' }
 
   // Home

@@ -1,19 +1,30 @@
 import type { Feature } from '@/core/feature'
 import { emptiedAtLogout } from '@/core/session/memberSlice'
+import { allTabs } from '@/core/stacks'
 import { lazyScreen } from '@/ui/lazyScreen'
 import { aboutUsReducer } from './aboutUs/aboutUsReducer'
 import { aboutUsWorkers } from './aboutUs/aboutUsWorkers'
 import { inboxReducer } from './inbox/inboxReducer'
 import { inboxWorkers } from './inbox/inboxWorkers'
+import { pointBalanceReducer } from './points/pointBalanceReducer'
+import { pointBalanceWorkers } from './points/pointBalanceWorkers'
 
 export const member = {
-  reducers: { aboutUs: aboutUsReducer, inbox: emptiedAtLogout(inboxReducer) },
-  workers: { aboutUs: aboutUsWorkers, inbox: inboxWorkers },
+  reducers: {
+    aboutUs: aboutUsReducer,
+    inbox: emptiedAtLogout(inboxReducer),
+    pointBalance: emptiedAtLogout(pointBalanceReducer),
+  },
+  workers: { aboutUs: aboutUsWorkers, inbox: inboxWorkers, pointBalance: pointBalanceWorkers },
   routes: {
     More: {
       screen: lazyScreen(() => import('./zone/MemberZoneScreen'), 'MemberZoneScreen'),
       stacks: ['MemberStack'],
       tabBarIn: ['MemberStack'],
+    },
+    PointsBalance: {
+      screen: lazyScreen(() => import('./points/PointsBalanceScreen'), 'PointsBalanceScreen'),
+      stacks: allTabs,
     },
   },
 } satisfies Feature

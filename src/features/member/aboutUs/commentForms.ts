@@ -22,11 +22,9 @@ function getFormAddress(): string {
   return forms[getLanguageCodeFromLanguageSetting(settings.vipLanguage)]
 }
 
-async function openForm(
-  form: string,
-  mallId: string | undefined,
-  receiver: keyof typeof receivers,
-) {
+/** Fails as long as the forms are not known. */
+export async function openCommentForm(receiver: keyof typeof receivers, mallId?: string) {
+  const form = getFormAddress()
   const { mallType, title } = receivers[receiver]
   const memberId = getMemberId()
   const webUrl = getUrlWithSearchParams(form, [
@@ -44,7 +42,6 @@ async function openForm(
 /** Opens the comment form of a mall or of the programme. */
 export async function handleRedirectComment(path: string, receiver: keyof typeof receivers) {
   const [mallId] = segmentsOf(path)
-  const form = getFormAddress()
   await settle()
-  await openForm(form, mallId, receiver)
+  await openCommentForm(receiver, mallId)
 }

@@ -1,0 +1,11 @@
+import { memberService } from '@/core/member/memberService'
+import { requestWorker } from '@/core/requestWorker'
+import { activityHistory } from './pointBalanceActions'
+
+export const pointBalanceWorkers = [
+  requestWorker(
+    activityHistory,
+    ({ payload }) => memberService.fetchActivityHistory(payload.vipLanguage, payload.loginToken),
+    { onlyLatest: true, read: ({ content }) => content?.memberBonusTransactionList ?? [] },
+  ),
+]
