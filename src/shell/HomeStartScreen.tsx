@@ -7,6 +7,7 @@ import { checkLogin } from '@/features/home/checkLogin'
 import { checkIfShouldShowSmartToilet } from '@/features/home/zarvoJsonHelpers'
 import { HomeMoviesSection } from '@/features/malls/cinema/HomeMoviesSection'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
+import { InboxButton } from '@/features/member/inbox/InboxButton'
 import { EmptyView } from '@/ui/display/EmptyView'
 import { ListRow } from '@/ui/display/ListRow'
 import { DISC_RISE, useTabBarHeight } from '@/ui/floatingMenu/TabBar'
@@ -26,7 +27,11 @@ export function HomeStartScreen({ navigation }: ScreenProps<'Home'>) {
   useEffect(() => void checkLogin(), [])
   return (
     <ScreenContainer>
-      <NavHeader titleView={<HeaderTitle isImage />} hideLeftButton hideRightButton />
+      <NavHeader
+        titleView={<HeaderTitle isImage />}
+        hideLeftButton
+        customRightNavButton={<InboxButton />}
+      />
       <MallPickerHeader />
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom }]}>
         {mall ? (

@@ -25,8 +25,6 @@ export interface AwaitedRoutes {
   // Account and member zone
   AppSettings: undefined
   CashDollar: undefined
-  /** 0 shows the general messages, 1 those to the member. */
-  Inbox: { tabIndex?: number } | undefined
   MyQRCodeScreen: undefined
   VIPIntro: { isPopUpFromProfilePage: boolean; nextRoute: 'Login' }
 

@@ -38,7 +38,7 @@ afterEach(() => jest.useRealTimers())
 test.each([
   ['a message to everybody', {}, ['Winter lights']],
   ['a message to the member', { vipPush: '1' }, []],
-  ['a message without a text', { body: undefined }, []],
+  ['a message without a text', { body: undefined }, ['Winter lights']],
 ])('%s in the foreground', async (_name, data, titles) => {
   jest.spyOn(storage, 'getStorage').mockRejectedValue(new Error('locked'))
   receiveNotification(message(data))

@@ -7,13 +7,13 @@ import { NotificationService, pushDevice } from '@/core/push/notificationService
 import type { PushMessage } from '@/core/push/pushMessage'
 import { AdobeService } from '@/core/reports/analytics'
 import { logFailure } from '@/core/reports/reportFailure'
-import { getUserLogin } from '@/core/session/session'
 import { getStorage } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { store } from '@/core/state'
 import { actionCreators } from '@/features/home/homeActions'
 import { actionCreators as inboxActions } from '@/features/member/inbox/inboxActions'
 import { notificationDBHelper } from '@/features/member/inbox/notificationDBHelper'
+import { refreshUnreadCounts } from '@/features/member/inbox/refreshUnreadCounts'
 import { isAppLink } from '@/platform/appLink'
 import { links } from '@/platform/links'
 
@@ -27,9 +27,7 @@ const OPENED = '1'
 /** Members' messages are kept by the push back end. */
 function storeNotification(message: PushMessage) {
   if (!NotificationService.isGeneralNotification(message)) return
-  const { title, body } = message
-  // The inbox has no use for half a message.
-  if (title && body) notificationDBHelper.saveNotification(title, body)
+  notificationDBHelper.saveNotification(message.title, message.body)
 }
 
 function trackDelivery({ _mId, _dId, _acsDeliveryTracking }: PushMessage, action: string) {
@@ -37,16 +35,9 @@ function trackDelivery({ _mId, _dId, _acsDeliveryTracking }: PushMessage, action
   AdobeService.trackAction('tracking', { broadlogId: _mId, deliveryId: _dId, action })
 }
 
-async function refreshUnreadCount() {
-  const { vipLanguage } = store.getState().settings
-  // A token that cannot be read counts as logged out.
-  const loginToken = await getUserLogin().catch(() => null)
-  store.dispatch(inboxActions.fetchInboxUnreadCount(vipLanguage, loginToken))
-}
-
 export function receiveNotification(message: PushMessage) {
   NotificationService.displayNotification(message).catch(logFailure('A message was not shown'))
-  setTimeout(() => void refreshUnreadCount(), UNREAD_DELAY)
+  setTimeout(() => void refreshUnreadCounts(), UNREAD_DELAY)
   try {
     storeNotification(message)
   } catch (error) {

@@ -17,6 +17,8 @@ const controlTexts = {
   decrease: { en: 'Decrease', tc: '減少', sc: '减少' },
   increase: { en: 'Increase', tc: '增加', sc: '增加' },
   remove: { en: 'Remove', tc: '移除', sc: '移除' },
+  delete: { en: 'Delete', tc: '刪除', sc: '删除' },
+  unread: { en: 'Unread', tc: '未讀', sc: '未读' },
   clear: { en: 'Clear', tc: '清除', sc: '清除' },
   favorite: { en: 'Favourite', tc: '最愛', sc: '最爱' },
   order: { en: 'Order', tc: '調整次序', sc: '调整顺序' },

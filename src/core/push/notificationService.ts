@@ -18,6 +18,20 @@ export type PushDevice = 'android' | 'ios'
 /** A browser counts as Android, as it does in the addresses of pages. */
 export const pushDevice: PushDevice = Platform.OS === 'ios' ? 'ios' : 'android'
 
+/** A message to the member, as the push back end keeps it. */
+export type MemberMessage = {
+  vipMsgId: string
+  title: string
+  content: string
+  /** Unread or read. */
+  msgStatus: 'U' | 'R'
+  sentDate: string
+  /** A page that is shown in place of the text. */
+  webViewLink?: string | null
+  /** What the button under the text opens. */
+  deeplinkUrl?: string | null
+}
+
 export type TicketReminder = {
   language: Language
   mallId: number
@@ -134,15 +148,16 @@ export const NotificationService = {
     post(language, 'tableBookingAPI', { type: '5', ...booking }),
 
   fetchVipPushNotifications: (language: Language, vipToken: string) =>
-    post<unknown[]>(language, 'vipInboxAPI', { vipToken }),
+    post<MemberMessage[] | null>(language, 'vipInboxAPI', { vipToken }),
   markVipPushNotificationAsRead: (language: Language, vipToken: string, vipMsgId: string) =>
     post(language, 'vipInboxChangeStatusAPI', { vipToken, vipMsgId, action: 'read' }),
   deleteNotification: (language: Language, vipToken: string, vipMsgId: string) =>
     post(language, 'vipInboxChangeStatusAPI', { vipToken, vipMsgId, action: 'delete' }),
   fetchUnreadVipNotificationCount: (language: Language, vipToken: string) =>
     post<number>(language, 'vipInboxCountUnreadMessageAPI', { vipToken }),
-  logoutFromService: (language: Language, vipToken: string) =>
-    post(language, 'vipLogoutAPI', { vipToken }),
+  /** An expired login is as good as none here, and no reason to ask for another. */
+  logoutFromService: (language: Language, vipToken: string | null) =>
+    post(language, 'vipLogoutAPI', { vipToken }, { ignoreStatusCheck: true }),
 
   submitDeviceInfo(language: Language, report: DeviceReport) {
     // Nobody waits for this report, so a failure of it is nobody's business either.

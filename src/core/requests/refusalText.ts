@@ -8,16 +8,21 @@ export function isRefusal(failure: unknown): failure is Refusal {
   return typeof ((failure ?? {}) as { status?: unknown }).status === 'string'
 }
 
+/** The words of a service, which come as a text or as a list of them; the empty text without any. */
+export function getFirstMessage({ message }: { message?: unknown }): string {
+  const text: unknown = Array.isArray(message) ? message[0] : message
+  return typeof text === 'string' ? text : ''
+}
+
 /**
- * What to show for a request that was turned down, in the service's words, which come as a text or as
- * a list of them. Nothing where the network alert has said it all already.
+ * What to show for a request that was turned down, in the service's words. Nothing where the network
+ * alert has said it all already.
  */
 export function getRefusalText(failure: unknown): string | undefined {
   if (!isRefusal(failure)) return undefined
-  const { status, message } = failure
-  const text: unknown = Array.isArray(message) ? message[0] : message
-  if (typeof text === 'string' && text) return text
-  return status === 'M000' ? undefined : i18n.t('txt_internet_checking_msg')
+  const text = getFirstMessage(failure)
+  if (text) return text
+  return failure.status === 'M000' ? undefined : i18n.t('txt_internet_checking_msg')
 }
 
 /** An expired session leads to the page that ends it, "M000" to the network alert. */

@@ -26,5 +26,27 @@ export const member = {
       screen: lazyScreen(() => import('./points/PointsBalanceScreen'), 'PointsBalanceScreen'),
       stacks: allTabs,
     },
+
+    Inbox: {
+      screen: lazyScreen(() => import('./inbox/InboxScreen'), 'InboxScreen'),
+      stacks: allTabs,
+      tabBarIn: allTabs,
+    },
+    GeneralNotificationDetail: {
+      screen: lazyScreen(
+        () => import('./inbox/GeneralNotificationDetailScreen'),
+        'GeneralNotificationDetailScreen',
+      ),
+      stacks: allTabs,
+      tabBarIn: allTabs,
+    },
+    VipPushNotificationDetail: {
+      screen: lazyScreen(
+        () => import('./inbox/VipPushNotificationDetailScreen'),
+        'VipPushNotificationDetailScreen',
+      ),
+      stacks: allTabs,
+      tabBarIn: allTabs,
+    },
   },
 } satisfies Feature

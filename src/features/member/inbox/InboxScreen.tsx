@@ -1,0 +1,46 @@
+import { useState } from 'react'
+import { i18n } from '@/core/language/i18n'
+import type { ScreenProps } from '@/core/navigation'
+import { useAppSelector } from '@/core/state'
+import { TabbedScreen } from '@/ui/headers/TabbedScreen'
+import { GeneralNotificationList } from './GeneralNotificationList'
+import { VipNotificationList } from './VipNotificationList'
+
+declare module '@/core/navigation' {
+  interface RouteParams {
+    /** 0 shows the messages to everybody, 1 those to the member. */
+    Inbox: { tabIndex?: number } | undefined
+  }
+}
+
+export function InboxScreen({ route: { params } }: ScreenProps<'Inbox'>) {
+  const { generalUnreadCount, vipUnreadCount } = useAppSelector(state => state.inbox)
+  const [shown, setShown] = useState({ params, tabIndex: params?.tabIndex ?? 0, opening: 0 })
+  // What opens an inbox that is open already, such as a tapped message, wants its tab, and up to date.
+  if (params !== shown.params) {
+    setShown({
+      params,
+      tabIndex: params?.tabIndex ?? shown.tabIndex,
+      opening: shown.opening + 1,
+    })
+  }
+
+  return (
+    <TabbedScreen
+      selectedIndex={shown.tabIndex}
+      onSelectedIndexChange={tabIndex => setShown({ ...shown, tabIndex })}
+      tabs={[
+        {
+          title: i18n.t('txt_inbox_tab_general'),
+          badge: generalUnreadCount,
+          content: <GeneralNotificationList key={shown.opening} />,
+        },
+        {
+          title: i18n.t('txt_inbox_tab_the_vantor'),
+          badge: vipUnreadCount,
+          content: <VipNotificationList key={shown.opening} />,
+        },
+      ]}
+    />
+  )
+}

@@ -1,0 +1,88 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { openLink } from '@/core/links/openLink'
+import type { ScreenProps } from '@/core/navigation'
+import { isAppLink } from '@/platform/appLink'
+import { WebView } from '@/platform/webView/WebView'
+import { AppText } from '@/ui/display/AppText'
+import { Button } from '@/ui/display/Button'
+import { Spinner } from '@/ui/display/Spinner'
+import { useFootInset } from '@/ui/display/useFootInset'
+import { HeaderTitle } from '@/ui/headers/HeaderTitle'
+import { NavHeader } from '@/ui/headers/NavHeader'
+import type { InboxNotification } from './inboxNotification'
+
+export function NotificationDetailHeader({ title }: { title: string }) {
+  const navigation = useNavigation()
+  return (
+    <NavHeader
+      titleView={<HeaderTitle title={title.toUpperCase()} />}
+      onPressLeftNav={() => navigation.goBack()}
+      hideRightButton
+    />
+  )
+}
+
+/** The page of the message, or else its text and a button for what it is about. */
+export function NotificationDetailContent({ notification }: { notification: InboxNotification }) {
+  const navigation = useNavigation<ScreenProps<'Inbox'>['navigation']>()
+  const footInset = useFootInset()
+  const { title, content, webViewLink, deeplinkUrl } = notification
+  if (webViewLink) return <MessagePage title={title} address={webViewLink} />
+
+  function viewMore(link: string) {
+    if (isAppLink(link)) void openLink(link)
+    else navigation.navigate('Browser', { title: '', webUrl: link })
+  }
+
+  return (
+    <ScrollView contentContainerStyle={[styles.text, { paddingBottom: footInset + 24 }]}>
+      <AppText look="itemHeading" role="heading">
+        {title}
+      </AppText>
+      {content !== '' && <AppText look="body">{content}</AppText>}
+      {deeplinkUrl && (
+        <Button
+          label={i18n.t('txt_view_more_btn_label')}
+          onPress={() => viewMore(deeplinkUrl)}
+          style={styles.button}
+        />
+      )}
+    </ScrollView>
+  )
+}
+
+function MessagePage({ title, address }: { title: string; address: string }) {
+  const footInset = useFootInset()
+  const [isLoading, setIsLoading] = useState(true)
+  return (
+    <View style={[styles.whole, { paddingBottom: footInset }]}>
+      <WebView
+        label={title}
+        source={{ uri: address }}
+        style={styles.whole}
+        onLoadEnd={() => setIsLoading(false)}
+      />
+      {isLoading && (
+        <View style={styles.loading}>
+          <Spinner />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  whole: { flex: 1 },
+  text: { gap: 12, paddingHorizontal: 16, paddingTop: 16 },
+  button: { alignSelf: 'center', minWidth: 200, marginTop: 12 },
+  loading: {
+    position: 'absolute',
+    inset: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+})

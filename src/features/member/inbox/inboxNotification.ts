@@ -1,0 +1,35 @@
+import type { MemberMessage } from '@/core/push/notificationService'
+import type { GeneralMessage } from './notificationDBHelper'
+
+/** A message of either kind, as lists and details show it. */
+export type InboxNotification = {
+  id: string
+  title: string
+  content: string
+  unread: boolean
+  time: Date | string
+  /** A page that is shown in place of the text. */
+  webViewLink: string | null
+  /** What the button under the text opens. */
+  deeplinkUrl?: string | null
+}
+
+export const fromGeneralMessage = (message: GeneralMessage): InboxNotification => ({
+  id: message.id,
+  // One that came without a title goes by its text.
+  title: message.title || message.body,
+  content: message.title && message.body,
+  unread: message.unread === true,
+  time: message.sentDate,
+  webViewLink: null,
+})
+
+export const fromMemberMessage = (message: MemberMessage): InboxNotification => ({
+  id: message.vipMsgId,
+  title: message.title,
+  content: message.content,
+  unread: message.msgStatus === 'U',
+  time: message.sentDate,
+  webViewLink: message.webViewLink || null,
+  deeplinkUrl: message.deeplinkUrl,
+})
