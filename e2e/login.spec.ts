@@ -101,8 +101,8 @@ test('a late refusal of the last member leaves the next one alone', async ({ pag
   const refusal = answerTo(page, 'vipLogoutAPI', 'vipToken')
   await logOut(page)
   await openLogin(page)
-  await submitLogin(page, undefined, '60000002')
+  await submitLogin(page, undefined, '60000007')
   await refusal
-  await expect(greeting(page, 'Mabel Chan')).toBeVisible()
+  await expect(greeting(page, '梁家怡')).toBeVisible()
   await expect(page.getByText('Your login is expired')).toBeHidden()
 })
