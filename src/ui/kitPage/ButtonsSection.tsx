@@ -2,9 +2,11 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { controlLabel } from '@/ui/controlLabels'
+import { AppText } from '@/ui/display/AppText'
 import { BookmarkButton } from '@/ui/display/BookmarkButton'
 import { Button, IconButton, TextButton } from '@/ui/display/Button'
 import { ShareButton } from '@/ui/display/ShareButton'
+import { TextLink } from '@/ui/display/TextLink'
 import { KitPiece, KitSection } from './KitSection'
 
 export function ButtonsSection() {
@@ -26,6 +28,12 @@ export function ButtonsSection() {
       <KitPiece name="TextButton" style={styles.texts}>
         <TextButton label={i18n.t('txt_forgot_password_qns')} />
         <TextButton label={i18n.t('more_suggest')} icon="speech" />
+      </KitPiece>
+      <KitPiece name="TextLink">
+        <AppText look="body">
+          {i18n.t('txt_sso_tnc_desc1')}
+          <TextLink>{i18n.t('txt_sso_tnc_btn')}</TextLink>
+        </AppText>
       </KitPiece>
       <KitPiece name="IconButton, ShareButton, BookmarkButton" style={styles.row}>
         <IconButton icon="back" label={controlLabel('back')} />

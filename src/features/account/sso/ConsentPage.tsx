@@ -10,10 +10,10 @@ import { LoginFields } from '@/features/account/login/LoginFields'
 import { firebaseAnalytics } from '@/platform/firebaseAnalytics'
 import { AppText } from '@/ui/display/AppText'
 import { Button, TextButton } from '@/ui/display/Button'
+import { TextLink } from '@/ui/display/TextLink'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { commonImages } from '@/ui/images'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
-import { colors } from '@/ui/theme'
 import { getPartnerName } from './ssoPartnerAppNames'
 import { usePartnerLogin } from './usePartnerLogin'
 
@@ -67,9 +67,7 @@ export function ConsentPage(props: ScreenProps<'SSOLogin'>) {
         </AppText>
         <AppText look="body" style={styles.centred}>
           {i18n.t('txt_sso_tnc_desc1')}
-          <AppText look="body" role="link" onPress={openTerms} style={styles.link}>
-            {i18n.t('txt_sso_tnc_btn')}
-          </AppText>
+          <TextLink onPress={openTerms}>{i18n.t('txt_sso_tnc_btn')}</TextLink>
           {i18n.t('txt_sso_tnc_desc2', partnerName)}
         </AppText>
         {token ? (
@@ -114,7 +112,6 @@ const styles = StyleSheet.create({
   content: { gap: 20, padding: 24 },
   logo: { alignSelf: 'center', marginVertical: 20 },
   centred: { textAlign: 'center' },
-  link: { color: colors.goldText, textDecorationLine: 'underline' },
   registration: {
     flexDirection: 'row',
     flexWrap: 'wrap',
