@@ -14,3 +14,10 @@ test('never runs an address as a script of the page', async () => {
   expect(await links.canOpen(address)).toBe(false)
   await expect(links.open(address)).rejects.toThrow('javascript')
 })
+
+test('an address takes the place of the app where the browser opens no window', async () => {
+  const assign = jest.fn()
+  Object.assign(window, { open: () => null, location: { assign } })
+  await links.open('https://partner.example/')
+  expect(assign.mock.calls).toEqual([['https://partner.example/']])
+})

@@ -61,7 +61,7 @@ function decrypt(text: string): string | null {
   }
 }
 
-const title: LangText = { en: 'A Partner’s App', tc: '合作夥伴應用程式', sc: '合作伙伴应用' }
+const title: LangText = { en: 'Harlune Hotel', tc: '海弦酒店', sc: '海弦酒店' }
 const logIn: LangText = {
   en: 'Log in with The Vantor',
   tc: '以 The Vantor 登入',

@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
+import { NavigationService } from '@/core/navigation'
 import { getRefusalText } from '@/core/requests/refusalText'
 import { PasswordField } from '@/features/account/password/PasswordField'
+import { TextButton } from '@/ui/display/Button'
 import { FieldError, TextField } from '@/ui/fields/TextField'
 import type { LoginForm } from './loginActions'
 import { getFieldAtFault } from './loginErrors'
@@ -60,8 +62,18 @@ export function LoginFields({
         )}
       </View>
       {errorText && !isPhoneWrong && <FieldError text={errorText} />}
+      {hasPassword && (
+        <TextButton
+          label={i18n.t('txt_forgot_password_qns')}
+          onPress={() => NavigationService.navigate('ForgotPassword')}
+          style={styles.link}
+        />
+      )}
     </View>
   )
 }
 
-const styles = StyleSheet.create({ fields: { gap: 16 } })
+const styles = StyleSheet.create({
+  fields: { gap: 16 },
+  link: { alignSelf: 'flex-end', marginTop: 4, marginBottom: -8 },
+})

@@ -17,7 +17,7 @@ import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 import { changePassword, type PasswordOutcome } from './changePasswordActions'
 import { PasswordField } from './PasswordField'
 import { PasswordRuleList } from './PasswordRuleList'
-import { MAX_PASSWORD_LENGTH, passwordRules } from './passwordRules'
+import { MAX_PASSWORD_LENGTH, passwordRules, SUGGESTION_RULES } from './passwordRules'
 
 declare module '@/core/navigation' {
   interface RouteParams {
@@ -112,6 +112,7 @@ export function ChangePasswordScreen({ navigation }: ScreenProps<'ChangePassword
             placeholder={i18n.t('txt_new_password')}
             isWrong={Boolean(errors.next)}
             autoComplete="new-password"
+            passwordRules={SUGGESTION_RULES}
             maxLength={MAX_PASSWORD_LENGTH}
           />
         </FieldGroup>

@@ -98,6 +98,7 @@ export function ForgotPasswordScreen({ navigation }: ScreenProps<'ForgotPassword
 
 const styles = StyleSheet.create({
   heading: { paddingBottom: 12, borderBottomWidth: 1, borderBottomColor: colors.line },
-  phone: { flexDirection: 'row', gap: 10 },
-  number: { flex: 1 },
+  phone: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  // Eleven digits: beside the longest of the places, a narrow phone has no room for them.
+  number: { flexGrow: 1, flexBasis: 130 },
 })

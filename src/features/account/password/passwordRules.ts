@@ -6,6 +6,10 @@ type PasswordRule = { text: TextKey; isMet: (password: string) => boolean }
 /** The field itself lets nobody type more. */
 export const MAX_PASSWORD_LENGTH = 12
 
+/** For the password that an iPhone suggests, which would have hyphens otherwise. */
+export const SUGGESTION_RULES =
+  'minlength: 8; maxlength: 12; required: upper; required: lower; required: digit;'
+
 /** What a new password needs, in the order in which the form lists it. */
 export const passwordRules: readonly PasswordRule[] = [
   { text: 'txt_password_requirement_2', isMet: password => password.length >= 8 },
