@@ -41,7 +41,9 @@ test('a shopper finds a floor, and looks closer with two fingers or the wheel', 
 test('a mall whose floors are shown elsewhere asks before it leaves the app', async ({ page }) => {
   await openFloorPlan(page, 'Kowloon', 'Pavane Walk')
   await expect(page.getByText('Confirm to leave application?')).toBeVisible()
-  const opened = page.waitForEvent('popup')
-  await page.getByRole('button', { name: 'OK' }).click()
-  expect((await opened).url()).toContain('indoor-map-pavane-walk')
+  const [map] = await Promise.all([
+    page.waitForEvent('popup'),
+    page.getByRole('button', { name: 'OK' }).click(),
+  ])
+  await expect(map.getByRole('heading', { name: 'Pavane Walk' })).toBeVisible()
 })

@@ -6,8 +6,8 @@ import type { Dialogs } from '@/ui/dialogs/dialogs'
 
 /** The malls whose floors are shown by the pages of an indoor-map maker. */
 export const externalFloorPlanMalls = [
-  { id: 37, url: buildSettings.INDOOR_MAP_37_URL },
-  { id: 17, url: buildSettings.INDOOR_MAP_17_URL },
+  { id: 37, url: `${buildSettings.INDOOR_MAP_37_URL}/page/a` },
+  { id: 17, url: `${buildSettings.INDOOR_MAP_17_URL}/page/a` },
 ]
 
 /**
