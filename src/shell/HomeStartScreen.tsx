@@ -46,6 +46,10 @@ export function HomeStartScreen({ navigation }: ScreenProps<'Home'>) {
           />
         )}
         <ListRow title={i18n.t('more_offers')} onPress={() => navigation.navigate('Offers')} />
+        <ListRow
+          title={i18n.t('more_events')}
+          onPress={() => navigation.navigate('EventMainScreen')}
+        />
         {gId > 0 && (
           <ListRow
             title={i18n.t('txt_toilet')}

@@ -1,7 +1,7 @@
 import type { Shop } from '@/core/database/records'
 import type { CampaignData } from '@/core/reports/analytics'
 import type { DirectoryType } from '@/features/dining/diningTypes'
-import type { MallEvent, PremiumEvent } from '@/features/events/records/eventRecords'
+import type { PremiumEvent } from '@/features/events/records/eventRecords'
 import type { FeatureItem } from '@/features/rewards/featureItems'
 import type { PointCashReward, RewardType } from '@/features/rewards/pointCashRewardUtil'
 import type { CatalogueObject } from '@/features/rewards/rewardUtil'
@@ -74,7 +74,6 @@ export interface AwaitedRoutes {
   MerchantOfferDetail: undefined
 
   // Events
-  MallEventDetail: { event: MallEvent }
   PremiumEventDetail: { event: PremiumEvent }
 
   // Dining

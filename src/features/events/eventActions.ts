@@ -6,7 +6,7 @@ import type { EventHistory, MallEvent, PremiumEvent } from './records/eventRecor
 import type { EnrollingData, EventSortType, Participation } from './records/eventService'
 
 /** The chosen order by its place in the list that shoppers choose from, and where they are. */
-type EventSorting = { sortIndex?: number; currentLocation?: Place | null }
+export type EventSorting = { sortIndex?: number; currentLocation?: Place | null }
 
 /** A part of the malls' events, in the order in which the service lists them. */
 export const mallEventPage = {

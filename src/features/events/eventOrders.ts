@@ -1,9 +1,17 @@
+import type { TextKey } from '@/core/language/i18n'
 import type { EventHistory, MallEvent, PremiumEvent } from './records/eventRecords'
 
 /** The orders of the events of malls and of the programme, by their places in the list to choose from. */
 export const ORDER_LATEST = 0
 export const ORDER_EVENT_DATE = 1
 export const ORDER_NEARBY = 2
+
+/** Whoever has chosen a mall needs no nearest one. */
+export const getOrders = (isAllMalls: boolean): TextKey[] => [
+  'txt_event_order_latest_added',
+  'txt_event_order_event_date',
+  ...(isAllMalls ? (['txt_event_order_nearby'] as const) : []),
+]
 
 /** Those of the same second stay as they came, and those without a date are the last. */
 function latestFirst<Item>(items: readonly Item[], dateOf: (item: Item) => Date | null): Item[] {

@@ -1,4 +1,5 @@
 import { createAction } from '@reduxjs/toolkit'
+import type { BookmarkableReward } from './rewardBookmarkDBHelper'
 
 export type FeatureCategory = {
   featureCategoryId: number | string
@@ -16,4 +17,13 @@ export const featureCategories = {
   failed: createAction<unknown>('REWARD_CATEGORY_ERROR'),
 }
 
-export const rewardsActions = { categories: featureCategories.request }
+export const rewardBookmark = {
+  request: createAction<BookmarkableReward>('REWARD_TOGGLE_BOOKMARK'),
+  loaded: createAction<BookmarkableReward>('REWARD_TOGGLE_BOOKMARK_SUCCESS'),
+  failed: createAction<unknown>('REWARD_TOGGLE_BOOKMARK_ERROR'),
+}
+
+export const rewardsActions = {
+  categories: featureCategories.request,
+  toggleBookmark: rewardBookmark.request,
+}

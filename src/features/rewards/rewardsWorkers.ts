@@ -1,6 +1,7 @@
 import { requestWorker } from '@/core/requestWorker'
 import { readEntries } from '@/core/values/fileValues'
-import { featureCategories, type FeatureCategory } from './rewardsActions'
+import { rewardBookmarkDBHelper } from './rewardBookmarkDBHelper'
+import { featureCategories, type FeatureCategory, rewardBookmark } from './rewardsActions'
 import { rewardsService } from './rewardsService'
 
 export const rewardsWorkers = [
@@ -11,4 +12,13 @@ export const rewardsWorkers = [
         ({ featureCategoryId }) => featureCategoryId !== undefined,
       ),
   }),
+  requestWorker(
+    rewardBookmark,
+    ({ payload: reward }) => {
+      rewardBookmarkDBHelper.toggleBookmark(reward)
+      return reward
+    },
+    // The reward's own status is no answer of a service.
+    { anyStatus: true },
+  ),
 ]

@@ -78,14 +78,14 @@ function RowMark({ isChosen, isTappable }: { isChosen?: boolean; isTappable: boo
   return <Icon name="chevronRight" size={18} color={colors.goldText} lineWidth={1.8} />
 }
 
-/** Where something is: a pin, or the sign of a mall, and the name in the slanted face. */
+/** Where something is, when, or for how many: a sign, and the words in the slanted face. */
 export function PlaceLine({
   text,
   icon = 'place',
   numberOfLines,
 }: {
   text: string
-  icon?: 'place' | 'mall' | 'clock'
+  icon?: 'place' | 'mall' | 'clock' | 'people'
   numberOfLines?: number
 }) {
   return (

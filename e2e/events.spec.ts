@@ -1,0 +1,88 @@
+import type { Page } from '@playwright/test'
+import { expect, logIn, openWithMall, test } from './journey'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
+const event = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(name) })
+
+async function openEvents(page: Page) {
+  await openWithMall(page)
+  await button(page, 'Experience').click()
+}
+
+async function sort(page: Page, order: string) {
+  await button(page, 'Sort & Filter').click()
+  await page.getByRole('radio', { name: order }).click()
+  await button(page, 'Confirm').click()
+}
+
+test.describe('at Solane Place', () => {
+  test.use({
+    geolocation: { latitude: 22.2802, longitude: 114.1849 },
+    permissions: ['geolocation'],
+  })
+
+  test('the nearest events come first, and one mall alone has its latest', async ({
+    page,
+    standIn,
+  }) => {
+    await openEvents(page)
+    await sort(page, 'Nearby')
+    await expect(event(page, '202').first()).toContainText('Solane Place')
+
+    await event(page, '202').first().hover()
+    await page.mouse.wheel(0, 5000)
+    const pages = async () => {
+      const calls = await standIn.calls()
+      return calls.filter(({ url }) => url.includes('/event/all')).map(({ body }) => body)
+    }
+    await expect
+      .poll(async () => (await pages()).at(-1))
+      .toMatchObject({ start_num: '20', sortType: 'nb', loc_lat: '22.2802' })
+
+    await button(page, 'Nearby').click()
+    await page.getByRole('tab', { name: 'Hong Kong Island' }).click()
+    await page.getByRole('radio', { name: 'Mirello' }).click()
+    await expect(event(page, '202').first()).toContainText('Mirello')
+    expect((await pages()).at(-1)).toMatchObject({ mall_id: [8], sortType: 'ld' })
+    await button(page, 'Sort & Filter').click()
+    await expect(page.getByRole('radio')).toHaveCount(2)
+    await expect(page.getByRole('radio', { name: 'Latest' })).toBeChecked()
+  })
+})
+
+test('events are bookmarked in lists and on their pages, and found again', async ({ page }) => {
+  await openEvents(page)
+  await event(page, 'Lantern Making').first().click()
+  await expect(page.getByRole('heading', { name: 'Lantern Making for Children' })).toBeVisible()
+  await button(page, 'Bookmark').click()
+  await button(page, 'Back').click()
+  await tab(page, 'Member Exclusive').click()
+  await expect(event(page, 'Coffee Workshop')).toContainText('Coming Soon')
+  await button(page, 'Bookmark').first().click()
+
+  await page.reload()
+  await button(page, 'Experience').click()
+  await tab(page, 'My Bookmarks').click()
+  await expect(event(page, '202')).toHaveText([/Coffee Workshop/, /Lantern Making/])
+  await button(page, 'Bookmark').first().click()
+  await button(page, 'Bookmark').click()
+  await button(page, 'EXPLORE NOW').click()
+  await expect(tab(page, 'Mall Events')).toHaveAttribute('aria-selected', 'true')
+})
+
+test('events that did not come can be asked for again, by members with their points in view', async ({
+  page,
+  standIn,
+}) => {
+  await openWithMall(page)
+  await logIn(page)
+  await tab(page, 'Home').click()
+  await standIn.control('answers', { path: '/event/all', status: 0 })
+  await button(page, 'Experience').click()
+  await button(page, 'OK').click()
+  await button(page, 'Try Again').click()
+  await expect(event(page, 'Weekend Book Fair').first()).toBeVisible()
+  await tab(page, 'Member Exclusive').click()
+  await expect(page.getByText('My Points Balance:')).toBeVisible()
+})

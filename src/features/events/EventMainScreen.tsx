@@ -1,0 +1,51 @@
+import { useState } from 'react'
+import { i18n } from '@/core/language/i18n'
+import type { ScreenProps } from '@/core/navigation'
+import { TabbedScreen } from '@/ui/headers/TabbedScreen'
+import { MallPickerHeader } from '@/ui/mallPicker/MallPickerHeader'
+import { EventBookmarksTab } from './bookmarks/EventBookmarksTab'
+import { MallEventsTab } from './mallEvents/MallEventsTab'
+import { MemberPremiumsTab } from './premiumEvents/MemberPremiumsTab'
+
+declare module '@/core/navigation' {
+  interface RouteParams {
+    /** 0 shows the events of the malls, 1 those of the programme, 2 the member's own, 3 the bookmarks. */
+    EventMainScreen: { tabIndex?: 0 | 1 | 2 | 3 } | undefined
+  }
+}
+
+const [MALL_EVENTS, MY_EVENTS] = [0, 2]
+
+/** All lists of events. */
+export function EventMainScreen({ navigation, route: { params } }: ScreenProps<'EventMainScreen'>) {
+  const [shown, setShown] = useState({ params, tabIndex: params?.tabIndex ?? MALL_EVENTS })
+  // What leads to a screen that is open already wants its tab.
+  if (params !== shown.params) {
+    setShown({ params, tabIndex: params?.tabIndex ?? shown.tabIndex })
+  }
+  const showTab = (tabIndex: number) => setShown({ params, tabIndex })
+
+  return (
+    <TabbedScreen
+      tabs={[
+        { title: i18n.t('txt_event_tab_mall_events'), content: <MallEventsTab /> },
+        { title: i18n.t('txt_event_tab_member_premiums'), content: <MemberPremiumsTab /> },
+        { title: i18n.t('txt_event_tab_my_events'), content: null },
+        {
+          title: i18n.t('txt_event_tab_bookmarks'),
+          content: <EventBookmarksTab onExplore={() => showTab(MALL_EVENTS)} />,
+        },
+      ]}
+      selectedIndex={shown.tabIndex}
+      onSelectedIndexChange={showTab}
+      customMallPicker={
+        <MallPickerHeader
+          onPressLeftNav={() => navigation.goBack()}
+          hiddenSelect={shown.tabIndex >= MY_EVENTS}
+        />
+      }
+      scrollHeader
+      hideLeftButton
+    />
+  )
+}

@@ -1,0 +1,81 @@
+import { useEffect, useEffectEvent, useRef, type ComponentProps } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { ALL_MALL } from '@/core/settings/constants'
+import { useAppSelector } from '@/core/state'
+import { LoadedList } from '@/ui/lists/LoadedList'
+import { RowDivider } from '@/ui/lists/RowDivider'
+import { useLocation } from '@/ui/location/useLocation'
+import { FILTER_BUTTON_ROOM, SortFilterButton } from '@/ui/sortAndFilter/SortFilterButton'
+import type { EventSorting } from './eventActions'
+import { getOrders, ORDER_NEARBY } from './eventOrders'
+
+type OrderedEventListProps<Event> = ComponentProps<typeof LoadedList<Event>> & {
+  sortIndex: number
+  onSort: (order: EventSorting) => void
+}
+
+/** A list of events, and over it the button that changes its order. */
+export function OrderedEventList<Event>({
+  sortIndex,
+  onSort,
+  ...list
+}: OrderedEventListProps<Event>) {
+  const selectedMall = useAppSelector(state => state.details.selectedMall)
+  const choose = useOrderChoice(selectedMall, onSort)
+  const isEmptyYet = list.isLoading && list.data.length === 0
+  return (
+    <View style={styles.list}>
+      <LoadedList
+        {...list}
+        ItemSeparatorComponent={RowDivider}
+        headRoom={FILTER_BUTTON_ROOM}
+        emptyText={i18n.t('txt_event_no_record_found')}
+        emptyPicture="calendar"
+      />
+      {!isEmptyYet && (
+        <SortFilterButton
+          sortIndex={sortIndex}
+          sortItems={getOrders(selectedMall === ALL_MALL)}
+          onSubmit={choose}
+        />
+      )}
+    </View>
+  )
+}
+
+/**
+ * The nearby order waits until it is known where the shopper is. Whoever chooses another order or
+ * another mall meanwhile is not overruled.
+ */
+function useOrderChoice(selectedMall: number, apply: (order: EventSorting) => void) {
+  const isWaiting = useRef(false)
+  useEffect(() => {
+    isWaiting.current = false
+  }, [selectedMall])
+  const { currentLocation, checkGeolocationPermission } = useLocation({
+    skipAutoCheck: true,
+    onLocationFailed() {
+      isWaiting.current = false
+    },
+    // The way back from the settings, where the position may have been allowed.
+    onApplicationReactive() {
+      if (isWaiting.current && !currentLocation) void checkGeolocationPermission(false)
+    },
+  })
+  const applyPosition = useEffectEvent(() => {
+    if (!isWaiting.current || !currentLocation) return
+    isWaiting.current = false
+    apply({ sortIndex: ORDER_NEARBY, currentLocation })
+  })
+  // Each check gives a record of its own, also where nobody has moved.
+  useEffect(() => applyPosition(), [currentLocation])
+
+  return (order: EventSorting) => {
+    isWaiting.current = order.sortIndex === ORDER_NEARBY
+    if (isWaiting.current) void checkGeolocationPermission()
+    else apply(order)
+  }
+}
+
+const styles = StyleSheet.create({ list: { flex: 1 } })

@@ -1,0 +1,37 @@
+import type { UnknownAction } from '@reduxjs/toolkit'
+import { useState } from 'react'
+import { answered } from '@/core/runWorkers'
+import { store } from '@/core/state'
+import { actionCreators } from '@/features/events/eventActions'
+import {
+  EVENT_TYPE_MALL,
+  EVENT_TYPE_PREMIUM,
+  eventDBHelper,
+} from '@/features/events/records/eventDBHelper'
+import type { MallEvent, PremiumEvent } from '@/features/events/records/eventRecords'
+import { rewardsActions } from '@/features/rewards/rewardsActions'
+
+type Bookmarkable = MallEvent | PremiumEvent
+
+/** Turns the bookmark of an event over. */
+export function toggleEventBookmark(event: Bookmarkable): UnknownAction {
+  if (!('eventId' in event)) return store.dispatch(actionCreators.toggleMallEventBookmark(event))
+  // The rewards catalogue lists it, too, and keeps bookmarks of its own.
+  store.dispatch(rewardsActions.toggleBookmark(event))
+  return store.dispatch(actionCreators.togglePremiumEventBookmark(event))
+}
+
+const hasBookmark = (event: Bookmarkable) =>
+  'eventId' in event
+    ? eventDBHelper.hasBookMark(event.eventId, EVENT_TYPE_PREMIUM)
+    : eventDBHelper.hasBookMark(event.id, EVENT_TYPE_MALL)
+
+/** For the page of an event, whose own record may be older than its bookmark. */
+export function useEventBookmark(event: Bookmarkable): [isBookmarked: boolean, toggle: () => void] {
+  const [isBookmarked, setIsBookmarked] = useState(() => hasBookmark(event))
+  async function toggle() {
+    await answered(toggleEventBookmark(event))
+    setIsBookmarked(hasBookmark(event))
+  }
+  return [isBookmarked, () => void toggle()]
+}

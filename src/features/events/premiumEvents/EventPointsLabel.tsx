@@ -1,0 +1,8 @@
+import { i18n } from '@/core/language/i18n'
+import { Price } from '@/ui/cards/Price'
+
+/** What an event costs for each person. */
+export function EventPointsLabel({ value }: { value: number | null }) {
+  const text = value ? `${value} ${i18n.t('txt_pts')}` : i18n.t('txt_events_free_to_join')
+  return <Price text={text} />
+}

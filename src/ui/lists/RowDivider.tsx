@@ -1,0 +1,9 @@
+import { StyleSheet, View } from 'react-native'
+import { colors } from '@/ui/theme'
+
+/** Between the rows of a list: `ItemSeparatorComponent={RowDivider}`. */
+export const RowDivider = () => <View style={styles.line} />
+
+const styles = StyleSheet.create({
+  line: { height: 1, marginHorizontal: 16, backgroundColor: colors.line },
+})
