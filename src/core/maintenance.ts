@@ -24,5 +24,8 @@ export function setMaintenanceRecord(record: MaintenanceRecord | null) {
 export function checkMaintenanceEnable(): boolean {
   if (!heldRecord?.maintenance) return false
   const now = Date.now()
-  return dayjs(heldRecord.start).valueOf() <= now && now <= dayjs(heldRecord.end).valueOf()
+  return timeOf(heldRecord.start) <= now && now <= timeOf(heldRecord.end)
 }
+
+/** A missing time is no time, which compares with none: the date library would take it for now. */
+const timeOf = (text: string | undefined) => dayjs(text ?? null).valueOf()

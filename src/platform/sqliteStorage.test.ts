@@ -2,6 +2,7 @@ import { sqliteStorage } from './sqliteStorage'
 
 test.each([
   { trouble: 'Error code 11: database disk image is malformed', isDamage: true },
+  { trouble: 'Error code 11: malformed database schema (journal)', isDamage: true },
   { trouble: 'Error code 26: file is not a database', isDamage: true },
   { trouble: 'Error code 5: database is locked', isDamage: false },
   { trouble: 'Error code 13: database or disk is full', isDamage: false },

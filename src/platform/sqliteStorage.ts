@@ -49,7 +49,7 @@ export function sqliteStorage(file: SqliteFile): DatabaseStorage {
       return rows.map(({ text }) => text)
     },
     // SQLite says so in these words, whatever the platform puts round them.
-    isDamage: error => /disk image is malformed|file is not a database/.test(String(error)),
+    isDamage: error => /malformed|file is not a database/.test(String(error)),
     add: texts => write(texts),
     replace: texts => write(texts, lastRead),
     setAside() {

@@ -90,6 +90,7 @@ test.each([
   ['the window is open and the services are down', openWindow, true, true],
   ['the services have come back early', openWindow, false, false],
   ['the window has passed', { ...openWindow, end: isoTime(-1000) }, true, false],
+  ['the file names no times', { maintenance: true } as typeof openWindow, true, false],
   ['the file is damaged', '<html>' as never, true, false],
 ])('maintenance when %s', async (_name, record, areDown, isInMaintenance) => {
   jest.spyOn(maintenanceService, 'fetchMaintenance').mockResolvedValue(record)

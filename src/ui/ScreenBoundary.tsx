@@ -15,7 +15,7 @@ export function MissingScreen({ children }: { children: ReactNode }) {
     <ScreenContainer>
       <NavHeader
         hideLeftButton={!navigation.canGoBack()}
-        onPressLeftNav={() => () => navigation.goBack()}
+        onPressLeftNav={() => navigation.goBack()}
         hideRightButton
       />
       <View style={styles.content}>{children}</View>

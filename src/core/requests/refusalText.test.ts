@@ -1,4 +1,4 @@
-import { getRefusalText } from './refusalText'
+import { findRefusal, getRefusalText } from './refusalText'
 
 const unexplained = 'Connection to server failed.\nPlease try again later.'
 
@@ -13,4 +13,14 @@ test.each([
   { failure: null, text: undefined },
 ])('$failure reads "$text"', ({ failure, text }) => {
   expect(getRefusalText(failure)).toBe(text)
+})
+
+test.each([
+  { reply: { status: 'S000', content: 'token' }, refusal: undefined },
+  { reply: { status: 'F005', message: 'No.' }, refusal: { status: 'F005', message: 'No.' } },
+  { reply: { status: 'S000', content: null }, refusal: { status: 'E000' } },
+  { reply: {}, refusal: { status: 'E000' } },
+  { reply: null, refusal: { status: 'E000' } },
+])('$reply refuses with $refusal', ({ reply, refusal }) => {
+  expect(findRefusal(reply)).toEqual(refusal)
 })

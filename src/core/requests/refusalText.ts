@@ -15,6 +15,15 @@ export function getFirstMessage({ message }: { message?: unknown }): string {
 }
 
 /**
+ * Why a reply does not bring what was asked for; nothing where it does. One that says neither, as a
+ * broken service or somebody else's may send it, counts as a refusal without a reason.
+ */
+export function findRefusal(reply: Partial<ResponseEnvelope> | null | undefined) {
+  if (reply?.status === 'S000' && reply.content) return undefined
+  return isRefusal(reply) && reply.status !== 'S000' ? reply : { status: 'E000' }
+}
+
+/**
  * What to show for a request that was turned down, in the service's words. Nothing where the network
  * alert has said it all already.
  */

@@ -40,7 +40,7 @@ export function BrowserFrame(props: BrowserFrameProps) {
           titleView={title !== '' && <HeaderTitle title={title} />}
           hideLeftButton={props.hideLeftButton}
           disableLeftComponent={props.canBack}
-          onPressLeftNav={() => onBack}
+          onPressLeftNav={onBack}
           customRightNavButton={
             <IconButton icon="close" label={controlLabel('close')} onPress={onClose} />
           }

@@ -29,7 +29,7 @@ export function CustomWebViewScreen(props: CustomWebViewScreenProps) {
       <StatusBar style="dark" />
       <NavHeader
         titleView={<HeaderTitle title={title} />}
-        onPressLeftNav={() => onBack}
+        onPressLeftNav={onBack}
         hideRightButton
       />
       <WebView label={title} source={source} style={styles.page} onMessage={onMessageEvent} />

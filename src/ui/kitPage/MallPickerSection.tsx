@@ -12,7 +12,7 @@ export function MallPickerSection() {
         note="on a feature's page: a way back, and near-by malls in the sheet"
         isFramed
       >
-        <MallPickerHeader onPressLeftNav={() => () => undefined} hideNonParticipatingMallName />
+        <MallPickerHeader onPressLeftNav={() => undefined} hideNonParticipatingMallName />
       </KitPiece>
     </KitSection>
   )

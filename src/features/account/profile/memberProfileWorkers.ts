@@ -1,5 +1,6 @@
 import type { MasterData, MasterDataEntry } from '@/core/member/memberReplies'
 import { memberService } from '@/core/member/memberService'
+import { findRefusal } from '@/core/requests/refusalText'
 import { requestWorker } from '@/core/requestWorker'
 import { getUserLogin, isStillLoggedIn } from '@/core/session/session'
 import { readNamedLists } from '@/core/values/fileValues'
@@ -16,7 +17,8 @@ let latestRequest: ProfileRequest | undefined
 async function askForProfile({ payload }: ProfileRequest) {
   try {
     const reply = await memberService.memberProfile(payload.loginToken)
-    return reply.status === 'S000' ? memberProfile.loaded(reply) : memberProfile.failed(reply)
+    const refusal = findRefusal(reply)
+    return refusal ? memberProfile.failed(refusal) : memberProfile.loaded(reply)
   } catch (error) {
     return memberProfile.failed(error)
   }
