@@ -16,7 +16,7 @@ declare module '@/core/navigation' {
 export function InboxScreen({ route: { params } }: ScreenProps<'Inbox'>) {
   const { generalUnreadCount, vipUnreadCount } = useAppSelector(state => state.inbox)
   const [shown, setShown] = useState({ params, tabIndex: params?.tabIndex ?? 0, opening: 0 })
-  // What opens an inbox that is open already, such as a tapped message, wants its tab, and up to date.
+  // A tapped message may open the inbox while it is open: its tab then shows, and loads anew.
   if (params !== shown.params) {
     setShown({
       params,

@@ -18,7 +18,7 @@ export function PointActivityHistoryList({ activities }: { activities: PointsTra
           {i18n.t('txt_point_activities_history')}
         </AppText>
       </View>
-      {activities.toSorted(compareDates).map((activity, index) => (
+      {[...activities].sort(compareDates).map((activity, index) => (
         <View
           key={String(activity.bonusPointsTransactionId)}
           style={[styles.item, index > 0 && styles.line]}
