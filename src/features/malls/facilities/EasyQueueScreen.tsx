@@ -121,7 +121,8 @@ export function EasyQueueScreen({ route, navigation }: ScreenProps<'EasyQueue'>)
 
 const styles = StyleSheet.create({
   tabs: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8 },
-  strip: { flex: 1 },
+  // The buttons' row reaches beyond its own edges for the ring of the keyboard's focus.
+  strip: { flex: 1, overflow: 'hidden' },
   buttons: { paddingLeft: 16, paddingRight: 24 },
   // What goes on is not cut off.
   fade: { position: 'absolute', top: 0, right: 0, bottom: 0, width: 24, pointerEvents: 'none' },
