@@ -3,6 +3,7 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { reportLater } from '@/core/reports/analytics'
+import { getAlertText } from '@/core/requests/refusalText'
 import { urls } from '@/core/requests/urls'
 import { useAppSelector } from '@/core/state'
 import type { LoginForm } from '@/features/account/login/loginActions'
@@ -11,6 +12,7 @@ import { firebaseAnalytics } from '@/platform/firebaseAnalytics'
 import { AppText } from '@/ui/display/AppText'
 import { Button, TextButton } from '@/ui/display/Button'
 import { TextLink } from '@/ui/display/TextLink'
+import { FieldError } from '@/ui/fields/TextField'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { commonImages } from '@/ui/images'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
@@ -30,7 +32,9 @@ export function ConsentPage(props: ScreenProps<'SSOLogin'>) {
   const { confirm, decline, isAtWork } = usePartnerLogin(props)
   const { vipLanguage } = useAppSelector(state => state.settings)
   const error = useAppSelector(state => state.loginInfo.error)
-  const isProfileLoading = useAppSelector(state => state.memberProfile.isLoading)
+  const profile = useAppSelector(state => state.memberProfile)
+  // The partner wants to know who the member is, too.
+  const profileErrorText = getAlertText(profile.error)
   const partnerName = { app_name: getPartnerName(appId) }
 
   function openTerms() {
@@ -71,10 +75,13 @@ export function ConsentPage(props: ScreenProps<'SSOLogin'>) {
           {i18n.t('txt_sso_tnc_desc2', partnerName)}
         </AppText>
         {token ? (
-          <Button
-            label={i18n.t('txt_sso_continue')}
-            onPress={() => press('sso_continue', () => void confirm())}
-          />
+          <>
+            {profileErrorText && <FieldError text={profileErrorText} />}
+            <Button
+              label={i18n.t('txt_sso_continue')}
+              onPress={() => press('sso_continue', () => void confirm())}
+            />
+          </>
         ) : (
           <>
             <LoginFields
@@ -103,7 +110,7 @@ export function ConsentPage(props: ScreenProps<'SSOLogin'>) {
           onPress={() => press('sso_cancel', decline)}
         />
       </ScrollView>
-      <LoadingOverlay isVisible={isAtWork || isProfileLoading} onBack={decline} />
+      <LoadingOverlay isVisible={isAtWork || profile.isLoading} onBack={decline} />
     </ScreenContainer>
   )
 }
