@@ -86,3 +86,17 @@ test('events that did not come can be asked for again, by members with their poi
   await tab(page, 'Member Exclusive').click()
   await expect(page.getByText('My Points Balance:')).toBeVisible()
 })
+
+test('a shared event opens with its pictures, and leads back to the tabs', async ({
+  page,
+  standIn,
+}) => {
+  await openWithMall(page)
+  await standIn.control('link', { url: 'dizeveredid://event/5/5302' })
+  await expect(page.getByRole('heading', { name: 'Weekend Book Fair' })).toBeVisible()
+  await expect(page.getByText('Solane Place')).toBeVisible()
+  await button(page, 'Weekend Book Fair 1 / 2').click()
+  await button(page, 'Close').click()
+  await button(page, 'Back').click()
+  await expect(tab(page, 'Home')).toBeVisible()
+})

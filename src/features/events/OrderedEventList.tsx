@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useRef, type ComponentProps } from 'react'
-import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { ALL_MALL } from '@/core/settings/constants'
 import { useAppSelector } from '@/core/state'
@@ -25,22 +24,22 @@ export function OrderedEventList<Event>({
   const choose = useOrderChoice(selectedMall, onSort)
   const isEmptyYet = list.isLoading && list.data.length === 0
   return (
-    <View style={styles.list}>
-      <LoadedList
-        {...list}
-        ItemSeparatorComponent={RowDivider}
-        headRoom={FILTER_BUTTON_ROOM}
-        emptyText={i18n.t('txt_event_no_record_found')}
-        emptyPicture="calendar"
-      />
-      {!isEmptyYet && (
-        <SortFilterButton
-          sortIndex={sortIndex}
-          sortItems={getOrders(selectedMall === ALL_MALL)}
-          onSubmit={choose}
-        />
-      )}
-    </View>
+    <LoadedList
+      {...list}
+      ItemSeparatorComponent={RowDivider}
+      headRoom={FILTER_BUTTON_ROOM}
+      floating={
+        !isEmptyYet && (
+          <SortFilterButton
+            sortIndex={sortIndex}
+            sortItems={getOrders(selectedMall === ALL_MALL)}
+            onSubmit={choose}
+          />
+        )
+      }
+      emptyText={i18n.t('txt_event_no_record_found')}
+      emptyPicture="calendar"
+    />
   )
 }
 
@@ -77,5 +76,3 @@ function useOrderChoice(selectedMall: number, apply: (order: EventSorting) => vo
     else apply(order)
   }
 }
-
-const styles = StyleSheet.create({ list: { flex: 1 } })

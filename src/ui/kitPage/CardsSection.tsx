@@ -11,6 +11,7 @@ import { Card, RealTimeCard } from '@/ui/display/Card'
 import { Icon } from '@/ui/display/Icon'
 import { PlaceLine } from '@/ui/display/ListRow'
 import { commonImages } from '@/ui/images'
+import { RowDivider } from '@/ui/lists/RowDivider'
 import { colors } from '@/ui/theme'
 import { KitPiece, KitSection } from './KitSection'
 import { samplePicture } from './samplePictures'
@@ -141,7 +142,7 @@ function Tiles() {
 function Rows() {
   const [isBookmarked, setIsBookmarked] = useState(true)
   return (
-    <KitPiece name="PictureRow" note="lying, in a list" isFramed>
+    <KitPiece name="PictureRow" note="lying, in a list, with RowDivider" isFramed>
       <PictureRow
         size={80}
         picture={samplePicture('malls/zarvo-logo.png').uri}
@@ -153,7 +154,7 @@ function Rows() {
         <AppText look="caption">Japanese & Korean</AppText>
         <PlaceLine text="Solane Place, 312" />
       </PictureRow>
-      <View style={styles.line} />
+      <RowDivider />
       <PictureRow
         picture={samplePicture('rewards/macarons-jasmine-tea.jpg').uri}
         caption={`${points(800)} + HK$120`}
@@ -176,7 +177,6 @@ const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', gap: 13 },
   tile: { flex: 1 },
   sheet: { width: 264 },
-  line: { height: 1, marginHorizontal: 16, backgroundColor: colors.line },
   arrow: { alignSelf: 'flex-end' },
   strip: { gap: 8 },
   card: { padding: 16 },

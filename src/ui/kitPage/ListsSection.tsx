@@ -29,6 +29,7 @@ export function ListsSection() {
           <PlaceLine text="Tsim Sha Tsui" />
           <PlaceLine text="Zarvo" icon="mall" />
           <PlaceLine text="10:30 - 12:00" icon="clock" />
+          <PlaceLine text="3 / 8" icon="people" />
         </KitPiece>
       </KitSection>
       <KitSection title="Tags and counts">

@@ -4,6 +4,7 @@ import {
   useEffect,
   useState,
   type ReactElement,
+  type ReactNode,
   type Ref,
 } from 'react'
 import {
@@ -42,8 +43,9 @@ type LoadedListProps<Item> = Omit<
   onRefresh?: () => void
   /** Asks for the next page; given only while there is more to come. */
   onLoadMore?: () => void
-  /** Free over everything, for a button that floats there. */
+  /** Free over everything, for what floats there. */
   headRoom?: number
+  floating?: ReactNode
   /** Under the last row of all. */
   ListFooterComponent?: ReactElement
   emptyText?: string
@@ -68,6 +70,7 @@ export function LoadedList<Item>({
   emptyPicture = 'gift',
   ListEmptyComponent = <EmptyView image={emptyPicture} text={emptyText} />,
   headRoom = 0,
+  floating,
   ListFooterComponent,
   numColumns = 1,
   contentContainerStyle,
@@ -115,42 +118,45 @@ export function LoadedList<Item>({
   return (
     <View style={styles.frame}>
       {hasFailed && hasRows && <FailureStrip />}
-      <FlatList
-        keyboardShouldPersistTaps="handled"
-        {...rest}
-        ListFooterComponent={
-          // The last row can be scrolled clear of the tab bar.
-          <View style={{ paddingBottom: footInset }}>
-            {hasRows && onLoadMore ? (
-              <NextPage hasFailed={hasFailed} onRetry={onLoadMore} />
-            ) : (
-              ListFooterComponent
-            )}
-          </View>
-        }
-        data={data}
-        renderItem={numColumns > 1 ? renderCell : renderItem}
-        numColumns={numColumns}
-        contentContainerStyle={[
-          styles.content,
-          { paddingTop: onRefresh && isRefresherInRoom ? 0 : headRoom },
-          contentContainerStyle,
-        ]}
-        ListEmptyComponent={renderNoRows()}
-        refreshControl={
-          onRefresh && (
-            <Refresher
-              room={headRoom}
-              refreshing={isPulled && hasRows}
-              onRefresh={() => {
-                setIsPulled(true)
-                onRefresh()
-              }}
-            />
-          )
-        }
-        {...events}
-      />
+      <View style={styles.frame}>
+        <FlatList
+          keyboardShouldPersistTaps="handled"
+          {...rest}
+          ListFooterComponent={
+            // The last row can be scrolled clear of the tab bar.
+            <View style={{ paddingBottom: footInset }}>
+              {hasRows && onLoadMore ? (
+                <NextPage hasFailed={hasFailed} onRetry={onLoadMore} />
+              ) : (
+                ListFooterComponent
+              )}
+            </View>
+          }
+          data={data}
+          renderItem={numColumns > 1 ? renderCell : renderItem}
+          numColumns={numColumns}
+          contentContainerStyle={[
+            styles.content,
+            { paddingTop: onRefresh && isRefresherInRoom ? 0 : headRoom },
+            contentContainerStyle,
+          ]}
+          ListEmptyComponent={renderNoRows()}
+          refreshControl={
+            onRefresh && (
+              <Refresher
+                room={headRoom}
+                refreshing={isPulled && hasRows}
+                onRefresh={() => {
+                  setIsPulled(true)
+                  onRefresh()
+                }}
+              />
+            )
+          }
+          {...events}
+        />
+        {floating}
+      </View>
     </View>
   )
 }

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { type FlatList, StyleSheet, View } from 'react-native'
+import type { FlatList } from 'react-native'
 import type { Mall } from '@/core/database/records'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
@@ -8,7 +8,7 @@ import { SegmentHeader } from '@/ui/headers/SegmentHeader'
 import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { BackToTopButton } from '@/ui/lists/BackToTopButton'
 import { LoadedList } from '@/ui/lists/LoadedList'
-import { colors } from '@/ui/theme'
+import { RowDivider } from '@/ui/lists/RowDivider'
 import { MoviesMallItem } from './MoviesMallItem'
 import { useCinemas } from './useCinemas'
 import { getVeskPage, VeskMallId } from './veskCinema'
@@ -51,7 +51,7 @@ export function MoviesMallListScreen({ navigation }: ScreenProps<'MoviesMallList
         renderItem={({ item: mall }) => (
           <MoviesMallItem mall={mall} showsDistance={isByDistance} onPress={() => open(mall)} />
         )}
-        ItemSeparatorComponent={Line}
+        ItemSeparatorComponent={RowDivider}
         onScroll={({ nativeEvent }) => setIsScrolled(nativeEvent.contentOffset.y > 0)}
       />
       {isScrolled && (
@@ -60,9 +60,3 @@ export function MoviesMallListScreen({ navigation }: ScreenProps<'MoviesMallList
     </TitledScreen>
   )
 }
-
-const Line = () => <View style={styles.line} />
-
-const styles = StyleSheet.create({
-  line: { height: 1, marginHorizontal: 16, backgroundColor: colors.line },
-})
