@@ -22,26 +22,26 @@ test('messages to everybody stay read or deleted, and the badge agrees', async (
   page,
   standIn,
 }) => {
-  for (const title of ['Winter lights', 'Late opening']) {
+  for (const title of ['Winter lights', 'Late opening', 'New shops']) {
     await standIn.control('push', { title, body: 'Until ten tonight.' })
     await page.getByRole('button', { name: title }).click()
     await expect(row(page, title)).toBeVisible()
   }
-  await expect(tab(page, 'General 2')).toBeVisible()
+  await expect(tab(page, 'General 3')).toBeVisible()
 
   await row(page, 'Winter lights').click()
   await expect(page.getByRole('heading', { name: 'Winter lights' })).toBeVisible()
   await page.goBack()
-  await expect(tab(page, 'General 1')).toBeVisible()
+  await expect(tab(page, 'General 2')).toBeVisible()
   await swipeAway(page, 'Late opening')
   await expect(row(page, 'Late opening')).toHaveCount(0)
 
   await page.reload()
   await openInbox(page)
-  await tab(page, 'General').click()
+  await expect(tab(page, 'General 1')).toBeVisible()
+  await tab(page, 'General 1').click()
   await expect(row(page, 'Winter lights')).toBeVisible()
   await expect(row(page, 'Late opening')).toHaveCount(0)
-  await expect(tab(page, 'General')).toHaveText('General')
 })
 
 test('a guest logs in to their messages, and the next member sees none of them', async ({

@@ -1,9 +1,10 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { useAppSelector } from '@/core/state'
 import { TabbedScreen } from '@/ui/headers/TabbedScreen'
 import { GeneralNotificationList } from './GeneralNotificationList'
+import { refreshUnreadCounts } from './refreshUnreadCounts'
 import { VipNotificationList } from './VipNotificationList'
 
 declare module '@/core/navigation' {
@@ -24,6 +25,8 @@ export function InboxScreen({ route: { params } }: ScreenProps<'Inbox'>) {
       opening: shown.opening + 1,
     })
   }
+  // A tab that is not open has loaded nothing that could be counted.
+  useEffect(() => void refreshUnreadCounts(), [])
 
   return (
     <TabbedScreen
