@@ -19,7 +19,10 @@ async function findEvent<Kind extends EventKind>(
   { load }: LinkContext,
 ) {
   const [mallId, eventId] = idsOf(path)
-  if (Number.isNaN(mallId) || Number.isNaN(eventId)) return undefined
+  if (Number.isNaN(mallId) || Number.isNaN(eventId)) {
+    showUnavailable()
+    return undefined
+  }
   const find = () => eventDBHelper.fetchEvents(mallId, kind, null, [eventId])[0]
   const stored = find()
   if (stored) return stored

@@ -13,7 +13,7 @@ import { merchantOffersDBHelper } from './merchants/merchantOffersDBHelper'
 
 async function openLinkedOffer(path: string, { load }: LinkContext) {
   const [mallId, offerId] = idsOf(path)
-  if (Number.isNaN(mallId) || Number.isNaN(offerId)) return
+  if (Number.isNaN(mallId) || Number.isNaN(offerId)) return showUnavailable()
   const offer = await load(() => offersDBHelper.fetchOffer(offerId, mallId))
   if (offer) await openOffer(offer, offerActions.requestOfferDetail(offerId, mallId, offer))
   else showUnavailable()
@@ -21,7 +21,7 @@ async function openLinkedOffer(path: string, { load }: LinkContext) {
 
 async function openMerchantOffer(path: string, { load }: LinkContext) {
   const [mallId, offerId] = idsOf(path)
-  if (Number.isNaN(mallId) || Number.isNaN(offerId)) return
+  if (Number.isNaN(mallId) || Number.isNaN(offerId)) return showNotAvailableAnymore()
   const { fetchMerchantOffer, fetchMerchantOffersFromService } = merchantOffersDBHelper
   if (!fetchMerchantOffer(offerId)) {
     await load(fetchMerchantOffersFromService)
@@ -35,7 +35,7 @@ async function openMerchantOffer(path: string, { load }: LinkContext) {
 
 async function openLinkedBanner(path: string, detailRoute: 'EarnDetail' | 'WhatsOnDetail') {
   const [id] = idsOf(path)
-  if (Number.isNaN(id)) return
+  if (Number.isNaN(id)) return showUnavailable()
   const { vipLanguage } = store.getState().settings
   const banner = await campaignBannerDBHelper.fetchCampaignBannerDetail(id, vipLanguage)
   if (banner) openCampaignBanner(banner, detailRoute)

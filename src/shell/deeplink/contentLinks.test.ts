@@ -153,8 +153,10 @@ test.each([
   { link: 'merchantoffer/5/9', from: { 'data/offers.json': [] }, text: goneInEnglish },
   { link: 'reward/9/9', from: { 'reward/allmall/v2': {} }, text: goneInEnglish },
   { link: 'flashdealdetail/5/9', from: { flashdeallist: envelope(null) }, text: goneInEnglish },
-  { link: 'offer/5/x', from: {}, text: undefined },
-  { link: 'event/5', from: {}, text: undefined },
+  { link: 'offer/5/11x', from: { 'offer/5_offer.json': { offer: [offer] } }, text: gone },
+  { link: 'merchantoffer/5', from: {}, text: goneInEnglish },
+  { link: 'event/5', from: {}, text: gone },
+  { link: 'whatson/x', from: {}, text: gone },
   { link: 'reward/GG1', from: {}, text: undefined },
 ])('$link answers with "$text"', async ({ link, from, text }) => {
   Object.assign(replies, from)
