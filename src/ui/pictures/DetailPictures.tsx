@@ -1,9 +1,10 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { Platform, StyleSheet, View } from 'react-native'
 import { BookmarkButton } from '@/ui/display/BookmarkButton'
 import { Touchable } from '@/ui/display/Touchable'
 import { colors } from '@/ui/theme'
 import { PictureViewer } from '@/ui/zoom/PictureViewer'
+import { ZoomView } from '@/ui/zoom/ZoomView'
 import { DetailImageSlide } from './DetailImageSlide'
 import { ImageCarousel } from './ImageCarousel'
 
@@ -13,6 +14,8 @@ type DetailPicturesProps = {
   /** What a screen reader calls them. */
   label: string
   tag?: string
+  /** How far two fingers zoom a picture where it stands. Browsers do it to the whole page. */
+  zoomOnPage?: number
   isBookmarked: boolean
   onBookmarkPress: () => void
 }
@@ -22,10 +25,20 @@ export function DetailPictures({
   pictures,
   label,
   tag,
+  zoomOnPage,
   isBookmarked,
   onBookmarkPress,
 }: DetailPicturesProps) {
   const [openPicture, setOpenPicture] = useState<string>()
+  const renderPicture = (uri: string) => {
+    const picture = <DetailImageSlide image={{ uri }} tag={tag} hideBookmark />
+    if (!zoomOnPage || Platform.OS === 'web') return picture
+    return (
+      <ZoomView minZoom={1} maxZoom={zoomOnPage}>
+        {picture}
+      </ZoomView>
+    )
+  }
   return (
     <View style={styles.frame}>
       {pictures.length > 0 && (
@@ -34,14 +47,14 @@ export function DetailPictures({
           loops={false}
           autoplay={false}
           style={styles.carousel}
-          paginationStyle={styles.dots}
+          paginationStyle={pictures.length > 1 ? styles.dots : styles.noDots}
           renderItem={({ item, index }) => (
             <Touchable
               label={`${label} ${index + 1} / ${pictures.length}`}
               onPress={() => setOpenPicture(item)}
               heldStyle={null}
             >
-              <DetailImageSlide image={{ uri: item }} tag={tag} hideBookmark />
+              {renderPicture(item)}
             </Touchable>
           )}
         />
@@ -67,5 +80,6 @@ const styles = StyleSheet.create({
   // Seen where a picture is not as high as the others.
   carousel: { backgroundColor: colors.tint },
   dots: { bottom: 16 },
+  noDots: { display: 'none' },
   bookmark: { right: 16, bottom: 12, width: 44, height: 44 },
 })

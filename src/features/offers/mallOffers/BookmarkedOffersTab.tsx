@@ -21,10 +21,10 @@ export function BookmarkedOffersTab({ onExplore }: { onExplore: () => void }) {
     selectedMall === ALL_MALL || mall_id === selectedMall
   return (
     <OfferGrid
-      offers={offers.filter(isShown)}
+      data={offers.filter(isShown)}
       isLoading={isLoading}
       onScreen={bookmarkOnScreen.bookmarkedOffers}
-      emptyView={<EmptyBookmarkView onExplore={onExplore} />}
+      ListEmptyComponent={<EmptyBookmarkView onExplore={onExplore} />}
     />
   )
 }
