@@ -47,6 +47,10 @@ export function HomeStartScreen({ navigation }: ScreenProps<'Home'>) {
         )}
         <ListRow title={i18n.t('more_offers')} onPress={() => navigation.navigate('Offers')} />
         <ListRow
+          title={i18n.t('txt_merchant_offer_lower')}
+          onPress={() => navigation.navigate('MerchantOffer')}
+        />
+        <ListRow
           title={i18n.t('more_events')}
           onPress={() => navigation.navigate('EventMainScreen')}
         />

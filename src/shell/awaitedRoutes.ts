@@ -70,8 +70,6 @@ export interface AwaitedRoutes {
   // Offers
   EarnDetail: undefined
   WhatsOnDetail: undefined
-  MerchantOffer: undefined
-  MerchantOfferDetail: undefined
 
   // Events
   PremiumEventDetail: { event: PremiumEvent }

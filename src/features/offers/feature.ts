@@ -4,15 +4,29 @@ import { bookmarkedOffersReducer } from './mallOffers/bookmarkedOffersReducer'
 import { offerDetailReducer } from './mallOffers/offerDetailReducer'
 import { offersReducer } from './mallOffers/offersReducer'
 import { bookmarkedOfferWorkers, offerDetailWorkers, offerWorkers } from './mallOffers/offerWorkers'
+import { bookmarkedMerchantOffersReducer } from './merchants/bookmarkedMerchantOffersReducer'
+import { merchantOfferDetailReducer } from './merchants/merchantOfferDetailReducer'
+import { merchantOffersReducer } from './merchants/merchantOffersReducer'
+import {
+  bookmarkedMerchantOfferWorkers,
+  merchantOfferDetailWorkers,
+  merchantOfferWorkers,
+} from './merchants/merchantOfferWorkers'
 
 export const offers = {
   reducers: {
+    bookmarkedMerchantOffers: bookmarkedMerchantOffersReducer,
     bookmarkedOffers: bookmarkedOffersReducer,
+    merchantOfferDetail: merchantOfferDetailReducer,
+    merchantOffers: merchantOffersReducer,
     offerDetail: offerDetailReducer,
     offers: offersReducer,
   },
   workers: {
+    bookmarkedMerchantOffers: bookmarkedMerchantOfferWorkers,
     bookmarkedOffers: bookmarkedOfferWorkers,
+    merchantOfferDetail: merchantOfferDetailWorkers,
+    merchantOffers: merchantOfferWorkers,
     offerDetail: offerDetailWorkers,
     offers: offerWorkers,
   },
@@ -24,6 +38,18 @@ export const offers = {
     },
     OfferDetail: {
       screen: lazyScreen(() => import('./mallOffers/OfferDetailScreen'), 'OfferDetailScreen'),
+      stacks: ['HomeStack', 'MemberStack'],
+    },
+    MerchantOffer: {
+      screen: lazyScreen(() => import('./merchants/MerchantOffersScreen'), 'MerchantOffersScreen'),
+      stacks: ['HomeStack', 'MemberStack'],
+      tabBarIn: ['HomeStack', 'MemberStack'],
+    },
+    MerchantOfferDetail: {
+      screen: lazyScreen(
+        () => import('./merchants/MerchantOfferDetailScreen'),
+        'MerchantOfferDetailScreen',
+      ),
       stacks: ['HomeStack', 'MemberStack'],
     },
     YearRoundOffer: {

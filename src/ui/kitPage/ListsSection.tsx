@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { Icon } from '@/ui/display/Icon'
 import { ListRow, PlaceLine } from '@/ui/display/ListRow'
+import { LocationTag } from '@/ui/display/LocationTag'
 import { TagLabel } from '@/ui/display/TagLabel'
 import { Badge } from '@/ui/headers/Badge'
 import { colors } from '@/ui/theme'
@@ -52,6 +53,10 @@ export function ListsSection() {
             style={styles.tag}
           />
           <TagLabel label="Solane Place" color="brown" style={styles.tag} />
+        </KitPiece>
+        <KitPiece name="LocationTag" style={styles.row}>
+          <LocationTag title="Solane Place" />
+          <LocationTag title="Zarvo 208" showArrow={false} customBackgroundColor={colors.text} />
         </KitPiece>
         <KitPiece
           name="Badge"

@@ -1,13 +1,35 @@
 import type { decodeHTML } from 'entities/decode'
+import { updateBookmark } from '@/core/database/bookmarks'
 import { storeLoadedList } from '@/core/database/loadedLists'
 import { localDatabase } from '@/core/database/localDatabase'
 import type { Records } from '@/core/database/records'
-import { saveLastRefreshTime } from '@/core/database/refreshTimes'
+import { checkLastRefreshTime, saveLastRefreshTime } from '@/core/database/refreshTimes'
+import { i18n } from '@/core/language/i18n'
 import { createLanguageObjectLongTag } from '@/core/language/langObjects'
+import { logFailure } from '@/core/reports/reportFailure'
 import { toWholeNumber } from '@/core/values/fileValues'
+import { diningService } from '@/features/dining/diningService'
+import { shopStore } from '@/features/malls/records/shopStore'
+import type { FilterGroup } from '@/ui/sortAndFilter/filterGroups'
 import { type MerchantOfferEntry, merchantOffersService } from './merchantOffersService'
 
 export type MerchantOffer = Records['MerchantOffer']
+
+/** By the merchant's name, for each mall on its own or for all malls together. */
+export type SortInfos = { reverse: boolean; sortByMall: boolean }
+
+/** As much of a group of the sort-and-filter screen as the filter looks at. */
+export type ChosenGroup = {
+  isAllSelected: boolean
+  categories: readonly { id: number | string; selected: boolean }[]
+}
+
+export type MerchantOfferList = {
+  merchantOffers: MerchantOffer[]
+  /** One group: the categories of all shops. */
+  filterGroups: FilterGroup[]
+  sortInfos: SortInfos
+}
 
 type Decode = typeof decodeHTML
 
@@ -43,9 +65,79 @@ function readMerchantOffer(entry: MerchantOfferEntry, decode: Decode) {
   }
 }
 
+/** The filter names every category, also when no other list has loaded them yet. */
+async function loadMissingCategories() {
+  if (shopStore.getShopCategoryCount() > 0) return
+  const { shop_cat } = await diningService.getShopCategoryList()
+  shopStore.saveAllShopCategoryData(shop_cat)
+}
+
+/** Sorted by the merchants' names; without malls, the offers of all. */
+function findOffers(mallIds: readonly number[], reverse = false): MerchantOffer[] {
+  const offers = localDatabase.current().objects('MerchantOffer')
+  return offers
+    .filter(({ malls }) => mallIds.length === 0 || malls.some(m => mallIds.includes(m.mall_id)))
+    .sorted(`${reverse ? '-' : ''}merchant_name.${i18n.locale}`)
+}
+
+const nearestFirst: SortInfos = { reverse: false, sortByMall: true }
+const allCategories: ChosenGroup = { isAllSelected: true, categories: [] }
+
+function fetchFromDBWithFilter(
+  mallIds: readonly number[],
+  { reverse, sortByMall }: SortInfos,
+  { isAllSelected, categories }: ChosenGroup,
+): MerchantOfferList {
+  const ticked = new Set(categories.filter(({ selected }) => selected).map(({ id }) => id))
+  const isTicked = ({ id }: { id: number }) => isAllSelected || ticked.has(id)
+  // An offer of several malls stands with the first of them.
+  const offers = sortByMall
+    ? new Set(mallIds.flatMap(mallId => findOffers([mallId], reverse)))
+    : findOffers(mallIds, reverse)
+  const filterGroup = {
+    groupId: 0,
+    isAllSelected,
+    categories: shopStore.getShopCategories().flatMap(category => {
+      const { id, category_name_all: name } = category
+      return name ? { id, name, selected: isTicked(category) } : []
+    }),
+  }
+  return {
+    merchantOffers: [...offers].filter(offer => isAllSelected || offer.categories.some(isTicked)),
+    filterGroups: [filterGroup],
+    sortInfos: { reverse, sortByMall },
+  }
+}
+
+/** The offers of the programme's partner merchants, which come in one file for all malls. */
 export const merchantOffersDBHelper = {
+  /** The offers of the malls; the nearest mall's first, and all categories, unless told otherwise. */
+  async fetchMerchantOffers(
+    mallIds: readonly number[],
+    sortInfos: SortInfos | null = null,
+    filterGroups: readonly ChosenGroup[] = [],
+  ): Promise<MerchantOfferList> {
+    const isStale = checkLastRefreshTime('MerchantOffer', 'All')
+    await Promise.all([
+      isStale && merchantOffersDBHelper.fetchMerchantOffersFromService(),
+      loadMissingCategories().catch(logFailure('The filter of merchant offers has no categories')),
+    ])
+    return fetchFromDBWithFilter(
+      mallIds,
+      sortInfos ?? nearestFirst,
+      filterGroups[0] ?? allCategories,
+    )
+  },
   fetchMerchantOffer(id: number): MerchantOffer | null {
     return localDatabase.current().objectForPrimaryKey('MerchantOffer', id)
+  },
+  fetchBookmarkedMerchantOffers(mallIds: readonly number[]): MerchantOffer[] {
+    return findOffers(mallIds).filter(({ isBookmarked }) => isBookmarked)
+  },
+  toggleBookmark(id: number): MerchantOffer {
+    const [offer] = updateBookmark('MerchantOffer', id)
+    if (!offer) throw new Error('The merchant offer is not stored.')
+    return offer
   },
   /** Replaces the offers of all malls. */
   async fetchMerchantOffersFromService() {

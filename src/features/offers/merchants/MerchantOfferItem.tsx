@@ -1,0 +1,39 @@
+import { memo } from 'react'
+import { StyleSheet } from 'react-native'
+import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
+import { getAvailableMallDisplayText } from '@/features/malls/records/mallDisplay'
+import { PictureTile } from '@/ui/cards/PictureTile'
+import { PlaceLine } from '@/ui/display/ListRow'
+import type { MerchantOffer } from './merchantOffersDBHelper'
+
+type MerchantOfferItemProps = {
+  offer: MerchantOffer
+  onPress: (offerId: number) => void
+  onToggleBookmark: (offerId: number) => void
+}
+
+/** Drawn anew only when its own offer has changed: a bookmark leaves the other cells alone. */
+export const MerchantOfferItem = memo(function MerchantOfferItem({
+  offer: { id, malls, merchant_logo, offer_name, isBookmarked },
+  onPress,
+  onToggleBookmark,
+}: MerchantOfferItemProps) {
+  const mallIds = malls.map(({ mall_id }) => mall_id)
+  return (
+    <PictureTile
+      picture={merchant_logo}
+      isBookmarked={isBookmarked ?? false}
+      onBookmark={() => onToggleBookmark(id)}
+      above={
+        mallIds.length > 0 && (
+          <PlaceLine text={getAvailableMallDisplayText(null, mallIds, mallIds.length)} />
+        )
+      }
+      title={getInfoByLanguageObj(offer_name)}
+      onPress={() => onPress(id)}
+      style={styles.tile}
+    />
+  )
+})
+
+const styles = StyleSheet.create({ tile: { marginBottom: 35 } })

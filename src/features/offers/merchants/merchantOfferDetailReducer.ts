@@ -1,0 +1,40 @@
+import { createReducer } from '@reduxjs/toolkit'
+import {
+  bookmarkOnScreen,
+  merchantBookmarkToggle,
+  merchantOfferDetail,
+} from './merchantOfferActions'
+import type { MerchantOffer } from './merchantOffersDBHelper'
+
+type MerchantOfferDetailState = {
+  /** Undefined until it has come, null for one that is gone. */
+  merchantOffer?: MerchantOffer | null
+  error: unknown
+}
+
+declare module '@/core/state' {
+  interface AppState {
+    merchantOfferDetail: MerchantOfferDetailState
+  }
+}
+
+const initialState: MerchantOfferDetailState = { error: null }
+
+export const merchantOfferDetailReducer = createReducer(initialState, builder => {
+  builder
+    .addCase(merchantOfferDetail.request, () => initialState)
+    .addCase(merchantOfferDetail.loaded, (state, { payload }) => ({
+      ...state,
+      merchantOffer: payload,
+    }))
+    .addCase(merchantOfferDetail.failed, (_state, { payload }) => ({
+      merchantOffer: null,
+      error: payload,
+    }))
+    .addCase(merchantBookmarkToggle.loaded, (state, { payload: { merchantOffer, onScreen } }) => {
+      // The shopper may have gone on to another offer.
+      const isShown = state.merchantOffer?.id === merchantOffer.id
+      return isShown && onScreen === bookmarkOnScreen.detail ? { ...state, merchantOffer } : state
+    })
+    .addCase(merchantBookmarkToggle.failed, (state, { payload }) => ({ ...state, error: payload }))
+})

@@ -1,0 +1,38 @@
+import { requestWorker } from '@/core/requestWorker'
+import {
+  bookmarkedMerchantOfferList,
+  merchantBookmarkToggle,
+  merchantOfferDetail,
+  merchantOfferList,
+} from './merchantOfferActions'
+
+/** The store comes with the first request, and does not weigh on the app's start. */
+const loadStore = async () => (await import('./merchantOffersDBHelper')).merchantOffersDBHelper
+
+export const merchantOfferWorkers = [
+  requestWorker(
+    merchantOfferList,
+    async ({ payload: { mallIds, sortInfos, filterGroups } }) =>
+      (await loadStore()).fetchMerchantOffers(mallIds, sortInfos, filterGroups),
+    { onlyLatest: true },
+  ),
+]
+
+export const merchantOfferDetailWorkers = [
+  requestWorker(
+    merchantOfferDetail,
+    async ({ payload: { id, merchantOffer } }) =>
+      merchantOffer ?? (await loadStore()).fetchMerchantOffer(id),
+    { onlyLatest: true },
+  ),
+  requestWorker(merchantBookmarkToggle, async ({ payload: { id, onScreen } }) => ({
+    merchantOffer: (await loadStore()).toggleBookmark(id),
+    onScreen,
+  })),
+]
+
+export const bookmarkedMerchantOfferWorkers = [
+  requestWorker(bookmarkedMerchantOfferList, async ({ payload: mallIds }) =>
+    (await loadStore()).fetchBookmarkedMerchantOffers(mallIds),
+  ),
+]

@@ -1,0 +1,45 @@
+import { StyleSheet, View, type ColorValue, type StyleProp, type TextStyle } from 'react-native'
+import { colors } from '@/ui/theme'
+import { AppText } from './AppText'
+import { Icon } from './Icon'
+
+type LocationTagProps = {
+  title?: string
+  titleStyle?: StyleProp<TextStyle>
+  /** Says that the tag leads to the place. */
+  showArrow?: boolean
+  customBackgroundColor?: ColorValue
+}
+
+/** Names a place among the texts of a page, where a TagLabel does it over a picture. */
+export function LocationTag({
+  title = '',
+  titleStyle,
+  showArrow = true,
+  customBackgroundColor = colors.bronze,
+}: LocationTagProps) {
+  return (
+    <View style={[styles.tag, { backgroundColor: customBackgroundColor }]}>
+      <Icon name="place" size={14} color={colors.surface} lineWidth={1.7} />
+      <AppText look="note" style={[styles.title, titleStyle]}>
+        {title}
+      </AppText>
+      {showArrow && <Icon name="chevronRight" size={12} color={colors.surface} lineWidth={1.8} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  tag: {
+    minHeight: 26,
+    margin: 4,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 5,
+    paddingVertical: 4,
+    paddingLeft: 9,
+    paddingRight: 12,
+    borderRadius: 13,
+  },
+  title: { flexShrink: 1, color: colors.surface },
+})
