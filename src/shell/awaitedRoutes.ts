@@ -67,10 +67,6 @@ export interface AwaitedRoutes {
   }
   MyPaymentWallet: undefined
 
-  // Offers
-  EarnDetail: undefined
-  WhatsOnDetail: undefined
-
   // Events
   PremiumEventDetail: { event: PremiumEvent }
 

@@ -1,5 +1,6 @@
 import type { Feature } from '@/core/feature'
 import { lazyScreen } from '@/ui/lazyScreen'
+import { earnReducer, earnWorkers } from './earn/earnPage'
 import { bookmarkedOffersReducer } from './mallOffers/bookmarkedOffersReducer'
 import { offerDetailReducer } from './mallOffers/offerDetailReducer'
 import { offersReducer } from './mallOffers/offersReducer'
@@ -12,11 +13,14 @@ import {
   merchantOfferDetailWorkers,
   merchantOfferWorkers,
 } from './merchants/merchantOfferWorkers'
+import { whatsOnReducer, whatsOnWorkers } from './whatsOn/whatsOnPage'
 
 export const offers = {
   reducers: {
     bookmarkedMerchantOffers: bookmarkedMerchantOffersReducer,
     bookmarkedOffers: bookmarkedOffersReducer,
+    earns: earnReducer,
+    memberWhatsOn: whatsOnReducer,
     merchantOfferDetail: merchantOfferDetailReducer,
     merchantOffers: merchantOffersReducer,
     offerDetail: offerDetailReducer,
@@ -25,6 +29,8 @@ export const offers = {
   workers: {
     bookmarkedMerchantOffers: bookmarkedMerchantOfferWorkers,
     bookmarkedOffers: bookmarkedOfferWorkers,
+    earns: earnWorkers,
+    memberWhatsOn: whatsOnWorkers,
     merchantOfferDetail: merchantOfferDetailWorkers,
     merchantOffers: merchantOfferWorkers,
     offerDetail: offerDetailWorkers,
@@ -51,6 +57,15 @@ export const offers = {
         'MerchantOfferDetailScreen',
       ),
       stacks: ['HomeStack', 'MemberStack'],
+    },
+    WhatsOnDetail: {
+      screen: lazyScreen(() => import('./whatsOn/WhatsOnDetailScreen'), 'WhatsOnDetailScreen'),
+      stacks: ['HomeStack'],
+    },
+    EarnDetail: {
+      screen: lazyScreen(() => import('./earn/EarnDetailScreen'), 'EarnDetailScreen'),
+      stacks: ['UploadReceiptStack'],
+      tabBarIn: ['UploadReceiptStack'],
     },
     YearRoundOffer: {
       screen: lazyScreen(() => import('./yearRound/YearRoundOfferScreen'), 'YearRoundOfferScreen'),

@@ -1,8 +1,10 @@
+import type { Conditions } from '@/core/database/engine/recordList'
 import { storeLoadedList } from '@/core/database/loadedLists'
 import { localDatabase } from '@/core/database/localDatabase'
 import type { Records } from '@/core/database/records'
-import { saveLastRefreshTime } from '@/core/database/refreshTimes'
+import { checkLastRefreshTime, saveLastRefreshTime } from '@/core/database/refreshTimes'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
+import { logFailure } from '@/core/reports/reportFailure'
 import { createDateObjFromString } from '@/core/values/dateWindows'
 import { type CampaignBannerEntry, campaignBannersService } from './campaignBannersService'
 
@@ -41,21 +43,72 @@ async function refreshBanners(vipLanguage: LongLanguageCode) {
   saveLastRefreshTime('CampaignBanner', vipLanguage)
 }
 
+async function refreshStaleBanners(vipLanguage: LongLanguageCode) {
+  if (checkLastRefreshTime('CampaignBanner', vipLanguage)) await refreshBanners(vipLanguage)
+}
+
 /** There is one record for a banner, in the language of the list that brought it last. */
 function findBanner(id: number, vipLanguage: LongLanguageCode): CampaignBanner | null {
   const banner = localDatabase.current().objectForPrimaryKey('CampaignBanner', id)
   return banner?.vipLanguage === vipLanguage ? banner : null
 }
 
+/** Looks the banner up, also in the programme's list when it is not stored yet. */
+async function fetchDetail(
+  id: number,
+  vipLanguage: LongLanguageCode,
+): Promise<CampaignBanner | null> {
+  const stored = findBanner(id, vipLanguage)
+  if (stored) return stored
+  await refreshBanners(vipLanguage)
+  return findBanner(id, vipLanguage)
+}
+
+function toggleBookmark(
+  id: number,
+  bookmark: 'isWhatsOnBookmark' | 'isEarnBookmark',
+): CampaignBanner {
+  const database = localDatabase.current()
+  const banner = database.objectForPrimaryKey('CampaignBanner', id)
+  if (!banner) throw new Error('CampaignBanner could not be found')
+  database.write(() => database.update('CampaignBanner', id, { [bookmark]: !banner[bookmark] }))
+  return database.objectForPrimaryKey('CampaignBanner', id)!
+}
+
+const findBanners = (conditions: Conditions<CampaignBanner>) =>
+  localDatabase.current().objects('CampaignBanner').filter(conditions)
+
+const noteKept = logFailure('The banners stay as they were stored')
+
+/**
+ * What the programme promotes. A banner may be news, which the home page begins with, and a tip for
+ * earning points: it has a page and a bookmark as either.
+ */
 export const campaignBannerDBHelper = {
-  /** Looks the banner up, also in the programme's list when it is not stored yet. */
-  async fetchCampaignBannerDetail(
-    id: number,
+  async fetchWhatsOns(
     vipLanguage: LongLanguageCode,
-  ): Promise<CampaignBanner | null> {
-    const stored = findBanner(id, vipLanguage)
-    if (stored) return stored
-    await refreshBanners(vipLanguage)
-    return findBanner(id, vipLanguage)
+    bookmarkedOnly = false,
+  ): Promise<CampaignBanner[]> {
+    if (bookmarkedOnly) return [...findBanners({ vipLanguage, isWhatsOnBookmark: true })]
+    await refreshStaleBanners(vipLanguage).catch(noteKept)
+    return [...findBanners({ vipLanguage })]
+  },
+  async fetchEarns(
+    vipLanguage: LongLanguageCode,
+    bookmarkedOnly = false,
+  ): Promise<CampaignBanner[]> {
+    if (!bookmarkedOnly) await refreshStaleBanners(vipLanguage).catch(noteKept)
+    const tips = findBanners({ vipLanguage, showInEarn: true })
+    const shown = bookmarkedOnly ? tips.filter({ isEarnBookmark: true }) : tips
+    return [...shown.sorted('displayOrder')]
+  },
+  fetchCampaignBannerDetail: fetchDetail,
+  fetchWhatsOnDetail: fetchDetail,
+  fetchEarnDetail: fetchDetail,
+  toggleWhatsOnBookmark: (id: number) => toggleBookmark(id, 'isWhatsOnBookmark'),
+  toggleEarnBookmark: (id: number) => toggleBookmark(id, 'isEarnBookmark'),
+  async fetchHomeWhatsOn(vipLanguage: LongLanguageCode): Promise<CampaignBanner[]> {
+    await refreshStaleBanners(vipLanguage)
+    return [...findBanners({ vipLanguage, showInHome: true }).sorted('displayOrder')]
   },
 }

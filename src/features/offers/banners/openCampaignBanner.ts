@@ -1,7 +1,9 @@
+import { openLink } from '@/core/links/openLink'
 import { NavigationService } from '@/core/navigation'
 import { store } from '@/core/state'
-import { actionCreators as earnActions } from '../earn/earnActions'
-import { actionCreators as whatsOnActions } from '../whatsOn/whatsOnActions'
+import { actionCreators as earnActions } from '@/features/offers/earn/earnPage'
+import { actionCreators as whatsOnActions } from '@/features/offers/whatsOn/whatsOnPage'
+import { isAppLink } from '@/platform/appLink'
 import type { CampaignBanner } from './campaignBannerDBHelper'
 
 const details = {
@@ -9,9 +11,11 @@ const details = {
   WhatsOnDetail: whatsOnActions.getWhatsOnDetail,
 }
 
-/** Shows what a banner is about: the web page that it leads to, or the given page of the app. */
+/** Shows what a banner is about: what it links to, or else the given page of the app. */
 export function openCampaignBanner(banner: CampaignBanner, detailRoute: keyof typeof details) {
-  if (banner.link) {
+  if (isAppLink(banner.link)) {
+    void openLink(banner.link)
+  } else if (banner.link) {
     NavigationService.navigate('Browser', { title: banner.title, webUrl: banner.link })
   } else {
     const { vipLanguage } = store.getState().settings

@@ -1,0 +1,21 @@
+import { i18n } from '@/core/language/i18n'
+import { useAppSelector } from '@/core/state'
+import { BannerDetail } from '@/features/offers/banners/BannerDetail'
+import { actionCreators } from './earnPage'
+
+declare module '@/core/navigation' {
+  interface RouteParams {
+    /** Shows the tip that `getEarnDetail` has asked for. */
+    EarnDetail: undefined
+  }
+}
+
+export const EarnDetailScreen = () => (
+  <BannerDetail
+    title={i18n.t('txt_earn')}
+    page={useAppSelector(state => state.earns)}
+    linkHost="earn"
+    bookmark="isEarnBookmark"
+    toggleBookmark={actionCreators.toggleEarnBookmark}
+  />
+)

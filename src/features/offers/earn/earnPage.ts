@@ -1,0 +1,34 @@
+import {
+  type BannerPageState,
+  createBannerActions,
+  createBannerReducer,
+  createBannerWorkers,
+} from '@/features/offers/banners/bannerPage'
+
+declare module '@/core/state' {
+  interface AppState {
+    earns: BannerPageState
+  }
+}
+
+const earnActions = createBannerActions({
+  detail: ['EARN_DETAIL_REQUEST', 'EARN_DETAIL_REQUEST_SUCCESS', 'EARN_DETAIL_REQUEST_ERROR'],
+  bookmark: [
+    'EARN_TOGGLE_BOOKMARK_REQUEST',
+    'EARN_TOGGLE_BOOKMARK_REQUEST_SUCESS',
+    'EARN_TOGGLE_BOOKMARK_REQUEST_ERROR',
+  ],
+})
+
+/** What screens ask for. */
+export const actionCreators = {
+  /** Makes a tip for earning points the one that its detail page shows. */
+  getEarnDetail: earnActions.detail.request,
+  toggleEarnBookmark: earnActions.bookmark.request,
+}
+
+export const earnReducer = createBannerReducer(earnActions)
+export const earnWorkers = createBannerWorkers(earnActions, {
+  toggle: 'toggleEarnBookmark',
+  fetchList: 'fetchEarns',
+})

@@ -1,0 +1,27 @@
+import { i18n } from '@/core/language/i18n'
+import { useAppSelector } from '@/core/state'
+import { getFormattedDate } from '@/core/values/dates'
+import { BannerDetail } from '@/features/offers/banners/BannerDetail'
+import { actionCreators } from './whatsOnPage'
+
+declare module '@/core/navigation' {
+  interface RouteParams {
+    /** Shows the promotion that `getWhatsOnDetail` has asked for. */
+    WhatsOnDetail: undefined
+  }
+}
+
+export const WhatsOnDetailScreen = () => (
+  <BannerDetail
+    title={i18n.t('txt_what_is_on')}
+    page={useAppSelector(state => state.memberWhatsOn)}
+    linkHost="whatson"
+    bookmark="isWhatsOnBookmark"
+    toggleBookmark={actionCreators.toggleWhatsOnBookmark}
+    period={{
+      label: i18n.t('txt_promotion_period'),
+      describe: ({ endDate }) =>
+        i18n.t('txt_whatson_promotion_period_detail', { endDate: getFormattedDate(endDate) }),
+    }}
+  />
+)
