@@ -95,7 +95,10 @@ export function AppNavigation({ mallSelected, checkForMaintenance }: AppNavigati
 
   const land = (action: NavigationAction) => {
     if (action.type !== 'NAVIGATE' || !action.payload || !('name' in action.payload)) return
-    const landing = findLanding(action.payload as Destination, navigation.getRootState())
+    const state = navigation.getRootState()
+    const landing =
+      findLanding(action.payload as Destination, state) ??
+      findLanding({ name: 'ComingSoon' }, state)
     if (landing) navigation.dispatch(landing)
   }
 

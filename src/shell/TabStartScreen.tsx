@@ -10,22 +10,25 @@ declare module '@/core/navigation' {
   interface RouteParams {
     PointCashRewardRouter: undefined
     Receipt: undefined
+    /** Opens in place of a route that has no screen yet. */
+    ComingSoon: undefined
   }
 }
 
 const looks = {
   PointCashRewardRouter: { title: 'txt_tab_rewards', image: rewardImages.IMG_REWARD_ICON },
   Receipt: { title: 'txt_upload_receipt', image: commonImages.IMG_EMPTY_STATUS },
+  ComingSoon: { title: null, image: commonImages.IMG_EMPTY_STATUS },
 } as const
 
-/** The first page of a tab whose feature is not part of the app yet. */
+/** For what is not part of the app yet: the first page of a tab, or any page that something leads to. */
 export function TabStartScreen({ route, navigation }: ScreenProps<keyof typeof looks>) {
   const { title, image } = looks[route.name]
   return (
     <ScreenContainer>
       <NavHeader
-        titleView={<HeaderTitle title={i18n.t(title)} />}
-        hideLeftButton={!navigation.canGoBack() || route.name !== 'Receipt'}
+        titleView={title && <HeaderTitle title={i18n.t(title)} />}
+        hideLeftButton={!navigation.canGoBack() || route.name === 'PointCashRewardRouter'}
         onPressLeftNav={() => () => navigation.goBack()}
         hideRightButton
       />

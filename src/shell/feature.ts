@@ -37,6 +37,7 @@ export const shell = {
       tabBarIn: ['RewardsStack'],
     },
     Receipt: { screen: tabStart, stacks: allTabs },
+    ComingSoon: { screen: tabStart, stacks: allTabs },
 
     Browser: {
       screen: lazyScreen(() => import('@/ui/browser/BrowserScreen'), 'BrowserScreen'),
