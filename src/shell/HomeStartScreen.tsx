@@ -2,8 +2,9 @@ import { useEffect } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
-import { useAppSelector } from '@/core/state'
+import { useAppDispatch, useAppSelector } from '@/core/state'
 import { checkLogin } from '@/features/home/checkLogin'
+import { actionCreators as homeActions } from '@/features/home/homeActions'
 import { checkIfShouldShowSmartToilet } from '@/features/home/zarvoJsonHelpers'
 import { HomeMoviesSection } from '@/features/malls/cinema/HomeMoviesSection'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
@@ -19,12 +20,16 @@ import { MallPickerHeader } from '@/ui/mallPicker/MallPickerHeader'
 
 /** The choice of a mall, and the ways to the pages of that mall or of all malls. */
 export function HomeStartScreen({ navigation }: ScreenProps<'Home'>) {
+  const dispatch = useAppDispatch()
   const paddingBottom = useTabBarHeight() + DISC_RISE
   const mall = useAppSelector(state => state.details.mallInfo)
   const { zarvoJson } = useAppSelector(state => state.zarvoPointsConversion)
   const gId = checkIfShouldShowSmartToilet(zarvoJson?.smart_toilet_available, mall?.id)
   const hasCinema = mallDBHelper.fetchMallsWithMovies().some(({ id }) => id === mall?.id)
-  useEffect(() => void checkLogin(), [])
+  useEffect(() => {
+    void checkLogin()
+    dispatch(homeActions.fetchCampaignBubble())
+  }, [dispatch])
   return (
     <ScreenContainer>
       <NavHeader

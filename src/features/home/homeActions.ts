@@ -32,7 +32,20 @@ export const changedSettings = {
   ...settingsAnswers,
 }
 
+/** What the programme promotes by a small round picture. */
+export type CampaignBubble = { name: string; image: { uri: string }; link: string }
+
+/** Null where the service has none at all. */
+export const campaignBubbles = {
+  request: createAction('FETCH_CAMPAIGNBUBBLE'),
+  loaded: createAction<CampaignBubble[] | null>('FETCH_CAMPAIGNBUBBLE_SUCCESS'),
+  failed: createAction<unknown>('FETCH_CAMPAIGNBUBBLE_ERROR'),
+}
+
 export const actionCreators = {
+  /** Notes that the shopper has seen what the programme is about. */
+  updateVIPIntroStatus: createAction<boolean>('UPDATE_VIP_INTRO_STATUS'),
+  fetchCampaignBubble: campaignBubbles.request,
   fetchEnumValues: enumValues.request,
   fetchSettings: storedSettings.request,
   setSettings: changedSettings.request,

@@ -1,7 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit'
-import { type EnumValues, enumValues } from './homeActions'
+import { actionCreators, type EnumValues, enumValues } from './homeActions'
 
-type MallInfoState = { enumValuesInfo: EnumValues | null }
+type MallInfoState = { isShownVipIntro: boolean; enumValuesInfo: EnumValues | null }
 
 declare module '@/core/state' {
   interface AppState {
@@ -9,10 +9,14 @@ declare module '@/core/state' {
   }
 }
 
-const initialState: MallInfoState = { enumValuesInfo: null }
+const initialState: MallInfoState = { isShownVipIntro: false, enumValuesInfo: null }
 
 export const mallInfoReducer = createReducer(initialState, builder => {
   builder
+    .addCase(actionCreators.updateVIPIntroStatus, (state, { payload }) => ({
+      ...state,
+      isShownVipIntro: payload,
+    }))
     .addCase(enumValues.loaded, (state, { payload }) => ({
       ...state,
       enumValuesInfo: payload,

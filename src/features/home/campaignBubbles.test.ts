@@ -1,0 +1,38 @@
+import dayjs from 'dayjs'
+import { answered } from '@/core/runWorkers'
+import { startTestStore } from '@/core/testStore'
+import { campaignBubbleService } from './campaignBubbleService'
+import { home } from './feature'
+import { actionCreators } from './homeActions'
+
+const inDays = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD HH:mm:ss')
+const bubble = (name: string, onlineDate: string | null, offlineDate: string | null) => ({
+  name,
+  image: `${name}.jpg`,
+  link: 'dizeveredid://rewards',
+  onlineDate,
+  offlineDate,
+})
+
+test('promotions show while they are online, in the order of the service, and go with a failure', async () => {
+  const campaignBubbleList = [
+    bubble('Art', inDays(-1), inDays(1)),
+    bubble('Over', inDays(-3), inDays(-1)),
+    bubble('To come', inDays(1), inDays(2)),
+    bubble('Endless', inDays(-1), null),
+    bubble('Kids', null, inDays(1)),
+  ]
+  jest
+    .spyOn(campaignBubbleService, 'fetchCampaignBubble')
+    .mockResolvedValueOnce({ status: 'S000', message: '', content: { campaignBubbleList } })
+    .mockRejectedValueOnce('offline')
+  const { dispatch, getState } = startTestStore(home)
+  await answered(dispatch(actionCreators.fetchCampaignBubble()))
+  const link = 'dizeveredid://rewards'
+  expect(getState().campaignBubble.item).toEqual([
+    { name: 'Art', image: { uri: 'Art.jpg' }, link },
+    { name: 'Kids', image: { uri: 'Kids.jpg' }, link },
+  ])
+  await answered(dispatch(actionCreators.fetchCampaignBubble()))
+  expect(getState().campaignBubble).toEqual({ item: null, isLoading: false, error: 'offline' })
+})
