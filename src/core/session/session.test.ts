@@ -9,7 +9,7 @@ test("this run's login wins over the kept one, until the logout removes that too
   expect(await getUserLogin()).toBe('fresh')
   have({ loginInfo: { login: null } })
   expect(await getUserLogin()).toBe('kept')
-  setUserLogout()
+  void setUserLogout()
   expect(await getUserLogin()).toBeNull()
 })
 

@@ -1,4 +1,5 @@
 import type { MemberId, PointBalance } from '@/core/member/memberReplies'
+import { logFailure } from '@/core/reports/reportFailure'
 import { getStorage, removeStorage } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { store } from '@/core/state'
@@ -13,9 +14,10 @@ export async function isStillLoggedIn(loginToken: string | null): Promise<boolea
   return (await getUserLogin().catch(() => null)) === loginToken
 }
 
-export function setUserLogout() {
-  void removeStorage(storageKeys.API_TOKEN)
-  void removeStorage(storageKeys.FLASH_DEAL_NOQ_T)
+/** Has ended when the phone keeps nothing any more that would log the member in at the next start. */
+export async function setUserLogout() {
+  const tokens = [storageKeys.API_TOKEN, storageKeys.FLASH_DEAL_NOQ_T]
+  await Promise.all(tokens.map(removeStorage)).catch(logFailure('A kept login was not removed'))
 }
 
 export function getMemberId(): MemberId | undefined {

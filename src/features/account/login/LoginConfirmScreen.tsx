@@ -7,8 +7,8 @@ import { localLogout } from './localLogout'
 
 /** Opens wherever the member is when the member service no longer accepts the login. */
 export function LoginConfirmScreen({ navigation }: ScreenProps<'LoginConfirm'>) {
-  const logInAgain = () => {
-    localLogout()
+  const logInAgain = async () => {
+    await localLogout()
     resetTabs(navigation)
     NavigationService.navigate('Login')
   }
@@ -19,7 +19,7 @@ export function LoginConfirmScreen({ navigation }: ScreenProps<'LoginConfirm'>) 
         icon="lock"
         title={i18n.t('txt_relogin_msg')}
         actionText={i18n.t('txt_ok')}
-        onAction={logInAgain}
+        onAction={() => void logInAgain()}
       />
     </ScreenContainer>
   )

@@ -58,7 +58,7 @@ export function LoginScreen(props: ScreenProps<'Login'>) {
     const { isPopUpFromProfilePage, isPopUpFromUploadReceiptPage } = route.params ?? {}
     const isPopUp = isPopUpFromProfilePage || isPopUpFromUploadReceiptPage
     if (!isPopUp && !(await getUserLogin().catch(() => null))) return navigation.goBack()
-    localLogout()
+    await localLogout()
     redirectToHomePage(navigation)
   }
 

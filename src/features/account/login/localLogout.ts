@@ -9,10 +9,12 @@ import { actionCreators as loginActions } from './loginActions'
  * Ends a session on this phone: nothing of the member stays but the biometric login, which the next
  * login can use again. A member who chooses to log out is also logged out of the push back end.
  */
-export function localLogout() {
-  setUserLogout()
+export async function localLogout() {
+  const removal = setUserLogout()
   store.dispatch(loginActions.clearLoginData())
   store.dispatch(memberProfileActions.clearMemberProfile())
   store.dispatch(eventActions.clearMyEvents())
   store.dispatch(myRewardsActions.clearMyRewards())
+  // Whoever opens the home page before that may find the old login there.
+  await removal
 }
