@@ -7,7 +7,6 @@ const password = (page: Page) => page.getByLabel('Password', { exact: true })
 const greeting = (page: Page) => page.getByRole('heading', { name: 'Julian Ho' })
 const memberTab = (page: Page) => page.getByRole('tab', { name: 'Me', exact: true })
 const home = (page: Page) => page.getByRole('tab', { name: 'Home', selected: true })
-const loginOffer = (page: Page) => page.getByRole('button', { name: 'LOGIN NOW' })
 
 test.beforeEach(({ page }) => openWithMall(page))
 
@@ -28,10 +27,10 @@ test('a member logs in, stays logged in after a restart, and logs out', async ({
 
   await logOut(page)
   await memberTab(page).click()
-  await expect(loginOffer(page)).toBeVisible()
+  await expect(password(page)).toBeVisible()
   await page.reload()
   await memberTab(page).click()
-  await expect(loginOffer(page)).toBeVisible()
+  await expect(password(page)).toBeVisible()
   const logouts = (await standIn.calls()).filter(({ url }) => url.endsWith('vipLogoutAPI'))
   expect(logouts).toHaveLength(1)
 })

@@ -62,10 +62,15 @@ export async function skipSplashVideo(page: Page) {
   })
 }
 
-/** Opens the app as a shopper who has chosen a mall in an earlier run. */
+/** Opens the app as a shopper who has chosen a mall and been at the login in an earlier run. */
 export async function openWithMall(page: Page) {
   await skipSplashVideo(page)
-  await page.addInitScript(() => localStorage.setItem('CURRENT_MALL', '{"id":5}'))
+  await page.addInitScript(() => {
+    // Pages inside the app run the script too, and have no such storage.
+    if (window !== window.top) return
+    localStorage.setItem('CURRENT_MALL', '{"id":5}')
+    localStorage.setItem('VIP_INTRO', 'true')
+  })
   await page.goto('/')
   await expect(page.getByRole('tablist')).toBeVisible()
 }
@@ -77,9 +82,10 @@ export async function chooseMall(page: Page, region: string, mall: string) {
   await page.getByRole('radio', { name: mall }).click()
 }
 
+/** Comes to the member zone as a guest. */
 export async function openLogin(page: Page) {
   await page.getByRole('tab', { name: 'Me', exact: true }).click()
-  await page.getByRole('button', { name: 'LOGIN NOW' }).click()
+  await expect(page.getByLabel('Registered Mobile Number')).toBeVisible()
 }
 
 /** Fills in the login that is open, as Julian Ho unless told otherwise. */

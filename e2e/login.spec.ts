@@ -50,7 +50,8 @@ test('the answer to an abandoned login logs nobody in', async ({ page, standIn }
   await beginSlowLogin(page, standIn)
   await page.goBack()
   const lateAnswer = answerTo(page, 'member/login', '60000001')
-  await page.getByRole('button', { name: 'LOGIN NOW' }).click()
+  await tab(page, 'Home').click()
+  await openLogin(page)
   await submitLogin(page, undefined, '60000007')
   await expect(greeting(page, '梁家怡')).toBeVisible()
   await lateAnswer
@@ -91,7 +92,7 @@ test('a member whose profile does not load hears why, and can log out', async ({
   await expect(page.getByRole('button', { name: 'Try Again' })).toBeVisible()
   await logOut(page)
   await tab(page, 'Me').click()
-  await expect(page.getByRole('button', { name: 'LOGIN NOW' })).toBeVisible()
+  await expect(password(page)).toBeVisible()
 })
 
 test('a late refusal of the last member leaves the next one alone', async ({ page, standIn }) => {

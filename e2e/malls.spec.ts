@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { expect, test } from './journey'
+import { expect, openLogin, test } from './journey'
 
 const star = (page: Page, mall: string) => page.getByRole('checkbox', { name: `Favourite ${mall}` })
 const confirm = (page: Page) => page.getByRole('button', { name: 'Confirm' })
@@ -16,7 +16,9 @@ async function chooseAtFirstStart(page: Page, ...malls: string[]) {
 }
 
 async function openFavorites(page: Page) {
-  await page.getByRole('tab', { name: 'Me', exact: true }).click()
+  await page.evaluate(() => localStorage.setItem('VIP_INTRO', 'true'))
+  await openLogin(page)
+  await page.goBack()
   await page.getByRole('button', { name: 'Edit My Mall Preferences' }).click()
   await expect(page.getByText('My Favourite Malls')).toBeVisible()
 }
@@ -50,6 +52,7 @@ test('favourites are dragged into order, or moved by key, and stay so', async ({
   expect(await labels(handles(page))).toEqual(['Order Mirello', 'Order Orba', 'Order Zarvo'])
 
   await confirm(page).click()
+  await page.getByRole('tab', { name: 'Home', exact: true }).click()
   await openFavorites(page)
   expect(await labels(handles(page))).toEqual(['Order Mirello', 'Order Orba', 'Order Zarvo'])
 })

@@ -82,8 +82,7 @@ test('nothing but a save leaves the form of a first login, and a restart logs ou
   await expect(save(page)).toBeVisible()
 
   await page.reload()
-  await memberTab(page).click()
-  await expect(page.getByRole('button', { name: 'LOGIN NOW' })).toBeVisible()
+  await openLogin(page)
 })
 
 test('a member changes the e-mail address, and hears why it is refused', async ({

@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test'
-import { expect, openWithMall, skipSplashVideo, type StandIn, test } from './journey'
+import { expect, openLogin, openWithMall, skipSplashVideo, type StandIn, test } from './journey'
 
 const hour = 60 * 60 * 1000
 const isoTime = (offset: number) => new Date(Date.now() + offset).toISOString()
@@ -112,6 +112,9 @@ test('fingers and keys find the tabs and the menu, and "back" closes what they o
 
   await tab('Rewards').press('Tab')
   await page.keyboard.press('Space')
+  // A guest finds the login there.
+  await expect(page.getByRole('tablist')).toBeHidden()
+  await page.goBack()
   await expect(tab('Me', true)).toBeVisible()
   await menu.press('Enter')
   await receipt.press('Enter')
@@ -132,21 +135,18 @@ test('fingers and keys find the tabs and the menu, and "back" closes what they o
 test('all tabs can be reached on a page zoomed to twice its size', async ({ page }) => {
   await openWithMall(page)
   await page.setViewportSize({ width: 195, height: 422 })
-  await page.getByRole('tab', { name: 'Me', exact: true }).click()
-  await expect(page.getByRole('tab', { name: 'Me', selected: true })).toBeVisible()
+  await openLogin(page)
 })
 
 test('a screen that cannot load leaves the way back, and opens once the connection is back', async ({
   page,
 }) => {
   await openWithMall(page)
-  await page.getByRole('tab', { name: 'Me', exact: true }).click()
-  const login = page.getByRole('button', { name: 'LOGIN NOW' })
   await page.route(/LoginScreen-.*\.js/, route => route.abort())
-  await login.click()
+  await page.getByRole('tab', { name: 'Me', exact: true }).click()
   await expect(page.getByRole('button', { name: 'Try Again' })).toBeVisible()
   await page.getByRole('button', { name: 'Back' }).click()
-  await login.click()
+  await page.getByRole('button', { name: 'Login to the vantor' }).click()
   await page.unrouteAll()
   await expect(page.getByLabel('Registered Mobile Number')).toBeVisible()
 })

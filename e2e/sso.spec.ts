@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, openWithMall, type StandIn, test } from './journey'
+import { expect, openLogin, openWithMall, type StandIn, test } from './journey'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const home = (page: Page) => page.getByRole('tab', { name: 'Home', selected: true })
@@ -55,7 +55,6 @@ test('who goes back during a slow login is not logged in, and the partner hears 
   await page.goBack()
   await expect((await refusal).getByText('You are not logged in.')).toBeVisible()
   await lateAnswer
-  await page.getByRole('tab', { name: 'Me', exact: true }).click()
-  await expect(button(page, 'LOGIN NOW')).toBeVisible()
+  await openLogin(page)
   expect((await standIn.calls()).filter(({ url }) => url.includes('v1/session'))).toEqual([])
 })

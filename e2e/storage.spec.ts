@@ -1,4 +1,4 @@
-import { expect, logIn, skipSplashVideo, test } from './journey'
+import { expect, skipSplashVideo, submitLogin, test } from './journey'
 
 /** What the app meets in such a browser. The functions run in the page. */
 const refusals = {
@@ -30,7 +30,11 @@ for (const [trouble, refuse] of Object.entries(refusals)) {
     await notice.getByRole('button', { name: 'OK' }).click()
     await page.getByRole('checkbox', { name: 'Solane Place' }).click()
     await page.getByRole('button', { name: 'Confirm' }).click()
-    await logIn(page)
+    await page.getByRole('tab', { name: 'Me', exact: true }).click()
+    await expect(page.locator('iframe')).toBeVisible()
+    await page.getByRole('button', { name: 'Close' }).click()
+    await submitLogin(page)
+    await expect(page.getByRole('heading', { name: 'Julian Ho' })).toBeVisible()
     await expect(notice).toHaveCount(0)
   })
 }

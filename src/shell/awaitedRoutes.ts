@@ -18,15 +18,13 @@ type RewardsPageParams = CampaignParams & {
 }
 
 /**
- * Routes that are led to and have no screen yet, with the parameters that they get. Each leaves this
- * list for its feature together with its screen.
+ * Routes that are led to and have no screen yet, with the parameters that they get. Until then a page
+ * says that more is coming. Each leaves this list for its feature together with its screen.
  */
 export interface AwaitedRoutes {
   // Account and member zone
   AppSettings: undefined
   CashDollar: undefined
-  MyQRCodeScreen: undefined
-  VIPIntro: { isPopUpFromProfilePage: boolean; nextRoute: 'Login' }
 
   // Home
   AdvertorialWebView: CampaignParams & {

@@ -8,19 +8,39 @@ import { inboxReducer } from './inbox/inboxReducer'
 import { inboxWorkers } from './inbox/inboxWorkers'
 import { pointBalanceReducer } from './points/pointBalanceReducer'
 import { pointBalanceWorkers } from './points/pointBalanceWorkers'
+import { referralReducer } from './referral/referralReducer'
+import { referralWorkers } from './referral/referralWorkers'
 
 export const member = {
   reducers: {
     aboutUs: aboutUsReducer,
     inbox: emptiedAtLogout(inboxReducer),
     pointBalance: emptiedAtLogout(pointBalanceReducer),
+    referral: referralReducer,
   },
-  workers: { aboutUs: aboutUsWorkers, inbox: inboxWorkers, pointBalance: pointBalanceWorkers },
+  workers: {
+    aboutUs: aboutUsWorkers,
+    inbox: inboxWorkers,
+    pointBalance: pointBalanceWorkers,
+    referral: referralWorkers,
+  },
   routes: {
     More: {
       screen: lazyScreen(() => import('./zone/MemberZoneScreen'), 'MemberZoneScreen'),
       stacks: ['MemberStack'],
       tabBarIn: ['MemberStack'],
+    },
+    ConfirmLogout: {
+      screen: lazyScreen(() => import('./logout/ConfirmLogoutScreen'), 'ConfirmLogoutScreen'),
+      stacks: ['RootNavigator'],
+    },
+    MyQRCodeScreen: {
+      screen: lazyScreen(() => import('./card/MyQRCodeScreen'), 'MyQRCodeScreen'),
+      stacks: ['HomeStack', 'RewardsStack', 'MemberStack'],
+    },
+    VIPIntro: {
+      screen: lazyScreen(() => import('./card/VIPIntroScreen'), 'VIPIntroScreen'),
+      stacks: ['ModalFullDialogStack'],
     },
     PointsBalance: {
       screen: lazyScreen(() => import('./points/PointsBalanceScreen'), 'PointsBalanceScreen'),

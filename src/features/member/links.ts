@@ -2,7 +2,7 @@ import { type LinkHandler, orHome } from '@/core/links/linkHandler'
 import { NavigationService } from '@/core/navigation'
 import { handleLoginRequire } from '@/core/session/handleLoginRequire'
 import { handleRedirectComment } from './aboutUs/commentForms'
-import { handlePointConversion } from './zone/pointConversion'
+import { handlePointConversion } from './zone/clubPages'
 
 export const memberLinks: Record<string, LinkHandler> = {
   vip: path => handleLoginRequire('More', undefined, path),

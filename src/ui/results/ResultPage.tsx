@@ -1,14 +1,12 @@
 import { useContext, type ReactNode } from 'react'
 import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
-import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
-import { Icon } from '@/ui/display/Icon'
 import { useTopInset } from '@/ui/display/insets'
-import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
 import { FootCover, useFootInset } from '@/ui/display/useFootInset'
 import { commonImages, rewardImages } from '@/ui/images'
 import { kitPictures } from '@/ui/pictures/kitPictures'
 import { colors } from '@/ui/theme'
+import { ClosingBar } from './ClosingBar'
 import { GoldenGround } from './GoldenGround'
 
 type ResultPageProps = {
@@ -75,20 +73,6 @@ function ResultButtons({ children }: { children: ReactNode }) {
   return <View style={[styles.buttons, { paddingBottom: room + inset }]}>{children}</View>
 }
 
-function ClosingBar({ onPress }: { onPress: () => void }) {
-  const inset = useFootInset()
-  return (
-    <Touchable
-      label={controlLabel('close')}
-      onPress={onPress}
-      style={[styles.bar, { minHeight: 60 + inset, paddingBottom: inset }]}
-      heldStyle={styles.heldBar}
-    >
-      <Icon name="close" size={20} color={colors.surface} />
-    </Touchable>
-  )
-}
-
 /** Air above the title: on a small phone it gives way to the text. */
 const getHeadroom = (height: number) => Math.max(24, height * 0.28 - 101)
 
@@ -106,12 +90,4 @@ const styles = StyleSheet.create({
   // Both pictures stand in the middle of the same place, though one is smaller.
   picture: { height: 100, alignItems: 'center', justifyContent: 'center', marginVertical: 25 },
   buttons: { gap: 12, paddingHorizontal: 20, paddingTop: 12 },
-  bar: {
-    ...innerFocusRing,
-    alignItems: 'center',
-    justifyContent: 'center',
-    outlineColor: colors.surface,
-    backgroundColor: '#6B645B',
-  },
-  heldBar: { backgroundColor: '#575149' },
 })

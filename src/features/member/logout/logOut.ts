@@ -8,5 +8,5 @@ export async function logOut() {
   const loginToken = await getUserLogin().catch(() => null)
   const { vipLanguage } = store.getState().settings
   store.dispatch(inboxActions.logoutFromNotificationService(vipLanguage, loginToken))
-  localLogout()
+  await localLogout()
 }

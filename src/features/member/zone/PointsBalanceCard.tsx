@@ -1,10 +1,15 @@
-import { StyleSheet, View } from 'react-native'
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { AppText } from '@/ui/display/AppText'
-import { colors } from '@/ui/theme'
+import { Touchable } from '@/ui/display/Touchable'
+import { colors, radii } from '@/ui/theme'
 
-/** What the member can spend, in the largest figure of the app. */
-export function PointsBalanceCard({ balance = 0 }: { balance?: number }) {
+const arrow = require('@/assets/images/arrow_points_balance.png') as ImageSourcePropType
+
+type PointsBalanceCardProps = { balance?: number; onPress: () => void }
+
+/** What the member can spend, in the largest figure of the app, and the way to where it came from. */
+export function PointsBalanceCard({ balance = 0, onPress }: PointsBalanceCardProps) {
   return (
     <View>
       <View style={styles.head}>
@@ -14,12 +19,17 @@ export function PointsBalanceCard({ balance = 0 }: { balance?: number }) {
         </AppText>
         <View style={styles.line} />
       </View>
-      <View style={styles.balance}>
+      <Touchable
+        label={`${i18n.t('txt_point_balance')} ${balance}`}
+        onPress={onPress}
+        style={styles.balance}
+      >
         <AppText look="figure">{balance}</AppText>
         <AppText look="rowTitle" style={styles.unit}>
           {i18n.t('txt_pts')}
         </AppText>
-      </View>
+        <Image source={arrow} style={styles.arrow} />
+      </Touchable>
     </View>
   )
 }
@@ -34,6 +44,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 8,
     marginTop: 6,
+    borderRadius: radii.field,
   },
   unit: { color: colors.brown },
+  arrow: { position: 'absolute', right: 0, top: 16 },
 })

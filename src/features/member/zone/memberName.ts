@@ -1,4 +1,3 @@
-import { i18n } from '@/core/language/i18n'
 import type { MemberProfile } from '@/core/member/memberReplies'
 
 type Names = Pick<
@@ -10,9 +9,7 @@ type Names = Pick<
 const join = (separator: string, ...names: (string | null | undefined)[]) =>
   names.filter(Boolean).join(separator)
 
-/** The name in the interface's script, or in the other one where the member has given no such name. */
-export function getMemberName(names: Names): string {
-  const english = join(' ', names.firstNameLang1, names.lastNameLang1)
-  const chinese = join('', names.lastNameLang2, names.firstNameLang2)
-  return i18n.locale === 'en' ? english || chinese : chinese || english
-}
+/** The English name in every language, or the Chinese one where the member has given no other. */
+export const getMemberName = (names: Names): string =>
+  join(' ', names.firstNameLang1, names.lastNameLang1) ||
+  join('', names.lastNameLang2, names.firstNameLang2)

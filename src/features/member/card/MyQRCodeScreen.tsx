@@ -1,0 +1,72 @@
+import { useEffect, useEffectEvent } from 'react'
+import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import type { ScreenProps } from '@/core/navigation'
+import { useAppSelector } from '@/core/state'
+import { loadMember } from '@/features/account/profile/loadMember'
+import { QrCode } from '@/ui/codes/QrCode'
+import { AppText } from '@/ui/display/AppText'
+import { ListSpinner } from '@/ui/display/Spinner'
+import { TryAgain } from '@/ui/display/TryAgain'
+import { TitledScreen } from '@/ui/headers/TitledScreen'
+import { commonImages } from '@/ui/images'
+import { cardShadow, colors, radii } from '@/ui/theme'
+
+declare module '@/core/navigation' {
+  interface RouteParams {
+    MyQRCodeScreen: undefined
+  }
+}
+
+/** The member's code, for a till to read. */
+export function MyQRCodeScreen({ navigation }: ScreenProps<'MyQRCodeScreen'>) {
+  const { memberProfile, isLoading, error } = useAppSelector(state => state.memberProfile)
+  const open = useEffectEvent(async () => {
+    const isGuest = !(await loadMember())
+    if (isGuest && navigation.isFocused()) {
+      navigation.replace('Login', { nextRouteToReplace: 'MyQRCodeScreen' })
+    }
+  })
+  useEffect(() => void open(), [])
+
+  function renderCode() {
+    if (memberProfile) {
+      const memberId = String(memberProfile.content.memberId)
+      return (
+        <>
+          <AppText look="rowTitle" weight="bold" style={styles.number}>
+            {i18n.t('txt_memberId') + memberId}
+          </AppText>
+          <QrCode value={memberId} size={230} />
+        </>
+      )
+    }
+    return error && !isLoading ? <TryAgain onRetry={() => void loadMember()} /> : <ListSpinner />
+  }
+
+  return (
+    <TitledScreen title={i18n.t('txt_my_qr_code')}>
+      <ScrollView style={styles.ground} contentContainerStyle={styles.content}>
+        <View style={styles.card}>
+          <Image source={commonImages.IMG_LOGO_HORIZONTAL} alt="The Vantor" />
+          {renderCode()}
+        </View>
+      </ScrollView>
+    </TitledScreen>
+  )
+}
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, backgroundColor: colors.ground },
+  content: { alignItems: 'center', paddingVertical: 24 },
+  card: {
+    width: 300,
+    alignItems: 'center',
+    gap: 16,
+    padding: 24,
+    borderRadius: radii.card,
+    backgroundColor: colors.surface,
+    boxShadow: cardShadow,
+  },
+  number: { color: colors.goldText },
+})

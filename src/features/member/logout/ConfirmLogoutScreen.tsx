@@ -1,0 +1,28 @@
+import { useEffect, useEffectEvent } from 'react'
+import { redirectToHomePage } from '@/core/homePage'
+import { i18n } from '@/core/language/i18n'
+import type { ScreenProps } from '@/core/navigation'
+import { useDialogs } from '@/ui/dialogs/dialogs'
+import { logOut } from './logOut'
+
+declare module '@/core/navigation' {
+  interface RouteParams {
+    ConfirmLogout: undefined
+  }
+}
+
+/** Lies unseen over the screen that opened it, which stays as it is unless the member logs out. */
+export function ConfirmLogoutScreen({ navigation }: ScreenProps<'ConfirmLogout'>) {
+  const dialogs = useDialogs()
+  const ask = useEffectEvent(async () => {
+    const isSure = await dialogs.confirm(i18n.t('txt_confirm_logout')).then(
+      () => true,
+      () => false,
+    )
+    if (!isSure) return navigation.goBack()
+    await logOut()
+    redirectToHomePage(navigation)
+  })
+  useEffect(() => void ask(), [])
+  return null
+}

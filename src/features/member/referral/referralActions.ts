@@ -1,0 +1,12 @@
+import { createAction } from '@reduxjs/toolkit'
+
+/** The page on which members refer friends, and when it is online. */
+export type Referral = { link: string; onlineDate: Date | null; offlineDate: Date | null }
+
+export const referral = {
+  request: createAction('REFERRAL_REQUEST'),
+  loaded: createAction<Referral>('REFERRAL_REQUEST_SUCCESS'),
+  failed: createAction<unknown>('REFERRAL_REQUEST_ERROR'),
+}
+
+export const referralActions = { fetchReferral: referral.request }
