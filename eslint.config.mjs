@@ -81,6 +81,13 @@ export default tseslint.config(
     files: ['src/**/*.{ts,tsx}'],
     ignores: ['**/*.test.{ts,tsx}'],
     rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'JSXOpeningElement[name.name="Image"] > JSXAttribute[name.name="alt"]',
+          message: 'Browsers leave it out: a Picture has its name everywhere.',
+        },
+      ],
       '@typescript-eslint/no-restricted-imports': [
         'error',
         {

@@ -1,7 +1,8 @@
-import { Image, StyleSheet, type ImageSourcePropType } from 'react-native'
+import { StyleSheet, type ImageSourcePropType } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { AppText } from '@/ui/display/AppText'
 import { commonImages } from '@/ui/images'
+import { Picture } from '@/ui/pictures/Picture'
 
 type HeaderTitleProps = { isImage?: boolean; image?: ImageSourcePropType; title?: string }
 
@@ -13,7 +14,7 @@ export function HeaderTitle({
 }: HeaderTitleProps) {
   if (isImage) {
     return (
-      <Image source={image} resizeMode="contain" style={styles.logo} alt={i18n.t('txt_qelo')} />
+      <Picture source={image} resizeMode="contain" style={styles.logo} alt={i18n.t('txt_qelo')} />
     )
   }
   // The blanks keep a long title off the buttons beside it.

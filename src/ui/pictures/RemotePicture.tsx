@@ -1,9 +1,13 @@
-import { useState } from 'react'
-import { Image, StyleSheet, type ImageProps, type ImageSourcePropType } from 'react-native'
+import { useState, type ComponentProps } from 'react'
+import { StyleSheet, type ImageSourcePropType } from 'react-native'
 import { commonImages } from '@/ui/images'
 import { colors } from '@/ui/theme'
+import { Picture } from './Picture'
 
-type RemotePictureProps = Omit<ImageProps, 'source' | 'src' | 'defaultSource' | 'onError'> & {
+type RemotePictureProps = Omit<
+  ComponentProps<typeof Picture>,
+  'source' | 'src' | 'defaultSource' | 'onError'
+> & {
   /** The picture's address; the default picture stands in for one that is missing or can't be loaded. */
   uri?: string | null
   defaultPicture?: ImageSourcePropType
@@ -18,7 +22,7 @@ export function RemotePicture({
   const [failedUri, setFailedUri] = useState<string>()
   const isThere = Boolean(uri) && uri !== failedUri
   return (
-    <Image
+    <Picture
       {...rest}
       source={isThere ? { uri: uri! } : defaultPicture}
       onError={() => setFailedUri(uri!)}

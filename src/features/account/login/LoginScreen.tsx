@@ -21,6 +21,7 @@ import { HeaderBar } from '@/ui/headers/HeaderBar'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { commonImages } from '@/ui/images'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
+import { Picture } from '@/ui/pictures/Picture'
 import { colors, radii } from '@/ui/theme'
 import { FeedbackLink } from './FeedbackLink'
 import { localLogout } from './localLogout'
@@ -84,7 +85,7 @@ export function LoginScreen(props: ScreenProps<'Login'>) {
         contentContainerStyle={styles.content}
       >
         <ImageBackground source={commonImages.IMG_LOGIN_PAGE_BACKGROUND} style={styles.cover}>
-          <Image source={commonImages.IMG_LOGIN_PAGE_HORIZONTAL_LOGO} alt="The Vantor" />
+          <Picture source={commonImages.IMG_LOGIN_PAGE_HORIZONTAL_LOGO} alt="The Vantor" />
         </ImageBackground>
         <View style={styles.panel}>
           <View style={styles.phone}>

@@ -1,7 +1,8 @@
-import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
+import { type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
+import { Picture } from '@/ui/pictures/Picture'
 import { colors } from '@/ui/theme'
 import { passwordRules } from './passwordRules'
 
@@ -27,9 +28,9 @@ export function PasswordRuleList({ broken }: PasswordRuleListProps) {
         const state = broken ? (broken[index] ? 'broken' : 'met') : 'open'
         return (
           <View key={text} style={styles.rule}>
-            <Image
+            <Picture
               source={pictures[state]}
-              alt={state === 'open' ? '' : controlLabel(state)}
+              alt={state === 'open' ? undefined : controlLabel(state)}
               style={styles.mark}
             />
             <AppText look="body" style={[styles.text, styles[state]]}>

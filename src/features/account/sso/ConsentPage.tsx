@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { reportLater } from '@/core/reports/analytics'
@@ -16,6 +16,7 @@ import { FieldError } from '@/ui/fields/TextField'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { commonImages } from '@/ui/images'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
+import { Picture } from '@/ui/pictures/Picture'
 import { getPartnerName } from './ssoPartnerAppNames'
 import { usePartnerLogin } from './usePartnerLogin'
 
@@ -65,7 +66,7 @@ export function ConsentPage(props: ScreenProps<'SSOLogin'>) {
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}
       >
-        <Image source={commonImages.IMG_LOGO_HORIZONTAL} alt="The Vantor" style={styles.logo} />
+        <Picture source={commonImages.IMG_LOGO_HORIZONTAL} alt="The Vantor" style={styles.logo} />
         <AppText look="rowTitle" role="heading" style={styles.centred}>
           {i18n.t(token ? 'txt_sso_desc1_logged_in' : 'txt_sso_desc1', partnerName)}
         </AppText>

@@ -2,6 +2,7 @@ import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { AppText } from '@/ui/display/AppText'
 import { Touchable } from '@/ui/display/Touchable'
+import { Picture } from '@/ui/pictures/Picture'
 import { colors, radii } from '@/ui/theme'
 import type { FacilityRow, FloorGroup } from './floorGroups'
 
@@ -17,7 +18,7 @@ export function FloorFacilities({ floor, isForCounters, onOpenMap }: FloorFacili
   return (
     <View style={styles.floor}>
       {floor.rows.map((row, index) => (
-        <View key={`${row.floorPlanName} ${row.kind.name}`} style={styles.row}>
+        <View key={index} style={styles.row}>
           <View style={[styles.square, index === 0 && styles.badge]}>
             {index === 0 && (
               <AppText look="groupLabel" style={styles.floorName}>
@@ -25,12 +26,7 @@ export function FloorFacilities({ floor, isForCounters, onOpenMap }: FloorFacili
               </AppText>
             )}
           </View>
-          <Image
-            source={row.kind.picture}
-            accessible
-            aria-label={i18n.t(row.kind.name)}
-            style={styles.square}
-          />
+          <Picture source={row.kind.picture} alt={i18n.t(row.kind.name)} style={styles.square} />
           <FacilityTexts row={row} isForCounters={isForCounters} />
           {onOpenMap && (
             <MapLink shop={row.shopNumber} onPress={() => onOpenMap(row.floorPlanName)} />

@@ -5,6 +5,7 @@ import { useScreenWidth } from '@/core/screen'
 import { AppText } from '@/ui/display/AppText'
 import { Spinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
+import { Picture } from '@/ui/pictures/Picture'
 import { ZoomView } from '@/ui/zoom/ZoomView'
 import { toPlanSize } from './planSize'
 
@@ -73,10 +74,9 @@ function MeasuredPlan({ imageURL, onRetry }: MeasuredPlanProps) {
       style={frame}
       layerStyle={{ width, height: plan.height }}
     >
-      <Image
+      <Picture
         source={{ uri: imageURL }}
-        accessible
-        aria-label={i18n.t('title_info_floorplan')}
+        alt={i18n.t('title_info_floorplan')}
         style={[styles.picture, plan, place]}
       />
     </ZoomView>

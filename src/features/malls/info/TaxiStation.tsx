@@ -18,8 +18,7 @@ export function TaxiStation({ cameraUrl }: { cameraUrl: string }) {
       <Heading text={i18n.t('txt_taxi_station')} />
       <RemotePicture
         uri={`${cameraUrl}${cameraUrl.includes('?') ? '&' : '?'}t=${time}`}
-        accessible
-        aria-label={i18n.t('txt_taxi_station')}
+        alt={i18n.t('txt_taxi_station')}
         resizeMode="stretch"
         style={[styles.camera, { height: height * 0.32 }]}
       />
