@@ -39,7 +39,7 @@ export function MoviesListScreen({ route, navigation }: ScreenProps<'MoviesList'
         )}
         numColumns={2}
         style={styles.list}
-        columnWrapperStyle={films.length > 0 && styles.row}
+        columnWrapperStyle={styles.row}
         contentContainerStyle={styles.rows}
       />
     </TitledScreen>

@@ -24,10 +24,10 @@ const orders = ['name', 'distance'] as const
 /** All malls that have a cinema. */
 export function MoviesMallListScreen({ navigation }: ScreenProps<'MoviesMallList'>) {
   const { malls, isLoading, loadMissing } = useMallList()
-  const { cinemas, isByDistance, isWaiting, sort } = useCinemas()
+  const hasMalls = malls.length > 0
+  const { cinemas, isByDistance, isWaiting, sort } = useCinemas(hasMalls)
   const list = useRef<FlatList<Mall>>(null)
   const [isScrolled, setIsScrolled] = useState(false)
-  const hasMalls = malls.length > 0
 
   const open = (mall: Mall) => {
     if (mall.id === VeskMallId) navigation.navigate('Browser', getVeskPage())

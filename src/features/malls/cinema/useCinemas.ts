@@ -17,7 +17,7 @@ function findNearest({ lat, long }: Place): Mall[] {
  * The malls that have a cinema, by their names or by their distance. The phone's position brings the
  * second order about by itself, unless the shopper has asked for the first one.
  */
-export function useCinemas() {
+export function useCinemas(hasMalls: boolean) {
   const [nearest, setNearest] = useState<Mall[]>()
   /** Undefined for as long as the shopper leaves it to the app. */
   const [wish, setWish] = useState<'name' | 'distance'>()
@@ -32,7 +32,10 @@ export function useCinemas() {
       if (isWaiting) void checkGeolocationPermission(false)
     },
   })
-  useEffect(() => void checkGeolocationPermission(false), [checkGeolocationPermission])
+  // Malls that were still to be loaded have no distances yet.
+  useEffect(() => {
+    if (hasMalls) void checkGeolocationPermission(false)
+  }, [hasMalls, checkGeolocationPermission])
 
   function sort(order: 'name' | 'distance') {
     setWish(order)

@@ -6,9 +6,7 @@ import { FirebaseService } from '@/core/reports/analytics'
 import { urls } from '@/core/requests/urls'
 import { getMemberId } from '@/core/session/session'
 import { MallNameBar } from '@/features/malls/floorPlan/MallNameBar'
-import { HeaderTitle } from '@/ui/headers/HeaderTitle'
-import { NavHeader } from '@/ui/headers/NavHeader'
-import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { ZoomPicture } from '@/ui/zoom/ZoomPicture'
 
 declare module '@/core/navigation' {
@@ -19,19 +17,14 @@ declare module '@/core/navigation' {
 }
 
 /** Where to find one facility. */
-export function EasyQueueFloorPlanScreen({ route, navigation }: ScreenProps<'EasyQueueFloorPlan'>) {
+export function EasyQueueFloorPlanScreen({ route }: ScreenProps<'EasyQueueFloorPlan'>) {
   const { mall, floorplanname } = route.params
   useEffect(() => FirebaseService.logEvent('facilties_floorplan_list', getMemberId()), [])
   const file = `${encodeURIComponent(floorplanname.toLowerCase())}.jpg`
   return (
-    <ScreenContainer>
-      <NavHeader
-        titleView={<HeaderTitle title={i18n.t('title_info_floorplan').toUpperCase()} />}
-        onPressLeftNav={() => navigation.goBack}
-        hideRightButton
-      />
+    <TitledScreen title={i18n.t('title_info_floorplan')}>
       <MallNameBar mall={mall} />
       <ZoomPicture picture={`${urls.vipQueuing}facility_floorplan/${mall.id}/${file}`} />
-    </ScreenContainer>
+    </TitledScreen>
   )
 }

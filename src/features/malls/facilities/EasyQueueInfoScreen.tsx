@@ -1,13 +1,10 @@
 import { useEffect } from 'react'
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import { i18n, type TextKey } from '@/core/language/i18n'
-import type { ScreenProps } from '@/core/navigation'
 import { FirebaseService } from '@/core/reports/analytics'
 import { getMemberId } from '@/core/session/session'
 import { AppText } from '@/ui/display/AppText'
-import { HeaderTitle } from '@/ui/headers/HeaderTitle'
-import { NavHeader } from '@/ui/headers/NavHeader'
-import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { counterKinds, type FacilityKind, roomKinds } from './facilityKinds'
 
 declare module '@/core/navigation' {
@@ -17,20 +14,15 @@ declare module '@/core/navigation' {
 }
 
 /** What the pictures of the list mean. */
-export function EasyQueueInfoScreen({ navigation }: ScreenProps<'EasyQueueInfo'>) {
+export function EasyQueueInfoScreen() {
   useEffect(() => FirebaseService.logEvent('facilities_index_list', getMemberId()), [])
   return (
-    <ScreenContainer>
-      <NavHeader
-        titleView={<HeaderTitle title={i18n.t('txt_easyq_dict').toUpperCase()} />}
-        onPressLeftNav={() => navigation.goBack}
-        hideRightButton
-      />
+    <TitledScreen title={i18n.t('txt_easyq_dict')}>
       <ScrollView contentContainerStyle={styles.page}>
         <Legend title="txt_facility" kinds={roomKinds} />
         <Legend title="txt_information_center" kinds={counterKinds} />
       </ScrollView>
-    </ScreenContainer>
+    </TitledScreen>
   )
 }
 

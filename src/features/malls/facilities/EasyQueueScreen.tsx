@@ -10,9 +10,7 @@ import { useInterval } from '@/core/useInterval'
 import { MallNameBar } from '@/features/malls/floorPlan/MallNameBar'
 import { ButtonTabs } from '@/ui/display/Tabs'
 import { roundTarget, Touchable } from '@/ui/display/Touchable'
-import { HeaderTitle } from '@/ui/headers/HeaderTitle'
-import { NavHeader } from '@/ui/headers/NavHeader'
-import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { colors } from '@/ui/theme'
 import { type FacilityTab, facilityTabs } from './facilityKinds'
 import { FacilityQueueList } from './FacilityQueueList'
@@ -77,12 +75,7 @@ export function EasyQueueScreen({ route, navigation }: ScreenProps<'EasyQueue'>)
 
   const titles = ['txt_toilet', 'txt_nursery_room', 'txt_information_center'] as const
   return (
-    <ScreenContainer>
-      <NavHeader
-        titleView={<HeaderTitle title={i18n.t('txt_facility_service_provide').toUpperCase()} />}
-        onPressLeftNav={() => navigation.goBack}
-        hideRightButton
-      />
+    <TitledScreen title={i18n.t('txt_facility_service_provide')}>
       <MallNameBar mall={mall} />
       <View style={styles.tabs}>
         <View style={styles.strip}>
@@ -115,7 +108,7 @@ export function EasyQueueScreen({ route, navigation }: ScreenProps<'EasyQueue'>)
         error={status.error}
         updatedAt={status.updatedAt}
       />
-    </ScreenContainer>
+    </TitledScreen>
   )
 }
 

@@ -30,13 +30,16 @@ function rankIn(list: string[], value: string) {
   return place < 0 ? list.length : place
 }
 
+/** Takes whatever the service sends for a floor. */
+const { compare: compareTexts } = new Intl.Collator()
+
 const isNumbered = (floor: string) => /^\d+$/.test(floor)
 
 const compareFloors = (floor: string, other: string) =>
   rankIn(floorOrder, floor) - rankIn(floorOrder, other) ||
   Number(isNumbered(other)) - Number(isNumbered(floor)) ||
   Number(floor) - Number(other) ||
-  floor.localeCompare(other)
+  compareTexts(floor, other)
 
 const compareFacilities = (one: FacilityEntry, other: FacilityEntry) =>
   one.floor === other.floor
