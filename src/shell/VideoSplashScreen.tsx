@@ -24,6 +24,9 @@ declare module '@/core/navigation' {
 /** A player that stands still without a failure must not hold the app up. */
 const PATIENCE = 5000
 
+/** So many seconds of the video's end show nothing new: it fades during them, and keeps nobody waiting. */
+const STILL_END = 0.5
+
 /** The programme's mark, once at each start of the app. */
 export function VideoSplashScreen({ route }: ScreenProps<'VideoSplashScreen'>) {
   const { mallSelected, finishSplashVideoCallback } = route.params
@@ -62,18 +65,17 @@ export function VideoSplashScreen({ route }: ScreenProps<'VideoSplashScreen'>) {
 
   const [white] = useState(() => new Animated.Value(0))
   useEffect(() => () => white.stopAnimation(), [white])
-  useEventListener(player, 'playToEnd', () => {
-    const fading = { toValue: 1, duration: fadeDuration, useNativeDriver }
-    Animated.timing(white, fading).start(({ finished }) => {
-      if (finished) finish()
-    })
-  })
+  useEventListener(player, 'playToEnd', () => finish())
   useEventListener(player, 'statusChange', ({ status, error }) => {
     if (status === 'error') finish(error ?? 'unknown')
   })
   useEventListener(player, 'timeUpdate', ({ currentTime }) => {
     if (currentTime > lastTime.current) expectProgress()
     lastTime.current = currentTime
+    const timeLeft = player.duration - currentTime
+    if (player.duration > 0 && timeLeft < STILL_END) {
+      Animated.timing(white, { toValue: 1, duration: fadeDuration, useNativeDriver }).start()
+    }
   })
 
   useEffect(() => {
