@@ -48,7 +48,7 @@ const answer = (changes: Partial<StartState>) =>
   })
 const tabs = () => screen.queryAllByRole('tab').length
 
-test('another language begins anew at the first tab, another check leaves the shopper alone', () => {
+test('neither another language nor another check throws a shopper out, a maintenance does', () => {
   store.dispatch(splashVideoActions.requestChangShowSplashVideo())
   render(<App />)
   expect(tabs()).toBe(3)
@@ -61,6 +61,8 @@ test('another language begins anew at the first tab, another check leaves the sh
   act(() => {
     i18n.locale = 'tc'
   })
+  expect(tabs()).toBe(0)
+  act(() => NavigationService.goBack())
   expect(screen.getByRole('tab', { name: '主頁', selected: true })).toBeOnTheScreen()
 
   answer({ isInMaintenance: true })

@@ -2,11 +2,11 @@ import { useEffect, useSyncExternalStore } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
-import { i18n } from '@/core/language/i18n'
 import {
   getLocaleISOCodeFromLanguageSetting,
   getLongLanguageCode,
 } from '@/core/language/languageCodes'
+import { useLanguage } from '@/core/language/useLanguage'
 import { useAppSelector } from '@/core/state'
 import { MallSelectionScreen } from '@/features/malls/selection/MallSelectionScreen'
 import { setPageLanguage } from '@/platform/pageLanguage'
@@ -48,7 +48,7 @@ export function App() {
 
 /** The links' handler stays while the navigation is built anew, with a link that it may hold back. */
 function AppView({ start }: { start: StartState }) {
-  const language = useSyncExternalStore(i18n.subscribe, () => i18n.locale)
+  const language = useLanguage()
   useEffect(() => {
     setPageLanguage(getLocaleISOCodeFromLanguageSetting(getLongLanguageCode(language)))
   }, [language])
@@ -56,9 +56,8 @@ function AppView({ start }: { start: StartState }) {
   return (
     <>
       <AppNavigation
-        // Screens look their texts up as they are drawn, so another language draws them all anew.
-        // So does the beginning or the end of a maintenance; nothing else throws a shopper out.
-        key={`${language} ${start.isInMaintenance}`}
+        // The beginning and the end of a maintenance throw a shopper out, and nothing else.
+        key={String(start.isInMaintenance)}
         mallSelected={start.mallSelected || hasSelectedMall}
         checkForMaintenance={startUp.checkForMaintenance}
       />

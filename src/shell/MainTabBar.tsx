@@ -2,6 +2,7 @@ import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
 import { CommonActions } from '@react-navigation/native'
 import { appWideState } from '@/core/appWideState'
 import { i18n } from '@/core/language/i18n'
+import { useLanguage } from '@/core/language/useLanguage'
 import { type TabName, tabs } from '@/core/stacks'
 import { TabBar } from '@/ui/floatingMenu/TabBar'
 import { commonImages } from '@/ui/images'
@@ -23,6 +24,7 @@ function track(pressed: TabName) {
 
 /** The tab bar, for as long as the screen on top of the active tab leaves it there. */
 export function MainTabBar({ state, navigation }: Pick<BottomTabBarProps, 'state' | 'navigation'>) {
+  useLanguage()
   const active = state.routes[state.index]
   const activeTab = tabs.find(({ name }) => name === active?.name) ?? tabs[0]
   const stackState = active?.state

@@ -1,5 +1,6 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
 import type { LazyScreen } from '@/core/feature'
+import { useLanguage } from '@/core/language/useLanguage'
 import { ListSpinner } from './display/Spinner'
 import { TryAgain } from './display/TryAgain'
 import { MissingScreen, ScreenBoundary } from './ScreenBoundary'
@@ -79,11 +80,15 @@ export function lazyScreen<Module extends object, Name extends Extract<keyof Mod
     )
   }
 
-  const Screen = (props: object) => (
-    <ScreenBoundary screenName={name}>
-      <Content {...props} />
-    </ScreenBoundary>
-  )
+  function Screen(props: object) {
+    // The texts are looked up as a screen is drawn: another language draws all that are open anew.
+    useLanguage()
+    return (
+      <ScreenBoundary screenName={name}>
+        <Content {...props} />
+      </ScreenBoundary>
+    )
+  }
   const preload = () => void loadOnce().catch(() => undefined)
   return Object.assign(Screen, { preload }) as LazyScreen<PropsOf<Module[Name]>>
 }

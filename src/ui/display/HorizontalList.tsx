@@ -7,6 +7,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native'
+import { useLanguage } from '@/core/language/useLanguage'
 import { colors } from '@/ui/theme'
 
 type HorizontalListProps<Item> = {
@@ -19,9 +20,11 @@ type HorizontalListProps<Item> = {
 const idAsText = (item: unknown) => String((item as { id?: unknown }).id)
 
 function HorizontalListOnce<Item>({ keyExtractor, ...rest }: HorizontalListProps<Item>) {
+  const language = useLanguage()
   return (
     <FlatList
       {...rest}
+      extraData={language}
       horizontal
       showsHorizontalScrollIndicator={false}
       keyExtractor={keyExtractor ?? idAsText}

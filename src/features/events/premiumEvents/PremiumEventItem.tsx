@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { StyleSheet } from 'react-native'
 import { getMallNameByMallId } from '@/core/database/mallName'
 import { i18n } from '@/core/language/i18n'
+import { useLanguage } from '@/core/language/useLanguage'
 import {
   type EventSession,
   getEventDate,
@@ -39,6 +40,7 @@ export const PremiumEventItem = memo(function PremiumEventItem({
   onToggleBookmark,
   showEventType = false,
 }: PremiumEventItemProps) {
+  useLanguage()
   const mallName = getMallNameByMallId(event.mallId)
   return (
     <PictureRow
