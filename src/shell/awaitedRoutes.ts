@@ -23,7 +23,6 @@ type RewardsPageParams = CampaignParams & {
  */
 export interface AwaitedRoutes {
   // Account and member zone
-  AppSettings: undefined
   CashDollar: undefined
 
   // Home

@@ -67,7 +67,10 @@ export type CampaignData = {
   campaignname?: string
 }
 
-type Data = ContextData | DeliveryData | null | undefined
+/** What the article pages report, and the app about them. */
+type ArticleData = Record<`digitalData.${string}`, string>
+
+type Data = ContextData | DeliveryData | ArticleData | null | undefined
 
 function sendWithData(data: Data, send: (data: Record<string, string>) => void) {
   if (data && Object.keys(data).length > 0) attempt(() => send(data))

@@ -17,10 +17,11 @@ import {
 } from './homeActions'
 
 async function readSettings({ dispatch }: Dispatching): Promise<SettingsChanges> {
+  await answered(dispatch(enumValues.request()))
+  // Only now: the shopper may have changed them meanwhile.
   const storedLanguage = await getStorage(storageKeys.CURRENT_LANGUAGE)
   const storedFlag = await getStorage(storageKeys.NOTIFICATION_ENABLED)
   const language = LANGUAGE_CODES_SHORT.find(code => code === storedLanguage) ?? null
-  await answered(dispatch(enumValues.request()))
   return { language, isAllowNotification: storedFlag === '1' }
 }
 
@@ -40,7 +41,9 @@ async function writeSettings(changes: SettingsChanges): Promise<SettingsChanges>
 
 export const enumValuesWorkers = [
   requestWorker(enumValues, () => enumValuesService.fetchEnumValues(), {
-    read: (lists): EnumValues =>
+    // They come in the language of the moment.
+    onlyLatest: true,
+    read: (lists: EnumValues): EnumValues =>
       readNamedLists<EnumValue>(lists, ({ value, name }) => Boolean(value && name)),
   }),
 ]

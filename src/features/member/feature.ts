@@ -46,6 +46,10 @@ export const member = {
       screen: lazyScreen(() => import('./points/PointsBalanceScreen'), 'PointsBalanceScreen'),
       stacks: allTabs,
     },
+    AppSettings: {
+      screen: lazyScreen(() => import('./settings/AppSettingsScreen'), 'AppSettingsScreen'),
+      stacks: allTabs,
+    },
 
     Inbox: {
       screen: lazyScreen(() => import('./inbox/InboxScreen'), 'InboxScreen'),

@@ -10,7 +10,7 @@ import { innerFocusRing, Touchable } from './Touchable'
 type RowControl = Omit<ComponentProps<typeof Touchable>, 'style' | 'heldStyle' | 'children'>
 
 type ListRowProps = RowControl & {
-  title: string
+  title: ReactNode
   /** A place under the title, with a pin before it. */
   place?: string
   /** The address of a round picture. With it the row is 72 high, and its texts keep to one line. */

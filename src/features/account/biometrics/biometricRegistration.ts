@@ -1,4 +1,4 @@
-import { BIOMETRY_IS_ENABLE } from '@/core/settings/appConstants'
+import { ASYNC_STORAGE_FALSE, BIOMETRY_IS_ENABLE } from '@/core/settings/appConstants'
 import { getStorage, setStorageText } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { credentialKeychain, type PhoneNumber, toUsername } from './credentialKeychain'
@@ -31,4 +31,10 @@ export async function updateBiometricPassword(member: PhoneNumber, newPassword: 
 export async function isBiometricLoginOn(): Promise<boolean> {
   const value = await getStorage(storageKeys.BIOMETRIC_ENABLED).catch(() => null)
   return value === BIOMETRY_IS_ENABLE
+}
+
+/** Turns biometric login off. The password goes first: it must not outlive a switch that says so. */
+export async function removeBiometricAuthentication() {
+  await credentialKeychain.clearPassword()
+  await setStorageText(storageKeys.BIOMETRIC_ENABLED, ASYNC_STORAGE_FALSE)
 }

@@ -1,0 +1,55 @@
+import { useState } from 'react'
+import { i18n } from '@/core/language/i18n'
+import type { ResponseEnvelope } from '@/core/requests/request'
+import { useSingleRun } from '@/core/useSingleRun'
+import {
+  ArticleFeedbackService,
+  type ArticleTopic,
+} from '@/features/home/articles/articleFeedbackService'
+import {
+  ArticleTopicPopup,
+  type ChosenTopic,
+  toChosenTopic,
+} from '@/features/home/articles/ArticleTopicPopup'
+import { useDialogs } from '@/ui/dialogs/dialogs'
+import { ListRow } from '@/ui/display/ListRow'
+import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
+
+type Topics = { all: ResponseEnvelope<ArticleTopic[] | null> | null; saved: ChosenTopic[] }
+
+/** What the member likes to read about. */
+export function ArticleTopicsRow({ loginToken }: { loginToken: string }) {
+  const dialogs = useDialogs()
+  const [isOpen, setIsOpen] = useState(false)
+  const [topics, setTopics] = useState<Topics>({ all: null, saved: [] })
+
+  const [open, isLoading] = useSingleRun(async () => {
+    const all = await ArticleFeedbackService.getTopicList().catch(() => null)
+    if (!all?.content) return void dialogs.alert(i18n.t('txt_internet_checking_msg'))
+    const preference = await ArticleFeedbackService.getTopicPreference(loginToken).catch(() => null)
+    if (!preference) return
+    setTopics({ all, saved: (preference.content?.topicList ?? []).map(toChosenTopic) })
+    setIsOpen(true)
+  })
+
+  async function saveArticleData(topicIds: number[]) {
+    const reply = await ArticleFeedbackService.saveTopicPreference(loginToken, topicIds).catch(
+      () => null,
+    )
+    if (reply?.status === 'S000') setIsOpen(false)
+  }
+
+  return (
+    <>
+      <ListRow title={i18n.t('appSettings_editArticlePref')} onPress={() => void open()} />
+      <LoadingOverlay isVisible={isLoading} />
+      <ArticleTopicPopup
+        visible={isOpen}
+        categoryList={topics.all}
+        savedCategoryList={topics.saved}
+        onPressSubmitButton={saveArticleData}
+        onPressCloseButton={() => setIsOpen(false)}
+      />
+    </>
+  )
+}

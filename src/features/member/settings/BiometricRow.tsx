@@ -1,0 +1,75 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
+import { i18n } from '@/core/language/i18n'
+import type { ScreenProps } from '@/core/navigation'
+import { logFailure } from '@/core/reports/reportFailure'
+import { urls } from '@/core/requests/urls'
+import { useAppSelector } from '@/core/state'
+import { useSingleRun } from '@/core/useSingleRun'
+import {
+  isBiometricLoginOn,
+  removeBiometricAuthentication,
+} from '@/features/account/biometrics/biometricRegistration'
+import { findBiometry, offerBiometricSettings } from '@/features/account/biometrics/biometry'
+import { useDialogs } from '@/ui/dialogs/dialogs'
+import { TextLink } from '@/ui/display/TextLink'
+import { useAppReactive } from '@/ui/location/useAppReactive'
+import { SwitchRow } from './SwitchRow'
+
+type BiometricRowProps = Pick<ScreenProps<'AppSettings'>, 'navigation'>
+
+/** Whether a face or a finger logs the member in; nothing on a phone without a sensor. */
+export function BiometricRow({ navigation }: BiometricRowProps) {
+  const dialogs = useDialogs()
+  const profile = useAppSelector(state => state.memberProfile.memberProfile?.content)
+  const [isOn, setIsOn] = useState(false)
+  const [biometry, setBiometry] = useState({ label: '', isPermissionMissing: false })
+  const title = i18n.t('txt_setting_biometric_authentication')
+
+  const checkBiometricStatus = useCallback(async () => {
+    setBiometry(await findBiometry())
+    setIsOn(await isBiometricLoginOn())
+  }, [])
+  // The pages that turn it on and the phone's own settings are left in many ways.
+  useFocusEffect(useCallback(() => void checkBiometricStatus(), [checkBiometricStatus]))
+  useAppReactive(() => void checkBiometricStatus())
+
+  async function turnOff() {
+    const labels = { resolveButtonLabel: i18n.t('txt_okay') }
+    const isSure = await dialogs
+      .confirm('', { title: i18n.t('txt_turn_off_biometric_authentication'), ...labels })
+      .then(
+        () => true,
+        () => false,
+      )
+    if (!isSure) return
+    await removeBiometricAuthentication().catch(logFailure('Biometric login was not turned off'))
+    await checkBiometricStatus()
+  }
+
+  const [change] = useSingleRun(async () => {
+    if (isOn) return turnOff()
+    if (biometry.isPermissionMissing) return offerBiometricSettings(dialogs)
+    // The settings may have been opened from a login, which is not the one that is needed here.
+    navigation.push('Login', {
+      nextRouteToReplace: 'More',
+      biometricLogin: true,
+      phonePrefix: profile?.phonePrefix,
+      phone: profile?.phone,
+    })
+  })
+
+  if (!biometry.label && !biometry.isPermissionMissing) return null
+  const openTerms = () => {
+    const webUrl = urls.biometricTncUrl.replace('{{lang}}', i18n.locale)
+    navigation.navigate('Browser', { title: i18n.t('txt_biometric_tnc_text'), webUrl })
+  }
+  return (
+    <SwitchRow
+      title={title}
+      link={<TextLink onPress={openTerms}>{title}</TextLink>}
+      isOn={isOn}
+      onPress={() => void change()}
+    />
+  )
+}
