@@ -16,6 +16,7 @@ import { addHomeFresh } from './services/homeFresh/homeFresh'
 import { addMemberService } from './services/member/member'
 import { addPages } from './services/pages/pages'
 import { addPictures } from './services/pictures/pictures'
+import { addPointDollarServer } from './services/pointDollar/pointDollar'
 import { addPushBackEnd } from './services/push/push'
 import { addSingleSignOn } from './services/sso/sso'
 import { addWashrooms } from './services/washrooms/washrooms'
@@ -64,6 +65,7 @@ export async function createBackend(options: BackendOptions = {}): Promise<Fasti
   addMemberService(app, context)
   addGateways(app, context)
   addHomeFresh(app, context)
+  addPointDollarServer(app, context)
   addPushBackEnd(app, context)
   addSingleSignOn(app, context)
   addWashrooms(app)

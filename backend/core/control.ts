@@ -1,4 +1,5 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
+import { readLastCode } from '../services/pointDollar/pointDollar'
 import { fieldsOf } from './bodies'
 import type { Context } from './context'
 import { keepMemberMessage } from './memberMessages'
@@ -24,6 +25,10 @@ export function addControlDoor(app: FastifyInstance, context: Context): void {
         const problem = context.answers.add(fieldsOf(request))
         return problem ? refuse(reply, 400, problem) : { done: true }
       })
+
+      door.post('/till', async (_request, reply) =>
+        readLastCode(context) ? { done: true } : refuse(reply, 409, 'No code waits for a till.'),
+      )
 
       for (const name of ['push', 'tap'] as const) {
         door.post(`/${name}`, async (request, reply) => {

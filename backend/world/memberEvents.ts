@@ -19,6 +19,11 @@ export type MemberEvent = {
   id: number
   /** 0 for an event that counts for several malls. */
   mallId: number
+  /** Those of an event that counts for several. */
+  mallIds?: number[]
+  /** The key of the shop or restaurant that hosts it. */
+  brand?: string
+  isRecommended?: true
   /** A picture with its folder. */
   picture: string
   name: LangText
@@ -39,7 +44,7 @@ const noTerms = text('', '', '')
 // prettier-ignore
 export const memberEvents: readonly MemberEvent[] = [
   {
-    id: 3001, mallId: 37, picture: 'rewards/ceramic-workshop', points: 600, mostPersons: 4, hasTickets: true,
+    id: 3001, mallId: 37, brand: 'clay-assembly', isRecommended: true, picture: 'rewards/ceramic-workshop', points: 600, mostPersons: 4, hasTickets: true,
     name: text('Potter’s Wheel Workshop', '拉坯陶藝班', '拉坯陶艺班'),
     description: text(
       'Throw your first bowl. We glaze and fire it, and you collect it two weeks later. Aprons and clay are there; bring a towel.',
@@ -55,7 +60,7 @@ export const memberEvents: readonly MemberEvent[] = [
     sessions: [[12, '15:00', '17:00', 8, 5], [13, '11:00', '13:00', 8, 8], [13, '15:00', '17:00', 8, 2], [19, '15:00', '17:00', 8, 0]],
   },
   {
-    id: 3002, mallId: 5, picture: 'events/little-chefs', points: 300, mostPersons: 2, hasTickets: true,
+    id: 3002, mallId: 5, brand: 'oat-and-ember', isRecommended: true, picture: 'events/little-chefs', points: 300, mostPersons: 2, hasTickets: true,
     name: text('Little Chefs', '小廚師烘焙班', '小厨师烘焙班'),
     description: text(
       'Children bake a dozen cupcakes, decorate them and take them home in a tin.',
@@ -87,7 +92,7 @@ export const memberEvents: readonly MemberEvent[] = [
     sessions: [[1, '07:30', '08:30', 20, 11], [8, '07:30', '08:30', 20, 6], [15, '07:30', '08:30', 20, 3], [22, '07:30', '08:30', 20, 0], [29, '07:30', '08:30', 20, 0]],
   },
   {
-    id: 3004, mallId: 8, picture: 'rewards/latte-workshop', points: 400, mostPersons: 2, hasTickets: true,
+    id: 3004, mallId: 8, brand: 'oat-and-ember', picture: 'rewards/latte-workshop', points: 400, mostPersons: 2, hasTickets: true,
     name: text('Coffee Workshop', '手沖咖啡班', '手冲咖啡班'),
     description: text(
       'Grind, pour, taste: three beans and three ways to brew them.',
@@ -99,7 +104,7 @@ export const memberEvents: readonly MemberEvent[] = [
     sessions: [[18, '19:00', '20:30', 10, 0]],
   },
   {
-    id: 3005, mallId: 2, picture: 'events/tea-tasting', points: 500, mostPersons: 2, hasTickets: true,
+    id: 3005, mallId: 2, brand: 'jade-kettle', picture: 'events/tea-tasting', points: 500, mostPersons: 2, hasTickets: true,
     name: text('Old Teas, Rarely Poured', '陳年茶品鑑', '陈年茶品鉴'),
     description: text(
       'Four teas that are older than most of our guests.',
@@ -115,7 +120,7 @@ export const memberEvents: readonly MemberEvent[] = [
     sessions: [[10, '15:00', '16:30', 6, 6], [10, '17:30', '19:00', 6, 6]],
   },
   {
-    id: 3006, mallId: 23, picture: 'rewards/wreath-workshop', points: 800, mostPersons: 2, hasTickets: true,
+    id: 3006, mallId: 23, brand: 'peony-post', picture: 'rewards/wreath-workshop', points: 800, mostPersons: 2, hasTickets: true,
     name: text('Flower Wreath Workshop', '花環工作坊', '花环工作坊'),
     description: text(
       'Dried flowers, fresh leaves and a ring of willow, with a view of the harbour.',
@@ -127,7 +132,7 @@ export const memberEvents: readonly MemberEvent[] = [
     sessions: [[2, '14:00', '16:00', 10, 7]],
   },
   {
-    id: 3007, mallId: 0, picture: 'events/rooftop-film-night', points: null, mostPersons: 4, hasTickets: true,
+    id: 3007, mallId: 0, mallIds: [21, 34], picture: 'events/rooftop-film-night', points: null, mostPersons: 4, hasTickets: true,
     name: text('Members’ Film Preview', '會員優先場', '会员点映场'),
     description: text(
       'Two Umbrellas, a week before everybody else sees it. Your ticket counts at Vesk and at Orba.',
@@ -139,7 +144,7 @@ export const memberEvents: readonly MemberEvent[] = [
     sessions: [[6, '19:30', '21:30', 80, 80], [7, '14:00', '16:00', 80, 33]],
   },
   {
-    id: 3008, mallId: 23, picture: 'events/harbour-jazz', points: 7000, mostPersons: null, hasTickets: true,
+    id: 3008, mallId: 23, brand: 'petit-coquillage', picture: 'events/harbour-jazz', points: 7000, mostPersons: null, hasTickets: true,
     name: text('Dinner by the Stage', '台前晚宴', '台前晚宴'),
     description: text(
       'Five courses by Petit Coquillage and a table next to the piano.',
@@ -196,7 +201,15 @@ export function findEventSession(sessionId: number | null): EventSession | undef
   return memberEvents.flatMap(sessionsOf).find(({ id }) => id === sessionId)
 }
 
+export function findEvent(eventId: number | null): MemberEvent | undefined {
+  return memberEvents.find(({ id }) => id === eventId)
+}
+
 export function isEnrolmentOpen({ enrolDays: [first, last] }: MemberEvent): boolean {
   const [begin, end] = [dayTime(first, '10:00'), dayTime(last, '23:59')]
   return dayjs().isAfter(begin) && dayjs().isBefore(end)
+}
+
+export function isEnrolmentOver({ enrolDays: [, last] }: MemberEvent): boolean {
+  return dayjs().isAfter(dayTime(last, '23:59'))
 }

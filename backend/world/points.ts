@@ -30,7 +30,7 @@ const movementsOfJulian: Row[] = [
   [6, 'G', -1200, 5, text('Seasonal Bouquet, Wrapped by Hand', '時令花束，花藝師包裝', '时令花束，花艺师包装')],
   [9, 'D', 1640, 2],
   [16, 'A', 500, 0, text('Welcome Gift', '迎新禮遇', '迎新礼遇')],
-  [24, 'C', -900, 17],
+  [24, 'C', -900, 34, text('Two Film Tickets with Popcorn', '戲票兩張連爆谷', '电影票两张连爆米花')],
   [31, 'R', -400, 34, text('Two Hours of Free Parking', '兩小時免費泊車', '两小时免费停车')],
   [38, 'D', 1834, 23],
   [45, 'S', -120, 2, text('Returned purchase', '退貨', '退货')],

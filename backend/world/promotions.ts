@@ -78,3 +78,43 @@ export const bubbles: readonly Bubble[] = [
     link: '/pages/kids-club.html',
   },
 ]
+
+/** An advertisement that opens over the home page; the app leaves out those that are not due. */
+export type Popup = {
+  /** A picture of `offers/`. */
+  picture: string
+  name: LangText
+  link: string
+  order: number
+  /** Days from now; a missing one leaves that end open. */
+  days: [first: number | null, last: number | null]
+  isSwitchedOff?: true
+}
+
+// prettier-ignore
+export const popups: readonly Popup[] = [
+  {
+    picture: 'popup-evening-parking', order: 2, days: [-5, 25], link: 'dizeveredid://rewards/0/CC2007',
+    name: text('Free Evening Parking', '晚間免費泊車', '晚间免费停车'),
+  },
+  {
+    picture: 'popup-double-points', order: 1, days: [-3, 11], link: '/faq/faq.html',
+    name: text('Double Points Weekend', '雙倍積分週末', '双倍积分周末'),
+  },
+  {
+    picture: 'popup-winter-lights', order: 3, days: [null, null], link: '',
+    name: text('Winter Lights', '冬日燈飾', '冬日灯饰'),
+  },
+  {
+    picture: 'popup-summer-teas', order: 4, days: [-90, -30], link: '',
+    name: text('Iced Teas at Half Price', '冰茶半價', '冰茶半价'),
+  },
+  {
+    picture: 'popup-red-packets', order: 5, days: [20, 50], link: '',
+    name: text('Red Packet Set', '利是封套裝', '红包套装'),
+  },
+  {
+    picture: 'popup-welcome-gift', order: 0, days: [-60, null], link: '', isSwitchedOff: true,
+    name: text('Your Welcome Gift', '迎新禮遇', '迎新礼遇'),
+  },
+]

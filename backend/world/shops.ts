@@ -114,3 +114,7 @@ function brand(
 export function isDining({ category }: Brand): boolean {
   return categories.some(({ id, kind }) => id === category && kind === 'Dining')
 }
+
+export function findCategory({ category }: Brand): Category {
+  return categories.find(({ id }) => id === category)!
+}

@@ -49,6 +49,14 @@ export function numberedNames({ en, tc, sc }: LangText) {
   return { nameLang1: en, nameLang2: tc, nameLang3: sc }
 }
 
+/** The same for a text under another name: "brandNameLang1" and so on. */
+export function numberedTexts<Field extends string>(field: Field, { en, tc, sc }: LangText) {
+  return { [`${field}Lang1`]: en, [`${field}Lang2`]: tc, [`${field}Lang3`]: sc } as Record<
+    `${Field}Lang${1 | 2 | 3}`,
+    string
+  >
+}
+
 /** The address of a page in each language. */
 export function inEachLanguage(page: string): LangText {
   return { en: `${page}?lang=en`, tc: `${page}?lang=tc`, sc: `${page}?lang=sc` }

@@ -2,6 +2,7 @@ import { createEnrolments, type Enrolment } from './enrolments'
 import { createMembers, type Member } from './members'
 import { createMessages, type InboxMessage } from './messages'
 import { createMovements, type PointMovement } from './points'
+import { createRedemptions, type Redemption } from './redemptions'
 
 /** A member's receipts that wait for approval. */
 export type Receipt = {
@@ -17,12 +18,18 @@ export type Receipt = {
 /** An e-mail that a member would have got. */
 export type Mail = { to: string; text: string }
 
+/** The QR code of a coupon: the shop's till reads it, or it runs out. */
+export type ShownCode = { redemptionId: string; shownAt: number }
+
 /** What calls can change; everything else of the sample world is constant. */
 export type World = {
   members: Member[]
-  /** Like the enrolments and the messages, the newest first. */
+  /** Like the enrolments, the redemptions and the messages, the newest first. */
   movements: PointMovement[]
   enrolments: Enrolment[]
+  redemptions: Redemption[]
+  /** The codes that members have shown to shops, by their one-time token. */
+  shownCodes: Map<string, ShownCode>
   receipts: Receipt[]
   messages: InboxMessage[]
   /** The member tokens of the phones that get the members' messages. */
@@ -44,6 +51,8 @@ export function createWorld(): World {
     members,
     movements: createMovements(members),
     enrolments: createEnrolments(),
+    redemptions: createRedemptions(),
+    shownCodes: new Map(),
     receipts: [],
     messages: createMessages(),
     pushLogins: new Set(),

@@ -1,51 +1,132 @@
 import dayjs from 'dayjs'
+import { numberOf, type Fields } from '../../core/bodies'
 import type { Context } from '../../core/context'
 import type { Call } from '../../core/languageRoutes'
-import { memberEvents } from '../../world/memberEvents'
-import { rewards, type Reward } from '../../world/rewards'
+import { memberEvents, type MemberEvent } from '../../world/memberEvents'
+import {
+  EVENT_CATEGORY,
+  featureCategories,
+  findRewardCategory,
+  rewardCategories,
+} from '../../world/rewardCategories'
+import { isAtMall, isFlashDeal, isGift, rewards, type Reward } from '../../world/rewards'
 import { pickText } from '../../world/texts'
+import { toParagraph } from '../pages/html'
 import { toMemberEventRow } from './memberEventRows'
+import { inventoryOf, isOnOffer, priceOf } from './rewardRecords'
+import { idsOf } from './rewards'
 import type { MemberRoutes } from './routes'
+
+/** A reward or event with what the list is filtered and sorted by. */
+type Entry = {
+  id: string
+  categoryId: number
+  mallIds: number[]
+  points: number
+  days: readonly [first: number, last: number]
+  isRecommended?: true
+  toRow: (call: Call, context: Context) => object
+}
 
 /** The older catalogue. It answers without the usual envelope, and under names of its own. */
 export function addCatalogue(routes: MemberRoutes, context: Context): void {
   routes.file('/reward/allmall/v2', call => {
-    const ids: unknown = call.fields.rewardIds
-    const isWholeList = !Array.isArray(ids) || ids.length === 0
-    const found = rewards.filter(
-      ({ id }) => isWholeList || ids.some(wanted => wanted === id || wanted === Number(id)),
-    )
-    const rewardList = found.map(reward => {
-      const event = reward.type === 'E' && memberEvents.find(({ id }) => String(id) === reward.id)
-      return event ? toMemberEventRow(event, call, context) : describe(reward, call, context)
-    })
-    return { status: 'S000', message: [''], start_num: 1, totalpages: 1, rewardList }
+    const { fields } = call
+    const ids = idsOf(fields.rewardIds)
+    const found =
+      ids.length > 0
+        ? listEntries().filter(({ id }) => ids.includes(id))
+        : sortEntries(listEntries().filter(filterOf(fields)), fields.sortType)
+
+    const start = numberOf(fields, 'start_num') ?? 0
+    // The last entry is part of the page.
+    const size = (numberOf(fields, 'end_num') ?? found.length) - start + 1
+    const page = size > 0 ? found.slice(start, start + size) : []
+    return {
+      status: 'S000',
+      message: [''],
+      start_num: start,
+      totalpages: size > 0 ? Math.ceil(found.length / size) : 0,
+      rewardList: page.map(({ toRow }) => toRow(call, context)),
+      availableRewardCategory: rewardCategories
+        .filter(({ id }) => found.some(({ categoryId }) => categoryId === id))
+        .map(({ id, name }) => ({
+          rewardCategoryId: id,
+          rewardCategoryName: pickText(name, call.language),
+        })),
+    }
   })
 }
 
-const stockOf = (mallIds: number[]) =>
-  mallIds.map(mallId => ({ mallId, stockLevel: 40, reservedStockLevel: 6 }))
+/** Flash deals, and what is only offered to some, are not in this catalogue. */
+function listEntries(): Entry[] {
+  const ofRewards = rewards
+    .filter(reward => !isFlashDeal(reward) && reward.isFor !== 'selected members')
+    .map(reward => ({
+      ...reward,
+      points: 'points' in reward ? reward.points : 'tiers' in reward ? reward.tiers[0]![0] : 0,
+      toRow: (call: Call, context: Context) => describe(reward, call, context),
+    }))
+  return [...ofRewards, ...memberEvents.filter(isOnOffer).map(toEntry)]
+}
+
+const toEntry = (event: MemberEvent): Entry => ({
+  id: String(event.id),
+  categoryId: EVENT_CATEGORY,
+  mallIds: event.mallIds ?? [event.mallId],
+  points: event.points ?? 0,
+  days: event.enrolDays,
+  isRecommended: event.isRecommended,
+  toRow: (call, context) => toMemberEventRow(event, call, context),
+})
+
+function filterOf(fields: Fields): (entry: Entry) => boolean {
+  const [malls, ...categories] = [fields.mallId, fields.giftCat, fields.ecouponCat].map(idsOf)
+  const categoryIds = categories.flat().map(Number)
+  const [least, most] = [numberOf(fields, 'minPoint') ?? 0, numberOf(fields, 'maxPoint')]
+  const isInCategory = ({ id, categoryId }: Entry) =>
+    categoryIds.includes(categoryId) ||
+    featureCategories.some(
+      feature => categoryIds.includes(feature.id) && feature.rewardIds.includes(id),
+    )
+  return entry =>
+    (malls!.length === 0 || malls!.some(id => isAtMall(entry, Number(id)))) &&
+    (categoryIds.length === 0 || isInCategory(entry)) &&
+    entry.points >= least &&
+    (most === null || entry.points <= most) &&
+    (fields.isHotpick !== true || entry.isRecommended === true)
+}
+
+function sortEntries(entries: Entry[], sortType: unknown): Entry[] {
+  switch (sortType) {
+    case 'rewards_end_date':
+      return entries.sort((one, other) => one.days[1] - other.days[1])
+    case 'points_low_to_high':
+      return entries.sort((one, other) => one.points - other.points)
+    case 'points_high_to_low':
+      return entries.sort((one, other) => other.points - one.points)
+    default:
+      return entries.sort((one, other) => other.days[0] - one.days[0])
+  }
+}
 
 function describe(reward: Reward, { language, request }: Call, context: Context) {
-  const { id, type, name, category, categoryId, mallIds, points, picture } = reward
-  const isOneMall = mallIds.length === 1
-  const text = type === 'G' ? 'gift' : 'coupon'
+  const { id, name, description, terms, categoryId, mallIds, picture, days } = reward
+  const text = isGift(reward) ? 'gift' : 'coupon'
   return {
     rewardId: id,
     rewardName: pickText(name, language),
-    [`${text}Description`]: '',
-    [`${text}Tnc`]: '',
-    image: `${context.origin(request)}/pictures/${picture}.jpg?w=780`,
-    mallId: isOneMall ? mallIds[0] : 0,
+    [`${text}Description`]: toParagraph(pickText(description, language)),
+    [`${text}Tnc`]: toParagraph(pickText(terms, language)),
+    image: `${context.origin(request)}/pictures/rewards/${picture}.jpg?w=780`,
+    mallId: mallIds.length === 1 ? mallIds[0] : 0,
     reserveInMall: { mallId: mallIds },
-    inventory: stockOf(mallIds),
-    inventoryMode: mallIds.length > 0 ? 'M' : 'S',
-    unlimitedInventory: mallIds.length === 0,
-    redeemBonusPoints: [{ memberLevelId: 1, redeemBonusPointsBalance: points }],
-    type: 'B',
-    validTill: dayjs().add(70, 'day').format('YYYY-MM-DD'),
+    ...inventoryOf(reward, context),
+    ...priceOf(reward),
+    validTill: dayjs().add(days[1], 'day').format('YYYY-MM-DD'),
     rewardCategoryId: categoryId,
-    rewardCategoryName: pickText(category, language),
+    rewardCategoryName: pickText(findRewardCategory(categoryId).name, language),
+    isHotpick: reward.isRecommended === true,
     status: 'A',
   }
 }

@@ -63,7 +63,7 @@ test('two persons take two places, their points, and get a code each', async () 
 })
 
 test.each([
-  { why: 'a wrong password', form: { sessionId: 30010, password: 'else' }, status: 'F005' },
+  { why: 'a wrong password', form: { sessionId: 30010, password: 'else' }, status: 'F605' },
   { why: 'an unknown session', form: { sessionId: 1 }, status: 'F2105' },
   { why: 'nobody', form: { sessionId: 30010, qty: 0 }, status: 'F400' },
   { why: 'more persons than allowed', form: { sessionId: 30010, qty: 5 }, status: 'F400' },

@@ -10,31 +10,17 @@ import { balanceOf, takePoints } from '../../world/points'
 import { pickText } from '../../world/texts'
 import { toParagraph } from '../pages/html'
 import { toMemberEventRow } from './memberEventRows'
+import { refusedRedemptions } from './redemptions'
+import { refusedRewards } from './rewards'
 import type { MemberRoutes } from './routes'
 
 const refusedEnrolments = {
-  unknownEvent: {
-    status: 'F2105',
-    text: {
-      en: 'This event does not exist any more.',
-      tc: '此活動已不存在。',
-      sc: '该活动已不存在。',
-    },
-  },
   closed: {
     status: 'F2106',
     text: {
       en: 'Enrolment for this event is not open.',
       tc: '此活動現時不接受報名。',
       sc: '该活动目前不接受报名。',
-    },
-  },
-  wrongPassword: {
-    status: 'F005',
-    text: {
-      en: 'The password is incorrect. Please try again.',
-      tc: '密碼不正確，請重新輸入。',
-      sc: '密码不正确，请重新输入。',
     },
   },
   tooFewPlaces: {
@@ -114,10 +100,10 @@ export function addEvents(routes: MemberRoutes, context: Context): void {
 function enrol({ fields, member }: MemberCall, { world }: Context) {
   const session = findEventSession(numberOf(fields, 'sessionId'))
   const persons = numberOf(fields, 'qty') ?? 0
-  if (!session) return refusedEnrolments.unknownEvent
+  if (!session) return refusedRewards.unknownEvent
   const { event } = session
   if (persons < 1 || persons > (event.mostPersons ?? 99)) return refusals.badInput
-  if (fields.password !== member.account.password) return refusedEnrolments.wrongPassword
+  if (fields.password !== member.account.password) return refusedRedemptions.wrongPassword
   if (!isEnrolmentOpen(event)) return refusedEnrolments.closed
   if (placesLeft(session, world.enrolments) < persons) return refusedEnrolments.tooFewPlaces
   const points = (event.points ?? 0) * persons

@@ -1,25 +1,27 @@
-import dayjs from 'dayjs'
 import { numberOf } from '../../core/bodies'
 import type { Context } from '../../core/context'
 import { refusals } from '../../core/replies'
-import { toServiceDate } from '../../world/dates'
 import { findMall, malls } from '../../world/malls'
+import { couponStates, giftStates } from '../../world/redemptions'
 import { masterData, phonePrefixes } from '../../world/regions'
 import { categories, isDining } from '../../world/shops'
 import { storesOf } from '../../world/stores'
-import { joinTexts, numberedNames, pickText } from '../../world/texts'
+import { joinTexts, numberedNames, pickText, type LangText } from '../../world/texts'
 import type { MemberRoutes } from './routes'
 
 /** The lists that the programme keeps: its malls and shops, regions and pick lists. */
 export function addLists(routes: MemberRoutes, context: Context): void {
   routes.file('/masterdata.json', () => masterData)
 
-  routes.file('/enumvalue.json', ({ language }) => ({
-    PhonePrefix: phonePrefixes.map(({ value, name }) => ({
-      value,
-      name: pickText(name, language),
-    })),
-  }))
+  routes.file('/enumvalue.json', ({ language }) => {
+    const inLanguage = (list: { value: string; name: LangText }[]) =>
+      list.map(({ value, name }) => ({ value, name: pickText(name, language) }))
+    return {
+      PhonePrefix: inLanguage(phonePrefixes),
+      GiftRedemptionTransactionStatus: inLanguage(giftStates),
+      CouponRedemptionTransactionStatus: inLanguage(couponStates),
+    }
+  })
 
   // The rewards catalogue asks for all malls and gets long names, the rest of the app for those that
   // take part.
@@ -80,19 +82,5 @@ export function addLists(routes: MemberRoutes, context: Context): void {
       giftShopRewardViewList: [],
     }
     return { shopId: restaurants.map(({ id }) => ({ [id]: rewards })) }
-  })
-
-  routes.open('/popupads/list', ({ language, request }) => {
-    const onlineDate = toServiceDate(dayjs().subtract(3, 'day'))
-    const offlineDate = toServiceDate(dayjs().add(11, 'day'))
-    const name = { en: 'Double Points Weekend', tc: '雙倍積分週末', sc: '双倍积分周末' }
-    const image = `${context.origin(request)}/pictures/offers/popup-double-points.jpg?w=600`
-    const ad = {
-      displayOrder: 1,
-      name: pickText(name, language),
-      image,
-      link: 'dizeveredid://rewards',
-    }
-    return { popUpAdsList: [{ status: 'A', onlineDate, offlineDate, ...ad }] }
   })
 }

@@ -177,7 +177,7 @@ test.each(['/member/login', '/reward/detail', '/shop/list', '/ocr/result', '/rew
     const noText = '{"phone":{"a":1},"mallId":"../1","rewardIds":[{"toString":1}]}'
     for (const body of ['[[', noText, '[1]', '"x"']) {
       const reply = await backend.json<Reply>(`/member-api/eng${path}`, { headers, body })
-      expect(reply.status).toMatch(/^[SF]\d{3}$/)
+      expect(reply.status).toMatch(/^[SF]\d{3,4}$/)
       expect(reply.message).toHaveLength(1)
     }
   },

@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify'
 import type { Context } from '../../core/context'
 import { addAccount } from './account'
+import { addBrands } from './brands'
 import { addCatalogue } from './catalogue'
 import { addEvents } from './events'
 import { addLists } from './lists'
@@ -8,6 +9,7 @@ import { addPointHistory } from './points'
 import { addPreferences } from './preferences'
 import { addPromotions } from './promotions'
 import { addReceipts } from './receipts'
+import { addRedemptions } from './redemptions'
 import { addRewards } from './rewards'
 import { MemberRoutes } from './routes'
 
@@ -19,6 +21,8 @@ export function addMemberService(app: FastifyInstance, context: Context): void {
   addReceipts(routes, context)
   addRewards(routes, context)
   addCatalogue(routes, context)
+  addBrands(routes, context)
+  addRedemptions(routes, context)
   addPromotions(routes, context)
   addEvents(routes, context)
   addPointHistory(routes, context)

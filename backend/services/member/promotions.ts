@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import type { Context } from '../../core/context'
 import type { Call } from '../../core/languageRoutes'
 import { toServiceDate } from '../../world/dates'
-import { bubbles, promotions } from '../../world/promotions'
+import { bubbles, popups, promotions } from '../../world/promotions'
 import { pickText } from '../../world/texts'
 import { toParagraph } from '../pages/html'
 import type { MemberRoutes } from './routes'
@@ -47,5 +47,20 @@ export function addPromotions(routes: MemberRoutes, context: Context): void {
       offlineDate: toServiceDate(dayjs().add(40, 'day')),
     }))
     return { campaignBubbleList }
+  })
+
+  routes.open('/popupads/list', call => {
+    const dateOf = (days: number | null) =>
+      days === null ? null : toServiceDate(dayjs().add(days, 'day'))
+    const popUpAdsList = popups.map(({ picture, name, link, order, days, isSwitchedOff }) => ({
+      status: isSwitchedOff ? 'I' : 'A',
+      displayOrder: order,
+      name: pickText(name, call.language),
+      image: pictureOf(`offers/${picture}`, 600, call),
+      link: context.addressOf(link, call),
+      onlineDate: dateOf(days[0]),
+      offlineDate: dateOf(days[1]),
+    }))
+    return { popUpAdsList }
   })
 }

@@ -1,57 +1,154 @@
-import dayjs from 'dayjs'
-import { numberOf, textOf } from '../../core/bodies'
+import { numberOf, textOf, type Fields } from '../../core/bodies'
 import type { Context } from '../../core/context'
 import type { Call } from '../../core/languageRoutes'
-import { refusals } from '../../core/replies'
-import { toServiceDate } from '../../world/dates'
-import { rewards, type Reward } from '../../world/rewards'
-import { numberedNames, pickText, type ServiceLanguage } from '../../world/texts'
+import { refusals, type Refusal } from '../../core/replies'
+import { findEvent, memberEvents, type MemberEvent } from '../../world/memberEvents'
+import { hasStock } from '../../world/redemptions'
+import { rewardCategories } from '../../world/rewardCategories'
+import {
+  findReward,
+  isAtMall,
+  isFlashDeal,
+  isGift,
+  rewards,
+  type Reward,
+} from '../../world/rewards'
+import { pickText } from '../../world/texts'
+import { findMember } from '../../world/world'
+import { brandBlockOf, isOnOffer, toEventRecord, toRewardRecord } from './rewardRecords'
 import type { MemberRoutes } from './routes'
 
-/** The rewards that links and banners look up one by one. */
+export const refusedRewards = {
+  unknownReward: {
+    status: 'F2104',
+    text: {
+      en: 'This reward does not exist any more.',
+      tc: '此獎賞已不存在。',
+      sc: '该奖励已不存在。',
+    },
+  },
+  unknownEvent: {
+    status: 'F2105',
+    text: {
+      en: 'This event does not exist any more.',
+      tc: '此活動已不存在。',
+      sc: '该活动已不存在。',
+    },
+  },
+} satisfies Record<string, Refusal>
+
+/** The catalogue: what members can get for their points. */
 export function addRewards(routes: MemberRoutes, context: Context): void {
-  const toRecord = (reward: Reward, { language, request }: Call) =>
-    describe(reward, language, context.origin(request))
+  routes.open('/reward/sortedlist', call => listRewards(call, context))
+
+  routes.open('/reward/bookmarklist', call => {
+    const ids = idsOf(call.fields.rewardIdList)
+    const found = rewards.filter(({ id }) => ids.includes(id))
+    const events = memberEvents.filter(event => ids.includes(String(event.id)) && isOnOffer(event))
+    const { general, ...others } = sortByAudience(found, call, context)
+    const eventRecords = events.map(event => toEventRecord(event, call, context))
+    return { rewardList: [...general, ...eventRecords], ...others }
+  })
 
   routes.open('/reward/detail', call => {
-    const reward = rewards.find(({ id }) => id === textOf(call.fields, 'rewardId'))
-    const isAskedFor = reward?.type === textOf(call.fields, 'rewardType')
-    return reward && isAskedFor ? { result: toRecord(reward, call) } : refusals.notFound
+    const id = textOf(call.fields, 'rewardId')
+    if (call.fields.rewardType === 'E') {
+      const event = findEvent(numberOf(call.fields, 'rewardId'))
+      if (!event) return refusedRewards.unknownEvent
+      const brand = brandBlockOf(event.brand, call, context)
+      return { result: { ...toEventRecord(event, call, context), ...brand } }
+    }
+    const reward = findReward(id)
+    const isAskedFor = reward && call.fields.rewardType === (isGift(reward) ? 'G' : 'C')
+    if (!isAskedFor) return refusedRewards.unknownReward
+    const brand = brandBlockOf(reward.brand, call, context)
+    return { result: { ...toRewardRecord(reward, call, context), ...brand } }
   })
 
   routes.open('/reward/flashdeallist', call => {
     const mallId = numberOf(call.fields, 'mallId') ?? 0
-    const deals = rewards.filter(
-      ({ isFlashDeal, mallIds }) => isFlashDeal && (mallId < 2 || mallIds.includes(mallId)),
-    )
-    return { flashDealList: deals.map(reward => toRecord(reward, call)) }
+    const deals = rewards.filter(reward => isFlashDeal(reward) && isAtMall(reward, mallId))
+    return { flashDealList: deals.map(reward => toRewardRecord(reward, call, context)) }
   })
+
+  routes.open('/rewardcategory/list', ({ language }) =>
+    rewardCategories.map(({ id, parentId, name, ofMall }) => ({
+      rewardCategoryName: pickText(name, language),
+      parentCategory: parentId === null ? true : null,
+      rewardCategoryItem: [
+        ...['G', 'C', 'E'].map(rewardType => ({
+          rewardType,
+          mallId: 0,
+          rewardCategoryId: id,
+          parentRewardCategoryId: parentId,
+        })),
+        ...(ofMall
+          ? [
+              {
+                rewardType: 'C',
+                mallId: ofMall.mallId,
+                rewardCategoryId: ofMall.id,
+                parentRewardCategoryId: ofMall.parentId,
+              },
+            ]
+          : []),
+      ],
+    })),
+  )
 }
 
-const kinds = { G: 'gift', C: 'coupon', E: 'event' } as const
+/** The ids of a body as texts: events may be asked for by number. */
+export function idsOf(value: unknown): string[] {
+  const ids: unknown[] = Array.isArray(value) ? value : []
+  return ids.filter(id => typeof id === 'string' || typeof id === 'number').map(String)
+}
 
-function describe(reward: Reward, language: ServiceLanguage, origin: string) {
-  const { id, type, name, category, categoryId, mallIds, points, picture } = reward
-  const kind = kinds[type]
-  const isOneMall = mallIds.length === 1
+/** One of three kinds of list, for a mall or for all, and on demand without what has run out. */
+function listRewards(call: Call, context: Context) {
+  const { fields } = call
+  const kinds = ['recommend', 'reward', 'event'].filter(kind => fields[kind] === true)
+  if (kinds.length !== 1) return refusals.badInput
+  const mallId = numberOf(fields, 'mallId') ?? 0
+  const isWanted = (reward: Reward) =>
+    isAtMall(reward, mallId) &&
+    (fields.recommend !== true || reward.isRecommended === true) &&
+    (fields.inventory !== true || hasStock(reward, mallId, context.world.redemptions))
+  const found = fields.event === true ? [] : rewards.filter(isWanted)
+  const { general, ...others } = sortByAudience(found, call, context)
+  const events = fields.reward === true ? [] : listEvents(fields, mallId, call, context)
+  // The recommended ones come in one list, the others by kind.
+  if (fields.recommend === true) return { rewardList: [...general, ...events], ...others }
   return {
-    rewardType: type,
-    rewardId: id,
-    [`${kind}Id`]: id,
-    [`${kind}CategoryId`]: categoryId,
-    [`${kind}CategoryName`]: pickText(category, language),
-    [`${kind}Name`]: pickText(name, language),
-    ...numberedNames(name),
-    type: 'B',
-    status: 'A',
-    image: `${origin}/pictures/${picture}.jpg?w=780`,
-    description: '',
-    tnc: '',
-    redeemBonusPoints: [{ memberLevelId: 1, redeemBonusPointsBalance: points }],
-    mallId: isOneMall ? mallIds[0] : 0,
-    [type === 'G' ? 'reserveInMall' : 'enableInMall']: { mallId: mallIds },
-    unlimitedInventory: true,
-    startDate: toServiceDate(dayjs().subtract(20, 'day')),
-    endDate: toServiceDate(dayjs().add(70, 'day').endOf('day')),
+    giftList: general.filter(({ rewardType }) => rewardType === 'G'),
+    couponList: general.filter(({ rewardType }) => rewardType === 'C'),
+    eventList: events,
+    ...others,
+  }
+}
+
+function listEvents(fields: Fields, mallId: number, call: Call, context: Context) {
+  const isThere = (event: MemberEvent) =>
+    isAtMall({ mallIds: event.mallIds ?? [event.mallId] }, mallId)
+  return memberEvents
+    .filter(event => isOnOffer(event) && isThere(event))
+    .filter(event => fields.recommend !== true || event.isRecommended === true)
+    .map(event => toEventRecord(event, call, context))
+    .filter(({ hasQuota }) => fields.inventory !== true || hasQuota)
+}
+
+/** Rewards for everybody, for selected members, who have to say who they are, and of the hotel. */
+export function sortByAudience(found: Reward[], call: Call, context: Context) {
+  const listFor = (audience: Reward['isFor']) =>
+    found
+      .filter(({ isFor }) => isFor === audience)
+      .map(reward => toRewardRecord(reward, call, context))
+  const member = findMember(context.world, textOf(call.fields, 'memberId'))
+  const isSelected = member !== undefined && member.memberLevelId > 1
+  return {
+    general: listFor(undefined),
+    ...(member && {
+      selectedMemberRewardList: isSelected ? listFor('selected members') : [],
+    }),
+    harluneRewardList: listFor('hotel guests'),
   }
 }

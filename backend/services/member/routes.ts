@@ -17,7 +17,7 @@ export class MemberRoutes {
     private readonly context: Context,
   ) {}
 
-  open(path: string, answer: (call: Call) => object | string | null): void {
+  open(path: string, answer: (call: Call) => object | string | number | null): void {
     this.file(path, inEnvelope(answer))
   }
 
@@ -26,7 +26,7 @@ export class MemberRoutes {
     addLanguageRoute(this.app, service, path, build)
   }
 
-  signed(path: string, answer: (call: MemberCall) => object | string | null): void {
+  signed(path: string, answer: (call: MemberCall) => object | string | number | null): void {
     this.open(path, call => {
       const member = identify(this.context.world, call.request)
       return isRefusal(member) ? member : answer({ ...call, member })

@@ -1,0 +1,231 @@
+import { numberOf, textOf } from '../../core/bodies'
+import type { Context } from '../../core/context'
+import type { MemberCall } from '../../core/languageRoutes'
+import { refusals, type Refusal } from '../../core/replies'
+import { toServiceDate } from '../../world/dates'
+import { findMall } from '../../world/malls'
+import { balanceOf, takePoints, type PointAction } from '../../world/points'
+import {
+  couponCodeOf,
+  lastDayOf,
+  statusOf,
+  stockOf,
+  storesTaking,
+  type Redemption,
+} from '../../world/redemptions'
+import { findReward, isAtMall, isGift, type Reward } from '../../world/rewards'
+import { pickText } from '../../world/texts'
+import { toParagraph } from '../pages/html'
+import { refusedRewards } from './rewards'
+import type { MemberRoutes } from './routes'
+
+export const refusedRedemptions = {
+  wrongPassword: {
+    status: 'F605',
+    text: {
+      en: 'The password is incorrect. Please try again.',
+      tc: '密碼不正確，請重新輸入。',
+      sc: '密码不正确，请重新输入。',
+    },
+  },
+  tooFewPieces: {
+    status: 'F2111',
+    text: {
+      en: 'There are not enough left. Please choose another mall or fewer pieces.',
+      tc: '存貨不足，請選擇其他商場或減少數量。',
+      sc: '库存不足，请选择其他商场或减少数量。',
+    },
+  },
+  tooFewPoints: {
+    status: 'F2112',
+    text: {
+      en: 'You do not have enough points for this reward.',
+      tc: '您的積分不足以換領此獎賞。',
+      sc: '您的积分不足以兑换该奖励。',
+    },
+  },
+  paidWithCash: {
+    status: 'F2113',
+    text: {
+      en: 'This reward has to be paid for first.',
+      tc: '請先為此獎賞付款。',
+      sc: '请先为该奖励付款。',
+    },
+  },
+  wrongShop: {
+    status: 'F2114',
+    text: {
+      en: 'This coupon is not valid at this shop.',
+      tc: '此優惠券不適用於此商店。',
+      sc: '该优惠券不适用于此店铺。',
+    },
+  },
+  usedCoupon: {
+    status: 'F2115',
+    text: {
+      en: 'This coupon cannot be used any more.',
+      tc: '此優惠券已不能使用。',
+      sc: '该优惠券已无法使用。',
+    },
+  },
+} satisfies Record<string, Refusal>
+
+/** Getting rewards for points, what members have got so far, and using their coupons. */
+export function addRedemptions(routes: MemberRoutes, context: Context): void {
+  routes.signed('/redemption/giftreservebybonuspoint', call =>
+    redeemForPoints(textOf(call.fields, 'giftId'), call, context),
+  )
+  routes.signed('/redemption/couponredeembybonuspoint', call =>
+    redeemForPoints(textOf(call.fields, 'couponId'), call, context),
+  )
+
+  // Ways of paying that cost dollars go through the payment service.
+  routes.signed('/redemption/rewardreserveredeembytier', call => {
+    const { fields } = call
+    const reward = findReward(textOf(fields, 'rewardId'))
+    if (!reward || !('tiers' in reward)) return refusedRewards.unknownReward
+    const tier = reward.tiers[(numberOf(fields, 'tier') ?? 0) - 1]
+    const action = isGift(reward) ? 'P' : 'R'
+    if (!tier || fields.redeemAction !== action) return refusals.badInput
+    const [points, dollars] = tier
+    if (dollars > 0) return refusedRedemptions.paidWithCash
+    return redeem(reward, points, 'N', call, context)
+  })
+
+  const historyOf = ({ fields, member }: MemberCall, prefix: string) =>
+    context.world.redemptions
+      .filter(one => one.memberId === member.memberId && one.rewardId.startsWith(prefix))
+      .slice(0, numberOf(fields, 'numberOfLastRecord') ?? 100)
+
+  routes.signed('/member/giftredemptionhistory', call => ({
+    giftRedemptionTransactionList: historyOf(call, 'GG').map(one => ({
+      giftId: one.rewardId,
+      giftRedemptionTransactionId: one.id,
+      ...describe(one, call, context),
+      reserveDatetime: one.date,
+      redeemDatetime: one.used?.date ?? null,
+      reserveExpiryDate: one.lastDay,
+    })),
+  }))
+
+  routes.signed('/member/couponredemptionhistory', call => ({
+    couponRedemptionTransactionList: historyOf(call, 'CC').map(one => ({
+      couponId: one.rewardId,
+      couponRedemptionTransactionId: one.id,
+      ...describe(one, call, context),
+      ...codesOf(one),
+      redeemDatetime: one.date,
+      usedDatetime: one.used?.date ?? null,
+      expiryDate: one.lastDay,
+    })),
+  }))
+
+  routes.signed('/coupon/use', call => {
+    const { fields, language, member, request } = call
+    const coupon = context.world.redemptions.find(
+      one =>
+        one.id === textOf(fields, 'couponRedemptionTransactionId') &&
+        one.memberId === member.memberId &&
+        one.rewardId.startsWith('CC'),
+    )
+    if (!coupon) return refusals.notFound
+    if (statusOf(coupon) !== 'R') return refusedRedemptions.usedCoupon
+    const password = textOf(fields, 'shopPassword')
+    const store = storesTaking(coupon).find(one => couponCodeOf(one) === password)
+    if (!store) return refusedRedemptions.wrongShop
+
+    coupon.used = { date: toServiceDate(), store }
+    return {
+      couponRedemptionTransactionId: coupon.id,
+      redeemDatetime: coupon.used.date,
+      usedDate: coupon.used.date,
+      usedShopLogo: `${context.origin(request)}/pictures/shops/${store.brand.key}-logo.png?w=200`,
+      usedMallName: pickText(findMall(store.mallId)!.name, language),
+      itemName: pickText(findReward(coupon.rewardId)!.name, language),
+      ...codesOf(coupon),
+    }
+  })
+
+  // Everybody who buys in a flash deal saves the same once.
+  routes.signed('/cashreward/cashcampaigndetail', ({ language }) => ({
+    cashCampaignId: 9001,
+    usageLimitPerMember: 1,
+    description: pickText(campaign, language),
+    discountValue: 50,
+    targetAmount: 800,
+  }))
+
+  // Point Dollars for a point: 250 points make one.
+  routes.open('/pointdollar/getconversionrate', () => 0.004)
+}
+
+const campaign = {
+  en: 'HK$50 off your first flash deal of HK$800 or more',
+  tc: '首次限時搶購滿 HK$800 減 HK$50',
+  sc: '首次限时抢购满 HK$800 减 HK$50',
+}
+
+function redeemForPoints(id: string, call: MemberCall, context: Context) {
+  const reward = findReward(id)
+  if (!reward || !('points' in reward)) return refusedRewards.unknownReward
+  return redeem(reward, reward.points, isGift(reward) ? 'G' : 'C', call, context)
+}
+
+/** Each piece becomes a record of its own, since each is collected or used by itself. */
+function redeem(
+  reward: Reward,
+  points: number,
+  action: PointAction,
+  { fields, member }: MemberCall,
+  { world }: Context,
+) {
+  const mallId = numberOf(fields, 'mallId') ?? 0
+  const quantity = numberOf(fields, 'qty') ?? 0
+  // A reward of several malls is redeemed at one of them, a coupon that counts everywhere at none.
+  const isPlace = mallId === 0 ? reward.mallIds.length === 0 : findMall(mallId)?.participates
+  if (quantity < 1 || quantity > 99 || !isPlace || !isAtMall(reward, mallId))
+    return refusals.badInput
+  if (fields.password !== member.account.password) return refusedRedemptions.wrongPassword
+  const left = stockOf(reward, world.redemptions).find(
+    one => one.mallId === 0 || one.mallId === mallId,
+  )
+  if (left && left.pieces < quantity) return refusedRedemptions.tooFewPieces
+  if (balanceOf(member) < points * quantity) return refusedRedemptions.tooFewPoints
+
+  const { memberId } = member
+  const date = toServiceDate()
+  const pieces = Array.from({ length: quantity }, (_, index) => ({
+    id: String(730_000 + world.redemptions.length + index),
+    memberId,
+    rewardId: reward.id,
+    mallId,
+    points,
+    date,
+    lastDay: lastDayOf(reward),
+  }))
+  world.redemptions.unshift(...pieces)
+  if (points > 0) {
+    takePoints(member, points * quantity)
+    const title = reward.name
+    world.movements.unshift({ memberId, action, points: -points * quantity, date, mallId, title })
+  }
+  return null
+}
+
+function describe(redemption: Redemption, { language, request }: MemberCall, context: Context) {
+  const { name, picture, terms } = findReward(redemption.rewardId)!
+  return {
+    mallId: redemption.mallId,
+    itemName: pickText(name, language),
+    itemImage: `${context.origin(request)}/pictures/rewards/${picture}.jpg?w=400`,
+    itemTnc: toParagraph(pickText(terms, language)),
+    redeemedBonusPoints: redemption.points,
+    cancelDatetime: redemption.cancelled ?? null,
+    status: statusOf(redemption),
+  }
+}
+
+const codesOf = ({ id }: Redemption) => ({
+  refCode: `R${id}`,
+  couponCode: `VAN${Number(id) * 7919}`,
+})
