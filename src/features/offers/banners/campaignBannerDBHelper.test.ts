@@ -1,27 +1,62 @@
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
+import { clearLastRefreshTime } from '@/core/database/refreshTimes'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
 import { campaignBannerDBHelper } from './campaignBannerDBHelper'
-import { campaignBannersService } from './campaignBannersService'
+import { type CampaignBannerEntry, campaignBannersService } from './campaignBannersService'
 
 const fetchList = jest.spyOn(campaignBannersService, 'fetchList')
 
+function publish(...ids: number[]) {
+  // The higher the id, the sooner it is shown. Odd ones are tips, the others stand on the home page.
+  const campaignBannerList = ids.map((id): CampaignBannerEntry => ({
+    campaignBannerId: id,
+    displayOrder: -id,
+    showInEarn: id % 2 === 1,
+    showInHome: id % 2 === 0,
+  }))
+  fetchList.mockResolvedValue({ status: 'S000', message: '', content: { campaignBannerList } })
+}
+
 /** Asks for a banner that no list has, which fetches the list of the language. */
 async function refresh(vipLanguage: LongLanguageCode, ...ids: number[]) {
-  const rest = { displayOrder: 1, showInEarn: false, showInHome: true }
-  const campaignBannerList = ids.map(campaignBannerId => ({ campaignBannerId, ...rest }))
-  fetchList.mockResolvedValue({ status: 'S000', message: '', content: { campaignBannerList } })
+  publish(...ids)
   expect(await campaignBannerDBHelper.fetchCampaignBannerDetail(999, vipLanguage)).toBeNull()
   const banners = localDatabase.current().objects('CampaignBanner')
   return banners.map(banner => `${banner.vipLanguage} ${banner.id}`).sort()
 }
 
-test('each banner has one record, which follows the list that named it last', async () => {
+beforeEach(() => {
   startEmptyDatabase()
+  fetchList.mockReset()
+})
+
+test('each banner has one record, which follows the list that named it last', async () => {
   expect(await refresh('eng', 1, 2, 3)).toEqual(['eng 1', 'eng 2', 'eng 3'])
-  const database = localDatabase.current()
-  database.write(() => database.objects('CampaignBanner').update({ isEarnBookmark: true }))
+  const { toggleEarnBookmark } = campaignBannerDBHelper
+  for (const id of [1, 2, 3]) toggleEarnBookmark(id)
   expect(await refresh('tch', 2)).toEqual(['eng 1', 'eng 3', 'tch 2'])
   expect(await refresh('eng', 3)).toEqual(['eng 3', 'tch 2'])
   expect(await refresh('eng')).toEqual(['eng 3', 'tch 2'])
-  expect(database.objects('CampaignBanner').filter({ isEarnBookmark: true })).toHaveLength(2)
+  expect(toggleEarnBookmark(2).isEarnBookmark).toBe(false)
+  expect(() => toggleEarnBookmark(1)).toThrow('could not be found')
+})
+
+test('every use has its banners and bookmarks, and one list serves them all', async () => {
+  const { fetchWhatsOns, fetchEarns, fetchHomeWhatsOn } = campaignBannerDBHelper
+  publish(1, 2, 3, 4)
+  const idsOf = (banners: { id: number }[]) => banners.map(({ id }) => id)
+  expect(idsOf(await fetchHomeWhatsOn('eng'))).toEqual([4, 2])
+  expect(idsOf(await fetchEarns('eng'))).toEqual([3, 1])
+  expect(idsOf(await fetchWhatsOns('eng'))).toEqual([1, 2, 3, 4])
+  expect(fetchList).toHaveBeenCalledTimes(1)
+
+  campaignBannerDBHelper.toggleEarnBookmark(1)
+  campaignBannerDBHelper.toggleWhatsOnBookmark(2)
+  expect(idsOf(await fetchEarns('eng', true))).toEqual([1])
+  expect(idsOf(await fetchWhatsOns('eng', true))).toEqual([2])
+
+  clearLastRefreshTime('CampaignBanner', ['eng'])
+  fetchList.mockRejectedValue(new Error('offline'))
+  expect(idsOf(await fetchEarns('eng'))).toEqual([3, 1])
+  await expect(fetchHomeWhatsOn('eng')).rejects.toThrow('offline')
 })
