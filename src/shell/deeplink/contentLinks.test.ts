@@ -3,6 +3,7 @@ import { startEmptyDatabase } from '@/core/database/localDatabase'
 import { i18n } from '@/core/language/i18n'
 import { request, type RequestRecord } from '@/core/requests/request'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
+import { links } from '@/platform/links'
 import { push } from '@/platform/push'
 import { createLinkBench } from './linkBench'
 
@@ -162,6 +163,14 @@ test.each([
   Object.assign(replies, from)
   expect(await bench.open(`dizeveredid://${link}`)).toEqual([])
   expect(alert.mock.calls.map(([, message]) => message)).toEqual(text ? [text] : [])
+})
+
+test('a banner that links into the app leads there, and not to a web page', async () => {
+  const open = jest.spyOn(links, 'open').mockResolvedValue()
+  const link = 'dizeveredid://rewards'
+  replies['campaignbanner/list'] = envelope({ campaignBannerList: [{ ...banner, link }] })
+  expect(await bench.open('dizeveredid://whatson/71')).toEqual([])
+  expect(open).toHaveBeenCalledWith(link)
 })
 
 const list = ['PointCashReward']

@@ -1,9 +1,10 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useEffectEvent } from 'react'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useListedMalls } from '@/features/offers/useListedMalls'
 import { EmptyBookmarkView } from '@/ui/display/EmptyView'
 import { actionCreators, bookmarkOnScreen } from './merchantOfferActions'
 import { MerchantOfferGrid } from './MerchantOfferGrid'
-import { useLoadInFront } from './useLoadInFront'
 
 /** The bookmarked merchant offers of the selected mall or, for all malls, of the three nearest. */
 export function BookmarkedMerchantOfferList({ onExplore }: { onExplore: () => void }) {
@@ -15,7 +16,13 @@ export function BookmarkedMerchantOfferList({ onExplore }: { onExplore: () => vo
   function load() {
     if (mallIds.length > 0) dispatch(actionCreators.requestBookmarkedMerchantOffers(mallIds))
   }
-  useLoadInFront(load, String(mallIds))
+  const loadShown = useEffectEvent(load)
+  // The page of an offer changes bookmarks, too.
+  const isInFront = useIsFocused()
+  const shownIds = mallIds.join()
+  useEffect(() => {
+    if (isInFront) loadShown()
+  }, [isInFront, shownIds])
 
   return (
     <MerchantOfferGrid
