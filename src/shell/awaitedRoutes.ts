@@ -1,7 +1,6 @@
 import type { Shop } from '@/core/database/records'
 import type { CampaignData } from '@/core/reports/analytics'
 import type { DirectoryType } from '@/features/dining/diningTypes'
-import type { PremiumEvent } from '@/features/events/records/eventRecords'
 import type { FeatureItem } from '@/features/rewards/featureItems'
 import type { PointCashReward, RewardType } from '@/features/rewards/pointCashRewardUtil'
 import type { CatalogueObject } from '@/features/rewards/rewardUtil'
@@ -63,9 +62,6 @@ export interface AwaitedRoutes {
     requirePrice?: string
   }
   MyPaymentWallet: undefined
-
-  // Events
-  PremiumEventDetail: { event: PremiumEvent }
 
   // Dining
   DiningMainScreen: { tabIndex?: number; isFoodOrderingHistory?: boolean } | undefined

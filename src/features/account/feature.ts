@@ -57,7 +57,7 @@ export const account = {
         () => import('./biometrics/BiometricEnableScreen'),
         'BiometricEnableScreen',
       ),
-      stacks: ['RewardsStack', 'ModalEnrollingConfirmationStack'],
+      stacks: ['HomeStack', 'RewardsStack', 'MemberStack', 'ModalEnrollingConfirmationStack'],
     },
     BiometricEnablePage: {
       screen: lazyScreen(

@@ -38,5 +38,20 @@ export const events = {
       ),
       stacks: ['HomeStack', 'MemberStack'],
     },
+    PremiumEventDetail: {
+      screen: lazyScreen(
+        () => import('./enrolment/PremiumEventDetailScreen'),
+        'PremiumEventDetailScreen',
+      ),
+      stacks: ['HomeStack', 'RewardsStack', 'MemberStack'],
+    },
+    EnrollingConfirmation: {
+      screen: lazyScreen(
+        () => import('./enrolment/EnrollingConfirmationScreen'),
+        'EnrollingConfirmationScreen',
+      ),
+      // In the tab of the event, which Cancel leads back to.
+      stacks: ['HomeStack', 'RewardsStack', 'MemberStack', 'ModalEnrollingConfirmationStack'],
+    },
   },
 } satisfies Feature

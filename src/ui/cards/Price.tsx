@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native'
+import { useScreenWidth } from '@/core/screen'
 import { AppText } from '@/ui/display/AppText'
 import { colors } from '@/ui/theme'
 
@@ -9,17 +10,29 @@ type PriceProps = {
   isLarge?: boolean
   /** On a small card. */
   isSmall?: boolean
+  /** At the head of a page, beside what can be chosen there. */
+  isHeadline?: boolean
 }
 
 /** The figures of a price large and bold, its units beside them. */
-export function Price({ text, isLarge = !/\d/.test(text), isSmall = false }: PriceProps) {
+export function Price({
+  text,
+  isLarge = !/\d/.test(text),
+  isSmall = false,
+  isHeadline = false,
+}: PriceProps) {
+  const isNarrow = useScreenWidth() <= 320
   const parts = isLarge ? ['', text] : text.split(/(\d[\d,.]*)/)
-  const sizes = isSmall ? small : usual
+  const sizes = (isHeadline && headline) || (isSmall && small) || usual
   return (
     <AppText look="rowTitle" style={[styles.price, sizes.unit]}>
       {parts.map((part, index) =>
         index % 2 === 1 ? (
-          <AppText key={index} look="button" style={[styles.price, sizes.figure]}>
+          <AppText
+            key={index}
+            look="button"
+            style={[styles.price, sizes.figure, isHeadline && isNarrow && styles.narrow]}
+          >
             {part}
           </AppText>
         ) : (
@@ -30,7 +43,7 @@ export function Price({ text, isLarge = !/\d/.test(text), isSmall = false }: Pri
   )
 }
 
-const styles = StyleSheet.create({ price: { color: colors.goldText } })
+const styles = StyleSheet.create({ price: { color: colors.goldText }, narrow: { fontSize: 30 } })
 
 const usual = StyleSheet.create({
   figure: { fontSize: 22, lineHeight: 30 },
@@ -39,4 +52,8 @@ const usual = StyleSheet.create({
 const small = StyleSheet.create({
   figure: { fontSize: 18, lineHeight: 24 },
   unit: { fontSize: 14, lineHeight: 24 },
+})
+const headline = StyleSheet.create({
+  figure: { fontSize: 34, lineHeight: 42 },
+  unit: { fontSize: 22, lineHeight: 42 },
 })

@@ -1,5 +1,6 @@
 import { Children, isValidElement, useState, type ReactNode } from 'react'
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native'
+import type { IconName } from '@/ui/display/iconPaths'
 import { ActionSheet } from '@/ui/overlays/ActionSheet'
 import { PickerField } from './PickerField'
 
@@ -12,6 +13,8 @@ type ActionSheetPickerProps<Value> = {
   prompt?: string
   /** Shown while nothing is chosen. */
   placeHolder?: string
+  /** Stands in the field before the choice. */
+  icon?: IconName
   cancelLabel?: string
   enabled?: boolean
   /** Turns the field red for a message that stands elsewhere. */
@@ -28,6 +31,7 @@ export function ActionSheetPicker<Value>({
   onValueChange,
   prompt,
   placeHolder,
+  icon,
   cancelLabel,
   enabled = true,
   isWrong,
@@ -53,6 +57,7 @@ export function ActionSheetPicker<Value>({
         label={prompt}
         text={labels[selectedIndex]}
         placeHolder={placeHolder}
+        icon={icon}
         onPress={() => setIsOpen(true)}
         isOpen={isOpen}
         isDisabled={!enabled}

@@ -1,6 +1,7 @@
 import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
 import { AppText } from '@/ui/display/AppText'
 import { Icon } from '@/ui/display/Icon'
+import type { IconName } from '@/ui/display/iconPaths'
 import { Touchable } from '@/ui/display/Touchable'
 import { colors } from '@/ui/theme'
 import { fieldStyles } from './TextField'
@@ -12,6 +13,8 @@ type PickerFieldProps = {
   text?: string
   /** Shown while there is none. */
   placeHolder?: string
+  /** Before the choice. */
+  icon?: IconName
   onPress?: () => void
   /** The choices are on a page of their own. Without it they open over the field. */
   isPage?: boolean
@@ -27,6 +30,7 @@ export function PickerField({
   label,
   text,
   placeHolder = '',
+  icon,
   onPress,
   isPage = false,
   isOpen = false,
@@ -51,6 +55,7 @@ export function PickerField({
         style,
       ]}
     >
+      {icon && <Icon name={icon} size={20} />}
       <AppText
         look="field"
         numberOfLines={1}

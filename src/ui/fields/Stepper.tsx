@@ -20,7 +20,7 @@ export function Stepper({ value, onChange, min = 0, max = Infinity, label = '' }
     <View style={styles.row}>
       <StepButton
         icon="minus"
-        label={`${controlLabel('decrease')} ${label}`.trim()}
+        title={label}
         isDisabled={value <= min}
         onPress={() => onChange(value - 1)}
       />
@@ -29,7 +29,7 @@ export function Stepper({ value, onChange, min = 0, max = Infinity, label = '' }
       </AppText>
       <StepButton
         icon="plus"
-        label={`${controlLabel('increase')} ${label}`.trim()}
+        title={label}
         isDisabled={value >= max}
         onPress={() => onChange(value + 1)}
       />
@@ -39,18 +39,22 @@ export function Stepper({ value, onChange, min = 0, max = Infinity, label = '' }
 
 type StepButtonProps = {
   icon: 'minus' | 'plus'
-  label: string
+  /** What is being counted. */
+  title: string
   isDisabled: boolean
   onPress: () => void
+  /** Without a ring of its own. */
+  isBare?: boolean
 }
 
-function StepButton({ icon, label, isDisabled, onPress }: StepButtonProps) {
+export function StepButton({ icon, title, isDisabled, onPress, isBare = false }: StepButtonProps) {
+  const step = controlLabel(icon === 'plus' ? 'increase' : 'decrease')
   return (
     <Touchable
-      label={label}
+      label={`${step} ${title}`.trim()}
       disabled={isDisabled}
       onPress={onPress}
-      style={[styles.button, isDisabled && styles.disabled]}
+      style={[roundTarget, !isBare && styles.ring, !isBare && isDisabled && styles.disabled]}
     >
       <Icon name={icon} size={20} color={isDisabled ? colors.edge : colors.brown} />
     </Touchable>
@@ -60,8 +64,7 @@ function StepButton({ icon, label, isDisabled, onPress }: StepButtonProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   value: { minWidth: 20, textAlign: 'center', color: colors.ink },
-  button: {
-    ...roundTarget,
+  ring: {
     borderWidth: 1.5,
     borderColor: colors.gold,
     backgroundColor: colors.surface,

@@ -21,6 +21,8 @@ type TextFieldProps = Omit<TextInputProps, 'style'> & {
   isWrong?: boolean
   /** A value that cannot be changed here. */
   isLocked?: boolean
+  /** Puts what is typed in the middle. */
+  isCentred?: boolean
   /** Stands at the right inside the field, such as a button that shows the password. */
   accessory?: ReactNode
   style?: StyleProp<ViewStyle>
@@ -32,6 +34,7 @@ export function TextField({
   error,
   isWrong = Boolean(error),
   isLocked = false,
+  isCentred = false,
   accessory,
   style,
   placeholder,
@@ -60,7 +63,12 @@ export function TextField({
           placeholder={placeholder}
           placeholderTextColor={colors.quiet}
           selectionColor={colors.gold}
-          style={[textLook('field'), styles.input, isLocked && styles.lockedText]}
+          style={[
+            textLook('field'),
+            styles.input,
+            isLocked && styles.lockedText,
+            isCentred && styles.centred,
+          ]}
           onFocus={event => {
             setIsFocused(true)
             onFocus?.(event)
@@ -121,6 +129,7 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
+  centred: { textAlign: 'center' },
   lockedText: { color: colors.quiet },
   error: { flexDirection: 'row', gap: 8, marginTop: 8, paddingHorizontal: 4 },
   errorText: { flex: 1, fontSize: 14, lineHeight: 18, color: colors.error },

@@ -5,6 +5,7 @@ import { ActionSheetPicker } from '@/ui/fields/ActionSheetPicker'
 import { RadioButton, Switch, TickBox } from '@/ui/fields/Choice'
 import { FieldGroup } from '@/ui/fields/FieldGroup'
 import { PickerField } from '@/ui/fields/PickerField'
+import { QuantityStepper } from '@/ui/fields/QuantityStepper'
 import { SearchField } from '@/ui/fields/SearchField'
 import { Stepper } from '@/ui/fields/Stepper'
 import { TextField } from '@/ui/fields/TextField'
@@ -129,6 +130,15 @@ function Choices() {
             min={1}
             max={9}
             onChange={setCount}
+          />
+        </KitPiece>
+        <KitPiece name="QuantityStepper" note="beside a price">
+          <QuantityStepper
+            value={count}
+            min={1}
+            max={9}
+            onIncrease={setCount}
+            onDecrease={setCount}
           />
         </KitPiece>
       </View>

@@ -14,6 +14,9 @@ type DetailPicturesProps = {
   /** What a screen reader calls them. */
   label: string
   tag?: string
+  redTag?: boolean
+  /** How far a picture can be zoomed on the whole screen. */
+  maxZoom?: number
   /** How far two fingers zoom a picture where it stands. Browsers do it to the whole page. */
   zoomOnPage?: number
   isBookmarked: boolean
@@ -25,13 +28,15 @@ export function DetailPictures({
   pictures,
   label,
   tag,
+  redTag,
+  maxZoom,
   zoomOnPage,
   isBookmarked,
   onBookmarkPress,
 }: DetailPicturesProps) {
   const [openPicture, setOpenPicture] = useState<string>()
   const renderPicture = (uri: string) => {
-    const picture = <DetailImageSlide image={{ uri }} tag={tag} hideBookmark />
+    const picture = <DetailImageSlide image={{ uri }} tag={tag} redTag={redTag} hideBookmark />
     if (!zoomOnPage || Platform.OS === 'web') return picture
     return (
       <ZoomView minZoom={1} maxZoom={zoomOnPage}>
@@ -68,6 +73,7 @@ export function DetailPictures({
         <PictureViewer
           picture={openPicture}
           label={label}
+          maxZoom={maxZoom}
           onClose={() => setOpenPicture(undefined)}
         />
       )}

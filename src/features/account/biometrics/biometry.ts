@@ -11,6 +11,14 @@ export type Biometry = {
   label: string
   /** There is a sensor, but it knows nobody yet. */
   isPermissionMissing: boolean
+  /** Nobody is known, or the app may not ask; either way the phone's settings can help. */
+  isOffInSettings: boolean
+}
+
+export const noBiometry: Biometry = {
+  label: '',
+  isPermissionMissing: false,
+  isOffInSettings: false,
 }
 
 export async function findBiometry(): Promise<Biometry> {
@@ -18,10 +26,15 @@ export async function findBiometry(): Promise<Biometry> {
     const type = await biometrics.getType()
     const otherLabel = i18n.t(Platform.OS === 'ios' ? 'txt_touch_id' : 'txt_fingerprint')
     const label = type === BIOMETRY_TYPE_FACE_ID ? i18n.t('txt_face_id') : otherLabel
-    return { label, isPermissionMissing: false }
+    return { ...noBiometry, label }
   } catch (error) {
     const code = error instanceof BiometricError ? error.code : undefined
-    return { label: '', isPermissionMissing: code === BIOMETRY_NOT_ENROLLED }
+    return {
+      label: '',
+      isPermissionMissing: code === BIOMETRY_NOT_ENROLLED,
+      // A browser has neither a sensor nor settings for one.
+      isOffInSettings: code !== undefined && Platform.OS !== 'web',
+    }
   }
 }
 

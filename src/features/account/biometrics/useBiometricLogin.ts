@@ -5,7 +5,13 @@ import type { useLogin } from '@/features/account/login/useLogin'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { shouldOfferBiometricLogin } from './biometricOffer'
 import { isBiometricLoginOn } from './biometricRegistration'
-import { authenticate, type Biometry, findBiometry, offerBiometricSettings } from './biometry'
+import {
+  authenticate,
+  type Biometry,
+  findBiometry,
+  noBiometry,
+  offerBiometricSettings,
+} from './biometry'
 import { credentialKeychain, fromUsername } from './credentialKeychain'
 
 type LogIn = ReturnType<typeof useLogin>['logIn']
@@ -25,7 +31,7 @@ export function useBiometricLogin(
   logIn: LogIn,
 ) {
   const dialogs = useDialogs()
-  const [biometry, setBiometry] = useState<Biometry>({ label: '', isPermissionMissing: false })
+  const [biometry, setBiometry] = useState(noBiometry)
   const [isOn, setIsOn] = useState(false)
   const wasOffered = useRef(false)
 

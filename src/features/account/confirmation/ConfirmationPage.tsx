@@ -1,0 +1,134 @@
+import { useNavigation } from '@react-navigation/native'
+import type { ReactNode } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import type { ScreenProps } from '@/core/navigation'
+import { PasswordField } from '@/features/account/password/PasswordField'
+import { AppText } from '@/ui/display/AppText'
+import { TextButton } from '@/ui/display/Button'
+import { Card } from '@/ui/display/Card'
+import { Icon } from '@/ui/display/Icon'
+import { Touchable } from '@/ui/display/Touchable'
+import { FormFoot } from '@/ui/fields/FormFoot'
+import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
+import { centredText, colors, radii } from '@/ui/theme'
+import type { useConfirmation } from './useConfirmation'
+
+type ConfirmationPageProps = {
+  confirmation: ReturnType<typeof useConfirmation>
+  /** `SummaryRow`s: what is confirmed, and what it costs. */
+  children: ReactNode
+  note: string
+}
+
+/** Asks for the member's password, over a summary of what is being confirmed. */
+export function ConfirmationPage({ confirmation, children, note }: ConfirmationPageProps) {
+  const navigation = useNavigation<ScreenProps<'ForgotPassword'>['navigation']>()
+  const { password, changePassword, isPasswordMissing, biometry, confirm, isAtWork } = confirmation
+  const biometricsName = biometry.label || i18n.t('txt_biometric_authentication')
+  return (
+    <ScreenContainer
+      foot={<FormFoot onCancel={() => navigation.goBack()} onConfirm={() => void confirm()} />}
+    >
+      <ScrollView
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.page}
+      >
+        <View style={styles.word}>
+          <PasswordField
+            value={password}
+            onChangeText={changePassword}
+            placeholder={i18n.t('txt_pls_enter_your_password')}
+            error={isPasswordMissing ? i18n.t('txt_wrong_password') : undefined}
+            isCentred
+          />
+          <View style={styles.otherWays}>
+            <TextButton
+              label={i18n.t('txt_more_forgot_password')}
+              onPress={() => navigation.navigate('ForgotPassword')}
+            />
+            {(biometry.label !== '' || biometry.isOffInSettings) && (
+              <Touchable onPress={confirmation.proceedWithBiometrics} style={styles.biometrics}>
+                <Icon name="faceId" size={20} color={colors.goldText} />
+                <AppText look="body" style={styles.biometricsText}>
+                  {i18n.t('txt_enable_biometric', { type: biometricsName })}
+                </AppText>
+              </Touchable>
+            )}
+          </View>
+        </View>
+        <View style={styles.ground}>
+          <Card style={styles.summary}>{children}</Card>
+          <AppText look="caption" style={styles.note}>
+            {`(${note})`}
+          </AppText>
+        </View>
+      </ScrollView>
+      <LoadingOverlay isVisible={isAtWork} />
+    </ScreenContainer>
+  )
+}
+
+type SummaryRowProps = {
+  label: string
+  value: string
+  /** After the value, which is a figure. */
+  unit?: string
+  /** What the page is about. */
+  isHeading?: boolean
+}
+
+export function SummaryRow({ label, value, unit, isHeading = false }: SummaryRowProps) {
+  return (
+    <View style={[styles.row, isHeading && styles.firstRow]}>
+      <AppText look="caption">{label}</AppText>
+      {unit === undefined ? (
+        <AppText
+          look={isHeading ? 'itemHeading' : 'rowTitle'}
+          role={isHeading ? 'heading' : undefined}
+        >
+          {value}
+        </AppText>
+      ) : (
+        <AppText look="rowTitle">
+          <AppText look="itemHeading" style={styles.figure}>
+            {value}
+          </AppText>{' '}
+          {unit}
+        </AppText>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  word: { gap: 12, paddingHorizontal: 24, paddingVertical: 20 },
+  otherWays: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 16,
+    rowGap: 4,
+  },
+  biometrics: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 16,
+    borderWidth: 1.5,
+    borderColor: colors.gold,
+    borderRadius: radii.round,
+  },
+  biometricsText: { color: colors.goldText },
+  ground: { flexGrow: 1, gap: 24, padding: 16, paddingTop: 20, backgroundColor: colors.ground },
+  summary: { paddingHorizontal: 20, paddingVertical: 4 },
+  row: { gap: 2, paddingVertical: 16, borderTopWidth: 1, borderTopColor: colors.line },
+  firstRow: { borderTopWidth: 0 },
+  figure: { color: colors.ink },
+  note: { ...centredText, marginTop: 'auto', paddingHorizontal: 16 },
+})

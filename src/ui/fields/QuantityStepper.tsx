@@ -1,0 +1,69 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { AppText } from '@/ui/display/AppText'
+import { colors, radii } from '@/ui/theme'
+import { StepButton } from './Stepper'
+
+type QuantityStepperProps = {
+  /** What is being counted. */
+  title?: string
+  value: number
+  min: number
+  max: number
+  /** Both get the new value, which their owner passes back. */
+  onIncrease: (value: number) => void
+  onDecrease: (value: number) => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** How many of something to take, beside its price. */
+export function QuantityStepper({
+  title = i18n.t('txt_quantity'),
+  value,
+  min,
+  max,
+  onIncrease,
+  onDecrease,
+  style,
+}: QuantityStepperProps) {
+  return (
+    <View style={[styles.frame, style]}>
+      <StepButton
+        icon="minus"
+        title={title}
+        isDisabled={value <= min}
+        onPress={() => onDecrease(value - 1)}
+        isBare
+      />
+      <View style={styles.middle}>
+        <AppText look="caption">{title}</AppText>
+        <AppText look="itemHeading" style={styles.value} aria-live="polite">
+          {value}
+        </AppText>
+      </View>
+      <StepButton
+        icon="plus"
+        title={title}
+        isDisabled={value >= max}
+        onPress={() => onIncrease(value + 1)}
+        isBare
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    minHeight: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 4,
+    borderWidth: 1,
+    borderColor: colors.edge,
+    borderRadius: radii.round,
+    backgroundColor: colors.surface,
+  },
+  middle: { flexShrink: 1, alignItems: 'center' },
+  value: { fontSize: 20, lineHeight: 24, color: colors.ink },
+})
