@@ -25,6 +25,15 @@ test('a member shows the code at a till, and pages of the club know who comes', 
   page,
 }) => {
   await logIn(page)
+  const card = await button(page, 'MY QR CODE').boundingBox()
+  const [x, y] = [card!.x + card!.width / 2, card!.y + card!.height / 2]
+  await page.mouse.move(x, y)
+  await page.mouse.down()
+  await page.mouse.move(x - 80, y, { steps: 8 })
+  await page.mouse.up()
+  await expect(code(page)).toBeVisible()
+  await code(page).click()
+
   await button(page, 'MY QR CODE').click()
   await expect(page.getByText('ID: 80426173')).toBeVisible()
   await expect(code(page)).toBeVisible()

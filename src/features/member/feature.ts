@@ -31,7 +31,8 @@ export const member = {
       tabBarIn: ['MemberStack'],
     },
     ConfirmLogout: {
-      screen: lazyScreen(() => import('./logout/ConfirmLogoutScreen'), 'ConfirmLogoutScreen'),
+      // What is under it stays in sight, while its code loads as well.
+      screen: lazyScreen(() => import('./logout/ConfirmLogoutScreen'), 'ConfirmLogoutScreen', null),
       stacks: ['RootNavigator'],
     },
     MyQRCodeScreen: {

@@ -44,7 +44,7 @@ export function FlipCard({ front, back, style }: FlipCardProps) {
   }
 
   return (
-    <View style={style} {...panHandlers}>
+    <View style={[styles.card, style]} {...panHandlers}>
       {renderFace(front, !isTurned, ['0deg', '180deg'])}
       {renderFace(
         <Touchable
@@ -62,6 +62,8 @@ export function FlipCard({ front, back, style }: FlipCardProps) {
 }
 
 const styles = StyleSheet.create({
+  // A browser would take the swipe for its own, or mark the words under it.
+  card: { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle,
   face: { position: 'absolute', inset: 0, backfaceVisibility: 'hidden' },
   whole: { flex: 1 },
 })

@@ -100,7 +100,7 @@ export function MemberZoneScreen({ navigation }: ScreenProps<'More'>) {
             {!isGuest && (
               <ImageBackground
                 source={commonImages.IMG_PROFILE_PIC_BACKGROUND_IMG}
-                style={styles.member}
+                style={[styles.member, !memberProfile && styles.waiting]}
                 imageStyle={styles.daylight}
               >
                 {renderMember()}
@@ -122,13 +122,12 @@ const styles = StyleSheet.create({
   // Without a width, browsers show the picture as wide as it was drawn.
   member: {
     width: '100%',
-    // As high as it will be when the profile is there.
-    minHeight: 352,
-    justifyContent: 'center',
     gap: 24,
     paddingHorizontal: 24,
     paddingTop: 18,
   },
+  /** As high as a member's card and balance on most phones. */
+  waiting: { minHeight: 354, justifyContent: 'center' },
   // It ends behind the tiles.
   daylight: {
     height: 430,
