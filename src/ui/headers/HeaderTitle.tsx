@@ -1,5 +1,4 @@
 import { StyleSheet, type ImageSourcePropType } from 'react-native'
-import { i18n } from '@/core/language/i18n'
 import { AppText } from '@/ui/display/AppText'
 import { commonImages } from '@/ui/images'
 import { Picture } from '@/ui/pictures/Picture'
@@ -13,9 +12,7 @@ export function HeaderTitle({
   title = '',
 }: HeaderTitleProps) {
   if (isImage) {
-    return (
-      <Picture source={image} resizeMode="contain" style={styles.logo} alt={i18n.t('txt_qelo')} />
-    )
+    return <Picture source={image} resizeMode="contain" style={styles.logo} alt="The Vantor" />
   }
   // The blanks keep a long title off the buttons beside it.
   return (

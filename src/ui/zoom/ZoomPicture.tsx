@@ -7,11 +7,13 @@ import { ZoomView } from './ZoomView'
 type ZoomPictureProps = {
   /** The picture's address. */
   picture?: string | null
+  /** What screen readers call it. */
+  alt?: string
   maxZoom?: number
 }
 
 /** A picture to be zoomed and moved, in whatever room there is. */
-export function ZoomPicture({ picture, maxZoom = 4 }: ZoomPictureProps) {
+export function ZoomPicture({ picture, alt, maxZoom = 4 }: ZoomPictureProps) {
   const [room, setRoom] = useState<LayoutRectangle>()
   const proportion = usePictureProportion(picture)
   return (
@@ -26,6 +28,7 @@ export function ZoomPicture({ picture, maxZoom = 4 }: ZoomPictureProps) {
         >
           <RemotePicture
             uri={picture}
+            alt={alt}
             resizeMode="contain"
             style={[styles.picture, fitInto(room, proportion)]}
           />

@@ -19,6 +19,10 @@ const session = {
   cinemaId: 'nimbra',
   sessionId: 'ferry-1',
 }
+const place = {
+  mallName: { en: 'Nimbra', tc: '凝雲', sc: '凝云' },
+  shortAddress: { en: 'Tseung Kwan O', tc: '將軍澳', sc: '将军澳' },
+}
 const film: Film = {
   title: '夜渡',
   titleAlt: 'The Night Ferry',
@@ -51,11 +55,7 @@ test.each([
   i18n.locale = expected.locale
   const alert = jest.spyOn(Alert, 'alert').mockReset()
   startTestStore({})
-  renderScreen(MoviesDetailScreen, {
-    movieInfo: film,
-    mallName: { en: 'Nimbra', tc: '凝雲', sc: '凝云' },
-    shortAddress: { en: 'Tseung Kwan O', tc: '將軍澳', sc: '将军澳' },
-  })
+  renderScreen(MoviesDetailScreen, { movieInfo: film, ...place })
   for (const text of expected.texts) expect(screen.getByText(text)).toBeOnTheScreen()
 
   open.mockClear()
@@ -68,6 +68,14 @@ test.each([
   }
   await Promise.resolve()
   expect(open.mock.calls.flat()).toEqual(expected.pages)
+})
+
+test('a film that has no showings yet says so', () => {
+  i18n.locale = 'en'
+  startTestStore({})
+  const movieInfo = { titleAlt: 'Heron Hill', openingDate: null, sessionsGroupedInDate: null }
+  renderScreen(MoviesDetailScreen, { movieInfo, ...place })
+  expect(screen.getByText('No record found')).toBeOnTheScreen()
 })
 
 test.each([

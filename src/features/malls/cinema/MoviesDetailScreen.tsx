@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { AppText } from '@/ui/display/AppText'
+import { EmptyView } from '@/ui/display/EmptyView'
 import { useFootInset } from '@/ui/display/useFootInset'
 import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { colors } from '@/ui/theme'
@@ -17,19 +18,23 @@ declare module '@/core/navigation' {
 
 /** A film with its showings, which lead to the cinema's ticket pages. */
 export function MoviesDetailScreen({ route }: ScreenProps<'MoviesDetail'>) {
-  const { sessionsGroupedInDate = {} } = route.params.movieInfo
-  const days = Object.entries(sessionsGroupedInDate).sort(([one], [other]) =>
+  const { sessionsGroupedInDate } = route.params.movieInfo
+  const days = Object.entries(sessionsGroupedInDate ?? {}).sort(([one], [other]) =>
     one.localeCompare(other),
   )
   return (
     <TitledScreen title={i18n.t('txt_movie_details')}>
-      <ScrollView style={styles.page} contentContainerStyle={{ paddingBottom: useFootInset() }}>
+      <ScrollView
+        style={styles.page}
+        contentContainerStyle={[styles.content, { paddingBottom: useFootInset() }]}
+      >
         <FilmCover {...route.params} />
         <View style={styles.bar}>
           <AppText look="body" role="heading" style={styles.barTitle}>
             {i18n.t('txt_ticketing')}
           </AppText>
         </View>
+        {days.length === 0 && <EmptyView image="calendar" text={i18n.t('txt_no_record_found')} />}
         {days.map(([date, [day]], index) => (
           <MovieSessionDateRow
             key={date}
@@ -45,6 +50,7 @@ export function MoviesDetailScreen({ route }: ScreenProps<'MoviesDetail'>) {
 
 const styles = StyleSheet.create({
   page: { backgroundColor: colors.ground },
+  content: { flexGrow: 1 },
   bar: {
     minHeight: 40,
     justifyContent: 'center',

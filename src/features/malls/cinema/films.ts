@@ -21,14 +21,14 @@ export type Film = {
   imageUrl?: string
   title?: string
   titleAlt?: string
-  openingDate?: string
+  openingDate?: string | null
   /** In minutes. */
   runTime?: number | string
   rating?: string
   language?: string
   languageAlt?: string
   /** By day, "YYYYMMDD"; the first entry of a day holds its sessions. */
-  sessionsGroupedInDate?: Record<string, { sessionList?: FilmSession[] }[]>
+  sessionsGroupedInDate?: Record<string, { sessionList?: FilmSession[] }[]> | null
 }
 
 export const pickText = (english = '', chinese = '') => (i18n.locale === 'en' ? english : chinese)
@@ -40,7 +40,7 @@ export const getFreeSeats = ({ seatsAvailable }: FilmSession) =>
   Math.round(Number(seatsAvailable) * 100) || 0
 
 /** The day without its time. */
-export const getOpeningDate = ({ openingDate = '' }: Film) => openingDate.slice(0, 10)
+export const getOpeningDate = ({ openingDate }: Film) => openingDate?.slice(0, 10) ?? ''
 
 export const getRunTime = ({ runTime }: Film) =>
   runTime ? `${runTime}${i18n.t('txt_movie_mins')}` : ''

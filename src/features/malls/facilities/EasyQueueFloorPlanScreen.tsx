@@ -20,11 +20,15 @@ declare module '@/core/navigation' {
 export function EasyQueueFloorPlanScreen({ route }: ScreenProps<'EasyQueueFloorPlan'>) {
   const { mall, floorplanname } = route.params
   useEffect(() => FirebaseService.logEvent('facilties_floorplan_list', getMemberId()), [])
+  const title = i18n.t('title_info_floorplan')
   const file = `${encodeURIComponent(floorplanname.toLowerCase())}.jpg`
   return (
-    <TitledScreen title={i18n.t('title_info_floorplan')}>
+    <TitledScreen title={title}>
       <MallNameBar mall={mall} />
-      <ZoomPicture picture={`${urls.vipQueuing}facility_floorplan/${mall.id}/${file}`} />
+      <ZoomPicture
+        picture={`${urls.vipQueuing}facility_floorplan/${mall.id}/${file}`}
+        alt={title}
+      />
     </TitledScreen>
   )
 }
