@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { StyleSheet } from 'react-native'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
+import { useLanguage } from '@/core/language/useLanguage'
 import { getAvailableMallDisplayText } from '@/features/malls/records/mallDisplay'
 import { PictureTile } from '@/ui/cards/PictureTile'
 import { PlaceLine } from '@/ui/display/ListRow'
@@ -12,12 +13,13 @@ type MerchantOfferItemProps = {
   onToggleBookmark: (offerId: number) => void
 }
 
-/** Drawn anew only when its own offer has changed: a bookmark leaves the other cells alone. */
+/** Drawn anew only for a change of its own: a bookmark leaves the other cells alone. */
 export const MerchantOfferItem = memo(function MerchantOfferItem({
   offer: { id, malls, merchant_logo, offer_name, isBookmarked },
   onPress,
   onToggleBookmark,
 }: MerchantOfferItemProps) {
+  useLanguage()
   const mallIds = malls.map(({ mall_id }) => mall_id)
   return (
     <PictureTile
