@@ -34,13 +34,13 @@ const movementsOfJulian: Row[] = [
   [31, 'R', -400, 34, text('Two Hours of Free Parking', '兩小時免費泊車', '两小时免费停车')],
   [38, 'D', 1834, 23],
   [45, 'S', -120, 2, text('Returned purchase', '退貨', '退货')],
-  [52, 'M', -250, 8, text('Paid with Point Dollar', '以 Point Dollar 付款', '使用 Point Dollar 支付')],
+  [52, 'M', -5000, 8, text('Paid with Point Dollar', '以 Point Dollar 付款', '使用 Point Dollar 支付')],
   [60, 'E', -350, 0, text('Points not used in time', '積分逾期未用', '积分逾期未使用')],
   [75, 'N', -1500, 34, text('Wireless Headphones', '無線耳機', '无线耳机')],
   [80, 'S', 120, 5, text('Corrected receipt', '收據更正', '小票更正')],
   [96, 'D', 2980, 34],
   [130, 'D', 3860, 5, text('Double Points Weekend', '雙倍積分週末', '双倍积分周末')],
-  [170, 'D', 6580, 2],
+  [170, 'D', 11_330, 2],
 ]
 
 const transferred = text('Points from shopping', '購物積分', '购物积分')

@@ -23,6 +23,15 @@ const noDetail = text('', '', '')
 // prettier-ignore
 export const promotions: readonly Promotion[] = [
   {
+    id: 707, picture: 'mid-autumn', order: 0, isEarnTip: false, isOnHome: true, days: [-4, 18],
+    title: text('Lantern Evenings', '燈影夜', '灯影夜'),
+    detail: text(
+      'Two hundred paper lanterns light the round hall of Zarvo from six until closing time. Write a wish and hang it under one.',
+      '二百盞紙燈籠照亮澤孚圓形大堂，每晚6時至關門。寫下願望，掛在燈下。',
+      '两百盏纸灯笼照亮泽孚圆形大厅，每天 18:00 至闭店。写下心愿，挂在灯下。',
+    ),
+  },
+  {
     id: 701, picture: 'rainy-days', order: 2, isEarnTip: true, isOnHome: true, days: [-30, 60],
     title: text('Rainy Day Rewards', '雨天有賞', '雨天有礼'),
     detail: text(

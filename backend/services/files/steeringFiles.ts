@@ -48,6 +48,11 @@ export function addSteeringFiles(app: FastifyInstance, context: Context): void {
 function buildSwitches(origin: string) {
   const day = (offset: number) => dayjs().add(offset, 'day')
   return {
+    realtime_banner_vacancy: true,
+    realtime_banner_contactless: true,
+    realtime_banner_vittly: true,
+    realtime_banner_food_ordering: true,
+    home_cover_img: `${origin}/pictures/malls/solane-place-cover.jpg?w=1200`,
     rollback_advertorial: false,
     point_dollar_disable: false,
     smart_toilet_available: washroomGroups,
@@ -59,6 +64,14 @@ function buildSwitches(origin: string) {
     zarvo_side_menu_url: `${origin}/pages/quilo-account.html`,
     bubble_more_ava_start: day(-30).format('YYYY-MM-DD'),
     bubble_more_ava_end: day(60).format('YYYY-MM-DD'),
+    bubble_ava_in_reward_page_start: day(-30).format('YYYY-MM-DD'),
+    bubble_ava_in_reward_page_end: day(60).format('YYYY-MM-DD'),
+    zarvo_coupon_url: `${origin}/pages/zarvo-credit.html`,
+    zarvo_coupon_image: `${origin}/pictures/malls/zarvo-cover.jpg?w=780`,
+    zarvo_coupon_name_eng: 'HK$100 to Spend at Zarvo',
+    zarvo_coupon_name_cht: '澤孚 HK$100 購物額',
+    zarvo_coupon_name_chs: '泽孚 HK$100 购物额',
+    zarvo_coupon_points_required: 1000,
     flash_deal_url: origin + FLASH_DEAL_PATH,
     flash_deal_start: toServiceDate(day(-1)),
     flash_deal_end: toServiceDate(day(7)),

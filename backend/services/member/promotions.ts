@@ -12,6 +12,9 @@ export function addPromotions(routes: MemberRoutes, context: Context): void {
   const pictureOf = (picture: string, width: number, { request }: Call) =>
     `${context.origin(request)}/pictures/${picture}.jpg?w=${width}`
 
+  const bannerOf = (picture: string, width: number, call: Call) =>
+    `${pictureOf(`offers/${picture}`, width, call)}&lang=${call.language}`
+
   routes.open('/campaignbanner/list', call => {
     const campaignBannerList = promotions.map(promotion => {
       const [first, last] = promotion.days.map(days =>
@@ -20,7 +23,7 @@ export function addPromotions(routes: MemberRoutes, context: Context): void {
       return {
         campaignBannerId: promotion.id,
         title: pickText(promotion.title, call.language),
-        thumbnail: pictureOf(`offers/${promotion.picture}`, 600, call),
+        thumbnail: bannerOf(promotion.picture, 780, call),
         image: pictureOf(`offers/${promotion.picture}`, 780, call),
         description: toParagraph(pickText(promotion.detail, call.language)),
         link: context.addressOf(promotion.link ?? '', call),
@@ -56,7 +59,7 @@ export function addPromotions(routes: MemberRoutes, context: Context): void {
       status: isSwitchedOff ? 'I' : 'A',
       displayOrder: order,
       name: pickText(name, call.language),
-      image: pictureOf(`offers/${picture}`, 600, call),
+      image: bannerOf(picture, 600, call),
       link: context.addressOf(link, call),
       onlineDate: dateOf(days[0]),
       offlineDate: dateOf(days[1]),

@@ -15,6 +15,15 @@ export function addMemberPages(pages: Pages, context: Context): void {
     body: html`${greet(page, context)}${closeButton(page.t)}`,
   }))
 
+  pages.add('/pages/zarvo-credit.html', page => ({
+    title: page.t({
+      en: 'HK$100 to Spend at Zarvo',
+      tc: '澤孚 HK$100 購物額',
+      sc: '泽孚 HK$100 购物额',
+    }),
+    body: html`${greet(page, context)}${closeButton(page.t)}`,
+  }))
+
   pages.add('/pages/quilo-account.html', page => ({
     title: page.t({ en: 'Quilo Account', tc: 'Quilo 帳戶', sc: 'Quilo 账户' }),
     body: html`${greet(page, context)}${closeButton(page.t)}`,

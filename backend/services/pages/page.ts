@@ -56,6 +56,11 @@ export function postButton(message: object | string, label: string): Html {
   return html`<button data-message="${text}">${label}</button>`
 }
 
+/** Posts a message as soon as the page is shown. */
+export function postAtStart(message: object): Html {
+  return html`<i hidden data-message-at-start="${JSON.stringify(message)}"></i>`
+}
+
 /** The way out of a page that the app shows without a header. */
 export function closeButton(t: PageRequest['t']): Html {
   const label = t({ en: 'Close', tc: '關閉', sc: '关闭' })

@@ -73,3 +73,33 @@ test('the flash deal finds the language that the app encodes behind its address'
   expect(await read('/flash-deal/?lang=%0Asch&noq_t=abc')).toContain('限时抢购')
   expect(await read('/flash-deal/?x=%E0%A4%A')).toContain('Flash Deal')
 })
+
+type Stories = { storyList: { postId: number; categoryId: number; headline: { tc: string } }[] }
+
+test('articles tell the app what is read, and put the topics that a member likes first', async () => {
+  const feed = (topicList: number[]) =>
+    backend.json<{ content: Stories }>('/articles/api/home.json', { body: { topicList } })
+  const older = await backend.json<Stories>('/articles-classic/home.json')
+  expect((await feed([])).content).toEqual(older)
+  const travel = (await feed([6])).content.storyList
+  expect(travel.map(({ headline }) => headline.tc)).toEqual([
+    '兩日行程，一個小包',
+    '一個下午遊海港',
+  ])
+
+  const article = await read('/articles/web/104?lang=tc&cateId=6&id=104')
+  const messages = [...article.matchAll(/data-message[\w-]*="([^"]+)"/g)].map(
+    ([, text]) => JSON.parse(text!.replaceAll('&quot;', '"')) as { eventName: string },
+  )
+  expect(messages).toContainEqual({
+    eventName: 'sharingClicked',
+    eventParams: '104_6_兩日行程，一個小包',
+  })
+  expect(messages).toContainEqual({ eventName: 'saveFeedback', eventParams: '["旅遊"]' })
+  expect(messages.map(({ eventName }) => eventName)).toContain('session_timer_start')
+
+  await backend.askAs(token, '/articlefeedback/saveTopicPreference', { topicList: [6] })
+  const firstLink = async (query: string) =>
+    /href="\/articles\/web\/(\d+)/.exec(await read(`/articles/web?lang=en${query}`))?.[1]
+  expect([await firstLink(''), await firstLink(`&xApiToken=${token}`)]).toEqual(['101', '104'])
+})

@@ -19,7 +19,7 @@ export function addPages(app: FastifyInstance, context: Context): void {
   addPlainPages(pages)
   addMemberPages(pages, context)
   addCheckInPages(pages)
-  addArticles(pages)
+  addArticles(app, pages, context)
   addOfferPages(pages)
   addCampaigns(app, pages, context)
   addCinemaSite(pages, context)

@@ -2,6 +2,7 @@ import { addresses, FLASH_DEAL_PATH } from '../../addresses'
 import { decodeText, textOf } from '../../core/bodies'
 import type { Context } from '../../core/context'
 import { findSession } from '../../core/sessions'
+import { rewards, type Reward } from '../../world/rewards'
 import { pickText, toPageLanguage, type LangText } from '../../world/texts'
 import { html } from './html'
 import { postButton, type PageRequest, type Pages } from './page'
@@ -52,15 +53,25 @@ function showFlashDeal({ query, request }: PageRequest) {
   const language = toPageLanguage(textOf(query, 'lang') || inPath)
   const t = (text: LangText) => pickText(text, language)
   const token = textOf(query, 'noq_t')
-  const view = JSON.stringify({ eventName: 'flashdeal_view', eventParams: 'GG1002' })
   const enter = { en: 'Enter the sale', tc: '進入優惠', sc: '进入抢购' }
-  const inside = { en: 'Wireless Headphones', tc: '無線耳機', sc: '无线耳机' }
   const body = token
-    ? html`<button data-message="${view}">${t(inside)}</button>`
+    ? html`<ul>
+        ${rewards.map(reward => showDeal(reward, t))}
+      </ul>`
     : html`<a href="${FLASH_DEAL_PATH}sale?lang=${language}&amp;noq_t=turn-${Date.now()}"
         >${t(enter)}</a
       >`
   return { title: t({ en: 'Flash Deal', tc: '限時搶購', sc: '限时抢购' }), body }
+}
+
+function showDeal(reward: Reward, t: PageRequest['t']) {
+  if (!('dollars' in reward)) return null
+  const [before, now] = reward.dollars
+  const view = { eventName: 'flashdeal_view', eventParams: reward.id }
+  return html`<li>
+    ${postButton(view, t(reward.name))}
+    <b>HK$${now}</b> <s>HK$${before}</s>
+  </li>`
 }
 
 type HotelPage = { title: LangText; event: string; path: string }

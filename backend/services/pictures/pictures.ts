@@ -2,18 +2,23 @@ import type { FastifyInstance } from 'fastify'
 import { readFile, readdir } from 'node:fs/promises'
 import { join } from 'node:path'
 import sharp from 'sharp'
+import { toPageLanguage } from '../../world/texts'
+import { captionOf, writeCaption } from './captions'
 
 const SOURCES = join(__dirname, '../../world/pictures')
 
 /** The widths on offer; a wish in between gets the next larger one, so that few are kept. */
 const WIDTHS = [100, 200, 400, 600, 780, 1200, 1560, 3000]
 
-type Route = { Params: { folder: string; file: string }; Querystring: { w?: string } }
+type Route = {
+  Params: { folder: string; file: string }
+  Querystring: { w?: string; lang?: string }
+}
 
 /**
  * The sample world's pictures, drawn as SVG and served as phones like them:
  * `/pictures/malls/zarvo-cover.jpg?w=780`, or `.png` where the ground shows through.
- * Drawing one takes some hundredths of a second, so each is drawn when it is first asked for.
+ * Banners and advertisements say what they promote with `&lang=tc`. Drawing one takes some hundredths of a second, so each is drawn when it is first asked for.
  */
 export function addPictures(app: FastifyInstance): void {
   const drawn = new Map<string, Promise<Buffer>>()
@@ -24,8 +29,11 @@ export function addPictures(app: FastifyInstance): void {
     if (!source || (kind !== 'jpg' && kind !== 'png')) return reply.callNotFound()
 
     const width = WIDTHS.find(step => step >= (Number(query.w) || 780)) ?? WIDTHS.at(-1)!
-    const key = [source, kind, width].join(' ')
-    if (!drawn.has(key)) drawn.set(key, draw(source, kind, width))
+    const caption = query.lang
+      ? captionOf(`${params.folder}/${name}`, toPageLanguage(query.lang))
+      : null
+    const key = [source, kind, width, caption].join(' ')
+    if (!drawn.has(key)) drawn.set(key, draw(source, kind, width, caption))
     reply.header('cache-control', 'public, max-age=86400')
     return reply.type(kind === 'jpg' ? 'image/jpeg' : 'image/png').send(await drawn.get(key))
   })
@@ -38,11 +46,12 @@ async function findSource(folder: string, name: string): Promise<string | null> 
   return hasPicture ? join(SOURCES, folder, `${name}.svg`) : null
 }
 
-async function draw(source: string, kind: 'jpg' | 'png', width: number): Promise<Buffer> {
+async function draw(source: string, kind: 'jpg' | 'png', width: number, caption: string | null) {
   const svg = await readFile(source)
   const { width: ownWidth = width } = await sharp(svg).metadata()
   // A drawing has 72 points to the inch at its own size. More keep a larger picture sharp.
   const density = 72 * Math.max(1, Math.ceil(width / ownWidth))
-  const picture = sharp(svg, { density }).resize({ width })
+  const plain = sharp(svg, { density }).resize({ width })
+  const picture = caption ? sharp(await writeCaption(await plain.png().toBuffer(), caption)) : plain
   return kind === 'png' ? picture.png().toBuffer() : picture.jpeg({ quality: 82 }).toBuffer()
 }

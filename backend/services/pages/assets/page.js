@@ -6,6 +6,12 @@ document.addEventListener('click', function (event) {
   }
 })
 
+document.querySelectorAll('[data-message-at-start]').forEach(function (element) {
+  if (window.ReactNativeWebView) {
+    window.ReactNativeWebView.postMessage(element.dataset.messageAtStart)
+  }
+})
+
 // No system opens the app's links in a browser: the stand-in does, in the app that runs there. It lets
 // only this machine do so, which leaves the link to the phone everywhere else.
 document.addEventListener('click', function (event) {
