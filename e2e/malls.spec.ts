@@ -15,10 +15,13 @@ async function chooseAtFirstStart(page: Page, ...malls: string[]) {
   await expect(page.getByRole('button', { name: 'Which mall are you going?' })).toBeVisible()
 }
 
-async function openFavorites(page: Page) {
+async function openSettings(page: Page) {
   await page.evaluate(() => localStorage.setItem('VIP_INTRO', 'true'))
   await openLogin(page)
-  await page.goBack()
+  await page.getByRole('button', { name: 'App Settings' }).click()
+}
+
+async function openFavorites(page: Page) {
   await page.getByRole('button', { name: 'Edit My Mall Preferences' }).click()
   await expect(page.getByText('My Favourite Malls')).toBeVisible()
 }
@@ -37,6 +40,7 @@ test('a shopper chooses two malls, and finds them on top of the picker from then
 
 test('favourites are dragged into order, or moved by key, and stay so', async ({ page }) => {
   await chooseAtFirstStart(page, 'Zarvo', 'Orba', 'Mirello')
+  await openSettings(page)
   await openFavorites(page)
   expect(await labels(handles(page))).toEqual(['Order Zarvo', 'Order Orba', 'Order Mirello'])
 
@@ -52,13 +56,13 @@ test('favourites are dragged into order, or moved by key, and stay so', async ({
   expect(await labels(handles(page))).toEqual(['Order Mirello', 'Order Orba', 'Order Zarvo'])
 
   await confirm(page).click()
-  await page.getByRole('tab', { name: 'Home', exact: true }).click()
   await openFavorites(page)
   expect(await labels(handles(page))).toEqual(['Order Mirello', 'Order Orba', 'Order Zarvo'])
 })
 
 test('on a touch screen a held row moves, and a swipe over the rows scrolls', async ({ page }) => {
   await chooseAtFirstStart(page, 'Zarvo', 'Orba', 'Mirello')
+  await openSettings(page)
   await openFavorites(page)
   const screen = await page.context().newCDPSession(page)
   const top = (await handles(page).first().boundingBox())!.y + 20

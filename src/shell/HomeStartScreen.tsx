@@ -26,10 +26,10 @@ export function HomeStartScreen({ navigation }: ScreenProps<'Home'>) {
   const { zarvoJson } = useAppSelector(state => state.zarvoPointsConversion)
   const gId = checkIfShouldShowSmartToilet(zarvoJson?.smart_toilet_available, mall?.id)
   const hasCinema = mallDBHelper.fetchMallsWithMovies().some(({ id }) => id === mall?.id)
-  useEffect(() => {
-    void checkLogin()
-    dispatch(homeActions.fetchCampaignBubble())
-  }, [dispatch])
+  const { vipLanguage } = useAppSelector(state => state.settings)
+  useEffect(() => void checkLogin(), [])
+  // They come in one language.
+  useEffect(() => void dispatch(homeActions.fetchCampaignBubble()), [dispatch, vipLanguage])
   return (
     <ScreenContainer>
       <NavHeader

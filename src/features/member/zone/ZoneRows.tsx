@@ -51,13 +51,6 @@ export function ZoneRows({ isGuest }: { isGuest: boolean }) {
           {renderRow('txt_club_quilo_program', 'quilo', () => void openMemberClub(zarvoJson))}
         </>
       )}
-      {/* The way to the favourite malls for as long as the settings have no page. */}
-      <ListRow
-        title={i18n.t('appSettings_editMallPref')}
-        onPress={() =>
-          navigation.navigate('Welcome', { reSelection: true, routeToNextScreen: 'More' })
-        }
-      />
       {renderRow('more_suggest', 'feedback', () => setIsFeedbackOpen(true))}
       {isGuest ? (
         <ListRow
