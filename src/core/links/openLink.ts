@@ -1,5 +1,6 @@
 import { alertDialog } from '@/core/alertDialog'
 import { i18n } from '@/core/language/i18n'
+import { NavigationService, type RouteParams } from '@/core/navigation'
 import { isAppLink } from '@/platform/appLink'
 import { links } from '@/platform/links'
 
@@ -7,6 +8,13 @@ import { links } from '@/platform/links'
 export async function openLink(url: string): Promise<void> {
   const isOpen = await tryOpen(url).catch(() => false)
   if (!isOpen) alertDialog(i18n.t('txt_error'), i18n.t('err_open_link'))
+}
+
+/** Shows a web page in the app, unless the phone says that nothing can open it. */
+export async function openWebPage(page: RouteParams['Browser'] & { webUrl: string }) {
+  const canOpen = await links.canOpen(page.webUrl).catch(() => false)
+  if (canOpen) NavigationService.navigate('Browser', page)
+  else alertDialog(i18n.t('txt_error'), i18n.t('err_open_link'))
 }
 
 async function tryOpen(url: string): Promise<boolean> {

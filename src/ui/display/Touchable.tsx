@@ -72,5 +72,8 @@ export function Touchable({
   )
 }
 
-// Browsers draw a ring round the control that has the keyboard's focus.
-const styles = StyleSheet.create({ control: { outlineColor: colors.goldText } })
+const styles = StyleSheet.create({
+  // Browsers draw a ring round the control that has the keyboard's focus, and a double tap would mark
+  // the words of those that are no buttons.
+  control: { outlineColor: colors.goldText, userSelect: 'none' } as ViewStyle,
+})

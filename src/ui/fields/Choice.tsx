@@ -1,7 +1,8 @@
-import type { ReactNode } from 'react'
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { type ReactNode, useEffect, useState } from 'react'
+import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { AppText } from '@/ui/display/AppText'
 import { Icon } from '@/ui/display/Icon'
+import { useNativeDriver } from '@/ui/display/motion'
 import { Touchable } from '@/ui/display/Touchable'
 import { colors, radii } from '@/ui/theme'
 
@@ -40,12 +41,29 @@ export function RadioButton({ children, ...choice }: ChoiceProps) {
   )
 }
 
+const SLIDE_DURATION = 500
+const THUMB_WAY = 20
+
 /** Without its words, for a row that already says what the switch is for. */
 export function Switch(choice: Omit<ChoiceProps, 'children'>) {
+  const { isOn } = choice
+  const [place] = useState(() => new Animated.Value(isOn ? 1 : 0))
+  useEffect(() => {
+    const sliding = Animated.timing(place, {
+      toValue: isOn ? 1 : 0,
+      duration: SLIDE_DURATION,
+      useNativeDriver,
+    })
+    sliding.start()
+    return () => sliding.stop()
+  }, [isOn, place])
+  const translateX = place.interpolate({ inputRange: [0, 1], outputRange: [0, THUMB_WAY] })
+
   return (
     <Choice {...choice} role="switch">
-      <View style={[styles.track, choice.isOn && styles.trackOn]}>
-        <View style={styles.thumb} />
+      <View style={styles.track}>
+        <Animated.View style={[StyleSheet.absoluteFill, styles.trackOn, { opacity: place }]} />
+        <Animated.View style={[styles.thumb, { transform: [{ translateX }] }]} />
       </View>
     </Choice>
   )
@@ -118,7 +136,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: colors.edge,
   },
-  trackOn: { justifyContent: 'flex-end', backgroundColor: colors.gold },
+  trackOn: { borderRadius: 16, backgroundColor: colors.gold },
   thumb: {
     width: 26,
     height: 26,

@@ -3,12 +3,12 @@ import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
-import { urls } from '@/core/requests/urls'
 import { HtmlContentView } from '@/ui/browser/HtmlContentView'
 import { AppText } from '@/ui/display/AppText'
 import { Button } from '@/ui/display/Button'
 import { TintDisc } from '@/ui/display/TintDisc'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { getBiometricTerms } from './biometricTerms'
 
 type BiometricOfferPageProps = {
   onEnable: () => void
@@ -24,10 +24,7 @@ export function BiometricOfferPage({ onEnable, onDecline, children }: BiometricO
   const once = (answer: () => void) => () => {
     if (navigation.isFocused()) answer()
   }
-  const openTerms = () => {
-    const webUrl = urls.biometricTncUrl.replace('{{lang}}', i18n.locale)
-    navigation.navigate('Browser', { title: i18n.t('txt_biometric_tnc_text'), webUrl })
-  }
+  const openTerms = () => navigation.navigate('Browser', getBiometricTerms())
 
   return (
     <ScreenContainer>

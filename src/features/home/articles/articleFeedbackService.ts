@@ -14,9 +14,11 @@ const options = { ignoreStatusCheck: true }
 
 /** What members like to read about. An expired login is no reason to send a reader away. */
 export const ArticleFeedbackService = {
+  /** Whoever asks tells of a failure, or need not. */
   getTopicList(): Promise<ResponseEnvelope<ArticleTopic[] | null>> {
     const url = memberUrl('articlefeedback/topicList')
-    return request({ method: 'POST', url, headers: membersHeader }, options)
+    const quietly = { ...options, notShowTimeOutDialog: true }
+    return request({ method: 'POST', url, headers: membersHeader }, quietly)
   },
   getTopicPreference(
     loginToken: string,

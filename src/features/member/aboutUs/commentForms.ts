@@ -1,13 +1,11 @@
-import { alertDialog } from '@/core/alertDialog'
 import { i18n } from '@/core/language/i18n'
 import { getLanguageCodeFromLanguageSetting } from '@/core/language/languageCodes'
 import { settle } from '@/core/links/linkHandler'
 import { segmentsOf } from '@/core/links/linkPath'
-import { NavigationService } from '@/core/navigation'
+import { openWebPage } from '@/core/links/openLink'
 import { getUrlWithSearchParams } from '@/core/requests/webPageParameters'
 import { getMemberId } from '@/core/session/session'
 import { store } from '@/core/state'
-import { links } from '@/platform/links'
 
 /** Whom a comment is for: a mall, or the loyalty programme. */
 const receivers = {
@@ -32,11 +30,7 @@ export async function openCommentForm(receiver: keyof typeof receivers, mallId?:
     { paramName: 'mallType', paramValue: mallType },
     ...(memberId ? [{ paramName: 'vipNum', paramValue: String(memberId) }] : []),
   ])
-  if (await links.canOpen(webUrl)) {
-    NavigationService.navigate('Browser', { title: i18n.t(title), webUrl, enableJSAlert: true })
-  } else {
-    alertDialog(i18n.t('txt_error'), i18n.t('err_open_link'))
-  }
+  await openWebPage({ title: i18n.t(title), webUrl, enableJSAlert: true })
 }
 
 /** Opens the comment form of a mall or of the programme. */

@@ -3,13 +3,13 @@ import { useCallback, useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { logFailure } from '@/core/reports/reportFailure'
-import { urls } from '@/core/requests/urls'
 import { useAppSelector } from '@/core/state'
 import { useSingleRun } from '@/core/useSingleRun'
 import {
   isBiometricLoginOn,
   removeBiometricAuthentication,
 } from '@/features/account/biometrics/biometricRegistration'
+import { getBiometricTerms } from '@/features/account/biometrics/biometricTerms'
 import { findBiometry, offerBiometricSettings } from '@/features/account/biometrics/biometry'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { TextLink } from '@/ui/display/TextLink'
@@ -60,10 +60,7 @@ export function BiometricRow({ navigation }: BiometricRowProps) {
   })
 
   if (!biometry.label && !biometry.isPermissionMissing) return null
-  const openTerms = () => {
-    const webUrl = urls.biometricTncUrl.replace('{{lang}}', i18n.locale)
-    navigation.navigate('Browser', { title: i18n.t('txt_biometric_tnc_text'), webUrl })
-  }
+  const openTerms = () => navigation.navigate('Browser', getBiometricTerms())
   return (
     <SwitchRow
       title={title}
