@@ -1,7 +1,7 @@
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
-import { Browser } from '@/ui/browser/Browser'
 import { TitledScreen } from '@/ui/headers/TitledScreen'
+import { MallWebPage } from './MallWebPage'
 
 declare module '@/core/navigation' {
   interface RouteParams {
@@ -14,7 +14,7 @@ export function FacilitiesScreen({ route }: ScreenProps<'Facilities'>) {
   const title = i18n.t('title_info_facilities')
   return (
     <TitledScreen title={title}>
-      <Browser isComponent webUrl={route.params.webViewUrl} title={title} />
+      <MallWebPage url={route.params.webViewUrl} title={title} />
     </TitledScreen>
   )
 }

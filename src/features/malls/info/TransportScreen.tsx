@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
-import { Browser } from '@/ui/browser/Browser'
 import { SegmentHeader } from '@/ui/headers/SegmentHeader'
 import { TitledScreen } from '@/ui/headers/TitledScreen'
+import { MallWebPage } from './MallWebPage'
 import { TaxiStation } from './TaxiStation'
 
 declare module '@/core/navigation' {
@@ -34,7 +34,7 @@ export function TransportScreen({ route }: ScreenProps<'Transport'>) {
         />
       )}
       {segmentIndex === 0 ? (
-        <Browser isComponent webUrl={webViewUrl} title={title} />
+        <MallWebPage url={webViewUrl} title={title} />
       ) : (
         <TaxiStation cameraUrl={taxiTvUrl} />
       )}

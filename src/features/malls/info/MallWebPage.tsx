@@ -1,0 +1,15 @@
+import { i18n } from '@/core/language/i18n'
+import { Browser } from '@/ui/browser/Browser'
+import { EmptyView } from '@/ui/display/EmptyView'
+
+type MallWebPageProps = {
+  /** Empty for a mall without such a page. */
+  url: string
+  title: string
+}
+
+/** A page that a mall writes about itself. */
+export function MallWebPage({ url, title }: MallWebPageProps) {
+  if (url === '') return <EmptyView image="mall" text={i18n.t('txt_no_record_found')} />
+  return <Browser isComponent webUrl={url} title={title} />
+}
