@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, openLogin, openWithMall, type StandIn, test } from './journey'
+import { expect, logIn, openLogin, openWithMall, type StandIn, test } from './journey'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const home = (page: Page) => page.getByRole('tab', { name: 'Home', selected: true })
@@ -57,4 +57,38 @@ test('who goes back during a slow login is not logged in, and the partner hears 
   await lateAnswer
   await openLogin(page)
   expect((await standIn.calls()).filter(({ url }) => url.includes('v1/session'))).toEqual([])
+})
+
+test('a kept login that has expired is renewed for the partner', async ({ page, standIn }) => {
+  const expiry = page.getByText('Your login is expired')
+  const restartAfterExpiry = async (delayMs = 0) => {
+    const body = { status: 'F002', message: [], content: null }
+    await standIn.control('answers', { path: 'member/memberProfile', body, delayMs, times: 0 })
+    await page.reload()
+  }
+  const logInForPartner = async () => {
+    await fillIn(page)
+    await standIn.control('reset')
+    const answer = page.waitForEvent('popup')
+    await button(page, 'Confirm').click()
+    await expect((await answer).getByText('+852 60000001')).toBeVisible()
+    await expect(home(page)).toBeVisible()
+  }
+  await logIn(page)
+
+  // The app may know of it before the link comes, or only after that.
+  await restartAfterExpiry()
+  await expect(expiry).toBeVisible()
+  await askFromPartner(page, standIn)
+  await button(page, 'Confirm').click()
+  await logInForPartner()
+
+  // That login is for this run alone.
+  await page.reload()
+  await logIn(page)
+  await restartAfterExpiry(2000)
+  await askFromPartner(page, standIn)
+  await expect(expiry).toBeVisible()
+  await button(page, 'OK').click()
+  await logInForPartner()
 })

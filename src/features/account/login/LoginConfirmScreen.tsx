@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native'
 import { resetTabs } from '@/core/homePage'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService, type ScreenProps } from '@/core/navigation'
@@ -9,6 +10,10 @@ import { localLogout } from './localLogout'
 export function LoginConfirmScreen({ navigation }: ScreenProps<'LoginConfirm'>) {
   const logInAgain = async () => {
     await localLogout()
+    // A partner's app waits for this login, and its page has a form of its own.
+    if (navigation.getState().routes.some(({ name }) => name === 'SSOLogin')) {
+      return navigation.dispatch(StackActions.popTo('SSOLogin', { token: null }, { merge: true }))
+    }
     resetTabs(navigation)
     NavigationService.navigate('Login')
   }

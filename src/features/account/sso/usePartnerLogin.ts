@@ -1,3 +1,4 @@
+import type { NavigationAction } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
 import { redirectToHomePage } from '@/core/homePage'
 import { i18n } from '@/core/language/i18n'
@@ -8,6 +9,7 @@ import { store, useAppDispatch } from '@/core/state'
 import { useSingleRun } from '@/core/useSingleRun'
 import { completeLogin } from '@/features/account/login/completeLogin'
 import { openFirstLoginForm } from '@/features/account/login/firstLoginForm'
+import { localLogout } from '@/features/account/login/localLogout'
 import {
   actionCreators,
   login,
@@ -66,9 +68,13 @@ export function usePartnerLogin({ navigation, route }: ScreenProps<'SSOLogin'>) 
     await links.open(`${partner.urlSchema}/${await write()}`).catch(() => undefined)
   }
 
+  function refuse() {
+    if (!isOver.current) void answer(writeRefusal)
+  }
+
   function decline() {
     if (isOver.current) return
-    void answer(writeRefusal)
+    refuse()
     redirectToHomePage(navigation)
   }
 
@@ -106,13 +112,23 @@ export function usePartnerLogin({ navigation, route }: ScreenProps<'SSOLogin'>) 
     }
   })
 
-  const goBack = useEffectEvent(decline)
+  const mayClose = useEffectEvent(({ type, payload }: NavigationAction): boolean => {
+    if (type === 'GO_BACK' || type === 'POP') {
+      decline()
+      return false
+    }
+    if ((payload as { name?: string } | undefined)?.name === 'LoginConfirm') {
+      // It lies below, from before the link. This page has a form of its own for the new login.
+      void localLogout().then(() => navigation.setParams({ token: null }))
+      return false
+    }
+    refuse()
+    return true
+  })
   useEffect(
     () =>
       navigation.addListener('beforeRemove', event => {
-        if (!['GO_BACK', 'POP'].includes(event.data.action.type)) return
-        event.preventDefault()
-        goBack()
+        if (!mayClose(event.data.action)) event.preventDefault()
       }),
     [navigation],
   )
