@@ -174,7 +174,7 @@ function DetailFields({ entries, errors, onChange, onLayout }: DetailFieldsProps
                 role="radio"
                 aria-checked={isChosen}
                 onPress={() => onChange({ title: Number(value) })}
-                style={[fieldStyles.box, styles.title, isChosen && fieldStyles.focused]}
+                style={[fieldStyles.box, isChosen && fieldStyles.focused, styles.title]}
               >
                 <AppText
                   look="field"
@@ -248,6 +248,7 @@ function NumberPicker({ prompt, numbers, chosen, onChoose, isWrong }: NumberPick
 const styles = StyleSheet.create({
   details: { gap: 24 },
   titles: { flexDirection: 'row', gap: 10 },
-  title: { flex: 1, justifyContent: 'center' },
+  // Three of them stand side by side, on narrow phones too.
+  title: { flex: 1, justifyContent: 'center', paddingHorizontal: 4 },
   chosenTitle: { color: colors.goldText },
 })
