@@ -8,6 +8,7 @@ import { setStorageForItem } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { useAppDispatch } from '@/core/state'
 import { useSingleRun } from '@/core/useSingleRun'
+import { whenInFront } from '@/core/whenInFront'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { nameEdit, profileEdit } from './editProfileActions'
 
@@ -16,7 +17,10 @@ const isRefused = isAnyOf(profileEdit.failed, nameEdit.failed)
 
 /** Saves what a form has gathered, and leads on; or says why not, and leaves the form as it is. */
 export function useProfileSave(
-  navigation: Pick<ScreenProps<'EditProfile'>['navigation'], 'dispatch'>,
+  navigation: Pick<
+    ScreenProps<'EditProfile'>['navigation'],
+    'dispatch' | 'isFocused' | 'addListener'
+  >,
   result: RouteParams['UpdateUserProfileResult'] = { redirect: 'Home' },
 ) {
   const dispatch = useAppDispatch()
@@ -25,6 +29,7 @@ export function useProfileSave(
     const answer = await answered(dispatch(edit))
     if (isSaved(answer)) {
       await setStorageForItem(storageKeys.IS_FIRST_LOGIN, false).catch(() => undefined)
+      await whenInFront(navigation)
       // The form has done its work: "back" must not lead to it.
       navigation.dispatch(StackActions.replace('UpdateUserProfileResult', result))
     } else if (isRefused(answer)) {
