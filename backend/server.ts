@@ -15,6 +15,7 @@ import { addGateways } from './services/gateways/gateways'
 import { addHomeFresh } from './services/homeFresh/homeFresh'
 import { addMemberService } from './services/member/member'
 import { addPages } from './services/pages/pages'
+import { addCardWallet } from './services/payment/cardWallet'
 import { addPictures } from './services/pictures/pictures'
 import { addPointDollarServer } from './services/pointDollar/pointDollar'
 import { addPushBackEnd } from './services/push/push'
@@ -65,6 +66,7 @@ export async function createBackend(options: BackendOptions = {}): Promise<Fasti
   addMemberService(app, context)
   addGateways(app, context)
   addHomeFresh(app, context)
+  addCardWallet(app, context)
   addPointDollarServer(app, context)
   addPushBackEnd(app, context)
   addSingleSignOn(app, context)

@@ -1,3 +1,4 @@
+import { createCards, type Card } from './cards'
 import { createEnrolments, type Enrolment } from './enrolments'
 import { createMembers, type Member } from './members'
 import { createMessages, type InboxMessage } from './messages'
@@ -30,6 +31,7 @@ export type World = {
   redemptions: Redemption[]
   /** The codes that members have shown to shops, by their one-time token. */
   shownCodes: Map<string, ShownCode>
+  cards: Card[]
   receipts: Receipt[]
   messages: InboxMessage[]
   /** The member tokens of the phones that get the members' messages. */
@@ -53,6 +55,7 @@ export function createWorld(): World {
     enrolments: createEnrolments(),
     redemptions: createRedemptions(),
     shownCodes: new Map(),
+    cards: createCards(),
     receipts: [],
     messages: createMessages(),
     pushLogins: new Set(),
