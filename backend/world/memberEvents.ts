@@ -60,7 +60,7 @@ export const memberEvents: readonly MemberEvent[] = [
     sessions: [[12, '15:00', '17:00', 8, 5], [13, '11:00', '13:00', 8, 8], [13, '15:00', '17:00', 8, 2], [19, '15:00', '17:00', 8, 0]],
   },
   {
-    id: 3002, mallId: 5, brand: 'oat-and-ember', isRecommended: true, picture: 'events/little-chefs', points: 300, mostPersons: 2, hasTickets: true,
+    id: 3002, mallId: 5, brand: 'maison-orle', isRecommended: true, picture: 'events/little-chefs', points: 300, mostPersons: 2, hasTickets: true,
     name: text('Little Chefs', '小廚師烘焙班', '小厨师烘焙班'),
     description: text(
       'Children bake a dozen cupcakes, decorate them and take them home in a tin.',

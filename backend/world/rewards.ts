@@ -164,7 +164,7 @@ export const rewards: readonly Reward[] = [
     terms: collectSoon,
   },
   {
-    id: 'GG1007', brand: 'summit-lane', categoryId: 2002, picture: 'umbrella', isRecommended: true,
+    id: 'GG1007', categoryId: 2002, picture: 'umbrella', isRecommended: true,
     tiers: [[600, 40], [900, 0]], mallIds: [5, 8, 17, 34], stock: [40, 30, 55, 70], days: [-9, 130],
     name: text('Storm Umbrella', '防風雨傘', '防风雨伞'),
     description: text(

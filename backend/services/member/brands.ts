@@ -19,12 +19,13 @@ export function addBrands(routes: MemberRoutes, context: Context): void {
     `${context.origin(request)}/pictures/shops/${key}-logo.png?w=200`
 
   routes.open('/brand/list', call => {
-    const groups = categories.map(category => ({
+    const present = listBrands()
+    const groups = listCategories().map(category => ({
       brandCategory: {
         brandCategoryId: category.id,
         brandCategoryName: pickText(category.name, call.language),
       },
-      containBrandList: listBrands()
+      containBrandList: present
         .filter(brand => brand.category === category.id)
         .map(brand => ({
           brandId: brandIdOf(brand),
@@ -33,16 +34,14 @@ export function addBrands(routes: MemberRoutes, context: Context): void {
           brandShopIdList: mallsOf(brand),
         })),
     }))
-    return { brandList: groups.filter(({ containBrandList }) => containBrandList.length > 0) }
+    return { brandList: groups }
   })
 
   routes.open('/brandcategory/list', ({ language }) => ({
-    brandCategoryList: categories
-      .filter(({ id }) => listBrands().some(({ category }) => category === id))
-      .map(({ id, name }) => ({
-        brandCategoryId: id,
-        brandCategoryName: pickText(name, language),
-      })),
+    brandCategoryList: listCategories().map(({ id, name }) => ({
+      brandCategoryId: id,
+      brandCategoryName: pickText(name, language),
+    })),
   }))
 
   routes.open('/brand/bookmarklist', call => {
@@ -96,6 +95,11 @@ const storesOfBrand = ({ key }: Brand) =>
 /** Here the ids of malls are texts. */
 const mallsOf = (brand: Brand) =>
   storesOfBrand(brand).map(({ mallId }) => ({ mall_id: String(mallId) }))
+
+function listCategories() {
+  const present = new Set(listBrands().map(({ category }) => category))
+  return categories.filter(({ id }) => present.has(id))
+}
 
 function listBrands(): readonly Brand[] {
   const present = new Set(

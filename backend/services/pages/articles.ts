@@ -45,7 +45,7 @@ function toStory({ id, topicId, picture, title }: Article, origin: string) {
 
 /** The topics that a member has chosen come first. */
 function showList(page: PageRequest, { world }: Context, addressOf: (id: number) => string) {
-  const { query, t, language } = page
+  const { query, t, language, origin } = page
   const topicId = numberOf(query, 'cateId') ?? 0
   const liked = findSession(world, textOf(query, 'xApiToken'))?.account.topicIds ?? []
   const rank = (article: Article) => (liked.includes(article.topicId) ? 0 : 1)
@@ -57,8 +57,13 @@ function showList(page: PageRequest, { world }: Context, addressOf: (id: number)
     body: html`${closeButton(t)}
       <ul>
         ${list.map(
-          ({ id, title }) =>
-            html`<li><a href="${addressOf(id)}lang=${language}">${t(title)}</a></li>`,
+          ({ id, picture, title }) =>
+            html`<li>
+              <a href="${addressOf(id)}lang=${language}">
+                <img src="${origin}/pictures/articles/${picture}.jpg?w=780" alt="" />
+                ${t(title)}
+              </a>
+            </li>`,
         )}
       </ul>
       ${reportVisit('list')}`,
