@@ -60,6 +60,12 @@ test('the answer to an abandoned login logs nobody in', async ({ page, standIn }
   await expect(greeting(page, '梁家怡')).toBeVisible()
 })
 
+test('a page that a link asks for during a login opens after it', async ({ page, standIn }) => {
+  await beginSlowLogin(page, standIn)
+  await standIn.control('link', { url: 'dizeveredid://pointconversion' })
+  await expect(page.frameLocator('iframe').getByText('Welcome, Julian')).toBeVisible()
+})
+
 test('a message that is opened during a login stays, and no form is left under it', async ({
   page,
   standIn,

@@ -34,6 +34,12 @@ export function useLogin(
   // Before the first drawing, in which the error of an earlier login would flash up.
   useLayoutEffect(() => void dispatch(actionCreators.initFlagLogin()), [dispatch])
 
+  // A link may ask for the login once more while it runs, and for another page after it.
+  const latestParams = useRef(route.params ?? {})
+  useEffect(() => {
+    latestParams.current = route.params ?? {}
+  }, [route.params])
+
   const isOpen = useRef(true)
   useEffect(() => {
     isOpen.current = true
@@ -73,7 +79,7 @@ export function useLogin(
       await credentialKeychain.savePassword(toUsername(form), form.password).catch(ignoreFailure)
     }
     if (isFirstLogin) openFirstLoginForm()
-    else if (isOpen.current) await redirectAfterLogin(route.params ?? {}, navigation)
+    else if (isOpen.current) await redirectAfterLogin(latestParams.current, navigation)
   })
 
   return { logIn, isLoading, error }
