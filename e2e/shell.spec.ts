@@ -37,6 +37,8 @@ test('a first start leads from the film to the choice of a mall, a later one to 
   await skipSplashVideo(page)
   await page.reload()
   await expect(home).toBeVisible()
+  // Screen readers are told what the logo says.
+  await expect(page.getByRole('img', { name: 'The Vantor' })).toBeVisible()
 })
 
 test('a maintenance shows its notice alone, until its announced end', async ({ page, standIn }) => {
