@@ -33,7 +33,12 @@ const config: ExpoConfig = {
     // Partners write it so, and Android alone minds the case.
     scheme: 'dizeVEREdid',
     // To draw over other apps is for the tools of debug builds, which declare it themselves.
-    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    // The calendar's own form takes new entries without any.
+    blockedPermissions: [
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.READ_CALENDAR',
+      'android.permission.WRITE_CALENDAR',
+    ],
     adaptiveIcon: {
       foregroundImage: './src/assets/app/adaptive-foreground.png',
       backgroundImage: './src/assets/app/adaptive-background.png',
@@ -58,6 +63,21 @@ const config: ExpoConfig = {
     './scripts/withLargeNotificationIcon',
     ['expo-local-authentication', { faceIDPermission: 'Face ID logs you in without a password.' }],
     ['expo-location', { locationWhenInUsePermission: locationReason }],
+    [
+      'expo-camera',
+      {
+        cameraPermission: 'The camera reads the QR codes at events and shops.',
+        microphonePermission: false,
+        recordAudioAndroid: false,
+      },
+    ],
+    [
+      'expo-calendar',
+      {
+        calendarPermission: 'You can add your events to your calendar.',
+        remindersPermission: false,
+      },
+    ],
     [
       'expo-tracking-transparency',
       { userTrackingPermission: 'This shows you offers that fit what you like.' },

@@ -14,13 +14,18 @@ const floorRules = floors.map((floor, index) => ({
 // One of these in the start weighs more than a whole feature's code.
 const heavyLibraries = [
   '@noble/ciphers',
+  'barcode-detector',
   'entities',
+  'expo-calendar',
+  'expo-camera',
+  'expo-sharing',
   'fast-xml-parser',
   'jsbarcode',
   'leaflet',
   'node-forge',
   'qrcode',
   'react-native-calendars',
+  'react-native-view-shot',
 ]
 
 export default tseslint.config(

@@ -14,6 +14,9 @@ config.cacheVersion = createHash('sha256').update(settings).digest('hex')
 config.transformer.getTransformOptions = () =>
   Promise.resolve({ transform: { experimentalImportSupport: false, inlineRequires: true } })
 
+// What reads codes in a browser's camera.
+config.resolver.assetExts.push('wasm')
+
 config.resolver.resolveRequest = (context, moduleName, platform) => {
   // Its users ask for it as a module and as a script, and would get a copy each.
   const isESMImport = context.isESMImport || moduleName === 'immer'

@@ -47,6 +47,10 @@ export const shell = {
       screen: lazyScreen(() => import('@/ui/browser/LoginBrowserScreen'), 'LoginBrowserScreen'),
       stacks: allTabs,
     },
+    CameraScanner: {
+      screen: lazyScreen(() => import('@/ui/scanner/CameraScannerScreen'), 'CameraScannerScreen'),
+      stacks: allTabs,
+    },
     SimpleSortFilter: {
       screen: lazyScreen(
         () => import('@/ui/sortAndFilter/SimpleSortFilterScreen'),

@@ -5,6 +5,7 @@ import { TabbedScreen } from '@/ui/headers/TabbedScreen'
 import { MallPickerHeader } from '@/ui/mallPicker/MallPickerHeader'
 import { EventBookmarksTab } from './bookmarks/EventBookmarksTab'
 import { MallEventsTab } from './mallEvents/MallEventsTab'
+import { MyEventsTab } from './myEvents/MyEventsTab'
 import { MemberPremiumsTab } from './premiumEvents/MemberPremiumsTab'
 
 declare module '@/core/navigation' {
@@ -30,7 +31,7 @@ export function EventMainScreen({ navigation, route: { params } }: ScreenProps<'
       tabs={[
         { title: i18n.t('txt_event_tab_mall_events'), content: <MallEventsTab /> },
         { title: i18n.t('txt_event_tab_member_premiums'), content: <MemberPremiumsTab /> },
-        { title: i18n.t('txt_event_tab_my_events'), content: null },
+        { title: i18n.t('txt_event_tab_my_events'), content: <MyEventsTab /> },
         {
           title: i18n.t('txt_event_tab_bookmarks'),
           content: <EventBookmarksTab onExplore={() => showTab(MALL_EVENTS)} />,

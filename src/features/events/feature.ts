@@ -38,6 +38,15 @@ export const events = {
       ),
       stacks: ['HomeStack', 'MemberStack'],
     },
+    MyEventDetail: {
+      screen: lazyScreen(() => import('./myEvents/MyEventDetailScreen'), 'MyEventDetailScreen'),
+      stacks: ['HomeStack', 'MemberStack'],
+    },
+    MyEventThankYou: {
+      screen: lazyScreen(() => import('./myEvents/MyEventThankYouScreen'), 'MyEventThankYouScreen'),
+      stacks: ['HomeStack', 'MemberStack'],
+      options: { gestureEnabled: false },
+    },
     PremiumEventDetail: {
       screen: lazyScreen(
         () => import('./enrolment/PremiumEventDetailScreen'),

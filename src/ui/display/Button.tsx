@@ -9,6 +9,8 @@ import { roundTarget, Touchable } from './Touchable'
 
 type ButtonProps = {
   label: string
+  /** Before the label. */
+  icon?: IconName
   onPress?: () => void
   /** A screen has one gold button. "payment" is the red one that pays for parking. */
   kind?: 'gold' | 'outline' | 'payment'
@@ -22,6 +24,7 @@ type ButtonProps = {
 
 export function Button({
   label,
+  icon,
   onPress,
   kind = 'gold',
   isBusy = false,
@@ -48,9 +51,12 @@ export function Button({
       {isBusy ? (
         <Spinner size={22} color={textColor} />
       ) : (
-        <AppText look="button" style={[styles.label, { color: textColor }]}>
-          {label}
-        </AppText>
+        <>
+          {icon && <Icon name={icon} size={20} color={textColor} />}
+          <AppText look="button" style={[styles.label, { color: textColor }]}>
+            {label}
+          </AppText>
+        </>
       )}
     </Touchable>
   )
@@ -116,8 +122,10 @@ const heldStyles = {
 const styles = StyleSheet.create({
   button: {
     minHeight: 50,
+    flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
+    gap: 10,
     paddingHorizontal: 20,
     paddingVertical: 8,
     borderRadius: radii.round,
@@ -127,7 +135,7 @@ const styles = StyleSheet.create({
   outline: { backgroundColor: colors.surface, borderWidth: 1.5, borderColor: colors.gold },
   payment: { backgroundColor: colors.warning, borderRadius: radii.picture },
   disabled: { backgroundColor: colors.disabled, borderColor: colors.disabled },
-  label: { textAlign: 'center' },
+  label: { flexShrink: 1, textAlign: 'center' },
   textButton: {
     minHeight: 44,
     flexDirection: 'row',

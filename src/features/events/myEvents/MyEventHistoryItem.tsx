@@ -1,0 +1,60 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { getMallNameByMallId } from '@/core/database/mallName'
+import { i18n } from '@/core/language/i18n'
+import { getEventDate } from '@/features/events/eventHelpers'
+import type { EventHistory } from '@/features/events/records/eventRecords'
+import { PictureRow } from '@/ui/cards/PictureRow'
+import { Icon } from '@/ui/display/Icon'
+import { PlaceLine } from '@/ui/display/ListRow'
+import { RejectedStatusLabel, SuccessStatusLabel } from '@/ui/display/StatusLabel'
+import { colors } from '@/ui/theme'
+
+type MyEventHistoryItemProps = {
+  eventHistory: EventHistory
+  /** Called for those that are still to come; the others have nothing more to show. */
+  onPressEventHistory: (eventHistory: EventHistory) => void
+}
+
+function getState({ status, eventSessionEndTime }: EventHistory) {
+  if (status === 'A') return 'attended'
+  const secondOf = (time: number) => Math.floor(time / 1000)
+  const isOver = secondOf(Date.now()) > secondOf(eventSessionEndTime.getTime())
+  return status === 'R' && isOver ? 'missed' : 'upcoming'
+}
+
+/** A row of a list: an event that the member has joined. */
+export const MyEventHistoryItem = memo(function MyEventHistoryItem({
+  eventHistory,
+  onPressEventHistory,
+}: MyEventHistoryItemProps) {
+  const { eventImage, eventName, eventSessionStartTime, eventSessionEndTime, qty } = eventHistory
+  const state = getState(eventHistory)
+  const mallName = getMallNameByMallId(eventHistory.mallId)
+  return (
+    <PictureRow
+      picture={eventImage}
+      title={eventName}
+      onPress={state === 'upcoming' ? () => onPressEventHistory(eventHistory) : undefined}
+      end={
+        <View style={state === 'upcoming' ? styles.arrow : styles.atEdge}>
+          {state === 'attended' && <SuccessStatusLabel label={i18n.t('txt_event_attended')} />}
+          {state === 'missed' && <RejectedStatusLabel label={i18n.t('txt_event_absent')} />}
+          {state === 'upcoming' && (
+            <Icon name="chevronRight" size={18} color={colors.goldText} lineWidth={1.8} />
+          )}
+        </View>
+      }
+    >
+      {mallName !== '' && <PlaceLine text={mallName} />}
+      <PlaceLine icon="clock" text={getEventDate(eventSessionStartTime, eventSessionEndTime)} />
+      <PlaceLine icon="people" text={String(qty)} />
+    </PictureRow>
+  )
+})
+
+const styles = StyleSheet.create({
+  arrow: { alignSelf: 'center' },
+  // The row's own margin.
+  atEdge: { marginRight: -16 },
+})

@@ -1,0 +1,26 @@
+import { createEventHistoryObj, type EventHistory } from '@/features/events/records/eventRecords'
+import type { EventHistoryEntry } from '@/features/events/records/eventService'
+
+const entry: EventHistoryEntry = {
+  eventRedemptionTransactionId: '510020',
+  mallId: 5,
+  eventId: 3003,
+  eventSessionId: 30030,
+  eventImage: '',
+  eventName: 'Yoga',
+  eventTnc: '',
+  eventSessionStartTime: '2027-01-01 07:30:00',
+  eventSessionEndTime: '2027-01-01 08:30:00',
+  eventSessionVenue: 'Atrium',
+  redeemType: 'B',
+  qty: 1,
+  status: 'R',
+  eventAttendMode: 'SCAN',
+}
+
+/** For tests: an enrolment whose member scans the code at the entrance. */
+export const makeEnrolment = (changes: Partial<EventHistory> = {}): EventHistory => ({
+  ...createEventHistoryObj(entry),
+  isDeleted: false,
+  ...changes,
+})

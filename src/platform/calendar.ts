@@ -1,0 +1,30 @@
+import { Platform } from 'react-native'
+
+export type CalendarEntry = {
+  title: string
+  /** Both in UTC: "2024-03-01T02:00:00.000Z". */
+  startDate: string
+  endDate: string
+  location: string
+}
+
+export type Calendar = {
+  /**
+   * Opens the system's own form with the entry, for the shopper to store or to drop. Answers with
+   * false where the app may not use the calendar.
+   */
+  addEntry(entry: CalendarEntry): Promise<boolean>
+}
+
+/** Since iOS 17 the form belongs to the system, as on Android, and asks nobody. */
+const needsPermission = () => Platform.OS === 'ios' && parseInt(Platform.Version, 10) < 17
+
+export const calendar: Calendar = {
+  async addEntry(entry) {
+    const library = await import('expo-calendar/legacy')
+    if (needsPermission() && !(await library.requestCalendarPermissionsAsync()).granted)
+      return false
+    await library.createEventInCalendarAsync(entry)
+    return true
+  },
+}

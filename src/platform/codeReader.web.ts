@@ -1,0 +1,11 @@
+import type * as phone from './codeReader'
+
+/** Most browsers read no codes. The library that does it would fetch its engine from its makers' servers. */
+export const prepareCodeReader: typeof phone.prepareCodeReader = async () => {
+  const [{ prepareZXingModule }, engine] = await Promise.all([
+    import('barcode-detector'),
+    import('zxing-wasm/reader/zxing_reader.wasm'),
+  ])
+  const address = engine.default
+  prepareZXingModule({ overrides: { locateFile: () => address } })
+}

@@ -1,0 +1,21 @@
+import type { RefObject } from 'react'
+import type { View } from 'react-native'
+
+export type ScreenPicture = {
+  /** Takes a JPEG picture of a view as it stands on the screen. Answers with its address. */
+  take(view: RefObject<View | null>): Promise<string>
+  /** Opens the system's share sheet with it. */
+  share(picture: string): Promise<void>
+}
+
+export const screenPicture: ScreenPicture = {
+  async take(view) {
+    const { captureRef } = await import('react-native-view-shot')
+    // Other apps are handed files.
+    return captureRef(view, { format: 'jpg', quality: 1, result: 'tmpfile' })
+  },
+  async share(picture) {
+    const { shareAsync } = await import('expo-sharing')
+    await shareAsync(picture, { mimeType: 'image/jpeg', UTI: 'public.jpeg' })
+  },
+}

@@ -1,0 +1,38 @@
+import { Image, ImageBackground, StyleSheet, type ImageSourcePropType } from 'react-native'
+import { rewardImages } from '@/ui/images'
+import { colors } from '@/ui/theme'
+import { AppText } from './AppText'
+
+type StatusLabelProps = { label: string }
+
+type PicturedLabelProps = StatusLabelProps & {
+  ground: ImageSourcePropType
+  icon: ImageSourcePropType
+}
+
+function PicturedLabel({ label, ground, icon }: PicturedLabelProps) {
+  return (
+    <ImageBackground source={ground} style={styles.label}>
+      <Image source={icon} />
+      <AppText look="tabLabel" weight="bold" numberOfLines={1} style={styles.text}>
+        {label}
+      </AppText>
+    </ImageBackground>
+  )
+}
+
+/** How something went, flush with the right edge of its row. */
+export function SuccessStatusLabel({ label }: StatusLabelProps) {
+  const { IMG_GREEN_LABEL_BACKGROUND, IMG_SUCCESS_ICON } = rewardImages
+  return <PicturedLabel label={label} ground={IMG_GREEN_LABEL_BACKGROUND} icon={IMG_SUCCESS_ICON} />
+}
+
+export function RejectedStatusLabel({ label }: StatusLabelProps) {
+  const { IMG_RED_LABEL_ICON, IMG_REJECTED_ICON } = rewardImages
+  return <PicturedLabel label={label} ground={IMG_RED_LABEL_ICON} icon={IMG_REJECTED_ICON} />
+}
+
+const styles = StyleSheet.create({
+  label: { width: 68, height: 63, alignItems: 'center', justifyContent: 'center' },
+  text: { fontSize: 10, lineHeight: 14, color: colors.surface },
+})
