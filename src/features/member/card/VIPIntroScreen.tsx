@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
 import { getLanguageCodeFromLanguageSetting } from '@/core/language/languageCodes'
 import type { ScreenProps } from '@/core/navigation'
@@ -8,10 +8,8 @@ import { setStorageText } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { actionCreators as homeActions } from '@/features/home/homeActions'
-import { WebView } from '@/platform/webView/WebView'
-import type { WebViewHandle } from '@/platform/webView/webView.types'
-import { BrowserFrame } from '@/ui/browser/BrowserFrame'
-import { TryAgain } from '@/ui/display/TryAgain'
+import { SinglePage } from '@/ui/browser/SinglePage'
+import { FootCover } from '@/ui/display/useFootInset'
 import { SafeArea } from '@/ui/headers/SafeArea'
 import { ClosingBar } from '@/ui/results/ClosingBar'
 import { colors } from '@/ui/theme'
@@ -26,12 +24,7 @@ declare module '@/core/navigation' {
 export function VIPIntroScreen({ navigation }: ScreenProps<'VIPIntro'>) {
   const dispatch = useAppDispatch()
   const vipLanguage = useAppSelector(state => state.settings.vipLanguage)
-  const webView = useRef<WebViewHandle>(null)
-  const [isLoading, setIsLoading] = useState(true)
-  const [source] = useState({
-    uri: `${urls.vipIntroUrl}${getLanguageCodeFromLanguageSetting(vipLanguage)}/`,
-  })
-  const close = () => navigation.goBack()
+  const address = `${urls.vipIntroUrl}${getLanguageCodeFromLanguageSetting(vipLanguage)}/`
 
   useEffect(() => {
     dispatch(homeActions.updateVIPIntroStatus(true))
@@ -42,28 +35,12 @@ export function VIPIntroScreen({ navigation }: ScreenProps<'VIPIntro'>) {
 
   return (
     <SafeArea edges={['top', 'left', 'right']} style={styles.screen}>
-      <BrowserFrame
-        hasHeader={false}
-        isLoading={isLoading}
-        isCovered={false}
-        onBack={close}
-        onClose={close}
-      >
-        <WebView
-          ref={webView}
-          label="The Vantor"
-          source={source}
-          style={styles.page}
-          failureView={<TryAgain onRetry={() => webView.current?.reload()} />}
-          onLoadEnd={() => setIsLoading(false)}
-        />
-      </BrowserFrame>
-      <ClosingBar onPress={close} />
+      <FootCover value="nothing">
+        <SinglePage label="The Vantor" address={address} />
+      </FootCover>
+      <ClosingBar onPress={() => navigation.goBack()} />
     </SafeArea>
   )
 }
 
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.gold },
-  page: { flex: 1 },
-})
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.gold } })

@@ -1,14 +1,12 @@
 import { useNavigation } from '@react-navigation/native'
-import { useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { openLink } from '@/core/links/openLink'
 import type { ScreenProps } from '@/core/navigation'
 import { isAppLink } from '@/platform/appLink'
-import { WebView } from '@/platform/webView/WebView'
+import { SinglePage } from '@/ui/browser/SinglePage'
 import { AppText } from '@/ui/display/AppText'
 import { Button } from '@/ui/display/Button'
-import { Spinner } from '@/ui/display/Spinner'
 import { useFootInset } from '@/ui/display/useFootInset'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
@@ -30,7 +28,7 @@ export function NotificationDetailContent({ notification }: { notification: Inbo
   const navigation = useNavigation<ScreenProps<'Inbox'>['navigation']>()
   const footInset = useFootInset()
   const { title, content, webViewLink, deeplinkUrl } = notification
-  if (webViewLink) return <MessagePage title={title} address={webViewLink} />
+  if (webViewLink) return <SinglePage label={title} address={webViewLink} />
 
   function viewMore(link: string) {
     if (isAppLink(link)) void openLink(link)
@@ -54,35 +52,7 @@ export function NotificationDetailContent({ notification }: { notification: Inbo
   )
 }
 
-function MessagePage({ title, address }: { title: string; address: string }) {
-  const footInset = useFootInset()
-  const [isLoading, setIsLoading] = useState(true)
-  return (
-    <View style={[styles.whole, { paddingBottom: footInset }]}>
-      <WebView
-        label={title}
-        source={{ uri: address }}
-        style={styles.whole}
-        onLoadEnd={() => setIsLoading(false)}
-      />
-      {isLoading && (
-        <View style={styles.loading}>
-          <Spinner />
-        </View>
-      )}
-    </View>
-  )
-}
-
 const styles = StyleSheet.create({
-  whole: { flex: 1 },
   text: { gap: 12, paddingHorizontal: 16, paddingTop: 16 },
   button: { alignSelf: 'center', minWidth: 200, marginTop: 12 },
-  loading: {
-    position: 'absolute',
-    inset: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
 })

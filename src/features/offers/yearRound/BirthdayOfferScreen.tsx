@@ -1,12 +1,8 @@
-import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { LangTag } from '@/core/language/langTags'
 import type { ScreenProps } from '@/core/navigation'
 import { urls } from '@/core/requests/urls'
-import { WebView } from '@/platform/webView/WebView'
-import { TryAgain } from '@/ui/display/TryAgain'
-import { useFootInset } from '@/ui/display/useFootInset'
+import { SinglePage } from '@/ui/browser/SinglePage'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
@@ -21,7 +17,6 @@ declare module '@/core/navigation' {
 const pageLanguages = { en: 'en', sc: 'zh-cn', tc: 'zh-tw' } as const satisfies LangTag
 
 export function BirthdayOfferScreen({ navigation }: ScreenProps<'BirthdayOffer'>) {
-  const [loads, setLoads] = useState(0)
   const title = i18n.t('txt_birthday_offer')
   return (
     <ScreenContainer>
@@ -30,17 +25,7 @@ export function BirthdayOfferScreen({ navigation }: ScreenProps<'BirthdayOffer'>
         onPressLeftNav={() => navigation.goBack()}
         hideRightButton
       />
-      <View style={[styles.page, { paddingBottom: useFootInset() }]}>
-        <WebView
-          key={loads}
-          label={title}
-          source={{ uri: urls.getBirthdayOfferUrl(pageLanguages[i18n.locale]) }}
-          style={styles.page}
-          failureView={<TryAgain onRetry={() => setLoads(loads + 1)} />}
-        />
-      </View>
+      <SinglePage label={title} address={urls.getBirthdayOfferUrl(pageLanguages[i18n.locale])} />
     </ScreenContainer>
   )
 }
-
-const styles = StyleSheet.create({ page: { flex: 1 } })

@@ -1,0 +1,43 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { WebView } from '@/platform/webView/WebView'
+import type { WebViewHandle } from '@/platform/webView/webView.types'
+import { Spinner } from '@/ui/display/Spinner'
+import { TryAgain } from '@/ui/display/TryAgain'
+import { useFootInset } from '@/ui/display/useFootInset'
+import { colors } from '@/ui/theme'
+
+/** A web page that a screen of the app shows as a part of itself. */
+export function SinglePage({ label, address }: { label: string; address: string }) {
+  const footInset = useFootInset()
+  const webView = useRef<WebViewHandle>(null)
+  const [isLoading, setIsLoading] = useState(true)
+  return (
+    <View style={[styles.page, { paddingBottom: footInset }]}>
+      <WebView
+        ref={webView}
+        label={label}
+        source={{ uri: address }}
+        style={styles.page}
+        failureView={<TryAgain onRetry={() => webView.current?.reload()} />}
+        onLoadEnd={() => setIsLoading(false)}
+      />
+      {isLoading && (
+        <View style={styles.loading}>
+          <Spinner />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.surface },
+  loading: {
+    position: 'absolute',
+    inset: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+})
