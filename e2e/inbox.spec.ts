@@ -8,14 +8,15 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 const row = (page: Page, title: string) =>
   page.getByRole('button', { name: new RegExp(`^(Unread )?${title}`) })
 
-async function swipeAway(page: Page, title: string) {
+/** Swipes a message aside, and finds the button under it. */
+async function uncoverDelete(page: Page, title: string) {
   const box = (await row(page, title).boundingBox())!
   const [x, y] = [box.x + 200, box.y + box.height / 2]
   await page.mouse.move(x, y)
   await page.mouse.down()
   await page.mouse.move(x - 80, y, { steps: 8 })
   await page.mouse.up()
-  await page.getByRole('button', { name: `Delete ${title}` }).click()
+  return page.getByRole('button', { name: `Delete ${title}` })
 }
 
 test('messages to everybody stay read or deleted, and the badge agrees', async ({
@@ -33,8 +34,10 @@ test('messages to everybody stay read or deleted, and the badge agrees', async (
   await expect(page.getByRole('heading', { name: 'Winter lights' })).toBeVisible()
   await page.goBack()
   await expect(tab(page, 'General 2')).toBeVisible()
-  await swipeAway(page, 'Late opening')
+  // The second tap meets the next message, which stays closed.
+  await (await uncoverDelete(page, 'Late opening')).dblclick()
   await expect(row(page, 'Late opening')).toHaveCount(0)
+  await expect(tab(page, 'General 1')).toBeVisible()
 
   await page.reload()
   await openInbox(page)
@@ -64,9 +67,10 @@ test('a guest logs in to their messages, and the next member sees none of them',
 
   const body = { status: 'F900', message: ['Not now.'], content: null }
   await standIn.control('answers', { path: 'vipInboxChangeStatusAPI', body })
-  await swipeAway(page, 'Your points are in')
+  const deleteButton = await uncoverDelete(page, 'Your points are in')
+  await deleteButton.click()
   await expect(page.getByText('The network is unstable.')).toBeVisible()
-  await page.getByRole('button', { name: 'Delete Your points are in' }).click()
+  await deleteButton.click()
   await expect(row(page, 'Your points are in')).toHaveCount(0)
 
   await page.getByRole('tab', { name: 'Me', exact: true }).click()
