@@ -3,6 +3,7 @@ import type { MemberId } from '@/core/member/memberReplies'
 import { getUrlWithSearchParams } from '@/core/requests/webPageParameters'
 import { buildSettings } from '@/core/settings/buildSettings'
 import { createDateObjFromString, validDateTimeObj } from '@/core/values/dateWindows'
+import { generateUUID } from '@/core/values/formatting'
 import { isTrustedSite } from '@/ui/browser/trustedSites'
 import type { SmartToiletEntry, ZarvoJson } from './zarvoJsonService'
 
@@ -30,24 +31,72 @@ export function getZarvoUrl(
   return isTrusted ? address : getUrlWithSearchParams(url, visit)
 }
 
+type NameOf<Key, Ending extends string> = Key extends `${infer Name}${Ending}` ? Name : never
+
 const readDay = (text?: string) => createDateObjFromString(text?.slice(0, 10), 'YYYY-MM-DD')
 
 /** Whether today is one of the days from the first to the last. There are none unless both are given. */
-function isOneOfDays(first?: string, last?: string): boolean {
+function isOneOfDays(
+  switches: ZarvoJson | null,
+  name: Exclude<NameOf<keyof ZarvoJson, '_start'>, 'flash_deal' | 'bubble_dove_summer_ava'>,
+): boolean {
+  const [first, last] = [switches?.[`${name}_start`], switches?.[`${name}_end`]]
   const today = new Date().setHours(0, 0, 0, 0)
   return Boolean(first && last) && validDateTimeObj(today, readDay(first), readDay(last))
 }
 
 /** Whether the member zone leads to the conversion of points. */
-export function checkIfShouldShowPointExchangeMore(switches: ZarvoJson | null): boolean {
-  return isOneOfDays(switches?.bubble_more_ava_start, switches?.bubble_more_ava_end)
+export const checkIfShouldShowPointExchangeMore = (switches: ZarvoJson | null) =>
+  isOneOfDays(switches, 'bubble_more_ava')
+
+export const checkIfShouldShowPointExchangeHome = (switches: ZarvoJson | null) =>
+  isOneOfDays(switches, 'bubble_home_ava')
+
+export const checkIfShouldShowPointExchangeEarn = (switches: ZarvoJson | null) =>
+  isOneOfDays(switches, 'bubble_earn_ava')
+
+export const checkIfShouldShowPointExchangeMember = (switches: ZarvoJson | null) =>
+  isOneOfDays(switches, 'bubble_member_ava')
+
+/** Whether the member's menu leads to the flagship mall's club. */
+export const checkIfShouldShowZarvo = (switches: ZarvoJson | null) =>
+  isOneOfDays(switches, 'bubble_ava')
+
+/** Whether the lists of rewards begin with the flagship mall's tile. */
+export const checkIfShouldShowRewardPageZarvo = (switches: ZarvoJson | null) =>
+  isOneOfDays(switches, 'bubble_ava_in_reward_page')
+
+/** Whether the bank's summer campaign runs. Unlike all other windows, this one is closed at its end. */
+export function checkIfShouldShowDoveSummer(switches: ZarvoJson | null): boolean {
+  const start = createDateObjFromString(switches?.bubble_dove_summer_ava_start)
+  const end = createDateObjFromString(switches?.bubble_dove_summer_ava_end)
+  const now = new Date()
+  return Boolean(start && end) && start! <= now && now < end!
 }
 
-export function getZarvoMemberLandingBubbleName(switches: ZarvoJson | null): LangText {
+const getName = (switches: ZarvoJson | null, name: NameOf<keyof ZarvoJson, '_eng'>): LangText => ({
+  en: switches?.[`${name}_eng`] ?? '',
+  tc: switches?.[`${name}_cht`] ?? '',
+  sc: switches?.[`${name}_chs`] ?? '',
+})
+
+export const getZarvoMemberLandingBubbleName = (switches: ZarvoJson | null) =>
+  getName(switches, 'member_landing_bubble_name')
+
+export const getZarvoRewardName = (switches: ZarvoJson | null) =>
+  getName(switches, 'zarvo_coupon_name')
+
+/** The flagship mall's tile, which stands first among the rewards; null while it does not show. */
+export function getZarvoRewardItem(switches: ZarvoJson | null) {
+  if (!switches || !checkIfShouldShowRewardPageZarvo(switches)) return null
   return {
-    en: switches?.member_landing_bubble_name_eng ?? '',
-    tc: switches?.member_landing_bubble_name_cht ?? '',
-    sc: switches?.member_landing_bubble_name_chs ?? '',
+    id: generateUUID(),
+    /** Tells the tile from the rewards. */
+    zarvoRewardId: 1,
+    title: getZarvoRewardName(switches),
+    image: switches.zarvo_coupon_image,
+    point: switches.zarvo_coupon_points_required,
+    zarvoUrl: switches.zarvo_coupon_url,
   }
 }
 

@@ -14,5 +14,6 @@ declare module '@/core/state' {
 const initialState: ZarvoState = { zarvoJson: null, isLoading: false, error: null }
 
 export const zarvoJsonReducer = createReducer(initialState, builder => {
-  addRequestCases(builder, zarvoJson, 'zarvoJson', initialState, { keeps: 'whileLoading' })
+  // Without them, what the operators have switched off would be on again.
+  addRequestCases(builder, zarvoJson, 'zarvoJson', initialState, { keeps: 'whenFailed' })
 })
