@@ -2,8 +2,9 @@ import type { Shop } from '@/core/database/records'
 import type { CampaignData } from '@/core/reports/analytics'
 import type { DirectoryType } from '@/features/dining/diningTypes'
 import type { FeatureItem } from '@/features/rewards/featureItems'
-import type { PointCashReward, RewardType } from '@/features/rewards/pointCashRewardUtil'
-import type { CatalogueObject } from '@/features/rewards/rewardUtil'
+import type { RewardIdentity } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
+import type { RewardType } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
+import type { CatalogueObject } from '@/features/rewards/rewardUtil/createRewardObjs'
 
 /** What a payment page needs to ask for the payment that it was waiting for. */
 type PaymentReturn = { outTradeNo?: string; orderReferenceNum?: string; isFromDeeplink?: boolean }
@@ -43,7 +44,7 @@ export interface AwaitedRoutes {
   }
   RewardDetail: { reward: CatalogueObject }
   PointCashRewardDetail: {
-    pointCashReward: PointCashReward
+    pointCashReward: RewardIdentity
     rewardType: RewardType
     /** What the header's left button does in place of going back. */
     handlePointCashRewardDetailLeftButtonOnPress?: (() => void) | null

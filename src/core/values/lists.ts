@@ -24,3 +24,16 @@ export function isFiltered(
 ): boolean {
   return values.some(value => listA.includes(value) || listB.includes(value))
 }
+
+/** A sorted copy. Items with the same number keep their order, whichever way the others run. */
+export function sortByNumber<Item>(
+  list: readonly Item[],
+  numberOf: (item: Item) => number,
+  isAscending = true,
+): Item[] {
+  const direction = isAscending ? 1 : -1
+  return list
+    .map(item => ({ item, number: numberOf(item) }))
+    .sort((one, other) => direction * (one.number - other.number) || 0)
+    .map(({ item }) => item)
+}

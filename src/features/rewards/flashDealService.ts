@@ -1,9 +1,10 @@
 import { memberUrl } from '@/core/member/memberUrl'
 import { membersHeader } from '@/core/requests/headers'
 import { request, type ResponseEnvelope } from '@/core/requests/request'
-import type { PointCashReward, RewardType } from './pointCashRewardUtil'
+import type { PointCashRewardRecord } from './pointCashRewardUtil/rewardRecord'
+import type { RewardType } from './pointCashRewardUtil/rewardTypes'
 
-type FlashDeal = PointCashReward & { rewardId: string; rewardType: RewardType }
+type FlashDeal = PointCashRewardRecord & { rewardId: string; rewardType: RewardType }
 
 export const FlashDealService = {
   /** The flash deals of a mall, 0 standing for all malls. */

@@ -17,9 +17,9 @@ import {
   getPointCashRewardId,
   getPointCashRewardTypeByPointCashRewardId as getRewardType,
   isInHiddenCategory,
-} from './pointCashRewardUtil'
+} from './pointCashRewardUtil/rewardKinds'
 import { rewardsService } from './rewardsService'
-import { createRewardObjs } from './rewardUtil'
+import { createRewardObjs } from './rewardUtil/createRewardObjs'
 
 const { open } = NavigationService
 

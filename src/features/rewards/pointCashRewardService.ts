@@ -1,13 +1,14 @@
 import { memberUrl } from '@/core/member/memberUrl'
 import { membersHeader } from '@/core/requests/headers'
 import { request, type ResponseEnvelope } from '@/core/requests/request'
-import type { PointCashReward, RewardType } from './pointCashRewardUtil'
+import type { PointCashRewardRecord } from './pointCashRewardUtil/rewardRecord'
+import type { RewardType } from './pointCashRewardUtil/rewardTypes'
 
 export const PointCashRewardService = {
   async postPointCashRewardDetailRequest(
     rewardId: string,
     rewardType: RewardType,
-  ): Promise<ResponseEnvelope<{ result?: PointCashReward | null } | null>> {
+  ): Promise<ResponseEnvelope<{ result?: PointCashRewardRecord | null } | null>> {
     const url = memberUrl('reward/detail')
     const data = { rewardId, rewardType }
     return request(

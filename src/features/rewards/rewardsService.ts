@@ -3,7 +3,7 @@ import { membersHeader } from '@/core/requests/headers'
 import { request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import type { FeatureCategory } from './rewardsActions'
-import type { CatalogueEntry } from './rewardUtil'
+import type { CatalogueEntry } from './rewardUtil/createRewardObjs'
 
 type CategoryReply = { featureCategoryList?: FeatureCategory[] }
 type CatalogueReply = { rewardList?: CatalogueEntry[] }

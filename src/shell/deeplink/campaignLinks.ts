@@ -10,7 +10,7 @@ import { LIST_DELAY } from '@/features/rewards/links'
 import {
   getPointCashRewardId,
   getPointCashRewardTypeByPointCashRewardId as getRewardType,
-} from '@/features/rewards/pointCashRewardUtil'
+} from '@/features/rewards/pointCashRewardUtil/rewardKinds'
 
 const toCampaignData = ([campaignsource, campaignmedium, campaignname]: string[]) => ({
   campaignsource,

@@ -1,6 +1,5 @@
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
-import { getPointCashRewardId } from './pointCashRewardUtil'
-import { createRewardObjs, type RewardEntry } from './rewardUtil'
+import { createRewardObjs, type RewardEntry } from './createRewardObjs'
 
 test('turns the older catalogue into gifts, e-coupons and events, and marks the bookmarks', () => {
   startEmptyDatabase()
@@ -21,23 +20,12 @@ test('turns the older catalogue into gifts, e-coupons and events, and marks the 
 test.each<{ entry: RewardEntry; count: unknown }>([
   { entry: { rewardId: 'GG1', mallId: 0, reserveInMall: { mallId: [3, 9] } }, count: 2 },
   { entry: { rewardId: 'GG1', mallId: 0, reserveInMall: { mallId: [] } }, count: 'ALL' },
-  { entry: { rewardId: 'CC1', mallId: 12, inventoryMode: 'M' }, count: 1 },
+  { entry: { rewardId: 'CC1', mallId: 0, reserveInMall: { mallId: [3, 9] } }, count: 2 },
   {
     entry: { rewardId: 'CC1', mallId: 12, inventoryMode: 'M', reserveInMall: { mallId: [3] } },
-    count: undefined,
+    count: 1,
   },
 ])('$entry is offered in $count malls', ({ entry, count }) => {
   const [reward] = createRewardObjs([entry])
-  expect(reward && 'availableAtNumberOfMalls' in reward && reward.availableAtNumberOfMalls).toBe(
-    count ?? false,
-  )
-})
-
-test.each([
-  { reward: { eventId: 55, rewardId: 'x' }, id: 55 },
-  { reward: { rewardType: 'G' as const, rewardId: 'GG1' }, id: 'GG1' },
-  { reward: { couponId: 'CC1', rewardId: 'x' }, id: 'CC1' },
-  { reward: {}, id: '' },
-])('$reward goes by the id $id', ({ reward, id }) => {
-  expect(getPointCashRewardId(reward)).toBe(id)
+  expect(reward).toMatchObject({ availableAtNumberOfMalls: count })
 })

@@ -3,40 +3,48 @@ import { getBonusPoint } from '@/core/session/session'
 import { generateUUID } from '@/core/values/formatting'
 import { createPremiumEventObj } from '@/features/events/records/eventRecords'
 import type { PremiumEventEntry } from '@/features/events/records/eventService'
-import { getPointCashRewardTypeByPointCashRewardId } from './pointCashRewardUtil'
-
-type MallStock = { mallId: number; stockLevel: number; reservedStockLevel?: number }
+import { getPointCashRewardTypeByPointCashRewardId } from '../pointCashRewardUtil/rewardKinds'
+import type { PointCashRewardRecord } from '../pointCashRewardUtil/rewardRecord'
+import { isECouponAvailableForAll, type MallCount } from './catalogueStock'
 
 /** A gift or an e-coupon of the older catalogue. Fields that pages show as they come are unread. */
-export type RewardEntry = Readonly<Record<string, unknown>> & {
-  /** Begins with "GG" for a gift, "CC" for an e-coupon. */
-  rewardId: string
-  mallId: number
-  image?: string
-  reserveInMall?: { mallId?: number[] } | null
-  /** "M" for an e-coupon of single malls, "S" for one of all malls. */
-  inventoryMode?: string
-  inventory?: MallStock[] | null
-  redeemBonusPoints?: { memberLevelId: number; redeemBonusPointsBalance: number }[] | null
-}
+export type RewardEntry = Readonly<Record<string, unknown>> &
+  Pick<
+    PointCashRewardRecord,
+    | 'mallId'
+    | 'image'
+    | 'reserveInMall'
+    | 'inventory'
+    | 'totalInventory'
+    | 'unlimitedInventory'
+    | 'redeemBonusPointsWithCash'
+    | 'type'
+    | 'redeemType'
+    | 'isHotpick'
+    | 'status'
+  > & {
+    /** Begins with "GG" for a gift, "CC" for an e-coupon. */
+    rewardId: string
+    rewardName?: string
+    giftDescription?: string
+    giftTnc?: string
+    couponDescription?: string
+    couponTnc?: string
+    rewardCategoryId?: number | string
+    rewardCategoryName?: string
+    redeemBonusPoints?: { memberLevelId: number; redeemBonusPointsBalance: number }[] | null
+    /** "M" for an e-coupon of single malls, "S" for one of all malls. */
+    inventoryMode?: string
+    /** "YYYY-MM-DD" */
+    validTill?: string
+  }
 
 /** The older catalogue lists events among the rewards. */
 export type CatalogueEntry = RewardEntry | PremiumEventEntry
 
-/** In how many malls there is something, "ALL" for every one of them. */
-type MallCount = number | 'ALL'
-
 function countMalls(mallId: number, availableMallIds: readonly number[]): MallCount {
   if (mallId > 0) return 1
   return availableMallIds.length || 'ALL'
-}
-
-function countCouponMalls(entry: RewardEntry, mallIds: readonly number[]): MallCount | undefined {
-  const { mallId, inventoryMode } = entry
-  if (inventoryMode === 'S' && mallId === 0) return 'ALL'
-  // A coupon of one mall that lists malls all the same says nothing that could be counted.
-  const isCountable = inventoryMode === 'M' && (mallId === 0 || mallIds.length === 0)
-  return isCountable ? countMalls(mallId, mallIds) : undefined
 }
 
 /** What gifts and e-coupons have in common. */
@@ -53,7 +61,7 @@ function createRewardObj(entry: RewardEntry) {
     validTill: entry.validTill,
     type: entry.type,
     categoryId: entry.rewardCategoryId,
-    availableMallIds: entry.reserveInMall?.mallId ?? [],
+    availableMallIds: [...(entry.reserveInMall?.mallId ?? [])],
     inventory: [...(inventory ?? [])],
     totalCurrentStock: [...(inventory ?? [])],
     displayCategory: entry.displayCategory,
@@ -85,7 +93,6 @@ function createGiftObj(entry: RewardEntry) {
 
 function createCouponObj(entry: RewardEntry) {
   const reward = createRewardObj(entry)
-  const availableAtNumberOfMalls = countCouponMalls(entry, reward.availableMallIds)
   return {
     ...reward,
     rewardType: 'C' as const,
@@ -94,7 +101,9 @@ function createCouponObj(entry: RewardEntry) {
     inventoryMode: entry.inventoryMode,
     stockLevel: entry.stockLevel,
     openingStockLevel: entry.openingStockLevel,
-    ...(availableAtNumberOfMalls !== undefined && { availableAtNumberOfMalls }),
+    availableAtNumberOfMalls: isECouponAvailableForAll(entry)
+      ? 'ALL'
+      : countMalls(entry.mallId, reward.availableMallIds),
   }
 }
 

@@ -1,0 +1,56 @@
+import { getMallNameByMallId } from '@/core/database/mallName'
+import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
+import { ALL_MALL } from '@/core/settings/constants'
+import {
+  checkIsPointCashRewardAvailableOnAllMall,
+  getPointCashRewardUtilMallPickerDisplayMallIdList,
+} from '../pointCashRewardUtil/rewardMalls'
+import { addStockNote } from '../pointCashRewardUtil/rewardStock'
+import { rule } from '../pointCashRewardUtil/rule'
+import { countStock, getIndividualMallGiftStockCount } from '../rewardUtil/catalogueStock'
+import type { FlashDealObject } from './flashDeals'
+
+/** A deal of several malls that does not name them leaves no choice, like one of a single mall. */
+export const isFlashDealAvailableOnSignalMall = rule(
+  true,
+  ({ mallId, reserveInMall }: FlashDealObject) =>
+    mallId !== MASTER_LEVEL_MALL_ID || (reserveInMall?.mallId.length ?? 1) === 1,
+)
+
+export const isFlashDealAvailableOnMultiMall = rule(
+  false,
+  ({ mallId, reserveInMall }: FlashDealObject) =>
+    mallId === MASTER_LEVEL_MALL_ID && (reserveInMall?.mallId.length ?? 0) > 1,
+)
+
+export const isFlashDealAvailableOnAllMall = rule(
+  false,
+  (deal: FlashDealObject) => checkIsPointCashRewardAvailableOnAllMall(deal) === true,
+)
+
+export function getFlashDealUtilMallPickerDisplayMallIdList(deal: FlashDealObject): number[] {
+  const mallIds = getPointCashRewardUtilMallPickerDisplayMallIdList(deal)
+  return mallIds.length > 0 ? mallIds : [ALL_MALL]
+}
+
+type Stocked = Pick<FlashDealObject, 'inventory' | 'unlimitedInventory'>
+
+export const getFlashDealTotalCurrentStock = rule(0, ({ inventory }: Stocked) =>
+  (inventory ?? []).reduce((sum, stock) => sum + countStock(stock), 0),
+)
+
+export const getFlashDealCurrentStockByMallId = rule(0, (deal: Stocked, mallId: number) =>
+  mallId === ALL_MALL
+    ? getFlashDealTotalCurrentStock(deal)
+    : getIndividualMallGiftStockCount(deal.inventory ?? [], mallId),
+)
+
+export const isFlashDealInSelectedMallOutOfStock = (deal: Stocked, mallId: number) =>
+  !deal.unlimitedInventory && getFlashDealCurrentStockByMallId(deal, mallId) <= 0
+
+/** The mall as the deal's mall picker names it. */
+export function getFlashDealMallStockDisplayText(deal: Stocked, mallId: number): string {
+  const name = getMallNameByMallId(mallId)
+  if (deal.unlimitedInventory) return name
+  return addStockNote(name, getFlashDealCurrentStockByMallId(deal, mallId))
+}

@@ -1,0 +1,74 @@
+import { i18n } from '@/core/language/i18n'
+import { roundToCents } from '../pointCashRewardUtil/rewardPrices'
+import type { CashPrice } from '../pointCashRewardUtil/rewardRecord'
+import { rule } from '../pointCashRewardUtil/rule'
+import type { FlashDealObject } from './flashDeals'
+
+/** What a member gets off the price of an order that reaches an amount, in Hong Kong dollars. */
+export type FlashDealCampaign = {
+  cashCampaignId: number | string
+  usageLimitPerMember: number
+  description: string
+  discountValue: number
+  targetAmount: number
+}
+
+type Campaign = Partial<FlashDealCampaign> | null
+
+const getTotal = ({ finalPrice = NaN }: FlashDealObject, quantity: number) =>
+  roundToCents(finalPrice * quantity)
+
+/** Whether an order is large enough for the campaign's discount. */
+export const checkMatchFlashDealCampaign = rule(
+  false,
+  (deal: FlashDealObject, quantity: number, campaign?: Campaign) =>
+    getTotal(deal, quantity) >= (campaign?.targetAmount ?? NaN),
+)
+
+/** The Hong Kong dollars due; null for a deal without a price. */
+export const getFlashDealRequirePrice = rule(
+  null,
+  (deal: FlashDealObject, quantity: number, campaign?: Campaign) => {
+    const total = getTotal(deal, quantity)
+    if (Number.isNaN(total)) return null
+    const hasDiscount = checkMatchFlashDealCampaign(deal, quantity, campaign)
+    return roundToCents(total - ((hasDiscount && campaign?.discountValue) || 0))
+  },
+)
+
+export const checkIsFlashDealRequireCash = (
+  deal: FlashDealObject,
+  quantity: number,
+  campaign?: Campaign,
+) => (getFlashDealRequirePrice(deal, quantity, campaign) ?? 0) > 0
+
+const campaignFields = [
+  'cashCampaignId',
+  'usageLimitPerMember',
+  'description',
+  'discountValue',
+  'targetAmount',
+] as const
+
+/** Whether a reply tells of a campaign: where there is none, its fields are missing, 0 or empty. */
+export const checkIsContainFlashDealCampaign = (campaign?: Campaign) =>
+  campaignFields.every(field => Boolean(campaign?.[field]))
+
+/** No campaign asks to be looked up again. */
+export const checkIsRequiredUpdateCampaign = () => false
+
+/** The three lines of a price: what is due, what is saved and what it was before. */
+export function getFlashDealDisplayRedeemWithCash(price?: Partial<CashPrice> | null) {
+  if (!price) {
+    const error = i18n.t('txt_error')
+    return { redeemAmount: error, discountRate: error, originalAmount: error }
+  }
+  const { redeemAmount = 0, discountRate = 0, originalAmount = 0 } = price
+  const unit = i18n.t('txt_label_HKD')
+  return {
+    redeemAmount:
+      redeemAmount > 0 ? `${unit}${redeemAmount}` : i18n.t('txt_point_cash_reward_free_label'),
+    discountRate: `${Math.max(0, discountRate)}${i18n.t('txt_label_discount_rate_unit')}`,
+    originalAmount: `${unit}${Math.max(0, originalAmount)}`,
+  }
+}

@@ -1,0 +1,112 @@
+import dayjs from 'dayjs'
+import { i18n } from '@/core/language/i18n'
+import { getDateLabel, getFormattedDate } from '@/core/values/dates'
+import { sortByNumber } from '@/core/values/lists'
+import type { EventSession } from '@/features/events/eventHelpers'
+import { isPast, isToCome, toDay } from './rewardDates'
+import type { PointCashRewardRecord } from './rewardRecord'
+import { listRule, rule } from './rule'
+
+type Sessions = readonly EventSession[]
+/** By their day, "YYYY-MM-DD". */
+type SessionsByDay = Record<string, EventSession[]>
+
+const toTime = (date: string) => dayjs(date).format('HH:mm')
+
+const sessionsToCome = ({ eventSessionList }: PointCashRewardRecord) =>
+  eventSessionList!.filter(({ startTime }) => isToCome(startTime))
+
+export const checkIsEventQuotaFull = rule(null, (event: PointCashRewardRecord) => !event.hasQuota)
+
+export const checkIsEventBetweenEnrollTime = rule(
+  null,
+  ({ eventEnrollStartDate: start, eventEnrollEndDate: end }: PointCashRewardRecord) =>
+    isPast(start) && (!end || isToCome(end)),
+)
+
+export const checkIsEventContainAvailableSession = rule(
+  null,
+  (event: PointCashRewardRecord) => sessionsToCome(event).length > 0,
+)
+
+export const getEventTotalAvailableQuota = rule(0, (event: PointCashRewardRecord) =>
+  sessionsToCome(event).reduce((sum, { remainQuota }) => sum + remainQuota, 0),
+)
+
+export const getEventSessionByEventSessionId = rule(null, (sessions: Sessions, id: number) =>
+  sessions.find(({ eventSessionId }) => eventSessionId === id),
+)
+
+export const checkIsEventSessionTimeslotExpiredByEventSessionId = rule(
+  null,
+  (sessions: Sessions, id: number) =>
+    isPast(getEventSessionByEventSessionId(sessions, id)?.startTime),
+)
+
+export const checkIsEventSessionTimeslotQuotaFullByEventSessionId = rule(
+  null,
+  (sessions: Sessions, id: number) => {
+    const session = getEventSessionByEventSessionId(sessions, id)
+    return session ? session.remainQuota <= 0 : false
+  },
+)
+
+/** By day; within a day the sessions keep their order. */
+export const getSortedEventSessionListByOrderByDateAndOrderAscending = listRule(
+  (sessions: Sessions, isAscending: boolean) =>
+    sortByNumber(sessions, ({ startTime }) => toDay(startTime, Infinity), isAscending),
+)
+
+export const groupEventSessionListByEventSessionDate = rule({}, (sessions: Sessions) => {
+  const groups: SessionsByDay = {}
+  for (const session of sessions) (groups[getFormattedDate(session.startTime)] ??= []).push(session)
+  return groups
+})
+
+export const getInitEventSessionDate = rule(
+  '',
+  (groups: SessionsByDay) => Object.keys(groups)[0] ?? '',
+)
+
+export const getInitEventSessionId = rule(
+  '',
+  (sessions: Sessions): number | string => sessions[0]?.eventSessionId ?? '',
+)
+
+export const getEarliestEventSessionIdByEventSessionDateKey = rule(
+  '',
+  (groups: SessionsByDay, day: string) => getInitEventSessionId(groups[day]!),
+)
+
+export const getEventSessionTimeSlot = rule(
+  '',
+  ({ startTime, endTime, remainQuota, quota }: EventSession) =>
+    i18n.t('txt_event_timeslot_label', {
+      start: toTime(startTime),
+      end: toTime(endTime),
+      remainQuota,
+      quota,
+    }),
+)
+
+const noSession = {
+  displayEventSessionDate: '',
+  displayEventSessionStartTime: '',
+  displayEventSessionEndTime: '',
+  remainEventSessionItemCount: '' as number | '',
+}
+
+/** The first session in full, and how many there are beside it. */
+export const getDisplayEventSessionOverviewObject = rule(
+  noSession,
+  ({ eventSessionList }: PointCashRewardRecord): typeof noSession => {
+    const [first, ...others] = eventSessionList!
+    if (!first) return noSession
+    return {
+      displayEventSessionDate: getDateLabel(first.startTime, 'YYYY-MM-DD (ddd)').toUpperCase(),
+      displayEventSessionStartTime: toTime(first.startTime),
+      displayEventSessionEndTime: toTime(first.endTime),
+      remainEventSessionItemCount: others.length,
+    }
+  },
+)

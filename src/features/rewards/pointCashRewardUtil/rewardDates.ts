@@ -1,0 +1,34 @@
+import dayjs from 'dayjs'
+import { checkIsEventReward } from './rewardKinds'
+import type { PointCashRewardRecord } from './rewardRecord'
+import { rule } from './rule'
+
+type DateText = string | null | undefined
+
+/** The day as a number to sort by; `missing` for a date that isn't there or says nothing. */
+export function toDay(date: DateText, missing: number): number {
+  const day = date ? dayjs(date).startOf('day').valueOf() : NaN
+  return Number.isNaN(day) ? missing : day
+}
+
+export const isPast = (date: DateText) => Boolean(date) && dayjs(date).isBefore(dayjs())
+export const isToCome = (date: DateText) => Boolean(date) && dayjs(date).isAfter(dayjs())
+
+export const checkDateIsExpired = rule(null, isPast)
+
+export const checkHaveEndDate = rule(null, (reward: PointCashRewardRecord) =>
+  Boolean(reward.endDate || reward.eventEnrollEndDate),
+)
+
+/** An event counts from its enrolment on. */
+export const getPointCashRewardRepresentStartDate = rule(
+  '',
+  (reward: PointCashRewardRecord): DateText =>
+    (checkIsEventReward(reward) && reward.eventEnrollStartDate) || reward.startDate,
+)
+
+export const getPointCashRewardRepresentEndDate = rule(
+  '',
+  (reward: PointCashRewardRecord): DateText =>
+    (checkIsEventReward(reward) && reward.eventEnrollEndDate) || reward.endDate,
+)

@@ -1,0 +1,106 @@
+import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
+import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
+import { ALL_MALL, REWARD_MAX_POINT_FILTER } from '@/core/settings/constants'
+import { toWholeNumber } from '@/core/values/fileValues'
+import { checkIsEventReward, getPointCashRewardId } from './rewardKinds'
+import { isOfferedInMall } from './rewardMalls'
+import { getPointCashRewardRepresentBonusPoint } from './rewardPrices'
+import type { PointCashRewardRecord } from './rewardRecord'
+import {
+  getSortedPointCashRewardListByOrderByAndOrderAscending,
+  type SortingSelection,
+} from './rewardSorting'
+import { checkIsPointCashRewardInSelectedMallOutOfStock } from './rewardStock'
+import {
+  getBrandNameObjectByPointCashReward,
+  getPointCashRewardNameObject,
+  getRewardCategoryNameObjectByPointCashReward,
+} from './rewardTexts'
+import { listRule } from './rule'
+
+type Rewards = readonly PointCashRewardRecord[]
+
+/** What is chosen on the page for sorting and filtering. */
+export type FilterOption = {
+  requirePointRangeStart: number
+  requirePointRangeEnd: number
+  /** Names in the language of the interface; without any, all categories. */
+  requirePointCashRewardCategoryList: readonly string[]
+}
+
+export const filterPointCashRewardListBySelectedMallId = listRule(
+  (rewards: Rewards, mallId: number) =>
+    mallId === ALL_MALL || mallId === MASTER_LEVEL_MALL_ID
+      ? rewards
+      : rewards.filter(reward => isOfferedInMall(reward, mallId)),
+)
+
+const filterByOption = listRule((rewards: Rewards, option?: FilterOption | null) => {
+  if (!option) return rewards
+  const { requirePointRangeStart: least, requirePointRangeEnd: most } = option
+  const categories = option.requirePointCashRewardCategoryList
+  return rewards.filter(reward => {
+    const points = toWholeNumber(getPointCashRewardRepresentBonusPoint(reward))
+    const category = getInfoByLanguageObj(getRewardCategoryNameObjectByPointCashReward(reward))
+    return (
+      points >= least &&
+      (points <= most || most === REWARD_MAX_POINT_FILTER) &&
+      (categories.length === 0 || categories.includes(category))
+    )
+  })
+})
+
+/** Finds a text in the names of rewards and their brands, in whatever language they are. */
+export const filterPointCashRewardListBySearchBoxInput = listRule(
+  (rewards: Rewards, searchText: string) => {
+    const wanted = searchText.toUpperCase()
+    if (!wanted) return rewards
+    return rewards.filter(reward =>
+      [getPointCashRewardNameObject(reward), getBrandNameObjectByPointCashReward(reward)]
+        .flatMap(names => Object.values(names))
+        .some(name => name.toUpperCase().includes(wanted)),
+    )
+  },
+)
+
+export const filterPointCashRewardListByIsHaveInventory = listRule(
+  (rewards: Rewards, mallId: number) =>
+    rewards.filter(reward =>
+      checkIsEventReward(reward)
+        ? reward.hasQuota
+        : !checkIsPointCashRewardInSelectedMallOutOfStock(reward, mallId),
+    ),
+)
+
+export const filterPointCashRewardListByBookmarkedPointCashRewardListAndSelectedMallId = listRule(
+  (rewards: Rewards, bookmarks: readonly { objectId: string }[], mallId: number) => {
+    const ids = new Set(bookmarks.map(({ objectId }) => objectId))
+    const bookmarked = rewards.filter(reward => ids.has(String(getPointCashRewardId(reward))))
+    return filterPointCashRewardListBySelectedMallId(bookmarked, mallId)
+  },
+)
+
+export const filterPointCashFeatureRewardByCategoryId = listRule((rewards: Rewards) =>
+  rewards.filter(({ couponCategoryId, giftCategoryId }) => couponCategoryId || giftCategoryId),
+)
+
+type Selection = {
+  mallId: number
+  filterOption?: FilterOption | null
+  searchText: string
+  sortingSelection: SortingSelection
+}
+
+/**
+ * The part of a list that the shopper wants to see, in the wanted order. What is in stock, and of what
+ * kind it is, the service has already looked at.
+ */
+export function getSortedAndFilteredPointCashRewardList(
+  rewards: Rewards,
+  { mallId, filterOption, searchText, sortingSelection }: Selection,
+): Rewards {
+  const ofMall = filterPointCashRewardListBySelectedMallId(rewards, mallId)
+  const wanted = filterByOption(ofMall, filterOption)
+  const found = filterPointCashRewardListBySearchBoxInput(wanted, searchText)
+  return getSortedPointCashRewardListByOrderByAndOrderAscending(found, sortingSelection)
+}

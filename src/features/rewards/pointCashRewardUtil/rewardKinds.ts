@@ -1,0 +1,77 @@
+import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
+import type { PointCashRewardRecord, RewardIdentity } from './rewardRecord'
+import {
+  BONUS_POINT_REWARD,
+  COUPON_ID_PREFIX,
+  E_COUPON_REWARD,
+  EVENT_REWARD,
+  GIFT_ID_PREFIX,
+  GIFT_REWARD,
+  INVENTORY_MODE_SUPER,
+  POINT_AND_CASH_REWARD,
+  type RewardType,
+} from './rewardTypes'
+import { rule } from './rule'
+
+const isOfType = ({ rewardType }: RewardIdentity, type: RewardType, id: unknown) =>
+  rewardType ? rewardType === type : Boolean(id)
+
+export const checkIsGiftReward = rule(null, (reward: RewardIdentity) =>
+  isOfType(reward, GIFT_REWARD, reward.giftId),
+)
+
+export const checkIsCouponReward = rule(null, (reward: RewardIdentity) =>
+  isOfType(reward, E_COUPON_REWARD, reward.couponId),
+)
+
+export const checkIsEventReward = rule(null, (reward: RewardIdentity) =>
+  isOfType(reward, EVENT_REWARD, reward.eventId),
+)
+
+/** An e-coupon that is valid at all malls, out of one stock. */
+export const checkIsEGiftCert = rule(
+  null,
+  (reward: PointCashRewardRecord) =>
+    checkIsCouponReward(reward) === true &&
+    reward.mallId === MASTER_LEVEL_MALL_ID &&
+    reward.inventoryMode === INVENTORY_MODE_SUPER,
+)
+
+/** Lists may begin with the flagship mall's own offer, which is no reward. */
+export const checkIsZarvoReward = rule(null, (item: { zarvoRewardId?: unknown }) =>
+  Boolean(item.zarvoRewardId),
+)
+
+/** Whether it costs points, with or without money; flash deals don't. */
+export const checkIsPointCashReward = rule(null, ({ type, redeemType }: PointCashRewardRecord) =>
+  [type, redeemType].some(way => way === POINT_AND_CASH_REWARD || way === BONUS_POINT_REWARD),
+)
+
+export const checkIsRecommended = rule(null, ({ hotpick, isHotpick }: PointCashRewardRecord) =>
+  Boolean(hotpick ?? isHotpick),
+)
+
+/** The id under which the reward is looked up, bookmarked and shared. */
+export const getPointCashRewardId = rule('', (reward: RewardIdentity): string | number => {
+  const { rewardId = '', eventId, giftId, couponId } = reward
+  if (checkIsEventReward(reward)) return eventId || rewardId
+  if (checkIsGiftReward(reward)) return giftId || rewardId
+  return (checkIsCouponReward(reward) && couponId) || rewardId
+})
+
+/** Ids begin with the kind of their reward; those of events are plain numbers. */
+export function getPointCashRewardTypeByPointCashRewardId(id: string | number): RewardType {
+  const prefix = getPointCashRewardTypeByPointCashRewardIdForLog(id)
+  if (prefix === GIFT_ID_PREFIX) return GIFT_REWARD
+  return prefix === COUPON_ID_PREFIX ? E_COUPON_REWARD : EVENT_REWARD
+}
+
+/** The kind as reports name it. */
+export const getPointCashRewardTypeByPointCashRewardIdForLog = rule('', (id: string | number) =>
+  id.toString().slice(0, 2),
+)
+
+/** Rewards of some categories are in the lists, and are not shown by themselves. */
+export function isInHiddenCategory({ couponCategoryId, giftCategoryId }: RewardIdentity): boolean {
+  return /1101$/.test(String(couponCategoryId || giftCategoryId || ''))
+}

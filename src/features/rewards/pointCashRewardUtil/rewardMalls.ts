@@ -1,0 +1,51 @@
+import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
+import { ALL_MALL } from '@/core/settings/constants'
+import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
+import type { Offered } from './rewardRecord'
+import { rule } from './rule'
+
+const isInSeveralMalls = ({ mallId }: Offered) => mallId === MASTER_LEVEL_MALL_ID
+
+/** The lists of malls that there are, which may be empty. */
+const listsOf = ({ reserveInMall, enableInMall }: Offered) =>
+  [reserveInMall?.mallId, enableInMall?.mallId].filter(mallIds => mallIds != null)
+
+export const checkIsPointCashRewardAvailableOnSignalMall = rule(
+  null,
+  (reward: Offered) =>
+    !isInSeveralMalls(reward) || listsOf(reward).some(mallIds => mallIds.length === 1),
+)
+
+export const checkIsPointCashRewardAvailableOnAllMall = rule(
+  null,
+  (reward: Offered) =>
+    isInSeveralMalls(reward) && listsOf(reward).some(mallIds => mallIds.length === 0),
+)
+
+/** Whether a mall, which is not "all malls", has the reward. */
+export const isOfferedInMall = (reward: Offered, mallId: number): boolean =>
+  (reward.mallId === mallId && !isInSeveralMalls(reward)) ||
+  listsOf(reward).some(mallIds => mallIds.includes(mallId)) ||
+  checkIsPointCashRewardAvailableOnAllMall(reward) === true
+
+/** The malls that are stored with the reward's bookmark. */
+export const getPointCashRewardAvailableMallList = rule([], (reward: Offered): number[] =>
+  isInSeveralMalls(reward) ? [...(listsOf(reward)[0] ?? [])] : [reward.mallId],
+)
+
+export const getEnableInMallOrReserveInMallMallIdList = rule(
+  [],
+  ({ enableInMall, reserveInMall }: Offered): readonly number[] =>
+    (enableInMall ?? reserveInMall)?.mallId ?? [],
+)
+
+/** What the mall picker of a reward offers: first "all malls", then the single ones. */
+export const getPointCashRewardUtilMallPickerDisplayMallIdList = rule(
+  [],
+  (reward: Offered): number[] => {
+    const mallIds = checkIsPointCashRewardAvailableOnAllMall(reward)
+      ? mallDBHelper.getParticipatedMallIdList()
+      : listsOf(reward)[0]
+    return mallIds ? [ALL_MALL, ...mallIds] : []
+  },
+)

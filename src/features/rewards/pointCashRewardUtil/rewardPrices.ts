@@ -1,0 +1,145 @@
+import { i18n } from '@/core/language/i18n'
+import { FIRST_TIER } from '@/core/settings/appConstants'
+import { toNumber, toWholeNumber } from '@/core/values/fileValues'
+import { sortByNumber } from '@/core/values/lists'
+import { checkIsEventReward } from './rewardKinds'
+import type { PointCashRewardRecord, PriceTier } from './rewardRecord'
+import { BONUS_POINT_REWARD, FLASH_DEAL, POINT_AND_CASH_REWARD } from './rewardTypes'
+import { listRule, rule } from './rule'
+
+/** The way of paying that cards show. */
+export const getWayOfPaying = ({ redeemType, type }: PointCashRewardRecord) => redeemType || type
+
+/** Multiplied amounts carry tiny remainders: 3 times 19.9 is 59.699999999999996. */
+export const roundToCents = (dollars: number) => Math.round(dollars * 100) / 100
+
+/** Replies name a tier's points in one of two ways. */
+export const getTierPoints = ({ bonusPoints, bonus_point }: Partial<PriceTier>) =>
+  bonusPoints ?? bonus_point
+
+const tiersOf = (reward: PointCashRewardRecord) => reward.redeemBonusPointsWithCash ?? []
+
+/** The way to pay of that number; an empty record where there is none. */
+export const getPointCashRewardRedeemBonusPointsWithCashByTier = rule(
+  {},
+  (reward: PointCashRewardRecord, tier: string = FIRST_TIER): Partial<PriceTier> =>
+    tiersOf(reward).find(one => one.tier === tier) ?? {},
+)
+
+export const getSortedPointCashRewardRedeemBonusPointsWithCashByTier = listRule(
+  (tiers: readonly PriceTier[]) => sortByNumber(tiers, ({ tier }) => toWholeNumber(tier)),
+)
+
+export const checkIsTireRequireBonusPoint = rule(
+  null,
+  ({ bonusPoints, bonus_point }: Partial<PriceTier>) =>
+    [bonusPoints, bonus_point].some(points => toWholeNumber(points) > 0),
+)
+
+export const checkIsTireRequireCash = rule(
+  null,
+  ({ amount }: Partial<PriceTier>) => toWholeNumber(amount) > 0,
+)
+
+export const checkIsTierFree = rule(
+  null,
+  (tier: Partial<PriceTier>) =>
+    checkIsTireRequireBonusPoint(tier) === false && checkIsTireRequireCash(tier) === false,
+)
+
+const tierTitles = {
+  pointCash: 'txt_tire_type_point_cash',
+  cash: 'txt_tire_type_cash_only',
+  point: 'txt_tire_type_point_only',
+  free: 'txt_point_cash_reward_free_label',
+} as const
+
+export const retrieveTierTitleByRedeemBonusPointWithCash = rule('', (tier: Partial<PriceTier>) => {
+  const needsPoints = toNumber(getTierPoints(tier)) > 0
+  const needsCash = toNumber(tier.amount) > 0
+  if (needsCash) return i18n.t(needsPoints ? tierTitles.pointCash : tierTitles.cash)
+  return i18n.t(needsPoints ? tierTitles.point : tierTitles.free)
+})
+
+/** Whether there is one way to pay, whose price in points or money is 0. One that isn't told is not. */
+const costsNo = (priceOf: (tier: PriceTier) => unknown) =>
+  rule(false, (reward: PointCashRewardRecord) => {
+    const [only, ...others] = tiersOf(reward)
+    return only !== undefined && others.length === 0 && toWholeNumber(priceOf(only)) <= 0
+  })
+
+export const checkIsPointOnlyPointCashReward = costsNo(({ amount }) => amount)
+export const checkIsCashOnlyPointCashReward = costsNo(getTierPoints)
+
+export const checkIsFreePointCashReward = (reward: PointCashRewardRecord) =>
+  checkIsPointOnlyPointCashReward(reward) && checkIsCashOnlyPointCashReward(reward)
+
+/** The points that a reward for points alone shows: the first price, which holds for all members. */
+export const getDisplayBonusPointsAmount = rule(0, (reward: PointCashRewardRecord) => {
+  const price = reward.redeemBonusPoints?.[0]
+  return price?.bonus_point ?? price?.redeemBonusPointsBalance
+})
+
+function getListedPoints(reward: PointCashRewardRecord) {
+  switch (getWayOfPaying(reward)) {
+    case BONUS_POINT_REWARD:
+      return getDisplayBonusPointsAmount(reward)
+    case POINT_AND_CASH_REWARD: {
+      const tier = getPointCashRewardRedeemBonusPointsWithCashByTier(reward)
+      return tier.bonus_point ?? tier.bonusPoints
+    }
+    case FLASH_DEAL:
+      return 0
+    default:
+      return undefined
+  }
+}
+
+/** The points by which lists sort and filter; none for a reward that has no price. */
+export const getPointCashRewardRepresentBonusPoint = rule(
+  0,
+  (reward: PointCashRewardRecord) =>
+    getListedPoints(reward) ??
+    // Events may name what each person pays, and nothing when they are free.
+    (checkIsEventReward(reward) ? (reward.bonusPointRequired ?? 0) : undefined),
+)
+
+/** The points that one piece is charged. */
+export const getRequireBonusPointBySelectedRedeemBonusPointWithCashTier = rule(
+  0,
+  (reward: PointCashRewardRecord, tier: string) => {
+    if (reward.type === POINT_AND_CASH_REWARD) {
+      return toNumber(
+        getTierPoints(getPointCashRewardRedeemBonusPointsWithCashByTier(reward, tier)),
+      )
+    }
+    const isForPoints = reward.type === BONUS_POINT_REWARD
+    return (isForPoints && reward.redeemBonusPoints?.[0]?.redeemBonusPointsBalance) || 0
+  },
+)
+
+const getAmount = (reward: PointCashRewardRecord, tier: string) =>
+  toNumber(getPointCashRewardRedeemBonusPointsWithCashByTier(reward, tier).amount)
+
+/** The Hong Kong dollars that one piece is charged. */
+export const getRequireCashBySelectedRedeemBonusPointWithCashTier = rule(
+  0,
+  (reward: PointCashRewardRecord, tier: string) =>
+    reward.type === POINT_AND_CASH_REWARD ? getAmount(reward, tier) : 0,
+)
+
+/** The Hong Kong dollars due for several pieces. */
+export const getRequireCashBySelectedRedeemBonusPointWithCashTierAndRequireQuantity = rule(
+  0,
+  (reward: PointCashRewardRecord, tier: string, quantity: number) =>
+    roundToCents(getAmount(reward, tier) * quantity),
+)
+
+/** Whether the redemption leads over the payment pages. */
+export const checkIsRequireCashBySelectedRedeemBonusPointWithCashTierAndRequireQuantity = rule(
+  null,
+  (reward: PointCashRewardRecord, tier: string, quantity: number) =>
+    !checkIsEventReward(reward) &&
+    getRequireCashBySelectedRedeemBonusPointWithCashTierAndRequireQuantity(reward, tier, quantity) >
+      0,
+)

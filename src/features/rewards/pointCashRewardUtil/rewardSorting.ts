@@ -1,0 +1,54 @@
+import dayjs from 'dayjs'
+import {
+  ORDER_BY_CLOSEST_DATE,
+  ORDER_BY_END_DATE,
+  ORDER_BY_REQUIRED_BONUS_POINT,
+} from '@/core/settings/appConstants'
+import { toWholeNumber } from '@/core/values/fileValues'
+import { sortByNumber } from '@/core/values/lists'
+import {
+  getPointCashRewardRepresentEndDate,
+  getPointCashRewardRepresentStartDate,
+  toDay,
+} from './rewardDates'
+import { getPointCashRewardRepresentBonusPoint } from './rewardPrices'
+import type { PointCashRewardRecord } from './rewardRecord'
+import { listRule } from './rule'
+
+/** An order as the page for sorting and filtering offers it. */
+export type SortingSelection = { orderBy: string; orderAscending: boolean; text: string }
+
+type Rewards = readonly PointCashRewardRecord[]
+
+function sortByStartDay(rewards: Rewards, isAscending: boolean): Rewards {
+  const today = dayjs().startOf('day').valueOf()
+  const startDayOf = (reward: PointCashRewardRecord) =>
+    toDay(getPointCashRewardRepresentStartDate(reward), today)
+  return sortByNumber(rewards, startDayOf, isAscending)
+}
+
+const endDayOf = (reward: PointCashRewardRecord) =>
+  toDay(getPointCashRewardRepresentEndDate(reward), Infinity)
+
+/** Rewards of the same day, or of as many points and the same day, keep their order. */
+export const getSortedPointCashRewardListByOrderByAndOrderAscending = listRule(
+  (rewards: Rewards, { orderBy, orderAscending }: SortingSelection) => {
+    switch (orderBy) {
+      case ORDER_BY_CLOSEST_DATE:
+        return sortByStartDay(rewards, orderAscending)
+      case ORDER_BY_END_DATE:
+        return sortByNumber(rewards, endDayOf, orderAscending)
+      case ORDER_BY_REQUIRED_BONUS_POINT: {
+        // Without a price a reward comes last, whichever way the others run.
+        const unpriced = orderAscending ? Infinity : -Infinity
+        const pointsOf = (reward: PointCashRewardRecord) => {
+          const points = toWholeNumber(getPointCashRewardRepresentBonusPoint(reward))
+          return Number.isNaN(points) ? unpriced : points
+        }
+        return sortByNumber(sortByStartDay(rewards, true), pointsOf, orderAscending)
+      }
+      default:
+        return rewards
+    }
+  },
+)

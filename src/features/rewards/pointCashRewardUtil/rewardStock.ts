@@ -1,0 +1,62 @@
+import { i18n } from '@/core/language/i18n'
+import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
+import { ALL_MALL } from '@/core/settings/constants'
+import { getVipMallNameByMall } from '@/features/malls/records/mallNames'
+import { checkIsEGiftCert } from './rewardKinds'
+import type { MallStock, PointCashRewardRecord } from './rewardRecord'
+import { rule } from './rule'
+
+/** Stocks below this are worth a note. */
+const FEW = 50
+
+/** A mall's name with what it has left, if that is little. */
+export function addStockNote(mallName: string, stock: number): string {
+  if (stock >= FEW) return mallName
+  const note = stock > 0 ? i18n.t('txt_left', { value: stock }) : i18n.t('txt_out_of_stock')
+  return `${mallName} (${note})`
+}
+
+/** What is left for others than those who have reserved. A reserve below 0 is none. */
+const countFree = ({ stockLevel, reservedStockLevel }: MallStock) =>
+  stockLevel - Math.max(0, reservedStockLevel ?? 0)
+
+export const checkIsUnlimitedInventory = rule(null, (reward: PointCashRewardRecord) =>
+  Boolean(reward.unlimitedInventory),
+)
+
+export const getPointCashRewardTotalCurrentStock = rule(0, (reward: PointCashRewardRecord) =>
+  reward.inventory
+    ? reward.inventory.reduce((sum, stock) => sum + countFree(stock), 0)
+    : (reward.totalInventory ?? 0),
+)
+
+export const getPointCashRewardCurrentStockByMallId = rule(
+  0,
+  (reward: PointCashRewardRecord, mallId: number) => {
+    if (mallId === ALL_MALL || mallId === MASTER_LEVEL_MALL_ID) {
+      return getPointCashRewardTotalCurrentStock(reward)
+    }
+    const stock = reward.inventory?.find(one => one.mallId === mallId)
+    return stock ? countFree(stock) : 0
+  },
+)
+
+export const checkIsPointCashRewardInSelectedMallOutOfStock = rule(
+  null,
+  (reward: PointCashRewardRecord, mallId: number) => {
+    const stockMallId = checkIsEGiftCert(reward) ? ALL_MALL : mallId
+    return (
+      !reward.unlimitedInventory && getPointCashRewardCurrentStockByMallId(reward, stockMallId) <= 0
+    )
+  },
+)
+
+/** The mall as the reward's mall picker names it. */
+export const getPointCashRewardMallStockDisplayText = rule(
+  '',
+  (reward: PointCashRewardRecord, mallId: number) => {
+    const name = getVipMallNameByMall(mallId, true)
+    if (reward.unlimitedInventory) return name
+    return addStockNote(name, getPointCashRewardCurrentStockByMallId(reward, mallId))
+  },
+)

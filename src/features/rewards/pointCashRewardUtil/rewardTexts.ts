@@ -1,0 +1,77 @@
+import type { LangText } from '@/core/database/records'
+import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
+import { checkIsCouponReward, checkIsEventReward, checkIsGiftReward } from './rewardKinds'
+import type { PointCashRewardRecord } from './rewardRecord'
+import { E_COUPON_REWARD, GIFT_REWARD, type RewardType } from './rewardTypes'
+import { rule } from './rule'
+
+/** For each kind of reward, the field of its name in the language of the request. */
+export const POINT_CASH_NAME_FIELD = {
+  gift: 'giftName',
+  coupon: 'couponName',
+  event: 'eventName',
+  reward: 'rewardName',
+} as const
+
+/** For each kind of reward, the field of its id. */
+export const POINT_CASH_ID_FIELD = {
+  gift: 'giftId',
+  coupon: 'couponId',
+  event: 'eventId',
+  reward: 'rewardId',
+} as const
+
+export function retrieveTextByFieldTagAndType<Field extends keyof PointCashRewardRecord>(
+  reward: PointCashRewardRecord,
+  fields: Readonly<Record<'gift' | 'coupon' | 'event', Field>>,
+  type: RewardType,
+) {
+  if (type === GIFT_REWARD) return reward[fields.gift]
+  return reward[type === E_COUPON_REWARD ? fields.coupon : fields.event]
+}
+
+type TextName =
+  'name' | 'giftName' | 'couponName' | 'eventName' | 'rewardCategoryName' | 'brandName'
+
+/** A text that is missing in a language is empty there. */
+function readTexts(reward: PointCashRewardRecord, name: TextName, otherName = name): LangText {
+  const read = (language: 1 | 2 | 3) =>
+    reward[`${name}Lang${language}`] || reward[`${otherName}Lang${language}`] || ''
+  return { en: read(1), tc: read(2), sc: read(3) }
+}
+
+/** Has no texts for a reward of no kind. */
+export const getPointCashRewardNameObject = rule(
+  {},
+  (reward: PointCashRewardRecord): Partial<LangText> => {
+    if (checkIsEventReward(reward)) return readTexts(reward, 'eventName', 'name')
+    if (checkIsGiftReward(reward)) return readTexts(reward, 'giftName', 'name')
+    return checkIsCouponReward(reward) ? readTexts(reward, 'couponName', 'name') : {}
+  },
+)
+
+export const getRewardCategoryNameObjectByPointCashReward = rule(
+  {},
+  (reward: PointCashRewardRecord): Partial<LangText> => readTexts(reward, 'rewardCategoryName'),
+)
+
+export const getBrandNameObjectByPointCashReward = rule(
+  {},
+  (reward: PointCashRewardRecord): Partial<LangText> => readTexts(reward, 'brandName'),
+)
+
+export const getPointCashRewardNameByLang = rule(
+  '',
+  (reward: PointCashRewardRecord) =>
+    reward.rewardName || getInfoByLanguageObj(getPointCashRewardNameObject(reward)),
+)
+
+/** The category in the language of the request; events have none. */
+export const getPointCashRewardCategoryName = rule('', (reward: PointCashRewardRecord) => {
+  if (checkIsGiftReward(reward)) return reward.giftCategoryName ?? ''
+  return (checkIsCouponReward(reward) && reward.couponCategoryName) || ''
+})
+
+export const checkHaveDescription = rule(null, (reward: PointCashRewardRecord) =>
+  Boolean(reward.description),
+)
