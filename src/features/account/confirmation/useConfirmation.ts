@@ -22,7 +22,7 @@ import { credentialKeychain, toUsername } from '@/features/account/biometrics/cr
 import { findMember } from '@/features/account/profile/findMember'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 
-type Outcome = { isDone: true } | { isDone: false; failure: unknown }
+export type Outcome = { isDone: true } | { isDone: false; failure: unknown }
 
 type ConfirmationInputs = {
   /** Asks the service for what is being confirmed. */

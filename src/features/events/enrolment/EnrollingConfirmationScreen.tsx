@@ -2,14 +2,14 @@ import { useEffect } from 'react'
 import { getMallNameByMallId } from '@/core/database/mallName'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
-import { answered } from '@/core/runWorkers'
-import { useAppDispatch, useAppSelector } from '@/core/state'
+import { useAppDispatch } from '@/core/state'
 import { ConfirmationPage, SummaryRow } from '@/features/account/confirmation/ConfirmationPage'
 import { useConfirmation } from '@/features/account/confirmation/useConfirmation'
-import { actionCreators, enrolment } from '@/features/events/eventActions'
+import { actionCreators } from '@/features/events/eventActions'
 import { type EventSession, getPointsDeducted } from '@/features/events/eventHelpers'
 import { showMyEvents } from '@/features/events/myEvents/showMyEvents'
 import type { PremiumEvent } from '@/features/events/records/eventRecords'
+import { useEnrolling } from './useEnrolling'
 
 declare module '@/core/navigation' {
   interface RouteParams {
@@ -20,18 +20,11 @@ declare module '@/core/navigation' {
 export function EnrollingConfirmationScreen({ route }: ScreenProps<'EnrollingConfirmation'>) {
   const { event, eventSession, persons } = route.params
   const dispatch = useAppDispatch()
-  const vipLanguage = useAppSelector(state => state.settings.vipLanguage)
   useEffect(() => void dispatch(actionCreators.clearEnrollment()), [dispatch])
 
   const confirmation = useConfirmation({
     wrongPasswordStatus: 'F005',
-    async send(password, loginToken) {
-      const form = { sessionId: eventSession.eventSessionId, qty: persons, password }
-      const answer = await answered(dispatch(actionCreators.enroll(form, vipLanguage, loginToken)))
-      return enrolment.loaded.match(answer)
-        ? { isDone: true }
-        : { isDone: false, failure: answer?.payload }
-    },
+    send: useEnrolling(eventSession.eventSessionId, persons),
     onDone: showMyEvents,
   })
 

@@ -1,7 +1,8 @@
 import { createEventHistoryObj, type EventHistory } from '@/features/events/records/eventRecords'
 import type { EventHistoryEntry } from '@/features/events/records/eventService'
 
-const entry: EventHistoryEntry = {
+/** For tests: an enrolment whose member scans the code at the entrance, as the service tells of it. */
+export const enrolmentEntry: EventHistoryEntry = {
   eventRedemptionTransactionId: '510020',
   mallId: 5,
   eventId: 3003,
@@ -18,9 +19,9 @@ const entry: EventHistoryEntry = {
   eventAttendMode: 'SCAN',
 }
 
-/** For tests: an enrolment whose member scans the code at the entrance. */
+/** The same as it is stored. */
 export const makeEnrolment = (changes: Partial<EventHistory> = {}): EventHistory => ({
-  ...createEventHistoryObj(entry),
+  ...createEventHistoryObj(enrolmentEntry),
   isDeleted: false,
   ...changes,
 })

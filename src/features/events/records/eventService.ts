@@ -2,7 +2,7 @@ import type { LangText } from '@/core/database/records'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
 import { memberUrl } from '@/core/member/memberUrl'
 import { fileHeader, memberProfileHeader, membersHeader } from '@/core/requests/headers'
-import { request, type ResponseEnvelope } from '@/core/requests/request'
+import { request, type RequestOptions, type ResponseEnvelope } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { ALL_MALL } from '@/core/settings/constants'
 import type { FileNumber } from '@/core/values/fileValues'
@@ -82,6 +82,8 @@ export type EventSortType =
 
 export type EnrollingData = { sessionId: number; qty: number; password: string }
 
+type Patience = Pick<RequestOptions, 'customTimeout' | 'notShowTimeOutDialog'>
+
 /** Shown when a member has checked in. */
 export type Participation = { eventImage: string; eventRedemptionTransactionId: string }
 
@@ -94,9 +96,10 @@ function askAsMember<Content>(
   lang: LongLanguageCode,
   loginToken: string,
   data: object,
+  options?: Patience,
 ): Promise<ResponseEnvelope<Content>> {
   const headers = memberProfileHeader(loginToken)
-  return request({ method: 'POST', url: memberUrl(path, lang), headers, data })
+  return request({ method: 'POST', url: memberUrl(path, lang), headers, data }, options)
 }
 
 export const eventService = {
@@ -147,9 +150,9 @@ export const eventService = {
       data: mallId > ALL_MALL ? { mallId } : {},
     })
   },
-  async fetchMyEvents(lang: LongLanguageCode, loginToken: string) {
-    const data = { numberOfLastRecord: 100 }
-    return askAsMember<EventHistory>('member/eventenrollmenthistory', lang, loginToken, data)
+  async fetchMyEvents(lang: LongLanguageCode, loginToken: string, options?: Patience) {
+    const path = 'member/eventenrollmenthistory'
+    return askAsMember<EventHistory>(path, lang, loginToken, { numberOfLastRecord: 100 }, options)
   },
   async enroll(lang: LongLanguageCode, loginToken: string, enrollingData: EnrollingData) {
     return askAsMember('event/enrollment', lang, loginToken, enrollingData)

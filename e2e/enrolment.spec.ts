@@ -1,0 +1,63 @@
+import type { Page } from '@playwright/test'
+import { expect, logIn, openWithMall, type StandIn, submitLogin, test } from './journey'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const password = (page: Page) => page.getByLabel('Please enter your member password')
+
+const enrolments = async (standIn: StandIn) =>
+  (await standIn.calls()).filter(({ url }) => url.endsWith('/event/enrollment'))
+
+const openWorkshop = (standIn: StandIn) =>
+  standIn.control('link', { url: 'dizeveredid://memberevent/37/3001' })
+
+test('a guest logs in and enrols two persons, who are paid once and get a ticket each', async ({
+  page,
+  standIn,
+}) => {
+  await openWithMall(page)
+  await openWorkshop(standIn)
+  await button(page, 'Increase Person').click()
+  await button(page, 'Enroll').click()
+  await submitLogin(page)
+  await expect(page.getByText('1200 Pts')).toBeVisible()
+  await button(page, 'Cancel').click()
+  await button(page, 'Enroll').click()
+  await password(page).fill('wrong')
+  await button(page, 'Confirm').click()
+  await expect(page.getByText(/password is incorrect/)).toBeVisible()
+  await button(page, 'OK').click()
+
+  await standIn.control('answers', { path: '/event/enrollment', delayMs: 1000 })
+  await password(page).fill('Vantor88')
+  await button(page, 'Confirm').dblclick()
+  await expect(page.getByText('Loading...')).toBeVisible()
+  await page.goBack()
+  await page.getByRole('button', { name: /Potter/ }).click()
+  await expect(page.getByText('Ticket 1')).toBeVisible()
+  await page.getByRole('tab', { name: 'Ticket 2' }).click()
+  await expect(page.getByText('Ticket 2')).toBeVisible()
+  expect(await enrolments(standIn)).toHaveLength(2)
+
+  await button(page, 'Back').click()
+  await page.getByRole('tab', { name: 'Member Exclusive' }).click()
+  await expect(page.getByText('11280')).toBeVisible()
+})
+
+test('an enrolment whose answer is lost is found, and not paid again', async ({
+  page,
+  standIn,
+}) => {
+  await openWithMall(page)
+  await logIn(page)
+  await openWorkshop(standIn)
+  await button(page, 'Enroll').click()
+  await password(page).fill('Vantor88')
+  // The service gets it, but the line is cut before the answer.
+  await page.route('**/event/enrollment', async route => {
+    await route.fetch()
+    await route.abort()
+  })
+  await button(page, 'Confirm').click()
+  await expect(page.getByRole('button', { name: /Potter/ })).toBeVisible()
+  expect(await enrolments(standIn)).toHaveLength(1)
+})
