@@ -1,25 +1,29 @@
 import type { Feature } from '@/core/feature'
-import { campaignBubbleReducer } from './campaignBubbleReducer'
-import { campaignBubbleWorkers } from './campaignBubbleWorkers'
+import { advertorialReducer } from './articles/advertorialReducer'
+import { advertorialWorkers } from './articles/advertorialWorkers'
 import { commonReducer } from './commonReducer'
+import { homeFeedReducers } from './homeFeedReducers'
+import { homeFeedWorkers } from './homeFeedWorkers'
 import { mallInfoReducer } from './mallInfoReducer'
+import { mallInfoWorkers } from './mallInfoWorkers'
 import { settingsReducer } from './settingsReducer'
-import { enumValuesWorkers, settingsWorkers } from './settingsWorkers'
+import { settingsWorkers } from './settingsWorkers'
 import { zarvoJsonReducer } from './zarvoJsonReducer'
 import { zarvoJsonWorkers } from './zarvoJsonWorkers'
 
 export const home = {
   reducers: {
-    campaignBubble: campaignBubbleReducer,
+    ...homeFeedReducers,
+    advertorial: advertorialReducer,
     common: commonReducer,
     mallInfo: mallInfoReducer,
     settings: settingsReducer,
     zarvoPointsConversion: zarvoJsonReducer,
   },
   workers: {
-    campaignBubble: campaignBubbleWorkers,
-    common: [],
-    mallInfo: enumValuesWorkers,
+    ...homeFeedWorkers,
+    advertorial: advertorialWorkers,
+    mallInfo: mallInfoWorkers,
     settings: settingsWorkers,
     zarvoPointsConversion: zarvoJsonWorkers,
   },

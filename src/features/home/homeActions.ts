@@ -1,5 +1,13 @@
 import { createAction } from '@reduxjs/toolkit'
+import type { Mall, Shop } from '@/core/database/records'
+import type { LongLanguageCode } from '@/core/language/languageCodes'
 import type { SettingsState } from '@/core/session/sessionState'
+import type { MallEvent, PremiumEvent } from '@/features/events/records/eventRecords'
+import { actionCreators as mallActions } from '@/features/malls/selection/mallSelectionActions'
+import type { CampaignBanner } from '@/features/offers/banners/campaignBannerDBHelper'
+import type { ShownOffer } from '@/features/offers/mallOffers/offerActions'
+import type { Offer } from '@/features/offers/mallOffers/offersDBHelper'
+import { pointDollarRate } from '@/features/redemption/pointDollar/pointDollarActions'
 
 export type SettingsChanges = {
   /** null stands for "never chosen". */
@@ -42,11 +50,68 @@ export const campaignBubbles = {
   failed: createAction<unknown>('FETCH_CAMPAIGNBUBBLE_ERROR'),
 }
 
+/** Takes the ids of one or several malls, like the shops and the events. */
+export const homeOffers = {
+  request: createAction<readonly number[]>('FETCH_HOME_OFFERS'),
+  loaded: createAction<ShownOffer[]>('FETCH_HOME_OFFERS_SUCCESS'),
+  failed: createAction<unknown>('FETCH_HOME_OFFERS_ERROR'),
+}
+
+export const homeShops = {
+  request: createAction<readonly number[]>('FETCH_HOME_SHOPS'),
+  loaded: createAction<Shop[]>('FETCH_HOME_SHOPS_SUCCESS'),
+  failed: createAction<unknown>('FETCH_HOME_SHOPS_ERROR'),
+}
+
+export const homeEvents = {
+  request: createAction<readonly number[]>('FETCH_HOME_EVENTS'),
+  loaded: createAction<(MallEvent | PremiumEvent)[]>('FETCH_HOME_EVENTS_SUCCESS'),
+  failed: createAction<unknown>('FETCH_HOME_EVENTS_ERROR'),
+}
+
+/** The offers with which the page of one mall begins. */
+export const homeCampaign = {
+  request: createAction<number>('FETCH_HOME_CAMPAIGN'),
+  loaded: createAction<Offer[]>('FETCH_HOME_CAMPAIGN_SUCCESS'),
+  failed: createAction<unknown>('FETCH_HOME_CAMPAIGN_ERROR'),
+}
+
+/** The banners with which the page of all malls begins. */
+export const whatsOn = {
+  request: createAction<LongLanguageCode>('FETCH_WHATSON_REQUEST'),
+  loaded: createAction<CampaignBanner[]>('FETCH_WHATSON_SUCCESS'),
+  failed: createAction<unknown>('FETCH_WHATSON_ERROR'),
+}
+
+export const mallInfo = {
+  /** Takes a mall's id, or why none was found. */
+  request: createAction<unknown>('FETCH_MALL_INFO'),
+  loaded: createAction<Mall | null>('FETCH_MALL_INFO_SUCCESS'),
+  failed: createAction<unknown>('FETCH_MALL_INFO_ERROR'),
+}
+
+/** Whether the shopper has seen what the programme is about; null on a new phone. */
+export const vipIntroStatus = {
+  request: createAction('INITAL_CHECK_VIP_INTRO'),
+  loaded: createAction<boolean | null>('FETCH_VIP_INTRO_STATUS_SUCCESS'),
+  failed: createAction<unknown>('FETCH_VIP_INTRO_STATUS_ERROR'),
+}
+
 export const actionCreators = {
+  /** Takes up the mall that was chosen last, here and in the choice of malls. */
+  doInitialCheck: mallActions.doInitialCheck,
+  doInitialCheckVIPIntro: vipIntroStatus.request,
   /** Notes that the shopper has seen what the programme is about. */
   updateVIPIntroStatus: createAction<boolean>('UPDATE_VIP_INTRO_STATUS'),
-  fetchCampaignBubble: campaignBubbles.request,
+  fetchMallInfo: mallInfo.request,
   fetchEnumValues: enumValues.request,
   fetchSettings: storedSettings.request,
   setSettings: changedSettings.request,
+  fetchCampaignBubble: campaignBubbles.request,
+  fetchHomeOffers: homeOffers.request,
+  fetchHomeShops: homeShops.request,
+  fetchHomeEvents: homeEvents.request,
+  fetchHomeCampaign: homeCampaign.request,
+  fetchWhatsOn: whatsOn.request,
+  fetchPointDollarConversionRate: pointDollarRate.request,
 }

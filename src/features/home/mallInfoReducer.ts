@@ -1,7 +1,21 @@
 import { createReducer } from '@reduxjs/toolkit'
-import { actionCreators, type EnumValues, enumValues } from './homeActions'
+import type { Mall } from '@/core/database/records'
+import {
+  actionCreators,
+  type EnumValues,
+  enumValues,
+  mallInfo,
+  vipIntroStatus,
+} from './homeActions'
 
-type MallInfoState = { isShownVipIntro: boolean; enumValuesInfo: EnumValues | null }
+type MallInfoState = {
+  /** Null on a phone that has never shown it. */
+  isShownVipIntro: boolean | null
+  mallInfo: Mall | null
+  enumValuesInfo: EnumValues | null
+  isLoading: boolean
+  error: unknown
+}
 
 declare module '@/core/state' {
   interface AppState {
@@ -9,7 +23,13 @@ declare module '@/core/state' {
   }
 }
 
-const initialState: MallInfoState = { isShownVipIntro: false, enumValuesInfo: null }
+const initialState: MallInfoState = {
+  isShownVipIntro: false,
+  mallInfo: null,
+  enumValuesInfo: null,
+  isLoading: false,
+  error: null,
+}
 
 export const mallInfoReducer = createReducer(initialState, builder => {
   builder
@@ -17,9 +37,29 @@ export const mallInfoReducer = createReducer(initialState, builder => {
       ...state,
       isShownVipIntro: payload,
     }))
+    .addCase(vipIntroStatus.loaded, (state, { payload }) => ({
+      ...state,
+      isShownVipIntro: payload,
+    }))
+    .addCase(vipIntroStatus.failed, (state, { payload }) => ({
+      ...state,
+      isShownVipIntro: false,
+      error: payload,
+    }))
+    .addCase(mallInfo.request, state => ({ ...state, isLoading: true }))
+    .addCase(mallInfo.loaded, (state, { payload }) => ({
+      ...state,
+      mallInfo: payload,
+      isLoading: false,
+    }))
+    .addCase(mallInfo.failed, (state, { payload }) => ({
+      ...state,
+      isLoading: false,
+      error: payload,
+    }))
+    // After a failure the earlier ones stay: the login needs its phone prefixes.
     .addCase(enumValues.loaded, (state, { payload }) => ({
       ...state,
       enumValuesInfo: payload,
     }))
-    .addCase(enumValues.failed, state => ({ ...state, enumValuesInfo: null }))
 })

@@ -4,17 +4,8 @@ import { answered } from '@/core/runWorkers'
 import { LANGUAGE_CODES_LONG, LANGUAGE_CODES_SHORT } from '@/core/settings/constants'
 import { getStorage, setStorageText, setStoredLanguage } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
-import { readNamedLists } from '@/core/values/fileValues'
 import type { Dispatching } from '@/core/workers'
-import { enumValuesService } from './enumValuesService'
-import {
-  changedSettings,
-  type EnumValue,
-  enumValues,
-  type EnumValues,
-  type SettingsChanges,
-  storedSettings,
-} from './homeActions'
+import { changedSettings, enumValues, type SettingsChanges, storedSettings } from './homeActions'
 
 async function readSettings({ dispatch }: Dispatching): Promise<SettingsChanges> {
   await answered(dispatch(enumValues.request()))
@@ -38,15 +29,6 @@ async function writeSettings(changes: SettingsChanges): Promise<SettingsChanges>
   }
   return changes
 }
-
-export const enumValuesWorkers = [
-  requestWorker(enumValues, () => enumValuesService.fetchEnumValues(), {
-    // They come in the language of the moment.
-    onlyLatest: true,
-    read: (lists: EnumValues): EnumValues =>
-      readNamedLists<EnumValue>(lists, ({ value, name }) => Boolean(value && name)),
-  }),
-]
 
 export const settingsWorkers = [
   requestWorker(storedSettings, (_request, api) => readSettings(api)),

@@ -1,0 +1,22 @@
+import { createAction } from '@reduxjs/toolkit'
+import type { Story } from './advertorialService'
+
+const loaded = createAction<Story[]>('ADVERTORIAL_REQUEST_SUCCESS')
+
+/** The stories of the older feed. Whoever shows them need not know from which of the two they are. */
+export const advertorial = {
+  request: createAction('ADVERTORIAL_REQUEST'),
+  loaded,
+  failed: createAction<unknown>('ADVERTORIAL_REQUEST_ERROR'),
+}
+
+export const qvAdvertorial = {
+  request: createAction('QV_ADVERTORIAL_REQUEST'),
+  loaded,
+  failed: createAction<unknown>('QV_ADVERTORIAL_REQUEST_ERROR'),
+}
+
+export const actionCreators = {
+  fetchAdvertorialActon: advertorial.request,
+  fetchQVAdvertorialAction: qvAdvertorial.request,
+}

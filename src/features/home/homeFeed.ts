@@ -1,0 +1,54 @@
+import { createOffers } from '@/core/database/offers'
+import type { LongLanguageCode } from '@/core/language/languageCodes'
+import { validDateTime } from '@/core/values/dateWindows'
+import { readEntries } from '@/core/values/fileValues'
+import { homeEventsService } from '@/features/events/records/homeEventsService'
+import { ShopsDBHelper } from '@/features/malls/records/shopsDBHelper'
+import { campaignBannerDBHelper } from '@/features/offers/banners/campaignBannerDBHelper'
+import { offersDBHelper } from '@/features/offers/mallOffers/offersDBHelper'
+import type { CampaignBubble } from './homeActions'
+import { type CampaignBubbleEntry, homeService } from './homeService'
+import { type PopupAd, popupAdsService } from './popupAdsService'
+
+/** One without an end is not online yet. */
+const isOnline = ({ onlineDate, offlineDate }: CampaignBubbleEntry) =>
+  Boolean(offlineDate) && validDateTime(new Date(), onlineDate, offlineDate)
+
+/**
+ * Where everything on the home page comes from: the services, and the lists that the phone keeps of
+ * them. It is more than the start may load.
+ */
+export const homeFeed = {
+  async fetchCampaignBubbles(): Promise<CampaignBubble[] | null> {
+    const { content } = await homeService.fetchCampaignBubble()
+    const entries = content?.campaignBubbleList
+    if (!entries?.length) return null
+    return entries.filter(isOnline).map(({ name, image, link }) => ({
+      name,
+      image: { uri: image },
+      link,
+    }))
+  },
+
+  /** What is advertised now, in the order of the operators. */
+  async fetchPopupAds(vipLanguage: LongLanguageCode): Promise<PopupAd[]> {
+    const { content } = await popupAdsService.fetchPopupAds(vipLanguage)
+    const now = new Date()
+    return readEntries<PopupAd>(content?.popUpAdsList, ({ status }) => status === 'A')
+      .filter(({ onlineDate, offlineDate }) => validDateTime(now, onlineDate, offlineDate))
+      .sort((one, other) => one.displayOrder - other.displayOrder)
+  },
+
+  fetchOffers: async (mallIds: readonly number[]) =>
+    createOffers(await offersDBHelper.fetchHomeOffers(mallIds)),
+
+  async fetchCampaign(mallId: number) {
+    await offersDBHelper.fetchHomeCampaignOffers(mallId)
+    return offersDBHelper.fetchHomeCampaignOffersFromDB(mallId)
+  },
+
+  fetchShops: (mallIds: readonly number[]) => ShopsDBHelper.fetchHomeShops(mallIds),
+  fetchEvents: (mallIds: readonly number[]) => homeEventsService.fetchEvents(mallIds),
+  fetchWhatsOn: (vipLanguage: LongLanguageCode) =>
+    campaignBannerDBHelper.fetchHomeWhatsOn(vipLanguage),
+}

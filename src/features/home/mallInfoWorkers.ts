@@ -1,0 +1,50 @@
+import { requestWorker } from '@/core/requestWorker'
+import { getStorage } from '@/core/settings/storage'
+import { storageKeys } from '@/core/settings/storageKeys'
+import { readNamedLists } from '@/core/values/fileValues'
+import { worker } from '@/core/workers'
+import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
+import { mallService } from '@/features/malls/records/mallService'
+import {
+  actionCreators,
+  type EnumValue,
+  enumValues,
+  type EnumValues,
+  mallInfo,
+  vipIntroStatus,
+} from './homeActions'
+
+const readSelectedMallId = async (): Promise<unknown> => {
+  const text = await mallService.initialLoad()
+  if (text === null) throw new Error('No mall has been chosen yet.')
+  return (JSON.parse(text) as { id?: unknown }).id
+}
+
+function findMall(mallId: unknown) {
+  if (typeof mallId !== 'number') throw new Error('This is no mall.', { cause: mallId })
+  return mallDBHelper.getMallObjById(mallId)
+}
+
+async function readVIPIntroStatus() {
+  const text = await getStorage(storageKeys.SHOW_VIP_INTRO)
+  return text === null ? null : (JSON.parse(text) as boolean)
+}
+
+export const mallInfoWorkers = [
+  worker(actionCreators.doInitialCheck, async (_action, { dispatch }) => {
+    const found = await readSelectedMallId().catch((failure: unknown) => failure)
+    dispatch(mallInfo.request(found))
+  }),
+  requestWorker(mallInfo, ({ payload }) => findMall(payload), { onlyLatest: true }),
+  requestWorker(vipIntroStatus, readVIPIntroStatus),
+  requestWorker(
+    enumValues,
+    async () => (await import('./homeService')).homeService.fetchEnumValues(),
+    {
+      // They come in the language of the moment.
+      onlyLatest: true,
+      read: (lists: EnumValues): EnumValues =>
+        readNamedLists<EnumValue>(lists, ({ value, name }) => Boolean(value && name)),
+    },
+  ),
+]

@@ -1,0 +1,33 @@
+import { createReducer } from '@reduxjs/toolkit'
+import { pointDollarRate } from './pointDollarActions'
+
+type PointDollarState = {
+  /** 0 while it loads, null where it could not be loaded. */
+  conversionRate: number | null
+  isLoading: boolean
+  /** The last failure, however many successes ago. */
+  error: unknown
+}
+
+declare module '@/core/state' {
+  interface AppState {
+    pointDollarConversionRate: PointDollarState
+  }
+}
+
+const initialState: PointDollarState = { conversionRate: 0, isLoading: false, error: null }
+
+export const pointDollarReducer = createReducer(initialState, builder => {
+  builder
+    .addCase(pointDollarRate.request, state => ({ ...state, conversionRate: 0, isLoading: true }))
+    .addCase(pointDollarRate.loaded, (state, { payload }) => ({
+      ...state,
+      conversionRate: payload,
+      isLoading: false,
+    }))
+    .addCase(pointDollarRate.failed, (_state, { payload }) => ({
+      conversionRate: null,
+      isLoading: false,
+      error: payload,
+    }))
+})

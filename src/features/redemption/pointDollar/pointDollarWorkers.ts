@@ -1,0 +1,15 @@
+import { requestWorker } from '@/core/requestWorker'
+import { pointDollarRate } from './pointDollarActions'
+
+const loadService = async () => (await import('./pointDollarService')).pointDollarService
+
+export const pointDollarWorkers = [
+  requestWorker(
+    pointDollarRate,
+    async () => (await loadService()).fetchPointDollarConversionRate(),
+    {
+      anyStatus: true,
+      read: ({ content }) => content,
+    },
+  ),
+]
