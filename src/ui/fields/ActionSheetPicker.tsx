@@ -45,6 +45,8 @@ export function ActionSheetPicker<Value>({
   )
   const labels = items.map(item => item.label)
   const selectedIndex = items.findIndex(item => item.value === selectedValue)
+  // The star of a field that must be filled belongs to the label above it.
+  const heading = prompt?.replace(/\*$/, '')
 
   const choose = (index: number) => {
     const item = items[index]
@@ -54,7 +56,7 @@ export function ActionSheetPicker<Value>({
   return (
     <>
       <PickerField
-        label={prompt}
+        label={heading}
         text={labels[selectedIndex]}
         placeHolder={placeHolder}
         icon={icon}
@@ -67,7 +69,7 @@ export function ActionSheetPicker<Value>({
       />
       <ActionSheet
         isOpen={isOpen}
-        title={prompt}
+        title={heading}
         labels={labels}
         selectedIndex={selectedIndex}
         cancelLabel={cancelLabel}

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { ActionSheetIOS, Platform, ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { AppText } from '@/ui/display/AppText'
@@ -56,6 +56,7 @@ function OwnSheet({
   cancelLabel = i18n.t('txt_cancel'),
 }: ActionSheetProps) {
   const bottom = useBottomInset()
+  const answers = useRef<ScrollView>(null)
   const choose = (index: number) => {
     onClose()
     onChoose(index)
@@ -73,12 +74,17 @@ function OwnSheet({
             {title}
           </AppText>
         )}
-        <ScrollView style={styles.answers}>
+        <ScrollView ref={answers} style={styles.answers}>
           {labels.map((label, index) => (
             <Touchable
               key={`${index} ${label}`}
               onPress={() => choose(index)}
               aria-selected={index === selectedIndex}
+              // A long list begins near the choice, not at its top.
+              onLayout={({ nativeEvent: { layout } }) => {
+                if (index !== selectedIndex) return
+                answers.current?.scrollTo({ y: layout.y - 2 * layout.height, animated: false })
+              }}
               style={[styles.answer, (index > 0 || Boolean(title)) && styles.line]}
               heldStyle={styles.held}
             >
