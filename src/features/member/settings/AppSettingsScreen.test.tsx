@@ -128,6 +128,20 @@ test('advertising needs a clear yes, and the word of the member service', async 
   await settle(350)
 })
 
+test('a consent that could not be read is read again before it changes', async () => {
+  replies.getMission = { status: 'E001', message: 'Not now' }
+  await open()
+  await press('switch', CONSENT)
+  expect(screen.getByText('Not now')).toBeOnTheScreen()
+  await press('button', 'OK')
+  await settle(350)
+
+  replies.getMission = { status: 'S000', content: { receivePromotion: true } }
+  await press('switch', CONSENT)
+  expect(isOn(CONSENT)).toBe(true)
+  expect(calls('updateMission')).toEqual([])
+})
+
 test('a double tap withdraws the consent once, and moves the switch with the answer', async () => {
   replies.getMission = { status: 'S000', content: { receivePromotion: true } }
   await open()

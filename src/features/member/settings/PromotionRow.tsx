@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import { getAlertText } from '@/core/requests/refusalText'
+import type { ResponseEnvelope } from '@/core/requests/request'
 import { useSingleRun } from '@/core/useSingleRun'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { promotionalSettingService } from './promotionalSettingService'
@@ -13,30 +14,40 @@ export function PromotionRow({ loginToken }: { loginToken: string }) {
   const [isAgreed, setIsAgreed] = useState<boolean>()
   const title = i18n.t('txt_setting_page_promotional_message')
 
+  async function tell(refused: ResponseEnvelope<unknown>) {
+    const text = getAlertText(refused)
+    if (text) await dialogs.alert(text)
+  }
+
   async function read() {
     const reply = await promotionalSettingService.fetchPromotionalSetting(loginToken)
     if (reply.status === 'S000') setIsAgreed(reply.content?.receivePromotion === true)
+    return reply
   }
 
   async function write(consent: boolean) {
     const reply = await promotionalSettingService.setPromotionalSetting(loginToken, consent)
-    if (reply.status === 'S000') return setIsAgreed(consent)
-    const refusal = getAlertText(reply)
-    if (refusal) await dialogs.alert(refusal)
+    if (reply.status !== 'S000') return tell(reply)
+    setIsAgreed(consent)
   }
 
-  const agree = () =>
-    dialogs
-      .confirm(i18n.t('txt_setting_page_promotional_message_content'), { title })
-      .then(() => write(true))
+  async function change() {
+    if (isAgreed) return write(false)
+    if (isAgreed === undefined) {
+      // The first reading has failed, and nobody can change what is not known.
+      const reply = await read()
+      if (reply.status !== 'S000') return tell(reply)
+      if (reply.content?.receivePromotion) return
+    }
+    await dialogs.confirm(i18n.t('txt_setting_page_promotional_message_content'), { title })
+    await write(true)
+  }
 
-  const [press, isAtWork] = useSingleRun(async () => {
-    // What the first reading did not bring is read first: nobody can change what is not known.
-    const work = isAgreed === undefined ? read() : isAgreed ? write(false) : agree()
+  const [run, isAtWork] = useSingleRun(async (work: () => Promise<unknown>) => {
     // Turned down, or told by the network alert.
-    await work.catch(() => undefined)
+    await work().catch(() => undefined)
   })
-  const begin = useEffectEvent(press)
+  const begin = useEffectEvent(() => run(read))
   useEffect(() => void begin(), [])
 
   return (
@@ -44,7 +55,7 @@ export function PromotionRow({ loginToken }: { loginToken: string }) {
       title={title}
       isOn={isAgreed === true}
       isDisabled={isAtWork}
-      onPress={() => void press()}
+      onPress={() => void run(change)}
     />
   )
 }
