@@ -32,7 +32,8 @@ test('messages to everybody stay read or deleted, and the badge agrees', async (
 
   await row(page, 'Winter lights').click()
   await expect(page.getByRole('heading', { name: 'Winter lights' })).toBeVisible()
-  await page.goBack()
+  // A double tap goes back once.
+  await page.getByRole('button', { name: 'Back' }).dblclick()
   await expect(tab(page, 'General 2')).toBeVisible()
   // The second tap meets the next message, which stays closed.
   await (await uncoverDelete(page, 'Late opening')).dblclick()

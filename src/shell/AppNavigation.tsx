@@ -13,6 +13,7 @@ import { store } from '@/core/state'
 import { commonActions } from '@/features/home/commonActions'
 import { backButton } from '@/platform/backButton'
 import { offerDeveloperPage } from '@/platform/developerPage'
+import { strayTaps } from '@/platform/strayTaps'
 import { colors } from '@/ui/theme'
 import { isKitOffered } from './feature'
 import { FirstPageFade } from './FirstPageFade'
@@ -89,6 +90,7 @@ export function AppNavigation({ mallSelected, checkForMaintenance }: AppNavigati
     } else {
       void checkForMaintenance()
     }
+    if (routeName !== appWideState.globalRouteName) strayTaps.holdBack()
     appWideState.globalRouteName = routeName
     backButton.update()
   }
