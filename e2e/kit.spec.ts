@@ -70,8 +70,8 @@ test('tabs, fields and choices answer to the keyboard alone', async ({ page }) =
 
   await box(page, 'Do not show me this message again').press('Space')
   await expect(box(page, 'Do not show me this message again')).not.toBeChecked()
-  await button(page, 'Increase Quantity').press('Enter')
-  await expect(button(page, 'Decrease Quantity')).toBeEnabled()
+  await button(page, 'Increase Quantity').first().press('Enter')
+  await expect(button(page, 'Decrease Quantity').first()).toBeEnabled()
 })
 
 test('the member menu opens, is left and chosen from by keyboard', async ({ page, standIn }) => {
