@@ -65,7 +65,9 @@ test('events are bookmarked in lists and on their pages, and found again', async
   await button(page, 'Experience').click()
   await tab(page, 'My Bookmarks').click()
   await expect(event(page, '202')).toHaveText([/Coffee Workshop/, /Lantern Making/])
-  await button(page, 'Bookmark').first().click()
+  // The second tap meets the next event, which stays.
+  await button(page, 'Bookmark').first().dblclick()
+  await expect(event(page, '202')).toHaveText([/Lantern Making/])
   await button(page, 'Bookmark').click()
   await button(page, 'EXPLORE NOW').click()
   await expect(tab(page, 'Mall Events')).toHaveAttribute('aria-selected', 'true')

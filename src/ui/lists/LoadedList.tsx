@@ -25,6 +25,9 @@ import { useFootInset } from '@/ui/display/useFootInset'
 import { isRefresherInRoom, Refresher } from './Refresher'
 import { useNextPage } from './useNextPage'
 
+/** Milliseconds in which the second half of a double tap comes. */
+const DOUBLE_TAP = 400
+
 type LoadedListProps<Item> = Omit<
   FlatListProps<Item>,
   | 'data'
@@ -97,6 +100,7 @@ export function LoadedList<Item>({
   }
 
   const count = data.length
+  const isMovingUp = useMovingUp(count)
   const events = useNextPage(count, isPulled, onLoadMore, rest)
   const renderCell: ListRenderItem<Item> = useCallback(
     info => {
@@ -156,9 +160,29 @@ export function LoadedList<Item>({
           {...events}
         />
         {floating}
+        {isMovingUp && <View collapsable={false} style={StyleSheet.absoluteFill} />}
       </View>
     </View>
   )
+}
+
+/**
+ * Whether a row has just gone, such as a bookmark. The next one then lies under the finger, and the
+ * second half of a double tap would remove or open it: an unseen view has to catch that.
+ */
+function useMovingUp(count: number) {
+  const [lastCount, setLastCount] = useState(count)
+  const [isMovingUp, setIsMovingUp] = useState(false)
+  if (count !== lastCount) {
+    setLastCount(count)
+    setIsMovingUp(count < lastCount)
+  }
+  useEffect(() => {
+    if (!isMovingUp) return
+    const timer = setTimeout(() => setIsMovingUp(false), DOUBLE_TAP)
+    return () => clearTimeout(timer)
+  }, [isMovingUp, count])
+  return isMovingUp
 }
 
 /** Over rows that could not be brought up to date; it pushes them down as it comes in. */

@@ -16,9 +16,6 @@ type NotificationMessageListProps = {
   onLoadMore?: () => void
 }
 
-/** How long the second half of a double tap may take. */
-const DOUBLE_TAP = 500
-
 /** The messages of one tab of the inbox. */
 export function NotificationMessageList({
   notifications,
@@ -33,16 +30,6 @@ export function NotificationMessageList({
     closeOpenRow.current = close
   }, [])
 
-  // The next message moves under the finger that has deleted one, and a double tap would open it.
-  const lastDeletion = useRef(0)
-  async function deleteMessage(notification: InboxNotification) {
-    await onPressDelete(notification)
-    lastDeletion.current = Date.now()
-  }
-  function open(notification: InboxNotification) {
-    if (Date.now() - lastDeletion.current > DOUBLE_TAP) onNotificationMessagePress(notification)
-  }
-
   return (
     <LoadedList
       {...list}
@@ -55,8 +42,8 @@ export function NotificationMessageList({
       renderItem={({ item }) => (
         <NotificationMessageItem
           notification={item}
-          onNotificationMessagePress={open}
-          onPressDelete={deleteMessage}
+          onNotificationMessagePress={onNotificationMessagePress}
+          onPressDelete={onPressDelete}
           onSwipeOpen={keepOneOpen}
         />
       )}
