@@ -8,6 +8,7 @@ import { toFlag, toJsonText, toText, toWholeNumber } from '@/core/values/fileVal
 import { mallService } from '@/features/malls/records/mallService'
 import { shopStore } from '@/features/malls/records/shopStore'
 import { diningService, type PartnerRestaurant } from './diningService'
+import { loadMissingCategories } from './shopCategories'
 
 function readRestaurant(restaurant: PartnerRestaurant, mallId: number) {
   const rId = toWholeNumber(restaurant.rId)
@@ -50,10 +51,7 @@ export const DiningDBHelper = {
   },
   /** Brings a mall's shops and restaurants up to date. */
   async fetchDiningData(mallId: number) {
-    if (shopStore.getShopCategoryCount() === 0) {
-      const { shop_cat } = await diningService.getShopCategoryList()
-      shopStore.saveAllShopCategoryData(shop_cat)
-    }
+    await loadMissingCategories()
     const file = await mallService.getMallData(mallId)
     if (!file) throw new Error(`The id ${mallId} stands for no single mall.`)
     if (!shopStore.saveAllShopsInfo(file, mallId)) return

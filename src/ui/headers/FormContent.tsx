@@ -1,6 +1,5 @@
 import type { ReactNode, Ref } from 'react'
-import { Image, type ScrollView, StyleSheet, View } from 'react-native'
-import { FormScroll } from '@/ui/fields/FormScroll'
+import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import { rewardImages } from '@/ui/images'
 import { colors } from '@/ui/theme'
 
@@ -18,9 +17,14 @@ export function FormContent({ hasPattern = false, children, ref }: FormContentPr
       {hasPattern && (
         <Image source={rewardImages.IMG_WHITE_BACKGROUND} style={styles.pattern} aria-hidden />
       )}
-      <FormScroll ref={ref} contentContainerStyle={styles.fields}>
+      <ScrollView
+        ref={ref}
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.fields}
+      >
         {children}
-      </FormScroll>
+      </ScrollView>
     </View>
   )
 }

@@ -32,6 +32,12 @@ export type FilterGroupResult = {
   categories: FilterCategory[]
 }
 
+/** As much of a group as the filter of a list looks at. */
+export type ChosenGroup = {
+  isAllSelected: boolean
+  categories: readonly Pick<FilterCategory, 'id' | 'selected'>[]
+}
+
 /**
  * Puts the confirmed ticks into the stored groups. Groups and categories are neither added nor
  * removed, and every other field, the names in three languages among them, stays as it was stored.

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { PasswordField } from '@/features/account/password/PasswordField'
@@ -10,7 +10,6 @@ import { Card } from '@/ui/display/Card'
 import { Icon } from '@/ui/display/Icon'
 import { Touchable } from '@/ui/display/Touchable'
 import { FormFoot } from '@/ui/fields/FormFoot'
-import { FormScroll } from '@/ui/fields/FormScroll'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 import { centredText, colors, radii } from '@/ui/theme'
@@ -32,7 +31,11 @@ export function ConfirmationPage({ confirmation, children, note }: ConfirmationP
     <ScreenContainer
       foot={<FormFoot onCancel={() => navigation.goBack()} onConfirm={() => void confirm()} />}
     >
-      <FormScroll contentContainerStyle={styles.page}>
+      <ScrollView
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.page}
+      >
         <View style={styles.word}>
           <PasswordField
             value={password}
@@ -62,7 +65,7 @@ export function ConfirmationPage({ confirmation, children, note }: ConfirmationP
             {`(${note})`}
           </AppText>
         </View>
-      </FormScroll>
+      </ScrollView>
       <LoadingOverlay isVisible={isAtWork} />
     </ScreenContainer>
   )

@@ -16,17 +16,14 @@ type ToggledBanner = ShownBanner & {
   banners: CampaignBanner[]
 }
 
-/** The types of a request and its two answers. */
-type FamilyTypes = readonly [request: string, loaded: string, failed: string]
-
 /**
  * The actions of a page that shows a banner: as news, or as a tip for earning points. Each has its own
  * page, and its own bookmark.
  */
-export const createBannerActions = (types: { detail: FamilyTypes; bookmark: FamilyTypes }) => ({
+export const createBannerActions = (use: 'WHATS_ON' | 'EARN') => ({
   detail: {
     request: createAction(
-      types.detail[0],
+      `${use}_DETAIL_REQUEST`,
       (
         id: number,
         vipLanguage: LongLanguageCode,
@@ -34,18 +31,18 @@ export const createBannerActions = (types: { detail: FamilyTypes; bookmark: Fami
         banner: CampaignBanner | null = null,
       ) => ({ payload: { id, vipLanguage, isShowBookmarkedItems, banner } }),
     ),
-    loaded: createAction<ShownBanner>(types.detail[1]),
-    failed: createAction<unknown>(types.detail[2]),
+    loaded: createAction<ShownBanner>(`${use}_DETAIL_REQUEST_SUCCESS`),
+    failed: createAction<unknown>(`${use}_DETAIL_REQUEST_ERROR`),
   },
   bookmark: {
     request: createAction(
-      types.bookmark[0],
+      `${use}_TOGGLE_BOOKMARK_REQUEST`,
       (id: number, vipLanguage: LongLanguageCode, isShowBookmarkedItems: boolean) => ({
         payload: { id, vipLanguage, isShowBookmarkedItems },
       }),
     ),
-    loaded: createAction<ToggledBanner>(types.bookmark[1]),
-    failed: createAction<unknown>(types.bookmark[2]),
+    loaded: createAction<ToggledBanner>(`${use}_TOGGLE_BOOKMARK_REQUEST_SUCESS`),
+    failed: createAction<unknown>(`${use}_TOGGLE_BOOKMARK_REQUEST_ERROR`),
   },
 })
 

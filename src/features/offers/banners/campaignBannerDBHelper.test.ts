@@ -48,6 +48,8 @@ test('every use has its banners and bookmarks, and one list serves them all', as
   expect(idsOf(await fetchHomeWhatsOn('eng'))).toEqual([4, 2])
   expect(idsOf(await fetchEarns('eng'))).toEqual([3, 1])
   expect(idsOf(await fetchWhatsOns('eng'))).toEqual([1, 2, 3, 4])
+  expect(idsOf(await fetchWhatsOns('eng', false, [4, 2]))).toEqual([2, 4])
+  expect(idsOf(await fetchEarns('eng', false, [4, 1]))).toEqual([1])
   expect(fetchList).toHaveBeenCalledTimes(1)
 
   campaignBannerDBHelper.toggleEarnBookmark(1)

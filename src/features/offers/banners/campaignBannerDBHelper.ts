@@ -75,8 +75,13 @@ function toggleBookmark(
   return database.objectForPrimaryKey('CampaignBanner', id)!
 }
 
-const findBanners = (conditions: Conditions<CampaignBanner>) =>
-  localDatabase.current().objects('CampaignBanner').filter(conditions)
+/** With ids, only those among them. */
+const findBanners = (conditions: Conditions<CampaignBanner>, ids: readonly number[] = []) =>
+  localDatabase
+    .current()
+    .objects('CampaignBanner')
+    .filter(conditions)
+    .filter(({ id }) => ids.length === 0 || ids.includes(id))
 
 const noteKept = logFailure('The banners stay as they were stored')
 
@@ -88,17 +93,19 @@ export const campaignBannerDBHelper = {
   async fetchWhatsOns(
     vipLanguage: LongLanguageCode,
     bookmarkedOnly = false,
+    ids: readonly number[] = [],
   ): Promise<CampaignBanner[]> {
-    if (bookmarkedOnly) return [...findBanners({ vipLanguage, isWhatsOnBookmark: true })]
+    if (bookmarkedOnly) return [...findBanners({ vipLanguage, isWhatsOnBookmark: true }, ids)]
     await refreshStaleBanners(vipLanguage).catch(noteKept)
-    return [...findBanners({ vipLanguage })]
+    return [...findBanners({ vipLanguage }, ids)]
   },
   async fetchEarns(
     vipLanguage: LongLanguageCode,
     bookmarkedOnly = false,
+    ids: readonly number[] = [],
   ): Promise<CampaignBanner[]> {
     if (!bookmarkedOnly) await refreshStaleBanners(vipLanguage).catch(noteKept)
-    const tips = findBanners({ vipLanguage, showInEarn: true })
+    const tips = findBanners({ vipLanguage, showInEarn: true }, ids)
     const shown = bookmarkedOnly ? tips.filter({ isEarnBookmark: true }) : tips
     return [...shown.sorted('displayOrder')]
   },

@@ -11,14 +11,7 @@ declare module '@/core/state' {
   }
 }
 
-const earnActions = createBannerActions({
-  detail: ['EARN_DETAIL_REQUEST', 'EARN_DETAIL_REQUEST_SUCCESS', 'EARN_DETAIL_REQUEST_ERROR'],
-  bookmark: [
-    'EARN_TOGGLE_BOOKMARK_REQUEST',
-    'EARN_TOGGLE_BOOKMARK_REQUEST_SUCESS',
-    'EARN_TOGGLE_BOOKMARK_REQUEST_ERROR',
-  ],
-})
+const earnActions = createBannerActions('EARN')
 
 /** What screens ask for. */
 export const actionCreators = {

@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent } from 'react'
-import { i18n, type TextKey } from '@/core/language/i18n'
+import type { TextKey } from '@/core/language/i18n'
 import { trackPageView } from '@/core/reports/tracking'
 import { useAppDispatch, useAppSelector } from '@/core/state'
+import { OfferFilterButton } from '@/features/offers/OfferFilterButton'
 import { useListedMalls } from '@/features/offers/useListedMalls'
-import { FILTER_BUTTON_ROOM, SortFilterButton } from '@/ui/sortAndFilter/SortFilterButton'
+import { FILTER_BUTTON_ROOM } from '@/ui/sortAndFilter/SortFilterButton'
 import { actionCreators } from './offerActions'
 import { bookmarkOnScreen } from './offerDetailActions'
 import { OfferGrid } from './OfferGrid'
@@ -24,30 +25,28 @@ export function OffersTab() {
   useEffect(() => loadShown(), [selectedMall, shownIds])
   useEffect(() => trackPageView('offers_list', { mallId: selectedMall }), [selectedMall])
 
-  const isFiltered = filterGroups.some(({ categories }) => categories.some(one => !one.selected))
-  const canFilter = !isLoading && (offers.length > 0 || isFiltered)
   return (
-    <>
-      <OfferGrid
-        data={offers}
-        isLoading={isLoading || isLocating}
-        error={error}
-        onScreen={bookmarkOnScreen.offers}
-        headRoom={FILTER_BUTTON_ROOM}
-        onRefresh={locate ?? load}
-        ListEmptyComponent={<OffersEmptyView />}
-      />
-      {canFilter && (
-        <SortFilterButton
-          sortIndex={sortIndex}
-          sortItems={isAllMalls ? ['txt_nearBy', ...sortItems] : sortItems}
-          filterGroups={filterGroups.map(group => ({
-            ...group,
-            label: i18n.t('txt_offer_category'),
-          }))}
-          onSubmit={choice => dispatch(actionCreators.requestFilterOffers({ ...choice, mallIds }))}
-        />
-      )}
-    </>
+    <OfferGrid
+      data={offers}
+      isLoading={isLoading || isLocating}
+      error={error}
+      onScreen={bookmarkOnScreen.offers}
+      onRefresh={locate ?? load}
+      ListEmptyComponent={<OffersEmptyView />}
+      headRoom={FILTER_BUTTON_ROOM}
+      floating={
+        !isLoading && (
+          <OfferFilterButton
+            hasOffers={offers.length > 0}
+            sortIndex={sortIndex}
+            sortItems={isAllMalls ? ['txt_nearBy', ...sortItems] : sortItems}
+            filterGroups={filterGroups}
+            onSubmit={choice =>
+              dispatch(actionCreators.requestFilterOffers({ ...choice, mallIds }))
+            }
+          />
+        )
+      }
+    />
   )
 }

@@ -12,21 +12,15 @@ import {
 import { validDateTime } from '@/core/values/dateWindows'
 import { FILE_DATE_PATTERN } from '@/core/values/fileValues'
 import { isFiltered } from '@/core/values/lists'
-import { diningService } from '@/features/dining/diningService'
+import { loadMissingCategories } from '@/features/dining/shopCategories'
 import { homeService } from '@/features/home/homeService'
-import { ShopsDBHelper } from '@/features/malls/records/shopsDBHelper'
+import type { ChosenGroup } from '@/ui/sortAndFilter/filterGroups'
 import { buildOfferRecord } from './offerRecords'
 import { type OfferEntry, offersService } from './offersService'
 
 export type Offer = Records['Offer']
 
 type OfferCategory = { id: number; name: LangText }
-
-/** As much of a group of the sort-and-filter screen as the filter looks at. */
-type ChosenGroup = {
-  isAllSelected: boolean
-  categories: readonly { id: number | string; selected: boolean }[]
-}
 
 /** One of the lists that share the stored offers; without any, the offers of all. */
 type OfferList = Partial<Pick<Offer, 'isMallOffer' | 'isHomeOffer' | 'isMyMallsHomeOffer'>>
@@ -67,8 +61,7 @@ function saveOfferCategories(mallId: number) {
 }
 
 async function refreshMallOffers(mallId: number) {
-  const { shop_cat } = await diningService.getShopCategoryList()
-  ShopsDBHelper.saveAllShopCategoryData(shop_cat)
+  await loadMissingCategories()
   const { offer } = await offersService.fetchOffers(mallId)
   if (!storeOffers({ mall_id: mallId, isMallOffer: true }, offer)) return
   saveOfferCategories(mallId)

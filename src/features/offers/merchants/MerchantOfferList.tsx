@@ -1,12 +1,13 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import type { FlatList } from 'react-native'
-import { i18n } from '@/core/language/i18n'
 import { useAppDispatch, useAppSelector } from '@/core/state'
+import { OfferFilterButton } from '@/features/offers/OfferFilterButton'
 import { useListedMalls } from '@/features/offers/useListedMalls'
-import { FILTER_BUTTON_ROOM, SortFilterButton } from '@/ui/sortAndFilter/SortFilterButton'
+import type { ChosenGroup } from '@/ui/sortAndFilter/filterGroups'
+import { FILTER_BUTTON_ROOM } from '@/ui/sortAndFilter/SortFilterButton'
 import { actionCreators, bookmarkOnScreen } from './merchantOfferActions'
 import { MerchantOfferGrid } from './MerchantOfferGrid'
-import type { ChosenGroup, MerchantOffer, SortInfos } from './merchantOffersDBHelper'
+import type { MerchantOffer, SortInfos } from './merchantOffersDBHelper'
 
 /** What shoppers choose from. One mall has no nearest. */
 const orders = [
@@ -32,7 +33,6 @@ export function MerchantOfferList() {
   const scrollToTop = () => grid.current?.scrollToOffset({ offset: 0, animated: true })
 
   const offers = (mallIds.length > 0 && list.merchantOffers) || []
-  const isFiltered = list.filterGroups.some(({ isAllSelected }) => !isAllSelected)
   const shownOrders = isAllMalls ? orders : orders.slice(1)
   const sortIndex = shownOrders.findIndex(
     ({ reverse, sortByMall }) =>
@@ -54,15 +54,12 @@ export function MerchantOfferList() {
       }
       headRoom={FILTER_BUTTON_ROOM}
       floating={
-        !list.isLoading &&
-        (offers.length > 0 || isFiltered) && (
-          <SortFilterButton
+        !list.isLoading && (
+          <OfferFilterButton
+            hasOffers={offers.length > 0}
             sortIndex={Math.max(0, sortIndex)}
             sortItems={shownOrders.map(({ name }) => name)}
-            filterGroups={list.filterGroups.map(group => ({
-              ...group,
-              label: i18n.t('txt_offer_category'),
-            }))}
+            filterGroups={list.filterGroups}
             onSubmit={choice => {
               load(shownOrders[choice.sortIndex ?? 0], choice.filterGroups)
               scrollToTop()

@@ -1,10 +1,6 @@
 import { createAction } from '@reduxjs/toolkit'
-import type {
-  ChosenGroup,
-  MerchantOffer,
-  MerchantOfferList,
-  SortInfos,
-} from './merchantOffersDBHelper'
+import type { ChosenGroup } from '@/ui/sortAndFilter/filterGroups'
+import type { MerchantOffer, MerchantOfferList, SortInfos } from './merchantOffersDBHelper'
 
 /** The screen where a bookmark changes. */
 export const bookmarkOnScreen = {

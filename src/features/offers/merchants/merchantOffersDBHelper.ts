@@ -8,21 +8,15 @@ import { i18n } from '@/core/language/i18n'
 import { createLanguageObjectLongTag } from '@/core/language/langObjects'
 import { logFailure } from '@/core/reports/reportFailure'
 import { toWholeNumber } from '@/core/values/fileValues'
-import { diningService } from '@/features/dining/diningService'
+import { loadMissingCategories } from '@/features/dining/shopCategories'
 import { shopStore } from '@/features/malls/records/shopStore'
-import type { FilterGroup } from '@/ui/sortAndFilter/filterGroups'
+import type { ChosenGroup, FilterGroup } from '@/ui/sortAndFilter/filterGroups'
 import { type MerchantOfferEntry, merchantOffersService } from './merchantOffersService'
 
 export type MerchantOffer = Records['MerchantOffer']
 
 /** By the merchant's name, for each mall on its own or for all malls together. */
 export type SortInfos = { reverse: boolean; sortByMall: boolean }
-
-/** As much of a group of the sort-and-filter screen as the filter looks at. */
-export type ChosenGroup = {
-  isAllSelected: boolean
-  categories: readonly { id: number | string; selected: boolean }[]
-}
 
 export type MerchantOfferList = {
   merchantOffers: MerchantOffer[]
@@ -63,13 +57,6 @@ function readMerchantOffer(entry: MerchantOfferEntry, decode: Decode) {
     first_mall_id: malls[0]?.mall_id ?? 0,
     isDeleted: false,
   }
-}
-
-/** The filter names every category, also when no other list has loaded them yet. */
-async function loadMissingCategories() {
-  if (shopStore.getShopCategoryCount() > 0) return
-  const { shop_cat } = await diningService.getShopCategoryList()
-  shopStore.saveAllShopCategoryData(shop_cat)
 }
 
 /** Sorted by the merchants' names; without malls, the offers of all. */

@@ -11,18 +11,7 @@ declare module '@/core/state' {
   }
 }
 
-const whatsOnActions = createBannerActions({
-  detail: [
-    'WHATS_ON_DETAIL_REQUEST',
-    'WHATS_ON_DETAIL_REQUEST_SUCCESS',
-    'WHATS_ON_DETAIL_REQUEST_ERROR',
-  ],
-  bookmark: [
-    'WHATS_ON_TOGGLE_BOOKMARK_REQUEST',
-    'WHATS_ON_TOGGLE_BOOKMARK_REQUEST_SUCESS',
-    'WHATS_ON_TOGGLE_BOOKMARK_REQUEST_ERROR',
-  ],
-})
+const whatsOnActions = createBannerActions('WHATS_ON')
 
 /** What screens ask for. */
 export const actionCreators = {
