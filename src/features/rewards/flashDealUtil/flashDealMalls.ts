@@ -28,7 +28,9 @@ export const isFlashDealAvailableOnAllMall = rule(
   (deal: FlashDealObject) => checkIsPointCashRewardAvailableOnAllMall(deal) === true,
 )
 
-export function getFlashDealUtilMallPickerDisplayMallIdList(deal: FlashDealObject): number[] {
+export function getFlashDealUtilMallPickerDisplayMallIdList(
+  deal: FlashDealObject,
+): readonly number[] {
   const mallIds = getPointCashRewardUtilMallPickerDisplayMallIdList(deal)
   return mallIds.length > 0 ? mallIds : [ALL_MALL]
 }

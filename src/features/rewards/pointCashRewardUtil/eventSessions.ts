@@ -9,7 +9,7 @@ import { listRule, rule } from './rule'
 
 type Sessions = readonly EventSession[]
 /** By their day, "YYYY-MM-DD". */
-type SessionsByDay = Record<string, EventSession[]>
+type SessionsByDay = Readonly<Record<string, Sessions>>
 
 const toTime = (date: string) => dayjs(date).format('HH:mm')
 
@@ -57,11 +57,15 @@ export const getSortedEventSessionListByOrderByDateAndOrderAscending = listRule(
     sortByNumber(sessions, ({ startTime }) => toDay(startTime, Infinity), isAscending),
 )
 
-export const groupEventSessionListByEventSessionDate = rule({}, (sessions: Sessions) => {
-  const groups: SessionsByDay = {}
-  for (const session of sessions) (groups[getFormattedDate(session.startTime)] ??= []).push(session)
-  return groups
-})
+export const groupEventSessionListByEventSessionDate = rule(
+  {},
+  (sessions: Sessions): SessionsByDay => {
+    const groups: Record<string, EventSession[]> = {}
+    for (const session of sessions)
+      (groups[getFormattedDate(session.startTime)] ??= []).push(session)
+    return groups
+  },
+)
 
 export const getInitEventSessionDate = rule(
   '',

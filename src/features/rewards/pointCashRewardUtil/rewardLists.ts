@@ -1,7 +1,7 @@
 import type { PointCashRewardRecord } from './rewardRecord'
 import { rule } from './rule'
 
-type Rewards = PointCashRewardRecord[]
+type Rewards = readonly PointCashRewardRecord[]
 
 /** The lists of a reply: all rewards in one, or each kind in its own. */
 export type RewardLists = {

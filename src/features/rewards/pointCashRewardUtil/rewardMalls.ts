@@ -29,7 +29,7 @@ export const isOfferedInMall = (reward: Offered, mallId: number): boolean =>
   checkIsPointCashRewardAvailableOnAllMall(reward) === true
 
 /** The malls that are stored with the reward's bookmark. */
-export const getPointCashRewardAvailableMallList = rule([], (reward: Offered): number[] =>
+export const getPointCashRewardAvailableMallList = rule([], (reward: Offered): readonly number[] =>
   isInSeveralMalls(reward) ? [...(listsOf(reward)[0] ?? [])] : [reward.mallId],
 )
 
@@ -42,7 +42,7 @@ export const getEnableInMallOrReserveInMallMallIdList = rule(
 /** What the mall picker of a reward offers: first "all malls", then the single ones. */
 export const getPointCashRewardUtilMallPickerDisplayMallIdList = rule(
   [],
-  (reward: Offered): number[] => {
+  (reward: Offered): readonly number[] => {
     const mallIds = checkIsPointCashRewardAvailableOnAllMall(reward)
       ? mallDBHelper.getParticipatedMallIdList()
       : listsOf(reward)[0]

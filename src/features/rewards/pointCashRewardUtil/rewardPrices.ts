@@ -47,21 +47,15 @@ export const checkIsTierFree = rule(
     checkIsTireRequireBonusPoint(tier) === false && checkIsTireRequireCash(tier) === false,
 )
 
-const tierTitles = {
-  pointCash: 'txt_tire_type_point_cash',
-  cash: 'txt_tire_type_cash_only',
-  point: 'txt_tire_type_point_only',
-  free: 'txt_point_cash_reward_free_label',
-} as const
-
 export const retrieveTierTitleByRedeemBonusPointWithCash = rule('', (tier: Partial<PriceTier>) => {
   const needsPoints = toNumber(getTierPoints(tier)) > 0
   const needsCash = toNumber(tier.amount) > 0
-  if (needsCash) return i18n.t(needsPoints ? tierTitles.pointCash : tierTitles.cash)
-  return i18n.t(needsPoints ? tierTitles.point : tierTitles.free)
+  if (needsPoints)
+    return i18n.t(needsCash ? 'txt_tire_type_point_cash' : 'txt_tire_type_point_only')
+  return i18n.t(needsCash ? 'txt_tire_type_cash_only' : 'txt_point_cash_reward_free_label')
 })
 
-/** Whether there is one way to pay, whose price in points or money is 0. One that isn't told is not. */
+/** Whether the only way to pay has a price of 0; a price that is missing could be any. */
 const costsNo = (priceOf: (tier: PriceTier) => unknown) =>
   rule(false, (reward: PointCashRewardRecord) => {
     const [only, ...others] = tiersOf(reward)
