@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from 'react'
-import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { Image, type ScrollView, StyleSheet, View } from 'react-native'
+import { FormScroll } from '@/ui/fields/FormScroll'
 import { rewardImages } from '@/ui/images'
 import { colors } from '@/ui/theme'
 
@@ -17,14 +18,9 @@ export function FormContent({ hasPattern = false, children, ref }: FormContentPr
       {hasPattern && (
         <Image source={rewardImages.IMG_WHITE_BACKGROUND} style={styles.pattern} aria-hidden />
       )}
-      <ScrollView
-        ref={ref}
-        automaticallyAdjustKeyboardInsets
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.fields}
-      >
+      <FormScroll ref={ref} contentContainerStyle={styles.fields}>
         {children}
-      </ScrollView>
+      </FormScroll>
     </View>
   )
 }

@@ -1,12 +1,13 @@
 import { useNavigation } from '@react-navigation/native'
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { HtmlContentView } from '@/ui/browser/HtmlContentView'
 import { AppText } from '@/ui/display/AppText'
 import { Button } from '@/ui/display/Button'
 import { TintDisc } from '@/ui/display/TintDisc'
+import { FormScroll } from '@/ui/fields/FormScroll'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { getBiometricTerms } from './biometricTerms'
 
@@ -28,11 +29,7 @@ export function BiometricOfferPage({ onEnable, onDecline, children }: BiometricO
 
   return (
     <ScreenContainer>
-      <ScrollView
-        automaticallyAdjustKeyboardInsets
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.content}
-      >
+      <FormScroll contentContainerStyle={styles.content}>
         <View style={styles.picture}>
           <TintDisc icon="faceId" />
         </View>
@@ -50,7 +47,7 @@ export function BiometricOfferPage({ onEnable, onDecline, children }: BiometricO
           />
           <Button label={i18n.t('txt_enable')} onPress={once(onEnable)} style={styles.answer} />
         </View>
-      </ScrollView>
+      </FormScroll>
     </ScreenContainer>
   )
 }

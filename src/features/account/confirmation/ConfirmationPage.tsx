@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { PasswordField } from '@/features/account/password/PasswordField'
@@ -10,6 +10,7 @@ import { Card } from '@/ui/display/Card'
 import { Icon } from '@/ui/display/Icon'
 import { Touchable } from '@/ui/display/Touchable'
 import { FormFoot } from '@/ui/fields/FormFoot'
+import { FormScroll } from '@/ui/fields/FormScroll'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 import { centredText, colors, radii } from '@/ui/theme'
@@ -31,11 +32,7 @@ export function ConfirmationPage({ confirmation, children, note }: ConfirmationP
     <ScreenContainer
       foot={<FormFoot onCancel={() => navigation.goBack()} onConfirm={() => void confirm()} />}
     >
-      <ScrollView
-        automaticallyAdjustKeyboardInsets
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.page}
-      >
+      <FormScroll contentContainerStyle={styles.page}>
         <View style={styles.word}>
           <PasswordField
             value={password}
@@ -65,7 +62,7 @@ export function ConfirmationPage({ confirmation, children, note }: ConfirmationP
             {`(${note})`}
           </AppText>
         </View>
-      </ScrollView>
+      </FormScroll>
       <LoadingOverlay isVisible={isAtWork} />
     </ScreenContainer>
   )

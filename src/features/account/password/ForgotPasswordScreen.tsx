@@ -10,6 +10,7 @@ import { validateEmail } from '@/core/values/validation'
 import { whenInFront } from '@/core/whenInFront'
 import { actionCreators, forgotPassword } from '@/features/account/login/loginActions'
 import { LoginPicker } from '@/features/account/login/LoginPicker'
+import { EmailField } from '@/features/account/profile/EmailField'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { AppText } from '@/ui/display/AppText'
 import { Button } from '@/ui/display/Button'
@@ -79,14 +80,10 @@ export function ForgotPasswordScreen({ navigation }: ScreenProps<'ForgotPassword
           </View>
         </FieldGroup>
         <FieldGroup label={i18n.t('txt_enter_registered_email')} error={errors.email}>
-          <TextField
-            label={i18n.t('txt_email')}
+          <EmailField
             value={form.email}
             onChangeText={email => change({ email })}
             isWrong={Boolean(errors.email)}
-            keyboardType="email-address"
-            autoCapitalize="none"
-            autoComplete="email"
           />
         </FieldGroup>
         <Button label={i18n.t('txt_submit').toUpperCase()} onPress={submit} />

@@ -27,6 +27,7 @@ import {
 } from './completion'
 import { actionCreators } from './editProfileActions'
 import type { ProfileFormProps } from './EditProfileScreen'
+import { EmailField } from './EmailField'
 import { PasswordButton } from './PasswordButton'
 import { RegionFields } from './RegionFields'
 
@@ -207,14 +208,10 @@ function DetailFields({ entries, errors, onChange, onLayout }: DetailFieldsProps
         />
       </FieldGroup>
       <FieldGroup label={`${i18n.t('txt_email')}*`} error={errors.email}>
-        <TextField
-          label={i18n.t('txt_email')}
+        <EmailField
           value={entries.email}
           onChangeText={email => onChange({ email })}
           isWrong={Boolean(errors.email)}
-          keyboardType="email-address"
-          autoCapitalize="none"
-          autoComplete="email"
         />
       </FieldGroup>
     </View>

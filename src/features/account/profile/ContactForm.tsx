@@ -7,11 +7,11 @@ import {
   isPlaceChosen,
 } from '@/features/account/region/regionTree'
 import { FieldGroup } from '@/ui/fields/FieldGroup'
-import { TextField } from '@/ui/fields/TextField'
 import { FormContent } from '@/ui/headers/FormContent'
 import { FormScreenFrame } from '@/ui/headers/FormScreenFrame'
 import { actionCreators } from './editProfileActions'
 import type { ProfileFormProps } from './EditProfileScreen'
+import { EmailField } from './EmailField'
 import { isAcceptedEmail } from './memberEmail'
 import { PasswordButton } from './PasswordButton'
 import { RegionFields } from './RegionFields'
@@ -58,15 +58,7 @@ export function ContactForm({ data, onSave, onLeave }: ProfileFormProps) {
     >
       <FormContent>
         <FieldGroup label={i18n.t('txt_email')} error={errors.email}>
-          <TextField
-            label={i18n.t('txt_email')}
-            value={email}
-            onChangeText={setEmail}
-            isWrong={Boolean(errors.email)}
-            keyboardType="email-address"
-            autoCapitalize="none"
-            autoComplete="email"
-          />
+          <EmailField value={email} onChangeText={setEmail} isWrong={Boolean(errors.email)} />
         </FieldGroup>
         <RegionFields
           countries={countries}

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { reportLater } from '@/core/reports/analytics'
@@ -12,6 +12,7 @@ import { firebaseAnalytics } from '@/platform/firebaseAnalytics'
 import { AppText } from '@/ui/display/AppText'
 import { Button, TextButton } from '@/ui/display/Button'
 import { TextLink } from '@/ui/display/TextLink'
+import { FormScroll } from '@/ui/fields/FormScroll'
 import { FieldError } from '@/ui/fields/TextField'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { commonImages } from '@/ui/images'
@@ -61,11 +62,7 @@ export function ConsentPage(props: ScreenProps<'SSOLogin'>) {
 
   return (
     <ScreenContainer>
-      <ScrollView
-        automaticallyAdjustKeyboardInsets
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.content}
-      >
+      <FormScroll contentContainerStyle={styles.content}>
         <Picture source={commonImages.IMG_LOGO_HORIZONTAL} alt="The Vantor" style={styles.logo} />
         <AppText look="rowTitle" role="heading" style={styles.centred}>
           {i18n.t(token ? 'txt_sso_desc1_logged_in' : 'txt_sso_desc1', partnerName)}
@@ -110,7 +107,7 @@ export function ConsentPage(props: ScreenProps<'SSOLogin'>) {
           label={i18n.t('txt_sso_back')}
           onPress={() => press('sso_cancel', decline)}
         />
-      </ScrollView>
+      </FormScroll>
       <LoadingOverlay isVisible={isAtWork || profile.isLoading} onBack={decline} />
     </ScreenContainer>
   )

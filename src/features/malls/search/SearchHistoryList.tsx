@@ -1,10 +1,11 @@
-import { Platform, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
 import { TextButton } from '@/ui/display/Button'
 import { Icon } from '@/ui/display/Icon'
 import { Touchable } from '@/ui/display/Touchable'
+import { FormScroll } from '@/ui/fields/FormScroll'
 import { DismissKeyboardView } from '@/ui/headers/DismissKeyboardView'
 import { colors, radii } from '@/ui/theme'
 
@@ -33,11 +34,7 @@ export function SearchHistoryList({
   const { height } = useWindowDimensions()
   return (
     <View style={[styles.panel, { height }]} {...keepFocusInField}>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
-        contentContainerStyle={styles.content}
-      >
+      <FormScroll contentContainerStyle={styles.content}>
         <DismissKeyboardView>
           <>
             <View style={styles.head}>
@@ -72,7 +69,7 @@ export function SearchHistoryList({
             </View>
           </>
         </DismissKeyboardView>
-      </ScrollView>
+      </FormScroll>
     </View>
   )
 }
