@@ -19,7 +19,12 @@ export function DialogHost() {
 
   const name = dialog?.title || (typeof dialog?.content === 'string' ? dialog.content : undefined)
   return (
-    <DialogWindow isOpen={isOpen} label={name} onEscape={handleEscape}>
+    <DialogWindow
+      isOpen={isOpen}
+      label={name}
+      onEscape={handleEscape}
+      onBack={dialog?.isLeftByBack ? handleEscape : undefined}
+    >
       {dialog && <DialogBox dialog={dialog} />}
     </DialogWindow>
   )

@@ -7,13 +7,15 @@ type DialogWindowProps = {
   isOpen: boolean
   /** What a screen reader calls the dialog. */
   label?: string
-  /** The Escape key of a keyboard. The back key is no answer. */
+  /** The Escape key of a keyboard. */
   onEscape: () => void
+  /** The back key, which as a rule is no answer. */
+  onBack?: () => void
   /** Stays until the window has faded. */
   children: ReactNode
 }
 
-export function DialogWindow({ isOpen, label, onEscape, children }: DialogWindowProps) {
+export function DialogWindow({ isOpen, label, onEscape, onBack, children }: DialogWindowProps) {
   const [opacity] = useState(() => new Animated.Value(0))
   useEffect(() => {
     const toValue = isOpen ? 1 : 0
@@ -24,7 +26,7 @@ export function DialogWindow({ isOpen, label, onEscape, children }: DialogWindow
 
   if (!children) return null
   return (
-    <CoverWindow isOpen={isOpen} label={label} onEscape={onEscape}>
+    <CoverWindow isOpen={isOpen} label={label} onEscape={onEscape} onBack={onBack}>
       <Animated.View style={[styles.window, { opacity }]}>{children}</Animated.View>
     </CoverWindow>
   )

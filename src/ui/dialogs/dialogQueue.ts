@@ -35,6 +35,8 @@ export type Dialog = {
   darkHeader?: { onBack?: () => void; onClose?: () => void }
   /** What the Escape key of a keyboard answers. */
   escape?: () => void
+  /** The back key answers the same; else it does nothing. */
+  isLeftByBack?: boolean
 }
 
 /** The dialog to draw. While it fades away it is still there, no longer open. */

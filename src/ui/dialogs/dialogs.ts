@@ -13,6 +13,8 @@ type ConfirmOptions = {
   rejectButtonLabel?: string
   /** Drawn in place of the message. */
   renderCustomContent?: () => ReactNode
+  /** The back key says no, as it does on a page. */
+  isLeftByBack?: boolean
   styles?: DialogStyles
 }
 
@@ -76,7 +78,7 @@ function createDialogs(owner: object): Dialogs {
       }),
     confirm: (content = '', options = {}) =>
       new Promise((resolve, reject: () => void) => {
-        const { title = '', inColumn = false, renderCustomContent, styles } = options
+        const { title = '', inColumn = false, renderCustomContent, isLeftByBack, styles } = options
         const forward: DialogButton = {
           label: options.resolveButtonLabel || i18n.t('txt_ok'),
           role: 'forward',
@@ -91,7 +93,7 @@ function createDialogs(owner: object): Dialogs {
         }
         const buttons = inColumn ? [forward, back] : [back, forward]
         const dialog = { owner, title, content, renderCustomContent, styles, inColumn, buttons }
-        dialogQueue.add({ ...dialog, escape: reject })
+        dialogQueue.add({ ...dialog, escape: reject, isLeftByBack })
       }),
     options: request => choose(request, false),
     optionsWithDarkTheme: request => choose(request, true),

@@ -15,7 +15,7 @@ declare module '@/core/navigation' {
 export function ConfirmLogoutScreen({ navigation }: ScreenProps<'ConfirmLogout'>) {
   const dialogs = useDialogs()
   const ask = useEffectEvent(async () => {
-    const isSure = await dialogs.confirm(i18n.t('txt_confirm_logout')).then(
+    const isSure = await dialogs.confirm(i18n.t('txt_confirm_logout'), { isLeftByBack: true }).then(
       () => true,
       () => false,
     )
