@@ -1,63 +1,26 @@
-import { requestWorker } from '@/core/requestWorker'
+import type { UnknownAction } from '@reduxjs/toolkit'
+import { type RequestFamily, requestWorker } from '@/core/requestWorker'
 import { popupAds } from './commonActions'
-import {
-  campaignBubbles,
-  homeCampaign,
-  homeEvents,
-  homeOffers,
-  homeShops,
-  whatsOn,
-} from './homeActions'
+import * as actions from './homeActions'
+import type { homeFeed } from './homeFeed'
 
-const loadFeed = async () => (await import('./homeFeed')).homeFeed
-
-/** What comes late for another mall, or in another language, must not take the place of what is asked now. */
-const options = { onlyLatest: true }
+function feedWorker<Request extends UnknownAction, Result>(
+  family: RequestFamily<Request, Result>,
+  ask: (feed: typeof homeFeed, request: Request) => Promise<Result>,
+) {
+  const loadAndAsk = async (request: Request) => ask((await import('./homeFeed')).homeFeed, request)
+  // What comes late for another mall or in another language must not replace what is asked for now.
+  return requestWorker(family, loadAndAsk, { onlyLatest: true })
+}
 
 export const homeFeedWorkers = {
-  campaignBubble: [
-    requestWorker(campaignBubbles, async () => (await loadFeed()).fetchCampaignBubbles(), options),
-  ],
-  common: [
-    requestWorker(
-      popupAds,
-      async ({ payload }) => (await loadFeed()).fetchPopupAds(payload.vipLanguage),
-      options,
-    ),
-  ],
+  campaignBubble: [feedWorker(actions.campaignBubbles, feed => feed.fetchCampaignBubbles())],
+  common: [feedWorker(popupAds, (feed, { payload }) => feed.fetchPopupAds(payload.vipLanguage))],
   homeCampaigns: [
-    requestWorker(
-      homeCampaign,
-      async ({ payload }) => (await loadFeed()).fetchCampaign(payload),
-      options,
-    ),
+    feedWorker(actions.homeCampaign, (feed, { payload }) => feed.fetchCampaign(payload)),
   ],
-  homeEvents: [
-    requestWorker(
-      homeEvents,
-      async ({ payload }) => (await loadFeed()).fetchEvents(payload),
-      options,
-    ),
-  ],
-  homeOffers: [
-    requestWorker(
-      homeOffers,
-      async ({ payload }) => (await loadFeed()).fetchOffers(payload),
-      options,
-    ),
-  ],
-  homeShops: [
-    requestWorker(
-      homeShops,
-      async ({ payload }) => (await loadFeed()).fetchShops(payload),
-      options,
-    ),
-  ],
-  homeWhatsOn: [
-    requestWorker(
-      whatsOn,
-      async ({ payload }) => (await loadFeed()).fetchWhatsOn(payload),
-      options,
-    ),
-  ],
+  homeEvents: [feedWorker(actions.homeEvents, (feed, { payload }) => feed.fetchEvents(payload))],
+  homeOffers: [feedWorker(actions.homeOffers, (feed, { payload }) => feed.fetchOffers(payload))],
+  homeShops: [feedWorker(actions.homeShops, (feed, { payload }) => feed.fetchShops(payload))],
+  homeWhatsOn: [feedWorker(actions.whatsOn, (feed, { payload }) => feed.fetchWhatsOn(payload))],
 }
