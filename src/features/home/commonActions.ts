@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
-import type { PopupAd } from './popupAdsService'
+import type { PopupAd } from './feed/popupAdsService'
 
 /** The advertisements that open over the home page. */
 export const popupAds = {

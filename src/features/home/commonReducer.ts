@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit'
 import { commonActions, popupAds } from './commonActions'
-import type { PopupAd } from './popupAdsService'
+import type { PopupAd } from './feed/popupAdsService'
 
 type CommonState = {
   /** Links wait until a mall is chosen, and for as long as a first login has not been completed. */

@@ -1,6 +1,6 @@
 import type { LinkHandler } from '@/core/links/linkHandler'
 import { NavigationService } from '@/core/navigation'
-import { handleAdvertorialDeepLink } from './articleLinks'
+import { handleAdvertorialDeepLink } from './articles/articleLinks'
 
 export const homeLinks: Record<string, LinkHandler> = {
   viphome: () => NavigationService.open('Home'),

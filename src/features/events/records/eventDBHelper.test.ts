@@ -1,6 +1,6 @@
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
 import { clearPremiumEventRefreshTimes } from '@/core/database/refreshTimes'
-import { homeService } from '@/features/home/homeService'
+import { homeService } from '@/features/home/feed/homeService'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { EVENT_TYPE_MALL, EVENT_TYPE_PREMIUM, eventDBHelper } from './eventDBHelper'
 import { createPremiumEventObj } from './eventRecords'

@@ -4,7 +4,7 @@ import {
   saveMallRefreshTime,
   saveMultipleMallsLastRefreshTime,
 } from '@/core/database/refreshTimes'
-import { homeService } from '@/features/home/homeService'
+import { homeService } from '@/features/home/feed/homeService'
 import { eventDBHelper } from './eventDBHelper'
 
 type HomeList = { isHomeEvent: true } | { isMyMallsHomeEvent: true }

@@ -12,7 +12,7 @@ import type { CampaignBubble } from '@/features/home/homeActions'
 import {
   checkIfShouldShowPointExchangeMore,
   getZarvoMemberLandingBubbleName,
-} from '@/features/home/zarvoJsonHelpers'
+} from '@/features/home/switches/zarvoJsonHelpers'
 import { isAppLink } from '@/platform/appLink'
 import { AppText } from '@/ui/display/AppText'
 import { Touchable } from '@/ui/display/Touchable'

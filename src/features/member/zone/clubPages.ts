@@ -5,8 +5,8 @@ import { NavigationService } from '@/core/navigation'
 import { handleLoginRequire } from '@/core/session/handleLoginRequire'
 import { getMemberId, getUserLogin, isProfileMissing } from '@/core/session/session'
 import { store } from '@/core/state'
-import { getZarvoUrl } from '@/features/home/zarvoJsonHelpers'
-import type { ZarvoJson } from '@/features/home/zarvoJsonService'
+import { getZarvoUrl } from '@/features/home/switches/zarvoJsonHelpers'
+import type { ZarvoJson } from '@/features/home/switches/zarvoJsonService'
 import type { BrowserParams } from '@/ui/browser/Browser'
 
 /** A page of the flagship mall's club, as it opens for whoever is logged in at this moment. */

@@ -1,7 +1,7 @@
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
 import type { Records } from '@/core/database/records'
 import { diningService } from '@/features/dining/diningService'
-import { homeService } from '@/features/home/homeService'
+import { homeService } from '@/features/home/feed/homeService'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { offersDBHelper } from './offersDBHelper'
 import { type OfferEntry, offersService } from './offersService'

@@ -4,8 +4,8 @@ import { request, type ResponseEnvelope } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { store } from '@/core/state'
 import type { MallEventEntry, PremiumEventEntry } from '@/features/events/records/eventService'
+import type { EnumValues } from '@/features/home/homeActions'
 import type { OfferEntry } from '@/features/offers/mallOffers/offersService'
-import type { EnumValues } from './homeActions'
 
 export type CampaignBubbleEntry = {
   name: string

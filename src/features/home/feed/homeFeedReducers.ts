@@ -7,7 +7,7 @@ import {
   homeOffers,
   homeShops,
   whatsOn,
-} from './homeActions'
+} from '@/features/home/homeActions'
 
 type Loading = {
   isLoading: boolean

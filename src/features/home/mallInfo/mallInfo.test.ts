@@ -2,10 +2,10 @@ import { answered } from '@/core/runWorkers'
 import { setStorageText } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { startTestStore } from '@/core/testStore'
+import { home } from '@/features/home/feature'
+import { homeService } from '@/features/home/feed/homeService'
+import { actionCreators, enumValues, mallInfo } from '@/features/home/homeActions'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
-import { home } from './feature'
-import { actionCreators, enumValues, mallInfo } from './homeActions'
-import { homeService } from './homeService'
 
 test('phone prefixes without a name are left out, and a failure keeps the others', async () => {
   const hongKong = { value: '852', name: 'Hong Kong +852' }

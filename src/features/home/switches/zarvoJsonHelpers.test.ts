@@ -1,6 +1,6 @@
 import { answered } from '@/core/runWorkers'
 import { startTestStore } from '@/core/testStore'
-import { home } from './feature'
+import { home } from '@/features/home/feature'
 import { zarvoJsonActions } from './zarvoJsonActions'
 import * as helpers from './zarvoJsonHelpers'
 import { type ZarvoJson, zarvoJsonService } from './zarvoJsonService'

@@ -3,8 +3,6 @@ import { getStorage } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { readNamedLists } from '@/core/values/fileValues'
 import { worker } from '@/core/workers'
-import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
-import { mallService } from '@/features/malls/records/mallService'
 import {
   actionCreators,
   type EnumValue,
@@ -12,7 +10,9 @@ import {
   type EnumValues,
   mallInfo,
   vipIntroStatus,
-} from './homeActions'
+} from '@/features/home/homeActions'
+import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
+import { mallService } from '@/features/malls/records/mallService'
 
 const readSelectedMallId = async (): Promise<unknown> => {
   const text = await mallService.initialLoad()
@@ -39,7 +39,7 @@ export const mallInfoWorkers = [
   requestWorker(vipIntroStatus, readVIPIntroStatus),
   requestWorker(
     enumValues,
-    async () => (await import('./homeService')).homeService.fetchEnumValues(),
+    async () => (await import('@/features/home/feed/homeService')).homeService.fetchEnumValues(),
     {
       // They come in the language of the moment.
       onlyLatest: true,

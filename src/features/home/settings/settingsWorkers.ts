@@ -5,7 +5,12 @@ import { LANGUAGE_CODES_LONG, LANGUAGE_CODES_SHORT } from '@/core/settings/const
 import { getStorage, setStorageText, setStoredLanguage } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import type { Dispatching } from '@/core/workers'
-import { changedSettings, enumValues, type SettingsChanges, storedSettings } from './homeActions'
+import {
+  changedSettings,
+  enumValues,
+  type SettingsChanges,
+  storedSettings,
+} from '@/features/home/homeActions'
 
 async function readSettings({ dispatch }: Dispatching): Promise<SettingsChanges> {
   await answered(dispatch(enumValues.request()))

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs'
 import { answered } from '@/core/runWorkers'
 import { startTestStore } from '@/core/testStore'
-import { home } from './feature'
-import { actionCreators } from './homeActions'
+import { home } from '@/features/home/feature'
+import { actionCreators } from '@/features/home/homeActions'
 import { homeService } from './homeService'
 
 const inDays = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD HH:mm:ss')

@@ -1,5 +1,5 @@
+import { actionCreators, storedSettings } from '@/features/home/homeActions'
 import { generalRegistration } from '@/features/member/inbox/inboxActions'
-import { actionCreators, storedSettings } from './homeActions'
 import { settingsReducer } from './settingsReducer'
 
 const traditional = settingsReducer(undefined, actionCreators.setSettings({ language: 'tc' }))

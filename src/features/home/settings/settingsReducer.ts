@@ -1,8 +1,8 @@
 import { createReducer } from '@reduxjs/toolkit'
 import { getLongLanguageCode } from '@/core/language/languageCodes'
 import type { SettingsState } from '@/core/session/sessionState'
+import { actionCreators, type SettingsChanges, storedSettings } from '@/features/home/homeActions'
 import { generalRegistration } from '@/features/member/inbox/inboxActions'
-import { actionCreators, type SettingsChanges, storedSettings } from './homeActions'
 
 const initialState: SettingsState = {
   language: 'en',

@@ -6,7 +6,7 @@ import {
   enumValues,
   mallInfo,
   vipIntroStatus,
-} from './homeActions'
+} from '@/features/home/homeActions'
 
 type MallInfoState = {
   /** Null on a phone that has never shown it. */
