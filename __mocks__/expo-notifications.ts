@@ -4,7 +4,8 @@ const answer = (value: unknown) => jest.fn(() => Promise.resolve(value))
 
 export const AndroidImportance = { HIGH: 6 }
 export const setNotificationHandler = jest.fn()
-export const getPermissionsAsync = answer({ granted: true })
+export const PermissionStatus = { DENIED: 'denied' }
+export const getPermissionsAsync = answer({ status: 'granted' })
 export const requestPermissionsAsync = answer({ granted: true })
 export const getDevicePushTokenAsync = answer({ type: 'ios', data: 'push-token' })
 export const addPushTokenListener = jest.fn(() => stop)

@@ -9,6 +9,7 @@ export type RawPushMessage = { messageId: string; data: Record<string, unknown> 
 type Listener = (message: RawPushMessage) => void
 
 export type Push = {
+  /** False after a refusal alone: the app asks for the permission whenever it starts. */
   getPermission(): Promise<boolean>
   requestPermission(): Promise<boolean>
   /** The device's token at the push platform. Offline, the answer may never come. */
@@ -80,7 +81,10 @@ function readTaskPayload(payload: Notifications.NotificationTaskPayload): RawPus
 }
 
 export const push: Push = {
-  getPermission: async () => (await Notifications.getPermissionsAsync()).granted,
+  async getPermission() {
+    const { status } = await Notifications.getPermissionsAsync()
+    return status !== Notifications.PermissionStatus.DENIED
+  },
   requestPermission: async () => (await Notifications.requestPermissionsAsync()).granted,
   async getToken() {
     const token = await Notifications.getDevicePushTokenAsync()
