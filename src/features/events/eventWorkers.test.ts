@@ -126,6 +126,16 @@ test("the programme's events can be ordered in every way without being loaded ag
   expect(store.getState().premiumEvents.events[0]).toMatchObject({ eventId: 1, isbookmark: true })
 })
 
+test("a refusal of the programme's events is no empty list", async () => {
+  const load = async (reply: Awaited<ReturnType<typeof eventService.fetchPremiumEvents>>) => {
+    jest.spyOn(eventService, 'fetchPremiumEvents').mockResolvedValueOnce(reply)
+    await answered(store.dispatch(fetchPremiumEvents(1, 'eng')))
+    return store.getState().premiumEvents.error
+  }
+  expect(await load({ status: 'F999', message: '', content: null })).toBeTruthy()
+  expect(await load(success({ eventList: [] }))).toBeNull()
+})
+
 test('an enrolment is followed by the new balance, a refused one by its reason', async () => {
   const send = jest.spyOn(eventService, 'enroll')
   const data = { sessionId: 7, qty: 2, password: 'secret' }

@@ -15,7 +15,7 @@ import {
 async function findEvent<Kind extends EventKind>(
   path: string,
   kind: Kind,
-  refetch: (mallId: number) => Promise<void>,
+  refetch: (mallId: number) => Promise<unknown>,
   { load }: LinkContext,
 ) {
   const [mallId, eventId] = idsOf(path)

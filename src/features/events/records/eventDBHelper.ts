@@ -176,23 +176,35 @@ export const eventDBHelper = {
     if (!eventDBHelper.saveRecordsAndDiscardMissing(list, event)) return
     saveMallRefreshTime(mallId, 'eventLastRefreshTime')
   },
-  /** Loads the programme's events of a mall or, up to the id 1, of all. */
-  async fetchPremiumEventsFromService(mallId: number, vipLanguage: LongLanguageCode) {
+  /**
+   * Loads the programme's events of a mall or, up to the id 1, of all; false when the service has
+   * sent no list.
+   */
+  async fetchPremiumEventsFromService(
+    mallId: number,
+    vipLanguage: LongLanguageCode,
+  ): Promise<boolean> {
     const { content } = await eventService.fetchPremiumEvents(mallId, vipLanguage)
-    const entries = content?.eventList ?? []
-    if (entries.length === 0) return
+    const entries = content?.eventList
+    if (!entries) return false
+    if (entries.length === 0) return true
     const list = mallId > ALL_MALL ? { mallId, isMallEvent: true } : { isMallEvent: true }
-    if (!eventDBHelper.saveAndDiscardMissingPremiumEvents(list, entries)) return
+    if (!eventDBHelper.saveAndDiscardMissingPremiumEvents(list, entries)) return false
     for (const id of new Set(entries.map(entry => toWholeNumber(entry.mallId)))) {
       saveMallRefreshTime(id, 'premiumEventLastRefreshTime')
     }
+    return true
   },
   /** The programme's events of a mall or of all; those of one mall are loaded every few minutes. */
   async fetchPremiumEventsFromServiceAndDb(mallId: number, vipLanguage: LongLanguageCode) {
-    if (mallId <= ALL_MALL || checkMallRefreshTime(mallId, 'premiumEventLastRefreshTime')) {
-      await eventDBHelper.fetchPremiumEventsFromService(mallId, vipLanguage)
-    }
-    return eventDBHelper.fetchEvents(mallId, EVENT_TYPE_PREMIUM)
+    const isStale =
+      mallId <= ALL_MALL || checkMallRefreshTime(mallId, 'premiumEventLastRefreshTime')
+    const isUpToDate =
+      !isStale || (await eventDBHelper.fetchPremiumEventsFromService(mallId, vipLanguage))
+    const events = eventDBHelper.fetchEvents(mallId, EVENT_TYPE_PREMIUM)
+    // An older list is better than none, but an empty one would say that there are no events.
+    if (!isUpToDate && events.length === 0) throw new Error('No events came.')
+    return events
   },
 
   /** What the home page of one or several malls shows of its events, those of the malls first. */
