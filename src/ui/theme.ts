@@ -67,8 +67,12 @@ export const cardShadow = '0 6px 18px rgba(66, 51, 25, 0.09), 0 1px 2px rgba(66,
 /** Of a bar at the foot of the screen. */
 export const footShadow = '0 -6px 18px rgba(66, 51, 25, 0.08)'
 
-/** In the middle, in lines of about the same length: browsers would else leave a word alone in the last. */
-export const centredText = { textAlign: 'center', textWrap: 'balance' } as TextStyle
+/**
+ * In lines of about the same length: browsers would else leave a word alone in the last, or part a
+ * date at a hyphen.
+ */
+export const evenLines = { textWrap: 'balance' } as TextStyle
+export const centredText: TextStyle = { ...evenLines, textAlign: 'center' }
 
 let menuBtnTxt: TextStyle | undefined
 

@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
-import { colors } from '@/ui/theme'
+import { colors, evenLines } from '@/ui/theme'
 import { AppText } from './AppText'
 import { Icon } from './Icon'
 import { innerFocusRing, Touchable } from './Touchable'
@@ -50,7 +50,7 @@ export function ListRow({
           >
             {title}
           </AppText>
-          {Boolean(place) && <PlaceLine text={place!} numberOfLines={lines} />}
+          <PlaceLine text={place} numberOfLines={lines} />
         </View>
         {accessory ?? <RowMark isChosen={isChosen} isTappable={onPress !== undefined} />}
       </View>
@@ -78,19 +78,24 @@ function RowMark({ isChosen, isTappable }: { isChosen?: boolean; isTappable: boo
   return <Icon name="chevronRight" size={18} color={colors.goldText} lineWidth={1.8} />
 }
 
-/** Where something is, when, or for how many: a sign, and the words in the slanted face. */
-export function PlaceLine({
-  text,
-  icon = 'place',
-  numberOfLines,
-}: {
-  text: string
-  icon?: 'place' | 'mall' | 'clock' | 'people'
+type PlaceLineProps = {
+  text?: string
+  /** Null for what goes on with the line above. */
+  icon?: 'place' | 'mall' | 'clock' | 'people' | null
   numberOfLines?: number
-}) {
+}
+
+/**
+ * Where something is, when, or for how many: a sign, and the words in the slanted face. Nothing where
+ * there are no words.
+ */
+export function PlaceLine({ text, icon = 'place', numberOfLines }: PlaceLineProps) {
+  if (!text) return null
   return (
     <View style={styles.place}>
-      <Icon name={icon} size={16} color={colors.quiet} lineWidth={1.6} />
+      <View style={styles.sign}>
+        {icon && <Icon name={icon} size={16} color={colors.quiet} lineWidth={1.6} />}
+      </View>
       <AppText look="note" numberOfLines={numberOfLines} style={styles.placeText}>
         {text}
       </AppText>
@@ -121,6 +126,8 @@ const styles = StyleSheet.create({
   picture: { width: 48, height: 48, borderRadius: 24 },
   texts: { flex: 1 },
   chosen: { color: colors.goldText },
-  place: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  placeText: { flexShrink: 1 },
+  place: { flexDirection: 'row', gap: 4 },
+  // As high as the first line of the words.
+  sign: { width: 16, height: 18, justifyContent: 'center' },
+  placeText: { ...evenLines, flexShrink: 1 },
 })

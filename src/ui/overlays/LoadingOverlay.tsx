@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native'
 import { useCallback, useContext, useSyncExternalStore } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { AppText } from '@/ui/display/AppText'
 import { Spinner } from '@/ui/display/Spinner'
@@ -68,7 +68,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: 'rgba(45, 41, 38, 0.5)',
-  },
+    // The second of two quick taps lands here, and browsers would have it mark the word.
+    userSelect: 'none',
+  } as ViewStyle,
   tile: {
     minWidth: 116,
     maxWidth: '80%',

@@ -80,8 +80,8 @@ function EventPage({ navigation, route }: ScreenProps<'PremiumEventDetail'>) {
     const member = await findMember(loginToken)
     const isTooMuch =
       member && getTotalPointBalance(member.bonusPointsBalance) < getPointsDeducted(event, persons)
-    if (isTooMuch) return void dialogs.alert(i18n.t('txt_event_enroll_not_enough_points'))
     await whenInFront(navigation)
+    if (isTooMuch) return void dialogs.alert(i18n.t('txt_event_enroll_not_enough_points'))
     navigation.navigate('EnrollingConfirmation', choice)
   })
 
@@ -119,7 +119,7 @@ function EventPage({ navigation, route }: ScreenProps<'PremiumEventDetail'>) {
         />
         <View style={styles.page}>
           <View>
-            {mallName !== '' && <PlaceLine text={mallName} />}
+            <PlaceLine text={mallName} />
             <AppText look="itemHeading" role="heading" style={styles.name}>
               {event.name}
             </AppText>

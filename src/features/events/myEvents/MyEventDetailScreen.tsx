@@ -30,7 +30,6 @@ export function MyEventDetailScreen({ navigation, route }: ScreenProps<'MyEventD
   const [checkIn, isCheckingIn] = useCheckIn(eventHistory)
   const { region, isTaking, share } = usePictureSharing()
   const tickets = getEventHistoryQRCodes(eventHistory)
-  const mallName = getMallNameByMallId(eventHistory.mallId)
 
   return (
     <TitledScreen title={i18n.t('txt_event_my_event_detail')}>
@@ -42,7 +41,7 @@ export function MyEventDetailScreen({ navigation, route }: ScreenProps<'MyEventD
               <AppText look="itemHeading" role="heading">
                 {eventHistory.eventName}
               </AppText>
-              {mallName !== '' && <PlaceLine text={mallName} />}
+              <PlaceLine text={getMallNameByMallId(eventHistory.mallId)} />
               <PlaceLine
                 icon="clock"
                 text={getEventDate(eventSessionStartTime, eventSessionEndTime)}

@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getMallNameByMallId } from '@/core/database/mallName'
 import { i18n } from '@/core/language/i18n'
+import { useLanguage } from '@/core/language/useLanguage'
 import { getEventDate } from '@/features/events/eventHelpers'
 import type { EventHistory } from '@/features/events/records/eventRecords'
 import { PictureRow } from '@/ui/cards/PictureRow'
@@ -30,7 +31,7 @@ export const MyEventHistoryItem = memo(function MyEventHistoryItem({
 }: MyEventHistoryItemProps) {
   const { eventImage, eventName, eventSessionStartTime, eventSessionEndTime, qty } = eventHistory
   const state = getState(eventHistory)
-  const mallName = getMallNameByMallId(eventHistory.mallId)
+  useLanguage()
   return (
     <PictureRow
       picture={eventImage}
@@ -46,7 +47,7 @@ export const MyEventHistoryItem = memo(function MyEventHistoryItem({
         </View>
       }
     >
-      {mallName !== '' && <PlaceLine text={mallName} />}
+      <PlaceLine text={getMallNameByMallId(eventHistory.mallId)} />
       <PlaceLine icon="clock" text={getEventDate(eventSessionStartTime, eventSessionEndTime)} />
       <PlaceLine icon="people" text={String(qty)} />
     </PictureRow>

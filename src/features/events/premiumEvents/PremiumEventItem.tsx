@@ -1,5 +1,4 @@
 import { memo } from 'react'
-import { StyleSheet } from 'react-native'
 import { getMallNameByMallId } from '@/core/database/mallName'
 import { i18n } from '@/core/language/i18n'
 import { useLanguage } from '@/core/language/useLanguage'
@@ -13,7 +12,6 @@ import {
 } from '@/features/events/eventHelpers'
 import type { PremiumEvent } from '@/features/events/records/eventRecords'
 import { PictureRow } from '@/ui/cards/PictureRow'
-import { AppText } from '@/ui/display/AppText'
 import { PlaceLine } from '@/ui/display/ListRow'
 import { EventPointsLabel } from './EventPointsLabel'
 
@@ -41,7 +39,6 @@ export const PremiumEventItem = memo(function PremiumEventItem({
   showEventType = false,
 }: PremiumEventItemProps) {
   useLanguage()
-  const mallName = getMallNameByMallId(event.mallId)
   return (
     <PictureRow
       picture={event.image}
@@ -52,7 +49,7 @@ export const PremiumEventItem = memo(function PremiumEventItem({
       onPress={() => onPressEvent(event)}
     >
       <EventPointsLabel value={event.bonusPointRequired} />
-      {mallName !== '' && <PlaceLine text={mallName} numberOfLines={1} />}
+      <PlaceLine text={getMallNameByMallId(event.mallId)} numberOfLines={1} />
       <Sessions sessions={getEventSessionList(event)} />
     </PictureRow>
   )
@@ -70,21 +67,12 @@ function Sessions({ sessions }: { sessions: EventSession[] }) {
     <>
       <PlaceLine icon="clock" text={label(first)} />
       {others.slice(0, SHOWN_SESSIONS - 1).map(session => (
-        <AppText key={session.eventSessionId} look="note" style={styles.underText}>
-          {label(session)}
-        </AppText>
+        <PlaceLine key={session.eventSessionId} icon={null} text={label(session)} />
       ))}
-      {hidden > 0 && (
-        <AppText look="note" style={styles.underText}>
-          {moreAvailableSlotString(hidden)}
-        </AppText>
-      )}
+      {hidden > 0 && <PlaceLine icon={null} text={moreAvailableSlotString(hidden)} />}
       {others.length === 0 && (
         <PlaceLine icon="people" text={i18n.t('txt_event_slot_available', places)} />
       )}
     </>
   )
 }
-
-// Where the text beside an icon begins.
-const styles = StyleSheet.create({ underText: { marginLeft: 20 } })

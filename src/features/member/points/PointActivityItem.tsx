@@ -17,7 +17,6 @@ export function PointActivityItem({ activity }: { activity: PointsTransaction })
   const { points, mallId, mallLogoUrl } = activity
   const date = getColorAndLabelForDate(activity)
   const title = getActivityTitle(activity)
-  const mallName = getMallNameByMallId(mallId)
   const isAdded = points > 0
   return (
     <View style={styles.row}>
@@ -29,7 +28,7 @@ export function PointActivityItem({ activity }: { activity: PointsTransaction })
           </AppText>
         )}
         {title !== '' && <AppText look="rowTitle">{title}</AppText>}
-        {mallName !== '' && <PlaceLine text={mallName} />}
+        <PlaceLine text={getMallNameByMallId(mallId)} />
       </View>
       <PointsAmount
         amount={isAdded ? `+${points}` : String(points)}
