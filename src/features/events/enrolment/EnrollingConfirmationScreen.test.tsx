@@ -116,6 +116,18 @@ test('a refusal is shown, and the member can try again', async () => {
   expect(sentPasswords()).toEqual(['wrong', 'secret'])
 })
 
+test.each([
+  { line: 'cut', read: () => Promise.reject(new Error('Network request failed')) },
+  { line: 'refused', read: () => Promise.resolve({ ...success, status: 'F999' }) },
+])('nothing is paid while the enrolments are $line', async ({ read }) => {
+  fetchMyEvents.mockImplementationOnce(read)
+  const moves = await open()
+  type('secret')
+  await press('Confirm')
+  expect(enroll).not.toHaveBeenCalled()
+  expect(moves).toEqual([])
+})
+
 describe('an enrolment whose answer is lost', () => {
   beforeEach(() => enroll.mockRejectedValueOnce('Network request failed'))
 
@@ -133,6 +145,19 @@ describe('an enrolment whose answer is lost', () => {
     for (let count = 0; count < presses; count++) await press('Confirm')
     expect(enroll).toHaveBeenCalledTimes(1)
     expect(moves.at(-1)).toEqual(myEvents)
+  })
+
+  test('is not paid twice by a member who has left the page and comes back', async () => {
+    const lists = [listWith('1'), listWith('1'), listWith('2', '1')]
+    for (const list of lists) fetchMyEvents.mockResolvedValueOnce(list)
+    for (const visit of [1, 2]) {
+      const moves = await open()
+      type('secret')
+      await press('Confirm')
+      expect(moves.at(-1)).toEqual(visit === 1 ? undefined : myEvents)
+      screen.unmount()
+    }
+    expect(enroll).toHaveBeenCalledTimes(1)
   })
 
   test('is sent again when it never came', async () => {

@@ -1,4 +1,3 @@
-import { useRef } from 'react'
 import { isRefusal } from '@/core/requests/refusalText'
 import { answered } from '@/core/runWorkers'
 import { useAppDispatch, useAppSelector } from '@/core/state'
@@ -10,49 +9,54 @@ import { eventService } from '@/features/events/records/eventService'
 const inSilence = { notShowTimeOutDialog: true, customTimeout: 5000 }
 
 /**
+ * An enrolment whose answer was lost, and the ones that the member had before it. It outlives the page:
+ * who has left that comes back to try again.
+ */
+let doubt: { loginToken: string; sessionId: number; earlierIds: string[] } | undefined
+
+/**
  * Sends an enrolment. When its answer is lost, nobody knows whether the points are gone: then the
  * member's enrolments tell, before anything is sent again.
  */
 export function useEnrolling(sessionId: number, qty: number) {
   const dispatch = useAppDispatch()
   const vipLanguage = useAppSelector(state => state.settings.vipLanguage)
-  const earlierIds = useRef<string[]>(undefined)
-  const isInDoubt = useRef(false)
 
-  async function findIds(loginToken: string, options?: typeof inSilence) {
-    const { content } = await eventService.fetchMyEvents(vipLanguage, loginToken, options)
-    return content?.eventEnrollmentHistoryList
-      ?.filter(entry => Number(entry.eventSessionId) === sessionId)
-      .map(entry => entry.eventRedemptionTransactionId)
+  async function readEnrolments(loginToken: string, options?: typeof inSilence) {
+    try {
+      const reply = await eventService.fetchMyEvents(vipLanguage, loginToken, options)
+      if (reply.status !== 'S000') return { failure: reply }
+      const entries = reply.content?.eventEnrollmentHistoryList ?? []
+      const ofSession = entries.filter(entry => Number(entry.eventSessionId) === sessionId)
+      return { ids: ofSession.map(entry => entry.eventRedemptionTransactionId) }
+    } catch (failure) {
+      return { failure }
+    }
   }
-  const findIdsIfPossible = (loginToken: string) =>
-    findIds(loginToken, inSilence).catch(() => undefined)
 
-  function hasCome(ids: string[] | undefined, loginToken: string) {
-    const earlier = earlierIds.current
-    if (!earlier || !ids?.some(id => !earlier.includes(id))) return false
+  /** Whether the enrolment in doubt, if there is one, is among the member's. */
+  function hasCome(ids: string[], loginToken: string) {
+    if (doubt?.loginToken !== loginToken || doubt.sessionId !== sessionId) return false
+    const { earlierIds } = doubt
+    if (ids.every(id => earlierIds.includes(id))) return false
+    doubt = undefined
     dispatch(profileActions.getMemberProfile(loginToken))
     return true
   }
 
   return async function enrol(password: string, loginToken: string): Promise<Outcome> {
-    if (isInDoubt.current) {
-      try {
-        if (hasCome(await findIds(loginToken), loginToken)) return { isDone: true }
-      } catch (failure) {
-        return { isDone: false, failure }
-      }
-    } else {
-      earlierIds.current = await findIdsIfPossible(loginToken)
-    }
+    const { ids: earlierIds, failure: unreadable } = await readEnrolments(loginToken)
+    // Whoever can't be told what has come of an enrolment pays for none.
+    if (!earlierIds) return { isDone: false, failure: unreadable }
+    if (hasCome(earlierIds, loginToken)) return { isDone: true }
 
     const form = { sessionId, qty, password }
     const answer = await answered(dispatch(actionCreators.enroll(form, vipLanguage, loginToken)))
     if (enrolment.loaded.match(answer)) return { isDone: true }
     const failure = answer?.payload
     if (isRefusal(failure)) return { isDone: false, failure }
-    isInDoubt.current = true
-    if (hasCome(await findIdsIfPossible(loginToken), loginToken)) return { isDone: true }
-    return { isDone: false, failure }
+    doubt = { loginToken, sessionId, earlierIds }
+    const { ids } = await readEnrolments(loginToken, inSilence)
+    return ids && hasCome(ids, loginToken) ? { isDone: true } : { isDone: false, failure }
   }
 }
