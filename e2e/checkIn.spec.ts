@@ -1,4 +1,4 @@
-import { rmSync, writeFileSync } from 'node:fs'
+import { writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { create } from 'qrcode'
@@ -23,8 +23,7 @@ function filmCode(text: string): string {
   }
   const colour = Buffer.alloc((WIDTH * HEIGHT) / 2, COLOURLESS)
   const head = `YUV4MPEG2 W${WIDTH} H${HEIGHT} F10:1 Ip A1:1 C420jpeg\nFRAME\n`
-  const path = join(tmpdir(), `check-in-${process.pid}.y4m`)
-  process.on('exit', () => rmSync(path, { force: true }))
+  const path = join(tmpdir(), 'check-in-code.y4m')
   writeFileSync(path, Buffer.concat([Buffer.from(head), light, colour]))
   return path
 }

@@ -170,11 +170,14 @@ describe("the member's enrolments", () => {
   const ids = () =>
     store.getState().myEvents.eventHistoryRecords.map(record => record.eventRedemptionTransactionId)
 
-  test('are those of the last list, and a refusal changes none', async () => {
+  test('are those of the last list, and neither a refusal nor a cut line changes them', async () => {
     await load('S000', entry('1'), entry('2'))
     await load('S000', entry('2'), entry('3'))
     expect(ids()).toEqual(['2', '3'])
     await load('F000')
+    expect(ids()).toEqual(['2', '3'])
+    fetchHistory.mockRejectedValue('offline')
+    await answered(store.dispatch(fetchMyEvents('eng', 'token')))
     expect(ids()).toEqual(['2', '3'])
     await load('S000')
     expect(ids()).toEqual([])

@@ -24,6 +24,7 @@ export function ButtonsSection() {
           <Button label={i18n.t('txt_try_again')} kind="outline" style={styles.cell} />
           <Button label={i18n.t('txt_parking_payment')} kind="payment" style={styles.cell} />
         </View>
+        <Button label={i18n.t('txt_add_to_calendar')} icon="calendar" kind="outline" isInRow />
       </KitPiece>
       <KitPiece name="TextButton" style={styles.texts}>
         <TextButton label={i18n.t('txt_forgot_password_qns')} />

@@ -134,6 +134,7 @@ function Choices() {
         </KitPiece>
         <KitPiece name="QuantityStepper" note="beside a price">
           <QuantityStepper
+            title={i18n.t('txt_persons')}
             value={count}
             min={1}
             max={9}

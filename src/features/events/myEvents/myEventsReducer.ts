@@ -44,7 +44,9 @@ const participationReducer = createReducer(noParticipation, builder => {
 })
 
 export const myEventsReducer = createReducer(initialState, builder => {
-  addRequestCases(builder, myEventList, 'eventHistoryRecords', initialState)
+  addRequestCases(builder, myEventList, 'eventHistoryRecords', initialState, {
+    keeps: 'whenFailed',
+  })
   builder
     .addCase(myEventSorting, (state, { payload: { sortIndex = 0 } }) => {
       state.sortIndex = sortIndex
