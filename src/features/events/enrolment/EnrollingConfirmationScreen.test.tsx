@@ -168,6 +168,14 @@ describe('an enrolment whose answer is lost', () => {
     await press('Confirm')
     expect(enroll).toHaveBeenCalledTimes(2)
     expect(moves.at(-1)).toEqual(myEvents)
+    screen.unmount()
+
+    // Whoever wants to bring more friends later enrols once more.
+    fetchMyEvents.mockResolvedValue(listWith('2', '1'))
+    await open()
+    type('secret')
+    await press('Confirm')
+    expect(enroll).toHaveBeenCalledTimes(3)
   })
 })
 

@@ -50,6 +50,8 @@ export function useEnrolling(sessionId: number, qty: number) {
     if (!earlierIds) return { isDone: false, failure: unreadable }
     if (hasCome(earlierIds, loginToken)) return { isDone: true }
 
+    // It never came: what the member has from now on is another one.
+    doubt = undefined
     const form = { sessionId, qty, password }
     const answer = await answered(dispatch(actionCreators.enroll(form, vipLanguage, loginToken)))
     if (enrolment.loaded.match(answer)) return { isDone: true }
