@@ -1,5 +1,5 @@
 import { Platform } from 'react-native'
-import { AdobeService, FirebaseService, type ContextData } from '@/core/reports/analytics'
+import { AdobeService, FirebaseService } from '@/core/reports/analytics'
 import { getMemberId } from '@/core/session/session'
 import { links } from '@/platform/links'
 import { isWebAddress } from '@/platform/webView/pageAddress'
@@ -69,11 +69,11 @@ export function trackPageEvent({ adobeAnalyticsType, eventName, eventParams }: P
   const memberId = getMemberId()
   const hit = { ...eventParams, 'digitalData.user.memberID': String(memberId ?? 'undefined') }
   if (adobeAnalyticsType === 'action') {
-    AdobeService.trackAction(eventName, hit as ContextData)
+    AdobeService.trackAction(eventName, hit)
   } else if (adobeAnalyticsType === 'page') {
     const loginStatus = memberId ? 'logged-in' : 'not logged-in'
     const view = { ...hit, 'digitalData.user.loginStatus': loginStatus }
-    AdobeService.trackPage(eventName, view as ContextData)
+    AdobeService.trackPage(eventName, view)
   }
 }
 

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
-import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { useAppSelector } from '@/core/state'
@@ -10,6 +10,7 @@ import { ListSpinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
 import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { commonImages } from '@/ui/images'
+import { Picture } from '@/ui/pictures/Picture'
 import { cardShadow, colors, radii } from '@/ui/theme'
 
 declare module '@/core/navigation' {
@@ -48,7 +49,7 @@ export function MyQRCodeScreen({ navigation }: ScreenProps<'MyQRCodeScreen'>) {
     <TitledScreen title={i18n.t('txt_my_qr_code')}>
       <ScrollView style={styles.ground} contentContainerStyle={styles.content}>
         <View style={styles.card}>
-          <Image source={commonImages.IMG_LOGO_HORIZONTAL} alt="The Vantor" />
+          <Picture source={commonImages.IMG_LOGO_HORIZONTAL} alt="The Vantor" />
           {renderCode()}
         </View>
       </ScrollView>
