@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import { Platform } from 'react-native'
 import { alertDialog } from '@/core/alertDialog'
 import { databaseMigration } from '@/core/database/databaseMigration'
-import { loadDatabase } from '@/core/database/localDatabase'
+import { loadDatabase, localDatabase } from '@/core/database/localDatabase'
 import { getDeviceLanguage, i18n } from '@/core/language/i18n'
 import { isLanguageCode } from '@/core/language/languageCodes'
 import {
@@ -81,9 +81,12 @@ export function createStartUp() {
   async function handleCleanShopRewardTableData() {
     const key = storageKeys.CLEAN_SHOP_REWARD_TABLE_ALREADY
     if ((await getStorage(key)) === 'true') return
-    const { ShopsDBHelper } = await import('@/features/malls/records/shopsDBHelper')
+    // A new phone has nothing to empty, and need not load the code for it.
+    if (localDatabase.current().objects('ShopReward').length > 0) {
+      const { ShopsDBHelper } = await import('@/features/malls/records/shopsDBHelper')
+      ShopsDBHelper.resetShopRewardTable()
+    }
     await setStorageText(key, 'true')
-    ShopsDBHelper.resetShopRewardTable()
   }
 
   async function readSelectedMall() {
