@@ -183,7 +183,10 @@ test('another language changes every text at once, those for screen readers too'
 })
 
 test("a service's HTML is in the app's typeface, and seen to its last line", async ({ page }) => {
-  const text = page.frameLocator('iframe[title^="How to take part"]')
+  const frame = page.locator('iframe[title^="How to take part"]')
+  // Browsers leave a frame out of sight as it is, whatever it would have to draw anew.
+  await frame.scrollIntoViewIfNeeded()
+  const text = frame.contentFrame()
   await expect(text.getByText('or call 3555 0105.')).toBeVisible()
   const readPage = () =>
     text.locator('html').evaluate(html => ({
