@@ -85,6 +85,8 @@ test('the member menu opens, is left and chosen from by keyboard', async ({ page
   await disc.press('Enter')
   await page.goBack()
   await expect(button(page, 'Member ID')).toHaveCount(0)
+  // The menu is gone once the disc has the keyboard again.
+  await expect(disc).toBeFocused()
 
   await disc.press('Enter')
   await expect(button(page, 'Point Dollar')).toBeFocused()
