@@ -1,7 +1,7 @@
 import type { Shop } from '@/core/database/records'
 import type { CampaignData } from '@/core/reports/analytics'
 import type { DirectoryType } from '@/features/dining/diningTypes'
-import type { FeatureItem } from '@/features/rewards/featureItems'
+import type { FeatureItem } from '@/features/rewards/featured/featureItems'
 import type { RewardIdentity } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
 import type { RewardType } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
 import type { CatalogueObject } from '@/features/rewards/rewardUtil/createRewardObjs'

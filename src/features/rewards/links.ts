@@ -10,15 +10,15 @@ import {
 } from '@/core/settings/appConstants'
 import { store } from '@/core/state'
 import { handleUpdateMallIdFromDeeplink } from '@/features/malls/picker/linkedMall'
-import { toFeatureItem } from './featureItems'
-import { findReward } from './findReward'
-import { FlashDealService } from './flashDealService'
+import { findReward } from './catalogue/findReward'
+import { FlashDealService } from './catalogue/flashDealService'
+import { rewardsService } from './catalogue/rewardsService'
+import { toFeatureItem } from './featured/featureItems'
 import {
   getPointCashRewardId,
   getPointCashRewardTypeByPointCashRewardId as getRewardType,
   isInHiddenCategory,
 } from './pointCashRewardUtil/rewardKinds'
-import { rewardsService } from './rewardsService'
 import { createRewardObjs } from './rewardUtil/createRewardObjs'
 
 const { open } = NavigationService

@@ -5,7 +5,7 @@ import { FIRST_TAB_INDEX } from '@/core/settings/appConstants'
 import { buildSettings } from '@/core/settings/buildSettings'
 import { handleAdvertorialDeepLink } from '@/features/home/articles/articleLinks'
 import { handleUpdateMallIdFromDeeplink } from '@/features/malls/picker/linkedMall'
-import { findReward } from '@/features/rewards/findReward'
+import { findReward } from '@/features/rewards/catalogue/findReward'
 import { LIST_DELAY } from '@/features/rewards/links'
 import {
   getPointCashRewardId,

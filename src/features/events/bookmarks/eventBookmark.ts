@@ -9,7 +9,7 @@ import {
   eventDBHelper,
 } from '@/features/events/records/eventDBHelper'
 import type { MallEvent, PremiumEvent } from '@/features/events/records/eventRecords'
-import { rewardsActions } from '@/features/rewards/rewardsActions'
+import { rewardsActions } from '@/features/rewards/catalogue/rewardsActions'
 
 type Bookmarkable = MallEvent | PremiumEvent
 

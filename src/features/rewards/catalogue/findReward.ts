@@ -1,5 +1,5 @@
+import { getPointCashRewardTypeByPointCashRewardId } from '@/features/rewards/pointCashRewardUtil/rewardKinds'
 import { PointCashRewardService } from './pointCashRewardService'
-import { getPointCashRewardTypeByPointCashRewardId } from './pointCashRewardUtil/rewardKinds'
 
 /** The reward of an id, as it is now. */
 export async function findReward(rewardId: string) {

@@ -2,8 +2,8 @@ import { memberUrl } from '@/core/member/memberUrl'
 import { membersHeader } from '@/core/requests/headers'
 import { request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
+import type { CatalogueEntry } from '@/features/rewards/rewardUtil/createRewardObjs'
 import type { FeatureCategory } from './rewardsActions'
-import type { CatalogueEntry } from './rewardUtil/createRewardObjs'
 
 type CategoryReply = { featureCategoryList?: FeatureCategory[] }
 type CatalogueReply = { rewardList?: CatalogueEntry[] }

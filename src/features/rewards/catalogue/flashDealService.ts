@@ -1,8 +1,8 @@
 import { memberUrl } from '@/core/member/memberUrl'
 import { membersHeader } from '@/core/requests/headers'
 import { request, type ResponseEnvelope } from '@/core/requests/request'
-import type { PointCashRewardRecord } from './pointCashRewardUtil/rewardRecord'
-import type { RewardType } from './pointCashRewardUtil/rewardTypes'
+import type { PointCashRewardRecord } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
+import type { RewardType } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
 
 type FlashDeal = PointCashRewardRecord & { rewardId: string; rewardType: RewardType }
 
