@@ -15,7 +15,7 @@ import { getPointCashRewardRepresentBonusPoint } from './rewardPrices'
 import type { PointCashRewardRecord } from './rewardRecord'
 import { listRule } from './rule'
 
-/** An order as the page for sorting and filtering offers it. */
+/** An order as the page for sorting and filtering offers it, `text` being the words that it shows. */
 export type SortingSelection = { orderBy: string; orderAscending: boolean; text: string }
 
 type Rewards = readonly PointCashRewardRecord[]
