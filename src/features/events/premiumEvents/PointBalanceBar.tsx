@@ -1,7 +1,6 @@
-import { i18n } from '@/core/language/i18n'
 import type { PointBalance } from '@/core/member/memberReplies'
 import { getTotalPointBalance } from '@/core/session/session'
-import { BalanceStrip } from '@/ui/display/NoticeStrip'
+import { CurrentBalanceLine } from '@/features/rewards/rewardsTab/CurrentBalanceLine'
 
 type PointBalanceBarProps = {
   bonusPointsBalance?: Pick<PointBalance, 'balance'>[] | null
@@ -10,17 +9,13 @@ type PointBalanceBarProps = {
 }
 
 /** The member's points at the foot of a page where they can be spent. */
-export function PointBalanceBar({
+export const PointBalanceBar = ({
   bonusPointsBalance,
   isTotalRedeemPointsLargerThanMemberPoints,
-}: PointBalanceBarProps) {
-  return (
-    <BalanceStrip
-      caption={`${i18n.t('txt_your_current_balance')}:`}
-      points={getTotalPointBalance(bonusPointsBalance)}
-      unit={i18n.t('txt_pts')}
-      isTooLow={isTotalRedeemPointsLargerThanMemberPoints}
-      isAtFoot
-    />
-  )
-}
+}: PointBalanceBarProps) => (
+  <CurrentBalanceLine
+    balance={getTotalPointBalance(bonusPointsBalance)}
+    isTooLow={isTotalRedeemPointsLargerThanMemberPoints}
+    isAtFoot
+  />
+)
