@@ -68,6 +68,8 @@ export interface AwaitedRoutes {
 
   // Dining
   DiningMainScreen: { tabIndex?: number; isFoodOrderingHistory?: boolean } | undefined
+  /** 0 restaurants, 1 shops. */
+  DirectoryMainScreen: { tabIndex?: number } | undefined
   DiningDirectoryDetail: { item: Shop; diningType: DirectoryType }
 
   // Parking

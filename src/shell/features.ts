@@ -4,18 +4,32 @@ import type { RouteName } from '@/core/navigation'
 import type { AppState } from '@/core/state'
 import type { Worker } from '@/core/workers'
 import { account } from '@/features/account/feature'
+import { dining } from '@/features/dining/feature'
 import { events } from '@/features/events/feature'
 import { home } from '@/features/home/feature'
 import { malls } from '@/features/malls/feature'
 import { member } from '@/features/member/feature'
 import { offers } from '@/features/offers/feature'
+import { parking } from '@/features/parking/feature'
 import { redemption } from '@/features/redemption/feature'
 import { rewards } from '@/features/rewards/feature'
 import type { AwaitedRoutes } from './awaitedRoutes'
 import { shell } from './feature'
 
 /** A line for each feature. `as const` keeps them apart: a list's type would forget some. */
-const features = [shell, account, events, home, malls, member, offers, redemption, rewards] as const
+const features = [
+  shell,
+  account,
+  dining,
+  events,
+  home,
+  malls,
+  member,
+  offers,
+  parking,
+  redemption,
+  rewards,
+] as const
 
 type One = (typeof features)[number]
 type PartOf<One, Part extends string> = One extends Record<Part, infer Records> ? Records : never

@@ -1,0 +1,166 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native'
+import {
+  Image,
+  type ImageSourcePropType,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import type { Mall } from '@/core/database/records'
+import { i18n } from '@/core/language/i18n'
+import { i18nTranslator } from '@/core/language/i18nHelpers'
+import { openLink } from '@/core/links/openLink'
+import type { ParamList } from '@/core/navigation'
+import { FirebaseService } from '@/core/reports/analytics'
+import { useScreenWidth } from '@/core/screen'
+import { getMemberId } from '@/core/session/session'
+import type { CampaignBubble } from '@/features/home/homeActions'
+import { checkIfShouldShowSmartToilet } from '@/features/home/switches/zarvoJsonHelpers'
+import type { ZarvoJson } from '@/features/home/switches/zarvoJsonService'
+import { facilityTabs } from '@/features/malls/facilities/facilityKinds'
+import type { CarLists } from '@/features/parking/member/memberParkingReducer'
+import { isAppLink } from '@/platform/appLink'
+import { device } from '@/platform/device'
+import { AppText } from '@/ui/display/AppText'
+import { Touchable } from '@/ui/display/Touchable'
+import { colors, radii } from '@/ui/theme'
+import { quickLinkBubbles, type QuickLinkFlags, type QuickLinkName } from './quickLinkBubbles'
+
+type HomeQuickLinksProps = QuickLinkFlags & {
+  mallInfoForQuickLink: Mall | undefined
+  /** Shown while all malls are selected. */
+  campaignItem: readonly CampaignBubble[] | null
+  zarvoJson: ZarvoJson | null
+  selectedMall: number
+  isAllMall: boolean
+  carPlateList: CarLists
+  logAdobeTrack: (bubbleOrder: number, entryPoint: string) => void
+  /** One row that scrolls in place of rows of four. Where all malls are selected it always does. */
+  useScrollView: boolean
+  customStyle?: StyleProp<ViewStyle>
+}
+
+async function logBubble(mallId: number, name: QuickLinkName, place: number) {
+  const deviceId = await device.uniqueId()
+  const details = [getMemberId(), deviceId, mallId, i18nTranslator.en(name), place]
+  FirebaseService.logEvent('HOME_bubble_click', details.map(String).join('_'))
+}
+
+/** Round buttons that lead to the everyday services of the mall. */
+export function HomeQuickLinks({
+  mallInfoForQuickLink,
+  campaignItem,
+  zarvoJson,
+  selectedMall,
+  isAllMall,
+  carPlateList,
+  logAdobeTrack,
+  useScrollView,
+  customStyle,
+  ...flags
+}: HomeQuickLinksProps) {
+  const navigation = useNavigation<NavigationProp<ParamList>>()
+  const gId = checkIfShouldShowSmartToilet(zarvoJson?.smart_toilet_available, selectedMall)
+  const shown = quickLinkBubbles.filter(bubble => {
+    if ('isLive' in bubble && gId <= 0) return false
+    if ('only' in bubble && (bubble.only === 'allMalls') !== isAllMall) return false
+    return flags[bubble.flag] !== false
+  })
+
+  function openParking() {
+    const isOnTheRoad = carPlateList.lpnList?.length && carPlateList.parkedCarList.length === 0
+    navigation.navigate('Parking', { tabIndex: isOnTheRoad ? 0 : 1 })
+  }
+  function openFacilities(tabIndex: (typeof facilityTabs)[keyof typeof facilityTabs]) {
+    if (mallInfoForQuickLink)
+      navigation.navigate('EasyQueue', { mall: mallInfoForQuickLink, tabIndex, gId })
+  }
+  const open: Record<QuickLinkName, () => void> = {
+    more_queue: () => navigation.navigate('DiningMainScreen', { tabIndex: 1 }),
+    more_parking: openParking,
+    more_pickup: () => navigation.navigate('DiningMainScreen', { tabIndex: 0 }),
+    more_booking: () => navigation.navigate('DiningMainScreen', { tabIndex: 2 }),
+    more_directory: () => navigation.navigate('DirectoryMainScreen'),
+    txt_toilet_nursery_room: () => openFacilities(facilityTabs.TOILET_BUTTON),
+    txt_information_center_bubble: () => openFacilities(facilityTabs.INFORMATION_CENTER_BUTTON),
+  }
+
+  function openCampaign({ name, link }: CampaignBubble, index: number) {
+    if (isAppLink(link)) return void openLink(link)
+    // They count from the third place, wherever they stand.
+    logAdobeTrack(index + 2, name)
+    navigation.navigate('Browser', { title: name, webUrl: link, headerMethod: 'POST' })
+  }
+
+  const bubbles = [
+    ...shown.map(({ label, picture }, index) => (
+      <Bubble
+        key={label}
+        picture={picture}
+        label={i18n.t(label)}
+        isInRow={isAllMall || useScrollView}
+        onPress={() => {
+          void logBubble(isAllMall ? 0 : selectedMall, label, index + 1).catch(() => {})
+          logAdobeTrack(index, i18n.t(label))
+          open[label]()
+        }}
+      />
+    )),
+    ...(isAllMall ? (campaignItem ?? []) : []).map((item, index) => (
+      <Bubble
+        key={`${index} ${item.name}`}
+        picture={item.image}
+        label={item.name}
+        isInRow
+        onPress={() => openCampaign(item, index)}
+      />
+    )),
+  ]
+  if (!isAllMall && !useScrollView) {
+    return <View style={[styles.rows, customStyle]}>{bubbles}</View>
+  }
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={customStyle}
+      contentContainerStyle={styles.row}
+    >
+      {bubbles}
+    </ScrollView>
+  )
+}
+
+type BubbleProps = {
+  picture: ImageSourcePropType
+  label: string
+  isInRow: boolean
+  onPress: () => void
+}
+
+function Bubble({ picture, label, isInRow, onPress }: BubbleProps) {
+  const size = useScreenWidth() / 6
+  return (
+    <Touchable
+      label={label.replace('\n', ' ')}
+      onPress={onPress}
+      style={[styles.bubble, isInRow ? { width: size + 25 } : styles.quarter]}
+    >
+      <Image source={picture} style={[styles.picture, { width: size, height: size }]} />
+      <AppText look="caption" numberOfLines={2} style={styles.label}>
+        {label}
+      </AppText>
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 4, paddingVertical: 12 },
+  rows: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: 12 },
+  bubble: { alignItems: 'center', gap: 8, paddingVertical: 4, borderRadius: radii.field },
+  quarter: { width: '25%' },
+  picture: { borderRadius: radii.round },
+  label: { paddingHorizontal: 4, color: colors.text, textAlign: 'center' },
+})

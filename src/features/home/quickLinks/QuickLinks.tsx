@@ -1,0 +1,49 @@
+import { StyleSheet } from 'react-native'
+import { trackClick } from '@/core/reports/tracking'
+import { ALL_MALL } from '@/core/settings/constants'
+import { useAppSelector } from '@/core/state'
+import { cardShadow, colors, radii } from '@/ui/theme'
+import { HomeQuickLinks } from './HomeQuickLinks'
+import { getMallInfoForQuickLink } from './mallInfoForQuickLink'
+
+/** The quick links of the home page, for the selected mall or all malls. */
+export function QuickLinks({ useScrollView }: { useScrollView: boolean }) {
+  const details = useAppSelector(state => state.details)
+  const campaignItem = useAppSelector(state => state.campaignBubble.item)
+  const zarvoJson = useAppSelector(state => state.zarvoPointsConversion.zarvoJson)
+  const carPlateList = useAppSelector(state => state.memberParking.carPlateList)
+  const { selectedMall } = details
+  const isAllMall = selectedMall === ALL_MALL
+
+  const logBubbleClick = (bubbleOrder: number, entryPoint: string) =>
+    trackClick('bubble_click', {
+      'action.event': 'bubble_entry',
+      'content.entryPoint': entryPoint,
+      'content.bubbleOrder': bubbleOrder,
+      mallId: selectedMall,
+    })
+
+  return (
+    <HomeQuickLinks
+      mallInfoForQuickLink={getMallInfoForQuickLink(details)}
+      campaignItem={campaignItem}
+      zarvoJson={zarvoJson}
+      selectedMall={selectedMall}
+      isAllMall={isAllMall}
+      carPlateList={carPlateList}
+      logAdobeTrack={logBubbleClick}
+      useScrollView={useScrollView}
+      customStyle={!isAllMall && (useScrollView ? styles.strip : styles.card)}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  strip: { backgroundColor: colors.surface },
+  card: {
+    marginHorizontal: 16,
+    borderRadius: radii.card,
+    backgroundColor: colors.surface,
+    boxShadow: cardShadow,
+  },
+})
