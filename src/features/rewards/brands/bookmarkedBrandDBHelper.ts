@@ -1,0 +1,22 @@
+import { localDatabase } from '@/core/database/localDatabase'
+import type { NewRecords, Records } from '@/core/database/records'
+
+/** The brands that are bookmarked on this phone. */
+export const bookmarkedBrandDBHelper = {
+  getBookmarkedBrandIdList(): readonly Records['BookmarkedBrand'][] {
+    return localDatabase.current().objects('BookmarkedBrand')
+  },
+  /** Turns a brand's bookmark over. */
+  updateBookmarkedBrand(brand: NewRecords['BookmarkedBrand']) {
+    const database = localDatabase.current()
+    database.write(() => {
+      const isBookmarked = database.objectForPrimaryKey('BookmarkedBrand', brand.objectId)
+      if (isBookmarked) database.delete('BookmarkedBrand', brand.objectId)
+      else database.create('BookmarkedBrand', brand)
+    })
+  },
+  deleteBookmarkBrandByBrandId(brandId: string) {
+    const database = localDatabase.current()
+    database.write(() => database.delete('BookmarkedBrand', brandId))
+  },
+}

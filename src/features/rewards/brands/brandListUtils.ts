@@ -1,0 +1,73 @@
+import { ALL_MALL } from '@/core/settings/constants'
+import { toWholeNumber } from '@/core/values/fileValues'
+import type { PointCashRewardRecord } from '../pointCashRewardUtil/rewardRecord'
+import { listRule } from '../pointCashRewardUtil/rule'
+import type { SingleLayerOption } from '../sorting/rewardCategories'
+import type {
+  BookmarkedBrandItem,
+  BrandCategoryGroup,
+  BrandDetailRecord,
+  BrandShopRef,
+  BrandSummary,
+} from './brandRecords'
+
+type Groups = readonly BrandCategoryGroup[]
+
+/** All groups, each with those of its brands that pass. */
+const keepBrands = (groups: Groups, passes: (brand: BrandSummary) => boolean): Groups =>
+  groups.map(group => ({ ...group, containBrandList: group.containBrandList.filter(passes) }))
+
+/** Finds a text in the names of brands, in whatever language they are. */
+export const filterBrandListBySearchBrandName = listRule((groups: Groups, text: string) => {
+  const wanted = text.toUpperCase()
+  return keepBrands(groups, ({ brandNameLang1, brandNameLang2, brandNameLang3 }) =>
+    [brandNameLang1, brandNameLang2, brandNameLang3].some(name =>
+      (name ?? '').toUpperCase().includes(wanted),
+    ),
+  )
+})
+
+export const filterBrandListBySelectedSingleLayerFilterOptionList = listRule(
+  (groups: Groups, selectedIds: readonly SingleLayerOption['filterId'][]) => {
+    if (selectedIds.length === 0) return groups
+    const ids = selectedIds.map(toWholeNumber)
+    return groups.map(group =>
+      ids.includes(toWholeNumber(group.brandCategory.brandCategoryId))
+        ? group
+        : { ...group, containBrandList: [] },
+    )
+  },
+)
+
+const hasShopIn = (shops: readonly BrandShopRef[] | null | undefined, mallId: number) =>
+  mallId === ALL_MALL || shops?.some(shop => shop.mall_id === String(mallId)) === true
+
+export const filterBrandListBySelectedMallId = listRule((groups: Groups, mallId: number) =>
+  keepBrands(groups, ({ brandShopIdList }) => hasShopIn(brandShopIdList, mallId)),
+)
+
+type Bookmarked = readonly BookmarkedBrandItem[]
+
+export const filterBookmarkDisplayBrandListBySelectedMallId = (
+  brands: Bookmarked,
+  mallId: number,
+) => brands.filter(({ shopIdList }) => hasShopIn(shopIdList, mallId))
+
+export const filterBrandListByBookmarkedBrandList = listRule(
+  (brands: Bookmarked, bookmarks: readonly { objectId: string }[]) =>
+    brands.filter(({ brandId }) => bookmarks.some(({ objectId }) => objectId === brandId)),
+)
+
+export const checkIsAllBrandListContainBrandListEmpty = (groups: Groups): boolean =>
+  groups.every(({ containBrandList }) => containBrandList.length === 0)
+
+type Rewards = readonly PointCashRewardRecord[]
+type Brand = Partial<BrandDetailRecord>
+
+export const getRewardListFromBrand = (brand: Brand): Rewards => brand.brandRewardList ?? []
+
+export const getSelectedMemberRewardListFromBrand = (brand: Brand): Rewards =>
+  brand.selectedMemberRewardList ?? []
+
+export const getHarluneRewardListFromBrand = (brand: Brand): Rewards =>
+  brand.harluneRewardList ?? []
