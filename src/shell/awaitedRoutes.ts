@@ -27,14 +27,6 @@ export interface AwaitedRoutes {
   // Account and member zone
   CashDollar: undefined
 
-  // Home
-  AdvertorialWebView: CampaignParams & {
-    /** The address of the article, or of a list of articles. */
-    isDeeplink: string
-    postId?: string | number
-    catId?: string | number
-  }
-
   // Rewards and their redemption
   PointCashReward: RewardsPageParams | undefined
   Rewards: RewardsPageParams | undefined

@@ -1,4 +1,5 @@
 import type { Feature } from '@/core/feature'
+import { lazyScreen } from '@/ui/lazyScreen'
 import { advertorialReducer } from './articles/advertorialReducer'
 import { advertorialWorkers } from './articles/advertorialWorkers'
 import { commonReducer } from './commonReducer'
@@ -26,5 +27,14 @@ export const home = {
     mallInfo: mallInfoWorkers,
     settings: settingsWorkers,
     zarvoPointsConversion: zarvoJsonWorkers,
+  },
+  routes: {
+    AdvertorialWebView: {
+      screen: lazyScreen(
+        () => import('./articles/AdvertorialWebViewScreen'),
+        'AdvertorialWebViewScreen',
+      ),
+      stacks: ['HomeStack'],
+    },
   },
 } satisfies Feature

@@ -1,6 +1,7 @@
 import { Platform } from 'react-native'
 import { AdobeService, FirebaseService } from '@/core/reports/analytics'
 import { getMemberId } from '@/core/session/session'
+import { toText } from '@/core/values/fileValues'
 import { links } from '@/platform/links'
 import { isWebAddress } from '@/platform/webView/pageAddress'
 import { takeTokenPrefix } from './campaignSites'
@@ -9,7 +10,7 @@ import { takeTokenPrefix } from './campaignSites'
 export type PageEvent = {
   /** What the page asks for, or the name of an analytics hit. */
   eventName?: string
-  /** The flash-deal site sends one text where others send a record. */
+  /** The flash-deal site and the articles send one text where others send a record. */
   eventParams?: Record<string, string> | string
   /** "page" or "action": the event is an analytics hit. */
   adobeAnalyticsType?: string
@@ -28,7 +29,7 @@ function parseRecord(text: string): Record<string, unknown> | null {
 }
 
 /** Any page can write anything into its message: what is no text counts as missing. */
-function parsePageEvent(text: string): PageEvent | null {
+export function parsePageEvent(text: string): PageEvent | null {
   const event = parseRecord(text)
   if (!event) return null
   const textOf = (name: string) => (typeof event[name] === 'string' ? event[name] : undefined)
@@ -40,7 +41,7 @@ function parsePageEvent(text: string): PageEvent | null {
     eventParams:
       typeof eventParams === 'object' && eventParams !== null
         ? toTexts(eventParams)
-        : textOf('eventParams'),
+        : toText(eventParams) || undefined,
   }
 }
 

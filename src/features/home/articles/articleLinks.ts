@@ -1,16 +1,12 @@
-import { getLanguageCodeFromLanguageSetting } from '@/core/language/languageCodes'
 import { segmentsOf } from '@/core/links/linkPath'
 import { NavigationService } from '@/core/navigation'
 import type { CampaignData } from '@/core/reports/analytics'
-import { urls } from '@/core/requests/urls'
 import { store } from '@/core/state'
+import { getArticleAddress } from './articleAddress'
 
 const LISTING = 'listing'
 
 type Segment = string | number
-
-/** What a link adds to an address must stay one value of it. */
-const encode = (segment: Segment) => encodeURIComponent(segment)
 
 function readSegments(path: string): [post: Segment, category: Segment] {
   const segments = segmentsOf(path)
@@ -22,28 +18,10 @@ function readSegments(path: string): [post: Segment, category: Segment] {
 
 /** Opens an article, or the list of a category. */
 export function handleAdvertorialDeepLink(path: string, adobeDeeplinkData?: CampaignData) {
-  const [post, category] = readSegments(path)
-  const { settings, zarvoPointsConversion } = store.getState()
-  const isOlderService = Boolean(zarvoPointsConversion.zarvoJson?.rollback_advertorial)
-  const lang = getLanguageCodeFromLanguageSetting(settings.vipLanguage)
-  const query = `lang=${lang}&cateId=${encode(category)}`
-
-  if (post && post !== LISTING) {
-    const id = encode(post)
-    const page = isOlderService
-      ? `${urls.advertorialUrl}detail_page.html`
-      : `${urls.advertorialQVUrl}web/${id}`
-    NavigationService.open('AdvertorialWebView', {
-      postId: post,
-      catId: Number.isNaN(Number(category)) ? '' : category,
-      isDeeplink: `${page}?${query}&id=${id}`,
-      adobeDeeplinkData,
-    })
-  } else {
-    const page = isOlderService ? `${urls.advertorialUrl}index.html` : `${urls.advertorialQVUrl}web`
-    NavigationService.open('AdvertorialWebView', {
-      isDeeplink: `${page}?${query}`,
-      adobeDeeplinkData,
-    })
-  }
+  const [post, catId] = readSegments(path)
+  const postId = post && post !== LISTING ? post : undefined
+  const { zarvoJson } = store.getState().zarvoPointsConversion
+  const isDeeplink = getArticleAddress({ postId, catId }, zarvoJson)
+  const article = postId && { postId, catId: Number.isNaN(Number(catId)) ? '' : catId }
+  NavigationService.open('AdvertorialWebView', { isDeeplink, adobeDeeplinkData, ...article })
 }

@@ -5,6 +5,7 @@ import { useSingleRun } from '@/core/useSingleRun'
 import {
   ArticleFeedbackService,
   type ArticleTopic,
+  saveArticleData,
 } from '@/features/home/articles/articleFeedbackService'
 import {
   ArticleTopicPopup,
@@ -25,19 +26,13 @@ export function ArticleTopicsRow({ loginToken }: { loginToken: string }) {
 
   const [open, isLoading] = useSingleRun(async () => {
     const all = await ArticleFeedbackService.getTopicList().catch(() => null)
-    if (!all?.content) return void dialogs.alert(i18n.t('txt_internet_checking_msg'))
-    const preference = await ArticleFeedbackService.getTopicPreference(loginToken).catch(() => null)
-    if (!preference) return
+    const preference =
+      all?.content &&
+      (await ArticleFeedbackService.getTopicPreference(loginToken).catch(() => null))
+    if (!preference) return void dialogs.alert(i18n.t('txt_internet_checking_msg'))
     setTopics({ all, saved: (preference.content?.topicList ?? []).map(toChosenTopic) })
     setIsOpen(true)
   })
-
-  async function saveArticleData(topicIds: number[]) {
-    const reply = await ArticleFeedbackService.saveTopicPreference(loginToken, topicIds).catch(
-      () => null,
-    )
-    if (reply?.status === 'S000') setIsOpen(false)
-  }
 
   return (
     <>
@@ -47,7 +42,9 @@ export function ArticleTopicsRow({ loginToken }: { loginToken: string }) {
         visible={isOpen}
         categoryList={topics.all}
         savedCategoryList={topics.saved}
-        onPressSubmitButton={saveArticleData}
+        onPressSubmitButton={async topicIds => {
+          if (await saveArticleData(topicIds)) setIsOpen(false)
+        }}
         onPressCloseButton={() => setIsOpen(false)}
       />
     </>
