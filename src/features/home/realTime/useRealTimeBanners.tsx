@@ -16,7 +16,7 @@ type RealTimeBanners = {
   updateRealTimeBannerContent: (currentIndex: number) => void
 }
 
-/** What is going on for the member in the selected mall, or in all malls. For the home page alone. */
+/** What `RealTimeBanners` shows, which is all that the home page has to place. */
 export function useRealTimeBanners(): RealTimeBanners {
   return {
     realTimeBannerContent: [],
