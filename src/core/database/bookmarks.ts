@@ -1,5 +1,5 @@
 import { localDatabase } from './localDatabase'
-import type { KeyedRecordName, KeyOf, Records } from './records'
+import type { KeyedRecordName, KeyOf, NewRecords, Records } from './records'
 
 type BookmarkableName = {
   [Name in KeyedRecordName]: Records[Name] extends { id: unknown; isBookmarked: unknown }
@@ -19,4 +19,17 @@ export function updateBookmark<Name extends BookmarkableName>(
   database.write(() => database.update(name, id, change))
   const changed = database.objectForPrimaryKey(name, id)
   return changed ? [changed] : []
+}
+
+/** Deletes the record that marks something as bookmarked or, where there is none, stores it. */
+export function toggleBookmarkRecord(
+  name: 'BookmarkedFlashDeal' | 'BookmarkedBrand',
+  bookmark: NewRecords['BookmarkedFlashDeal' | 'BookmarkedBrand'],
+) {
+  const database = localDatabase.current()
+  const isBookmarked = database.objectForPrimaryKey(name, bookmark.objectId)
+  database.write(() => {
+    if (isBookmarked) database.delete(name, bookmark.objectId)
+    else database.create(name, bookmark)
+  })
 }

@@ -1,19 +1,146 @@
 import { memberUrl } from '@/core/member/memberUrl'
-import { membersHeader } from '@/core/requests/headers'
+import { memberProfileHeader, membersHeader } from '@/core/requests/headers'
 import { request, type ResponseEnvelope } from '@/core/requests/request'
-import type { PointCashRewardRecord } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
-import type { RewardType } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
+import { urls } from '@/core/requests/urls'
+import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
+import { ALL_MALL } from '@/core/settings/constants'
+import { getPointCashRewardId } from '@/features/rewards/pointCashRewardUtil/rewardKinds'
+import type { RewardLists } from '@/features/rewards/pointCashRewardUtil/rewardLists'
+import type {
+  PointCashRewardRecord,
+  RewardIdentity,
+} from '@/features/rewards/pointCashRewardUtil/rewardRecord'
+import type { POINT_ONLY_MEMBER_ACTION_TRIGGER } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
+import {
+  E_COUPON_REWARD,
+  EVENT_REWARD,
+  GIFT_REWARD,
+  REDEEM_ACTION_REDEEM,
+  REDEEM_ACTION_RESERVE,
+  type RewardType,
+} from '@/features/rewards/pointCashRewardUtil/rewardTypes'
+import {
+  bookmarkedPointCashRewardDBHelper as bookmarks,
+  type NewRewardBookmark,
+} from './bookmarkedPointCashRewardDBHelper'
 
+type MemberId = string | number
+
+export type RewardListRequest = {
+  /** Left out for who is not logged in. */
+  memberId?: MemberId
+  /** Null for all malls. */
+  mallId: number | null
+  /** Leaves out what has run out. */
+  inventory: boolean
+  // One of them says what kind of list it is.
+  recommend: boolean
+  reward: boolean
+  event: boolean
+}
+
+export type BookmarkListRequest = { memberId?: MemberId; rewardIdList: readonly string[] }
+
+/** What costs nothing but points: a gift, an e-coupon or places at an event. */
+export type PointsRedemption = { qty: number; password: string } & (
+  | { mallId: number; giftId: string }
+  | {
+      mallId: number
+      couponId: string
+      memberActionTrigger?: typeof POINT_ONLY_MEMBER_ACTION_TRIGGER
+    }
+  | { sessionId: number | string }
+)
+
+/** What costs the points and the money of one of its tiers. */
+export type TierRedemption = {
+  rewardId: string | number
+  rewardType: RewardType
+  mallId: number
+  qty: number
+  tier: string
+  password: string
+  /** The platform's name. */
+  buyerType: string
+}
+
+const redemptionPaths = {
+  [GIFT_REWARD]: 'redemption/giftreservebybonuspoint',
+  [E_COUPON_REWARD]: 'redemption/couponredeembybonuspoint',
+  [EVENT_REWARD]: 'event/enrollment',
+} satisfies Record<RewardType, string>
+
+/** An event is neither reserved nor redeemed. */
+const redeemActions = {
+  [GIFT_REWARD]: { redeemAction: REDEEM_ACTION_RESERVE },
+  [E_COUPON_REWARD]: { redeemAction: REDEEM_ACTION_REDEEM },
+  [EVENT_REWARD]: undefined,
+} satisfies Record<RewardType, object | undefined>
+
+function ask<Content>(path: string, data: object): Promise<ResponseEnvelope<Content>> {
+  return request(
+    { method: 'POST', url: memberUrl(path), headers: membersHeader, data },
+    { ignoreStatusCheck: true },
+  )
+}
+
+const redeem = (path: string, token: string, data: object) =>
+  request<ResponseEnvelope>({
+    method: 'POST',
+    url: memberUrl(path),
+    headers: memberProfileHeader(token),
+    data,
+  })
+
+/** The catalogue of what points buy, with or without money, and its bookmarks. */
 export const PointCashRewardService = {
-  async postPointCashRewardDetailRequest(
-    rewardId: string,
-    rewardType: RewardType,
-  ): Promise<ResponseEnvelope<{ result?: PointCashRewardRecord | null } | null>> {
-    const url = memberUrl('reward/detail')
-    const data = { rewardId, rewardType }
-    return request(
-      { method: 'POST', url, headers: membersHeader, data },
-      { ignoreStatusCheck: true },
-    )
+  getPointCashRewardShareLink(reward: RewardIdentity, mallId: number): string {
+    const sharedMallId = mallId === ALL_MALL ? MASTER_LEVEL_MALL_ID : mallId
+    return `${urls.shareUrl}rewards/${sharedMallId}/${getPointCashRewardId(reward)}`
   },
+
+  retrieveBookmarkedPointCashReward: bookmarks.getBookmarkedPointCashRewardIdList,
+  /** Takes the bookmark away or, where there is none, sets it. */
+  recordBookmarkPointCashReward(bookmark: NewRewardBookmark) {
+    bookmarks.updateBookmarkedPointCashReward(bookmark)
+  },
+  /** Forgets the bookmarks that were asked for and did not come with the rewards. */
+  removeNonExistBookmarkRecordByBookmarkedPointCashRewardList(
+    rewards: readonly RewardIdentity[],
+    bookmarkedIds: readonly string[],
+  ) {
+    const found = new Set(rewards.map(reward => String(getPointCashRewardId(reward))))
+    for (const id of bookmarkedIds) {
+      if (!found.has(id)) bookmarks.deleteBookmarkPointCashRewardByPointCashRewardId(id)
+    }
+  },
+  checkPointCashRewardIsBookmarked(rewardId: string | number): boolean {
+    const records = bookmarks.getBookmarkedPointCashRewardIdList()
+    return records.some(({ objectId }) => objectId === String(rewardId))
+  },
+
+  postRedeemBonusPointPointCashRewardRedemptionRequest: (
+    body: PointsRedemption,
+    rewardType: RewardType,
+    token: string,
+  ) => redeem(redemptionPaths[rewardType], token, body),
+  postRedeemBonusPointWithCashPointCashRewardRedemptionRequest: (
+    body: TierRedemption,
+    rewardType: RewardType,
+    token: string,
+  ) =>
+    redeem('redemption/rewardreserveredeembytier', token, {
+      ...body,
+      ...redeemActions[rewardType],
+    }),
+
+  postPointCashRewardListRequest: (body: RewardListRequest) =>
+    ask<RewardLists | null>('reward/sortedlist', body),
+  postPointCashRewardDetailRequest: (rewardId: string, rewardType: RewardType) =>
+    ask<{ result?: PointCashRewardRecord | null } | null>('reward/detail', {
+      rewardId,
+      rewardType,
+    }),
+  postPointCashRewardBookmarkListRequest: (body: BookmarkListRequest) =>
+    ask<RewardLists | null>('reward/bookmarklist', body),
 }

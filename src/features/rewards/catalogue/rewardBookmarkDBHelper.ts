@@ -1,4 +1,11 @@
+import type { RecordList } from '@/core/database/engine/recordList'
 import { localDatabase } from '@/core/database/localDatabase'
+import { getMallNameByMallId } from '@/core/database/mallName'
+import type { Records } from '@/core/database/records'
+import { logFailure } from '@/core/reports/reportFailure'
+import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
+import { ALL_MALL } from '@/core/settings/constants'
+import { bookmarkedPointCashRewardDBHelper } from './bookmarkedPointCashRewardDBHelper'
 
 /** A reward or an event of the older catalogue. */
 export type BookmarkableReward = {
@@ -8,26 +15,45 @@ export type BookmarkableReward = {
   availableMallIds?: readonly number[]
 }
 
-const idOf = ({ rewardId, eventId }: BookmarkableReward) => String(rewardId ?? eventId)
+/** The id under which both catalogues bookmark it. */
+export const getBookmarkId = ({ rewardId, eventId }: BookmarkableReward) =>
+  String(rewardId ?? eventId)
 
-function mallIdsOf({ availableMallIds = [], mallId = 0 }: BookmarkableReward): number[] {
-  return availableMallIds.length > 0 ? [...availableMallIds] : [mallId]
+function mallIdsOf({ availableMallIds = [], mallId }: BookmarkableReward): readonly number[] {
+  return availableMallIds.length > 0 ? availableMallIds : [mallId ?? MASTER_LEVEL_MALL_ID]
 }
 
+const findBookmarks = (ids: readonly string[]) =>
+  localDatabase
+    .current()
+    .objects('Bookmark')
+    .filter(({ objectId }) => ids.includes(objectId))
+
+/** The bookmarks as the older catalogue knows them. */
 export const rewardBookmarkDBHelper = {
-  /** Turns the reward's bookmark over in both catalogues, each of which keeps its own. */
+  getMallName: getMallNameByMallId,
+  /** Takes the bookmark away in both catalogues or, where there is none, sets it in both. */
   toggleBookmark(reward: BookmarkableReward) {
-    const database = localDatabase.current()
-    const objectId = idOf(reward)
-    const mallIds = mallIdsOf(reward)
-    database.write(() => {
-      if (database.objectForPrimaryKey('BookmarkedPointCashReward', objectId)) {
-        database.delete('BookmarkedPointCashReward', objectId)
-      } else {
-        database.create('BookmarkedPointCashReward', { objectId, reserveInMallIdList: mallIds })
-      }
-      if (database.objectForPrimaryKey('Bookmark', objectId)) database.delete('Bookmark', objectId)
-      else database.create('Bookmark', { objectId, availableMallIds: mallIds })
+    bookmarkedPointCashRewardDBHelper.updateBookmarkedPointCashReward({
+      objectId: getBookmarkId(reward),
+      reserveInMallIdList: [...mallIdsOf(reward)],
     })
+  },
+  fetchBookmarkByObjectIds: (ids: readonly string[]): RecordList<Records['Bookmark']> =>
+    findBookmarks(ids),
+  /** The ids of what is bookmarked and offered in a mall, or in any. */
+  getBookmarkedRewardIdsList(mallId: number): string[] {
+    const isThere = ({ availableMallIds }: Records['Bookmark']) =>
+      mallId === ALL_MALL ||
+      availableMallIds.some(id => id === mallId || id === MASTER_LEVEL_MALL_ID)
+    const bookmarks = localDatabase.current().objects('Bookmark').filter(isThere)
+    return bookmarks.map(({ objectId }) => objectId)
+  },
+  removeRewardBookmarkMappingObjs(ids: readonly string[]) {
+    try {
+      localDatabase.current().write(() => findBookmarks(ids).delete())
+    } catch (error) {
+      logFailure('Old bookmarks were not removed')(error)
+    }
   },
 }

@@ -1,29 +1,123 @@
 import { memberUrl } from '@/core/member/memberUrl'
-import { membersHeader } from '@/core/requests/headers'
-import { request } from '@/core/requests/request'
+import {
+  memberProfileHeader,
+  membersHeader,
+  pointDollarHeader,
+  pointDollarStatusHeader,
+} from '@/core/requests/headers'
+import { request, type ResponseEnvelope } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
-import type { CatalogueEntry } from '@/features/rewards/rewardUtil/createRewardObjs'
-import type { FeatureCategory } from './rewardsActions'
+import { getMemberId } from '@/core/session/session'
+import { REWARD_MAX_POINT_FILTER } from '@/core/settings/constants'
+import type {
+  CatalogueReply,
+  CategoryReply,
+  CouponRedemption,
+  CouponState,
+  GiftRedemption,
+  GiftReservation,
+  RewardListParams,
+  UsedCoupon,
+} from './rewardsReplies'
 
-type CategoryReply = { featureCategoryList?: FeatureCategory[] }
-type CatalogueReply = { rewardList?: CatalogueEntry[] }
+/** How many redemptions a history holds at most. */
+const HISTORY_LENGTH = 100
 
 // Pages do without what these bring; nobody has to hear of a failure.
 const silently = { notShowTimeOutDialog: true, ignoreStatusCheck: true }
 
+function askCatalogue(data: object) {
+  const url = memberUrl('reward/allmall/v2')
+  return request<CatalogueReply>({ method: 'POST', url, headers: membersHeader, data }, silently)
+}
+
+function askForIds(rewardIds: readonly string[]) {
+  return askCatalogue({ rewardsType: 'all', sortType: 'rewards_date', rewardIds })
+}
+
+function askAsMember<Content>(
+  path: string,
+  token: string,
+  data: object,
+): Promise<ResponseEnvelope<Content>> {
+  return request({
+    method: 'POST',
+    url: memberUrl(path),
+    headers: memberProfileHeader(token),
+    data,
+  })
+}
+
+/** The older catalogue, and what becomes of the rewards that a member has redeemed. */
 export const rewardsService = {
-  rewardCategories() {
-    const url = `${urls.apiGateway}featureCategory/list`
-    return request<CategoryReply>({ method: 'GET', url }, silently)
+  /** A part of the list; what it holds depends on the member, too. */
+  fetchRewards(mallIds: readonly number[], params: RewardListParams): Promise<CatalogueReply> {
+    const { startNum, endNum, isHotpick, maxPoint = REWARD_MAX_POINT_FILTER, ...others } = params
+    return askCatalogue({
+      ...others,
+      start_num: startNum,
+      end_num: endNum,
+      mallId: mallIds,
+      memberId: getMemberId() ?? '',
+      ...(isHotpick != null && { isHotpick }),
+      ...(maxPoint < REWARD_MAX_POINT_FILTER && { maxPoint }),
+    })
   },
   /** Looks one reward up, which may have two ids. */
-  fetchReward(firstId: string, secondId: string) {
-    const url = memberUrl('reward/allmall/v2')
-    const data = {
-      rewardsType: 'all',
-      sortType: 'rewards_date',
-      rewardIds: [firstId, secondId],
-    }
-    return request<CatalogueReply>({ method: 'POST', url, headers: membersHeader, data }, silently)
+  fetchReward: (firstId: string, secondId: string) => askForIds([firstId, secondId]),
+  rewardCategories(): Promise<CategoryReply> {
+    return request({ method: 'GET', url: `${urls.apiGateway}featureCategory/list` }, silently)
+  },
+  reserveGift(
+    { mallId, id, isGift, qty, password }: GiftReservation,
+    token: string,
+  ): Promise<ResponseEnvelope> {
+    const body = { mallId, qty, password }
+    return isGift
+      ? askAsMember('redemption/giftreservebybonuspoint', token, { ...body, giftId: id })
+      : askAsMember('redemption/couponredeembybonuspoint', token, { ...body, couponId: id })
+  },
+  giftRedemptionHistory(
+    token: string,
+  ): Promise<ResponseEnvelope<{ giftRedemptionTransactionList?: GiftRedemption[] } | null>> {
+    const body = { numberOfLastRecord: HISTORY_LENGTH }
+    return askAsMember('member/giftredemptionhistory', token, body)
+  },
+  couponRedemptionHistory(
+    token: string,
+  ): Promise<ResponseEnvelope<{ couponRedemptionTransactionList?: CouponRedemption[] } | null>> {
+    const body = { numberOfLastRecord: HISTORY_LENGTH }
+    return askAsMember('member/couponredemptionhistory', token, body)
+  },
+  fetchBookmarkedRewards: askForIds,
+
+  /** A shop takes a coupon with the password that its staff types. */
+  couponUse(
+    token: string,
+    shopPassword: string,
+    couponRedemptionTransactionId: string,
+  ): Promise<ResponseEnvelope<UsedCoupon | null>> {
+    return askAsMember('coupon/use', token, { shopPassword, couponRedemptionTransactionId })
+  },
+  /** The content of the QR code under which a shop can take a coupon once. */
+  fetchCreateQRCodeToken(
+    token: string,
+    couponRedemptionTransactionId: string,
+  ): Promise<{ token?: string }> {
+    return request({
+      method: 'POST',
+      url: `${urls.pointDollarServerApi}coupon/create`,
+      headers: pointDollarHeader(token),
+      data: { couponRedemptionTransactionId },
+    })
+  },
+  /** Whether a shop has read the code. */
+  fetchCouponRedemptionStatus(qrCodeToken: string): Promise<CouponState> {
+    return request({
+      method: 'POST',
+      url: `${urls.pointDollarServerApi}coupon/status`,
+      headers: pointDollarStatusHeader(),
+      data: { token: qrCodeToken },
+    })
   },
 }

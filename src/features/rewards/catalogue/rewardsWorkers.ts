@@ -1,10 +1,72 @@
-import { requestWorker } from '@/core/requestWorker'
+import { i18n } from '@/core/language/i18n'
+import { getFirstMessage } from '@/core/requests/refusalText'
+import { type RequestFamily, requestWorker } from '@/core/requestWorker'
 import { readEntries } from '@/core/values/fileValues'
+import { worker, type WorkerApi } from '@/core/workers'
+import { actionCreators as profileActions } from '@/features/account/profile/memberProfileActions'
 import { rewardBookmarkDBHelper } from './rewardBookmarkDBHelper'
-import { featureCategories, type FeatureCategory, rewardBookmark } from './rewardsActions'
+import {
+  bookmarkedRewardList,
+  featureCategories,
+  featureRewardList,
+  giftReservation,
+  rewardBookmark,
+  rewardList,
+  type RewardPage,
+} from './rewardsActions'
+import type { FeatureCategory } from './rewardsReplies'
 import { rewardsService } from './rewardsService'
 
+/** What makes objects of the replies comes with the first list. */
+const loadLists = () => import('./loadRewardLists')
+
+type ListRequest = ReturnType<typeof rewardList.request | typeof featureRewardList.request>
+
+/** The pages of one list belong together; other malls, categories or filters make another list. */
+function nameList({ payload: { mallIds, params } }: ListRequest) {
+  const { startNum: _start, endNum: _end, ...others } = params
+  return JSON.stringify([mallIds, others])
+}
+
+/** Loads a part of a list. It is dropped when another list has been asked for since. */
+function listWorker<Request extends ListRequest>({
+  request,
+  loaded,
+  failed,
+}: RequestFamily<Request, RewardPage>) {
+  let latest: string
+  return worker(request, async (action, { dispatch }) => {
+    const { mallIds, params } = action.payload
+    const list = (latest = nameList(action))
+    const answer = await loadLists()
+      .then(({ loadRewardPage }) => loadRewardPage(mallIds, params))
+      .then(loaded)
+      .catch(failed)
+    return latest === list ? dispatch(answer) : undefined
+  })
+}
+
+/** The status of a reservation to which no answer has come. */
+const NO_ANSWER = 'E0000'
+
+async function reserveGift(
+  { payload: { body, loginToken } }: ReturnType<typeof giftReservation.request>,
+  { dispatch }: WorkerApi,
+) {
+  const reply = await rewardsService.reserveGift(body, loginToken).catch(() => null)
+  if (reply?.status !== 'S000') {
+    const message = getFirstMessage(reply ?? {}) || i18n.t('txt_reward_api_exception')
+    return dispatch(giftReservation.failed({ status: reply?.status ?? NO_ANSWER, message }))
+  }
+  const answer = dispatch(giftReservation.loaded(reply))
+  // It has cost points.
+  dispatch(profileActions.getMemberProfile(loginToken))
+  return answer
+}
+
 export const rewardsWorkers = [
+  listWorker(rewardList),
+  listWorker(featureRewardList),
   requestWorker(featureCategories, () => rewardsService.rewardCategories(), {
     read: ({ featureCategoryList }) =>
       readEntries<FeatureCategory>(
@@ -12,13 +74,23 @@ export const rewardsWorkers = [
         ({ featureCategoryId }) => featureCategoryId !== undefined,
       ),
   }),
+  worker(giftReservation.request, reserveGift),
   requestWorker(
     rewardBookmark,
+    // At once: whoever asks for it may look the bookmark up straight afterwards.
     ({ payload: reward }) => {
       rewardBookmarkDBHelper.toggleBookmark(reward)
       return reward
     },
     // The reward's own status is no answer of a service.
     { anyStatus: true },
+  ),
+]
+
+export const bookmarkedRewardsWorkers = [
+  requestWorker(
+    bookmarkedRewardList,
+    async ({ payload: mallId }) => (await loadLists()).loadBookmarkedRewards(mallId),
+    { onlyLatest: true },
   ),
 ]

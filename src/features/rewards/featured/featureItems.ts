@@ -1,5 +1,5 @@
 import { i18n } from '@/core/language/i18n'
-import type { FeatureCategory } from '@/features/rewards/catalogue/rewardsActions'
+import type { FeatureCategory } from '@/features/rewards/catalogue/rewardsReplies'
 
 /** A feature category with the names under which lists show it. */
 export type FeatureItem = FeatureCategory & {

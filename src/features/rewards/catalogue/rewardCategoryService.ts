@@ -1,0 +1,63 @@
+import { i18n } from '@/core/language/i18n'
+import { memberUrl } from '@/core/member/memberUrl'
+import { membersHeader } from '@/core/requests/headers'
+import { request, type ResponseEnvelope } from '@/core/requests/request'
+import {
+  ORDER_BY_CLOSEST_DATE,
+  ORDER_BY_END_DATE,
+  ORDER_BY_REDEMPTION_OR_PURCHASE_DATE,
+  ORDER_BY_REQUIRED_BONUS_POINT,
+} from '@/core/settings/appConstants'
+import type { SortingSelection } from '@/features/rewards/pointCashRewardUtil/rewardSorting'
+import type { RewardType } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
+
+/** A category under one of its codes: each kind of reward, and some malls, have their own. */
+export type RewardCategoryItem = {
+  rewardType: RewardType
+  mallId: number
+  rewardCategoryId: number
+  parentRewardCategoryId?: number | null
+}
+
+export type RewardCategory = {
+  /** In the language of the request. */
+  rewardCategoryName: string
+  /** Set for one that holds others. */
+  parentCategory?: unknown
+  rewardCategoryItem: readonly RewardCategoryItem[]
+}
+
+/** The categories of the catalogue, and the orders in which it can be read. */
+export const rewardCategoryService = {
+  postRewardCategoryListRequest(): Promise<ResponseEnvelope<RewardCategory[] | null>> {
+    return request(
+      { method: 'POST', url: memberUrl('rewardcategory/list'), headers: membersHeader },
+      { notShowTimeOutDialog: true, ignoreStatusCheck: true },
+    )
+  },
+  getPointCashDefaultSortingSelection: (): SortingSelection => ({
+    orderBy: ORDER_BY_CLOSEST_DATE,
+    orderAscending: false,
+    text: i18n.t('txt_latest_date'),
+  }),
+  /** Nothing shows the name of this order. */
+  getMyGiftWalletDefaultSortingSelection: (): SortingSelection => ({
+    orderBy: ORDER_BY_REDEMPTION_OR_PURCHASE_DATE,
+    orderAscending: true,
+    text: '',
+  }),
+  getPointCashSortingSelection: (): SortingSelection[] => [
+    rewardCategoryService.getPointCashDefaultSortingSelection(),
+    { orderBy: ORDER_BY_END_DATE, orderAscending: false, text: i18n.t('txt_end_date') },
+    {
+      orderBy: ORDER_BY_REQUIRED_BONUS_POINT,
+      orderAscending: true,
+      text: i18n.t('txt_points_low_to_high'),
+    },
+    {
+      orderBy: ORDER_BY_REQUIRED_BONUS_POINT,
+      orderAscending: false,
+      text: i18n.t('txt_points_high_to_low'),
+    },
+  ],
+}
