@@ -7,32 +7,33 @@ import { store } from '@/core/state'
 import { isFlashDealTokenExpired, validDateTime } from '@/core/values/dateWindows'
 import type { ZarvoJson } from '@/features/home/switches/zarvoJsonService'
 
-/** Whether flash deals run now. Both ends belong to their period, and it needs both. */
+/** Whether flash deals are on, from their first second to their last. */
 export function isFlashDealPeriod(switches: ZarvoJson | null): boolean {
   const { flash_deal_start: start, flash_deal_end: end } = switches ?? {}
   return Boolean(start && end) && validDateTime(Date.now(), start, end)
 }
 
-/** Who has queued for the site within the last day need not do so again. */
-async function findQueueToken(): Promise<string | null> {
-  const stored = await getStorage(storageKeys.FLASH_DEAL_NOQ_T).catch(() => null)
-  if (stored !== null && !isFlashDealTokenExpired(stored)) {
-    return (JSON.parse(stored) as { token: string }).token
-  }
-  await removeStorage(storageKeys.FLASH_DEAL_NOQ_T).catch(() => undefined)
-  return null
-}
-
+/** Opens the page of the flash deals. Who has queued for it today goes straight in. */
 export async function openFlashDealPage() {
-  const token = await findQueueToken()
+  const token = await getQueueToken().catch(() => null)
   const { settings, zarvoPointsConversion } = store.getState()
-  // The site reads its language from an address that is encoded like this.
-  const page = `${zarvoPointsConversion.zarvoJson?.flash_deal_url}%3Flang%3D%0A${settings.vipLanguage}`
+  const address = zarvoPointsConversion.zarvoJson?.flash_deal_url
+  if (!address) return
+  // The site takes its language in no other form, line feed included.
+  const page = `${address}%3Flang%3D%0A${settings.vipLanguage}`
   NavigationService.navigate('Browser', {
     title: i18n.t('txt_flash_deal'),
-    webUrl: token === null ? page : `${page}&noq_t=${token}`,
+    webUrl: token ? `${page}&noq_t=${token}` : page,
     hideLeftButton: true,
     hideLoading: true,
     userAgent: flashdealUserAgent,
   })
+}
+
+async function getQueueToken(): Promise<string | null> {
+  const stored = await getStorage(storageKeys.FLASH_DEAL_NOQ_T)
+  if (stored === null) return null
+  if (!isFlashDealTokenExpired(stored)) return (JSON.parse(stored) as { token: string }).token
+  await removeStorage(storageKeys.FLASH_DEAL_NOQ_T)
+  return null
 }
