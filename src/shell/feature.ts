@@ -25,11 +25,6 @@ export const shell = {
       stacks: [...allTabs, 'RootNavigator'],
     },
 
-    Home: {
-      screen: lazyScreen(() => import('./HomeStartScreen'), 'HomeStartScreen'),
-      stacks: ['HomeStack'],
-      tabBarIn: ['HomeStack'],
-    },
     // The router page of the rewards will lead on at once, without the tab bar; this one stays.
     PointCashRewardRouter: {
       screen: tabStart,

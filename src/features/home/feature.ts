@@ -36,5 +36,10 @@ export const home = {
       ),
       stacks: ['HomeStack'],
     },
+    Home: {
+      screen: lazyScreen(() => import('./screen/HomeScreen'), 'HomeScreen'),
+      stacks: ['HomeStack'],
+      tabBarIn: ['HomeStack'],
+    },
   },
 } satisfies Feature

@@ -1,0 +1,18 @@
+import { trackVisitClick } from '@/features/home/homeTracking'
+import { MallPickerHeader } from '@/ui/mallPicker/MallPickerHeader'
+
+type HomeMallPickerProps = {
+  /** The page shows its own notice of a mall outside the programme. */
+  hideNonParticipatingMallName?: boolean
+}
+
+const trackSheet = () =>
+  void trackVisitClick('HOME_mall_picker', {
+    'action.event': 'home_mall_picker_click',
+    'content.siteSection': 'site_home',
+  })
+
+/** The choice of a mall, as both faces of the home page have it. */
+export function HomeMallPicker(props: HomeMallPickerProps) {
+  return <MallPickerHeader {...props} customMenuTextKey="txt_want_to_go" onItemPress={trackSheet} />
+}

@@ -1,0 +1,117 @@
+import { useNavigation } from '@react-navigation/native'
+import { Image, StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import type { ScreenProps } from '@/core/navigation'
+import { FirebaseService } from '@/core/reports/analytics'
+import { trackClick } from '@/core/reports/tracking'
+import { getMemberId } from '@/core/session/session'
+import { store } from '@/core/state'
+import { numberAddComma } from '@/core/values/formatting'
+import { getVisitParts, trackVisitClick } from '@/features/home/homeTracking'
+import { AppText } from '@/ui/display/AppText'
+import { Icon } from '@/ui/display/Icon'
+import { Touchable } from '@/ui/display/Touchable'
+import { InboxIconButton } from '@/ui/headers/InboxIconButton'
+import { commonImages } from '@/ui/images'
+import { PictureGround } from '@/ui/pictures/PictureGround'
+import { colors } from '@/ui/theme'
+import { useHomeMember } from './useHomeMember'
+import { useUnreadMessages } from './useUnreadMessages'
+
+export const MEMBER_BAR_HEIGHT = 40
+/** The bar's ground ends in round corners, which lie over what scrolls under it. */
+const CORNERS = 32
+
+function getGreeting() {
+  const hour = new Date().getHours()
+  if (hour < 12) return i18n.t('txt_good_mornings')
+  return i18n.t(hour < 18 ? 'txt_good_afternoon' : 'txt_good_evening')
+}
+
+/** What the member has, or a greeting, with the ways to the member zone and to the inbox. */
+export function MemberBar() {
+  const navigation = useNavigation<ScreenProps<'Home'>['navigation']>()
+  const member = useHomeMember()
+  const unreadCount = useUnreadMessages()
+
+  const openMemberZone = () => {
+    if (getMemberId()) {
+      void trackVisitClick('HOME_post_login_point_balance', {
+        'action.event': 'HOME_post_login_point_balance_click',
+        'content.siteSection': 'site_home',
+      })
+    }
+    navigation.navigate('More')
+  }
+  const openInbox = () => {
+    const { selectedMall } = store.getState().details
+    trackClick('header_inbox', { mallId: selectedMall })
+    FirebaseService.logEvent('Header_inbox', getVisitParts().join('_'))
+    navigation.navigate('Inbox', { tabIndex: 1 })
+  }
+
+  return (
+    <PictureGround source={commonImages.IMG_TOP_NAV_WHITE_BG} style={styles.ground}>
+      <View style={styles.bar}>
+        <Touchable onPress={openMemberZone} style={styles.member}>
+          {member.isMember ? (
+            <Points points={member.memberPoints} pointDollars={member.pointDollars} />
+          ) : (
+            member.isKnown && <AppText look="rowTitle">{getGreeting()}</AppText>
+          )}
+        </Touchable>
+        <InboxIconButton
+          unreadCount={unreadCount}
+          onOpenInbox={openInbox}
+          hiddenUnreadCount
+          badgeStyle={styles.dot}
+        />
+      </View>
+    </PictureGround>
+  )
+}
+
+function Points({ points, pointDollars }: { points: number; pointDollars: number }) {
+  return (
+    <>
+      <Image source={commonImages.IMG_POINT_START} style={styles.icon} />
+      <AppText look="itemHeading" style={styles.points}>
+        {numberAddComma(points)}
+      </AppText>
+      {pointDollars > 0 && (
+        <>
+          <View style={styles.divider} />
+          <Image source={commonImages.IMG_POINT_DOLLAR_ICON} style={styles.icon} />
+          <AppText look="itemHeading" weight="regular" style={styles.points}>
+            {numberAddComma(pointDollars)}
+          </AppText>
+        </>
+      )}
+      <Icon name="chevronRight" size={18} color={colors.quiet} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  ground: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: MEMBER_BAR_HEIGHT + CORNERS,
+    pointerEvents: 'box-none',
+  },
+  bar: {
+    height: MEMBER_BAR_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingLeft: 16,
+    paddingRight: 8,
+  },
+  member: { minHeight: 44, flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 7 },
+  icon: { width: 32, height: 32 },
+  points: { fontSize: 20, lineHeight: 26 },
+  divider: { width: 1, height: 20, marginHorizontal: 5, backgroundColor: colors.line },
+  dot: { minWidth: 12, width: 12, height: 12, borderRadius: 6 },
+})
