@@ -1,3 +1,4 @@
+import { toggleBookmarkRecord } from '@/core/database/bookmarks'
 import { localDatabase } from '@/core/database/localDatabase'
 import type { NewRecords, Records } from '@/core/database/records'
 
@@ -8,12 +9,7 @@ export const bookmarkedBrandDBHelper = {
   },
   /** Turns a brand's bookmark over. */
   updateBookmarkedBrand(brand: NewRecords['BookmarkedBrand']) {
-    const database = localDatabase.current()
-    database.write(() => {
-      const isBookmarked = database.objectForPrimaryKey('BookmarkedBrand', brand.objectId)
-      if (isBookmarked) database.delete('BookmarkedBrand', brand.objectId)
-      else database.create('BookmarkedBrand', brand)
-    })
+    toggleBookmarkRecord('BookmarkedBrand', brand)
   },
   deleteBookmarkBrandByBrandId(brandId: string) {
     const database = localDatabase.current()

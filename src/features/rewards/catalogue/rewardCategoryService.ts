@@ -9,23 +9,7 @@ import {
   ORDER_BY_REQUIRED_BONUS_POINT,
 } from '@/core/settings/appConstants'
 import type { SortingSelection } from '@/features/rewards/pointCashRewardUtil/rewardSorting'
-import type { RewardType } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
-
-/** A category under one of its codes: each kind of reward, and some malls, have their own. */
-export type RewardCategoryItem = {
-  rewardType: RewardType
-  mallId: number
-  rewardCategoryId: number
-  parentRewardCategoryId?: number | null
-}
-
-export type RewardCategory = {
-  /** In the language of the request. */
-  rewardCategoryName: string
-  /** Set for one that holds others. */
-  parentCategory?: unknown
-  rewardCategoryItem: readonly RewardCategoryItem[]
-}
+import type { RewardCategory } from '@/features/rewards/sorting/rewardCategories'
 
 /** The categories of the catalogue, and the orders in which it can be read. */
 export const rewardCategoryService = {
