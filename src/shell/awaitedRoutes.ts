@@ -1,6 +1,6 @@
-import type { Shop } from '@/core/database/records'
+import type { Records, Shop } from '@/core/database/records'
 import type { CampaignData } from '@/core/reports/analytics'
-import type { DirectoryType } from '@/features/dining/diningTypes'
+import type { DINING_TICKET_NOW, DirectoryType } from '@/features/dining/diningTypes'
 import type { FeatureItem } from '@/features/rewards/featured/featureItems'
 import type { RewardIdentity } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
 import type { RewardType } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
@@ -63,6 +63,10 @@ export interface AwaitedRoutes {
   /** 0 restaurants, 1 shops. */
   DirectoryMainScreen: { tabIndex?: number } | undefined
   DiningDirectoryDetail: { item: Shop; diningType: DirectoryType }
+  /** 0 shows the restaurants, 1 the shops. */
+  DirectoryMainScreen: { tabIndex: 0 | 1 } | undefined
+  /** The ticket of a queue for a restaurant. */
+  TicketNowDetail: { item: Records['Dining']; diningType: typeof DINING_TICKET_NOW }
 
   // Parking
   /** 1 shows the member's parking, 2 its settings. */

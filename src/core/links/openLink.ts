@@ -10,6 +10,12 @@ export async function openLink(url: string): Promise<void> {
   if (!isOpen) alertDialog(i18n.t('txt_error'), i18n.t('err_open_link'))
 }
 
+/** Follows a link of the app, and shows the page of any other address under the given title. */
+export function followLink(link: string, title: string) {
+  if (isAppLink(link)) void openLink(link)
+  else NavigationService.navigate('Browser', { title, webUrl: link })
+}
+
 /** Shows a web page in the app, unless the phone says that nothing can open it. */
 export async function openWebPage(page: RouteParams['Browser'] & { webUrl: string }) {
   const canOpen = await links.canOpen(page.webUrl).catch(() => false)

@@ -1,9 +1,8 @@
-import { openLink } from '@/core/links/openLink'
+import { followLink } from '@/core/links/openLink'
 import { NavigationService } from '@/core/navigation'
 import { store } from '@/core/state'
 import { actionCreators as earnActions } from '@/features/offers/earn/earnPage'
 import { actionCreators as whatsOnActions } from '@/features/offers/whatsOn/whatsOnPage'
-import { isAppLink } from '@/platform/appLink'
 import type { CampaignBanner } from './campaignBannerDBHelper'
 
 const details = {
@@ -13,10 +12,8 @@ const details = {
 
 /** Shows what a banner is about: what it links to, or else the given page of the app. */
 export function openCampaignBanner(banner: CampaignBanner, detailRoute: keyof typeof details) {
-  if (isAppLink(banner.link)) {
-    void openLink(banner.link)
-  } else if (banner.link) {
-    NavigationService.navigate('Browser', { title: banner.title, webUrl: banner.link })
+  if (banner.link) {
+    followLink(banner.link, banner.title)
   } else {
     const { vipLanguage } = store.getState().settings
     const showDetail = details[detailRoute]

@@ -1,0 +1,36 @@
+import { StyleSheet, type ImageSourcePropType } from 'react-native'
+import { useScreenWidth } from '@/core/screen'
+import { useAppSelector } from '@/core/state'
+import type { Offer } from '@/features/offers/mallOffers/offersDBHelper'
+import { ImageCarouselList } from '@/ui/pictures/ImageCarousel'
+import { radii } from '@/ui/theme'
+
+const SHOWN_OFFERS = 5
+
+type HomeCampaignBannerProps = {
+  onItemPress: (item: Offer) => void
+  getItemImage: (item: Offer) => ImageSourcePropType
+}
+
+/** The offers with which the home page of one mall begins; nothing where the mall has none. */
+export function HomeCampaignBanner({ onItemPress, getItemImage }: HomeCampaignBannerProps) {
+  const height = useScreenWidth() * 0.7
+  const offers = useAppSelector(state => state.homeCampaigns.campaignItems)
+  if (offers.length === 0) return null
+  return (
+    <ImageCarouselList
+      data={offers.slice(0, SHOWN_OFFERS)}
+      onItemPress={onItemPress}
+      getItemImage={getItemImage}
+      imageContainerStyle={[styles.slide, { height }]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  slide: {
+    overflow: 'hidden',
+    borderTopLeftRadius: radii.cover,
+    borderTopRightRadius: radii.cover,
+  },
+})

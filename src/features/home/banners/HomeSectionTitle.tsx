@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native'
+import { i18n, type TextKey } from '@/core/language/i18n'
+import type { RouteName } from '@/core/navigation'
+import { AppText } from '@/ui/display/AppText'
+import { MoreButton, type MoreTarget } from './MoreButton'
+
+type HomeSectionTitleProps<Name extends RouteName> = Partial<MoreTarget<Name>> & {
+  title: TextKey
+  /** Called before the arrow leads on. */
+  onPress?: () => void
+}
+
+/**
+ * Heads a section of the home page, with an arrow to all that the section shows the first of. Without
+ * `gotoRoute` there is no arrow.
+ */
+export function HomeSectionTitle<Name extends RouteName>({
+  title,
+  gotoRoute,
+  routeParams,
+  onPress,
+}: HomeSectionTitleProps<Name>) {
+  const text = i18n.t(title)
+  return (
+    <View style={[styles.row, gotoRoute && styles.withArrow]}>
+      <AppText look="sectionTitle" role="heading" style={styles.title}>
+        {text}
+      </AppText>
+      {gotoRoute && (
+        <MoreButton
+          gotoRoute={gotoRoute}
+          routeParams={routeParams}
+          label={text}
+          onPress={onPress}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 70,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingLeft: 20,
+    paddingRight: 16,
+  },
+  withArrow: { paddingVertical: 30 },
+  title: { flex: 1 },
+})

@@ -1,0 +1,59 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { NavigationService } from '@/core/navigation'
+import { useAppSelector } from '@/core/state'
+import { getInfoByLanguageData } from '@/features/malls/records/jsonTexts'
+import { AppText } from '@/ui/display/AppText'
+import { Card } from '@/ui/display/Card'
+import { Icon } from '@/ui/display/Icon'
+import { RemotePicture } from '@/ui/pictures/RemotePicture'
+import { colors } from '@/ui/theme'
+
+type MallInfoCardProps = {
+  style?: StyleProp<ViewStyle>
+  /** Called before the card leads to all about the mall. */
+  onItemPress?: () => void
+}
+
+/** Where the selected mall is and when it is open; nothing while it is not stored. */
+export function MallInfoCard({ style, onItemPress }: MallInfoCardProps) {
+  const mall = useAppSelector(state => state.details.mallInfo)
+  if (!mall) return null
+  const open = () => {
+    onItemPress?.()
+    NavigationService.navigate('MallsInfo')
+  }
+  return (
+    <Card onPress={open} style={[styles.card, style]}>
+      <RemotePicture uri={mall.mallLogo1} resizeMode="contain" style={styles.logo} />
+      <View style={styles.facts}>
+        <Fact icon="place" text={getInfoByLanguageData(mall.loc_long)} numberOfLines={2} />
+        <Fact icon="clock" text={getInfoByLanguageData(mall.open_hour)} />
+      </View>
+    </Card>
+  )
+}
+
+type FactProps = { icon: 'place' | 'clock'; text: string; numberOfLines?: number }
+
+function Fact({ icon, text, numberOfLines }: FactProps) {
+  if (!text) return null
+  return (
+    <View style={styles.fact}>
+      <View style={styles.sign}>
+        <Icon name={icon} size={18} color={colors.quiet} />
+      </View>
+      <AppText look="body" numberOfLines={numberOfLines} style={styles.text}>
+        {text}
+      </AppText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: 16, marginHorizontal: 16, padding: 16 },
+  logo: { width: 80, height: 80, backgroundColor: 'transparent' },
+  facts: { flex: 1, gap: 8 },
+  fact: { flexDirection: 'row', gap: 8 },
+  sign: { height: 22, justifyContent: 'center' },
+  text: { flex: 1 },
+})
