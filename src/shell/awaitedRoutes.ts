@@ -63,8 +63,6 @@ export interface AwaitedRoutes {
   /** 0 restaurants, 1 shops. */
   DirectoryMainScreen: { tabIndex?: number } | undefined
   DiningDirectoryDetail: { item: Shop; diningType: DirectoryType }
-  /** 0 shows the restaurants, 1 the shops. */
-  DirectoryMainScreen: { tabIndex: 0 | 1 } | undefined
   /** The ticket of a queue for a restaurant. */
   TicketNowDetail: { item: Records['Dining']; diningType: typeof DINING_TICKET_NOW }
 
