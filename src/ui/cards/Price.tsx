@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native'
+import { StyleSheet, type StyleProp, type TextStyle } from 'react-native'
 import { useScreenWidth } from '@/core/screen'
 import { AppText } from '@/ui/display/AppText'
 import { colors } from '@/ui/theme'
@@ -12,6 +12,8 @@ type PriceProps = {
   isSmall?: boolean
   /** At the head of a page, beside what can be chosen there. */
   isHeadline?: boolean
+  /** Another size for all of it. */
+  sizeStyle?: StyleProp<TextStyle>
 }
 
 /** The figures of a price large and bold, its units beside them. */
@@ -20,18 +22,19 @@ export function Price({
   isLarge = !/\d/.test(text),
   isSmall = false,
   isHeadline = false,
+  sizeStyle,
 }: PriceProps) {
   const isNarrow = useScreenWidth() <= 320
   const parts = isLarge ? ['', text] : text.split(/(\d[\d,.]*)/)
   const sizes = (isHeadline && headline) || (isSmall && small) || usual
   return (
-    <AppText look="rowTitle" style={[styles.price, sizes.unit]}>
+    <AppText look="rowTitle" style={[styles.price, sizes.unit, sizeStyle]}>
       {parts.map((part, index) =>
         index % 2 === 1 ? (
           <AppText
             key={index}
             look="button"
-            style={[styles.price, sizes.figure, isHeadline && isNarrow && styles.narrow]}
+            style={[styles.price, sizes.figure, isHeadline && isNarrow && styles.narrow, sizeStyle]}
           >
             {part}
           </AppText>

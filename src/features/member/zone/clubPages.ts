@@ -9,12 +9,21 @@ import { getZarvoUrl } from '@/features/home/switches/zarvoJsonHelpers'
 import type { ZarvoJson } from '@/features/home/switches/zarvoJsonService'
 import type { BrowserParams } from '@/ui/browser/Browser'
 
+type ClubPageLook = {
+  title?: string
+  /** Where in the app the page is opened, for the club's own statistics. */
+  source?: 'sideMenu' | 'rewards'
+}
+
 /** A page of the flagship mall's club, as it opens for whoever is logged in at this moment. */
-async function createClubPage(address: string, title?: string): Promise<BrowserParams> {
+export async function createClubPage(
+  address: string,
+  { title, source = 'sideMenu' }: ClubPageLook = {},
+): Promise<BrowserParams> {
   const token = (await getUserLogin()) ?? ''
   const { vipLanguage } = store.getState().settings
   return {
-    webUrl: getZarvoUrl(address, token, getMemberId() ?? '', 'sideMenu', vipLanguage),
+    webUrl: getZarvoUrl(address, token, getMemberId() ?? '', source, vipLanguage),
     title,
     hideNavHeader: true,
     enableJSAlert: true,
@@ -22,7 +31,7 @@ async function createClubPage(address: string, title?: string): Promise<BrowserP
 }
 
 const createConversionPage = (address: string) =>
-  createClubPage(address, i18n.t('txt_point_exchange_title'))
+  createClubPage(address, { title: i18n.t('txt_point_exchange_title') })
 
 async function openPage(create: () => Promise<BrowserParams>) {
   const page = await create().catch(() => null)

@@ -9,11 +9,16 @@ import { rule } from './rule'
 /** Stocks below this are worth a note. */
 const FEW = 50
 
+/** How little is left; the empty text where there is enough. */
+export function getStockNote(stock: number): string {
+  if (stock >= FEW) return ''
+  return stock > 0 ? i18n.t('txt_left', { value: stock }) : i18n.t('txt_out_of_stock')
+}
+
 /** A mall's name with what it has left, if that is little. */
 export function addStockNote(mallName: string, stock: number): string {
-  if (stock >= FEW) return mallName
-  const note = stock > 0 ? i18n.t('txt_left', { value: stock }) : i18n.t('txt_out_of_stock')
-  return `${mallName} (${note})`
+  const note = getStockNote(stock)
+  return note ? `${mallName} (${note})` : mallName
 }
 
 /** What is left for others than those who have reserved. A reserve below 0 is none. */

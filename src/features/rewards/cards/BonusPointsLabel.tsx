@@ -1,0 +1,23 @@
+import type { StyleProp, TextStyle } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { Price } from '@/ui/cards/Price'
+import { getDisplayBonusPointsAmount } from '../pointCashRewardUtil/rewardPrices'
+import type { PointCashRewardRecord } from '../pointCashRewardUtil/rewardRecord'
+
+type BonusPointsLabelProps = {
+  pointCashReward: PointCashRewardRecord
+  /** What an event costs for each person, which counts before the reward's own price. */
+  bonusPointRequired?: number | null
+  sizeStyle?: StyleProp<TextStyle>
+}
+
+/** A price in points alone. */
+export function BonusPointsLabel({
+  pointCashReward,
+  bonusPointRequired,
+  sizeStyle,
+}: BonusPointsLabelProps) {
+  const points = bonusPointRequired || getDisplayBonusPointsAmount(pointCashReward)
+  const text = `${points ?? ''} ${i18n.t('txt_pts')}`.trim()
+  return <Price text={text} isLarge={false} sizeStyle={sizeStyle} />
+}

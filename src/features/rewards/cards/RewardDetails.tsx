@@ -1,0 +1,44 @@
+import { i18n } from '@/core/language/i18n'
+import { getFormattedDate } from '@/core/values/dates'
+import { moreAvailableSlotString } from '@/features/events/eventHelpers'
+import {
+  getEnableInMallObjectMallDisplayText,
+  getReserveInMallObjectMallDisplayText,
+} from '@/features/malls/records/mallDisplay'
+import { AppText } from '@/ui/display/AppText'
+import { PlaceLine } from '@/ui/display/ListRow'
+import { getDisplayEventSessionOverviewObject } from '../pointCashRewardUtil/eventSessions'
+import { checkIsGiftReward } from '../pointCashRewardUtil/rewardKinds'
+import type { PointCashRewardRecord } from '../pointCashRewardUtil/rewardRecord'
+
+type RewardProps = { reward: PointCashRewardRecord }
+
+/** Where the reward is to be had. */
+export function RewardPlace({ reward }: RewardProps) {
+  const isReserved = checkIsGiftReward(reward) && !reward.redeemType
+  const getMalls = isReserved
+    ? getReserveInMallObjectMallDisplayText
+    : getEnableInMallObjectMallDisplayText
+  return <PlaceLine text={getMalls(reward)} />
+}
+
+/** Until when. Some events have no other end than that of their enrolment. */
+export function RewardValidity({ reward }: RewardProps) {
+  const endDate = reward.endDate || reward.eventEnrollEndDate
+  if (!endDate) return null
+  return <AppText look="note">{`${i18n.t('txt_valid_till')} ${getFormattedDate(endDate)}`}</AppText>
+}
+
+/** The first session of an event, and how many there are beside it. */
+export function EventSessionOverview({ reward }: RewardProps) {
+  const {
+    displayEventSessionDate: date,
+    displayEventSessionStartTime: start,
+    displayEventSessionEndTime: end,
+    remainEventSessionItemCount: others,
+  } = getDisplayEventSessionOverviewObject(reward)
+  if (!date) return null
+  const time = i18n.t('txt_events_date', { start, end })
+  const more = others ? ` ${moreAvailableSlotString(others)}` : ''
+  return <PlaceLine icon="clock" text={`${date}, ${time}${more}`} numberOfLines={3} />
+}

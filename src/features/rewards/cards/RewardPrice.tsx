@@ -1,0 +1,42 @@
+import type { StyleProp, TextStyle } from 'react-native'
+import { checkIsEventReward } from '../pointCashRewardUtil/rewardKinds'
+import { getWayOfPaying } from '../pointCashRewardUtil/rewardPrices'
+import type { PointCashRewardRecord } from '../pointCashRewardUtil/rewardRecord'
+import {
+  BONUS_POINT_REWARD,
+  FLASH_DEAL,
+  POINT_AND_CASH_REWARD,
+} from '../pointCashRewardUtil/rewardTypes'
+import { BonusPointsLabel } from './BonusPointsLabel'
+import { FlashDealCashPanel } from './FlashDealCashPanel'
+import { PointCashTierPanel } from './PointCashTierPanel'
+
+type RewardPriceProps = {
+  reward: PointCashRewardRecord
+  isBookmarkRewardsTab?: boolean
+  sizeStyle?: StyleProp<TextStyle>
+}
+
+/** The price of a reward in the form that its way of paying has. */
+export function RewardPrice({ reward, isBookmarkRewardsTab, sizeStyle }: RewardPriceProps) {
+  if (checkIsEventReward(reward)) {
+    const { bonusPointRequired } = reward
+    return <BonusPointsLabel pointCashReward={reward} {...{ bonusPointRequired, sizeStyle }} />
+  }
+  switch (getWayOfPaying(reward)) {
+    case BONUS_POINT_REWARD:
+      return <BonusPointsLabel pointCashReward={reward} sizeStyle={sizeStyle} />
+    case POINT_AND_CASH_REWARD:
+      return (
+        <PointCashTierPanel
+          pointCashReward={reward}
+          isBookmarkRewardsTab={isBookmarkRewardsTab}
+          sizeStyle={sizeStyle}
+        />
+      )
+    case FLASH_DEAL:
+      return <FlashDealCashPanel redeemWithCash={reward.redeemWithCash} />
+    default:
+      return null
+  }
+}

@@ -1,0 +1,30 @@
+import { i18n } from '@/core/language/i18n'
+import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
+import { logFailure } from '@/core/reports/reportFailure'
+import { handleLoginRequire } from '@/core/session/handleLoginRequire'
+import { isProfileMissing } from '@/core/session/session'
+import type { getZarvoRewardItem } from '@/features/home/switches/zarvoJsonHelpers'
+import { createClubPage } from '@/features/member/zone/clubPages'
+import { PictureTile } from '@/ui/cards/PictureTile'
+import { Price } from '@/ui/cards/Price'
+
+export type ZarvoReward = NonNullable<ReturnType<typeof getZarvoRewardItem>>
+
+/** The flagship mall's own offer, which stands first among the rewards. */
+export function ZarvoRewardListItem({ item }: { item: ZarvoReward }) {
+  return (
+    <PictureTile
+      picture={item.image}
+      title={getInfoByLanguageObj(item.title)}
+      onPress={() => void openPage(item).catch(logFailure('The flagship offer did not open'))}
+    >
+      <Price text={`${item.point ?? ''} ${i18n.t('txt_pts')}`} />
+    </PictureTile>
+  )
+}
+
+async function openPage({ zarvoUrl = '' }: ZarvoReward) {
+  // The page wants to know which member comes.
+  if (await isProfileMissing()) return
+  await handleLoginRequire('Browser', () => createClubPage(zarvoUrl, { source: 'rewards' }))
+}

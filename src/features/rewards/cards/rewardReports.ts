@@ -1,0 +1,40 @@
+import { getMallNameByMallId } from '@/core/database/mallName'
+import { i18n } from '@/core/language/i18n'
+import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
+import { trackClick } from '@/core/reports/tracking'
+import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
+import { ALL_MALL } from '@/core/settings/constants'
+import {
+  getPointCashRewardId,
+  getPointCashRewardTypeByPointCashRewardIdForLog,
+} from '../pointCashRewardUtil/rewardKinds'
+import type { PointCashRewardRecord } from '../pointCashRewardUtil/rewardRecord'
+import {
+  getBrandNameObjectByPointCashReward,
+  getPointCashRewardNameObject,
+} from '../pointCashRewardUtil/rewardTexts'
+
+/** What a report tells of a reward, and of the brand that gives it. */
+export function describeReward(reward: PointCashRewardRecord) {
+  const id = getPointCashRewardId(reward)
+  return {
+    brandId: reward.brandId ?? '',
+    brandName: reward.brandId
+      ? getInfoByLanguageObj(getBrandNameObjectByPointCashReward(reward))
+      : '',
+    'rewards.rewardType': getPointCashRewardTypeByPointCashRewardIdForLog(id),
+    'rewards.rewardID': id,
+    'rewards.rewardName': getInfoByLanguageObj(getPointCashRewardNameObject(reward)),
+  }
+}
+
+/** Somebody opens a reward on the page of its brand. */
+export function reportBrandReward(reward: PointCashRewardRecord) {
+  const { mallId } = reward
+  const isInSeveralMalls = mallId === ALL_MALL || mallId === MASTER_LEVEL_MALL_ID
+  trackClick('brand_reward_click', {
+    ...describeReward(reward),
+    'content.mallName': isInSeveralMalls ? i18n.t('txt_all_malls') : getMallNameByMallId(mallId),
+    'content.mallId': mallId,
+  })
+}

@@ -1,0 +1,92 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
+import { i18n } from '@/core/language/i18n'
+import { NavigationService } from '@/core/navigation'
+import type { PictureInputs } from '@/ui/cards/CardPicture'
+import { PointCashRewardService } from '../catalogue/pointCashRewardService'
+import { checkIsEventQuotaFull } from '../pointCashRewardUtil/eventSessions'
+import { checkIsPointCashReward, getPointCashRewardId } from '../pointCashRewardUtil/rewardKinds'
+import { getPointCashRewardAvailableMallList } from '../pointCashRewardUtil/rewardMalls'
+import type { PointCashRewardRecord } from '../pointCashRewardUtil/rewardRecord'
+import {
+  getPointCashRewardTotalCurrentStock,
+  getStockNote,
+} from '../pointCashRewardUtil/rewardStock'
+import { getPointCashRewardNameByLang } from '../pointCashRewardUtil/rewardTexts'
+import { EVENT_REWARD, type RewardType } from '../pointCashRewardUtil/rewardTypes'
+import { reportBrandReward } from './rewardReports'
+
+/** What lists hand to each of their cards. */
+export type RewardCardProps = {
+  item: PointCashRewardRecord
+  /** Has written the bookmark when it returns: the card looks it up right after. */
+  toggleBookmark: (
+    rewardId: string | number,
+    availableMallIds: readonly number[],
+    reward: PointCashRewardRecord,
+  ) => void
+  /** Called first at every tap. */
+  handleListItemOnClick?: () => void
+  /** What the back button of the reward's page does in place of its usual way. */
+  handlePointCashRewardDetailLeftButtonOnPress?: () => void
+  /** On the page of a brand, which reports what is opened there. */
+  fromBrandDetails?: boolean
+}
+
+const { checkPointCashRewardIsBookmarked: hasBookmark } = PointCashRewardService
+
+/** Says over the picture what keeps a member from having the reward, or soon may. */
+function getTag(
+  reward: PointCashRewardRecord,
+  rewardType: RewardType,
+): Pick<PictureInputs, 'tag' | 'tagColor'> {
+  if (rewardType === EVENT_REWARD) {
+    if (!checkIsEventQuotaFull(reward)) return {}
+    return { tag: i18n.t('txt_event_quota_full'), tagColor: 'red' }
+  }
+  if (reward.unlimitedInventory) return {}
+  const stock = getPointCashRewardTotalCurrentStock(reward)
+  return { tag: getStockNote(stock), tagColor: stock > 0 ? 'gold' : 'ink' }
+}
+
+/** Everything by which the kit's cards with a picture, upright or lying, become those of a reward. */
+export function useRewardCard(
+  {
+    item: reward,
+    toggleBookmark,
+    handleListItemOnClick,
+    handlePointCashRewardDetailLeftButtonOnPress,
+    fromBrandDetails = false,
+  }: RewardCardProps,
+  rewardType: RewardType,
+) {
+  const id = getPointCashRewardId(reward)
+  const [isBookmarked, setIsBookmarked] = useState(() => hasBookmark(id))
+  // The reward's own page has a bookmark button, too.
+  useFocusEffect(useCallback(() => setIsBookmarked(hasBookmark(id)), [id]))
+
+  const isEvent = rewardType === EVENT_REWARD
+  function open() {
+    handleListItemOnClick?.()
+    if (fromBrandDetails && !isEvent) reportBrandReward(reward)
+    NavigationService.navigate('PointCashRewardDetail', {
+      pointCashReward: reward,
+      rewardType,
+      handlePointCashRewardDetailLeftButtonOnPress,
+      ...(!isEvent && { skipPopToTop: true }),
+    })
+  }
+
+  return {
+    picture: reward.image,
+    ...getTag(reward, rewardType),
+    isBookmarked,
+    onBookmark: () => {
+      toggleBookmark(id, getPointCashRewardAvailableMallList(reward), reward)
+      setIsBookmarked(hasBookmark(id))
+    },
+    title: getPointCashRewardNameByLang(reward),
+    // Flash deals are bought on a site of their own, and have no page here.
+    onPress: isEvent || checkIsPointCashReward(reward) ? open : handleListItemOnClick,
+  }
+}

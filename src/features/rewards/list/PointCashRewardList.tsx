@@ -1,0 +1,174 @@
+import { useCallback, useLayoutEffect, useMemo, useRef, type ReactElement } from 'react'
+import { StyleSheet, type ListRenderItem } from 'react-native'
+import {
+  ITEM_PRE_PAGE,
+  JUMP_PAGE_STEP,
+  LIST_COLUMNS,
+  START_PAGE_INDEX,
+} from '@/core/settings/appConstants'
+import { useAppSelector } from '@/core/state'
+import { getZarvoRewardItem } from '@/features/home/switches/zarvoJsonHelpers'
+import { LoadedList } from '@/ui/lists/LoadedList'
+import { colors } from '@/ui/theme'
+import {
+  PointCashCouponListItem,
+  PointCashEventListItem,
+  PointCashGiftListItem,
+} from '../cards/PointCashListItems'
+import type { RewardCardProps } from '../cards/useRewardCard'
+import { ZarvoRewardListItem, type ZarvoReward } from '../cards/ZarvoRewardListItem'
+import { isFlashDealPeriod, openFlashDealPage } from '../flashDealUtil/flashDealPage'
+import {
+  checkIsCouponReward,
+  checkIsEventReward,
+  checkIsGiftReward,
+  getPointCashRewardId,
+} from '../pointCashRewardUtil/rewardKinds'
+import type { PointCashRewardRecord } from '../pointCashRewardUtil/rewardRecord'
+import { RewardSectionHeader } from './RewardSectionHeader'
+
+type PointCashRewardListProps = Omit<RewardCardProps, 'item'> & {
+  /** In the order in which they show. A list that is loaded anew is another object. */
+  pointCashRewardList: readonly PointCashRewardRecord[]
+  /** How many pages of six show; all rewards without it. */
+  pageIndex?: number
+  /** Asks the host to show that many pages. */
+  handleUpdatePageAction?: (page: number) => void
+  /** Loads the rewards anew. With it the list can be pulled, and tried again after a failure. */
+  handleRefreshAction?: (resetFilters: boolean, reloadProfile: boolean) => void
+  /** The host's own head of the list, such as the panel of a brand. */
+  customPointCashListHeader?: () => ReactElement
+  /** Shows the way to the flash deals while there are any. */
+  isRewardsTab?: boolean
+  /** Shows the categories of featured rewards. */
+  showFeatureRewardList?: boolean
+  /** Puts the flagship mall's tile first while it has one. */
+  isZarvoRewardShow?: boolean
+  isLoading?: boolean
+  /** What went wrong with the last load. */
+  error?: unknown
+  /** Shown where an answer has brought no rewards, in place of the usual words. */
+  ListEmptyComponent?: ReactElement
+}
+
+type Cell = PointCashRewardRecord | ZarvoReward
+
+/** Rewards in two columns. The host brings them filtered and sorted, and keeps the number of pages. */
+export function PointCashRewardList({
+  pointCashRewardList,
+  pageIndex,
+  handleUpdatePageAction,
+  handleRefreshAction,
+  customPointCashListHeader,
+  isRewardsTab = false,
+  isZarvoRewardShow = false,
+  fromBrandDetails,
+  ...props
+}: PointCashRewardListProps) {
+  const { isLoading, error, ListEmptyComponent } = props
+  const switches = useAppSelector(state => state.zarvoPointsConversion.zarvoJson)
+  const cells = useMemo<readonly Cell[]>(() => {
+    const zarvoReward = isZarvoRewardShow && getZarvoRewardItem(switches)
+    return zarvoReward ? [zarvoReward, ...pointCashRewardList] : pointCashRewardList
+  }, [isZarvoRewardShow, pointCashRewardList, switches])
+  const shownCount = pageIndex ? pageIndex * ITEM_PRE_PAGE : cells.length
+  const shown = useMemo(() => cells.slice(0, shownCount), [cells, shownCount])
+
+  const toggleBookmark = useSteady(props.toggleBookmark)
+  const handleListItemOnClick = useSteady(props.handleListItemOnClick)
+  const handlePointCashRewardDetailLeftButtonOnPress = useSteady(
+    props.handlePointCashRewardDetailLeftButtonOnPress,
+  )
+  const renderItem: ListRenderItem<Cell> = useCallback(
+    ({ item }) => {
+      if ('zarvoRewardId' in item) return <ZarvoRewardListItem item={item} />
+      const Card = findCard(item)
+      return (
+        Card && (
+          <Card
+            item={item}
+            toggleBookmark={toggleBookmark}
+            handleListItemOnClick={handleListItemOnClick}
+            handlePointCashRewardDetailLeftButtonOnPress={
+              handlePointCashRewardDetailLeftButtonOnPress
+            }
+            fromBrandDetails={fromBrandDetails}
+          />
+        )
+      )
+    },
+    [
+      toggleBookmark,
+      handleListItemOnClick,
+      handlePointCashRewardDetailLeftButtonOnPress,
+      fromBrandDetails,
+    ],
+  )
+
+  return (
+    <LoadedList
+      data={shown}
+      renderItem={renderItem}
+      keyExtractor={getKey}
+      numColumns={LIST_COLUMNS}
+      columnWrapperStyle={styles.row}
+      isLoading={isLoading}
+      error={error}
+      ListEmptyComponent={ListEmptyComponent}
+      onLoadMore={
+        pageIndex && shownCount < cells.length
+          ? () => handleUpdatePageAction?.(pageIndex + JUMP_PAGE_STEP)
+          : undefined
+      }
+      onRefresh={
+        handleRefreshAction &&
+        (() => {
+          handleUpdatePageAction?.(START_PAGE_INDEX)
+          handleRefreshAction(false, true)
+        })
+      }
+      ListHeaderComponent={
+        <>
+          {isRewardsTab && isFlashDealPeriod(switches) && (
+            <RewardSectionHeader
+              headerTitle="txt_flash_deal"
+              gaType="flash_deal"
+              onViewMore={() => void openFlashDealPage()}
+              style={styles.flashDeals}
+            />
+          )}
+          {customPointCashListHeader?.()}
+        </>
+      }
+    />
+  )
+}
+
+function findCard(reward: PointCashRewardRecord) {
+  if (checkIsGiftReward(reward)) return PointCashGiftListItem
+  if (checkIsCouponReward(reward)) return PointCashCouponListItem
+  return checkIsEventReward(reward) ? PointCashEventListItem : null
+}
+
+const getKey = (item: Cell, index: number) =>
+  `${index}${'zarvoRewardId' in item ? item.zarvoRewardId : getPointCashRewardId(item)}`
+
+/**
+ * A function that stays the same while the host draws again and again, and does what the latest one
+ * does. With a new one each time, all cards would be drawn anew whenever a page is added.
+ */
+function useSteady<Handler extends ((...args: never[]) => void) | undefined>(
+  handler: Handler,
+): Handler {
+  const latest = useRef(handler)
+  useLayoutEffect(() => {
+    latest.current = handler
+  })
+  const steady = useCallback((...args: never[]) => latest.current?.(...args), [])
+  return (handler && steady) as Handler
+}
+
+const styles = StyleSheet.create({
+  flashDeals: { marginBottom: 16, backgroundColor: colors.tint },
+  row: { gap: 13, marginBottom: 28, paddingHorizontal: 7 },
+})
