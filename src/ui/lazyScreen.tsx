@@ -27,40 +27,39 @@ function Waiting() {
 }
 
 /**
- * A screen by the name under which its file exports it. What it cannot draw, and code that cannot be
- * loaded, are told in its place, with a way back:
- *
- *     lazyScreen(() => import('./LockerListScreen'), 'LockerListScreen')
+ * Draws a component once its code is there. Until then `whileLoading` stands in its place, and after a
+ * failure what `offerRetry` makes.
  */
-export function lazyScreen<Module extends object, Name extends Extract<keyof Module, string>>(
-  load: () => Promise<Module>,
-  name: Name,
-  whileLoading: ReactNode = <Waiting />,
-): LazyScreen<PropsOf<Module[Name]>> {
+function loadLate(
+  load: () => Promise<object>,
+  name: string,
+  whileLoading: ReactNode,
+  offerRetry: (retry: () => void) => ReactNode,
+) {
   type Loaded = ComponentType<object>
   let loaded: Loaded | undefined
   let loading: Promise<Loaded> | undefined
 
   const loadOnce = () =>
     (loading ??= load()
-      .then(module => (loaded = module[name] as Loaded))
+      .then(module => (loaded = (module as Record<string, Loaded>)[name]!))
       .finally(() => (loading = undefined)))
 
   // React's own `lazy` shows a screen 300 ms late when its code was not there yet.
   function Content(props: object) {
-    const [Screen, setScreen] = useState(() => loaded)
+    const [Shown, setShown] = useState(() => loaded)
     const [attempt, setAttempt] = useState(0)
     const [failedAttempt, setFailedAttempt] = useState<number>()
-    const isOpen = Screen !== undefined
+    const isOpen = Shown !== undefined
 
     useEffect(() => {
       if (isOpen) return
       let retry: ReturnType<typeof setTimeout> | undefined
       let isGone = false
       async function open() {
-        const screen = await loadOnce().catch(() => undefined)
+        const content = await loadOnce().catch(() => undefined)
         if (isGone) return
-        if (screen) return setScreen(() => screen)
+        if (content) return setShown(() => content)
         setFailedAttempt(attempt)
         retry = setTimeout(() => void open(), RETRY_DELAY)
       }
@@ -71,14 +70,41 @@ export function lazyScreen<Module extends object, Name extends Extract<keyof Mod
       }
     }, [isOpen, attempt])
 
-    if (Screen) return <Screen {...props} />
+    if (Shown) return <Shown {...props} />
     if (failedAttempt !== attempt) return whileLoading
-    return (
-      <MissingScreen>
-        <TryAgain onRetry={() => setAttempt(attempt + 1)} />
-      </MissingScreen>
-    )
+    return offerRetry(() => setAttempt(attempt + 1))
   }
+
+  const preload = () => void loadOnce().catch(() => undefined)
+  return Object.assign(Content, { preload })
+}
+
+/** A part of a screen that is not seen at once, by the name under which its file exports it. */
+export const lazyPart = <Module extends object, Name extends Extract<keyof Module, string>>(
+  load: () => Promise<Module>,
+  name: Name,
+  whileLoading: ReactNode = <ListSpinner />,
+) =>
+  loadLate(load, name, whileLoading, retry => <TryAgain onRetry={retry} />) as LazyScreen<
+    PropsOf<Module[Name]>
+  >
+
+/**
+ * A screen by the name under which its file exports it. What it cannot draw, and code that cannot be
+ * loaded, are told in its place, with a way back:
+ *
+ *     lazyScreen(() => import('./LockerListScreen'), 'LockerListScreen')
+ */
+export function lazyScreen<Module extends object, Name extends Extract<keyof Module, string>>(
+  load: () => Promise<Module>,
+  name: Name,
+  whileLoading: ReactNode = <Waiting />,
+): LazyScreen<PropsOf<Module[Name]>> {
+  const Content = loadLate(load, name, whileLoading, retry => (
+    <MissingScreen>
+      <TryAgain onRetry={retry} />
+    </MissingScreen>
+  ))
 
   function Screen(props: object) {
     // The texts are looked up as a screen is drawn: another language draws all that are open anew.
@@ -89,6 +115,5 @@ export function lazyScreen<Module extends object, Name extends Extract<keyof Mod
       </ScreenBoundary>
     )
   }
-  const preload = () => void loadOnce().catch(() => undefined)
-  return Object.assign(Screen, { preload }) as LazyScreen<PropsOf<Module[Name]>>
+  return Object.assign(Screen, { preload: Content.preload }) as LazyScreen<PropsOf<Module[Name]>>
 }
