@@ -16,7 +16,20 @@ export type PageRequest = {
   t: (text: LangText) => string
 }
 
-export type Page = { title: string; body: Html }
+export type Page = {
+  title: string
+  body: Html
+  /** A stylesheet of its own, for a page that also brings its own heading. */
+  stylesheet?: string
+}
+
+const fonts = {
+  'roboto-condensed.ttf':
+    '@expo-google-fonts/roboto-condensed/400Regular/RobotoCondensed_400Regular.ttf',
+  'roboto-condensed-bold.ttf':
+    '@expo-google-fonts/roboto-condensed/700Bold/RobotoCondensed_700Bold.ttf',
+  'lato-italic.ttf': '@expo-google-fonts/lato/400Regular_Italic/Lato_400Regular_Italic.ttf',
+}
 
 /** The web pages that the app shows. A page may be asked for with GET or POST. */
 export class Pages {
@@ -27,6 +40,8 @@ export class Pages {
     this.addAsset('bridge.js', 'text/javascript')
     this.addAsset('page.js', 'text/javascript')
     this.addAsset('page.css', 'text/css')
+    this.addAsset('articles.css', 'text/css')
+    for (const [name, file] of Object.entries(fonts)) this.addFont(name, file)
   }
 
   add(path: string, build: (page: PageRequest) => Page | null): void {
@@ -47,6 +62,15 @@ export class Pages {
   private addAsset(name: string, type: string): void {
     const text = readFileSync(join(__dirname, 'assets', name), 'utf8')
     this.app.get(`/${name}`, (_request, reply) => reply.type(`${type}; charset=utf-8`).send(text))
+  }
+
+  private addFont(name: string, file: string): void {
+    const font = readFileSync(require.resolve(file))
+    // Pages in a sandbox are strangers even to their own server.
+    const headers = { 'access-control-allow-origin': '*', 'cache-control': 'max-age=86400' }
+    this.app.get(`/${name}`, (_request, reply) =>
+      reply.headers(headers).type('font/ttf').send(font),
+    )
   }
 }
 
@@ -69,24 +93,24 @@ export function closeButton(t: PageRequest['t']): Html {
 
 const htmlLanguages = { en: 'en', tc: 'zh-Hant-HK', sc: 'zh-Hans-CN' }
 
-function send(reply: FastifyReply, { title, body }: Page, origin: string, language: PageLanguage) {
-  const page = html`<!doctype html>
+function send(reply: FastifyReply, page: Page, origin: string, language: PageLanguage) {
+  const { title, body, stylesheet } = page
+  const { markup } = html`<!doctype html>
     <html lang="${htmlLanguages[language]}">
       <head>
         <meta charset="utf-8" />
         <meta name="viewport" content="width=device-width, initial-scale=1" />
         <title>${title}</title>
-        <link rel="stylesheet" href="/page.css" />
+        <link rel="stylesheet" href="/${stylesheet ?? 'page.css'}" />
       </head>
       <body>
-        <h1>${title}</h1>
-        ${body}
+        ${!stylesheet && html`<h1>${title}</h1>`} ${body}
         <script src="/bridge.js"></script>
         <script src="/page.js"></script>
       </body>
     </html>`
   // The address itself, since 'self' means nothing to a page in a sandbox.
-  const own = `script-src ${origin}; style-src ${origin}; img-src ${origin}; form-action ${origin}; connect-src ${origin}`
+  const own = `script-src ${origin}; style-src ${origin}; font-src ${origin}; img-src ${origin}; form-action ${origin}; connect-src ${origin}`
   return reply
     .headers({
       'content-security-policy': `default-src 'none'; base-uri 'none'; ${own}`,
@@ -95,7 +119,7 @@ function send(reply: FastifyReply, { title, body }: Page, origin: string, langua
       'cache-control': 'no-store',
     })
     .type('text/html; charset=utf-8')
-    .send(page.markup)
+    .send(markup)
 }
 
 /** Pages name their language as a parameter, as a folder or at the end of the file's name. */
