@@ -16,6 +16,10 @@ export function concatData<Item>(lists: readonly (readonly Item[])[]): Item[] {
   return lists.flatMap(list => list)
 }
 
+/** The list without the item or, where it was not there, with it at its end. */
+export const toggleItem = <Item>(list: readonly Item[], item: Item): readonly Item[] =>
+  list.includes(item) ? list.filter(other => other !== item) : [...list, item]
+
 /** Whether any of the values stands in one of the two lists. */
 export function isFiltered(
   values: readonly unknown[],

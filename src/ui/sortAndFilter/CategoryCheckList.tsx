@@ -45,7 +45,7 @@ export function CategoryRows<Category extends ShownCategory>({
 
 type CategoryRowProps = { name: string; isTicked: boolean; onPress: () => void }
 
-function CategoryRow({ name, isTicked, onPress }: CategoryRowProps) {
+export function CategoryRow({ name, isTicked, onPress }: CategoryRowProps) {
   return (
     <Touchable
       role="checkbox"

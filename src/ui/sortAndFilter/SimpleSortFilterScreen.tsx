@@ -48,7 +48,11 @@ export function SimpleSortFilterScreen({ navigation, route }: ScreenProps<'Simpl
       )}
       <ScrollView>
         {hasSorting && (
-          <SortPanel sortItems={sortItems} sortIndex={sortIndex} onChange={setSortIndex} />
+          <SortPanel
+            sortItems={sortItems.map(key => i18n.t(key))}
+            sortIndex={sortIndex}
+            onChange={setSortIndex}
+          />
         )}
         {hasFilter && (
           <FilterPanel

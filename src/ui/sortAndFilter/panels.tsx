@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { i18n, type TextKey } from '@/core/language/i18n'
+import { i18n } from '@/core/language/i18n'
 import { useScreenWidth } from '@/core/screen'
 import {
   DEFAULT_POINT_SLIDER_MAX_VALUE,
@@ -12,7 +12,7 @@ import { AppText } from '@/ui/display/AppText'
 import { FoldingSection } from '@/ui/display/FoldingSection'
 import { Icon } from '@/ui/display/Icon'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
-import { RadioButton } from '@/ui/fields/Choice'
+import { RadioButton, TickBox } from '@/ui/fields/Choice'
 import { RangeSlider } from '@/ui/fields/RangeSlider'
 import { colors, radii } from '@/ui/theme'
 import { CategoryRows } from './CategoryCheckList'
@@ -26,7 +26,7 @@ import {
 } from './sortFilterForm'
 
 /** A titled part of the screen. */
-function FilterSection({ title, children }: { title: string; children: ReactNode }) {
+export function FilterSection({ title, children }: { title: string; children: ReactNode }) {
   return (
     <View style={styles.section}>
       <AppText look="sectionTitle" role="heading" style={styles.sectionTitle}>
@@ -38,7 +38,7 @@ function FilterSection({ title, children }: { title: string; children: ReactNode
 }
 
 type SortPanelProps = {
-  sortItems: TextKey[]
+  sortItems: readonly string[]
   sortIndex?: number
   onChange: (index: number) => void
 }
@@ -47,19 +47,30 @@ export function SortPanel({ sortItems, sortIndex, onChange }: SortPanelProps) {
   return (
     <FilterSection title={i18n.t('txt_sort_title')}>
       <View role="radiogroup">
-        {sortItems.map((key, index) => (
+        {sortItems.map((text, index) => (
           <RadioButton
-            key={key}
-            label={i18n.t(key)}
+            key={text}
+            label={text}
             isOn={index === sortIndex}
             onPress={() => onChange(index)}
-            style={styles.sortRow}
+            style={styles.choiceRow}
           >
-            <AppText look="rowTitle">{i18n.t(key)}</AppText>
+            <AppText look="rowTitle">{text}</AppText>
           </RadioButton>
         ))}
       </View>
     </FilterSection>
+  )
+}
+
+type TickRowProps = { label: string; isOn: boolean; onPress: () => void }
+
+/** A condition of its own, beside the categories. */
+export function TickRow(choice: TickRowProps) {
+  return (
+    <TickBox {...choice} style={styles.choiceRow}>
+      <AppText look="rowTitle">{choice.label}</AppText>
+    </TickBox>
   )
 }
 
@@ -94,7 +105,7 @@ export function FilterPanel({ groups, range, onFilterChange, onRangeChange }: Fi
 
 type PointsRangeSliderProps = { range: PointsRange; onChange: (range: PointsRange) => void }
 
-function PointsRangeSlider({ range, onChange }: PointsRangeSliderProps) {
+export function PointsRangeSlider({ range, onChange }: PointsRangeSliderProps) {
   const width = useScreenWidth()
   const { start, end, max } = range
   return (
@@ -117,10 +128,10 @@ function PointsRangeSlider({ range, onChange }: PointsRangeSliderProps) {
   )
 }
 
-type TagRowProps = { tags: FilterCategory[]; onRemove: (id: FilterCategory['id']) => void }
+type TagRowProps<Id> = { tags: readonly { id: Id; name: string }[]; onRemove: (id: Id) => void }
 
 /** The ticked categories of all groups; a tap unticks one. */
-export function TagRow({ tags, onRemove }: TagRowProps) {
+export function TagRow<Id extends FilterCategory['id']>({ tags, onRemove }: TagRowProps<Id>) {
   return (
     <ScrollView
       horizontal
@@ -150,7 +161,7 @@ export function TagRow({ tags, onRemove }: TagRowProps) {
 const styles = StyleSheet.create({
   section: { paddingTop: 24 },
   sectionTitle: { paddingHorizontal: 20, paddingBottom: 8 },
-  sortRow: {
+  choiceRow: {
     ...innerFocusRing,
     minHeight: 52,
     flexDirection: 'row-reverse',

@@ -1,9 +1,28 @@
 import { useState } from 'react'
-import { ScrollView } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
+import {
+  DEFAULT_POINT_SLIDER_MAX_VALUE,
+  DEFAULT_POINT_SLIDER_MIN_VALUE,
+} from '@/core/settings/appConstants'
+import { toggleItem } from '@/core/values/lists'
 import { FormScreenFrame } from '@/ui/headers/FormScreenFrame'
-import type { SortingAndFilterParams } from './sortingAndFilter'
+import { CategoryRow } from '@/ui/sortAndFilter/CategoryCheckList'
+import {
+  FilterSection,
+  PointsRangeSlider,
+  SortPanel,
+  TagRow,
+  TickRow,
+} from '@/ui/sortAndFilter/panels'
+import { describeChoice } from './describeChoice'
+import { ParentCategorySelectionItem } from './ParentCategorySelectionItem'
+import {
+  checkIsSameSortingSelection,
+  getInitRewardCategorySelectedFilterOptionMap,
+} from './rewardCategoryFilterUtil'
+import type { SortingAndFilterParams, SortingAndFilterResult } from './sortingAndFilter'
 
 declare module '@/core/navigation' {
   interface RouteParams {
@@ -13,27 +32,127 @@ declare module '@/core/navigation' {
 
 /** Hands what a shopper chooses to the page that is open under it. */
 export function SortingAndFilterScreen({ navigation, route }: ScreenProps<'SortingAndFilter'>) {
+  // What the page becomes while the screen is open does not reach it.
   const [params] = useState(route.params)
-  const { redirectPage, redirectIndex: selectedIndex, currentFilterOption = null } = params
+  const { rewardCategoryList: tree = [], sortingSelection: orders = [] } = params
+  const { singleLayerFilterOptionList: options = [] } = params
 
-  const confirm = () =>
-    navigation.navigate(redirectPage, {
-      selectedIndex,
-      updateSortingAndFilterSelection: true,
-      isHaveInventoryFilter: params.isHaveInventoryFilter ?? false,
-      selectedFilterOptionMap: params.selectedFilterOptionMap ?? [],
-      selectedSingleLayerFilterOptionList: params.selectedSingleLayerFilterOptionList ?? [],
-      currentSortingSelection: params.currentSortingSelection,
-      currentFilterOption,
+  const [order, setOrder] = useState(params.currentSortingSelection)
+  const [hasStock, setHasStock] = useState(params.isHaveInventoryFilter ?? false)
+  const [filterOption, setFilterOption] = useState(params.currentFilterOption ?? null)
+  const [chosen, setChosen] = useState(() =>
+    getInitRewardCategorySelectedFilterOptionMap(tree, params.selectedFilterOptionMap),
+  )
+  const [optionIds, setOptionIds] = useState(params.selectedSingleLayerFilterOptionList ?? [])
+  const chosenNames = chosen.flatMap(entry => entry.selectedFilterOptionList)
+
+  const choose = (index: number, selectedFilterOptionList: readonly string[]) =>
+    setChosen(
+      chosen.map((entry, place) =>
+        place === index ? { ...entry, selectedFilterOptionList } : entry,
+      ),
+    )
+  const removeName = (name: string) =>
+    setChosen(
+      chosen.map(entry => ({
+        ...entry,
+        selectedFilterOptionList: entry.selectedFilterOptionList.filter(other => other !== name),
+      })),
+    )
+  const moveRange = ({ start, end }: { start: number; end: number }) =>
+    setFilterOption({
+      requirePointRangeStart: start,
+      requirePointRangeEnd: end,
+      requirePointCashRewardCategoryList: [],
     })
+
+  const leave = (result?: SortingAndFilterResult) => {
+    // The second of two quick taps finds the page in front, which has read its result already.
+    if (!navigation.isFocused()) return
+    navigation.navigate(params.redirectPage, { selectedIndex: params.redirectIndex, ...result })
+    if (result) params.logAdobeTrack?.(describeChoice(result))
+  }
+  const confirm = () =>
+    leave({
+      updateSortingAndFilterSelection: true,
+      isHaveInventoryFilter: hasStock,
+      selectedFilterOptionMap: chosen,
+      selectedSingleLayerFilterOptionList: optionIds,
+      currentSortingSelection: order,
+      currentFilterOption: filterOption && {
+        ...filterOption,
+        requirePointCashRewardCategoryList: chosenNames,
+      },
+    })
+
+  const rewardChoices = (
+    <>
+      {orders.length > 0 && (
+        <SortPanel
+          sortItems={orders.map(({ text }) => text)}
+          sortIndex={orders.findIndex(offered => checkIsSameSortingSelection(offered, order))}
+          onChange={index => setOrder(orders[index])}
+        />
+      )}
+      {(params.isPointRangeFilterShow || tree.length > 0) && (
+        <FilterSection title={i18n.t('txt_filter_title')}>
+          {params.isPointRangeFilterShow && (
+            <PointsRangeSlider
+              range={{
+                start: filterOption?.requirePointRangeStart ?? DEFAULT_POINT_SLIDER_MIN_VALUE,
+                end: filterOption?.requirePointRangeEnd ?? DEFAULT_POINT_SLIDER_MAX_VALUE,
+                max: DEFAULT_POINT_SLIDER_MAX_VALUE,
+              }}
+              onChange={moveRange}
+            />
+          )}
+          {params.isHaveInventoryFilterShow && (
+            <TickRow
+              label={i18n.t('txt_have_inventory_filter_selection_label')}
+              isOn={hasStock}
+              onPress={() => setHasStock(!hasStock)}
+            />
+          )}
+          {tree.map((parent, index) => (
+            <ParentCategorySelectionItem
+              key={index}
+              parentCategory={parent}
+              selectedFilterOptionList={chosen[index]?.selectedFilterOptionList ?? []}
+              onChange={names => choose(index, names)}
+            />
+          ))}
+        </FilterSection>
+      )}
+    </>
+  )
+
+  const singleLayer = options.map(({ filterId, filterTitle }) => (
+    <CategoryRow
+      key={filterId}
+      name={filterTitle}
+      isTicked={optionIds.includes(filterId)}
+      onPress={() => setOptionIds(toggleItem(optionIds, filterId))}
+    />
+  ))
 
   return (
     <FormScreenFrame
       title={i18n.t('txt_sort_and_filter')}
-      onLeftButtonPress={() => navigation.navigate(redirectPage, { selectedIndex })}
+      onBackButtonPress={() => leave()}
       onRightButtonPress={confirm}
     >
-      <ScrollView />
+      {chosenNames.length > 0 && (
+        <TagRow
+          tags={[...new Set(chosenNames)].map(name => ({ id: name, name }))}
+          onRemove={removeName}
+        />
+      )}
+      <ScrollView>
+        {params.isSingleLayerFiltering ? singleLayer : rewardChoices}
+        <View style={styles.end} />
+      </ScrollView>
     </FormScreenFrame>
   )
 }
+
+const styles = StyleSheet.create({ end: { height: 24 } })
