@@ -16,6 +16,7 @@ import {
   TagRow,
   TickRow,
 } from '@/ui/sortAndFilter/panels'
+import type { PointsRange } from '@/ui/sortAndFilter/sortFilterForm'
 import { describeChoice } from './describeChoice'
 import { ParentCategorySelectionItem } from './ParentCategorySelectionItem'
 import {
@@ -30,6 +31,12 @@ declare module '@/core/navigation' {
   }
 }
 
+const fullRange = { start: DEFAULT_POINT_SLIDER_MIN_VALUE, end: DEFAULT_POINT_SLIDER_MAX_VALUE }
+
+function readRange({ currentFilterOption: option }: SortingAndFilterParams): PointsRange | null {
+  return option ? { start: option.requirePointRangeStart, end: option.requirePointRangeEnd } : null
+}
+
 /** Hands what a shopper chooses to the page that is open under it. */
 export function SortingAndFilterScreen({ navigation, route }: ScreenProps<'SortingAndFilter'>) {
   // What the page becomes while the screen is open does not reach it.
@@ -39,7 +46,7 @@ export function SortingAndFilterScreen({ navigation, route }: ScreenProps<'Sorti
 
   const [order, setOrder] = useState(params.currentSortingSelection)
   const [hasStock, setHasStock] = useState(params.isHaveInventoryFilter ?? false)
-  const [filterOption, setFilterOption] = useState(params.currentFilterOption ?? null)
+  const [range, setRange] = useState(() => readRange(params))
   const [chosen, setChosen] = useState(() =>
     getInitRewardCategorySelectedFilterOptionMap(tree, params.selectedFilterOptionMap),
   )
@@ -59,12 +66,6 @@ export function SortingAndFilterScreen({ navigation, route }: ScreenProps<'Sorti
         selectedFilterOptionList: entry.selectedFilterOptionList.filter(other => other !== name),
       })),
     )
-  const moveRange = ({ start, end }: { start: number; end: number }) =>
-    setFilterOption({
-      requirePointRangeStart: start,
-      requirePointRangeEnd: end,
-      requirePointCashRewardCategoryList: [],
-    })
 
   const leave = (result?: SortingAndFilterResult) => {
     // The second of two quick taps finds the page in front, which has read its result already.
@@ -79,8 +80,9 @@ export function SortingAndFilterScreen({ navigation, route }: ScreenProps<'Sorti
       selectedFilterOptionMap: chosen,
       selectedSingleLayerFilterOptionList: optionIds,
       currentSortingSelection: order,
-      currentFilterOption: filterOption && {
-        ...filterOption,
+      currentFilterOption: range && {
+        requirePointRangeStart: range.start,
+        requirePointRangeEnd: range.end,
         requirePointCashRewardCategoryList: chosenNames,
       },
     })
@@ -98,12 +100,8 @@ export function SortingAndFilterScreen({ navigation, route }: ScreenProps<'Sorti
         <FilterSection title={i18n.t('txt_filter_title')}>
           {params.isPointRangeFilterShow && (
             <PointsRangeSlider
-              range={{
-                start: filterOption?.requirePointRangeStart ?? DEFAULT_POINT_SLIDER_MIN_VALUE,
-                end: filterOption?.requirePointRangeEnd ?? DEFAULT_POINT_SLIDER_MAX_VALUE,
-                max: DEFAULT_POINT_SLIDER_MAX_VALUE,
-              }}
-              onChange={moveRange}
+              range={{ ...(range ?? fullRange), max: fullRange.end }}
+              onChange={setRange}
             />
           )}
           {params.isHaveInventoryFilterShow && (
