@@ -1,11 +1,10 @@
 import { toggleBookmarkRecord } from '@/core/database/bookmarks'
-import type { RecordList } from '@/core/database/engine/recordList'
 import { localDatabase } from '@/core/database/localDatabase'
 import type { NewRecords, Records } from '@/core/database/records'
 
 export const BookmarkedFlashDealDBHelper = {
   /** The records, whose `objectId` is the id of a flash deal. */
-  getBookmarkedBookmarkedFlashDealIdList(): RecordList<Records['BookmarkedFlashDeal']> {
+  getBookmarkedBookmarkedFlashDealIdList(): readonly Records['BookmarkedFlashDeal'][] {
     return localDatabase.current().objects('BookmarkedFlashDeal')
   },
   /** Takes the bookmark away or, where there is none, sets it. */

@@ -1,4 +1,3 @@
-import type { RecordList } from '@/core/database/engine/recordList'
 import { localDatabase } from '@/core/database/localDatabase'
 import type { NewRecords, Records } from '@/core/database/records'
 import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
@@ -18,7 +17,7 @@ function deleteBookmark(objectId: string) {
  */
 export const bookmarkedPointCashRewardDBHelper = {
   /** The records, whose `objectId` is the id of a reward. */
-  getBookmarkedPointCashRewardIdList(): RecordList<RewardBookmark> {
+  getBookmarkedPointCashRewardIdList(): readonly RewardBookmark[] {
     return localDatabase.current().objects('BookmarkedPointCashReward')
   },
   deleteBookmarkPointCashRewardByPointCashRewardId(objectId: string) {

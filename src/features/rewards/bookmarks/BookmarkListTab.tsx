@@ -1,0 +1,142 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useMemo, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { trackPageView } from '@/core/reports/tracking'
+import { getMemberId } from '@/core/session/session'
+import { FIRST_TAB_INDEX, SECOND_TAB_INDEX } from '@/core/settings/appConstants'
+import { useAppSelector } from '@/core/state'
+import {
+  filterBookmarkDisplayBrandListBySelectedMallId,
+  filterBrandListByBookmarkedBrandList,
+} from '@/features/rewards/brands/brandListUtils'
+import type { BookmarkedBrandItem } from '@/features/rewards/brands/brandRecords'
+import { brandService } from '@/features/rewards/brands/brandService'
+import { PointCashRewardService } from '@/features/rewards/catalogue/pointCashRewardService'
+import { filterPointCashRewardListByBookmarkedPointCashRewardListAndSelectedMallId as filterRewards } from '@/features/rewards/pointCashRewardUtil/rewardFilters'
+import {
+  getHarluneRewardListFromResponse,
+  getSelectedMemberRewardListFromResponse,
+  groupPointCashRewardResponseIntoSingleList,
+  type RewardLists,
+} from '@/features/rewards/pointCashRewardUtil/rewardLists'
+import type { PointCashRewardRecord } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
+import {
+  BRAND_FILTER_TYPE_BUTTON,
+  POINT_CASH_REWARD_TYPE_BUTTON,
+} from '@/features/rewards/rewardsTab/rewardFilterButtons'
+import { EmptyBookmarkView } from '@/ui/display/EmptyView'
+import { ButtonTabs } from '@/ui/display/Tabs'
+import { TryAgain } from '@/ui/display/TryAgain'
+import { colors } from '@/ui/theme'
+import { BrandList } from './BrandList'
+import { PointCashRewardListView } from './PointCashRewardListView'
+import { type BookmarkSource, useBookmarkedList } from './useBookmarkedList'
+
+const rewardSource: BookmarkSource<PointCashRewardRecord, RewardLists | null> = {
+  retrieve: PointCashRewardService.retrieveBookmarkedPointCashReward,
+  ask: rewardIdList =>
+    PointCashRewardService.postPointCashRewardBookmarkListRequest({
+      memberId: getMemberId(),
+      rewardIdList,
+    }),
+  // In the order of the catalogue, where all of them can be bookmarked.
+  read: lists => [
+    ...getSelectedMemberRewardListFromResponse(lists),
+    ...groupPointCashRewardResponseIntoSingleList(lists),
+    ...getHarluneRewardListFromResponse(lists),
+  ],
+  forgetMissing: PointCashRewardService.removeNonExistBookmarkRecordByBookmarkedPointCashRewardList,
+}
+
+const brandSource: BookmarkSource<
+  BookmarkedBrandItem,
+  { brandList?: BookmarkedBrandItem[] } | null
+> = {
+  retrieve: brandService.retrieveBookmarkedBrand,
+  ask: brandService.postBrandBookmarkListRequest,
+  read: ({ brandList }) => brandList ?? [],
+  forgetMissing: brandService.removeNonExistBookmarkRecordByBookmarkedBrandList,
+}
+
+/** `onExplore` opens another segment of the page: the one with all rewards, or with all brands. */
+type BookmarkListTabProps = { onExplore: (segment: number) => void }
+
+/** The rewards and brands that are bookmarked on this phone. */
+export function BookmarkListTab({ onExplore }: BookmarkListTabProps) {
+  const selectedMall = useAppSelector(state => state.details.selectedMall)
+  const [selectedButton, selectButton] = useState(POINT_CASH_REWARD_TYPE_BUTTON)
+  const rewards = useBookmarkedList(rewardSource)
+  const brands = useBookmarkedList(brandSource)
+  const isLoading = rewards.isLoading || brands.isLoading
+  useMallReport(selectedMall)
+
+  const shownRewards = useMemo(
+    () => filterRewards(rewards.items, rewards.bookmarks, selectedMall),
+    [rewards.items, rewards.bookmarks, selectedMall],
+  )
+  const shownBrands = filterBookmarkDisplayBrandListBySelectedMallId(
+    filterBrandListByBookmarkedBrandList(brands.items, brands.bookmarks),
+    selectedMall,
+  )
+  function toggleReward(rewardId: string | number, reserveInMallIdList: readonly number[]) {
+    const objectId = String(rewardId)
+    PointCashRewardService.recordBookmarkPointCashReward({ objectId, reserveInMallIdList })
+    rewards.readBookmarks()
+  }
+
+  return (
+    <View style={styles.ground}>
+      <ButtonTabs
+        buttons={[{ title: i18n.t('txt_brands_tab') }, { title: i18n.t('txt_tab_rewards') }]}
+        selectedIndex={selectedButton}
+        onPress={selectButton}
+        contentStyle={styles.buttons}
+      />
+      {selectedButton === BRAND_FILTER_TYPE_BUTTON ? (
+        <BrandList
+          brandList={isLoading ? [] : shownBrands}
+          isLoading={isLoading}
+          error={brands.error}
+          handleRefreshAction={brands.reload}
+          toggleBookmark={brands.readBookmarks}
+          ListEmptyComponent={
+            <EmptyBookmarkView
+              title="txt_no_brand_bookmark_msg"
+              onExplore={() => onExplore(SECOND_TAB_INDEX)}
+            />
+          }
+        />
+      ) : (
+        <PointCashRewardListView
+          pointCashRewardList={isLoading ? [] : shownRewards}
+          isLoading={isLoading}
+          toggleBookmark={toggleReward}
+          ListEmptyComponent={
+            rewards.error ? (
+              <TryAgain onRetry={rewards.reload} />
+            ) : (
+              <EmptyBookmarkView onExplore={() => onExplore(FIRST_TAB_INDEX)} />
+            )
+          }
+        />
+      )}
+    </View>
+  )
+}
+
+/** The page reports that the segment was chosen; here it is another mall that makes another view. */
+function useMallReport(mallId: number) {
+  const isInFront = useIsFocused()
+  const reported = useRef(mallId)
+  useEffect(() => {
+    if (!isInFront || reported.current === mallId) return
+    reported.current = mallId
+    trackPageView('bookmark_list', { mallId })
+  }, [isInFront, mallId])
+}
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, backgroundColor: colors.ground },
+  buttons: { paddingHorizontal: 8, paddingVertical: 8 },
+})

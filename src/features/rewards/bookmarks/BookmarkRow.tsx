@@ -1,0 +1,24 @@
+import type { ComponentProps } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { PictureRow } from '@/ui/cards/PictureRow'
+import { BookmarkButton } from '@/ui/display/BookmarkButton'
+
+type BookmarkRowProps = Omit<ComponentProps<typeof PictureRow>, 'style' | 'size'> & {
+  isBookmarked: boolean
+}
+
+/** One of several bookmarked things, with the bookmark at its right end. */
+export function BookmarkRow({ isBookmarked, onBookmark, ...card }: BookmarkRowProps) {
+  return (
+    <View style={styles.row}>
+      <PictureRow {...card} size={72} style={styles.card} />
+      <BookmarkButton isBookmarked={isBookmarked} onPress={onBookmark} style={styles.bookmark} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingRight: 16 },
+  card: { flex: 1 },
+  bookmark: { position: 'relative', right: 0, bottom: 0, width: 32, height: 32 },
+})
