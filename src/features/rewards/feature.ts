@@ -8,6 +8,13 @@ export const rewards = {
   reducers: { rewards: rewardsReducer, bookmarkedRewards: bookmarkedRewardsReducer },
   workers: { rewards: rewardsWorkers, bookmarkedRewards: bookmarkedRewardsWorkers },
   routes: {
+    PointCashFeatureReward: {
+      screen: lazyScreen(
+        () => import('./list/PointCashFeatureRewardScreen'),
+        'PointCashFeatureRewardScreen',
+      ),
+      stacks: ['RewardsStack', 'MemberStack'],
+    },
     SortingAndFilter: {
       screen: lazyScreen(
         () => import('./sorting/SortingAndFilterScreen'),

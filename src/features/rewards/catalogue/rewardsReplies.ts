@@ -1,3 +1,4 @@
+import type { RewardIdentity } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
 import type { CatalogueEntry } from '@/features/rewards/rewardUtil/createRewardObjs'
 
 /** What is asked of the older catalogue, and what it and the histories of redemptions answer. */
@@ -44,6 +45,8 @@ export type FeatureCategory = {
   featureCategoryDisplayToMembership?: boolean
   /** Further categories of rewards that belong to it. */
   featureSiteCategoryIdList?: readonly CategoryId[] | null
+  /** The one that reports name for it. */
+  reward?: (RewardIdentity & { name?: string }) | null
 }
 
 export type CategoryReply = { featureCategoryList?: FeatureCategory[] }

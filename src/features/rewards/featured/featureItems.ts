@@ -1,4 +1,6 @@
 import { i18n } from '@/core/language/i18n'
+import { memberService } from '@/core/member/memberService'
+import type { MemberProfileReply } from '@/core/session/sessionState'
 import type { FeatureCategory } from '@/features/rewards/catalogue/rewardsReplies'
 
 /** A feature category with the names under which lists show it. */
@@ -20,3 +22,12 @@ export const toFeatureItem = (category: FeatureCategory): FeatureItem => ({
   name: category[nameFields[i18n.locale]],
   image: category.featureCategoryImage,
 })
+
+/** Some categories are for members of one membership scheme alone. */
+export const isFeatureFor = (
+  profile: MemberProfileReply | null,
+  { featureCategoryDisplayToMembership, featureCategoryMembership: schemeId }: FeatureCategory,
+) =>
+  !featureCategoryDisplayToMembership ||
+  !schemeId ||
+  memberService.checkMembership(profile, schemeId)

@@ -25,6 +25,7 @@ import {
   getPointCashRewardId,
 } from '../pointCashRewardUtil/rewardKinds'
 import type { PointCashRewardRecord } from '../pointCashRewardUtil/rewardRecord'
+import { FeaturedRewards } from './FeaturedRewards'
 import { RewardSectionHeader } from './RewardSectionHeader'
 
 type PointCashRewardListProps = Omit<RewardCardProps, 'item'> & {
@@ -61,12 +62,14 @@ export function PointCashRewardList({
   handleRefreshAction,
   customPointCashListHeader,
   isRewardsTab = false,
+  showFeatureRewardList = false,
   isZarvoRewardShow = false,
   fromBrandDetails,
   ...props
 }: PointCashRewardListProps) {
   const { isLoading, error, ListEmptyComponent } = props
   const switches = useAppSelector(state => state.zarvoPointsConversion.zarvoJson)
+  const categories = useAppSelector(state => state.rewards.featuresCat.features)
   const cells = useMemo<readonly Cell[]>(() => {
     const zarvoReward = isZarvoRewardShow && getZarvoRewardItem(switches)
     return zarvoReward ? [zarvoReward, ...pointCashRewardList] : pointCashRewardList
@@ -137,7 +140,11 @@ export function PointCashRewardList({
               style={styles.flashDeals}
             />
           )}
-          {customPointCashListHeader?.()}
+          {showFeatureRewardList && categories?.length ? (
+            <FeaturedRewards categories={categories} />
+          ) : (
+            customPointCashListHeader?.()
+          )}
         </>
       }
     />

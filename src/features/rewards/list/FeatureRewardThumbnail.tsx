@@ -1,0 +1,23 @@
+import { StyleSheet } from 'react-native'
+import { useScreenWidth } from '@/core/screen'
+import { Touchable } from '@/ui/display/Touchable'
+import { RemotePicture } from '@/ui/pictures/RemotePicture'
+import { colors, radii } from '@/ui/theme'
+import type { FeatureItem } from '../featured/featureItems'
+
+type FeatureRewardThumbnailProps = { item: FeatureItem; onItemPress: (item: FeatureItem) => void }
+
+/** The picture of a category of featured rewards. */
+export function FeatureRewardThumbnail({ item, onItemPress }: FeatureRewardThumbnailProps) {
+  const side = (useScreenWidth() - 60) / 2 - 3
+  return (
+    <Touchable label={item.name} onPress={() => onItemPress(item)} style={styles.tile}>
+      <RemotePicture uri={item.image} style={[styles.picture, { width: side, height: side }]} />
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  tile: { marginHorizontal: 6, borderRadius: radii.picture },
+  picture: { borderWidth: 1, borderColor: colors.line, borderRadius: radii.picture },
+})

@@ -1,0 +1,59 @@
+import { useMemo } from 'react'
+import { StyleSheet, type ListRenderItem } from 'react-native'
+import { useLanguage } from '@/core/language/useLanguage'
+import { NavigationService } from '@/core/navigation'
+import { trackClick } from '@/core/reports/tracking'
+import { store, useAppSelector } from '@/core/state'
+import { HorizontalList } from '@/ui/display/HorizontalList'
+import type { FeatureCategory } from '../catalogue/rewardsReplies'
+import { isFeatureFor, toFeatureItem, type FeatureItem } from '../featured/featureItems'
+import {
+  getPointCashRewardId,
+  getPointCashRewardTypeByPointCashRewardIdForLog,
+} from '../pointCashRewardUtil/rewardKinds'
+import { FeatureRewardThumbnail } from './FeatureRewardThumbnail'
+import { RewardSectionHeader } from './RewardSectionHeader'
+
+/** The categories of featured rewards, side by side. Each leads to its rewards. */
+export function FeaturedRewards({ categories }: { categories: readonly FeatureCategory[] }) {
+  const language = useLanguage()
+  const profile = useAppSelector(state => state.memberProfile.memberProfile)
+  const shown = useMemo(
+    () => categories.filter(category => isFeatureFor(profile, category)).map(toFeatureItem),
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- The names follow the language.
+    [categories, profile, language],
+  )
+  return (
+    <RewardSectionHeader
+      headerTitle="feature_rewards"
+      gaType="feature_rewards"
+      onViewMore={() => openFeature()}
+    >
+      <HorizontalList data={shown} renderItem={renderCategory} style={styles.list} />
+    </RewardSectionHeader>
+  )
+}
+
+const renderCategory: ListRenderItem<FeatureItem> = ({ item }) => (
+  <FeatureRewardThumbnail item={item} onItemPress={pressCategory} />
+)
+
+function pressCategory(item: FeatureItem) {
+  if (item.reward) {
+    const id = getPointCashRewardId(item.reward)
+    trackClick('rewardlisting_feature_reward_click', {
+      mallId: store.getState().details.selectedMall,
+      'rewards.rewardType': getPointCashRewardTypeByPointCashRewardIdForLog(id),
+      'rewards.rewardID': id,
+      'rewards.rewardName': item.reward.name,
+    })
+  }
+  openFeature(item)
+}
+
+function openFeature(feature?: FeatureItem) {
+  const categories = store.getState().rewards.featuresCat.features ?? []
+  NavigationService.navigate('FeatureRewards', { features: categories.map(toFeatureItem), feature })
+}
+
+const styles = StyleSheet.create({ list: { marginBottom: 35 } })
