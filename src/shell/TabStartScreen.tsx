@@ -4,11 +4,10 @@ import { EmptyView } from '@/ui/display/EmptyView'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
-import { commonImages, rewardImages } from '@/ui/images'
+import { commonImages } from '@/ui/images'
 
 declare module '@/core/navigation' {
   interface RouteParams {
-    PointCashRewardRouter: undefined
     Receipt: undefined
     /** Opens in place of a route that has no screen yet. */
     ComingSoon: undefined
@@ -16,7 +15,6 @@ declare module '@/core/navigation' {
 }
 
 const looks = {
-  PointCashRewardRouter: { title: 'txt_tab_rewards', image: rewardImages.IMG_REWARD_ICON },
   Receipt: { title: 'txt_upload_receipt', image: commonImages.IMG_EMPTY_STATUS },
   ComingSoon: { title: null, image: commonImages.IMG_EMPTY_STATUS },
 } as const
@@ -28,7 +26,7 @@ export function TabStartScreen({ route, navigation }: ScreenProps<keyof typeof l
     <ScreenContainer>
       <NavHeader
         titleView={title && <HeaderTitle title={i18n.t(title)} />}
-        hideLeftButton={!navigation.canGoBack() || route.name === 'PointCashRewardRouter'}
+        hideLeftButton={!navigation.canGoBack()}
         onPressLeftNav={() => () => navigation.goBack()}
         hideRightButton
       />

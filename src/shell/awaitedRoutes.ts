@@ -5,19 +5,9 @@ import type { FeatureItem } from '@/features/rewards/featured/featureItems'
 import type { RewardIdentity } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
 import type { RewardType } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
 import type { CatalogueObject } from '@/features/rewards/rewardUtil/createRewardObjs'
-import type { SortingAndFilterReturn } from '@/features/rewards/sorting/sortingAndFilter'
 
 /** What a payment page needs to ask for the payment that it was waiting for. */
 type PaymentReturn = { outTradeNo?: string; orderReferenceNum?: string; isFromDeeplink?: boolean }
-
-type CampaignParams = { adobeDeeplinkData?: CampaignData }
-
-type RewardsPageParams = CampaignParams &
-  SortingAndFilterReturn & {
-    /** 0 rewards, 1 brands, 3 the member's own rewards. */
-    selectedIndex?: number
-    skipCheckFlashDeal?: boolean
-  }
 
 /**
  * Routes that are led to and have no screen yet, with the parameters that they get. Until then a page
@@ -28,8 +18,6 @@ export interface AwaitedRoutes {
   CashDollar: undefined
 
   // Rewards and their redemption
-  PointCashReward: RewardsPageParams | undefined
-  Rewards: RewardsPageParams | undefined
   BrandDetail: { selectedBrand: { brandId: string } }
   FeatureRewards: {
     features: FeatureItem[]

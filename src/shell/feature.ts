@@ -25,12 +25,6 @@ export const shell = {
       stacks: [...allTabs, 'RootNavigator'],
     },
 
-    // The router page of the rewards will lead on at once, without the tab bar; this one stays.
-    PointCashRewardRouter: {
-      screen: tabStart,
-      stacks: ['RewardsStack'],
-      tabBarIn: ['RewardsStack'],
-    },
     Receipt: { screen: tabStart, stacks: allTabs },
     ComingSoon: { screen: tabStart, stacks: allTabs },
 

@@ -5,7 +5,7 @@ import type { CategoryNode, ChosenChildren, SingleLayerOption } from './rewardCa
 /** What a page gives to the screen for sorting and filtering. */
 export type SortingAndFilterParams = {
   /** The page that opened the screen, and gets the result. */
-  redirectPage: 'PointCashReward'
+  redirectPage: 'PointCashReward' | 'Rewards'
   /** The segment of that page. */
   redirectIndex: number
 

@@ -1,0 +1,209 @@
+import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native'
+import { useContext, useEffect, useEffectEvent, useMemo, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { NavigationService, type ParamList } from '@/core/navigation'
+import { FirebaseService } from '@/core/reports/analytics'
+import { trackClick } from '@/core/reports/tracking'
+import { getMemberId, getUserLogin } from '@/core/session/session'
+import {
+  FIRST_TAB_INDEX,
+  MASTER_LEVEL_MALL_ID,
+  START_PAGE_INDEX,
+} from '@/core/settings/appConstants'
+import { ALL_MALL } from '@/core/settings/constants'
+import { store, useAppSelector } from '@/core/state'
+import { actionCreators } from '@/features/account/profile/memberProfileActions'
+import { PointBalanceBar } from '@/features/events/premiumEvents/PointBalanceBar'
+import { useLastLoaded } from '@/features/home/screen/useLastLoaded'
+import { OffersEmptyView } from '@/features/offers/mallOffers/OffersEmptyView'
+import { describeReward } from '@/features/rewards/cards/rewardReports'
+import { PointCashRewardService } from '@/features/rewards/catalogue/pointCashRewardService'
+import { rewardCategoryService } from '@/features/rewards/catalogue/rewardCategoryService'
+import { PointCashRewardList } from '@/features/rewards/list/PointCashRewardList'
+import { getSortedAndFilteredPointCashRewardList } from '@/features/rewards/pointCashRewardUtil/rewardFilters'
+import {
+  getHarluneRewardListFromResponse,
+  getSelectedMemberRewardListFromResponse,
+  groupPointCashRewardResponseIntoSingleList,
+} from '@/features/rewards/pointCashRewardUtil/rewardLists'
+import type { PointCashRewardRecord } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
+import type { CategoryNode } from '@/features/rewards/sorting/rewardCategories'
+import { ButtonTabs } from '@/ui/display/Tabs'
+import { FootCover } from '@/ui/display/useFootInset'
+import { TickBox } from '@/ui/fields/Choice'
+import { colors } from '@/ui/theme'
+import { RECOMMENDED_FILTER_BUTTON } from './rewardFilterButtons'
+import { RewardsEmptyView } from './RewardsEmptyView'
+import { SearchBar } from './SearchBar'
+import { useRewardChoice } from './useRewardChoice'
+import { useRewardLists } from './useRewardLists'
+
+type RewardsTabProps = {
+  rewardCategoryList: readonly CategoryNode[]
+  /** Told of the filter button at first and whenever it changes. */
+  updateRewardFilterIndex: (index: number) => void
+  updateMallId: (mallId: number) => void
+  /** Told in words what was confirmed on the screen for sorting and filtering. */
+  logAdobeTrack: (details: string) => void
+}
+
+async function reloadProfile() {
+  const token = await getUserLogin().catch(() => null)
+  if (token) store.dispatch(actionCreators.getMemberProfile(token))
+}
+
+/** What points can buy. */
+export function RewardsTab({
+  rewardCategoryList,
+  updateRewardFilterIndex,
+  updateMallId,
+  logAdobeTrack,
+}: RewardsTabProps) {
+  const { name: redirectPage, params } =
+    useRoute<RouteProp<ParamList, 'PointCashReward' | 'Rewards'>>()
+  const footCover = useContext(FootCover)
+  const selectedMall = useAppSelector(state => state.details.selectedMall)
+  const { memberProfile, isLoading, error } = useAppSelector(state => state.memberProfile)
+  // While it loads anew there is none, and who is nobody sees no rewards for selected members.
+  const profile = useLastLoaded(memberProfile, isLoading || Boolean(error))?.content
+
+  const { choice, choose, ...page } = useRewardChoice(profile?.memberId)
+  const { isParticipatingMall, lists, ...answer } = useRewardLists(choice)
+  const isRecommended = choice.selectedFilterButtonIndex === RECOMMENDED_FILTER_BUTTON
+  const shownRewards = useMemo(() => {
+    const parts = [
+      getSelectedMemberRewardListFromResponse(lists),
+      groupPointCashRewardResponseIntoSingleList(lists),
+      getHarluneRewardListFromResponse(lists),
+    ]
+    const wish = {
+      mallId: choice.mallId,
+      filterOption: choice.currentFilterOption,
+      searchText: choice.searchBoxValue,
+      sortingSelection: choice.currentSortingSelection,
+    }
+    return parts.flatMap(part => getSortedAndFilteredPointCashRewardList(part, wish))
+  }, [lists, choice])
+
+  const reportFilter = useEffectEvent(updateRewardFilterIndex)
+  useEffect(
+    () => reportFilter(choice.selectedFilterButtonIndex),
+    [choice.selectedFilterButtonIndex],
+  )
+  const reportedMall = useRef(choice.mallId)
+  const reportMall = useEffectEvent(updateMallId)
+  useEffect(() => {
+    if (choice.mallId === reportedMall.current) return
+    reportedMall.current = choice.mallId
+    reportMall(choice.mallId)
+  }, [choice.mallId])
+  const isInFront = useIsFocused()
+  const reportVisit = useEffectEvent(() => {
+    const mallId = selectedMall === ALL_MALL ? MASTER_LEVEL_MALL_ID : selectedMall
+    FirebaseService.logEvent('reward_list', `${getMemberId()}_${mallId}`)
+  })
+  useEffect(() => {
+    if (isInFront) reportVisit()
+  }, [isInFront])
+
+  function chooseFilterButton(selectedFilterButtonIndex: number) {
+    if (answer.isLoading) return
+    page.setPageIndex(START_PAGE_INDEX)
+    choose({ selectedFilterButtonIndex })
+  }
+
+  const openSortingAndFilter = () =>
+    NavigationService.navigate('SortingAndFilter', {
+      redirectPage,
+      redirectIndex: FIRST_TAB_INDEX,
+      isPointRangeFilterShow: true,
+      isHaveInventoryFilterShow: true,
+      isHaveInventoryFilter: choice.isHaveInventoryFilter,
+      currentSortingSelection: choice.currentSortingSelection,
+      currentFilterOption: choice.currentFilterOption,
+      selectedFilterOptionMap: choice.selectedFilterOptionMap,
+      sortingSelection: rewardCategoryService.getPointCashSortingSelection(),
+      rewardCategoryList,
+      logAdobeTrack,
+    })
+
+  function toggleBookmark(
+    rewardId: string | number,
+    reserveInMallIdList: readonly number[],
+    reward: PointCashRewardRecord,
+  ) {
+    trackClick('reward_bookmark_click', {
+      ...describeReward(reward),
+      mallId: selectedMall,
+      'action.event': 'Add_bookmark',
+      'rewards.featuredReward': params?.isFeaturedReward ? 'Y' : 'N',
+    })
+    const objectId = String(rewardId)
+    PointCashRewardService.recordBookmarkPointCashReward({ objectId, reserveInMallIdList })
+  }
+
+  return (
+    <View style={styles.ground}>
+      <SearchBar
+        textInputPlaceHolder={i18n.t('txt_point_cash_search_box_placeholder')}
+        handleTextInputOnSubmit={searchBoxValue => {
+          // Typing also ends where nothing was typed.
+          if (searchBoxValue !== choice.searchBoxValue) choose({ searchBoxValue })
+        }}
+        customSearchBarRightButtonList={
+          <TickBox
+            label={i18n.t('txt_have_inventory_filter_button_label')}
+            isOn={choice.isHaveInventoryFilter}
+            onPress={() => choose({ isHaveInventoryFilter: !choice.isHaveInventoryFilter })}
+            style={styles.stock}
+          />
+        }
+        searchBarTopRightButtonIcon="filter"
+        searchBarTopRightButtonIconLabel={i18n.t('txt_filter_button_label')}
+        handleSearchBarTopRightButtonOnClick={openSortingAndFilter}
+      />
+      <FootCover value={profile ? 'nothing' : footCover}>
+        {isParticipatingMall ? (
+          <>
+            <ButtonTabs
+              buttons={[
+                { title: i18n.t('txt_tab_rewards') },
+                { title: i18n.t('txt_reward_filter_recommended') },
+                { title: i18n.t('txt_reward_filter_events') },
+              ]}
+              selectedIndex={choice.selectedFilterButtonIndex}
+              onPress={chooseFilterButton}
+              contentStyle={styles.filters}
+            />
+            <PointCashRewardList
+              pointCashRewardList={shownRewards}
+              isLoading={answer.isLoading}
+              error={answer.error}
+              pageIndex={page.pageIndex}
+              handleUpdatePageAction={page.setPageIndex}
+              handleRefreshAction={() => {
+                choose({})
+                void reloadProfile()
+              }}
+              toggleBookmark={toggleBookmark}
+              isRewardsTab
+              showFeatureRewardList={isRecommended && choice.mallId === ALL_MALL}
+              isZarvoRewardShow={isRecommended && !answer.isLoading && !answer.error}
+              ListEmptyComponent={<OffersEmptyView />}
+            />
+          </>
+        ) : (
+          <RewardsEmptyView emptyText={i18n.t('txt_non_participated_mall_rewards_empty_list')} />
+        )}
+      </FootCover>
+      {profile && <PointBalanceBar bonusPointsBalance={profile.bonusPointsBalance} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, backgroundColor: colors.ground },
+  stock: { gap: 6 },
+  filters: { paddingHorizontal: 8 },
+})
