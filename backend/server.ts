@@ -10,11 +10,14 @@ import { addFilmLists } from './services/cinema/filmLists'
 import { addContent } from './services/content/content'
 import { addPromotionFiles } from './services/content/promotionFiles'
 import { addDiningPartner } from './services/diningPartner/diningPartner'
+import { addPickupOrders } from './services/diningPartner/pickupOrders'
 import { addSteeringFiles } from './services/files/steeringFiles'
 import { addGateways } from './services/gateways/gateways'
 import { addHomeFresh } from './services/homeFresh/homeFresh'
 import { addMemberService } from './services/member/member'
 import { addPages } from './services/pages/pages'
+import { addAutopay } from './services/parking/autopay'
+import { addParking } from './services/parking/parking'
 import { addCardWallet } from './services/payment/cardWallet'
 import { addPictures } from './services/pictures/pictures'
 import { addPointDollarServer } from './services/pointDollar/pointDollar'
@@ -61,12 +64,15 @@ export async function createBackend(options: BackendOptions = {}): Promise<Fasti
   addDeviceDoor(app, context)
   addContent(app, context)
   addPromotionFiles(app, context)
-  addDiningPartner(app)
+  addDiningPartner(app, context)
+  addPickupOrders(app, context)
   addSteeringFiles(app, context)
   addMemberService(app, context)
   addGateways(app, context)
   addHomeFresh(app, context)
   addCardWallet(app, context)
+  addParking(app, context)
+  addAutopay(app, context)
   addPointDollarServer(app, context)
   addPushBackEnd(app, context)
   addSingleSignOn(app, context)

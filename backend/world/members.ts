@@ -252,5 +252,18 @@ export function createMembers(): Member[] {
       email: 'maryann.cheung@example.com',
       account: account({ fromMallId: 5001, isFirstLogin: true }),
     },
+    {
+      // Owes a parking fee.
+      ...defaults,
+      memberId: '80426213',
+      phone: '60000013',
+      firstNameLang1: 'Victor',
+      lastNameLang1: 'Siu',
+      firstNameLang2: '偉德',
+      lastNameLang2: '蕭',
+      email: 'victor.siu@example.com',
+      bonusPointsBalance: [points(640, 2)],
+      account: account(),
+    },
   ]
 }

@@ -24,6 +24,8 @@ export type ShownCode = { redemptionId: string; shownAt: number }
 
 /** What calls can change; everything else of the sample world is constant. */
 export type World = {
+  /** What moves on by itself counts from here. */
+  startedAt: number
   members: Member[]
   /** Like the enrolments, the redemptions and the messages, the newest first. */
   movements: PointMovement[]
@@ -50,6 +52,7 @@ export type World = {
 export function createWorld(): World {
   const members = createMembers()
   return {
+    startedAt: Date.now(),
     members,
     movements: createMovements(members),
     enrolments: createEnrolments(),

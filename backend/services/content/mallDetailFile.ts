@@ -1,8 +1,10 @@
+import { addresses } from '../../addresses'
 import { toFileDate } from '../../world/dates'
 import type { Mall } from '../../world/malls'
+import { type CarPark, carParksOf } from '../../world/parking'
 import { isDining } from '../../world/shops'
 import { floorsOf, storesOf, type Store } from '../../world/stores'
-import { sameText } from '../../world/texts'
+import { inEachLanguage, sameText } from '../../world/texts'
 
 /** One mall's own file: its floor plans and its shops. */
 export function buildMallDetailFile(mall: Mall, origin: string) {
@@ -15,6 +17,30 @@ export function buildMallDetailFile(mall: Mall, origin: string) {
       uploadFloorPlan: `${origin}/pictures/floors/${picture}.png?w=3000`,
     })),
     shop: storesOf(mall.id).map(store => toShop(store, mall, origin)),
+    parking: carParksOf(mall).map(carPark => toCarPark(carPark, origin)),
+  }
+}
+
+function toCarPark({ id, mall, name, chargers }: CarPark, origin: string) {
+  const pages = inEachLanguage(`${origin}/pages/malls/${mall.key}/parking.html`)
+  return {
+    id: String(id),
+    mall_id: String(mall.id),
+    phase_id: String(mall.phases[0]?.id ?? 1),
+    type: 1,
+    parking_name: name,
+    parking_entrance: mall.address,
+    phone: mall.phones[0] ?? '',
+    content_url: pages,
+    tnc_url: pages,
+    loc_long: mall.address,
+    loc_latitude: String(mall.latitude),
+    loc_longitude: String(mall.longitude),
+    get_vacancy_api: `${origin}${addresses.PARKING_VACANCY_URL}?carpark=${id}`,
+    evCharger: chargers === undefined ? '0' : '1',
+    online_date: '',
+    offline_date: '',
+    api: '',
   }
 }
 

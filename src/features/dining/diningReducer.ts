@@ -1,9 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit'
-import type { Records } from '@/core/database/records'
 import { myRecords, pickupOrderStatus } from './diningActions'
-
-/** A queue ticket or a table booking; its field `type` tells which. */
-export type DiningRecord = Records['DiningTicket'] | Records['DiningBookingReservation']
+import type { DiningRecord } from './records/diningReservationHelper'
 
 /** What the restaurant partner says about a queue ticket. */
 export type QueueStatus = {

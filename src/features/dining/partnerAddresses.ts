@@ -1,14 +1,43 @@
-import { ORBA_MALL } from '@/core/settings/constants'
+import {
+  type DINING_BOOK_TABLE_SCREEN,
+  DINING_TICKET_NOW_SCREEN,
+  ORBA_MALL,
+} from '@/core/settings/constants'
+import { toWholeNumber } from '@/core/values/fileValues'
 import { getInfoByData } from '@/features/malls/records/jsonTexts'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 
-type PhaseEntry = { ticket_api?: string; Mensori_api?: string }
+/** The queues and the bookings of a restaurant may be at different services. */
+export type DiningScreen = typeof DINING_BOOK_TABLE_SCREEN | typeof DINING_TICKET_NOW_SCREEN
+
+type PhaseEntry = { phase_id?: number | string; ticket_api?: string; Mensori_api?: string }
+
+const phasesOf = (mallId: number) =>
+  getInfoByData<PhaseEntry>(mallDBHelper.getMallObjById(mallId)?.phase)
 
 /** The restaurant partner's addresses for a mall: up to two for each of its buildings. */
 export function getAllDiningAPIURL(mallId: number): string[] {
-  const phases = getInfoByData<PhaseEntry>(mallDBHelper.getMallObjById(mallId)?.phase)
-  const addresses = phases.flatMap(({ ticket_api, Mensori_api }) => [ticket_api, Mensori_api])
+  const addresses = phasesOf(mallId).flatMap(({ ticket_api, Mensori_api }) => [
+    ticket_api,
+    Mensori_api,
+  ])
   return addresses.flatMap(address => address || [])
+}
+
+/** Restaurants with such tickets queue at the partner's second service. */
+const isMensoriApi = (ticketType: number | string) => ['2', '3'].includes(String(ticketType))
+
+/** Where one restaurant's queue or bookings are kept; the empty text where nobody keeps any. */
+export function getDiningAPIURL(
+  mallId: number,
+  phaseId: number | string,
+  ticketType: number | string,
+  screen: DiningScreen,
+): string {
+  const wanted = toWholeNumber(phaseId)
+  const phase = phasesOf(mallId).find(({ phase_id }) => toWholeNumber(phase_id) === wanted)
+  const isAtSecond = screen === DINING_TICKET_NOW_SCREEN && isMensoriApi(ticketType)
+  return (isAtSecond ? phase?.Mensori_api : phase?.ticket_api) ?? ''
 }
 
 /** One mall's server has no file names in its addresses. */

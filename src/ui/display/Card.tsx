@@ -37,6 +37,8 @@ type RealTimeCardProps = {
   /** A ticket number or a time, in bold before the detail. */
   figure?: string
   detail?: string
+  /** Takes the place of the figure and the detail. */
+  children?: ReactNode
   onPress?: () => void
 }
 
@@ -47,21 +49,24 @@ export function RealTimeCard({
   title,
   figure,
   detail,
+  children,
   onPress,
 }: RealTimeCardProps) {
   return (
     <Touchable onPress={onPress} style={[styles.realTime, { backgroundColor: color }]}>
       <Image source={picture} style={styles.realTimePicture} />
       <View style={styles.realTimeTexts}>
-        <AppText look="body" style={styles.light}>
+        <AppText look="body" numberOfLines={1} style={styles.light}>
           {title}
         </AppText>
-        <AppText look="body" style={styles.light}>
-          {Boolean(figure) && (
-            <AppText look="groupLabel" style={styles.figure}>{`${figure}  `}</AppText>
-          )}
-          {detail}
-        </AppText>
+        {children ?? (
+          <AppText look="body" numberOfLines={1} style={styles.light}>
+            {Boolean(figure) && (
+              <AppText look="groupLabel" style={styles.figure}>{`${figure}  `}</AppText>
+            )}
+            {detail}
+          </AppText>
+        )}
       </View>
       <Icon name="chevronRight" size={20} color={colors.surface} lineWidth={1.8} />
     </Touchable>

@@ -10,10 +10,22 @@ export type CarPlate = {
   validationSts?: boolean
 }
 
+/** A parked car as the car parks report it. */
+export type CarInMall = Pick<
+  ParkedCar,
+  | 'lpn'
+  | 'mallId'
+  | 'carParkId'
+  | 'driveInTime'
+  | 'parkingTime'
+  | 'outstandingAmt'
+  | 'validationStatus'
+>
+
 export type CarLists = {
   /** Null until they have come. */
   lpnList: CarPlate[] | null
-  parkedCarList: ParkedCar[]
+  parkedCarList: CarInMall[]
 }
 
 /** A parking fee that could not be collected. */

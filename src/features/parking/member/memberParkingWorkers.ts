@@ -1,0 +1,22 @@
+import { requestWorker } from '@/core/requestWorker'
+import { autopayStatus, parkedCarList } from './memberParkingActions'
+import type { CarLists } from './memberParkingReducer'
+
+const loadService = async () => (await import('@/features/parking/parkingService')).parkingService
+
+async function loadCars(token: string | null): Promise<CarLists> {
+  // The service would answer a visitor that the login is over.
+  if (!token) return { lpnList: [], parkedCarList: [] }
+  const service = await loadService()
+  const { lpnList = [] } = await service.getCarPlateList(token)
+  if (lpnList.length === 0) return { lpnList, parkedCarList: [] }
+  const { carList = [] } = await service.getContactlessParkingInfo(token)
+  return { lpnList, parkedCarList: carList.map(car => ({ ...car, validationStatus: true })) }
+}
+
+export const memberParkingWorkers = [
+  requestWorker(parkedCarList, ({ payload }) => loadCars(payload.token)),
+  requestWorker(autopayStatus, async ({ payload: { memberId, verifyToken } }) =>
+    (await loadService()).getAutopayStatus(memberId, verifyToken),
+  ),
+]

@@ -1,0 +1,50 @@
+import { md5 } from '@noble/hashes/legacy'
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils'
+import type { Records } from '@/core/database/records'
+import { getValidLanguageCodeForParkingVacancy } from '@/core/language/languageCodes'
+import { parkingVacancyHeader } from '@/core/requests/headers'
+import { urls } from '@/core/requests/urls'
+import { buildSettings } from '@/core/settings/buildSettings'
+import { store } from '@/core/state'
+import { toWholeNumber } from '@/core/values/fileValues'
+import { parkingService } from '@/features/parking/parkingService'
+
+type CarPark = Records['Parking']
+
+/** Null for whatever is no number: a feed that fails or says nothing. */
+const toCount = (value: unknown) => {
+  const count = toWholeNumber(value)
+  return Number.isNaN(count) ? null : count
+}
+
+async function askForBays(address: string): Promise<unknown> {
+  if (address.includes(urls.parkingVacancyUrl)) {
+    const lang = getValidLanguageCodeForParkingVacancy(store.getState().settings.vipLanguage)
+    const url = address.includes('lang') ? address : `${address}&lang=${lang}`
+    const { carparks } = await parkingService.getParkingVacancy(url, parkingVacancyHeader)
+    const bays = carparks?.[0]?.available_bay
+    // It tells by a number below zero that it does not know.
+    return bays !== undefined && bays >= 0 ? bays : null
+  }
+  if (address.includes('qelo_get_available_bay.php')) {
+    const [first] = await parkingService.getAvailableBay(address)
+    return first?.AvailableBay
+  }
+  return null
+}
+
+/** The free bays of a car park; null where its feed does not tell. */
+export async function fetchFreeBays({ get_vacancy_api }: CarPark): Promise<number | null> {
+  return askForBays(get_vacancy_api).then(toCount, () => null)
+}
+
+/** The free EV chargers of a car park. */
+export async function fetchFreeChargers({ id }: CarPark): Promise<number | null> {
+  const timestamp = Math.floor(Date.now() / 1000)
+  const text = `siteID=${id}&timestamp=${timestamp}${buildSettings.EV_CHARGER_SALT}`
+  const sign = bytesToHex(md5(utf8ToBytes(text)))
+  return parkingService.getEvCharger(id, timestamp, sign).then(
+    ({ occupancy }) => toCount(occupancy?.available),
+    () => null,
+  )
+}
