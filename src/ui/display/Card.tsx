@@ -33,8 +33,8 @@ type RealTimeCardProps = {
   /** The 44-point picture at the left end, drawn in white. */
   picture: ImageSourcePropType
   color: string
-  title: string
-  /** A ticket number or a time, in bold before the detail. */
+  title?: string
+  /** A ticket number or a time, in bold before the detail. Without a title it may have two lines. */
   figure?: string
   detail?: string
   /** Takes the place of the figure and the detail. */
@@ -56,11 +56,13 @@ export function RealTimeCard({
     <Touchable onPress={onPress} style={[styles.realTime, { backgroundColor: color }]}>
       <Image source={picture} style={styles.realTimePicture} />
       <View style={styles.realTimeTexts}>
-        <AppText look="body" numberOfLines={1} style={styles.light}>
-          {title}
-        </AppText>
-        {children ?? (
+        {title !== undefined && (
           <AppText look="body" numberOfLines={1} style={styles.light}>
+            {title}
+          </AppText>
+        )}
+        {children ?? (
+          <AppText look="body" numberOfLines={title === undefined ? 2 : 1} style={styles.light}>
             {Boolean(figure) && (
               <AppText look="groupLabel" style={styles.figure}>{`${figure}  `}</AppText>
             )}

@@ -40,6 +40,10 @@ type ImageCarouselProps<Item> = {
   /** Without it the first and the last slide are ends, and nothing moves by itself. */
   loops?: boolean
   autoplay?: boolean
+  /** How long each slide stays, in milliseconds. */
+  interval?: number
+  /** Before the first move by itself. */
+  firstDelay?: number
   /** Puts the dots under the slides, on a light ground, and not over them. */
   hasDotsBelow?: boolean
   /** The slide to open on, read once. */
@@ -59,6 +63,8 @@ export function ImageCarousel<Item>({
   paginationStyle,
   loops = true,
   autoplay = true,
+  interval = MOVE_INTERVAL,
+  firstDelay = FIRST_MOVE_DELAY,
   hasDotsBelow = false,
   customFirstItemIndex = 0,
   onSnapToItem,
@@ -114,16 +120,16 @@ export function ImageCarousel<Item>({
     const moveOn = () => {
       if (!isHeld.current) scrollToSlide(Math.round(position.current / width) + 1, true)
     }
-    let interval: ReturnType<typeof setInterval> | undefined
+    let moving: ReturnType<typeof setInterval> | undefined
     const start = setTimeout(() => {
       moveOn()
-      interval = setInterval(moveOn, MOVE_INTERVAL)
-    }, FIRST_MOVE_DELAY)
+      moving = setInterval(moveOn, interval)
+    }, firstDelay)
     return () => {
       clearTimeout(start)
-      clearInterval(interval)
+      clearInterval(moving)
     }
-  }, [autoplay, goesRound, scrollToSlide, width])
+  }, [autoplay, firstDelay, goesRound, interval, scrollToSlide, width])
 
   useImperativeHandle(ref, () => ({
     resetIndex(index) {

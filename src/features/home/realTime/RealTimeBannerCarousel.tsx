@@ -1,23 +1,36 @@
+import { type ReactElement, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { ImageCarousel } from '@/ui/pictures/ImageCarousel'
-import type { RealTimeBannerPage } from './useRealTimeBanners'
 
-type RealTimeBannerCarouselProps = {
-  realTimeBannerComponent: readonly RealTimeBannerPage[]
-  /** Told when a page has come to rest. */
-  onChangePage: (index: number) => void
+type RealTimeBannerCarouselProps<Page> = {
+  pages: readonly Page[]
+  renderPage: (page: Page, isCurrent: boolean) => ReactElement
 }
 
-/** Goes round what `useRealTimeBanners` has found. */
-export function RealTimeBannerCarousel({
-  realTimeBannerComponent,
-  onChangePage,
-}: RealTimeBannerCarouselProps) {
+/** Goes round its pages, and tells each whether it is the one at rest. */
+export function RealTimeBannerCarousel<Page>({
+  pages,
+  renderPage,
+}: RealTimeBannerCarouselProps<Page>) {
+  const [activeBannerIndex, setActiveBannerIndex] = useState(0)
+  const current = Math.min(activeBannerIndex, pages.length - 1)
   return (
     <ImageCarousel
-      data={realTimeBannerComponent}
-      renderItem={({ item }) => item.realTimeBannerComponent}
-      onSnapToItem={onChangePage}
+      data={pages}
+      renderItem={({ item, index }) => (
+        <View style={styles.page}>{renderPage(item, index === current)}</View>
+      )}
+      onSnapToItem={setActiveBannerIndex}
+      firstDelay={1000}
+      interval={5000}
       hasDotsBelow
+      paginationStyle={pages.length < 2 && styles.noDots}
     />
   )
 }
+
+const styles = StyleSheet.create({
+  // Room for the cards' shadows.
+  page: { paddingTop: 8, paddingBottom: 16 },
+  noDots: { display: 'none' },
+})

@@ -1,23 +1,79 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback } from 'react'
-import { useAppSelector } from '@/core/state'
+import { useNavigation } from '@react-navigation/native'
+import type { ScreenProps } from '@/core/navigation'
+import {
+  REAL_TIME_BANNER_BOOKING,
+  REAL_TIME_BANNER_FOOD_ORDERING,
+  REAL_TIME_BANNER_PARKING_CAR,
+  REAL_TIME_BANNER_QUEUING,
+} from '@/core/settings/constants'
+import { trackVisitClick } from '@/features/home/homeTracking'
+import { ParkingVacancyBanner } from './ParkingVacancyBanner'
+import { RealTimeBannerCard } from './RealTimeBannerCard'
 import { RealTimeBannerCarousel } from './RealTimeBannerCarousel'
+import type { RealTimeBannerPage } from './realTimeBannerContent'
 import { useRealTimeBanners } from './useRealTimeBanners'
 
-/**
- * What is going on for the member in the selected mall, or in all malls. It asks by itself whenever
- * the home page comes to the front and when another mall is chosen, and is nothing while nothing is on.
- */
-export function RealTimeBanners() {
-  const selectedMall = useAppSelector(state => state.details.selectedMall)
-  const { realTimeBannerContent, fetchRTB, updateRealTimeBannerContent } = useRealTimeBanners()
-  useFocusEffect(useCallback(() => fetchRTB(selectedMall), [fetchRTB, selectedMall]))
+type Navigation = ScreenProps<'Home'>['navigation']
+type Target = {
+  bannerType: string
+  bannerStatus?: string
+  open: (navigation: Navigation) => void
+}
 
-  if (realTimeBannerContent.length === 0) return null
+const MY_RECORDS = 4
+
+/** Where the cards lead, and what a tap on them reports. */
+const targets: Record<RealTimeBannerPage['type'], Target> = {
+  [REAL_TIME_BANNER_FOOD_ORDERING]: {
+    bannerType: 'food ordering',
+    open: ({ navigate }) =>
+      navigate('DiningMainScreen', { tabIndex: 0, isFoodOrderingHistory: true }),
+  },
+  [REAL_TIME_BANNER_QUEUING]: {
+    bannerType: 'queue',
+    open: ({ navigate }) => navigate('DiningMainScreen', { tabIndex: MY_RECORDS }),
+  },
+  vacancy: {
+    bannerType: 'parking',
+    bannerStatus: 'before-park',
+    open: ({ navigate }) => navigate('Parking', { tabIndex: 0 }),
+  },
+  [REAL_TIME_BANNER_PARKING_CAR]: {
+    bannerType: 'parking',
+    bannerStatus: 'parking',
+    open: ({ navigate }) => navigate('Parking', { tabIndex: 1 }),
+  },
+  [REAL_TIME_BANNER_BOOKING]: {
+    bannerType: 'booking',
+    open: ({ navigate }) => navigate('DiningMainScreen', { tabIndex: MY_RECORDS }),
+  },
+}
+
+function trackBanner({ bannerType, bannerStatus }: Target) {
+  void trackVisitClick('HOME_real_time_banner', {
+    'content.bannerType': bannerType,
+    ...(bannerStatus && { 'content.bannerStatus': bannerStatus }),
+  })
+}
+
+/** What is going on for the member right now. Nothing while nothing is. */
+export function RealTimeBanners() {
+  const navigation = useNavigation<Navigation>()
+  const pages = useRealTimeBanners()
+  if (pages.length === 0) return null
   return (
     <RealTimeBannerCarousel
-      realTimeBannerComponent={realTimeBannerContent}
-      onChangePage={updateRealTimeBannerContent}
+      pages={pages}
+      renderPage={(page, isCurrent) => {
+        const open = () => {
+          trackBanner(targets[page.type])
+          targets[page.type].open(navigation)
+        }
+        if (page.type === 'vacancy') {
+          return <ParkingVacancyBanner vacancies={page.itemData} goParking={open} />
+        }
+        return <RealTimeBannerCard page={page} onPressAction={open} isCurrent={isCurrent} />
+      }}
     />
   )
 }

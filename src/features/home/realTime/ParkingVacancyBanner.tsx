@@ -1,0 +1,64 @@
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
+import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
+import type { CarParkVacancy } from '@/features/parking/vacancies/parkingVacanciesReducer'
+import { AppText } from '@/ui/display/AppText'
+import { RealTimeCard } from '@/ui/display/Card'
+import { commonImages } from '@/ui/images'
+import { colors } from '@/ui/theme'
+import { StackedCards } from './StackedCards'
+
+type ParkingVacancyBannerProps = {
+  /** The first one shows. */
+  vacancies: readonly CarParkVacancy[]
+  goParking: () => void
+}
+
+const MOST_SLOTS = 99
+
+function describeSlots(info: CarParkVacancy['carSlotInfo']): string {
+  if (!info) return '-'
+  return info.value > MOST_SLOTS ? `${MOST_SLOTS}+` : String(info.value)
+}
+
+/** How many bays and EV chargers of the mall's car park are free. */
+export function ParkingVacancyBanner({ vacancies, goParking }: ParkingVacancyBannerProps) {
+  const [carPark] = vacancies
+  if (!carPark) return null
+  const { parking_name, carSlotInfo, evChargerSlotInfo } = carPark
+  const card = (
+    <RealTimeCard
+      key="carPark"
+      picture={commonImages.IMG_REAL_TIME_BANNER_PARKING}
+      color={colors.ink}
+      title={getInfoByLanguageObj(parking_name)}
+      onPress={goParking}
+    >
+      <View style={styles.counts}>
+        <Count picture={commonImages.IMG_ICON_PARK} text={describeSlots(carSlotInfo)} />
+        <Count
+          picture={commonImages.IMG_ICON_CHARGE}
+          text={evChargerSlotInfo === undefined ? '' : describeSlots(evChargerSlotInfo)}
+        />
+      </View>
+    </RealTimeCard>
+  )
+  return <StackedCards data={[card]} isOpen={false} />
+}
+
+function Count({ picture, text }: { picture: ImageSourcePropType; text: string }) {
+  return (
+    <View style={styles.count}>
+      <Image source={picture} style={styles.icon} />
+      <AppText look="groupLabel" style={styles.figure}>
+        {text}
+      </AppText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  counts: { flexDirection: 'row', gap: 20 },
+  count: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  icon: { width: 20, height: 20 },
+  figure: { fontSize: 15, lineHeight: 20, color: colors.surface },
+})

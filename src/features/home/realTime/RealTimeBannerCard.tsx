@@ -1,0 +1,107 @@
+import { getMallNameByMallId } from '@/core/database/mallName'
+import type { Shop } from '@/core/database/records'
+import { i18n } from '@/core/language/i18n'
+import {
+  FOOD_ORDERING_STATUS_PROCESSING,
+  REAL_TIME_BANNER_BOOKING,
+  REAL_TIME_BANNER_FOOD_ORDERING,
+  REAL_TIME_BANNER_PARKING_CAR,
+  REAL_TIME_BANNER_QUEUING,
+} from '@/core/settings/constants'
+import { getDateLabel } from '@/core/values/dates'
+import { getShopNo } from '@/features/dining/diningUtil'
+import { getInfoByLanguageData } from '@/features/malls/records/jsonTexts'
+import { shopStore } from '@/features/malls/records/shopStore'
+import { RealTimeCard } from '@/ui/display/Card'
+import { commonImages } from '@/ui/images'
+import { colors } from '@/ui/theme'
+import type { RealTimeBannerPage } from './realTimeBannerContent'
+import { StackedCards } from './StackedCards'
+
+type RealTimeBannerCardProps = {
+  page: Exclude<RealTimeBannerPage, { type: 'vacancy' }>
+  onPressAction: () => void
+  /** The page is the one that the carousel shows. */
+  isCurrent: boolean
+}
+
+type Texts = { title?: string; figure: string; detail?: string }
+
+const MOST_CARDS = 3
+
+const looks = {
+  [REAL_TIME_BANNER_FOOD_ORDERING]: {
+    picture: commonImages.IMG_REAL_TIME_BANNER_ORDER,
+    // #A47B39 under a fifth of ink, or its white words would be too pale.
+    color: '#8C6B36',
+  },
+  [REAL_TIME_BANNER_QUEUING]: {
+    picture: commonImages.IMG_REAL_TIME_BANNER_QUEUE,
+    color: '#8C4A58',
+  },
+  [REAL_TIME_BANNER_PARKING_CAR]: {
+    picture: commonImages.IMG_REAL_TIME_BANNER_PARKING,
+    color: colors.ink,
+  },
+  [REAL_TIME_BANNER_BOOKING]: {
+    picture: commonImages.IMG_REAL_TIME_BANNER_BOOKING,
+    color: '#496364',
+  },
+}
+
+const nameOf = (shop: Shop | null | undefined) => getInfoByLanguageData(shop?.shop_name)
+
+/** Where in the malls a shop is; nothing for one that the phone does not know. */
+function describePlace(shop: Shop | null | undefined): string {
+  if (!shop) return ''
+  return `@${[getShopNo(shop), getMallNameByMallId(shop.mall_id)].filter(Boolean).join(',')}`
+}
+
+/** What the cards of a page say, one after the other. */
+function describeRecords({ type, itemData }: RealTimeBannerCardProps['page']): Texts[] {
+  switch (type) {
+    case REAL_TIME_BANNER_PARKING_CAR:
+      return itemData.map(({ driveInTime, parkingTime }) => {
+        const [hours = '', minutes = ''] = parkingTime?.split(':') ?? []
+        const text = i18n
+          .t('txt_contactless_real_time_banner')
+          .replace('%time', driveInTime?.split(' ')[1] ?? '')
+          .replace('%hour', hours)
+          .replace('%min', minutes)
+        return { figure: text }
+      })
+    case REAL_TIME_BANNER_QUEUING:
+      return itemData.map(({ mall_id, rId, myQueue }) => {
+        const shop = shopStore.fetchShopInfoById(mall_id, rId)
+        return { title: nameOf(shop), figure: myQueue, detail: describePlace(shop) }
+      })
+    case REAL_TIME_BANNER_BOOKING:
+      return itemData.map(({ mall_id, rId, revDate, revTime }) => {
+        const pattern = i18n.locale === 'en' ? 'D MMM (ddd)' : 'MMMDo(dd)'
+        const shop = shopStore.fetchShopInfoById(mall_id, rId)
+        return { title: nameOf(shop), figure: `${getDateLabel(revDate, pattern)} • ${revTime}` }
+      })
+    case REAL_TIME_BANNER_FOOD_ORDERING:
+      return itemData.map(({ shopId, orderStatus }) => {
+        const shop = shopStore.fetchShopFromDB(parseInt(shopId, 10))
+        const isProcessing = orderStatus === FOOD_ORDERING_STATUS_PROCESSING
+        const figure = i18n.t(
+          isProcessing ? 'txt_food_ordering_status_processing' : 'txt_food_ordering_status_ready',
+        )
+        return { title: nameOf(shop), figure, detail: describePlace(shop) }
+      })
+  }
+}
+
+/** The first three records of one kind: meals, queue tickets, parked cars or booked tables. */
+export function RealTimeBannerCard({ page, onPressAction, isCurrent }: RealTimeBannerCardProps) {
+  const cards = describeRecords(page).slice(0, MOST_CARDS)
+  return (
+    <StackedCards
+      isOpen={isCurrent}
+      data={cards.map((texts, place) => (
+        <RealTimeCard key={place} {...looks[page.type]} {...texts} onPress={onPressAction} />
+      ))}
+    />
+  )
+}

@@ -1,0 +1,81 @@
+import dayjs from 'dayjs'
+import type { Records } from '@/core/database/records'
+import {
+  ALL_MALL,
+  REAL_TIME_BANNER_BOOKING,
+  REAL_TIME_BANNER_FOOD_ORDERING,
+  REAL_TIME_BANNER_PARKING_CAR,
+  REAL_TIME_BANNER_QUEUING,
+} from '@/core/settings/constants'
+import type { MyRecords, PickupOrderStatus } from '@/features/dining/diningReducer'
+import { isBooking, isTicket } from '@/features/dining/records/diningReservationHelper'
+import type { CarInMall } from '@/features/parking/member/memberParkingReducer'
+import type { CarParkVacancy } from '@/features/parking/vacancies/parkingVacanciesReducer'
+
+/** What is going on, by its kind. */
+export type RealTimeBannerPage =
+  | { type: typeof REAL_TIME_BANNER_FOOD_ORDERING; itemData: PickupOrderStatus[] }
+  | { type: typeof REAL_TIME_BANNER_QUEUING; itemData: Records['DiningTicket'][] }
+  | { type: typeof REAL_TIME_BANNER_PARKING_CAR; itemData: CarInMall[] }
+  | { type: typeof REAL_TIME_BANNER_BOOKING; itemData: Records['DiningBookingReservation'][] }
+  | { type: 'vacancy'; itemData: CarParkVacancy[] }
+
+type Sources = Omit<MyRecords, 'isLoading'> & {
+  orders: readonly PickupOrderStatus[]
+  parkedCars: readonly CarInMall[]
+  /** Those of the selected mall. */
+  vacancies: readonly CarParkVacancy[]
+}
+
+/** As many of one kind as fit on the page of all malls. */
+const MOST_OF_ALL_MALLS = 3
+/** Members who are that many numbers late are still let in. */
+const LATE_NUMBERS = 10
+const DAYS_AHEAD = 7
+const CONFIRMED = 1
+
+/** "A052" is 52; the partner writes "---" while no number has been called. */
+const toNumber = (queueNumber: string) => Number(queueNumber.replace(/\D/g, ''))
+
+function findTickets({ myRecords, ticketDetails }: Sources) {
+  return myRecords.filter(isTicket).filter(({ mall_id, qId, myQueue }) => {
+    const status = ticketDetails[`${mall_id}_${qId}`]
+    const isNumbered = /\d/.test(myQueue)
+    return isNumbered && status && toNumber(myQueue) + LATE_NUMBERS > toNumber(status.currentQueue)
+  })
+}
+
+function findBookings({ myRecords, bookingDetails }: Sources) {
+  const day = (offset: number) => dayjs().add(offset, 'day').format('YYYY/MM/DD')
+  const [today, end] = [day(0), day(DAYS_AHEAD)]
+  const timeOf = ({ revDate, revTime }: Records['DiningBookingReservation']) => revDate + revTime
+  return myRecords
+    .filter(isBooking)
+    .filter(({ mall_id, revId, revDate }) => {
+      const isConfirmed = bookingDetails[`${mall_id}_${revId}`]?.status === CONFIRMED
+      return isConfirmed && revDate >= today && revDate < end
+    })
+    .sort((one, other) => timeOf(one).localeCompare(timeOf(other)))
+}
+
+/** The pages of the carousel for the selected mall, or for all malls, in their order. */
+export function getRealTimeBannerContent(mallId: number, sources: Sources): RealTimeBannerPage[] {
+  const isAllMalls = mallId === ALL_MALL
+  const isHere = (record: { mall_id: number }) => record.mall_id === mallId
+  const choose = <Record extends { mall_id: number }>(records: Record[]) =>
+    isAllMalls ? records.slice(0, MOST_OF_ALL_MALLS) : records.filter(isHere)
+  const parkedCars = sources.parkedCars.filter(car => isAllMalls || car.mallId === mallId)
+
+  const pages: RealTimeBannerPage[] = [
+    {
+      type: REAL_TIME_BANNER_FOOD_ORDERING,
+      itemData: sources.orders.filter(order => isAllMalls || order.mallId === String(mallId)),
+    },
+    { type: REAL_TIME_BANNER_QUEUING, itemData: choose(findTickets(sources)) },
+    // Whoever has parked needs no free bay.
+    { type: 'vacancy', itemData: parkedCars.length > 0 ? [] : sources.vacancies.filter(isHere) },
+    { type: REAL_TIME_BANNER_PARKING_CAR, itemData: parkedCars },
+    { type: REAL_TIME_BANNER_BOOKING, itemData: choose(findBookings(sources)) },
+  ]
+  return pages.filter(({ itemData }) => itemData.length > 0)
+}
