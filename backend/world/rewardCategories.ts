@@ -53,7 +53,8 @@ export const featureCategories: readonly FeatureCategory[] = [
     name: text('A Table for Two', '二人餐桌', '双人餐桌'),
   },
   {
-    id: 42, picture: 'ceramic-workshop', rewardIds: ['GG1001', 'GG1006', 'GG1005', '3001', '3002'],
+    id: 42, picture: 'ceramic-workshop',
+    rewardIds: ['GG1001', 'GG1006', 'GG1005', 'GG1008', 'GG1009', 'GG1012', '3001', '3002'],
     name: text('Made by Hand', '手作時光', '手作时光'),
   },
   {

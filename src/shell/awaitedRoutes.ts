@@ -1,7 +1,6 @@
 import type { Records, Shop } from '@/core/database/records'
 import type { CampaignData } from '@/core/reports/analytics'
 import type { DINING_TICKET_NOW, DirectoryType } from '@/features/dining/diningTypes'
-import type { FeatureItem } from '@/features/rewards/featured/featureItems'
 import type { RewardIdentity } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
 import type { RewardType } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
 import type { CatalogueObject } from '@/features/rewards/rewardUtil/createRewardObjs'
@@ -19,11 +18,6 @@ export interface AwaitedRoutes {
 
   // Rewards and their redemption
   BrandDetail: { selectedBrand: { brandId: string } }
-  FeatureRewards: {
-    features: FeatureItem[]
-    feature: FeatureItem | undefined
-    isFeatureRewardsDeeplink?: boolean
-  }
   RewardDetail: { reward: CatalogueObject }
   PointCashRewardDetail: {
     pointCashReward: RewardIdentity
@@ -34,6 +28,8 @@ export interface AwaitedRoutes {
     hideBookmarkBtn?: boolean
     overWriteSelectedMallId?: number
     skipPopToTop?: boolean
+    /** Opened from the home page, which recommends it. */
+    isFeaturedReward?: boolean
     adobeDeeplinkData?: CampaignData & { mallID?: string; rewardID?: string }
   }
   PointCashRewardRedeemConfirm: PaymentReturn

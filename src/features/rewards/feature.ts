@@ -35,6 +35,10 @@ export const rewards = {
     },
     PointCashReward: mainPage,
     Rewards: mainPage,
+    FeatureRewards: {
+      screen: lazyScreen(() => import('./featured/FeatureRewardsScreen'), 'FeatureRewardsScreen'),
+      stacks: ['HomeStack', 'RewardsStack'],
+    },
     SortingAndFilter: {
       screen: lazyScreen(
         () => import('./sorting/SortingAndFilterScreen'),

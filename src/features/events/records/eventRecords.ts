@@ -46,7 +46,7 @@ export function createPremiumEventObj(entry: PremiumEventEntry) {
     image: toText(entry.image),
     maxQtyTicket: toOptionalNumber(entry.maxQtyTicket),
     bonusPointRequired: toOptionalNumber(entry.bonusPointRequired),
-    remark: entry.remark,
+    remark: entry.remark ?? null,
     eventEnrollStartDate: createDateObjFromString(entry.eventEnrollStartDate),
     eventEnrollEndDate: createDateObjFromString(entry.eventEnrollEndDate),
     onlineDate: createDateObjFromString(entry.onlineDate),

@@ -31,3 +31,15 @@ export const isFeatureFor = (
   !featureCategoryDisplayToMembership ||
   !schemeId ||
   memberService.checkMembership(profile, schemeId)
+
+/**
+ * The categories of rewards that belong to a feature. The further ones are for those who hold its
+ * membership or, where it does not show to them alone, for all others.
+ */
+export function getCategoryIds(profile: MemberProfileReply | null, feature: FeatureCategory) {
+  const { featureCategoryId, featureSiteCategoryIdList, featureCategoryMembership } = feature
+  if (!featureCategoryMembership) return [featureCategoryId]
+  const isHolder = memberService.checkMembership(profile, featureCategoryMembership)
+  const hasMore = isHolder === Boolean(feature.featureCategoryDisplayToMembership)
+  return [featureCategoryId, ...((hasMore && featureSiteCategoryIdList) || [])]
+}

@@ -1,0 +1,49 @@
+import { memo } from 'react'
+import { getMallNameByMallId } from '@/core/database/mallName'
+import { useLanguage } from '@/core/language/useLanguage'
+import {
+  getEventDate,
+  getEventSessionList,
+  moreAvailableSlotString,
+} from '@/features/events/eventHelpers'
+import { EventPointsLabel } from '@/features/events/premiumEvents/EventPointsLabel'
+import { EVENT_TYPE_PREMIUM, eventDBHelper } from '@/features/events/records/eventDBHelper'
+import type { CatalogueObject } from '@/features/rewards/rewardUtil/createRewardObjs'
+import { PictureTile } from '@/ui/cards/PictureTile'
+import { PlaceLine } from '@/ui/display/ListRow'
+import { useTileBookmark } from './useTileBookmark'
+
+export type CatalogueEvent = Extract<CatalogueObject, { eventId: number }>
+
+type PremiumEventListItemProps = {
+  event: CatalogueEvent
+  onPressEvent: (event: CatalogueEvent) => void
+  /** Ends when the bookmark is written. */
+  onToggleBookmark: (event: CatalogueEvent) => Promise<void>
+}
+
+const hasBookmark = (eventId: number) => eventDBHelper.hasBookMark(eventId, EVENT_TYPE_PREMIUM)
+
+/** An event of the programme among the rewards. */
+export const PremiumEventListItem = memo(function PremiumEventListItem({
+  event,
+  onPressEvent,
+  onToggleBookmark,
+}: PremiumEventListItemProps) {
+  useLanguage()
+  const bookmark = useTileBookmark(hasBookmark, event.eventId, () => onToggleBookmark(event))
+  const [first, ...others] = getEventSessionList(event)
+  return (
+    <PictureTile
+      picture={event.image}
+      {...bookmark}
+      onPress={() => onPressEvent(event)}
+      above={<PlaceLine text={getMallNameByMallId(event.mallId)} />}
+      title={event.name}
+    >
+      <EventPointsLabel value={event.bonusPointRequired} />
+      {first && <PlaceLine icon="clock" text={getEventDate(first.startTime, first.endTime)} />}
+      {others.length > 0 && <PlaceLine icon={null} text={moreAvailableSlotString(others.length)} />}
+    </PictureTile>
+  )
+})

@@ -1,0 +1,122 @@
+import type { UnknownAction } from '@reduxjs/toolkit'
+import { type ReactElement, useCallback, useMemo } from 'react'
+import { type ListRenderItem, StyleSheet } from 'react-native'
+import { NavigationService } from '@/core/navigation'
+import { trackClick } from '@/core/reports/tracking'
+import { answered } from '@/core/runWorkers'
+import { ITEM_PRE_PAGE, JUMP_PAGE_STEP, LIST_COLUMNS } from '@/core/settings/appConstants'
+import { getBookmarkId } from '@/features/rewards/catalogue/rewardBookmarkDBHelper'
+import { getPointCashRewardTypeByPointCashRewardIdForLog as getTypeForLog } from '@/features/rewards/pointCashRewardUtil/rewardKinds'
+import type { CatalogueObject } from '@/features/rewards/rewardUtil/createRewardObjs'
+import { LoadedList } from '@/ui/lists/LoadedList'
+import { type CatalogueEvent, PremiumEventListItem } from './PremiumEventListItem'
+import { type CatalogueReward, RewardListItem } from './RewardListItem'
+
+type RewardListProps = {
+  rewards: readonly CatalogueObject[]
+  isLoading: boolean
+  /** What went wrong with the last load. */
+  error: unknown
+  /** How many pages of six show. */
+  pageIndex: number
+  handleUpdatePageAction: (page: number) => void
+  refreshRewards: () => void
+  toggleBookmark: (reward: CatalogueObject) => UnknownAction
+  toggleEventBookmark: (event: CatalogueEvent) => UnknownAction
+  isFeaturedReward?: boolean
+  /** Shown where there are none. */
+  children: ReactElement
+}
+
+const isEvent = (item: CatalogueObject): item is CatalogueEvent => !('rewardId' in item)
+
+/** Rewards and events of the older catalogue in two columns. */
+export function RewardList({
+  rewards,
+  isLoading,
+  error,
+  pageIndex,
+  handleUpdatePageAction,
+  refreshRewards,
+  toggleBookmark,
+  toggleEventBookmark,
+  isFeaturedReward = false,
+  children,
+}: RewardListProps) {
+  const shownCount = pageIndex * ITEM_PRE_PAGE
+  const shown = useMemo(() => rewards.slice(0, shownCount), [rewards, shownCount])
+
+  const onToggleBookmark = useCallback(
+    async (item: CatalogueObject) => {
+      reportBookmark(item, isFeaturedReward)
+      toggleBookmark(item)
+      if (isEvent(item)) await answered(toggleEventBookmark(item))
+    },
+    [toggleBookmark, toggleEventBookmark, isFeaturedReward],
+  )
+  const renderItem: ListRenderItem<CatalogueObject> = ({ item }) =>
+    isEvent(item) ? (
+      <PremiumEventListItem
+        event={item}
+        onPressEvent={openEvent}
+        onToggleBookmark={onToggleBookmark}
+      />
+    ) : (
+      <RewardListItem
+        item={item}
+        onPressItem={openReward}
+        onToggleBookmark={onToggleBookmark}
+        isFeaturedReward={isFeaturedReward}
+      />
+    )
+
+  return (
+    <LoadedList
+      data={shown}
+      renderItem={renderItem}
+      keyExtractor={({ id }) => id}
+      numColumns={LIST_COLUMNS}
+      columnWrapperStyle={styles.row}
+      isLoading={isLoading}
+      error={error}
+      onRefresh={refreshRewards}
+      onLoadMore={
+        shownCount < rewards.length
+          ? () => handleUpdatePageAction(pageIndex + JUMP_PAGE_STEP)
+          : undefined
+      }
+      ListEmptyComponent={children}
+    />
+  )
+}
+
+function openReward(item: CatalogueReward, isFeaturedReward: boolean) {
+  NavigationService.navigate('PointCashRewardDetail', {
+    skipPopToTop: true,
+    pointCashReward: item,
+    rewardType: item.rewardType,
+    handlePointCashRewardDetailLeftButtonOnPress: NavigationService.goBack,
+    isFeaturedReward,
+  })
+}
+
+const openEvent = (event: CatalogueEvent) =>
+  NavigationService.navigate('PremiumEventDetail', { event })
+
+/** Bookmarks that go are reported as those that come. */
+function reportBookmark(item: CatalogueObject, isFeaturedReward: boolean) {
+  const id = getBookmarkId(item)
+  const reward = isEvent(item) ? { title: item.name } : item
+  const { title, categoryId, giftCategoryName } = reward as Partial<CatalogueReward>
+  trackClick('reward_bookmark_click', {
+    'action.event': 'add_bookmark',
+    'rewards.rewardType': getTypeForLog(id),
+    'rewards.rewardID': id,
+    'rewards.rewardName': title,
+    featureCategoryID: categoryId,
+    featureCategory: giftCategoryName,
+    'rewards.featuredReward': isFeaturedReward ? 'Y' : 'N',
+  })
+}
+
+const styles = StyleSheet.create({ row: { gap: 13, marginBottom: 28, paddingHorizontal: 7 } })
