@@ -1,4 +1,6 @@
 import { storeLoadedList } from '@/core/database/loadedLists'
+import { localDatabase } from '@/core/database/localDatabase'
+import type { Records, Shop } from '@/core/database/records'
 import {
   checkMallRefreshTime,
   clearMallRefreshTime,
@@ -10,10 +12,12 @@ import { shopStore } from '@/features/malls/records/shopStore'
 import { diningService, type PartnerRestaurant } from './diningService'
 import { loadMissingCategories } from './shopCategories'
 
+const toDiningId = (mallId: number, partnerId: number) => `${mallId}-${partnerId}`
+
 function readRestaurant(restaurant: PartnerRestaurant, mallId: number) {
   const rId = toWholeNumber(restaurant.rId)
   return {
-    id: `${mallId}-${rId}`,
+    id: toDiningId(mallId, rId),
     rId,
     mall_id: mallId,
     nameEn: toText(restaurant.nameEn),
@@ -45,6 +49,11 @@ const storeRestaurants = (restaurants: readonly PartnerRestaurant[], mallId: num
   })
 
 export const DiningDBHelper = {
+  /** What the partner says of a restaurant; null for one that it does not know. */
+  fetchDiningRecordByShopObject({ vittly, mall_id }: Shop): Records['Dining'] | null {
+    if (!vittly) return null
+    return localDatabase.current().objectForPrimaryKey('Dining', toDiningId(mall_id, vittly))
+  },
   /** Whether the mall's shops and restaurants have to be loaded again. */
   checkToCallDiningServer(mallId: number): boolean {
     return checkMallRefreshTime(mallId, 'diningLastRefreshTime')

@@ -9,6 +9,8 @@ type PictureCardProps = {
   /** The picture's address. */
   picture?: string | null
   title: string
+  /** How many of them there are at most. */
+  titleLines?: number
   /** At the foot: a PlaceLine or a Price. */
   children?: ReactNode
   /** Framed and without shadow, in a strip under something else. */
@@ -21,6 +23,7 @@ type PictureCardProps = {
 export function PictureCard({
   picture,
   title,
+  titleLines = 3,
   children,
   isSmall = false,
   onPress,
@@ -30,7 +33,11 @@ export function PictureCard({
     <CardBody onPress={onPress} style={[isSmall ? styles.smallCard : styles.card, style]}>
       <RemotePicture uri={picture} style={isSmall ? styles.smallPicture : styles.picture} />
       <View style={isSmall ? styles.smallTexts : styles.texts}>
-        <AppText look={isSmall ? 'body' : 'rowTitle'} numberOfLines={3} style={styles.title}>
+        <AppText
+          look={isSmall ? 'body' : 'rowTitle'}
+          numberOfLines={titleLines}
+          style={styles.title}
+        >
           {title}
         </AppText>
         {children}

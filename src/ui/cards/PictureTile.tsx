@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
   overPicture: { top: 0, left: 0, right: 0 },
   sheet: {
     flexGrow: 1,
-    padding: 4,
+    padding: 5,
     borderRadius: radii.card,
     backgroundColor: colors.surface,
     boxShadow: cardShadow,

@@ -19,17 +19,21 @@ type HorizontalListProps<Item> = {
 
 const idAsText = (item: unknown) => String((item as { id?: unknown }).id)
 
-function HorizontalListOnce<Item>({ keyExtractor, ...rest }: HorizontalListProps<Item>) {
+function HorizontalListOnce<Item>({ keyExtractor, style, ...rest }: HorizontalListProps<Item>) {
   const language = useLanguage()
   return (
-    <FlatList
-      {...rest}
-      extraData={language}
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyExtractor={keyExtractor ?? idAsText}
-      ItemSeparatorComponent={Divider}
-    />
+    <View style={style}>
+      <FlatList
+        {...rest}
+        extraData={language}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        keyExtractor={keyExtractor ?? idAsText}
+        ItemSeparatorComponent={Divider}
+        style={styles.strip}
+        contentContainerStyle={styles.content}
+      />
+    </View>
   )
 }
 
@@ -39,13 +43,21 @@ function Divider() {
 
 type DrawnInputs = { data: unknown; renderItem: unknown }
 
-/** A sideways list with thin dividers. It draws again only when its data or their drawing change. */
+/**
+ * A sideways list with thin dividers, which reaches from edge to edge of the screen. It draws again
+ * only when its data or their drawing change.
+ */
 export const HorizontalList = memo(
   HorizontalListOnce,
   (before: DrawnInputs, after: DrawnInputs) =>
     before.data === after.data && before.renderItem === after.renderItem,
 ) as <Item>(props: HorizontalListProps<Item>) => ReactElement
 
+/** The strip cuts off what leaves it, and cards have their shadows there. */
+const SHADOW = 24
+
 const styles = StyleSheet.create({
+  strip: { flexGrow: 0, marginVertical: -SHADOW },
+  content: { paddingVertical: SHADOW, paddingHorizontal: 16 },
   divider: { width: 1, marginVertical: 16, marginHorizontal: 11, backgroundColor: colors.line },
 })

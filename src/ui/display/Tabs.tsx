@@ -70,11 +70,19 @@ type WordTabsProps = {
   labels: string[]
   selectedIndex: number
   onChange: (index: number) => void
+  /** For tabs that head most of a page. */
+  isLarge?: boolean
   style?: StyleProp<ViewStyle>
 }
 
 /** Tabs inside a page: plain words, the chosen one bold over a gold dot. */
-export function WordTabs({ labels, selectedIndex, onChange, style }: WordTabsProps) {
+export function WordTabs({
+  labels,
+  selectedIndex,
+  onChange,
+  isLarge = false,
+  style,
+}: WordTabsProps) {
   return (
     <View style={[styles.words, style]} role="tablist">
       {labels.map((label, index) => {
@@ -88,7 +96,7 @@ export function WordTabs({ labels, selectedIndex, onChange, style }: WordTabsPro
             style={styles.word}
           >
             <AppText
-              look="body"
+              look={isLarge ? 'button' : 'body'}
               weight={isSelected ? 'bold' : 'regular'}
               style={[styles.wordText, isSelected && styles.chosenWord]}
             >

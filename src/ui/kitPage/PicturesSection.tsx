@@ -47,7 +47,7 @@ export function PicturesSection() {
           />
         )}
       </KitPiece>
-      <KitPiece name="HorizontalList" note="with dividers">
+      <KitPiece name="HorizontalList" note="with dividers" style={styles.fullWidth}>
         <HorizontalList data={rewards} renderItem={renderReward} />
       </KitPiece>
       <KitPiece

@@ -283,7 +283,7 @@ const styles = StyleSheet.create({
     boxShadow: '0 0 4px rgba(45, 41, 38, 0.7)',
   },
   dotTargetBelow: { marginBottom: 0 },
-  dotOnLight: { backgroundColor: '#CFC8BC', boxShadow: 'none' },
+  dotOnLight: { backgroundColor: '#8A8A8A', boxShadow: 'none' },
   activeDot: { width: 20, backgroundColor: colors.gold },
   picture: { width: '100%', height: '100%' },
 })

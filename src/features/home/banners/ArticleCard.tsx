@@ -22,7 +22,7 @@ export function ArticleCard({ item, imageHolder, caption, onItemPress }: Article
   return (
     <PictureTile
       isOnSheet
-      ratio={1.64}
+      ratio={(width - 10) / (width / 1.7)}
       picture={imageHolder}
       title={caption}
       onPress={onItemPress && open}

@@ -1,6 +1,25 @@
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { NavigationService } from '@/core/navigation'
 import { useScreenWidth } from '@/core/screen'
+import { homePageGetDateLabel } from '@/core/values/dates'
+import { toNumber } from '@/core/values/fileValues'
+import { getRedemptionMethodDescriptionText } from '@/features/redemption/redemptionMethod'
+import {
+  getPointCashRewardRedeemBonusPointsWithCashByTier,
+  getTierPoints,
+} from '@/features/rewards/pointCashRewardUtil/rewardPrices'
+import {
+  BONUS_POINT_REWARD,
+  EVENT_REWARD,
+  POINT_AND_CASH_REWARD,
+} from '@/features/rewards/pointCashRewardUtil/rewardTypes'
 import type { CatalogueObject } from '@/features/rewards/rewardUtil/createRewardObjs'
-import { PictureTile } from '@/ui/cards/PictureTile'
+import { AppText } from '@/ui/display/AppText'
+import { Card } from '@/ui/display/Card'
+import { RemotePicture } from '@/ui/pictures/RemotePicture'
+import { radii } from '@/ui/theme'
+import { StarPrice } from './StarPrice'
 
 type FeaturedRewardCardProps = {
   item: CatalogueObject
@@ -8,18 +27,64 @@ type FeaturedRewardCardProps = {
   onItemPress?: (item: CatalogueObject) => void
 }
 
+/** What a card shows of a reward, or of an event of the programme, which has other fields. */
+function describe(item: CatalogueObject) {
+  if (!('rewardId' in item)) {
+    const points = item.bonusPointRequired ?? 0
+    return { label: item.name, rewardType: EVENT_REWARD, validTill: null, points, cash: 0 } as const
+  }
+  return { label: item.title, ...item, ...getPrice(item) }
+}
+
+type Reward = Extract<CatalogueObject, { rewardId: string }>
+
+function getPrice(reward: Reward) {
+  if (reward.type === BONUS_POINT_REWARD) return { points: toNumber(reward.point), cash: 0 }
+  if (reward.type !== POINT_AND_CASH_REWARD) return { points: 0, cash: 0 }
+  const tier = getPointCashRewardRedeemBonusPointsWithCashByTier(reward)
+  return { points: toNumber(getTierPoints(tier)), cash: toNumber(tier.amount) }
+}
+
 /** A reward, or an event of the programme, that the home page recommends. */
 export function FeaturedRewardCard({ item, onItemPress }: FeaturedRewardCardProps) {
-  const width = (useScreenWidth() - 66) * 0.75
+  const side = (useScreenWidth() - 60) / 2 - 3
+  const { label, rewardType, validTill, points, cash } = describe(item)
+  const open = () => {
+    onItemPress?.(item)
+    NavigationService.navigate('PointCashRewardDetail', {
+      pointCashReward: item,
+      rewardType,
+      skipPopToTop: true,
+      handlePointCashRewardDetailLeftButtonOnPress: NavigationService.goBack,
+      isFeaturedReward: true,
+    })
+  }
   return (
-    <PictureTile
-      isOnSheet
-      ratio={1.76}
-      picture={item.image}
-      title={('rewardId' in item ? item.title : item.name) ?? ''}
-      titleLines={2}
-      onPress={() => onItemPress?.(item)}
-      style={{ width }}
-    />
+    <Card onPress={open} style={{ width: side * 1.5 }}>
+      <RemotePicture uri={item.image} style={[styles.picture, { height: side * 0.85 }]} />
+      <View style={styles.texts}>
+        <AppText look="rowTitle" numberOfLines={2}>
+          {label}
+        </AppText>
+        {validTill && <AppText look="note">{getValidity(validTill)}</AppText>}
+        {(points > 0 || cash > 0) && (
+          <View style={styles.price}>
+            <StarPrice text={getRedemptionMethodDescriptionText(points, cash).replace('\n', '')} />
+          </View>
+        )}
+      </View>
+    </Card>
   )
 }
+
+function getValidity(validTill: string) {
+  const pattern = i18n.locale === 'en' ? 'Do MMM' : 'MMMDo'
+  return i18n.t('txt_redeem_until', { date: homePageGetDateLabel(validTill, pattern) })
+}
+
+const styles = StyleSheet.create({
+  picture: { borderTopLeftRadius: radii.card, borderTopRightRadius: radii.card },
+  texts: { flexGrow: 1, gap: 3, padding: 16, paddingTop: 13 },
+  // At the foot, however many lines are above it.
+  price: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: 10 },
+})

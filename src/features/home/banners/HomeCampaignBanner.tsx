@@ -1,6 +1,8 @@
 import { StyleSheet, type ImageSourcePropType } from 'react-native'
+import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { useScreenWidth } from '@/core/screen'
 import { useAppSelector } from '@/core/state'
+import { useFeedList } from '@/features/home/feed/useFeedList'
 import type { Offer } from '@/features/offers/mallOffers/offersDBHelper'
 import { ImageCarouselList } from '@/ui/pictures/ImageCarousel'
 import { radii } from '@/ui/theme'
@@ -15,13 +17,15 @@ type HomeCampaignBannerProps = {
 /** The offers with which the home page of one mall begins; nothing where the mall has none. */
 export function HomeCampaignBanner({ onItemPress, getItemImage }: HomeCampaignBannerProps) {
   const height = useScreenWidth() * 0.7
-  const offers = useAppSelector(state => state.homeCampaigns.campaignItems)
-  if (offers.length === 0) return null
+  const slice = useAppSelector(state => state.homeCampaigns)
+  const { items } = useFeedList(slice.campaignItems, slice)
+  if (!items?.length) return null
   return (
     <ImageCarouselList
-      data={offers.slice(0, SHOWN_OFFERS)}
+      data={items.slice(0, SHOWN_OFFERS)}
       onItemPress={onItemPress}
       getItemImage={getItemImage}
+      getItemLabel={offer => getInfoByLanguageObj(offer.offer_title)}
       imageContainerStyle={[styles.slide, { height }]}
     />
   )

@@ -2,6 +2,8 @@ import { StyleSheet, View } from 'react-native'
 import { i18n, type TextKey } from '@/core/language/i18n'
 import type { RouteName } from '@/core/navigation'
 import { AppText } from '@/ui/display/AppText'
+import { Path, Svg } from '@/ui/display/svg'
+import { colors } from '@/ui/theme'
 import { MoreButton, type MoreTarget } from './MoreButton'
 
 type HomeSectionTitleProps<Name extends RouteName> = Partial<MoreTarget<Name>> & {
@@ -23,6 +25,11 @@ export function HomeSectionTitle<Name extends RouteName>({
   const text = i18n.t(title)
   return (
     <View style={[styles.row, gotoRoute && styles.withArrow]}>
+      <View style={styles.light}>
+        <Svg width={140} height={140} viewBox="0 0 140 140" aria-hidden>
+          <Path d="M18 0h41l65 140H84zM68 0h20l65 140h-20z" fill={colors.tint} />
+        </Svg>
+      </View>
       <AppText look="sectionTitle" role="heading" style={styles.title}>
         {text}
       </AppText>
@@ -48,5 +55,7 @@ const styles = StyleSheet.create({
     paddingRight: 16,
   },
   withArrow: { paddingVertical: 30 },
+  // The light falls no further than the title's own row.
+  light: { position: 'absolute', top: 0, bottom: 0, left: 0, overflow: 'hidden' },
   title: { flex: 1 },
 })

@@ -1,27 +1,64 @@
+import { useIsFocused } from '@react-navigation/native'
 import { StyleSheet } from 'react-native'
+import { FirebaseService, logEventCodes, logService } from '@/core/reports/analytics'
+import { trackClick } from '@/core/reports/tracking'
 import { useScreenWidth } from '@/core/screen'
-import { useAppSelector } from '@/core/state'
+import { getMemberId } from '@/core/session/session'
+import { store, useAppSelector } from '@/core/state'
+import { getVisitParts } from '@/features/home/homeTracking'
+import { useLastLoaded } from '@/features/home/screen/useLastLoaded'
+import type { CampaignBanner } from '@/features/offers/banners/campaignBannerDBHelper'
 import { openCampaignBanner } from '@/features/offers/banners/openCampaignBanner'
+import { device } from '@/platform/device'
 import { Touchable } from '@/ui/display/Touchable'
 import { ImageCarousel } from '@/ui/pictures/ImageCarousel'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
-import { radii } from '@/ui/theme'
+import { cardShadow, radii } from '@/ui/theme'
 
 const SHOWN_BANNERS = 8
 
+/** The server log names the phone, too. */
+async function logClick({ id, title }: CampaignBanner) {
+  const deviceId = await device.uniqueId().catch(() => '')
+  logService.log(logEventCodes.HOME_BANNER_CLICK, getMemberId(), deviceId, id, title)
+}
+
+function open(banner: CampaignBanner, place: number) {
+  const { id, title, type, displayOrder } = banner
+  trackClick('BANNER_CLICK', {
+    'action.event': 'banner_entry',
+    mallId: store.getState().details.selectedMall,
+    'content.subSection1': id,
+    'content.bannerName': title,
+    'content.bannerOrder': place,
+    'content.bannerType': type,
+  })
+  openCampaignBanner(banner, 'WhatsOnDetail')
+  FirebaseService.logEvent(
+    'HOME_BANNER_CLICK',
+    [...getVisitParts(), id, displayOrder, type].join('_'),
+  )
+  void logClick(banner)
+}
+
 /** What the programme promotes, at the head of the home page of all malls. */
 export function HomeWhatsOnBanner() {
-  const width = useScreenWidth() * 0.9
-  const banners = useAppSelector(state => state.homeWhatsOn.homeWhatsOnItems)
+  const screenWidth = useScreenWidth()
+  const width = screenWidth * 0.9
+  const isInFront = useIsFocused()
+  const { homeWhatsOnItems, isLoading } = useAppSelector(state => state.homeWhatsOn)
+  const banners = useLastLoaded(homeWhatsOnItems, isLoading).slice(0, SHOWN_BANNERS)
   if (banners.length === 0) return null
   return (
     <ImageCarousel
-      data={banners.slice(0, SHOWN_BANNERS)}
+      data={banners}
+      autoplay={isInFront}
       hasDotsBelow
-      renderItem={({ item }) => (
+      paginationStyle={[styles.dots, { paddingLeft: (screenWidth - width) / 2 }]}
+      renderItem={({ item, index }) => (
         <Touchable
           label={item.title}
-          onPress={() => openCampaignBanner(item, 'WhatsOnDetail')}
+          onPress={() => open(item, index)}
           heldStyle={null}
           style={styles.slide}
         >
@@ -35,7 +72,11 @@ export function HomeWhatsOnBanner() {
   )
 }
 
+/** The strip of slides cuts off what leaves it, so they hold their shadow themselves. */
+const SHADOW = 24
+
 const styles = StyleSheet.create({
-  slide: { alignItems: 'center' },
-  picture: { borderRadius: radii.card },
+  slide: { alignItems: 'center', paddingBottom: SHADOW },
+  picture: { borderRadius: radii.card, boxShadow: cardShadow },
+  dots: { justifyContent: 'flex-start', marginTop: -SHADOW, pointerEvents: 'none' },
 })

@@ -1,6 +1,28 @@
 import { useState } from 'react'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { followLink } from '@/core/links/openLink'
+import { useScreenWidth } from '@/core/screen'
 import type { PopupAd } from '@/features/home/feed/popupAdsService'
-import { PictureViewer } from '@/ui/zoom/PictureViewer'
+import { controlLabel } from '@/ui/controlLabels'
+import { IconButton } from '@/ui/display/Button'
+import { useBottomInset, useTopInset } from '@/ui/display/insets'
+import { Touchable } from '@/ui/display/Touchable'
+import { RisingPanel } from '@/ui/overlays/Sheet'
+import { RemotePicture } from '@/ui/pictures/RemotePicture'
+import { usePictureProportion } from '@/ui/pictures/usePictureProportion'
+import { colors, radii } from '@/ui/theme'
+import { ZoomView } from '@/ui/zoom/ZoomView'
+
+/** Milliseconds in which a tap was meant for what the advertisement has covered. */
+const TAP_GUARD = 1000
+/** In which it is gone, before its link leads on. */
+const CLOSING = 300
+
+const MARGIN = 24
+/** Over the picture, for the cross. */
+const HEAD = 56
+/** Of a picture whose own is not known yet. */
+const USUAL_PROPORTION = 1.5
 
 type PopupAdsModalProps = {
   /** One of them shows, for as long as the piece lives. */
@@ -9,9 +31,53 @@ type PopupAdsModalProps = {
   onPressCloseButton: () => void
 }
 
-/** An advertisement over the home page. */
+/** An advertisement over the home page, whose picture leads to what it is about. */
 export function PopupAdsModal({ popupAds, visible, onPressCloseButton }: PopupAdsModalProps) {
   const [ad] = useState(() => popupAds[Math.floor(Math.random() * popupAds.length)])
-  if (!visible || !ad) return null
-  return <PictureViewer picture={ad.image} label={ad.name} onClose={onPressCloseButton} />
+  const [openedAt] = useState(Date.now)
+  const size = usePictureSize(ad?.image)
+  if (!ad) return null
+
+  const follow = () => {
+    if (Date.now() - openedAt <= TAP_GUARD) return
+    onPressCloseButton()
+    const { link, name } = ad
+    if (link) setTimeout(() => followLink(link, name), CLOSING)
+  }
+  return (
+    <RisingPanel isOpen={visible} onClose={onPressCloseButton} label={ad.name} style={styles.panel}>
+      <ZoomView minZoom={1} maxZoom={4} style={[StyleSheet.absoluteFill, styles.window]}>
+        <Touchable label={ad.name} onPress={follow} heldStyle={null}>
+          <RemotePicture uri={ad.image} style={[styles.picture, size]} />
+        </Touchable>
+      </ZoomView>
+      <View style={[styles.frame, { width: size.width, height: size.height + 2 * HEAD }]}>
+        <IconButton
+          icon="close"
+          label={controlLabel('close')}
+          color={colors.surface}
+          onPress={onPressCloseButton}
+          style={styles.cross}
+        />
+      </View>
+    </RisingPanel>
+  )
 }
+
+/** As large as the window lets it be, with the cross over it. */
+function usePictureSize(uri?: string) {
+  const insets = useTopInset() + useBottomInset()
+  const proportion = usePictureProportion(uri) ?? USUAL_PROPORTION
+  const room = useWindowDimensions().height - insets - 2 * HEAD
+  const width = Math.min(useScreenWidth() - 2 * MARGIN, room / proportion)
+  return { width, height: width * proportion }
+}
+
+const styles = StyleSheet.create({
+  panel: { height: '100%', maxHeight: '100%', alignItems: 'center', justifyContent: 'center' },
+  window: { alignItems: 'center', justifyContent: 'center' },
+  picture: { borderRadius: radii.card },
+  // Lies over the picture and reaches beyond it by a head at both ends.
+  frame: { alignItems: 'flex-end', pointerEvents: 'box-none' },
+  cross: { backgroundColor: 'rgba(45, 41, 38, 0.8)' },
+})

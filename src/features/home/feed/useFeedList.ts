@@ -1,0 +1,22 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useDeferredValue, useState } from 'react'
+
+type Slice = { isLoading: boolean; hasFailed: boolean }
+
+/**
+ * A list of the home page's slices. While it loads anew, and after a failure, the items are those that
+ * were there before, or null where there were none. To be used in what is drawn afresh for each mall.
+ */
+export function useFeedList<Item>(list: readonly Item[], { isLoading, hasFailed }: Slice) {
+  const isInFront = useIsFocused()
+  const [wasInFront, setWasInFront] = useState(isInFront)
+  if (isInFront && !wasInFront) setWasInFront(true)
+  // The page asks for its lists once it is drawn in front: until then they are those of another mall.
+  const isAsked = useDeferredValue(wasInFront, false)
+  const [last, setLast] = useState<readonly Item[] | null>(null)
+
+  const isAnswered = isAsked && !isLoading
+  const isThere = isAnswered && !hasFailed
+  if (isThere && list !== last) setLast(list)
+  return { items: isThere ? list : last, hasFailed: isAnswered && hasFailed }
+}

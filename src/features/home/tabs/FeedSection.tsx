@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react'
+import { HomeEmptyState } from '@/features/home/banners/HomeEmptyState'
+import { useFeedList } from '@/features/home/feed/useFeedList'
+import { ListSpinner } from '@/ui/display/Spinner'
+import { TryAgain } from '@/ui/display/TryAgain'
+
+/** The ways out of a section with nothing to show. */
+export type SectionExits = {
+  /** Asks once more for the lists of offers, shops and events. */
+  onRetry: () => void
+  /** Shows the list of malls. */
+  onVisitOtherMalls: () => void
+}
+
+type FeedSectionProps<Item> = SectionExits & {
+  slice: Parameters<typeof useFeedList>[1]
+  list: readonly Item[]
+  /** Null where something else follows, which is then all that the section has. */
+  empty?: null
+  children: (items: readonly Item[]) => ReactNode
+}
+
+/** A list of the home page, or why there is none. */
+export function FeedSection<Item>({
+  slice,
+  list,
+  empty,
+  onRetry,
+  onVisitOtherMalls,
+  children,
+}: FeedSectionProps<Item>) {
+  const { items, hasFailed } = useFeedList(list, slice)
+  if (items?.length) return children(items)
+  if (hasFailed) return <TryAgain onRetry={onRetry} />
+  if (!items) return <ListSpinner />
+  return empty === undefined ? <HomeEmptyState textAction={onVisitOtherMalls} /> : empty
+}
+
+const SHOWN_ITEMS = 5
+
+export const getFiveItems = <Item,>(items: readonly Item[]) => items.slice(0, SHOWN_ITEMS)

@@ -1,0 +1,31 @@
+import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
+import { useAppSelector } from '@/core/state'
+import { HomeSectionMore } from '@/features/home/banners/HomeSectionMore'
+import { HomeOffersList } from '@/features/offers/mallOffers/HomeOffersList'
+import type { ShownOffer } from '@/features/offers/mallOffers/offerActions'
+import { FeedSection, getFiveItems, type SectionExits } from './FeedSection'
+import { trackSectionTap } from './trackSectionTap'
+
+const trackOffer = ({ id, offer_title }: ShownOffer, place: number) =>
+  trackSectionTap('HOME_offers', 'offer_module', {
+    offerId: id,
+    offerName: getInfoByLanguageObj(offer_title),
+    offerOrder: place,
+  })
+
+/** The newest offers. */
+export function OffersSection(exits: SectionExits) {
+  const slice = useAppSelector(state => state.homeOffers)
+  return (
+    <FeedSection slice={slice} list={slice.offers} {...exits}>
+      {offers => (
+        <HomeSectionMore
+          gotoRoute="Offers"
+          logAdobeTrack={() => trackSectionTap('HOME_offersmore', 'offer_more')}
+        >
+          <HomeOffersList offers={getFiveItems(offers)} logAdobeTrack={trackOffer} />
+        </HomeSectionMore>
+      )}
+    </FeedSection>
+  )
+}

@@ -1,0 +1,80 @@
+import { StyleSheet, View, type ListRenderItem } from 'react-native'
+import type { Shop } from '@/core/database/records'
+import { useAppSelector } from '@/core/state'
+import { HomeSectionMore } from '@/features/home/banners/HomeSectionMore'
+import { HomeSectionTitle } from '@/features/home/banners/HomeSectionTitle'
+import { trackVisitClick } from '@/features/home/homeTracking'
+import { getInfoByLanguageData } from '@/features/malls/records/jsonTexts'
+import { shopStore } from '@/features/malls/records/shopStore'
+import { OfferRowCard } from '@/features/offers/mallOffers/OfferRowCard'
+import { HorizontalList } from '@/ui/display/HorizontalList'
+import { FeedSection, getFiveItems, type SectionExits } from './FeedSection'
+import { isRestaurant, openShop } from './openShop'
+import { StripCard } from './StripCard'
+import { trackSectionTap } from './trackSectionTap'
+
+const renderShop: ListRenderItem<Shop> = ({ item }) => (
+  <StripCard
+    picture={item.shop_front}
+    title={getInfoByLanguageData(item.shop_name)}
+    mallId={item.mall_id}
+    onPress={() => openShop(item)}
+  />
+)
+
+/** The new shops, and under them the new restaurants. */
+export function ShopsSection(exits: SectionExits) {
+  const slice = useAppSelector(state => state.homeShops)
+  return (
+    <FeedSection slice={slice} list={slice.shops} {...exits}>
+      {all => {
+        const restaurants = all.filter(isRestaurant)
+        const shops = all.filter(shop => !isRestaurant(shop))
+        return (
+          <View style={styles.groups}>
+            {shops.length > 0 && <NewShops shops={getFiveItems(shops)} />}
+            {restaurants.length > 0 && <NewRestaurants restaurants={getFiveItems(restaurants)} />}
+          </View>
+        )
+      }}
+    </FeedSection>
+  )
+}
+
+function NewShops({ shops }: { shops: readonly Shop[] }) {
+  return (
+    <View>
+      <HomeSectionTitle
+        title="txt_new_shops"
+        gotoRoute="DirectoryMainScreen"
+        routeParams={{ tabIndex: 1 }}
+        onPress={() => trackSectionTap('shops_more', 'shop_more')}
+      />
+      <HorizontalList data={shops} renderItem={renderShop} />
+    </View>
+  )
+}
+
+function NewRestaurants({ restaurants }: { restaurants: readonly Shop[] }) {
+  const trackMore = () =>
+    void trackVisitClick('HOME_restaurantsmore', { 'action.event': 'HOME_restaurant_more' })
+  return (
+    <HomeSectionMore
+      gotoRoute="DirectoryMainScreen"
+      routeParams={{ tabIndex: 0 }}
+      logAdobeTrack={trackMore}
+    >
+      <HomeSectionTitle title="txt_new_eat_drink" />
+      {restaurants.map(restaurant => (
+        <OfferRowCard
+          key={restaurant.id}
+          item={restaurant}
+          desc={shopStore.getShopCategoryNameById(restaurant.display_main_cat)}
+          onItemPress={openShop}
+        />
+      ))}
+    </HomeSectionMore>
+  )
+}
+
+const styles = StyleSheet.create({ groups: { gap: 20 } })

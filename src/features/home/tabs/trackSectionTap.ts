@@ -1,0 +1,12 @@
+import { trackClick } from '@/core/reports/tracking'
+import { store } from '@/core/state'
+
+type Details = Parameters<typeof trackClick>[1]
+
+/** Reports a tap in a section of the home page with the mall that it is about. */
+export const trackSectionTap = (name: string, event: string, details?: Details) =>
+  trackClick(name, {
+    'action.event': event,
+    mallId: store.getState().details.selectedMall,
+    ...details,
+  })
