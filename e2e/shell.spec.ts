@@ -100,11 +100,12 @@ test('fingers and keys find the tabs and the menu, and "back" closes what they o
 }) => {
   await openWithMall(page)
   const tab = (name: string, selected?: boolean) =>
-    page.getByRole('tab', { name, exact: true, selected })
+    page.getByRole('tablist').last().getByRole('tab', { name, exact: true, selected })
   const menu = page.getByRole('button', { name: 'Menu' })
   const receipt = page.getByRole('button', { name: 'Upload Receipt' })
 
   await tapWithFinger(tab('Rewards'))
+  await tapWithFinger(page.getByRole('button', { name: 'Rewards' }))
   await expect(tab('Rewards', true)).toBeVisible()
   await tapWithFinger(menu)
   await tapWithFinger(receipt)
