@@ -46,6 +46,9 @@ export const test = base.extend<{ standIn: StandIn }, { backendUrl: string }>({
       const calls = async () =>
         (await fetch(`${backendUrl}/_control/calls`)).json() as Promise<Call[]>
       await control('reset')
+      // An advertisement over the home page is the matter of few journeys.
+      const body = { status: 'S000', message: '', content: { popUpAdsList: [] } }
+      await control('answers', { path: 'popupads/list', body, times: 0 })
       await use({ url: backendUrl, control, calls })
     },
     { auto: true },

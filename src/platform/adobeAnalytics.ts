@@ -28,6 +28,10 @@ export const adobeAnalytics = {
   trackAction(name: string, contextData: ContextData): void {
     report('action', name, contextData)
   },
+  /** Tells who the member is, for campaigns of the programme. */
+  collectPii(data: Record<string, string>): void {
+    report('pii', '', data)
+  },
   /** Lets campaigns reach this device by push message. */
   setPushIdentifier(token: string | null): void {
     report('pushIdentifier', token ?? '')

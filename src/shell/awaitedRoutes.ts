@@ -1,6 +1,7 @@
 import type { Records, Shop } from '@/core/database/records'
 import type { CampaignData } from '@/core/reports/analytics'
 import type { DINING_TICKET_NOW, DirectoryType } from '@/features/dining/diningTypes'
+import type { ParkingFee } from '@/features/parking/member/payOutstandingFee'
 import type { RewardIdentity } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
 import type { RewardType } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
 import type { CatalogueObject } from '@/features/rewards/rewardUtil/createRewardObjs'
@@ -35,7 +36,7 @@ export interface AwaitedRoutes {
   PointCashRewardRedeemConfirm: PaymentReturn
 
   // Payment
-  OnlinePaymentSelectPage: PaymentReturn
+  OnlinePaymentSelectPage: PaymentReturn | ParkingFee
   PaymentMethodSelectPage: PaymentReturn & {
     isFoodOrderingAction?: boolean
     requirePrice?: string

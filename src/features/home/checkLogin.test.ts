@@ -9,7 +9,7 @@ test.each([
   {
     example: 'a finished login of an earlier run goes on',
     isFirstLogin: false,
-    actions: ['MEMBER_PROFILE_REQUEST', 'INBOX_UNREAD_REQUEST'],
+    actions: ['MEMBER_PROFILE_REQUEST'],
   },
   {
     example: 'an unfinished first login of an earlier run ends',

@@ -3,7 +3,6 @@ import { getStorage } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { store } from '@/core/state'
 import { requestMissingProfile } from '@/features/account/profile/memberProfileActions'
-import { actionCreators as inboxActions } from '@/features/member/inbox/inboxActions'
 import { logOut } from '@/features/member/logout/logOut'
 
 /**
@@ -11,13 +10,9 @@ import { logOut } from '@/features/member/logout/logOut'
  * form was saved is over.
  */
 export async function checkLogin() {
-  const { loginInfo, settings } = store.getState()
-  if (loginInfo.login) return
+  if (store.getState().loginInfo.login) return
   const loginToken = await getUserLogin().catch(() => null)
   const isFirstLogin = await getStorage(storageKeys.IS_FIRST_LOGIN).catch(() => null)
   if (loginToken && isFirstLogin === 'true') return logOut()
   if (loginToken) requestMissingProfile(loginToken)
-  if (isFirstLogin === 'false') {
-    store.dispatch(inboxActions.fetchInboxUnreadCount(settings.vipLanguage, loginToken))
-  }
 }

@@ -10,6 +10,8 @@ export const memberProfile = {
   })),
   loaded: createAction<MemberProfileReply>('MEMBER_PROFILE_REQUEST_SUCCESS'),
   failed: createAction<unknown>('MEMBER_PROFILE_REQUEST_ERROR'),
+  /** A newer one, asked for behind the member's back. */
+  refreshed: createAction<MemberProfileReply>('MEMBER_PROFILE_REFRESH'),
 }
 
 /** The mall-content service's token of the member, which follows each profile by itself. */

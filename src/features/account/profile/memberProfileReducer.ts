@@ -7,5 +7,10 @@ const initialState: MemberProfileState = { memberProfile: null, isLoading: false
 
 export const memberProfileReducer = createReducer(initialState, builder => {
   addRequestCases(builder, memberProfile, 'memberProfile', initialState)
-  builder.addCase(actionCreators.clearMemberProfile, () => initialState)
+  builder
+    .addCase(memberProfile.refreshed, (state, { payload }) => ({
+      ...state,
+      memberProfile: payload,
+    }))
+    .addCase(actionCreators.clearMemberProfile, () => initialState)
 })

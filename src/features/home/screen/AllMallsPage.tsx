@@ -1,20 +1,32 @@
+import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { QuickLinks } from '@/features/home/quickLinks/QuickLinks'
+import { RealTimeBanners } from '@/features/home/realTime/RealTimeBanners'
 import { colors } from '@/ui/theme'
 import { HomeCover } from './HomeCover'
-import { HomeSections } from './HomeSections'
-import { MemberBar } from './MemberBar'
-import { ProvisionalLinks } from './ProvisionalLinks'
+import { pageEnd } from './pageEnd'
+import { WhatsOnBanner } from './WhatsOnBanner'
 
-/** The member, the choice of a mall, and what is on in the favourite malls. */
-export function AllMallsPage() {
+type AllMallsPageProps = {
+  /** The member's bar, which stays on top. */
+  bar: ReactNode
+  mallPicker: ReactNode
+  /** What follows the banners. */
+  children: ReactNode
+}
+
+/** What is on in the favourite malls. */
+export function AllMallsPage({ bar, mallPicker, children }: AllMallsPageProps) {
   return (
     <View style={styles.page}>
-      <ScrollView>
-        <HomeCover />
-        <ProvisionalLinks />
-        <HomeSections />
+      <ScrollView contentContainerStyle={pageEnd}>
+        <HomeCover>{mallPicker}</HomeCover>
+        <QuickLinks useScrollView />
+        <RealTimeBanners />
+        <WhatsOnBanner />
+        {children}
       </ScrollView>
-      <MemberBar />
+      {bar}
     </View>
   )
 }

@@ -1,23 +1,26 @@
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useScreenWidth } from '@/core/screen'
 import { useAppSelector } from '@/core/state'
+import { lazyPart } from '@/ui/lazyScreen'
 import { Picture } from '@/ui/pictures/Picture'
 import { colors, radii } from '@/ui/theme'
-import { HomeMallPicker } from './HomeMallPicker'
 
 const PROPORTION = 1.506
 
-/** Welcomes to all malls, with the choice of one. */
-export function HomeCover() {
+const CoverVideo = lazyPart(() => import('./CoverVideo'), 'CoverVideo', null)
+
+/** Welcomes to all malls, with the choice of one at its foot. */
+export function HomeCover({ children }: { children: ReactNode }) {
   const width = useScreenWidth()
   const { zarvoJson } = useAppSelector(state => state.zarvoPointsConversion)
-  const uri = zarvoJson?.home_cover_img
+  const picture = zarvoJson?.home_cover_img
+  const video = zarvoJson?.home_cover_video
   return (
     <View style={[styles.cover, { height: width / PROPORTION }]}>
-      {uri && <Picture source={{ uri }} style={styles.whole} />}
-      <View style={styles.picker}>
-        <HomeMallPicker />
-      </View>
+      {picture && <Picture source={{ uri: picture }} style={styles.picture} />}
+      {video && <CoverVideo key={video} uri={video} />}
+      <View style={styles.foot}>{children}</View>
     </View>
   )
 }
@@ -29,7 +32,7 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: radii.cover,
     backgroundColor: colors.tint,
   },
-  whole: { position: 'absolute', width: '100%', height: '100%' },
-  // The picker's own bar has some air round it.
-  picker: { position: 'absolute', left: 16, right: 16, bottom: 9 },
+  picture: { position: 'absolute', width: '100%', height: '100%' },
+  // The mall picker's own bar has some air round it.
+  foot: { position: 'absolute', left: 16, right: 16, bottom: 9 },
 })

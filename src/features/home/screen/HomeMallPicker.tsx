@@ -1,10 +1,11 @@
+import type { ComponentProps } from 'react'
 import { trackVisitClick } from '@/features/home/homeTracking'
 import { MallPickerHeader } from '@/ui/mallPicker/MallPickerHeader'
 
-type HomeMallPickerProps = {
-  /** The page shows its own notice of a mall outside the programme. */
-  hideNonParticipatingMallName?: boolean
-}
+type HomeMallPickerProps = Pick<
+  ComponentProps<typeof MallPickerHeader>,
+  'hideNonParticipatingMallName' | 'isFromEmptyStateShowModal' | 'setIsFromEmptyStateShowStateValue'
+>
 
 const trackSheet = () =>
   void trackVisitClick('HOME_mall_picker', {

@@ -15,8 +15,7 @@ import { InboxIconButton } from '@/ui/headers/InboxIconButton'
 import { commonImages } from '@/ui/images'
 import { PictureGround } from '@/ui/pictures/PictureGround'
 import { colors } from '@/ui/theme'
-import { useHomeMember } from './useHomeMember'
-import { useUnreadMessages } from './useUnreadMessages'
+import type { HomeMember } from './useHomeMember'
 
 export const MEMBER_BAR_HEIGHT = 40
 /** The bar's ground ends in round corners, which lie over what scrolls under it. */
@@ -28,11 +27,11 @@ function getGreeting() {
   return i18n.t(hour < 18 ? 'txt_good_afternoon' : 'txt_good_evening')
 }
 
+type MemberBarProps = { member: HomeMember; unreadCount: number }
+
 /** What the member has, or a greeting, with the ways to the member zone and to the inbox. */
-export function MemberBar() {
+export function MemberBar({ member, unreadCount }: MemberBarProps) {
   const navigation = useNavigation<ScreenProps<'Home'>['navigation']>()
-  const member = useHomeMember()
-  const unreadCount = useUnreadMessages()
 
   const openMemberZone = () => {
     if (getMemberId()) {
@@ -54,7 +53,7 @@ export function MemberBar() {
     <PictureGround source={commonImages.IMG_TOP_NAV_WHITE_BG} style={styles.ground}>
       <View style={styles.bar}>
         <Touchable onPress={openMemberZone} style={styles.member}>
-          {member.isMember ? (
+          {member.memberId ? (
             <Points points={member.memberPoints} pointDollars={member.pointDollars} />
           ) : (
             member.isKnown && <AppText look="rowTitle">{getGreeting()}</AppText>

@@ -4,20 +4,26 @@ import { actionCreators } from '@/features/home/homeActions'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 
 /** The page of all malls shows what is on in the favourite ones. */
-const getMallIds = (mallId: number) =>
+export const getMallIds = (mallId: number): number[] =>
   mallId === ALL_MALL
     ? mallDBHelper.fetchSortedFavoriteMalls().flatMap(({ mall }) => mall?.id ?? [])
     : [mallId]
 
-/** Asks for everything that the home page shows of a mall, or of all. */
+/** Asks for what the tabs of the page list. */
+export function requestLists(mallIds: readonly number[]) {
+  store.dispatch(actionCreators.fetchHomeEvents(mallIds))
+  store.dispatch(actionCreators.fetchHomeShops(mallIds))
+  store.dispatch(actionCreators.fetchHomeOffers(mallIds))
+}
+
+/** Asks for everything that the page shows of a mall, or of all. */
 export function requestFeed(mallId: number) {
-  const { dispatch } = store
   const { vipLanguage } = store.getState().settings
-  if (mallId === ALL_MALL) dispatch(actionCreators.fetchWhatsOn(vipLanguage))
-  else dispatch(actionCreators.fetchHomeCampaign(mallId))
-  const mallIds = getMallIds(mallId)
-  dispatch(actionCreators.fetchHomeEvents(mallIds))
-  dispatch(actionCreators.fetchHomeShops(mallIds))
-  dispatch(actionCreators.fetchHomeOffers(mallIds))
-  dispatch(actionCreators.fetchPointDollarConversionRate(vipLanguage))
+  store.dispatch(
+    mallId === ALL_MALL
+      ? actionCreators.fetchWhatsOn(vipLanguage)
+      : actionCreators.fetchHomeCampaign(mallId),
+  )
+  requestLists(getMallIds(mallId))
+  store.dispatch(actionCreators.fetchPointDollarConversionRate(vipLanguage))
 }

@@ -1,20 +1,26 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { useAppSelector } from '@/core/state'
-import { requestFeed } from './feedRequests'
+import { getMallIds, requestFeed } from './feedRequests'
 
-/** Loads the page once for each choice of a mall, here or on another screen. */
-export function useFeedLoading() {
+/**
+ * Loads the page once for each choice of a mall, here or on another screen, and once more when other
+ * malls have become favourites, or in another language.
+ */
+export function useFeedLoading(onLoad: () => void) {
   const isFocused = useIsFocused()
   const selectedMall = useAppSelector(state => state.details.selectedMall)
-  const loadedMall = useRef<number>(undefined)
+  const vipLanguage = useAppSelector(state => state.settings.vipLanguage)
+  const loaded = useRef('')
 
   const comeToFront = useEffectEvent(() => {
-    if (loadedMall.current === selectedMall) return
-    loadedMall.current = selectedMall
+    const wanted = [vipLanguage, selectedMall, ...getMallIds(selectedMall)].join()
+    if (loaded.current === wanted) return
+    loaded.current = wanted
     requestFeed(selectedMall)
+    onLoad()
   })
   useEffect(() => {
     if (isFocused) comeToFront()
-  }, [isFocused, selectedMall])
+  }, [isFocused, selectedMall, vipLanguage])
 }

@@ -4,6 +4,8 @@ import { useAppSelector } from '@/core/state'
 import { checkLogin } from '@/features/home/checkLogin'
 import { useLastLoaded } from './useLastLoaded'
 
+export type HomeMember = ReturnType<typeof useHomeMember>
+
 /** Who is at the home page, and what they have; while it loads anew, what they had. */
 export function useHomeMember() {
   const { memberProfile, isLoading } = useAppSelector(state => state.memberProfile)
@@ -15,9 +17,11 @@ export function useHomeMember() {
   const conversionRate = useLastLoaded(rate.conversionRate, rate.isLoading) ?? 0
   const memberPoints = getTotalPointBalance(profile?.content?.bonusPointsBalance)
   return {
-    /** Nobody is greeted as a guest whose profile is on its way. */
+    profile,
+    /** Undefined for a guest. */
+    memberId: profile?.content?.memberId,
+    /** Nobody is taken for a guest whose profile is on its way. */
     isKnown: profile !== null || (isChecked && !isLoading),
-    isMember: Boolean(profile?.content?.memberId),
     memberPoints,
     pointDollars: Math.floor(memberPoints * conversionRate),
   }

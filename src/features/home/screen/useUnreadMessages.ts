@@ -1,14 +1,21 @@
 import { useEffect } from 'react'
+import type { MemberId } from '@/core/member/memberReplies'
+import { getStorage } from '@/core/settings/storage'
+import { storageKeys } from '@/core/settings/storageKeys'
 import { useAppSelector } from '@/core/state'
 import { refreshUnreadCounts } from '@/features/member/inbox/refreshUnreadCounts'
 
-/** How many messages are unread, counted anew when somebody has logged in. */
-export function useUnreadMessages() {
+/** Nobody has messages before their first login is complete. */
+async function countMessages() {
+  const isFirstLogin = await getStorage(storageKeys.IS_FIRST_LOGIN).catch(() => null)
+  if (isFirstLogin === 'false') await refreshUnreadCounts()
+}
+
+/** How many messages are unread, counted anew when somebody else is there. */
+export function useUnreadMessages(memberId: MemberId | undefined): number {
   const { generalUnreadCount, vipUnreadCount, vipPushRegistered } = useAppSelector(
     state => state.inbox,
   )
-  useEffect(() => {
-    if (vipPushRegistered) void refreshUnreadCounts()
-  }, [vipPushRegistered])
+  useEffect(() => void countMessages(), [memberId, vipPushRegistered])
   return generalUnreadCount + vipUnreadCount
 }

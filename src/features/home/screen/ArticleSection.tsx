@@ -1,0 +1,51 @@
+import { StyleSheet } from 'react-native'
+import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
+import { NavigationService } from '@/core/navigation'
+import { trackClick } from '@/core/reports/tracking'
+import type { Story } from '@/features/home/articles/advertorialService'
+import { ArticleCard } from '@/features/home/banners/ArticleCard'
+import { HomeSectionTitle } from '@/features/home/banners/HomeSectionTitle'
+import { HorizontalList } from '@/ui/display/HorizontalList'
+
+function openStory({ postId, categoryId, headline }: Story) {
+  trackClick('Home_article_click', {
+    'action.event': 'HOME_article_click',
+    'contents.catID': categoryId,
+    'contents.articleID': postId,
+    'contents.articleTitle': getInfoByLanguageObj(headline),
+  })
+  NavigationService.navigate('AdvertorialWebView', { postId, catId: categoryId })
+}
+
+const renderStory = ({ item }: { item: Story }) => (
+  <ArticleCard
+    item={item}
+    imageHolder={getInfoByLanguageObj(item.thumbnail)}
+    caption={getInfoByLanguageObj(item.headline)}
+    onItemPress={openStory}
+  />
+)
+
+/** What the town talks about. */
+export function ArticleSection({ stories }: { stories: readonly Story[] }) {
+  return (
+    <>
+      <HomeSectionTitle
+        title="txt_feature_stories_title"
+        gotoRoute="AdvertorialWebView"
+        onPress={() =>
+          trackClick('HOME_feature_articlemore', { 'action.event': 'home_feature_article_more' })
+        }
+      />
+      <HorizontalList
+        data={stories}
+        renderItem={renderStory}
+        keyExtractor={(_story, index) => String(index)}
+        contentContainerStyle={styles.list}
+      />
+    </>
+  )
+}
+
+// The cards' shadows would end at the list's edge.
+const styles = StyleSheet.create({ list: { paddingHorizontal: 16, paddingBottom: 24 } })

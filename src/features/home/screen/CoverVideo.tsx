@@ -1,0 +1,28 @@
+import { useEventListener } from 'expo'
+import { useVideoPlayer, VideoView } from 'expo-video'
+import { useEffect } from 'react'
+import { StyleSheet } from 'react-native'
+import { crashReportErrorIds } from '@/core/reports/crashReportErrorIds'
+import { crashReports } from '@/core/reports/crashReports'
+
+/** Plays over the cover's picture, which stays in sight where it can't. */
+export function CoverVideo({ uri }: { uri: string }) {
+  const player = useVideoPlayer(uri, made => {
+    made.loop = true
+    // Browsers play by themselves only what is silent, and on a phone the music goes on.
+    made.muted = true
+    made.audioMixingMode = 'mixWithOthers'
+  })
+  // In a browser there is nothing to play before the view stands.
+  useEffect(() => player.play(), [player])
+  useEventListener(player, 'statusChange', ({ status, error }) => {
+    if (status !== 'error') return
+    const { HOMECOVER_VIDEO_ERROR } = crashReportErrorIds
+    crashReports.recordError(HOMECOVER_VIDEO_ERROR, JSON.stringify(error ?? 'unknown'))
+  })
+  return (
+    <VideoView player={player} style={styles.video} contentFit="cover" nativeControls={false} />
+  )
+}
+
+const styles = StyleSheet.create({ video: { position: 'absolute', width: '100%', height: '100%' } })

@@ -1,0 +1,17 @@
+import type { MemberId } from '@/core/member/memberReplies'
+import { AutopayOutstandingPopup } from '@/features/parking/member/AutopayOutstandingPopup'
+import { useOutstandingFee } from './useOutstandingFee'
+
+/** Asks for a parking fee that could not be collected, before anything else. */
+export function OutstandingFee({ memberId }: { memberId: MemberId | undefined }) {
+  const fee = useOutstandingFee(memberId)
+  if (!fee) return null
+  return (
+    <AutopayOutstandingPopup
+      isVisible
+      outstandingAmt={fee.outstandingAmt}
+      outstandingRecords={fee.outstandingRecords}
+      onPayPress={fee.pay}
+    />
+  )
+}

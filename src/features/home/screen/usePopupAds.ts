@@ -1,0 +1,45 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { store, useAppSelector } from '@/core/state'
+import { commonActions } from '@/features/home/commonActions'
+
+/** Answers that come sooner need no notice of a loading. */
+const FIRST_NOTICE = 300
+/** A service that hangs must not lock the app. */
+const PATIENCE = 3000
+
+function useNoticeTime() {
+  const [isNoticeTime, setIsNoticeTime] = useState(false)
+  useEffect(() => {
+    const timers = [
+      setTimeout(() => setIsNoticeTime(true), FIRST_NOTICE),
+      setTimeout(() => setIsNoticeTime(false), PATIENCE),
+    ]
+    return () => timers.forEach(clearTimeout)
+  }, [])
+  return isNoticeTime
+}
+
+/** What opens over the home page: first the notice that it loads, then an advertisement, once in a run. */
+export function usePopupAds() {
+  const isFocused = useIsFocused()
+  const { popupAds, havePopupAdsFailed, shownPopupAds } = useAppSelector(state => state.common)
+  const areBubblesLoading = useAppSelector(state => state.campaignBubble.isLoading)
+  // Those that an earlier home page of this run has shown.
+  const [isClosed, setIsClosed] = useState(popupAds !== null)
+  const isNoticeTime = useNoticeTime()
+  useEffect(() => {
+    const { common, settings } = store.getState()
+    if (common.popupAds) return
+    store.dispatch(commonActions.fetchHomepagePopupBanner(settings.vipLanguage))
+  }, [])
+
+  const isWaiting = popupAds
+    ? isClosed && areBubblesLoading
+    : !havePopupAdsFailed || areBubblesLoading
+  return {
+    isLoading: isNoticeTime && isWaiting,
+    popupAds: isClosed || shownPopupAds || !isFocused ? [] : (popupAds ?? []),
+    close: () => setIsClosed(true),
+  }
+}

@@ -1,0 +1,16 @@
+import { useEffect } from 'react'
+import { store } from '@/core/state'
+import { actionCreators as diningActions } from '@/features/dining/diningActions'
+import { actionCreators } from '@/features/home/homeActions'
+
+/** What the page asks for once, as it opens. */
+export function useStartRequests() {
+  useEffect(() => {
+    if (!store.getState().mallSelection.initialCheck) {
+      store.dispatch(actionCreators.doInitialCheck())
+    }
+    store.dispatch(actionCreators.fetchSettings())
+    store.dispatch(diningActions.removeOldRecords())
+    store.dispatch(actionCreators.fetchCampaignBubble())
+  }, [])
+}

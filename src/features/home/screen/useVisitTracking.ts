@@ -1,0 +1,62 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import type { ScreenProps } from '@/core/navigation'
+import { type CampaignData, FirebaseService } from '@/core/reports/analytics'
+import { trackPageView } from '@/core/reports/tracking'
+import { store } from '@/core/state'
+import { describeVisit, getVisitParts } from '@/features/home/homeTracking'
+import type { HomeMember } from './useHomeMember'
+
+const describeCampaign = (campaign: CampaignData) => ({
+  'external.campaign.source': campaign.campaignsource ?? '',
+  'external.campaign.medium': campaign.campaignmedium ?? '',
+  'external.campaign.name': campaign.campaignname ?? '',
+})
+
+async function trackHome(campaign: CampaignData | null | undefined) {
+  const mallId = store.getState().details.selectedMall
+  trackPageView('Home', {
+    'action.event': 'PageView',
+    'content.pageName': 'homepage',
+    'content.siteSection': 'site_home',
+    mallId,
+    ...(await describeVisit()),
+    ...(campaign && describeCampaign(campaign)),
+  })
+}
+
+async function logOpening() {
+  const [memberId, mallId] = getVisitParts()
+  const { 'user.deviceID': deviceId } = await describeVisit()
+  FirebaseService.logScreen('Home')
+  FirebaseService.logEvent('Home', [memberId, deviceId, mallId].join('_'))
+}
+
+/**
+ * Reports who sees the page: whenever it loads, when somebody else is there, and when a campaign's link
+ * has led here. What comes together is one view, and the campaign goes with one view only.
+ */
+export function useVisitTracking({ navigation, route }: ScreenProps<'Home'>, member: HomeMember) {
+  const campaign = route.params?.adobeDeeplinkData
+  const waiting = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const trackVisit = () => {
+    clearTimeout(waiting.current)
+    waiting.current = setTimeout(() => {
+      void trackHome(campaign)
+      if (campaign) navigation.setParams({ adobeDeeplinkData: null })
+    })
+  }
+
+  const track = useEffectEvent(trackVisit)
+  useEffect(() => void logOpening(), [])
+  useEffect(() => {
+    if (campaign) track()
+  }, [campaign])
+
+  const content = member.profile ? JSON.stringify(member.profile.content) : undefined
+  const lastContent = useRef(content)
+  useEffect(() => {
+    if (content && content !== lastContent.current) track()
+    lastContent.current = content
+  }, [content])
+  return trackVisit
+}

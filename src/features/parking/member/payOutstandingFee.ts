@@ -1,0 +1,38 @@
+import type { MemberId } from '@/core/member/memberReplies'
+import { NavigationService } from '@/core/navigation'
+import type { OutstandingRecord } from './memberParkingReducer'
+
+type Payer = { memberId: MemberId; verifyToken: string }
+
+const toCarInfo = (record: OutstandingRecord, amount: number, payer: Payer) => ({
+  carPlate: record.lpn,
+  parkingTime: 'n/a',
+  driveInDateTime: record.driveOutTime,
+  amount,
+  mallId: record.mallId,
+  carParkId: record.carParkId,
+  cardType: record.cardType,
+  cardNo: record.cardNo,
+  validationStatus: record.validationStatus,
+  parkingOffersWebViewUrl: 'n/a',
+  /** The page keeps to this fee, whatever the car owes by now. */
+  isBadDebt: true,
+  ...payer,
+})
+
+/** What the payment of a parking fee opens with. */
+export type ParkingFee = {
+  carInfo: ReturnType<typeof toCarInfo>
+  /** The number of the fee's receipt. */
+  orderId: string
+  hideCancelButton?: boolean
+}
+
+/** Opens the payment of a fee that could not be collected, which the member cannot leave. */
+export function payOutstandingFee(record: OutstandingRecord, amount: number, payer: Payer) {
+  NavigationService.navigate('OnlinePaymentSelectPage', {
+    carInfo: toCarInfo(record, amount, payer),
+    orderId: record.receiptNo,
+    hideCancelButton: true,
+  })
+}
