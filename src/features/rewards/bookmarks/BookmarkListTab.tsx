@@ -54,7 +54,7 @@ const brandSource: BookmarkSource<
   { brandList?: BookmarkedBrandItem[] } | null
 > = {
   retrieve: brandService.retrieveBookmarkedBrand,
-  ask: brandService.postBrandBookmarkListRequest,
+  ask: brandIdList => brandService.postBrandBookmarkListRequest(brandIdList),
   read: ({ brandList }) => brandList ?? [],
   forgetMissing: brandService.removeNonExistBookmarkRecordByBookmarkedBrandList,
 }
