@@ -16,13 +16,24 @@ export type PictureInputs = {
   onBookmark?: () => void
 }
 
-type CardPictureProps = PictureInputs & { style?: StyleProp<ViewStyle> }
+type CardPictureProps = PictureInputs & {
+  /** Leaves little room for a tag. */
+  isSmall?: boolean
+  style?: StyleProp<ViewStyle>
+}
 
-export function CardPicture({ picture, tag, tagColor, style }: CardPictureProps) {
+export function CardPicture({ picture, tag, tagColor, isSmall = false, style }: CardPictureProps) {
   return (
     <View style={[styles.frame, style]}>
       <RemotePicture uri={picture} style={styles.picture} />
-      {Boolean(tag) && <TagLabel label={tag!} color={tagColor} visibleIconTag={false} />}
+      {Boolean(tag) && (
+        <TagLabel
+          label={tag!}
+          color={tagColor}
+          visibleIconTag={false}
+          {...(isSmall && { fontSize: 10, style: styles.smallTag })}
+        />
+      )}
     </View>
   )
 }
@@ -54,6 +65,7 @@ export function CardBookmark({ isBookmarked, onBookmark, style, inset }: CardBoo
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden', borderRadius: radii.picture },
   picture: { width: '100%', height: '100%' },
+  smallTag: { top: 10, height: 20, paddingLeft: 6, paddingRight: 8 },
   over: { position: 'absolute', pointerEvents: 'box-none' },
   bookmark: { width: 40, height: 40 },
 })

@@ -38,7 +38,7 @@ export function PictureRow({
     <View style={style}>
       <CardBody onPress={onPress} style={styles.row}>
         <View style={{ width: size }}>
-          <CardPicture {...pictureInputs} style={pictureSize} />
+          <CardPicture {...pictureInputs} isSmall={size < 80} style={pictureSize} />
           {Boolean(caption) && (
             <AppText look="body" weight="bold" style={styles.caption}>
               {caption}

@@ -56,10 +56,12 @@ const chooseBrands = () => fireEvent.press(screen.getByRole('tab', { name: 'Bran
 
 test('without bookmarks nobody is asked, and each list leads to where there are some', async () => {
   open()
-  await screen.findByText('Go check out the latest offers now!')
+  await settle()
+  expect(screen.getByText('Go check out the latest offers now!')).toBeOnTheScreen()
   press('EXPLORE NOW')
   expect(explore.mock.lastCall).toEqual([0])
   chooseBrands()
+  await settle()
   expect(screen.getByText('Go check out the latest brand now!')).toBeOnTheScreen()
   press('EXPLORE NOW')
   expect(explore.mock.lastCall).toEqual([1])
@@ -115,6 +117,7 @@ test('what loses its bookmark leaves the list at once', async () => {
   expect(screen.queryByText('Gift GG1')).toBeNull()
 
   chooseBrands()
+  await settle()
   fireEvent.press(screen.getByText('Brand 7'))
   expect(moves[1]).toMatchObject(['BrandDetail', { selectedBrand: { brandId: '7' } }])
   press('Bookmark')

@@ -34,7 +34,7 @@ export function PointCashTierPanel({
           <View key={tier.tier} style={styles.block}>
             {index > 0 && (
               <AppText look="caption" style={sizeStyle}>
-                {i18n.t('txt_or')}
+                {i18n.t('txt_or').trim()}
               </AppText>
             )}
             {tier.tier === FIRST_TIER ? (
@@ -89,6 +89,6 @@ function getLead(tier: PriceTier): string {
 const styles = StyleSheet.create({
   other: { color: colors.quiet },
   gold: { color: colors.goldText },
-  sideBySide: { flexDirection: 'row', flexWrap: 'wrap' },
-  block: { flexDirection: 'row', alignItems: 'baseline', maxWidth: '100%' },
+  sideBySide: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 4 },
+  block: { flexDirection: 'row', alignItems: 'baseline', gap: 4, maxWidth: '100%' },
 })
