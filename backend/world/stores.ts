@@ -82,13 +82,20 @@ const units: Record<number, string> = {
 /** This mall has just opened: all its twelve shops are new. */
 const NEW_MALL = 29
 
+/** Elsewhere a few units have new shops and restaurants. */
+const newUnits: Record<number, string[]> = {
+  2: ['208', '214'],
+  5: ['203', '212', '301', '312'],
+  8: ['G15'],
+}
+
 /** The stores of a mall. Dates are counted from today, so that nothing in the world grows old. */
 export function storesOf(mallId: number): Store[] {
   const pairs = (units[mallId] ?? '').split(',').map(pair => pair.trim().split(' '))
   return pairs.flatMap(([unit = '', key], index) => {
     const brand = brands.find(candidate => candidate.key === key)
     if (!brand) return []
-    const isNew = mallId === NEW_MALL || (mallId === 5 && unit === '312')
+    const isNew = mallId === NEW_MALL || newUnits[mallId]?.includes(unit) === true
     return {
       id: mallId * 1000 + index + 1,
       mallId,

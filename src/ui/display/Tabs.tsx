@@ -98,7 +98,7 @@ export function WordTabs({
             <AppText
               look={isLarge ? 'button' : 'body'}
               weight={isSelected ? 'bold' : 'regular'}
-              style={[styles.wordText, isSelected && styles.chosenWord]}
+              style={[styles.wordText, isLarge && styles.large, isSelected && styles.chosenWord]}
             >
               {label}
             </AppText>
@@ -145,6 +145,7 @@ const styles = StyleSheet.create({
     borderRadius: radii.field,
   },
   wordText: { textAlign: 'center' },
+  large: { fontSize: 19, color: colors.quiet },
   chosenWord: { color: colors.ink },
   dot: { width: 5, height: 5, borderRadius: 3 },
   chosenDot: { backgroundColor: colors.gold },
