@@ -18,7 +18,6 @@ export interface AwaitedRoutes {
   CashDollar: undefined
 
   // Rewards and their redemption
-  BrandDetail: { selectedBrand: { brandId: string } }
   RewardDetail: { reward: CatalogueObject }
   PointCashRewardDetail: {
     pointCashReward: RewardIdentity

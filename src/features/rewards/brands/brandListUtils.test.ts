@@ -1,5 +1,4 @@
 import {
-  checkIsAllBrandListContainBrandListEmpty,
   filterBookmarkDisplayBrandListBySelectedMallId,
   filterBrandListByBookmarkedBrandList,
   filterBrandListBySearchBrandName,
@@ -65,9 +64,7 @@ test.each([
   { mallId: 5, shown: ['noodles,bakery', ''] },
   { mallId: 7, shown: ['', ''] },
 ])('mall $mallId shows $shown', ({ mallId, shown }) => {
-  const list = filterBrandListBySelectedMallId(groups, mallId)
-  expect(idsOf(list)).toEqual(shown)
-  expect(checkIsAllBrandListContainBrandListEmpty(list)).toBe(shown.join('') === '')
+  expect(idsOf(filterBrandListBySelectedMallId(groups, mallId))).toEqual(shown)
 })
 
 test('a list that cannot be read stays as it is', () => {

@@ -1,3 +1,4 @@
+import type { LangText } from '@/core/database/records'
 import { ALL_MALL } from '@/core/settings/constants'
 import { toWholeNumber } from '@/core/values/fileValues'
 import type { PointCashRewardRecord } from '../pointCashRewardUtil/rewardRecord'
@@ -13,6 +14,13 @@ import type {
 
 type Groups = readonly BrandCategoryGroup[]
 
+/** A name that is missing in a language is empty there. */
+export const getBrandNames = (brand: BrandSummary): LangText => ({
+  en: brand.brandNameLang1 ?? '',
+  tc: brand.brandNameLang2 ?? '',
+  sc: brand.brandNameLang3 ?? '',
+})
+
 /** All groups, each with those of its brands that pass. */
 const keepBrands = (groups: Groups, passes: (brand: BrandSummary) => boolean): Groups =>
   groups.map(group => ({ ...group, containBrandList: group.containBrandList.filter(passes) }))
@@ -20,10 +28,8 @@ const keepBrands = (groups: Groups, passes: (brand: BrandSummary) => boolean): G
 /** Finds a text in the names of brands, in whatever language they are. */
 export const filterBrandListBySearchBrandName = listRule((groups: Groups, text: string) => {
   const wanted = text.toUpperCase()
-  return keepBrands(groups, ({ brandNameLang1, brandNameLang2, brandNameLang3 }) =>
-    [brandNameLang1, brandNameLang2, brandNameLang3].some(name =>
-      (name ?? '').toUpperCase().includes(wanted),
-    ),
+  return keepBrands(groups, brand =>
+    Object.values(getBrandNames(brand)).some(name => name.toUpperCase().includes(wanted)),
   )
 })
 
@@ -57,9 +63,6 @@ export const filterBrandListByBookmarkedBrandList = listRule(
   (brands: Bookmarked, bookmarks: readonly { objectId: string }[]) =>
     brands.filter(({ brandId }) => bookmarks.some(({ objectId }) => objectId === brandId)),
 )
-
-export const checkIsAllBrandListContainBrandListEmpty = (groups: Groups): boolean =>
-  groups.every(({ containBrandList }) => containBrandList.length === 0)
 
 type Rewards = readonly PointCashRewardRecord[]
 type Brand = Partial<BrandDetailRecord>

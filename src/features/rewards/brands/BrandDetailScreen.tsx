@@ -1,0 +1,135 @@
+import { useEffect, useMemo, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
+import { NavigationService, type ScreenProps } from '@/core/navigation'
+import { FirebaseService } from '@/core/reports/analytics'
+import { trackClick, trackPageView } from '@/core/reports/tracking'
+import { getRefusalText } from '@/core/requests/refusalText'
+import { useReply } from '@/core/requests/useReply'
+import { getMemberId } from '@/core/session/session'
+import { MASTER_LEVEL_MALL_ID, START_PAGE_INDEX } from '@/core/settings/appConstants'
+import { ALL_MALL } from '@/core/settings/constants'
+import { OffersEmptyView } from '@/features/offers/mallOffers/OffersEmptyView'
+import { useDialogs } from '@/ui/dialogs/dialogs'
+import { ShareButton } from '@/ui/display/ShareButton'
+import { HeaderTitle } from '@/ui/headers/HeaderTitle'
+import { NavHeader } from '@/ui/headers/NavHeader'
+import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
+import { colors } from '@/ui/theme'
+import { describeReward } from '../cards/rewardReports'
+import { PointCashRewardService } from '../catalogue/pointCashRewardService'
+import { PointCashRewardList } from '../list/PointCashRewardList'
+import type { PointCashRewardRecord } from '../pointCashRewardUtil/rewardRecord'
+import {
+  getBrandNames,
+  getHarluneRewardListFromBrand,
+  getRewardListFromBrand,
+  getSelectedMemberRewardListFromBrand,
+} from './brandListUtils'
+import { BrandPanel } from './BrandPanel'
+import type { BrandDetailRecord, BrandSummary } from './brandRecords'
+import { brandService } from './brandService'
+import { useShopOpening } from './useShopOpening'
+
+declare module '@/core/navigation' {
+  interface RouteParams {
+    /** What is known of the brand shows until the rest has come. */
+    BrandDetail: { selectedBrand: BrandSummary & Partial<BrandDetailRecord> }
+  }
+}
+
+/** A link may ask for another brand while one is open. */
+export const BrandDetailScreen = (props: ScreenProps<'BrandDetail'>) => (
+  <BrandPage key={props.route.params.selectedBrand.brandId} {...props} />
+)
+
+function BrandPage({ navigation, route }: ScreenProps<'BrandDetail'>) {
+  const { selectedBrand } = route.params
+  const { brandId } = selectedBrand
+  const { alert } = useDialogs()
+  const { content, error, isLoading, reload } = useReply(
+    () => brandService.postBrandDetailRequest(brandId, getMemberId()),
+    answer => {
+      if (answer.content) reportView(answer.content)
+      const refusal = getRefusalText(answer.error)
+      if (refusal) void alert(refusal).then(() => navigation.goBack())
+    },
+  )
+  useEffect(() => {
+    FirebaseService.logEvent('brand_detail', `${getMemberId()}_${brandId}`)
+  }, [brandId])
+
+  const brand = content ?? selectedBrand
+  const brandName = brand.brandName ?? getInfoByLanguageObj(getBrandNames(selectedBrand))
+  const rewards = useMemo(
+    () => [
+      ...getSelectedMemberRewardListFromBrand(brand),
+      ...getRewardListFromBrand(brand),
+      ...getHarluneRewardListFromBrand(brand),
+    ],
+    [brand],
+  )
+  const [rewardPage, setRewardPage] = useState(START_PAGE_INDEX)
+  const [openShop, isShopLoading] = useShopOpening(brandId)
+
+  return (
+    <ScreenContainer>
+      <NavHeader
+        titleView={<HeaderTitle title={brandName} />}
+        onPressLeftNav={() => navigation.goBack}
+        customRightNavButton={
+          <ShareButton
+            brandId={brandId}
+            memberId={String(getMemberId())}
+            message={`${brandName}\n${brandService.getBrandShareLink(brand)}`}
+            logAdobeTrack={() => trackClick('brands_share', { brandId, brandName })}
+          />
+        }
+      />
+      <View style={styles.ground}>
+        <PointCashRewardList
+          pointCashRewardList={rewards}
+          customPointCashListHeader={() => (
+            <BrandPanel brand={brand} onOpenShop={shop => void openShop(shop)} />
+          )}
+          pageIndex={rewardPage}
+          handleUpdatePageAction={setRewardPage}
+          handleRefreshAction={rewards.length > 0 ? undefined : reload}
+          handlePointCashRewardDetailLeftButtonOnPress={NavigationService.goBack}
+          toggleBookmark={toggleBookmark}
+          fromBrandDetails
+          isLoading={isLoading}
+          error={error}
+          ListEmptyComponent={<OffersEmptyView />}
+        />
+      </View>
+      <LoadingOverlay isVisible={isShopLoading} />
+    </ScreenContainer>
+  )
+}
+
+const reportView = (brand: BrandDetailRecord) =>
+  trackPageView('brands_details', {
+    brandId: brand.brandId,
+    brandName: brand.brandName,
+    brandCategoryID: brand.brandCategoryId,
+    brandCategory: brand.brandCategoryName,
+  })
+
+function toggleBookmark(
+  rewardId: string | number,
+  reserveInMallIdList: readonly number[],
+  reward: PointCashRewardRecord,
+) {
+  trackClick('reward_bookmark_click', {
+    ...describeReward(reward),
+    mallId: reward.mallId === MASTER_LEVEL_MALL_ID ? ALL_MALL : reward.mallId,
+    'action.event': 'Add_bookmark',
+    'rewards.featuredReward': 'N',
+  })
+  const objectId = String(rewardId)
+  PointCashRewardService.recordBookmarkPointCashReward({ objectId, reserveInMallIdList })
+}
+
+const styles = StyleSheet.create({ ground: { flex: 1, backgroundColor: colors.ground } })

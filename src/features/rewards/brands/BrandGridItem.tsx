@@ -1,0 +1,36 @@
+import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
+import { NavigationService } from '@/core/navigation'
+import { trackClick } from '@/core/reports/tracking'
+import { store } from '@/core/state'
+import { PictureTile } from '@/ui/cards/PictureTile'
+import { getBrandNames } from './brandListUtils'
+import type { BrandSummary } from './brandRecords'
+import { useBrandBookmark } from './useBrandBookmark'
+
+type BrandGridItemProps = { brand: BrandSummary; width: number }
+
+/** A brand among others of its category. */
+export function BrandGridItem({ brand, width }: BrandGridItemProps) {
+  const { brandId } = brand
+  const [isBrandBookmarked, toggleBookmark] = useBrandBookmark(brandId)
+  const names = getBrandNames(brand)
+  const brandName = getInfoByLanguageObj(names)
+  // A brand whose names are still being written has none yet.
+  const isNamed = Object.values(names).every(Boolean)
+
+  return (
+    <PictureTile
+      picture={brand.thumbnailUrl}
+      title={isNamed ? brandName : ''}
+      titleLines={2}
+      isBookmarked={isBrandBookmarked}
+      onBookmark={() => {
+        const mallId = store.getState().details.selectedMall
+        trackClick('brands_bookmark', { mallId, brandId, brandName })
+        toggleBookmark()
+      }}
+      onPress={() => NavigationService.navigate('BrandDetail', { selectedBrand: brand })}
+      style={{ width }}
+    />
+  )
+}

@@ -1,0 +1,129 @@
+import { useNavigation } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
+import { AppState, StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { NavigationService } from '@/core/navigation'
+import { FirebaseService } from '@/core/reports/analytics'
+import { trackPageView } from '@/core/reports/tracking'
+import { getAlertText } from '@/core/requests/refusalText'
+import { useReply } from '@/core/requests/useReply'
+import { getMemberId } from '@/core/session/session'
+import { MASTER_LEVEL_MALL_ID, SECOND_TAB_INDEX } from '@/core/settings/appConstants'
+import { ALL_MALL } from '@/core/settings/constants'
+import { useAppSelector } from '@/core/state'
+import { checkIsParticipatingMallByMallId } from '@/features/malls/records/mallDisplay'
+import { OffersEmptyView } from '@/features/offers/mallOffers/OffersEmptyView'
+import { useDialogs } from '@/ui/dialogs/dialogs'
+import { LoadedList } from '@/ui/lists/LoadedList'
+import { colors } from '@/ui/theme'
+import { RewardsEmptyView } from '../rewardsTab/RewardsEmptyView'
+import { SearchBar } from '../rewardsTab/SearchBar'
+import type { SingleLayerOption } from '../sorting/rewardCategories'
+import { formatBrandCategoryListToSingleLayerFilterOptionList } from '../sorting/rewardCategoryFilterUtil'
+import { useSortingAndFilterResult } from '../sorting/useSortingAndFilterResult'
+import { BrandCategorySection } from './BrandCategorySection'
+import {
+  filterBrandListBySearchBrandName,
+  filterBrandListBySelectedMallId,
+  filterBrandListBySelectedSingleLayerFilterOptionList,
+} from './brandListUtils'
+import type { BrandCategory } from './brandRecords'
+import { brandService } from './brandService'
+
+type BrandListTabProps = { brandCategoryList: readonly BrandCategory[] }
+
+/** All brands of the programme by their categories, or those of the selected mall. */
+export function BrandListTab({ brandCategoryList }: BrandListTabProps) {
+  const { alert } = useDialogs()
+  const selectedMall = useAppSelector(state => state.details.selectedMall)
+  const { content, error, isLoading, reload } = useReply(
+    brandService.postBrandListRequest,
+    answer => {
+      const refusal = getAlertText(answer.error)
+      if (refusal) void alert(refusal)
+    },
+  )
+  const [searchText, setSearchText] = useState('')
+  const [categoryIds, setCategoryIds] = useState<readonly SingleLayerOption['filterId'][]>([])
+  useVisitReports(selectedMall)
+
+  useSortingAndFilterResult(({ selectedSingleLayerFilterOptionList: chosenIds }) => {
+    if (!chosenIds || chosenIds === categoryIds) return
+    setCategoryIds(chosenIds)
+    reload()
+  })
+  const openFilter = () =>
+    NavigationService.navigate('SortingAndFilter', {
+      redirectPage: 'PointCashReward',
+      redirectIndex: SECOND_TAB_INDEX,
+      isSingleLayerFiltering: true,
+      singleLayerFilterOptionList:
+        formatBrandCategoryListToSingleLayerFilterOptionList(brandCategoryList),
+      selectedSingleLayerFilterOptionList: categoryIds,
+    })
+
+  const groups = useMemo(() => {
+    const found = filterBrandListBySearchBrandName(content?.brandList ?? [], searchText)
+    const chosen = filterBrandListBySelectedSingleLayerFilterOptionList(found, categoryIds)
+    return filterBrandListBySelectedMallId(chosen, selectedMall).filter(
+      ({ containBrandList }) => containBrandList.length > 0,
+    )
+  }, [content, searchText, categoryIds, selectedMall])
+
+  return (
+    <View style={styles.ground}>
+      <SearchBar
+        textInputPlaceHolder={i18n.t('txt_brand_search_box_placeholder')}
+        handleTextInputOnSubmit={setSearchText}
+        searchBarTopRightButtonIcon="filter"
+        searchBarTopRightButtonIconLabel={i18n.t('txt_filter_button_label')}
+        handleSearchBarTopRightButtonOnClick={openFilter}
+      />
+      {checkIsParticipatingMallByMallId(selectedMall) ? (
+        <LoadedList
+          data={isLoading ? [] : groups}
+          renderItem={({ item }) => <BrandCategorySection {...item} />}
+          keyExtractor={({ brandCategory }) => String(brandCategory.brandCategoryId)}
+          isLoading={isLoading}
+          error={error}
+          onRefresh={reload}
+          headRoom={8}
+          ListEmptyComponent={<OffersEmptyView />}
+        />
+      ) : (
+        <RewardsEmptyView emptyText={i18n.t('txt_non_participated_mall_brand_empty_list')} />
+      )}
+    </View>
+  )
+}
+
+/**
+ * Reports who sees the brands of which mall. The page itself tells that the segment was chosen; here it
+ * is the return to the page or to the app, and another mall.
+ */
+function useVisitReports(mallId: number) {
+  const navigation = useNavigation()
+  const report = useEffectEvent(() => trackPageView('brand_list', { mallId }))
+  const reportVisit = useEffectEvent(() => {
+    report()
+    const loggedMall = mallId === ALL_MALL ? MASTER_LEVEL_MALL_ID : mallId
+    FirebaseService.logEvent('brand_list', `${getMemberId()}_${loggedMall}`)
+  })
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', () => report())
+    const stopListening = navigation.addListener('focus', () => reportVisit())
+    return () => {
+      subscription.remove()
+      stopListening()
+    }
+  }, [navigation])
+
+  const shownMall = useRef(mallId)
+  useEffect(() => {
+    if (mallId === shownMall.current) return
+    shownMall.current = mallId
+    if (navigation.isFocused()) report()
+  }, [mallId, navigation])
+}
+
+const styles = StyleSheet.create({ ground: { flex: 1, backgroundColor: colors.ground } })
