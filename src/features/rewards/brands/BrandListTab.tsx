@@ -1,8 +1,8 @@
-import { useNavigation } from '@react-navigation/native'
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
 import { AppState, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
-import { NavigationService } from '@/core/navigation'
+import { NavigationService, type ParamList } from '@/core/navigation'
 import { FirebaseService } from '@/core/reports/analytics'
 import { trackPageView } from '@/core/reports/tracking'
 import { getAlertText } from '@/core/requests/refusalText'
@@ -34,6 +34,7 @@ type BrandListTabProps = { brandCategoryList: readonly BrandCategory[] }
 
 /** All brands of the programme by their categories, or those of the selected mall. */
 export function BrandListTab({ brandCategoryList }: BrandListTabProps) {
+  const { name: redirectPage } = useRoute<RouteProp<ParamList, 'PointCashReward' | 'Rewards'>>()
   const { alert } = useDialogs()
   const selectedMall = useAppSelector(state => state.details.selectedMall)
   const { content, error, isLoading, reload } = useReply(
@@ -54,7 +55,7 @@ export function BrandListTab({ brandCategoryList }: BrandListTabProps) {
   })
   const openFilter = () =>
     NavigationService.navigate('SortingAndFilter', {
-      redirectPage: 'PointCashReward',
+      redirectPage,
       redirectIndex: SECOND_TAB_INDEX,
       isSingleLayerFiltering: true,
       singleLayerFilterOptionList:
