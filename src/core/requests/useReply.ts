@@ -44,11 +44,11 @@ export function useReply<Content>(
     }
   }, [request])
 
-  const isLoading = answer.to !== request
   return {
     content: answer.content,
-    error: isLoading ? undefined : answer.error,
-    isLoading,
+    /** What went wrong the last time, also while the next request runs. */
+    error: answer.error,
+    isLoading: answer.to !== request,
     reload: () => setRequest({}),
   }
 }

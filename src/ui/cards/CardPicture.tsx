@@ -14,6 +14,8 @@ export type PictureInputs = {
   /** The bookmark's button shows where this is given. */
   isBookmarked?: boolean
   onBookmark?: () => void
+  /** For a narrow picture, which the usual button would cover. */
+  hasSmallBookmark?: boolean
 }
 
 type CardPictureProps = PictureInputs & {
@@ -49,14 +51,21 @@ type CardBookmarkProps = PictureInputs & {
  * Stands beside the card's own touch area, over its picture: screen readers find no button that lies
  * inside another.
  */
-export function CardBookmark({ isBookmarked, onBookmark, style, inset }: CardBookmarkProps) {
+export function CardBookmark({
+  isBookmarked,
+  onBookmark,
+  hasSmallBookmark = false,
+  style,
+  inset,
+}: CardBookmarkProps) {
+  const size = hasSmallBookmark ? 30 : 40
   if (isBookmarked === undefined) return null
   return (
     <View style={[styles.over, style]}>
       <BookmarkButton
         isBookmarked={isBookmarked}
         onPress={onBookmark}
-        style={[styles.bookmark, { right: inset, bottom: inset }]}
+        style={{ width: size, height: size, right: inset, bottom: inset }}
       />
     </View>
   )
@@ -67,5 +76,4 @@ const styles = StyleSheet.create({
   picture: { width: '100%', height: '100%' },
   smallTag: { top: 10, height: 20, paddingLeft: 6, paddingRight: 8 },
   over: { position: 'absolute', pointerEvents: 'box-none' },
-  bookmark: { width: 40, height: 40 },
 })

@@ -2,9 +2,11 @@ import { StyleSheet, View, type ColorValue, type StyleProp, type TextStyle } fro
 import { colors } from '@/ui/theme'
 import { AppText } from './AppText'
 import { Icon } from './Icon'
+import type { TextLook } from './textLook'
 
 type LocationTagProps = {
   title?: string
+  titleLook?: TextLook
   titleStyle?: StyleProp<TextStyle>
   /** Says that the tag leads to the place. */
   showArrow?: boolean
@@ -14,6 +16,7 @@ type LocationTagProps = {
 /** Names a place among the texts of a page, where a TagLabel does it over a picture. */
 export function LocationTag({
   title = '',
+  titleLook = 'note',
   titleStyle,
   showArrow = true,
   customBackgroundColor = colors.bronze,
@@ -21,7 +24,7 @@ export function LocationTag({
   return (
     <View style={[styles.tag, { backgroundColor: customBackgroundColor }]}>
       <Icon name="place" size={14} color={colors.surface} lineWidth={1.7} />
-      <AppText look="note" style={[styles.title, titleStyle]}>
+      <AppText look={titleLook} style={[styles.title, titleStyle]}>
         {title}
       </AppText>
       {showArrow && <Icon name="chevronRight" size={12} color={colors.surface} lineWidth={1.8} />}

@@ -1,9 +1,6 @@
-import { useState } from 'react'
 import { NavigationService } from '@/core/navigation'
-import { FirebaseService } from '@/core/reports/analytics'
-import { getMemberId } from '@/core/session/session'
 import type { BookmarkedBrandItem } from '@/features/rewards/brands/brandRecords'
-import { brandService } from '@/features/rewards/brands/brandService'
+import { useBrandBookmark } from '@/features/rewards/brands/useBrandBookmark'
 import { AppText } from '@/ui/display/AppText'
 import { BookmarkRow } from './BookmarkRow'
 
@@ -16,21 +13,16 @@ type BrandListItemProps = {
 /** A bookmarked brand. */
 export function BrandListItem({ brand, toggleBookmark }: BrandListItemProps) {
   const { brandId, brandName, brandCategoryName } = brand
-  const [isBrandBookmarked, setIsBrandBookmarked] = useState(() =>
-    brandService.checkBrandIsBookmarked(brandId),
-  )
-  function toggle() {
-    brandService.recordBookmarkBrand({ objectId: brandId })
-    setIsBrandBookmarked(brandService.checkBrandIsBookmarked(brandId))
-    toggleBookmark?.()
-    FirebaseService.logEvent('brand_bookmark_click', `${getMemberId()}_${brandId}`)
-  }
+  const [isBrandBookmarked, toggle] = useBrandBookmark(brandId)
   return (
     <BookmarkRow
       picture={brand.thumbnailUrl}
       title={brandName ?? ''}
       isBookmarked={isBrandBookmarked}
-      onBookmark={toggle}
+      onBookmark={() => {
+        toggle()
+        toggleBookmark?.()
+      }}
       onPress={() => NavigationService.navigate('BrandDetail', { selectedBrand: brand })}
     >
       {Boolean(brandCategoryName) && <AppText look="caption">{brandCategoryName}</AppText>}

@@ -60,16 +60,9 @@ function BrandPage({ navigation, route }: ScreenProps<'BrandDetail'>) {
     FirebaseService.logEvent('brand_detail', `${getMemberId()}_${brandId}`)
   }, [brandId])
 
-  const brand = content ?? selectedBrand
-  const brandName = brand.brandName ?? getInfoByLanguageObj(getBrandNames(selectedBrand))
-  const rewards = useMemo(
-    () => [
-      ...getSelectedMemberRewardListFromBrand(brand),
-      ...getRewardListFromBrand(brand),
-      ...getHarluneRewardListFromBrand(brand),
-    ],
-    [brand],
-  )
+  const brandName = content?.brandName ?? getInfoByLanguageObj(getBrandNames(selectedBrand))
+  const rewards = useMemo(() => (content ? getAllRewards(content) : []), [content])
+  const isEmpty = rewards.length === 0 && Boolean(content ?? error)
   const [rewardPage, setRewardPage] = useState(START_PAGE_INDEX)
   const [openShop, isShopLoading] = useShopOpening(brandId)
 
@@ -82,7 +75,7 @@ function BrandPage({ navigation, route }: ScreenProps<'BrandDetail'>) {
           <ShareButton
             brandId={brandId}
             memberId={String(getMemberId())}
-            message={`${brandName}\n${brandService.getBrandShareLink(brand)}`}
+            message={`${brandName}\n${brandService.getBrandShareLink(selectedBrand)}`}
             logAdobeTrack={() => trackClick('brands_share', { brandId, brandName })}
           />
         }
@@ -90,12 +83,13 @@ function BrandPage({ navigation, route }: ScreenProps<'BrandDetail'>) {
       <View style={styles.ground}>
         <PointCashRewardList
           pointCashRewardList={rewards}
-          customPointCashListHeader={() => (
-            <BrandPanel brand={brand} onOpenShop={shop => void openShop(shop)} />
-          )}
+          customPointCashListHeader={
+            content &&
+            (() => <BrandPanel brand={content} onOpenShop={shop => void openShop(shop)} />)
+          }
           pageIndex={rewardPage}
           handleUpdatePageAction={setRewardPage}
-          handleRefreshAction={rewards.length > 0 ? undefined : reload}
+          handleRefreshAction={isEmpty ? reload : undefined}
           handlePointCashRewardDetailLeftButtonOnPress={NavigationService.goBack}
           toggleBookmark={toggleBookmark}
           fromBrandDetails
@@ -108,6 +102,13 @@ function BrandPage({ navigation, route }: ScreenProps<'BrandDetail'>) {
     </ScreenContainer>
   )
 }
+
+/** First those that only some members may have, and hotel rooms last. */
+const getAllRewards = (brand: BrandDetailRecord) => [
+  ...getSelectedMemberRewardListFromBrand(brand),
+  ...getRewardListFromBrand(brand),
+  ...getHarluneRewardListFromBrand(brand),
+]
 
 const reportView = (brand: BrandDetailRecord) =>
   trackPageView('brands_details', {

@@ -29,6 +29,7 @@ export function BrandGridItem({ brand, width }: BrandGridItemProps) {
         trackClick('brands_bookmark', { mallId, brandId, brandName })
         toggleBookmark()
       }}
+      hasSmallBookmark
       onPress={() => NavigationService.navigate('BrandDetail', { selectedBrand: brand })}
       style={{ width }}
     />

@@ -16,7 +16,7 @@ function getShopName({ mallId, shopNo }: BrandShop): string {
 }
 
 type BrandPanelProps = {
-  brand: Partial<BrandDetailRecord>
+  brand: BrandDetailRecord
   onOpenShop: (shop: BrandShop) => void
 }
 
@@ -42,6 +42,7 @@ export function BrandPanel({ brand, onOpenShop }: BrandPanelProps) {
               <Touchable key={place} onPress={() => onOpenShop(shop)} style={styles.shop}>
                 <LocationTag
                   title={getShopName(shop)}
+                  titleLook="caption"
                   showArrow={false}
                   customBackgroundColor={colors.text}
                 />
@@ -55,13 +56,13 @@ export function BrandPanel({ brand, onOpenShop }: BrandPanelProps) {
 }
 
 const styles = StyleSheet.create({
-  panel: { marginBottom: 16, paddingBottom: 16, backgroundColor: colors.surface },
-  picture: { width: '100%', height: 270 },
+  panel: { marginBottom: 16, backgroundColor: colors.surface },
+  picture: { width: '100%', aspectRatio: 3 / 2 },
   category: { gap: 4, marginHorizontal: 16, paddingVertical: 20 },
   malls: {
     gap: 4,
     marginHorizontal: 16,
-    paddingTop: 16,
+    paddingVertical: 16,
     borderTopWidth: 1,
     borderTopColor: colors.line,
   },
