@@ -16,6 +16,10 @@ import { RewardsTab } from './RewardsTab'
 import { loadMemberMalls, useCatalogueCategories } from './useCatalogueCategories'
 
 // Most visits end with the first segment.
+const BrandListTab = lazyPart(
+  () => import('@/features/rewards/brands/BrandListTab'),
+  'BrandListTab',
+)
 const BookmarkListTab = lazyPart(
   () => import('@/features/rewards/bookmarks/BookmarkListTab'),
   'BookmarkListTab',
@@ -51,7 +55,7 @@ export function PointCashRewardMainPage({
   route: { params },
 }: ScreenProps<'PointCashReward' | 'Rewards'>) {
   const selectedMall = useAppSelector(state => state.details.selectedMall)
-  const { rewardCategoryList } = useCatalogueCategories()
+  const { rewardCategoryList, brandCategoryList } = useCatalogueCategories()
   useEffect(() => void loadMemberMalls(), [])
 
   const wanted = toSegment(params?.selectedIndex)
@@ -122,7 +126,10 @@ export function PointCashRewardMainPage({
             />
           ),
         },
-        { title: i18n.t('txt_brands_tab'), content: comingSoon },
+        {
+          title: i18n.t('txt_brands_tab'),
+          content: <BrandListTab brandCategoryList={brandCategoryList} />,
+        },
         { title: i18n.t('txt_tab_bookmarks'), content: <BookmarkListTab onExplore={choose} /> },
         { title: i18n.t('txt_my_rewards'), content: comingSoon },
       ]}
