@@ -46,15 +46,15 @@ const unknown: LangText = { en: 'Please log in.', tc: '請先登入。', sc: '�
 
 /**
  * The waiting room of the sale: leaving it gives a token, with which the shopper comes back another
- * time. The app writes the language encoded behind the address, so it may stand in the path.
+ * time. The app writes the language encoded behind the address, so that both may stand in the path.
  */
 function showFlashDeal({ query, request }: PageRequest) {
   const [, inPath] = /lang=\s*(\w+)/.exec(decodeText(request.url.split('&')[0]!)) ?? []
   const language = toPageLanguage(textOf(query, 'lang') || inPath)
   const t = (text: LangText) => pickText(text, language)
-  const token = textOf(query, 'noq_t')
+  const hasToken = /[?&]noq_t=./.test(request.url)
   const enter = { en: 'Enter the sale', tc: '進入優惠', sc: '进入抢购' }
-  const body = token
+  const body = hasToken
     ? html`<ul>
         ${rewards.map(reward => showDeal(reward, t))}
       </ul>`

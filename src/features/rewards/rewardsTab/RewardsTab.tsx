@@ -187,8 +187,8 @@ export function RewardsTab({
                 void reloadProfile()
               }}
               toggleBookmark={toggleBookmark}
-              isRewardsTab
-              showFeatureRewardList={isRecommended && choice.mallId === ALL_MALL}
+              isRewardsTab={!answer.error}
+              showFeatureRewardList={isRecommended && choice.mallId === ALL_MALL && !answer.error}
               isZarvoRewardShow={isRecommended && !answer.isLoading && !answer.error}
               ListEmptyComponent={<OffersEmptyView />}
             />
