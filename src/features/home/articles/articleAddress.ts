@@ -10,7 +10,7 @@ type ArticlePlace = { postId?: string | number; catId?: string | number }
 /** The page of an article or, without one, of a list. The remote switches tell who publishes it. */
 export function getArticleAddress(
   { postId, catId }: ArticlePlace,
-  switches: ZarvoJson | null | undefined,
+  switches: ZarvoJson | null = store.getState().zarvoPointsConversion.zarvoJson,
 ): string {
   const lang = getLanguageCodeFromLanguageSetting(store.getState().settings.vipLanguage)
   const query = [

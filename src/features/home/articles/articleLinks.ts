@@ -1,7 +1,6 @@
 import { segmentsOf } from '@/core/links/linkPath'
 import { NavigationService } from '@/core/navigation'
 import type { CampaignData } from '@/core/reports/analytics'
-import { store } from '@/core/state'
 import { getArticleAddress } from './articleAddress'
 
 const LISTING = 'listing'
@@ -20,8 +19,7 @@ function readSegments(path: string): [post: Segment, category: Segment] {
 export function handleAdvertorialDeepLink(path: string, adobeDeeplinkData?: CampaignData) {
   const [post, catId] = readSegments(path)
   const postId = post && post !== LISTING ? post : undefined
-  const { zarvoJson } = store.getState().zarvoPointsConversion
-  const isDeeplink = getArticleAddress({ postId, catId }, zarvoJson)
+  const isDeeplink = getArticleAddress({ postId, catId })
   const article = postId && { postId, catId: Number.isNaN(Number(catId)) ? '' : catId }
   NavigationService.open('AdvertorialWebView', { isDeeplink, adobeDeeplinkData, ...article })
 }

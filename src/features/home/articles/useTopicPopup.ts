@@ -16,7 +16,8 @@ type TopicListReply = Awaited<ReturnType<typeof ArticleFeedbackService.getTopicL
 type LastPopUp = { memberId?: MemberId; lastTime?: number }
 
 const WEEK = 7 * 24 * 60 * 60
-const GAP = buildSettings.ENV.toUpperCase() === 'AWSUAT' ? 300 : WEEK
+/** Testers need not wait a week. */
+const getGap = () => (buildSettings.ENV.toUpperCase() === 'AWSUAT' ? 300 : WEEK)
 
 const getSeconds = () => Math.floor(Date.now() / 1000)
 
@@ -25,7 +26,7 @@ async function getLastPopUp(): Promise<LastPopUp> {
   return (JSON.parse(text ?? '{}') ?? {}) as LastPopUp
 }
 
-const isOver7Days = ({ lastTime = -Infinity }: LastPopUp) => !(getSeconds() - lastTime <= GAP)
+const isOver7Days = ({ lastTime = -Infinity }: LastPopUp) => !(getSeconds() - lastTime <= getGap())
 const isSameAccount = ({ memberId }: LastPopUp) => String(memberId) === String(getMemberId())
 
 function saveLastPopUpArticleTime() {

@@ -8,7 +8,7 @@ export type ArticleRequest = {
   /** The article; without one the page lists them all. */
   postId?: string | number
   catId?: string | number
-  /** The remote switches as they were when the page was asked for. */
+  /** The remote switches as they were when the page was asked for; without them those of now count. */
   zarvoJson?: ZarvoJson | null
   /** A ready address, in place of the one of the article. */
   isDeeplink?: string

@@ -75,7 +75,7 @@ function getTag({ totalInventory, unlimitedInventory }: CatalogueReward) {
 function RewardPrice({ item }: { item: CatalogueReward }) {
   const wayOfPaying = item.redeemType || item.type
   if (wayOfPaying === BONUS_POINT_REWARD) {
-    return <Price text={`${item.point} ${i18n.t('txt_pts')}`} />
+    return <Price text={`${item.point} ${i18n.t('txt_pts')}`.trim()} />
   }
   return wayOfPaying === POINT_AND_CASH_REWARD ? (
     <PointCashTierPanel pointCashReward={item} />
