@@ -15,8 +15,6 @@ type HorizontalListProps<Item> = {
   renderItem: ListRenderItem<Item>
   keyExtractor?: (item: Item, index: number) => string
   style?: StyleProp<ViewStyle>
-  /** Of what scrolls, such as the margins at its ends. */
-  contentContainerStyle?: StyleProp<ViewStyle>
 }
 
 const idAsText = (item: unknown) => String((item as { id?: unknown }).id)

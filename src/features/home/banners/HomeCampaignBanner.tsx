@@ -1,11 +1,11 @@
-import { StyleSheet, type ImageSourcePropType } from 'react-native'
+import { StyleSheet, View, type ImageSourcePropType } from 'react-native'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { useScreenWidth } from '@/core/screen'
 import { useAppSelector } from '@/core/state'
 import { useFeedList } from '@/features/home/feed/useFeedList'
 import type { Offer } from '@/features/offers/mallOffers/offersDBHelper'
 import { ImageCarouselList } from '@/ui/pictures/ImageCarousel'
-import { radii } from '@/ui/theme'
+import { colors, radii } from '@/ui/theme'
 
 const SHOWN_OFFERS = 5
 
@@ -16,17 +16,18 @@ type HomeCampaignBannerProps = {
 
 /** The offers with which the home page of one mall begins; nothing where the mall has none. */
 export function HomeCampaignBanner({ onItemPress, getItemImage }: HomeCampaignBannerProps) {
-  const height = useScreenWidth() * 0.7
+  const slideStyle = [styles.slide, { height: useScreenWidth() * 0.7 }]
   const slice = useAppSelector(state => state.homeCampaigns)
-  const { items } = useFeedList(slice.campaignItems, slice)
-  if (!items?.length) return null
+  const { items, hasFailed } = useFeedList(slice.campaignItems, slice)
+  if (!items) return !hasFailed && <View style={slideStyle} />
+  if (items.length === 0) return null
   return (
     <ImageCarouselList
       data={items.slice(0, SHOWN_OFFERS)}
       onItemPress={onItemPress}
       getItemImage={getItemImage}
       getItemLabel={offer => getInfoByLanguageObj(offer.offer_title)}
-      imageContainerStyle={[styles.slide, { height }]}
+      imageContainerStyle={slideStyle}
     />
   )
 }
@@ -36,5 +37,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderTopLeftRadius: radii.cover,
     borderTopRightRadius: radii.cover,
+    backgroundColor: colors.tint,
   },
 })

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { FirebaseService, logEventCodes, logService } from '@/core/reports/analytics'
 import { trackClick } from '@/core/reports/tracking'
 import { useScreenWidth } from '@/core/screen'
@@ -13,7 +13,7 @@ import { device } from '@/platform/device'
 import { Touchable } from '@/ui/display/Touchable'
 import { ImageCarousel } from '@/ui/pictures/ImageCarousel'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
-import { cardShadow, radii } from '@/ui/theme'
+import { cardShadow, colors, radii } from '@/ui/theme'
 
 const SHOWN_BANNERS = 8
 
@@ -46,9 +46,10 @@ export function HomeWhatsOnBanner() {
   const screenWidth = useScreenWidth()
   const width = screenWidth * 0.9
   const isInFront = useIsFocused()
-  const { homeWhatsOnItems, isLoading } = useAppSelector(state => state.homeWhatsOn)
-  const banners = useLastLoaded(homeWhatsOnItems, isLoading).slice(0, SHOWN_BANNERS)
-  if (banners.length === 0) return null
+  const { homeWhatsOnItems, isLoading, hasFailed } = useAppSelector(state => state.homeWhatsOn)
+  const banners = useLastLoaded(homeWhatsOnItems, isLoading || hasFailed).slice(0, SHOWN_BANNERS)
+  const size = { width, height: width / 1.5 }
+  if (banners.length === 0) return isLoading && <View style={[styles.place, size]} />
   return (
     <ImageCarousel
       data={banners}
@@ -62,10 +63,7 @@ export function HomeWhatsOnBanner() {
           heldStyle={null}
           style={styles.slide}
         >
-          <RemotePicture
-            uri={item.thumbnail}
-            style={[styles.picture, { width, height: width / 1.5 }]}
-          />
+          <RemotePicture uri={item.thumbnail} style={[styles.picture, size]} />
         </Touchable>
       )}
     />
@@ -78,5 +76,12 @@ const SHADOW = 24
 const styles = StyleSheet.create({
   slide: { alignItems: 'center', paddingBottom: SHADOW },
   picture: { borderRadius: radii.card, boxShadow: cardShadow },
+  // Of the pictures and their dots, until they have come.
+  place: {
+    alignSelf: 'center',
+    marginBottom: 30,
+    borderRadius: radii.card,
+    backgroundColor: colors.tint,
+  },
   dots: { justifyContent: 'flex-start', marginTop: -SHADOW, pointerEvents: 'none' },
 })

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { HomeWhatsOnBanner } from '@/features/home/banners/HomeWhatsOnBanner'
 import { QuickLinks } from '@/features/home/quickLinks/QuickLinks'
 import { RealTimeBanners } from '@/features/home/realTime/RealTimeBanners'
 import { colors } from '@/ui/theme'
 import { HomeCover } from './HomeCover'
 import { pageEnd } from './pageEnd'
-import { WhatsOnBanner } from './WhatsOnBanner'
 
 type AllMallsPageProps = {
   /** The member's bar, which stays on top. */
@@ -23,7 +23,7 @@ export function AllMallsPage({ bar, mallPicker, children }: AllMallsPageProps) {
         <HomeCover>{mallPicker}</HomeCover>
         <QuickLinks useScrollView />
         <RealTimeBanners />
-        <WhatsOnBanner />
+        <HomeWhatsOnBanner />
         {children}
       </ScrollView>
       {bar}

@@ -1,4 +1,3 @@
-import { StyleSheet } from 'react-native'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { NavigationService } from '@/core/navigation'
 import { trackClick } from '@/core/reports/tracking'
@@ -41,11 +40,7 @@ export function ArticleSection({ stories }: { stories: readonly Story[] }) {
         data={stories}
         renderItem={renderStory}
         keyExtractor={(_story, index) => String(index)}
-        contentContainerStyle={styles.list}
       />
     </>
   )
 }
-
-// The cards' shadows would end at the list's edge.
-const styles = StyleSheet.create({ list: { paddingHorizontal: 16, paddingBottom: 24 } })

@@ -1,13 +1,10 @@
-import { StyleSheet, View } from 'react-native'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { trackClick } from '@/core/reports/tracking'
-import { useScreenWidth } from '@/core/screen'
-import { store, useAppSelector } from '@/core/state'
+import { store } from '@/core/state'
 import { HomeCampaignBanner } from '@/features/home/banners/HomeCampaignBanner'
 import type { Offer } from '@/features/offers/mallOffers/offersDBHelper'
 import { openOffer } from '@/features/offers/mallOffers/openOffer'
 import { commonImages } from '@/ui/images'
-import { colors, radii } from '@/ui/theme'
 
 function openCampaignItem(item: Offer) {
   const { details, homeCampaigns } = store.getState()
@@ -28,20 +25,7 @@ function getCampaignItemImage({ homepageBanner }: Offer) {
   return uri ? { uri } : commonImages.IMG_DEFAULT_IMG
 }
 
-/** What the mall promotes, and the place for it until that has come. */
-export function CampaignBanner() {
-  const width = useScreenWidth()
-  const { campaignItems, isLoading } = useAppSelector(state => state.homeCampaigns)
-  if (isLoading && campaignItems.length === 0) {
-    return <View style={[styles.place, { height: width * 0.7 }]} />
-  }
-  return <HomeCampaignBanner onItemPress={openCampaignItem} getItemImage={getCampaignItemImage} />
-}
-
-const styles = StyleSheet.create({
-  place: {
-    borderTopLeftRadius: radii.cover,
-    borderTopRightRadius: radii.cover,
-    backgroundColor: colors.tint,
-  },
-})
+/** What the mall promotes. */
+export const CampaignBanner = () => (
+  <HomeCampaignBanner onItemPress={openCampaignItem} getItemImage={getCampaignItemImage} />
+)

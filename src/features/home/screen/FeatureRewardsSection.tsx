@@ -1,4 +1,3 @@
-import { StyleSheet } from 'react-native'
 import { trackClick } from '@/core/reports/tracking'
 import { FeaturedRewardCard } from '@/features/home/banners/FeaturedRewardCard'
 import { HomeSectionTitle } from '@/features/home/banners/HomeSectionTitle'
@@ -45,11 +44,7 @@ export function FeatureRewardsSection({ rewards, categories }: FeatureRewardsSec
         data={rewards}
         renderItem={renderReward}
         keyExtractor={(_reward, index) => String(index)}
-        contentContainerStyle={styles.list}
       />
     </>
   )
 }
-
-// The cards' shadows would end at the list's edge.
-const styles = StyleSheet.create({ list: { paddingHorizontal: 16, paddingBottom: 24 } })
