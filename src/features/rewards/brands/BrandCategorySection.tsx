@@ -17,7 +17,7 @@ export function BrandCategorySection({ brandCategory, containBrandList }: BrandC
       <View style={styles.header}>
         <View style={styles.rule} />
         <AppText look="sectionTitle" role="heading" style={styles.title}>
-          {brandCategory.brandCategoryName.toUpperCase()}
+          {brandCategory.brandCategoryName}
         </AppText>
         <View style={styles.rule} />
       </View>
