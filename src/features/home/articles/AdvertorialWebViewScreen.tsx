@@ -104,17 +104,19 @@ export function AdvertorialWebViewScreen({ navigation, route }: ScreenProps<'Adv
   return (
     <ScreenContainer>
       <View style={styles.page}>
-        <WebView
-          ref={webView}
-          label={i18n.t('txt_feature_stories_title')}
-          source={webViewUri === null ? null : { uri: webViewUri }}
-          style={styles.page}
-          isPrivate
-          failureView={<TryAgain onRetry={reload} />}
-          onLoadStart={startLoading}
-          onLoadEnd={finishLoading}
-          onMessage={handleOnMessageEvent}
-        />
+        {webViewUri && (
+          <WebView
+            ref={webView}
+            label={i18n.t('txt_feature_stories_title')}
+            source={{ uri: webViewUri }}
+            style={styles.page}
+            isPrivate
+            failureView={<TryAgain onRetry={reload} />}
+            onLoadStart={startLoading}
+            onLoadEnd={finishLoading}
+            onMessage={handleOnMessageEvent}
+          />
+        )}
         <LoadingVeil isVisible={isLoading && hasShown} />
         {!hasShown && (
           <View style={[StyleSheet.absoluteFill, styles.firstLoad]}>
