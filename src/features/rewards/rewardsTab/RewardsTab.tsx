@@ -16,6 +16,7 @@ import { store, useAppSelector } from '@/core/state'
 import { actionCreators } from '@/features/account/profile/memberProfileActions'
 import { PointBalanceBar } from '@/features/events/premiumEvents/PointBalanceBar'
 import { useLastLoaded } from '@/features/home/screen/useLastLoaded'
+import { checkIsParticipatingMallByMallId } from '@/features/malls/records/mallDisplay'
 import { OffersEmptyView } from '@/features/offers/mallOffers/OffersEmptyView'
 import { describeReward } from '@/features/rewards/cards/rewardReports'
 import { PointCashRewardService } from '@/features/rewards/catalogue/pointCashRewardService'
@@ -36,8 +37,7 @@ import { colors } from '@/ui/theme'
 import { RECOMMENDED_FILTER_BUTTON } from './rewardFilterButtons'
 import { RewardsEmptyView } from './RewardsEmptyView'
 import { SearchBar } from './SearchBar'
-import { useRewardChoice } from './useRewardChoice'
-import { useRewardLists } from './useRewardLists'
+import { type RewardChoice, useRewardLists } from './useRewardLists'
 
 type RewardsTabProps = {
   rewardCategoryList: readonly CategoryNode[]
@@ -68,8 +68,8 @@ export function RewardsTab({
   // While it loads anew there is none, and who is nobody sees no rewards for selected members.
   const profile = useLastLoaded(memberProfile, isLoading || Boolean(error))?.content
 
-  const { choice, choose, ...page } = useRewardChoice(profile?.memberId)
-  const { isParticipatingMall, lists, ...answer } = useRewardLists(choice)
+  const { choice, choose, lists, ...answer } = useRewardLists(profile?.memberId)
+  const isParticipatingMall = checkIsParticipatingMallByMallId(choice.mallId)
   const isRecommended = choice.selectedFilterButtonIndex === RECOMMENDED_FILTER_BUTTON
   const shownRewards = useMemo(() => {
     const parts = [
@@ -86,30 +86,11 @@ export function RewardsTab({
     return parts.flatMap(part => getSortedAndFilteredPointCashRewardList(part, wish))
   }, [lists, choice])
 
-  const reportFilter = useEffectEvent(updateRewardFilterIndex)
-  useEffect(
-    () => reportFilter(choice.selectedFilterButtonIndex),
-    [choice.selectedFilterButtonIndex],
-  )
-  const reportedMall = useRef(choice.mallId)
-  const reportMall = useEffectEvent(updateMallId)
-  useEffect(() => {
-    if (choice.mallId === reportedMall.current) return
-    reportedMall.current = choice.mallId
-    reportMall(choice.mallId)
-  }, [choice.mallId])
-  const isInFront = useIsFocused()
-  const reportVisit = useEffectEvent(() => {
-    const mallId = selectedMall === ALL_MALL ? MASTER_LEVEL_MALL_ID : selectedMall
-    FirebaseService.logEvent('reward_list', `${getMemberId()}_${mallId}`)
-  })
-  useEffect(() => {
-    if (isInFront) reportVisit()
-  }, [isInFront])
+  useReports({ ...choice, updateRewardFilterIndex, updateMallId })
 
   function chooseFilterButton(selectedFilterButtonIndex: number) {
     if (answer.isLoading) return
-    page.setPageIndex(START_PAGE_INDEX)
+    answer.setPageIndex(START_PAGE_INDEX)
     choose({ selectedFilterButtonIndex })
   }
 
@@ -180,8 +161,8 @@ export function RewardsTab({
               pointCashRewardList={shownRewards}
               isLoading={answer.isLoading}
               error={answer.error}
-              pageIndex={page.pageIndex}
-              handleUpdatePageAction={page.setPageIndex}
+              pageIndex={answer.pageIndex}
+              handleUpdatePageAction={answer.setPageIndex}
               handleRefreshAction={() => {
                 choose({})
                 void reloadProfile()
@@ -200,6 +181,32 @@ export function RewardsTab({
       {profile && <PointBalanceBar bonusPointsBalance={profile.bonusPointsBalance} />}
     </View>
   )
+}
+
+type Reported = Pick<RewardsTabProps, 'updateRewardFilterIndex' | 'updateMallId'> &
+  Pick<RewardChoice, 'selectedFilterButtonIndex' | 'mallId'>
+
+/** The page counts who sees which rewards; the visits are counted here. */
+function useReports({ selectedFilterButtonIndex, mallId, ...report }: Reported) {
+  const reportFilter = useEffectEvent(report.updateRewardFilterIndex)
+  useEffect(() => reportFilter(selectedFilterButtonIndex), [selectedFilterButtonIndex])
+
+  const reportedMall = useRef(mallId)
+  const reportMall = useEffectEvent(report.updateMallId)
+  useEffect(() => {
+    if (mallId === reportedMall.current) return
+    reportedMall.current = mallId
+    reportMall(mallId)
+  }, [mallId])
+
+  const isInFront = useIsFocused()
+  const reportVisit = useEffectEvent(() => {
+    const loggedMall = mallId === ALL_MALL ? MASTER_LEVEL_MALL_ID : mallId
+    FirebaseService.logEvent('reward_list', `${getMemberId()}_${loggedMall}`)
+  })
+  useEffect(() => {
+    if (isInFront) reportVisit()
+  }, [isInFront])
 }
 
 const styles = StyleSheet.create({

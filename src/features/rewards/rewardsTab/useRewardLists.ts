@@ -1,12 +1,23 @@
-import { useEffect, useEffectEvent, useState } from 'react'
-import { findRefusal, getAlertText } from '@/core/requests/refusalText'
-import { ALL_MALL } from '@/core/settings/constants'
-import { checkIsParticipatingMallByMallId } from '@/features/malls/records/mallDisplay'
+import { useIsFocused } from '@react-navigation/native'
+import { useState } from 'react'
+import type { MemberId } from '@/core/member/memberReplies'
+import { getAlertText } from '@/core/requests/refusalText'
+import { useReply } from '@/core/requests/useReply'
 import {
-  PointCashRewardService,
-  type RewardListRequest,
-} from '@/features/rewards/catalogue/pointCashRewardService'
+  DEFAULT_POINT_SLIDER_MAX_VALUE,
+  DEFAULT_POINT_SLIDER_MIN_VALUE,
+  START_PAGE_INDEX,
+} from '@/core/settings/appConstants'
+import { ALL_MALL } from '@/core/settings/constants'
+import { useAppSelector } from '@/core/state'
+import { checkIsParticipatingMallByMallId } from '@/features/malls/records/mallDisplay'
+import { PointCashRewardService } from '@/features/rewards/catalogue/pointCashRewardService'
+import { rewardCategoryService } from '@/features/rewards/catalogue/rewardCategoryService'
+import type { FilterOption } from '@/features/rewards/pointCashRewardUtil/rewardFilters'
 import type { RewardLists } from '@/features/rewards/pointCashRewardUtil/rewardLists'
+import type { SortingSelection } from '@/features/rewards/pointCashRewardUtil/rewardSorting'
+import type { ChosenChildren } from '@/features/rewards/sorting/rewardCategories'
+import { useSortingAndFilterResult } from '@/features/rewards/sorting/useSortingAndFilterResult'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import {
   ALL_FILTER_BUTTON,
@@ -14,64 +25,97 @@ import {
   RECOMMENDED_FILTER_BUTTON,
 } from './rewardFilterButtons'
 
-/** What the member service is asked for. Another object is another request, also for the same. */
-export type RewardOrder = {
-  memberId: RewardListRequest['memberId']
+export type RewardChoice = {
+  // What the member service is asked for
+  memberId: MemberId | undefined
   mallId: number
   selectedFilterButtonIndex: number
   isHaveInventoryFilter: boolean
+
+  // What the phone does with the answer
+  searchBoxValue: string
+  currentSortingSelection: SortingSelection
+  currentFilterOption: FilterOption
+  /** As the screen for sorting and filtering returned it. */
+  selectedFilterOptionMap: readonly ChosenChildren[] | null
 }
 
-type Answer = { lists: RewardLists; error?: unknown }
-
-/** Changes of mind that follow one another quickly make one request. */
-const PAUSE = 300
+const getFirstChoice = (mallId: number, memberId: MemberId | undefined): RewardChoice => ({
+  memberId,
+  mallId,
+  selectedFilterButtonIndex: RECOMMENDED_FILTER_BUTTON,
+  isHaveInventoryFilter: true,
+  searchBoxValue: '',
+  currentSortingSelection: rewardCategoryService.getPointCashDefaultSortingSelection(),
+  currentFilterOption: {
+    requirePointRangeStart: DEFAULT_POINT_SLIDER_MIN_VALUE,
+    requirePointRangeEnd: DEFAULT_POINT_SLIDER_MAX_VALUE,
+    requirePointCashRewardCategoryList: [],
+  },
+  selectedFilterOptionMap: null,
+})
 
 const noLists: RewardLists = {}
 
-async function ask(order: RewardOrder): Promise<Answer> {
-  const { memberId, mallId, selectedFilterButtonIndex, isHaveInventoryFilter } = order
-  try {
-    const reply = await PointCashRewardService.postPointCashRewardListRequest({
-      memberId,
-      mallId: mallId === ALL_MALL ? null : mallId,
-      inventory: isHaveInventoryFilter,
-      recommend: selectedFilterButtonIndex === RECOMMENDED_FILTER_BUTTON,
-      reward: selectedFilterButtonIndex === ALL_FILTER_BUTTON,
-      event: selectedFilterButtonIndex === EVENTS_FILTER_BUTTON,
-    })
-    return { lists: reply.content ?? noLists, error: findRefusal(reply) }
-  } catch (error) {
-    return { lists: noLists, error }
+async function askForRewards({ mallId, selectedFilterButtonIndex, ...choice }: RewardChoice) {
+  // Malls outside the programme have no rewards.
+  if (!checkIsParticipatingMallByMallId(mallId)) {
+    return { status: 'S000', message: '', content: noLists }
   }
+  return PointCashRewardService.postPointCashRewardListRequest({
+    memberId: choice.memberId,
+    mallId: mallId === ALL_MALL ? null : mallId,
+    inventory: choice.isHaveInventoryFilter,
+    recommend: selectedFilterButtonIndex === RECOMMENDED_FILTER_BUTTON,
+    reward: selectedFilterButtonIndex === ALL_FILTER_BUTTON,
+    event: selectedFilterButtonIndex === EVENTS_FILTER_BUTTON,
+  })
 }
 
-/** The rewards of an order. An answer that comes after the next order is dropped. */
-export function useRewardLists(order: RewardOrder) {
+/** The rewards of the picker's mall, and what the shopper has chosen to see of them. */
+export function useRewardLists(memberId: MemberId | undefined) {
   const { alert } = useDialogs()
-  const [answer, setAnswer] = useState<Answer & { to?: RewardOrder }>({ lists: noLists })
-  const isParticipatingMall = checkIsParticipatingMallByMallId(order.mallId)
-  const isLoading = isParticipatingMall && answer.to !== order
+  const isInFront = useIsFocused()
+  const mallId = useAppSelector(state => state.details.selectedMall)
+  const [pageIndex, setPageIndex] = useState(START_PAGE_INDEX)
+  const [choice, setChoice] = useState(() => getFirstChoice(mallId, memberId))
+  const { content, error, isLoading, reload } = useReply(
+    () => askForRewards(choice),
+    answer => {
+      const refusal = getAlertText(answer.error)
+      if (refusal) void alert(refusal)
+    },
+  )
 
-  const receive = useEffectEvent((received: Answer) => {
-    setAnswer({ ...received, to: order })
-    const refusal = getAlertText(received.error)
-    if (refusal) void alert(refusal)
+  /** Every choice asks the service anew, also an empty one. */
+  function choose(changes: Partial<RewardChoice>) {
+    setChoice(current => ({ ...current, ...changes }))
+    reload()
+  }
+  if (isInFront && (mallId !== choice.mallId || memberId !== choice.memberId)) {
+    setPageIndex(START_PAGE_INDEX)
+    choose({ mallId, memberId })
+  }
+  useSortingAndFilterResult(result => {
+    const { currentSortingSelection, currentFilterOption, selectedFilterOptionMap = null } = result
+    if (!currentSortingSelection || !currentFilterOption) return
+    const isHaveInventoryFilter = result.isHaveInventoryFilter === true
+    choose({
+      currentSortingSelection,
+      currentFilterOption,
+      selectedFilterOptionMap,
+      isHaveInventoryFilter,
+    })
   })
-  useEffect(() => {
-    if (!isParticipatingMall) return
-    let isOvertaken = false
-    async function load() {
-      const received = await ask(order)
-      if (!isOvertaken) receive(received)
-    }
-    const timer = setTimeout(() => void load(), PAUSE)
-    return () => {
-      isOvertaken = true
-      clearTimeout(timer)
-    }
-  }, [order, isParticipatingMall])
 
-  const { lists, error } = isLoading ? { lists: noLists, error: undefined } : answer
-  return { lists, error, isLoading, isParticipatingMall }
+  return {
+    choice,
+    choose,
+    pageIndex,
+    setPageIndex,
+    /** Empty until the answer to the last choice is there. */
+    lists: (!isLoading && !error && content) || noLists,
+    isLoading,
+    error: isLoading ? undefined : error,
+  }
 }
