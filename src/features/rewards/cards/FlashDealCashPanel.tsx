@@ -1,20 +1,25 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native'
 import { Price } from '@/ui/cards/Price'
 import { AppText } from '@/ui/display/AppText'
 import { colors } from '@/ui/theme'
 import { getFlashDealDisplayRedeemWithCash } from '../flashDealUtil/flashDealPrices'
 import type { CashPrice } from '../pointCashRewardUtil/rewardRecord'
 
+type FlashDealCashPanelProps = {
+  redeemWithCash?: CashPrice | null
+  sizeStyle?: StyleProp<TextStyle>
+}
+
 /** What a flash deal costs, what that saves, and what it was before. */
-export function FlashDealCashPanel({ redeemWithCash }: { redeemWithCash?: CashPrice | null }) {
+export function FlashDealCashPanel({ redeemWithCash, sizeStyle }: FlashDealCashPanelProps) {
   const price = getFlashDealDisplayRedeemWithCash(redeemWithCash)
   return (
     <View>
-      <Price isLarge text={price.redeemAmount} />
-      <AppText look="field" style={styles.discount}>
+      <Price isLarge text={price.redeemAmount} sizeStyle={sizeStyle} />
+      <AppText look="field" style={[styles.discount, sizeStyle]}>
         {price.discountRate}
       </AppText>
-      <AppText look="rowTitle" style={styles.before}>
+      <AppText look="rowTitle" style={[styles.before, sizeStyle]}>
         {price.originalAmount}
       </AppText>
     </View>

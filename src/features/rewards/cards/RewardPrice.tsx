@@ -35,7 +35,7 @@ export function RewardPrice({ reward, isBookmarkRewardsTab, sizeStyle }: RewardP
         />
       )
     case FLASH_DEAL:
-      return <FlashDealCashPanel redeemWithCash={reward.redeemWithCash} />
+      return <FlashDealCashPanel redeemWithCash={reward.redeemWithCash} sizeStyle={sizeStyle} />
     default:
       return null
   }
