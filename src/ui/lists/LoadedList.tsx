@@ -14,6 +14,7 @@ import {
   View,
   type FlatListProps,
   type ListRenderItem,
+  type ViewStyle,
 } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { TextButton } from '@/ui/display/Button'
@@ -160,7 +161,7 @@ export function LoadedList<Item>({
           {...events}
         />
         {floating}
-        {isMovingUp && <View collapsable={false} style={StyleSheet.absoluteFill} />}
+        {isMovingUp && <View collapsable={false} style={styles.catcher} />}
       </View>
     </View>
   )
@@ -216,5 +217,7 @@ const styles = StyleSheet.create({
   loading: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 44 },
   cell: { flex: 1 },
   strip: { overflow: 'hidden' },
+  // A double tap on it would mark the words of the whole list.
+  catcher: { ...StyleSheet.absoluteFill, userSelect: 'none' } as ViewStyle,
   nextPage: { height: 76, alignItems: 'center', justifyContent: 'center' },
 })
