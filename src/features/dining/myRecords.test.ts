@@ -1,0 +1,75 @@
+import dayjs from 'dayjs'
+import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
+import { request, type RequestRecord } from '@/core/requests/request'
+import { answered } from '@/core/runWorkers'
+import { startTestStore } from '@/core/testStore'
+import { actionCreators } from '@/features/dining/diningActions'
+import { dining } from '@/features/dining/feature'
+import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
+
+jest.mock('@/core/requests/request', () => ({ request: jest.fn() }))
+
+const place = { mall_id: 5, shop_id: 501, phase_id: 1, rId: 7, alertType: 0, title: 1, name: 'HO' }
+const noTexts = { suspendEn: '', suspendZht: '', suspendZhs: '' }
+const guest = { phoneNum: '60000001', noOfPeople: 2 }
+
+function keepTicket(qId: number, hoursAgo: number, ticket_type = 1) {
+  const createdTime = dayjs().subtract(hoursAgo, 'hour').toDate()
+  const queue = { currentQueue: '---', myQueue: `A${qId}`, exceedNo: 0, expired: false }
+  const ticket = { ...place, ...noTexts, ...guest, ...queue, id: `t${qId}`, qId, ticket_type }
+  const database = localDatabase.current()
+  database.write(() => database.upsert('DiningTicket', { ...ticket, type: 'ticket', createdTime }))
+}
+function keepBooking(revId: number, inHours: number) {
+  const time = dayjs().add(inHours, 'hour')
+  const date = { revDate: time.format('YYYY/MM/DD'), revTime: time.format('HH:mm'), time: '' }
+  const wishes = { preference: '', purpose: '', sp_dishes: '[]', ticket_type: 1 }
+  const booking = { ...place, ...guest, ...date, ...wishes, id: `b${revId}`, revId }
+  const database = localDatabase.current()
+  database.write(() => database.upsert('DiningBookingReservation', { ...booking, type: 'booking' }))
+}
+
+beforeEach(() => {
+  startEmptyDatabase()
+  const phase = [
+    { phase_id: '1', ticket_api: 'https://q.example/a', Mensori_api: 'https://q.example/b' },
+  ]
+  mallDBHelper.createMalls({ mall: [{ id: 5, phase }] }, [])
+})
+
+test('records of the last hours and to come have their status of the moment', async () => {
+  keepTicket(1, 1)
+  keepTicket(2, 2, 3)
+  keepTicket(3, 13)
+  keepBooking(4, 48)
+  keepBooking(5, -13)
+  const replies: Record<string, object> = {
+    'https://q.example/a/get_queue.ashx?mall_id=5&q_id=1': { currentQueue: 'A040' },
+    'https://q.example/a/get_rev.ashx?rev_id=4&mall_id=5&r_id=7': { status: 1 },
+  }
+  jest.mocked(request).mockImplementation(({ url }: RequestRecord) => Promise.resolve(replies[url]))
+  const { dispatch, getState } = startTestStore(dining)
+  await answered(dispatch(actionCreators.fetchMyRecords()))
+  const { myRecords, ticketDetails, bookingDetails } = getState().dining
+  expect(myRecords.map(({ id }) => id)).toEqual(['b4', 't1', 't2'])
+  // The second ticket is of the partner's other service, which does not answer.
+  expect(ticketDetails).toEqual({ '5_1': { currentQueue: 'A040' }, '5_2': undefined })
+  expect(request).toHaveBeenCalledWith(
+    expect.objectContaining({ url: 'https://q.example/b/get_queue.ashx?mall_id=5&q_id=2' }),
+    expect.anything(),
+  )
+  expect(bookingDetails).toEqual({ '5_4': { status: 1 } })
+})
+
+test('old records are forgotten, but for the ten latest', async () => {
+  for (let qId = 1; qId <= 11; qId++) keepTicket(qId, 12 + qId)
+  keepBooking(1, -100)
+  const { dispatch } = startTestStore(dining)
+  await answered(dispatch(actionCreators.removeOldRecords()))
+  const ids = localDatabase
+    .current()
+    .objects('DiningTicket')
+    .map(({ qId }) => qId)
+  expect(ids).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, 10])
+  expect(localDatabase.current().objects('DiningBookingReservation')).toHaveLength(1)
+})

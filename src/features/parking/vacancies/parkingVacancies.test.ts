@@ -1,0 +1,68 @@
+import { startEmptyDatabase } from '@/core/database/localDatabase'
+import { request, type RequestRecord } from '@/core/requests/request'
+import { urls } from '@/core/requests/urls'
+import { answered } from '@/core/runWorkers'
+import { startTestStore } from '@/core/testStore'
+import { parking } from '@/features/parking/feature'
+import { parkingVacanciesActions } from './parkingVacanciesActions'
+
+jest.mock('@/core/requests/request', () => ({ request: jest.fn() }))
+
+const feeds = {
+  api: `${urls.parkingVacancyUrl}?carpark=51`,
+  bay: 'https://mall.example/qelo_get_available_bay.php',
+  unknown: 'https://mall.example/else',
+}
+const carPark = (id: number, get_vacancy_api: string, mall_id = 5) => {
+  return { id: String(id), mall_id, phase_id: '1', type: '1', get_vacancy_api }
+}
+const files: Record<string, object[]> = {
+  '5': [carPark(51, feeds.api), carPark(52, feeds.bay)],
+  '8': [carPark(81, feeds.unknown, 8)],
+}
+let bays = 42
+const asked: string[] = []
+
+beforeEach(() => {
+  startEmptyDatabase()
+  asked.length = 0
+  jest.mocked(request).mockImplementation(({ url }: RequestRecord) => {
+    asked.push(url)
+    const [, mallId] = /\/(\d+)\.json$/.exec(url) ?? []
+    if (mallId) return Promise.resolve({ parking: files[mallId] })
+    if (url.startsWith(feeds.api)) return Promise.resolve({ carparks: [{ available_bay: bays }] })
+    if (url === feeds.bay) return Promise.resolve([{ AvailableBay: '7' }])
+    if (url.includes('siteID=51')) return Promise.resolve({ occupancy: { available: '16' } })
+    return Promise.reject(new Error('offline'))
+  })
+})
+
+async function fetchParking(...mallIds: number[]) {
+  const store = startTestStore(parking, { settings: { vipLanguage: 'tch' } })
+  await answered(store.dispatch(parkingVacanciesActions.fetchParking(mallIds)))
+  const { vacancies } = store.getState().parkingVacancies
+  return vacancies.map(({ id, carSlotInfo, evChargerSlotInfo }) => [
+    id,
+    carSlotInfo?.value,
+    evChargerSlotInfo?.value,
+  ])
+}
+
+test('every car park tells what it knows', async () => {
+  expect(await fetchParking(8, 5)).toEqual([
+    [81, undefined, undefined],
+    [51, 42, 16],
+    [52, 7, undefined],
+  ])
+  expect(asked).toContain(`${feeds.api}&lang=zh_hk`)
+  expect(await fetchParking()).toEqual([])
+})
+
+test.each([
+  { available: -1, shown: undefined },
+  { available: 0, shown: 0 },
+])('$available free bays are $shown', async ({ available, shown }) => {
+  bays = available
+  const [first] = await fetchParking(5)
+  expect(first).toEqual([51, shown, 16])
+})
