@@ -26,7 +26,7 @@ export function addParking(app: FastifyInstance, context: Context): void {
     const sign = createHash('md5').update(signed + keyOf('EV_CHARGER_SALT'))
     if (!isSame(textOf(query, 'sign'), sign.digest('hex'))) return reply.code(401).send({})
     const chargers = findCarPark(numberOf(query, 'siteID'))?.chargers
-    return chargers === undefined ? {} : { occupancy: { available: countFree(chargers) } }
+    return { occupancy: chargers === undefined ? {} : { available: countFree(chargers) } }
   })
 
   const answerMember = (path: string, build: (member: Member) => object) =>

@@ -64,7 +64,7 @@ export function RealTimeCard({
         {children ?? (
           <AppText look="body" numberOfLines={title === undefined ? 2 : 1} style={styles.light}>
             {Boolean(figure) && (
-              <AppText look="groupLabel" style={styles.figure}>{`${figure}  `}</AppText>
+              <AppText look="groupLabel" style={styles.figure}>{`${figure}\u00a0 `}</AppText>
             )}
             {detail}
           </AppText>

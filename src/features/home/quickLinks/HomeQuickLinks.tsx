@@ -25,7 +25,7 @@ import { isAppLink } from '@/platform/appLink'
 import { device } from '@/platform/device'
 import { AppText } from '@/ui/display/AppText'
 import { Touchable } from '@/ui/display/Touchable'
-import { colors, radii } from '@/ui/theme'
+import { centredText, colors, radii } from '@/ui/theme'
 import { quickLinkBubbles, type QuickLinkFlags, type QuickLinkName } from './quickLinkBubbles'
 
 type HomeQuickLinksProps = QuickLinkFlags & {
@@ -162,5 +162,5 @@ const styles = StyleSheet.create({
   bubble: { alignItems: 'center', gap: 8, paddingVertical: 4, borderRadius: radii.field },
   quarter: { width: '25%' },
   picture: { borderRadius: radii.round },
-  label: { paddingHorizontal: 4, color: colors.text, textAlign: 'center' },
+  label: { ...centredText, paddingHorizontal: 4, color: colors.text },
 })

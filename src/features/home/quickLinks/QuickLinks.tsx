@@ -42,6 +42,7 @@ const styles = StyleSheet.create({
   strip: { backgroundColor: colors.surface },
   card: {
     marginHorizontal: 16,
+    marginBottom: 8,
     borderRadius: radii.card,
     backgroundColor: colors.surface,
     boxShadow: cardShadow,

@@ -48,7 +48,8 @@ const toSlots = (count: number | null) => (count === null ? null : { value: coun
 
 async function askCarPark(carPark: Records['Parking']): Promise<CarParkVacancy> {
   const [bays, chargers] = await Promise.all([fetchFreeBays(carPark), fetchFreeChargers(carPark)])
-  return { ...carPark, carSlotInfo: toSlots(bays), evChargerSlotInfo: toSlots(chargers) }
+  const vacancy = { ...carPark, carSlotInfo: toSlots(bays) }
+  return chargers === undefined ? vacancy : { ...vacancy, evChargerSlotInfo: toSlots(chargers) }
 }
 
 /** The malls' car parks, which the phone keeps, and what is free in them. */

@@ -33,6 +33,7 @@ beforeEach(() => {
     if (url.startsWith(feeds.api)) return Promise.resolve({ carparks: [{ available_bay: bays }] })
     if (url === feeds.bay) return Promise.resolve([{ AvailableBay: '7' }])
     if (url.includes('siteID=51')) return Promise.resolve({ occupancy: { available: '16' } })
+    if (url.includes('siteID=52')) return Promise.resolve({ occupancy: {} })
     return Promise.reject(new Error('offline'))
   })
 })
@@ -43,14 +44,14 @@ async function fetchParking(...mallIds: number[]) {
   const { vacancies } = store.getState().parkingVacancies
   return vacancies.map(({ id, carSlotInfo, evChargerSlotInfo }) => [
     id,
-    carSlotInfo?.value,
-    evChargerSlotInfo?.value,
+    carSlotInfo && carSlotInfo.value,
+    evChargerSlotInfo && evChargerSlotInfo.value,
   ])
 }
 
 test('every car park tells what it knows', async () => {
   expect(await fetchParking(8, 5)).toEqual([
-    [81, undefined, undefined],
+    [81, null, null],
     [51, 42, 16],
     [52, 7, undefined],
   ])
@@ -59,7 +60,7 @@ test('every car park tells what it knows', async () => {
 })
 
 test.each([
-  { available: -1, shown: undefined },
+  { available: -1, shown: null },
   { available: 0, shown: 0 },
 ])('$available free bays are $shown', async ({ available, shown }) => {
   bays = available

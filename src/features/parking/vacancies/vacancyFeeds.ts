@@ -38,13 +38,13 @@ export async function fetchFreeBays({ get_vacancy_api }: CarPark): Promise<numbe
   return askForBays(get_vacancy_api).then(toCount, () => null)
 }
 
-/** The free EV chargers of a car park. */
-export async function fetchFreeChargers({ id }: CarPark): Promise<number | null> {
+/** The free EV chargers of a car park; nothing where it has none, null where nobody can tell. */
+export async function fetchFreeChargers({ id }: CarPark): Promise<number | null | undefined> {
   const timestamp = Math.floor(Date.now() / 1000)
   const text = `siteID=${id}&timestamp=${timestamp}${buildSettings.EV_CHARGER_SALT}`
   const sign = bytesToHex(md5(utf8ToBytes(text)))
-  return parkingService.getEvCharger(id, timestamp, sign).then(
-    ({ occupancy }) => toCount(occupancy?.available),
-    () => null,
-  )
+  const reply = await parkingService.getEvCharger(id, timestamp, sign).catch(() => null)
+  if (!reply?.occupancy) return null
+  const { available } = reply.occupancy
+  return available === undefined ? undefined : toCount(available)
 }
