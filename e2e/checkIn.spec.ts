@@ -44,7 +44,8 @@ test.use({
 test("a member scans the mall's code, and the staff close the page", async ({ page }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true })
   await openWithMall(page)
-  await button('Experience').click()
+  await page.getByRole('tab', { name: 'Experience' }).click()
+  await button('Mall Events').click()
   await page.getByRole('tab', { name: 'My Events' }).click()
   await button('LOGIN NOW').click()
   await submitLogin(page)

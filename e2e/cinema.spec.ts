@@ -6,6 +6,7 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 test('a showing in Nimbra leads to its ticket page', async ({ page, context }) => {
   await openWithMall(page)
   await chooseMall(page, 'New Territories', 'Nimbra')
+  await page.getByRole('tab', { name: 'Experience' }).click()
   await button(page, 'Movies On Show').click()
   await button(page, /^The Night Ferry/).click()
   await expect(page.getByText('@ Nimbra, Tseung Kwan O')).toBeVisible()
@@ -21,6 +22,7 @@ test('the nearest cinema comes first once the phone knows where it is, and Vesk 
   context,
 }) => {
   await openWithMall(page)
+  await page.getByRole('tab', { name: 'Experience' }).click()
   await button(page, 'View All Cinemas').click()
   const cinemas = button(page, /Astel Gate|Nimbra|Orba|Vesk/)
   await expect(cinemas.first()).toContainText('Astel Gate')
@@ -46,7 +48,7 @@ test('the page of a mall calls it, and shows who waits at its taxi station', asy
 }) => {
   await openWithMall(page)
   await chooseMall(page, 'Hong Kong Island', 'Solane Place')
-  await button(page, 'Mall Info').click()
+  await button(page, /Daily/).click()
   await button(page, 'Call').click()
   await expect(button(page, '+852 3555 0105')).toBeVisible()
   // The keyboard finds nothing of the page under the numbers.

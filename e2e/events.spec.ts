@@ -5,9 +5,15 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
 const event = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(name) })
 
+/** From the home page, which shows the first of them. */
+async function showAllEvents(page: Page) {
+  await tab(page, 'Experience').click()
+  await button(page, 'Mall Events').click()
+}
+
 async function openEvents(page: Page) {
   await openWithMall(page)
-  await button(page, 'Experience').click()
+  await showAllEvents(page)
 }
 
 async function sort(page: Page, order: string) {
@@ -62,7 +68,7 @@ test('events are bookmarked in lists and on their pages, and found again', async
   await button(page, 'Bookmark').first().click()
 
   await page.reload()
-  await button(page, 'Experience').click()
+  await showAllEvents(page)
   await tab(page, 'My Bookmarks').click()
   await expect(event(page, '202')).toHaveText([/Coffee Workshop/, /Lantern Making/])
   // The second tap meets the next event, which stays.
@@ -81,7 +87,7 @@ test('events that did not come can be asked for again, by members with their poi
   await logIn(page)
   await tab(page, 'Home').click()
   await standIn.control('answers', { path: '/event/all', status: 0 })
-  await button(page, 'Experience').click()
+  await showAllEvents(page)
   await button(page, 'OK').click()
   await button(page, 'Try Again').click()
   await expect(event(page, 'Weekend Book Fair').first()).toBeVisible()
@@ -96,7 +102,7 @@ test('a shared event opens with its pictures, and leads back to the tabs', async
   await openWithMall(page)
   await standIn.control('link', { url: 'dizeveredid://event/5/5302' })
   await expect(page.getByRole('heading', { name: 'Weekend Book Fair' })).toBeVisible()
-  await expect(page.getByText('Solane Place')).toBeVisible()
+  await expect(page.getByText('Solane Place').last()).toBeVisible()
   await button(page, 'Weekend Book Fair 1 / 2').click()
   await button(page, 'Close').click()
   await button(page, 'Back').click()

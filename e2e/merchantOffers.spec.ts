@@ -1,10 +1,17 @@
 import type { Page } from '@playwright/test'
-import { expect, openWithMall, test } from './journey'
+import { expect, logIn, openWithMall, test } from './journey'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
 const offer = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(name) })
 const anyOffer = 'Available at|Solane Place$'
+
+async function openMerchantOffers(page: Page) {
+  await openWithMall(page)
+  await logIn(page)
+  await page.getByRole('button', { name: /Year Round/ }).click()
+  await page.getByRole('button', { name: /MERCHANT/ }).click()
+}
 
 test.describe('at Solane Place', () => {
   test.use({
@@ -15,8 +22,7 @@ test.describe('at Solane Place', () => {
   test('a bookmark on the page of an offer shows in the list, which keeps its order and filter', async ({
     page,
   }) => {
-    await openWithMall(page)
-    await button(page, 'Merchant Offer').click()
+    await openMerchantOffers(page)
     await expect(offer(page, anyOffer).first()).toContainText('leather bags')
 
     await button(page, 'Sort & Filter').click()
@@ -44,8 +50,7 @@ test.describe('at Solane Place', () => {
 
 test('merchant offers that did not come can be asked for again', async ({ page, standIn }) => {
   await standIn.control('answers', { path: 'data/offers.json', status: 0 })
-  await openWithMall(page)
-  await button(page, 'Merchant Offer').click()
+  await openMerchantOffers(page)
   await button(page, 'OK').click()
   await button(page, 'Try Again').click()
   await expect(offer(page, 'leather bags')).toBeVisible()
@@ -67,7 +72,7 @@ test('a promotion is news and a tip for earning points, and bookmarked as either
   await expect(button(page, 'Bookmark')).toHaveAttribute('aria-pressed', 'false')
 
   await page.reload()
-  await expect(page.getByRole('tablist')).toBeVisible()
+  await expect(page.getByRole('tablist').last()).toBeVisible()
   await standIn.control('link', { url: 'dizeveredid://whatson/701' })
   await expect(button(page, 'Bookmark')).toHaveAttribute('aria-pressed', 'true')
 })

@@ -7,7 +7,7 @@ const offer = (page: Page, name: string) => page.getByRole('button', { name: new
 
 async function openOffers(page: Page) {
   await openWithMall(page)
-  await button(page, 'Offers').click()
+  await button(page, 'View More').click()
 }
 
 test.describe('at Solane Place', () => {
@@ -32,7 +32,7 @@ test.describe('at Solane Place', () => {
 
     await button(page, 'Bookmark').first().click()
     await page.reload()
-    await button(page, 'Offers').click()
+    await button(page, 'View More').click()
     await tab(page, 'Bookmark').click()
     await expect(offer(page, 'Until')).toHaveText([/Solane Place.*bags/])
     await button(page, 'Bookmark').click()

@@ -28,7 +28,7 @@ test('a link shows members what has moved their points, in three languages', asy
   for (const [language, words] of Object.entries(histories)) {
     await page.evaluate(code => localStorage.setItem('CURRENT_LANGUAGE', code), language)
     await page.reload()
-    await expect(page.getByRole('tablist')).toBeVisible()
+    await expect(page.getByRole('tablist').last()).toBeVisible()
     await standIn.control('link', { url: 'dizeveredid://vippoint' })
     for (const word of words) await expect(page.getByText(word).first()).toBeVisible()
   }

@@ -35,7 +35,7 @@ test('what a member sets holds after a reload', async ({ page, standIn }) => {
   await expect(page.getByRole('checkbox')).toHaveCount(0)
 
   await page.reload()
-  await expect(page.getByRole('tablist')).toBeVisible()
+  await expect(page.getByRole('tablist').last()).toBeVisible()
   await standIn.control('link', { url: 'dizeveredid://setting' })
   await expect(promotion).toBeChecked()
   await expect(push).not.toBeChecked()

@@ -1,14 +1,13 @@
 import type { ComponentProps } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { MallInfoCard } from '@/features/home/banners/MallInfoCard'
 import { trackVisitClick } from '@/features/home/homeTracking'
+import { getFiveItems } from '@/features/home/tabs/FeedSection'
 import { HomeSectionTabs } from '@/features/home/tabs/HomeSectionTabs'
 import { ArticleSection } from './ArticleSection'
 import { FeatureRewardsSection } from './FeatureRewardsSection'
 import type { useFeatureRewards } from './useFeatureRewards'
 import type { useStories } from './useStories'
-
-const SHOWN_CARDS = 5
 
 type Tabs = ComponentProps<typeof HomeSectionTabs>
 
@@ -26,14 +25,13 @@ export function AllMallsSections({
 }: AllMallsSectionsProps) {
   return (
     <>
-      {stories && stories.length > 0 && <ArticleSection stories={stories.slice(0, SHOWN_CARDS)} />}
+      {stories && stories.length > 0 && <ArticleSection stories={getFiveItems(stories)} />}
       {rewardFeatures && rewardFeatures.length > 0 && categories.length > 0 && (
-        <FeatureRewardsSection
-          rewards={rewardFeatures.slice(0, SHOWN_CARDS)}
-          categories={categories}
-        />
+        <FeatureRewardsSection rewards={getFiveItems(rewardFeatures)} categories={categories} />
       )}
-      <HomeSectionTabs {...tabs} />
+      <View style={styles.tabs}>
+        <HomeSectionTabs {...tabs} />
+      </View>
     </>
   )
 }
@@ -44,10 +42,12 @@ const trackMallInfo = () => void trackVisitClick('HOME_mall_info')
 export function MallSections({ tabs }: { tabs: Tabs }) {
   return (
     <>
-      <HomeSectionTabs {...tabs} />
+      <View style={styles.tabs}>
+        <HomeSectionTabs {...tabs} />
+      </View>
       <MallInfoCard style={styles.mallInfo} onItemPress={trackMallInfo} />
     </>
   )
 }
 
-const styles = StyleSheet.create({ mallInfo: { marginTop: 64 } })
+const styles = StyleSheet.create({ tabs: { marginTop: 20 }, mallInfo: { marginTop: 64 } })
