@@ -48,7 +48,7 @@ test('the page of a mall calls it, and shows who waits at its taxi station', asy
 }) => {
   await openWithMall(page)
   await chooseMall(page, 'Hong Kong Island', 'Solane Place')
-  await button(page, /Daily/).click()
+  await button(page, /10:00 am/).click()
   await button(page, 'Call').click()
   await expect(button(page, '+852 3555 0105')).toBeVisible()
   // The keyboard finds nothing of the page under the numbers.

@@ -4,7 +4,7 @@ import { chooseMall, expect, openWithMall, test } from './journey'
 async function openFloorPlan(page: Page, region: string, mall: string) {
   await openWithMall(page)
   await chooseMall(page, region, mall)
-  await page.getByRole('button', { name: /Daily/ }).click()
+  await page.getByRole('button', { name: /10:00 am/ }).click()
   await page.getByRole('button', { name: 'Floor Plan' }).click()
 }
 

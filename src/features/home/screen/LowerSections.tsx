@@ -2,7 +2,6 @@ import type { ComponentProps } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { MallInfoCard } from '@/features/home/banners/MallInfoCard'
 import { trackVisitClick } from '@/features/home/homeTracking'
-import { getFiveItems } from '@/features/home/tabs/FeedSection'
 import { HomeSectionTabs } from '@/features/home/tabs/HomeSectionTabs'
 import { ArticleSection } from './ArticleSection'
 import { FeatureRewardsSection } from './FeatureRewardsSection'
@@ -25,9 +24,9 @@ export function AllMallsSections({
 }: AllMallsSectionsProps) {
   return (
     <>
-      {stories && stories.length > 0 && <ArticleSection stories={getFiveItems(stories)} />}
-      {rewardFeatures && rewardFeatures.length > 0 && categories.length > 0 && (
-        <FeatureRewardsSection rewards={getFiveItems(rewardFeatures)} categories={categories} />
+      {stories?.length !== 0 && <ArticleSection stories={stories} />}
+      {rewardFeatures?.length !== 0 && (
+        <FeatureRewardsSection rewards={rewardFeatures} categories={categories} />
       )}
       <View style={styles.tabs}>
         <HomeSectionTabs {...tabs} />
@@ -50,4 +49,4 @@ export function MallSections({ tabs }: { tabs: Tabs }) {
   )
 }
 
-const styles = StyleSheet.create({ tabs: { marginTop: 20 }, mallInfo: { marginTop: 64 } })
+const styles = StyleSheet.create({ tabs: { marginTop: 36 }, mallInfo: { marginTop: 64 } })

@@ -4,12 +4,15 @@ import type { CatalogueObject } from '@/features/rewards/rewardUtil/createReward
 import type { HomeMember } from './useHomeMember'
 import { useLastLoaded } from './useLastLoaded'
 
-/** The rewards that the programme recommends to this member; null until the first have come. */
+/**
+ * The rewards that the programme recommends to this member, and the categories that they are from.
+ * Null while it is open whether there are any.
+ */
 export function useFeatureRewards({ isKnown, profile }: HomeMember) {
   const featuresCat = useAppSelector(state => state.rewards.featuresCat)
   const categories = useLastLoaded(featuresCat.features, featuresCat.isLoading)
   const { vipLanguage } = useAppSelector(state => state.settings)
-  const [rewardFeatures, setRewardFeatures] = useState<CatalogueObject[] | null>(null)
+  const [rewards, setRewards] = useState<CatalogueObject[] | null>(null)
   const memberId = profile?.content?.memberId
   const schemes = profile?.content?.membershipSchemeIdList?.join()
 
@@ -17,21 +20,24 @@ export function useFeatureRewards({ isKnown, profile }: HomeMember) {
     const { fetchFeatureRewards } = await import('./featureRewards')
     return fetchFeatureRewards(categories ?? [], profile)
   })
-  const isReady = isKnown && Boolean(categories?.length)
+  const hasCategories = Boolean(categories?.length)
   useEffect(() => {
-    if (!isReady) return
+    if (!isKnown || !hasCategories) return
     let isOutdated = false
     load().then(
-      rewards => {
-        if (!isOutdated) setRewardFeatures(rewards)
+      loaded => {
+        if (!isOutdated) setRewards(loaded)
       },
-      // The last ones stay.
-      () => undefined,
+      () => setRewards(last => last ?? []),
     )
     return () => {
       isOutdated = true
     }
-  }, [isReady, categories, memberId, schemes, vipLanguage])
+  }, [isKnown, hasCategories, memberId, schemes, vipLanguage])
 
-  return { rewardFeatures, categories: categories ?? [] }
+  const areCategoriesOpen = categories === null && featuresCat.error === null
+  return {
+    rewardFeatures: hasCategories || areCategoriesOpen ? rewards : [],
+    categories: categories ?? [],
+  }
 }

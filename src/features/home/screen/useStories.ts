@@ -1,18 +1,30 @@
-import { useEffect } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { answered } from '@/core/runWorkers'
 import { store, useAppSelector } from '@/core/state'
 import { actionCreators } from '@/features/home/articles/advertorialActions'
 
-/** The stories of the feed that the remote switches name, asked for until there are some. */
+/**
+ * The stories of the feed that the remote switches name, asked for with each choice of a mall until
+ * there are some. Null while it is open whether there are any.
+ */
 export function useStories() {
   const stories = useAppSelector(state => state.advertorial.advertorialState.advertorialPayload)
   const selectedMall = useAppSelector(state => state.details.selectedMall)
-  const hasSwitches = useAppSelector(state => state.zarvoPointsConversion.zarvoJson !== null)
-  useEffect(() => {
-    const { advertorial, zarvoPointsConversion } = store.getState()
-    if (!hasSwitches || advertorial.advertorialState.advertorialPayload) return
-    const isOlderFeed = zarvoPointsConversion.zarvoJson?.rollback_advertorial
+  const { zarvoJson, error } = useAppSelector(state => state.zarvoPointsConversion)
+  const [isAnswered, setIsAnswered] = useState(false)
+  const hasSwitches = zarvoJson !== null
+
+  const load = useEffectEvent(async () => {
+    if (stories) return
     const { fetchAdvertorialActon, fetchQVAdvertorialAction } = actionCreators
-    store.dispatch(isOlderFeed ? fetchAdvertorialActon() : fetchQVAdvertorialAction())
+    const isOlderFeed = zarvoJson?.rollback_advertorial
+    const request = isOlderFeed ? fetchAdvertorialActon() : fetchQVAdvertorialAction()
+    await answered(store.dispatch(request))
+  })
+  useEffect(() => {
+    if (hasSwitches) void load().then(() => setIsAnswered(true))
   }, [hasSwitches, selectedMall])
-  return stories
+
+  const hasNone = isAnswered || (!hasSwitches && error !== null)
+  return stories ?? (hasNone ? [] : null)
 }
