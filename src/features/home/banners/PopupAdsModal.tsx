@@ -34,8 +34,7 @@ type PopupAdsModalProps = {
 /** An advertisement over the home page, whose picture leads to what it is about. */
 export function PopupAdsModal({ popupAds, visible, onPressCloseButton }: PopupAdsModalProps) {
   const [ad] = useState(() => popupAds[Math.floor(Math.random() * popupAds.length)])
-  const [openedAt] = useState(Date.now)
-  const size = usePictureSize(ad?.image)
+  const [openedAt] = useState(() => Date.now())
   if (!ad) return null
 
   const follow = () => {
@@ -46,38 +45,45 @@ export function PopupAdsModal({ popupAds, visible, onPressCloseButton }: PopupAd
   }
   return (
     <RisingPanel isOpen={visible} onClose={onPressCloseButton} label={ad.name} style={styles.panel}>
-      <ZoomView minZoom={1} maxZoom={4} style={[StyleSheet.absoluteFill, styles.window]}>
-        <Touchable label={ad.name} onPress={follow} heldStyle={null}>
-          <RemotePicture uri={ad.image} style={[styles.picture, size]} />
-        </Touchable>
-      </ZoomView>
-      <View style={[styles.frame, { width: size.width, height: size.height + 2 * HEAD }]}>
-        <IconButton
-          icon="close"
-          label={controlLabel('close')}
-          color={colors.surface}
-          onPress={onPressCloseButton}
-          style={styles.cross}
-        />
-      </View>
+      <Advertisement ad={ad} onPress={follow} onClose={onPressCloseButton} />
     </RisingPanel>
   )
 }
 
+type AdvertisementProps = { ad: PopupAd; onPress: () => void; onClose: () => void }
+
 /** As large as the window lets it be, with the cross over it. */
-function usePictureSize(uri?: string) {
+function Advertisement({ ad, onPress, onClose }: AdvertisementProps) {
   const insets = useTopInset() + useBottomInset()
-  const proportion = usePictureProportion(uri) ?? USUAL_PROPORTION
+  const proportion = usePictureProportion(ad.image) ?? USUAL_PROPORTION
   const room = useWindowDimensions().height - insets - 2 * HEAD
   const width = Math.min(useScreenWidth() - 2 * MARGIN, room / proportion)
-  return { width, height: width * proportion }
+  const height = width * proportion
+  return (
+    <>
+      <ZoomView minZoom={1} maxZoom={4} style={[StyleSheet.absoluteFill, styles.window]}>
+        <Touchable label={ad.name} onPress={onPress} heldStyle={null}>
+          <RemotePicture uri={ad.image} style={[styles.picture, { width, height }]} />
+        </Touchable>
+      </ZoomView>
+      <View style={[styles.frame, { width, height: height + 2 * HEAD }]}>
+        <IconButton
+          icon="close"
+          label={controlLabel('close')}
+          color={colors.surface}
+          onPress={onClose}
+          style={styles.cross}
+        />
+      </View>
+    </>
+  )
 }
 
 const styles = StyleSheet.create({
   panel: { height: '100%', maxHeight: '100%', alignItems: 'center', justifyContent: 'center' },
   window: { alignItems: 'center', justifyContent: 'center' },
   picture: { borderRadius: radii.card },
-  // Lies over the picture and reaches beyond it by a head at both ends.
+  // Lies over the picture, and reaches beyond it by a head at both ends.
   frame: { alignItems: 'flex-end', pointerEvents: 'box-none' },
   cross: { backgroundColor: 'rgba(45, 41, 38, 0.8)' },
 })

@@ -4,7 +4,13 @@ import { usePopupAds } from './usePopupAds'
 
 /** What opens over the home page by itself. */
 export function HomeOverlay() {
-  const { isLoading, popupAds, close } = usePopupAds()
-  if (popupAds.length === 0) return <LoadingOverlay isVisible={isLoading} />
-  return <PopupAdsModal popupAds={popupAds} visible onPressCloseButton={close} />
+  const { isLoading, popupAds, isAdOpen, closeAd } = usePopupAds()
+  return (
+    <>
+      <LoadingOverlay isVisible={isLoading} />
+      {popupAds && popupAds.length > 0 && (
+        <PopupAdsModal popupAds={popupAds} visible={isAdOpen} onPressCloseButton={closeAd} />
+      )}
+    </>
+  )
 }

@@ -39,7 +39,8 @@ export function usePopupAds() {
     : !havePopupAdsFailed || areBubblesLoading
   return {
     isLoading: isNoticeTime && isWaiting,
-    popupAds: isClosed || shownPopupAds || !isFocused ? [] : (popupAds ?? []),
-    close: () => setIsClosed(true),
+    popupAds,
+    isAdOpen: !isClosed && !shownPopupAds && isFocused,
+    closeAd: () => setIsClosed(true),
   }
 }
