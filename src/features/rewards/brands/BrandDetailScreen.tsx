@@ -62,6 +62,8 @@ function BrandPage({ navigation, route }: ScreenProps<'BrandDetail'>) {
 
   const brandName = content?.brandName ?? getInfoByLanguageObj(getBrandNames(selectedBrand))
   const rewards = useMemo(() => (content ? getAllRewards(content) : []), [content])
+  // A brand that is no more: the page closes with the words that say so.
+  const isLeaving = getRefusalText(error) !== undefined
   const isEmpty = rewards.length === 0 && Boolean(content ?? error)
   const [rewardPage, setRewardPage] = useState(START_PAGE_INDEX)
   const [openShop, isShopLoading] = useShopOpening(brandId)
@@ -93,7 +95,7 @@ function BrandPage({ navigation, route }: ScreenProps<'BrandDetail'>) {
           handlePointCashRewardDetailLeftButtonOnPress={NavigationService.goBack}
           toggleBookmark={toggleBookmark}
           fromBrandDetails
-          isLoading={isLoading}
+          isLoading={isLoading || isLeaving}
           error={error}
           ListEmptyComponent={<OffersEmptyView />}
         />

@@ -5,7 +5,7 @@ import { i18n } from '@/core/language/i18n'
 import { NavigationService, type ParamList } from '@/core/navigation'
 import { FirebaseService } from '@/core/reports/analytics'
 import { trackPageView } from '@/core/reports/tracking'
-import { getAlertText } from '@/core/requests/refusalText'
+import { getRefusalText } from '@/core/requests/refusalText'
 import { useReply } from '@/core/requests/useReply'
 import { getMemberId } from '@/core/session/session'
 import { MASTER_LEVEL_MALL_ID, SECOND_TAB_INDEX } from '@/core/settings/appConstants'
@@ -40,7 +40,7 @@ export function BrandListTab({ brandCategoryList }: BrandListTabProps) {
   const { content, error, isLoading, reload } = useReply(
     brandService.postBrandListRequest,
     answer => {
-      const refusal = getAlertText(answer.error)
+      const refusal = getRefusalText(answer.error)
       if (refusal) void alert(refusal)
     },
   )

@@ -1,0 +1,31 @@
+import type { Page } from '@playwright/test'
+import { expect, openWithMall, test } from './journey'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+test('a link leads to the brands, which are narrowed down, and one of them to its rewards', async ({
+  page,
+  standIn,
+}) => {
+  await openWithMall(page)
+  await standIn.control('link', { url: 'qelo://brandlist/1' })
+  await expect(button(page, 'Ardenne Vale')).toBeVisible()
+
+  await button(page, 'Filter').click()
+  await page.getByRole('checkbox', { name: 'Books & Gifts' }).click()
+  await button(page, 'Confirm').dblclick()
+  await expect(button(page, 'Peony Post')).toBeVisible()
+  await expect(button(page, 'Ardenne Vale')).toHaveCount(0)
+
+  // What is not confirmed changes nothing, and there is one page to go back to.
+  await button(page, 'Filter').click()
+  await page.getByRole('checkbox', { name: 'Books & Gifts' }).click()
+  await button(page, 'Cancel').click()
+  await button(page, 'Peony Post').click()
+  await expect(page.getByText('SOLANE PLACE 117')).toBeVisible()
+  await button(page, 'Bookmark').first().click()
+  await button(page, 'Back').click()
+  await expect(button(page, 'Peony Post')).toBeVisible()
+  await page.getByRole('tab', { name: 'Bookmarks' }).click()
+  await expect(page.getByRole('button', { name: /Seasonal Bouquet/ })).toBeVisible()
+})
