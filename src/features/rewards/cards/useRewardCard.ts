@@ -1,5 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
 import type { PictureInputs } from '@/ui/cards/CardPicture'
@@ -15,6 +13,7 @@ import {
 import { getPointCashRewardNameByLang } from '../pointCashRewardUtil/rewardTexts'
 import { EVENT_REWARD, type RewardType } from '../pointCashRewardUtil/rewardTypes'
 import { reportBrandReward } from './rewardReports'
+import { useTileBookmark } from './useTileBookmark'
 
 /** What lists hand to each of their cards. */
 export type RewardCardProps = {
@@ -61,9 +60,7 @@ export function useRewardCard(
   rewardType: RewardType,
 ) {
   const id = getPointCashRewardId(reward)
-  const [isBookmarked, setIsBookmarked] = useState(() => hasBookmark(id))
-  // The reward's own page has a bookmark button, too.
-  useFocusEffect(useCallback(() => setIsBookmarked(hasBookmark(id)), [id]))
+  const [isBookmarked, lookUpBookmark] = useTileBookmark(hasBookmark, id)
 
   const isEvent = rewardType === EVENT_REWARD
   function open() {
@@ -83,7 +80,7 @@ export function useRewardCard(
     isBookmarked,
     onBookmark: () => {
       toggleBookmark(id, getPointCashRewardAvailableMallList(reward), reward)
-      setIsBookmarked(hasBookmark(id))
+      lookUpBookmark()
     },
     title: getPointCashRewardNameByLang(reward),
     // Flash deals are bought on a site of their own, and have no page here.

@@ -8,10 +8,10 @@ import {
 } from '@/features/events/eventHelpers'
 import { EventPointsLabel } from '@/features/events/premiumEvents/EventPointsLabel'
 import { EVENT_TYPE_PREMIUM, eventDBHelper } from '@/features/events/records/eventDBHelper'
+import { useTileBookmark } from '@/features/rewards/cards/useTileBookmark'
 import type { CatalogueObject } from '@/features/rewards/rewardUtil/createRewardObjs'
 import { PictureTile } from '@/ui/cards/PictureTile'
 import { PlaceLine } from '@/ui/display/ListRow'
-import { useTileBookmark } from './useTileBookmark'
 
 export type CatalogueEvent = Extract<CatalogueObject, { eventId: number }>
 
@@ -31,12 +31,13 @@ export const PremiumEventListItem = memo(function PremiumEventListItem({
   onToggleBookmark,
 }: PremiumEventListItemProps) {
   useLanguage()
-  const bookmark = useTileBookmark(hasBookmark, event.eventId, () => onToggleBookmark(event))
+  const [isBookmarked, lookUpBookmark] = useTileBookmark(hasBookmark, event.eventId)
   const [first, ...others] = getEventSessionList(event)
   return (
     <PictureTile
       picture={event.image}
-      {...bookmark}
+      isBookmarked={isBookmarked}
+      onBookmark={() => void onToggleBookmark(event).then(lookUpBookmark)}
       onPress={() => onPressEvent(event)}
       above={<PlaceLine text={getMallNameByMallId(event.mallId)} />}
       title={event.name}

@@ -2,6 +2,7 @@ import { i18n } from '@/core/language/i18n'
 import { getFormattedDate } from '@/core/values/dates'
 import { getAvailableMallDisplayText } from '@/features/malls/records/mallDisplay'
 import { PointCashTierPanel } from '@/features/rewards/cards/PointCashTierPanel'
+import { useTileBookmark } from '@/features/rewards/cards/useTileBookmark'
 import { PointCashRewardService } from '@/features/rewards/catalogue/pointCashRewardService'
 import { getPointCashRewardId } from '@/features/rewards/pointCashRewardUtil/rewardKinds'
 import { getStockNote } from '@/features/rewards/pointCashRewardUtil/rewardStock'
@@ -18,7 +19,6 @@ import { PictureTile } from '@/ui/cards/PictureTile'
 import { Price } from '@/ui/cards/Price'
 import { AppText } from '@/ui/display/AppText'
 import { PlaceLine } from '@/ui/display/ListRow'
-import { useTileBookmark } from './useTileBookmark'
 
 export type CatalogueReward = Extract<CatalogueObject, { rewardId: string }>
 
@@ -39,17 +39,17 @@ export function RewardListItem({
   onToggleBookmark,
   isFeaturedReward,
 }: RewardListItemProps) {
-  const bookmark = useTileBookmark(
+  const [isBookmarked, lookUpBookmark] = useTileBookmark(
     checkPointCashRewardIsBookmarked,
     getPointCashRewardId(item),
-    () => onToggleBookmark(item),
   )
   const { mallId, availableMallIds, availableAtNumberOfMalls, validTill } = item
   return (
     <PictureTile
       picture={item.image}
       {...getTag(item)}
-      {...bookmark}
+      isBookmarked={isBookmarked}
+      onBookmark={() => void onToggleBookmark(item).then(lookUpBookmark)}
       onPress={() => onPressItem(item, isFeaturedReward)}
       above={
         <PlaceLine
