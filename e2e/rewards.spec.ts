@@ -53,12 +53,14 @@ test('flash deals come first, then the rewards, which are narrowed down, found a
 test('rewards for selected members stay when a member refreshes, and come back after a lost connection', async ({
   context,
   page,
+  standIn,
 }) => {
   await openWithMall(page)
   await logIn(page)
   await openRewards(page)
   await filter(page, 'Rewards').click()
   await expect(reward(page, 'Steakhouse Card')).toBeVisible()
+  await standIn.control('answers', { path: 'reward/sortedlist', delayMs: 1000 })
   await button(page, 'Refresh').click()
   await expect(reward(page, 'Steakhouse Card')).toHaveCount(0)
   await expect(reward(page, 'Steakhouse Card')).toBeVisible()
