@@ -7,6 +7,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native'
+import { useScreenWidth } from '@/core/screen'
 import { cardShadow, colors, radii } from '@/ui/theme'
 import { AppText } from './AppText'
 import { Icon } from './Icon'
@@ -52,6 +53,8 @@ export function RealTimeCard({
   children,
   onPress,
 }: RealTimeCardProps) {
+  // On the narrowest phones the words need the arrow's place.
+  const hasRoom = useScreenWidth() >= 360
   return (
     <Touchable onPress={onPress} style={[styles.realTime, { backgroundColor: color }]}>
       <Image source={picture} style={styles.realTimePicture} />
@@ -64,13 +67,15 @@ export function RealTimeCard({
         {children ?? (
           <AppText look="body" numberOfLines={title === undefined ? 2 : 1} style={styles.light}>
             {Boolean(figure) && (
-              <AppText look="groupLabel" style={styles.figure}>{`${figure}\u00a0 `}</AppText>
+              <AppText look="groupLabel" style={styles.figure}>
+                {detail ? `${figure}\u00a0 ` : figure}
+              </AppText>
             )}
             {detail}
           </AppText>
         )}
       </View>
-      <Icon name="chevronRight" size={20} color={colors.surface} lineWidth={1.8} />
+      {hasRoom && <Icon name="chevronRight" size={20} color={colors.surface} lineWidth={1.8} />}
     </Touchable>
   )
 }

@@ -149,7 +149,7 @@ function Bubble({ picture, label, isInRow, onPress }: BubbleProps) {
       style={[styles.bubble, isInRow ? { width: size + 25 } : styles.quarter]}
     >
       <Image source={picture} style={[styles.picture, { width: size, height: size }]} />
-      <AppText look="caption" numberOfLines={2} style={styles.label}>
+      <AppText look="caption" numberOfLines={3} style={styles.label}>
         {label}
       </AppText>
     </Touchable>
