@@ -96,6 +96,17 @@ test('another mall shows its own bookmarks without asking again, and is reported
   expect(askForRewards).toHaveBeenCalledTimes(1)
 })
 
+test('a member who is recognised late also finds what is for selected members', async () => {
+  bookmark(['GG1'])
+  askForRewards.mockResolvedValueOnce(success({ rewardList: [] }))
+  askForRewards.mockResolvedValueOnce(success({ selectedMemberRewardList: [gift('GG1', 5)] }))
+  open()
+  await settle()
+  act(() => store.have({ memberProfile: { memberProfile: { content: { memberId: 'M1' } } } }))
+  expect(await screen.findByText('Gift GG1')).toBeOnTheScreen()
+  expect(askForRewards.mock.lastCall).toEqual([{ memberId: 'M1', rewardIdList: ['GG1'] }])
+})
+
 test('a reward that another has taken the place of loses its bookmark', async () => {
   bookmark(['GG1', 'GG2'])
   askForRewards.mockResolvedValue(success({ rewardList: [gift('GG1', 5), gift('GG9', 5)] }))

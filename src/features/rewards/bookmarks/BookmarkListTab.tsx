@@ -33,7 +33,7 @@ import { BrandList } from './BrandList'
 import { PointCashRewardListView } from './PointCashRewardListView'
 import { type BookmarkSource, useBookmarkedList } from './useBookmarkedList'
 
-const rewardSource: BookmarkSource<PointCashRewardRecord, RewardLists | null> = {
+const rewardSource: BookmarkSource<PointCashRewardRecord, RewardLists> = {
   retrieve: PointCashRewardService.retrieveBookmarkedPointCashReward,
   ask: rewardIdList =>
     PointCashRewardService.postPointCashRewardBookmarkListRequest({
@@ -49,10 +49,7 @@ const rewardSource: BookmarkSource<PointCashRewardRecord, RewardLists | null> = 
   forgetMissing: PointCashRewardService.removeNonExistBookmarkRecordByBookmarkedPointCashRewardList,
 }
 
-const brandSource: BookmarkSource<
-  BookmarkedBrandItem,
-  { brandList?: BookmarkedBrandItem[] } | null
-> = {
+const brandSource: BookmarkSource<BookmarkedBrandItem, { brandList?: BookmarkedBrandItem[] }> = {
   retrieve: brandService.retrieveBookmarkedBrand,
   ask: brandIdList => brandService.postBrandBookmarkListRequest(brandIdList),
   read: ({ brandList }) => brandList ?? [],
@@ -70,6 +67,14 @@ export function BookmarkListTab({ onExplore }: BookmarkListTabProps) {
   const brands = useBookmarkedList(brandSource)
   const isLoading = rewards.isLoading || brands.isLoading
   useMallReport(selectedMall)
+
+  // Who has just been recognised also has the bookmarks that are for selected members.
+  const memberId = useAppSelector(state => state.memberProfile.memberProfile?.content?.memberId)
+  const [knownMemberId, setKnownMemberId] = useState(memberId)
+  if (memberId && memberId !== knownMemberId) {
+    setKnownMemberId(memberId)
+    rewards.reload()
+  }
 
   const shownRewards = useMemo(
     () => filterRewards(rewards.items, rewards.bookmarks, selectedMall),

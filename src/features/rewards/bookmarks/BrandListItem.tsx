@@ -13,14 +13,14 @@ type BrandListItemProps = {
 /** A bookmarked brand. */
 export function BrandListItem({ brand, toggleBookmark }: BrandListItemProps) {
   const { brandId, brandName, brandCategoryName } = brand
-  const [isBrandBookmarked, toggle] = useBrandBookmark(brandId)
+  const [isBrandBookmarked, toggleBrand] = useBrandBookmark(brandId)
   return (
     <BookmarkRow
       picture={brand.thumbnailUrl}
       title={brandName ?? ''}
       isBookmarked={isBrandBookmarked}
       onBookmark={() => {
-        toggle()
+        toggleBrand()
         toggleBookmark?.()
       }}
       onPress={() => NavigationService.navigate('BrandDetail', { selectedBrand: brand })}
