@@ -33,19 +33,20 @@ export function PictureRow({
   style,
   ...pictureInputs
 }: PictureRowProps) {
+  const isSmall = size < 80
   const pictureSize = { width: size, height: size }
   return (
     <View style={style}>
       <CardBody onPress={onPress} style={styles.row}>
         <View style={{ width: size }}>
-          <CardPicture {...pictureInputs} isSmall={size < 80} style={pictureSize} />
+          <CardPicture {...pictureInputs} isSmall={isSmall} style={pictureSize} />
           {Boolean(caption) && (
             <AppText look="body" weight="bold" style={styles.caption}>
               {caption}
             </AppText>
           )}
         </View>
-        <View style={styles.texts}>
+        <View style={[styles.texts, isSmall && styles.centred]}>
           {above}
           <AppText look="rowTitle" numberOfLines={3}>
             {title}
@@ -65,5 +66,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 16, padding: PADDING },
   overPicture: { top: PADDING, left: PADDING },
   texts: { flex: 1, gap: 3 },
+  centred: { justifyContent: 'center' },
   caption: { marginTop: 8, textAlign: 'center', color: colors.goldText },
 })
