@@ -53,13 +53,16 @@ export function BrandListTab({ brandCategoryList }: BrandListTabProps) {
     setCategoryIds(chosenIds)
     reload()
   })
+  // The brands name their categories, too, should the list of these not have come.
+  const categories = brandCategoryList.length
+    ? brandCategoryList
+    : (content?.brandList ?? []).map(({ brandCategory }) => brandCategory)
   const openFilter = () =>
     NavigationService.navigate('SortingAndFilter', {
       redirectPage,
       redirectIndex: SECOND_TAB_INDEX,
       isSingleLayerFiltering: true,
-      singleLayerFilterOptionList:
-        formatBrandCategoryListToSingleLayerFilterOptionList(brandCategoryList),
+      singleLayerFilterOptionList: formatBrandCategoryListToSingleLayerFilterOptionList(categories),
       selectedSingleLayerFilterOptionList: categoryIds,
     })
 
