@@ -28,5 +28,11 @@ export function FlashDealCashPanel({ redeemWithCash, sizeStyle }: FlashDealCashP
 
 const styles = StyleSheet.create({
   discount: { color: colors.goldText },
-  before: { color: colors.quiet, textDecorationLine: 'line-through' },
+  before: {
+    marginBottom: 3,
+    fontSize: 19,
+    lineHeight: 25,
+    color: colors.quiet,
+    textDecorationLine: 'line-through',
+  },
 })

@@ -9,7 +9,6 @@ import {
 import { useAppSelector } from '@/core/state'
 import { getZarvoRewardItem } from '@/features/home/switches/zarvoJsonHelpers'
 import { LoadedList } from '@/ui/lists/LoadedList'
-import { colors } from '@/ui/theme'
 import {
   PointCashCouponListItem,
   PointCashEventListItem,
@@ -17,7 +16,7 @@ import {
 } from '../cards/PointCashListItems'
 import type { RewardCardProps } from '../cards/useRewardCard'
 import { ZarvoRewardListItem, type ZarvoReward } from '../cards/ZarvoRewardListItem'
-import { isFlashDealPeriod, openFlashDealPage } from '../flashDealUtil/flashDealPage'
+import { isFlashDealPeriod } from '../flashDealUtil/flashDealPage'
 import {
   checkIsCouponReward,
   checkIsEventReward,
@@ -26,7 +25,7 @@ import {
 } from '../pointCashRewardUtil/rewardKinds'
 import type { PointCashRewardRecord } from '../pointCashRewardUtil/rewardRecord'
 import { FeaturedRewards } from './FeaturedRewards'
-import { RewardSectionHeader } from './RewardSectionHeader'
+import { FlashDealStrip } from './FlashDealStrip'
 
 type PointCashRewardListProps = Omit<RewardCardProps, 'item'> & {
   /** In the order in which they show. A list that is loaded anew is another object. */
@@ -132,14 +131,7 @@ export function PointCashRewardList({
       }
       ListHeaderComponent={
         <>
-          {isRewardsTab && isFlashDealPeriod(switches) && (
-            <RewardSectionHeader
-              headerTitle="txt_flash_deal"
-              gaType="flash_deal"
-              onViewMore={() => void openFlashDealPage()}
-              style={styles.flashDeals}
-            />
-          )}
+          {isRewardsTab && isFlashDealPeriod(switches) && <FlashDealStrip />}
           {showFeatureRewardList && categories?.length ? (
             <FeaturedRewards categories={categories} />
           ) : (
@@ -176,6 +168,5 @@ function useSteady<Handler extends ((...args: never[]) => void) | undefined>(
 }
 
 const styles = StyleSheet.create({
-  flashDeals: { marginBottom: 16, backgroundColor: colors.tint },
   row: { gap: 13, marginBottom: 28, paddingHorizontal: 7 },
 })
