@@ -1,35 +1,19 @@
-import { useEffect, useState } from 'react'
-import { Animated, Easing, StyleSheet, View, type ColorValue } from 'react-native'
+import { Animated, StyleSheet, View, type ColorValue } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { colors } from '@/ui/theme'
-import { useNativeDriver } from './motion'
 import { Circle, Svg } from './svg'
+import { useTurning } from './useTurning'
 
 type SpinnerProps = { size?: number; color?: ColorValue }
 
+/** Milliseconds for a turn. */
 const TURN = 900
 
 /** The turning ring: 44 high where a list will be, smaller inside buttons and notes. */
 export function Spinner({ size = 44, color = colors.deepGold }: SpinnerProps) {
-  const [turn] = useState(() => new Animated.Value(0))
-  useEffect(() => {
-    const turning = Animated.loop(
-      Animated.timing(turn, {
-        toValue: 1,
-        duration: TURN,
-        easing: Easing.linear,
-        useNativeDriver,
-        // Lists draw further rows only while nothing moves that calls itself an interaction.
-        isInteraction: false,
-      }),
-    )
-    turning.start()
-    return () => turning.stop()
-  }, [turn])
-
+  const turning = useTurning(TURN)
   const lineWidth = size > 30 ? 3 : 2
   const radius = (size - lineWidth) / 2
-  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] })
   const ring = {
     cx: size / 2,
     cy: size / 2,
@@ -43,7 +27,7 @@ export function Spinner({ size = 44, color = colors.deepGold }: SpinnerProps) {
     <Animated.View
       role="progressbar"
       aria-label={i18n.t('txt_loading')}
-      style={{ width: size, height: size, transform: [{ rotate }] }}
+      style={[{ width: size, height: size }, turning]}
     >
       <Svg width={size} height={size} aria-hidden>
         <Circle {...ring} strokeOpacity={0.25} />
