@@ -1,4 +1,11 @@
-import { useCallback, useLayoutEffect, useMemo, useRef, type ReactElement } from 'react'
+import {
+  startTransition,
+  useCallback,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  type ReactElement,
+} from 'react'
 import { StyleSheet, type ListRenderItem } from 'react-native'
 import {
   ITEM_PRE_PAGE,
@@ -64,9 +71,11 @@ export function PointCashRewardList({
   showFeatureRewardList = false,
   isZarvoRewardShow = false,
   fromBrandDetails,
-  ...props
+  isLoading,
+  error,
+  ListEmptyComponent,
+  ...cardProps
 }: PointCashRewardListProps) {
-  const { isLoading, error, ListEmptyComponent } = props
   const switches = useAppSelector(state => state.zarvoPointsConversion.zarvoJson)
   const categories = useAppSelector(state => state.rewards.featuresCat.features)
   const cells = useMemo<readonly Cell[]>(() => {
@@ -76,10 +85,10 @@ export function PointCashRewardList({
   const shownCount = pageIndex ? pageIndex * ITEM_PRE_PAGE : cells.length
   const shown = useMemo(() => cells.slice(0, shownCount), [cells, shownCount])
 
-  const toggleBookmark = useSteady(props.toggleBookmark)
-  const handleListItemOnClick = useSteady(props.handleListItemOnClick)
+  const toggleBookmark = useSteady(cardProps.toggleBookmark)
+  const handleListItemOnClick = useSteady(cardProps.handleListItemOnClick)
   const handlePointCashRewardDetailLeftButtonOnPress = useSteady(
-    props.handlePointCashRewardDetailLeftButtonOnPress,
+    cardProps.handlePointCashRewardDetailLeftButtonOnPress,
   )
   const renderItem: ListRenderItem<Cell> = useCallback(
     ({ item }) => {
@@ -107,6 +116,10 @@ export function PointCashRewardList({
     ],
   )
 
+  // The rewards are there already: drawing them can wait while something more urgent happens.
+  const showNextPage = () =>
+    startTransition(() => handleUpdatePageAction?.((pageIndex ?? 0) + JUMP_PAGE_STEP))
+
   return (
     <LoadedList
       data={shown}
@@ -114,14 +127,13 @@ export function PointCashRewardList({
       keyExtractor={getKey}
       numColumns={LIST_COLUMNS}
       columnWrapperStyle={styles.row}
+      // Drawn row by row, no card holds a frame up while the list scrolls.
+      maxToRenderPerBatch={1}
+      windowSize={5}
       isLoading={isLoading}
       error={error}
       ListEmptyComponent={ListEmptyComponent}
-      onLoadMore={
-        pageIndex && shownCount < cells.length
-          ? () => handleUpdatePageAction?.(pageIndex + JUMP_PAGE_STEP)
-          : undefined
-      }
+      onLoadMore={pageIndex && shownCount < cells.length ? showNextPage : undefined}
       onRefresh={
         handleRefreshAction &&
         (() => {
