@@ -14,19 +14,27 @@ function endsDoubleTap({ detail, pointerType, clientX, clientY }: PointerEvent) 
   return detail > 1 || (pointerType === 'touch' && way < REACH)
 }
 
+const isScreenNew = () => performance.now() - changedAt < CHANGE_TIME
+
 /**
  * In a browser the next screen is there at once. The second half of a double tap would press what has
  * come under the finger, such as another "back".
  */
 function stopStrayTap(event: PointerEvent) {
-  const isStray = performance.now() - changedAt < CHANGE_TIME && endsDoubleTap(event)
+  const isStray = isScreenNew() && endsDoubleTap(event)
   lastPlace = { x: event.clientX, y: event.clientY }
   if (!isStray) return
   event.stopPropagation()
   event.preventDefault()
 }
 
+/** It would also mark the words of the next screen. */
+function markNoWords(event: MouseEvent) {
+  if (isScreenNew() && event.detail > 1) event.preventDefault()
+}
+
 window.addEventListener('click', stopStrayTap, { capture: true })
+window.addEventListener('mousedown', markNoWords, { capture: true })
 
 export const strayTaps: StrayTaps = {
   holdBack() {
