@@ -105,11 +105,19 @@ test('banners stay while they are asked for again, and go with the member', asyn
   expect(screen.queryByText(/Entry Time/)).toBeNull()
 })
 
-test('what the operators have switched off is not asked for', async () => {
-  const zarvoJson = { realtime_banner_contactless: false, realtime_banner_food_ordering: false }
-  start(5, { zarvoPointsConversion: { zarvoJson } })
-  await waitFor(() => expect(getBays).toHaveBeenCalled())
+test('what the operators switch off goes, and comes again with the switch', async () => {
+  const { store } = start(1)
+  await screen.findByText(/Entry Time/)
+  const turn = (isOn: boolean) => {
+    const zarvoJson = { realtime_banner_contactless: isOn, realtime_banner_food_ordering: isOn }
+    act(() => store.have({ zarvoPointsConversion: { zarvoJson } }))
+  }
+  turn(false)
+  expect(screen.queryByText(/Entry Time/)).toBeNull()
   await settle()
-  expect(getPlates).not.toHaveBeenCalled()
-  expect(getOrders).not.toHaveBeenCalled()
+  expect(getPlates).toHaveBeenCalledTimes(1)
+  expect(getOrders).toHaveBeenCalledTimes(1)
+  turn(true)
+  expect(await screen.findByText(/Entry Time/)).toBeOnTheScreen()
+  await waitFor(() => expect(getPlates).toHaveBeenCalledTimes(2))
 })

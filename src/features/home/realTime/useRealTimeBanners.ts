@@ -5,6 +5,7 @@ import { ALL_MALL, REAL_TIME_BANNER_PARKING_CAR } from '@/core/settings/constant
 import { store, useAppDispatch, useAppSelector } from '@/core/state'
 import { useInterval } from '@/core/useInterval'
 import { actionCreators as diningActions } from '@/features/dining/diningActions'
+import type { ZarvoJson } from '@/features/home/switches/zarvoJsonService'
 import { memberParkingActions } from '@/features/parking/member/memberParkingActions'
 import { parkingVacanciesActions } from '@/features/parking/vacancies/parkingVacanciesActions'
 import { getRealTimeBannerContent, type RealTimeBannerPage } from './realTimeBannerContent'
@@ -22,6 +23,9 @@ const sources = {
 
 type Source = keyof typeof sources
 
+const isSwitchedOff = (switches: ZarvoJson | null, source: Source) =>
+  switches?.[sources[source].switch] === false
+
 /** The services of the malls know all of them by this. */
 const ALL_MALLS_TEXT = '000'
 
@@ -33,10 +37,9 @@ function useRequests() {
   const [vacancyMall, setVacancyMall] = useState<number>()
 
   function isDue(source: Source): boolean {
-    const { duration, switch: name } = sources[source]
     const now = Date.now()
-    if (store.getState().zarvoPointsConversion.zarvoJson?.[name] === false) return false
-    if (now - (askedAt.current[source] ?? 0) < duration) return false
+    if (isSwitchedOff(store.getState().zarvoPointsConversion.zarvoJson, source)) return false
+    if (now - (askedAt.current[source] ?? 0) < sources[source].duration) return false
     askedAt.current[source] = now
     return true
   }
@@ -89,13 +92,17 @@ export function useRealTimeBanners(): RealTimeBannerPage[] {
   )
   const parkingVacancies = useAppSelector(state => state.parkingVacancies)
   const dining = useAppSelector(state => state.dining)
+  const { zarvoJson } = useAppSelector(state => state.zarvoPointsConversion)
+  const isOff = (source: Source) => isSwitchedOff(zarvoJson, source)
   const requests = useRequests()
 
   const fetchRTB = useEffectEvent(requests.fetchRTB)
   const isFocused = useIsFocused()
+  // The switches of the moment come after the page has come to the front.
+  const switchedOff = (Object.keys(sources) as Source[]).filter(isOff).join()
   useEffect(() => {
     if (isFocused) fetchRTB(selectedMall)
-  }, [isFocused, selectedMall])
+  }, [isFocused, selectedMall, switchedOff])
 
   // A logout forgets the plates, and with them whose cars and meals these were.
   const isMemberKnown = lpnList !== null
@@ -108,15 +115,19 @@ export function useRealTimeBanners(): RealTimeBannerPage[] {
   const vacancies = useLastAnswer(isOfMall ? parkingVacancies.vacancies : null, selectedMall)
 
   // The pages come together, once both are known: one after the other would push the feed around.
-  const isReady = parkedCars && (vacancies || selectedMall === ALL_MALL)
-  const pages = isReady
-    ? getRealTimeBannerContent(selectedMall, {
-        ...dining,
-        orders: orders ?? [],
-        parkedCars,
-        vacancies: vacancies ?? [],
-      })
-    : []
+  // Where one of them is switched off, nothing shows at all.
+  const hasCars = parkedCars && !isOff('parkedCars')
+  const hasVacancies = selectedMall === ALL_MALL || (vacancies && !isOff('vacancies'))
+  const pages =
+    hasCars && hasVacancies
+      ? getRealTimeBannerContent(selectedMall, {
+          ...dining,
+          myRecords: isOff('records') ? [] : dining.myRecords,
+          orders: isOff('orders') ? [] : (orders ?? []),
+          parkedCars,
+          vacancies: vacancies ?? [],
+        })
+      : []
 
   const has = (type: RealTimeBannerPage['type']) => pages.some(page => page.type === type)
   useInterval(() => void requests.fetchPickupRealTimeOrderStatus(), sources.orders.duration)
