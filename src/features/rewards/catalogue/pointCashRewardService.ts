@@ -136,7 +136,7 @@ export const PointCashRewardService = {
 
   postPointCashRewardListRequest: (body: RewardListRequest) =>
     ask<RewardLists | null>('reward/sortedlist', body),
-  postPointCashRewardDetailRequest: (rewardId: string, rewardType: RewardType) =>
+  postPointCashRewardDetailRequest: (rewardId: string | number, rewardType: RewardType) =>
     ask<{ result?: PointCashRewardRecord | null } | null>('reward/detail', {
       rewardId,
       rewardType,
