@@ -85,7 +85,7 @@ describe('ImageCarousel', () => {
       />,
     )
     expect(screen.getAllByText('a')).toHaveLength(1)
-    expect(activeDot()).toBe(0)
+    expect(screen.queryByRole('tab')).toBeNull()
   })
 })
 

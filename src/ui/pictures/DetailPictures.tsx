@@ -52,7 +52,7 @@ export function DetailPictures({
           loops={false}
           autoplay={false}
           style={styles.carousel}
-          paginationStyle={pictures.length > 1 ? styles.dots : styles.noDots}
+          paginationStyle={styles.dots}
           renderItem={({ item, index }) => (
             <Touchable
               label={`${label} ${index + 1} / ${pictures.length}`}
@@ -86,6 +86,5 @@ const styles = StyleSheet.create({
   // Seen where a picture is not as high as the others.
   carousel: { backgroundColor: colors.tint },
   dots: { bottom: 16 },
-  noDots: { display: 'none' },
   bookmark: { right: 16, bottom: 12, width: 44, height: 44 },
 })

@@ -169,29 +169,31 @@ export function ImageCarousel<Item>({
           )
         })}
       </ScrollView>
-      <View
-        style={[styles.pagination, hasDotsBelow && styles.below, paginationStyle]}
-        role="tablist"
-      >
-        {data.map((_item, index) => (
-          <Touchable
-            key={index}
-            role="tab"
-            label={`${index + 1} / ${count}`}
-            aria-selected={index === activeIndex}
-            onPress={() => scrollToSlide(slideOf(index), true)}
-            style={[styles.dotTarget, hasDotsBelow && styles.dotTargetBelow]}
-          >
-            <View
-              style={[
-                styles.dot,
-                hasDotsBelow && styles.dotOnLight,
-                index === activeIndex && styles.activeDot,
-              ]}
-            />
-          </Touchable>
-        ))}
-      </View>
+      {count > 1 && (
+        <View
+          style={[styles.pagination, hasDotsBelow && styles.below, paginationStyle]}
+          role="tablist"
+        >
+          {data.map((_item, index) => (
+            <Touchable
+              key={index}
+              role="tab"
+              label={`${index + 1} / ${count}`}
+              aria-selected={index === activeIndex}
+              onPress={() => scrollToSlide(slideOf(index), true)}
+              style={[styles.dotTarget, hasDotsBelow && styles.dotTargetBelow]}
+            >
+              <View
+                style={[
+                  styles.dot,
+                  hasDotsBelow && styles.dotOnLight,
+                  index === activeIndex && styles.activeDot,
+                ]}
+              />
+            </Touchable>
+          ))}
+        </View>
+      )}
     </View>
   )
 }

@@ -6,7 +6,7 @@ import { AppText } from '@/ui/display/AppText'
 import { Card } from '@/ui/display/Card'
 import { Icon } from '@/ui/display/Icon'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
-import { colors } from '@/ui/theme'
+import { colors, evenLines } from '@/ui/theme'
 
 type MallInfoCardProps = {
   style?: StyleProp<ViewStyle>
@@ -55,5 +55,5 @@ const styles = StyleSheet.create({
   facts: { flex: 1, gap: 8 },
   fact: { flexDirection: 'row', gap: 8 },
   sign: { height: 22, justifyContent: 'center' },
-  text: { flex: 1 },
+  text: { ...evenLines, flex: 1 },
 })

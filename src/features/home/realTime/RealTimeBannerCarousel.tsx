@@ -24,7 +24,6 @@ export function RealTimeBannerCarousel<Page>({
       firstDelay={1000}
       interval={5000}
       hasDotsBelow
-      paginationStyle={pages.length < 2 && styles.noDots}
     />
   )
 }
@@ -32,5 +31,4 @@ export function RealTimeBannerCarousel<Page>({
 const styles = StyleSheet.create({
   // Room for the cards' shadows.
   page: { paddingTop: 8, paddingBottom: 16 },
-  noDots: { display: 'none' },
 })
