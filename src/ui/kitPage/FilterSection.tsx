@@ -31,7 +31,7 @@ export function FilterSection() {
     <KitSection title="Sort and filter">
       <KitPiece
         name="SortFilterButton"
-        note="opens the route SimpleSortFilter: SortPanel, FilterPanel with CategoryRows and RangeSlider, TagRow"
+        note="opens the route SimpleSortFilter: SortPanel, FilterPanel with CategoryRows and RangeSlider, TaggedScroll"
         isFramed
         style={{ minHeight: 70, padding: 20, paddingRight: 76 }}
       >

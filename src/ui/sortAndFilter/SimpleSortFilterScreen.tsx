@@ -1,9 +1,8 @@
 import { useState } from 'react'
-import { ScrollView } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { FormScreenFrame } from '@/ui/headers/FormScreenFrame'
-import { FilterPanel, SortPanel, TagRow } from './panels'
+import { FilterPanel, SortPanel } from './panels'
 import {
   createFilterForm,
   createResult,
@@ -11,6 +10,7 @@ import {
   resetFilterForm,
   type SortFilterRequest,
 } from './sortFilterForm'
+import { TaggedScroll } from './TaggedScroll'
 
 declare module '@/core/navigation' {
   interface RouteParams {
@@ -43,10 +43,10 @@ export function SimpleSortFilterScreen({ navigation, route }: ScreenProps<'Simpl
       onResetButtonPress={() => setForm(resetFilterForm)}
       onRightButtonPress={confirm}
     >
-      {showFilterTag && form.tags.length > 0 && (
-        <TagRow tags={form.tags} onRemove={id => setForm(current => removeTag(current, id))} />
-      )}
-      <ScrollView>
+      <TaggedScroll
+        tags={showFilterTag ? form.tags : []}
+        onRemove={id => setForm(current => removeTag(current, id))}
+      >
         {hasSorting && (
           <SortPanel
             sortItems={sortItems.map(key => i18n.t(key))}
@@ -62,7 +62,7 @@ export function SimpleSortFilterScreen({ navigation, route }: ScreenProps<'Simpl
             onRangeChange={setRange}
           />
         )}
-      </ScrollView>
+      </TaggedScroll>
     </FormScreenFrame>
   )
 }

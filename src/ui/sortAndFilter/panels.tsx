@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { useScreenWidth } from '@/core/screen'
 import {
@@ -7,16 +7,13 @@ import {
   DEFAULT_POINT_SLIDER_MIN_VALUE,
   DEFAULT_SLIDER_STEP,
 } from '@/core/settings/appConstants'
-import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
 import { FoldingSection } from '@/ui/display/FoldingSection'
-import { Icon } from '@/ui/display/Icon'
-import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
+import { innerFocusRing } from '@/ui/display/Touchable'
 import { RadioButton, TickBox } from '@/ui/fields/Choice'
 import { RangeSlider } from '@/ui/fields/RangeSlider'
-import { colors, radii } from '@/ui/theme'
+import { colors } from '@/ui/theme'
 import { CategoryRows } from './CategoryCheckList'
-import type { FilterCategory } from './filterGroups'
 import {
   foldGroup,
   tickGroup,
@@ -128,36 +125,6 @@ export function PointsRangeSlider({ range, onChange }: PointsRangeSliderProps) {
   )
 }
 
-type TagRowProps<Id> = { tags: readonly { id: Id; name: string }[]; onRemove: (id: Id) => void }
-
-/** The ticked categories of all groups; a tap unticks one. */
-export function TagRow<Id extends FilterCategory['id']>({ tags, onRemove }: TagRowProps<Id>) {
-  return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.tagStrip}
-      contentContainerStyle={styles.tags}
-    >
-      {tags.map(({ id, name }) => (
-        <Touchable
-          key={`${typeof id} ${id}`}
-          label={`${controlLabel('remove')} ${name}`}
-          onPress={() => onRemove(id)}
-          style={styles.tagTarget}
-        >
-          <View style={styles.tag}>
-            <AppText look="body" numberOfLines={1} style={styles.tagText}>
-              {name}
-            </AppText>
-            <Icon name="close" size={16} color={colors.goldText} />
-          </View>
-        </Touchable>
-      ))}
-    </ScrollView>
-  )
-}
-
 const styles = StyleSheet.create({
   section: { paddingTop: 24 },
   sectionTitle: { paddingHorizontal: 20, paddingBottom: 8 },
@@ -180,26 +147,4 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.line,
   },
   rangeValues: { flexDirection: 'row', justifyContent: 'space-between' },
-  tagStrip: { flexGrow: 0, flexShrink: 0 },
-  tags: { gap: 2, paddingHorizontal: 17 },
-  tagTarget: {
-    ...innerFocusRing,
-    minHeight: 44,
-    justifyContent: 'center',
-    paddingHorizontal: 3,
-    borderRadius: radii.round,
-  },
-  tag: {
-    minHeight: 34,
-    maxWidth: 220,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
-    paddingLeft: 14,
-    paddingRight: 10,
-    borderWidth: 1.5,
-    borderColor: colors.gold,
-    borderRadius: radii.round,
-  },
-  tagText: { flexShrink: 1, color: colors.goldText },
 })

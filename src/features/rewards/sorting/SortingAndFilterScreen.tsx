@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import {
@@ -9,14 +9,9 @@ import {
 import { toggleItem } from '@/core/values/lists'
 import { FormScreenFrame } from '@/ui/headers/FormScreenFrame'
 import { CategoryRow } from '@/ui/sortAndFilter/CategoryCheckList'
-import {
-  FilterSection,
-  PointsRangeSlider,
-  SortPanel,
-  TagRow,
-  TickRow,
-} from '@/ui/sortAndFilter/panels'
+import { FilterSection, PointsRangeSlider, SortPanel, TickRow } from '@/ui/sortAndFilter/panels'
 import type { PointsRange } from '@/ui/sortAndFilter/sortFilterForm'
+import { TaggedScroll } from '@/ui/sortAndFilter/TaggedScroll'
 import { describeChoice } from './describeChoice'
 import { ParentCategorySelectionItem } from './ParentCategorySelectionItem'
 import {
@@ -139,16 +134,13 @@ export function SortingAndFilterScreen({ navigation, route }: ScreenProps<'Sorti
       onBackButtonPress={() => leave()}
       onRightButtonPress={confirm}
     >
-      {chosenNames.length > 0 && (
-        <TagRow
-          tags={[...new Set(chosenNames)].map(name => ({ id: name, name }))}
-          onRemove={removeName}
-        />
-      )}
-      <ScrollView>
+      <TaggedScroll
+        tags={[...new Set(chosenNames)].map(name => ({ id: name, name }))}
+        onRemove={removeName}
+      >
         {params.isSingleLayerFiltering ? singleLayer : rewardChoices}
         <View style={styles.end} />
-      </ScrollView>
+      </TaggedScroll>
     </FormScreenFrame>
   )
 }
