@@ -25,7 +25,7 @@ import { isAppLink } from '@/platform/appLink'
 import { device } from '@/platform/device'
 import { AppText } from '@/ui/display/AppText'
 import { Touchable } from '@/ui/display/Touchable'
-import { centredText, colors, radii } from '@/ui/theme'
+import { cardShadow, centredText, colors, radii } from '@/ui/theme'
 import { quickLinkBubbles, type QuickLinkFlags, type QuickLinkName } from './quickLinkBubbles'
 
 type HomeQuickLinksProps = QuickLinkFlags & {
@@ -101,6 +101,7 @@ export function HomeQuickLinks({
         picture={picture}
         label={i18n.t(label)}
         isInRow={isAllMall || useScrollView}
+        hasShadow={isAllMall}
         onPress={() => {
           void logBubble(isAllMall ? 0 : selectedMall, label, index + 1).catch(() => {})
           logAdobeTrack(index, i18n.t(label))
@@ -137,10 +138,12 @@ type BubbleProps = {
   picture: ImageSourcePropType
   label: string
   isInRow: boolean
+  /** White on the page's ground, it needs one. */
+  hasShadow?: boolean
   onPress: () => void
 }
 
-function Bubble({ picture, label, isInRow, onPress }: BubbleProps) {
+function Bubble({ picture, label, isInRow, hasShadow, onPress }: BubbleProps) {
   const size = useScreenWidth() / 6
   return (
     <Touchable
@@ -148,7 +151,9 @@ function Bubble({ picture, label, isInRow, onPress }: BubbleProps) {
       onPress={onPress}
       style={[styles.bubble, isInRow ? { width: size + 25 } : styles.quarter]}
     >
-      <Image source={picture} style={[styles.picture, { width: size, height: size }]} />
+      <View style={[styles.disc, hasShadow && styles.shadow]}>
+        <Image source={picture} style={[styles.disc, { width: size, height: size }]} />
+      </View>
       <AppText look="caption" numberOfLines={3} style={styles.label}>
         {label}
       </AppText>
@@ -161,6 +166,7 @@ const styles = StyleSheet.create({
   rows: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: 12 },
   bubble: { alignItems: 'center', gap: 8, paddingVertical: 4, borderRadius: radii.field },
   quarter: { width: '25%' },
-  picture: { borderRadius: radii.round },
+  disc: { borderRadius: radii.round },
+  shadow: { boxShadow: cardShadow },
   label: { ...centredText, paddingHorizontal: 4, color: colors.text },
 })

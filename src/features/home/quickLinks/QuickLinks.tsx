@@ -33,12 +33,13 @@ export function QuickLinks({ useScrollView }: { useScrollView: boolean }) {
       carPlateList={carPlateList}
       logAdobeTrack={logBubbleClick}
       useScrollView={useScrollView}
-      customStyle={!isAllMall && (useScrollView ? styles.strip : styles.card)}
+      customStyle={isAllMall ? styles.row : useScrollView ? styles.strip : styles.card}
     />
   )
 }
 
 const styles = StyleSheet.create({
+  row: { marginTop: 6 },
   strip: { backgroundColor: colors.surface },
   card: {
     marginHorizontal: 16,

@@ -24,11 +24,13 @@ export function RealTimeBannerCarousel<Page>({
       firstDelay={1000}
       interval={5000}
       hasDotsBelow
+      paginationStyle={styles.dots}
     />
   )
 }
 
 const styles = StyleSheet.create({
   // Room for the cards' shadows.
-  page: { paddingTop: 8, paddingBottom: 16 },
+  page: { paddingTop: 8, paddingBottom: 20 },
+  dots: { marginTop: -20, marginBottom: 12 },
 })
