@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { useAppSelector } from '@/core/state'
+import { useLastLoaded } from '@/core/useLastLoaded'
 import type { CatalogueObject } from '@/features/rewards/rewardUtil/createRewardObjs'
 import type { HomeMember } from './useHomeMember'
-import { useLastLoaded } from './useLastLoaded'
 
 /**
  * The rewards that the programme recommends to this member, and the categories that they are from.

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
 import { getTotalPointBalance } from '@/core/session/session'
 import { useAppSelector } from '@/core/state'
+import { useLastLoaded } from '@/core/useLastLoaded'
 import { checkLogin } from '@/features/home/checkLogin'
-import { useLastLoaded } from './useLastLoaded'
 
 export type HomeMember = ReturnType<typeof useHomeMember>
 
