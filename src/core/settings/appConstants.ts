@@ -57,10 +57,6 @@ export const DEVICE_TYPE_IOS = 'ios'
 
 // Services and payments
 export const VIP_RESPONSE_SUCCESS_STATUS_CODE = 'S000'
-export const PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE = '1'
-export const PAYMENT_GATEWAY_RESPONSE_VIP_API_ERROR_CODE = '-29'
-export const PAYMENT_GATEWAY_RESPONSE_GATEWAY_FAIL_CODE = '-50'
-export const OCTOPUS_PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE = 10
 export const PC_OCTOPUS = 'octopus'
 export const PC_WECHAT = 'wechat'
 /** The storage key that tells what the WeChat payment under way is for. */

@@ -1,0 +1,68 @@
+import { Dimensions } from 'react-native'
+import {
+  foodOrderingHeader,
+  foodOrderingWechatPayHeader,
+  type HeaderSet,
+} from '@/core/requests/headers'
+import { request } from '@/core/requests/request'
+import { urls } from '@/core/requests/urls'
+import { device } from '@/platform/device'
+import type { RewardPaymentReply } from './paymentGatewayService'
+
+type Reply<Fields> = Promise<RewardPaymentReply<Fields>>
+
+/** The gateway takes food orders from a desktop browser only. */
+const browser =
+  'Mozilla/5.0 (Windows NT 10.0; Win64; x64) AppleWebKit/537.36 (KHTML, like Gecko) ' +
+  'Chrome/83.0.4103.116 Safari/537.36'
+
+const post = <Answer>(path: string, headers: HeaderSet, data: object) =>
+  request<Answer>({
+    method: 'POST',
+    url: `${urls.paymentRewardUrl}/emall-pay${path}`,
+    headers,
+    data,
+  })
+
+/** The size of the app's window, for the page on which a bank confirms a payment. */
+export function getDeviceSize() {
+  const { height, width } = Dimensions.get('window')
+  return { deviceHeight: Math.round(height), deviceWidth: Math.round(width) }
+}
+
+/** Pays for the food orders of the pickup partner, which are known by their numbers. */
+export const foodOrderingPaymentService = {
+  /** Answers with the page on which the card's bank confirms the payment. */
+  postFoodOrderingMPGSRequest(
+    orderReferenceNum: string,
+    memberId: string | number,
+    cardId: string | number,
+  ): Reply<{ redirectHtmlContent: string }> {
+    const data = { memberId, orderReferenceNum, cardId, browser, ...getDeviceSize() }
+    return post('/mpgs/common/payment/3ds', foodOrderingHeader(), data)
+  },
+  /** Charges the card at once. Answers with the partner's page that goes on with the order. */
+  async postFoodOrderingUnionpayRequest(
+    orderReferenceNum: string,
+    memberId: string | number,
+    cardId: string | number,
+  ): Reply<{ responseRedirectUrl: string }> {
+    const data = { memberId, orderReferenceNum, cardId, deviceId: await device.uniqueId() }
+    return post('/unionpay/common/payment/pay', foodOrderingHeader(), data)
+  },
+  /** Gives the order up, whichever way it was to be paid. */
+  postFoodOrderingCreditCardCancelPaymentRequest(
+    orderReferenceNum: string,
+  ): Reply<{ cancelRedirectUrl: string }> {
+    const data = { orderReferenceNum }
+    return post('/paymentRecord/common/urlEnquiry/cancel', foodOrderingHeader(), data)
+  },
+  postFoodOrderingWechatPayRequest(
+    memberId: string | number,
+    orderReferenceNum: string,
+    buyerType: string,
+  ): Reply<{ prepayId: string; responseRedirectUrl: string }> {
+    const data = { memberId, orderReferenceNum, buyerType }
+    return post('/wechatPay/common/payment/pay', foodOrderingWechatPayHeader(), data)
+  },
+}

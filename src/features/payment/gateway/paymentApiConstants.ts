@@ -1,0 +1,6 @@
+export const ENROLL_UNION_API_LANG_EN = 'En_Us'
+export const ENROLL_UNION_API_LANG_TC = 'Zh_HK'
+export const ENROLL_UNION_API_LANG_SC = 'Zh_SC'
+
+/** The `redeemMethod` of rewards that are paid for with points and cash. */
+export const PAYMENT_API_POINT_CASH_REDEEM_METHOD = 1

@@ -1,0 +1,10 @@
+export const CARD_TYPE_VISA = 1
+export const CARD_TYPE_MASTER = 2
+export const CARD_TYPE_UNION = 3
+/** Beside the cards among the means to pay for a reward or a food order. */
+export const WECHAT_PAY = 4
+
+export type CardType = typeof CARD_TYPE_VISA | typeof CARD_TYPE_MASTER | typeof CARD_TYPE_UNION
+
+/** Ways to pay have numbers of their own: 1 Visa or Mastercard, 2 WeChat Pay, 3 UnionPay. */
+export type PayType = 1 | 2 | 3
