@@ -11,6 +11,7 @@ import { malls } from '@/features/malls/feature'
 import { member } from '@/features/member/feature'
 import { offers } from '@/features/offers/feature'
 import { parking } from '@/features/parking/feature'
+import { payment } from '@/features/payment/feature'
 import { redemption } from '@/features/redemption/feature'
 import { rewards } from '@/features/rewards/feature'
 import type { AwaitedRoutes } from './awaitedRoutes'
@@ -27,6 +28,7 @@ const features = [
   member,
   offers,
   parking,
+  payment,
   redemption,
   rewards,
 ] as const

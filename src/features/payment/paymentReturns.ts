@@ -10,7 +10,7 @@ import {
 import { buildSettings } from '@/core/settings/buildSettings'
 import { getStorage } from '@/core/settings/storage'
 import { store } from '@/core/state'
-import { actionCreators as weChatPaymentActions } from './weChatPaymentActions'
+import { weChatPaymentActions } from './parkingFee/weChatPaymentActions'
 
 /** The payment pages ask their services how a payment ended. They only need to see that one did. */
 const weChatReturn = { outTradeNo: 'outTradeNo' }

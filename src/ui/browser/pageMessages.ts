@@ -18,7 +18,8 @@ export type PageEvent = {
   redirectURL?: string
 }
 
-function parseRecord(text: string): Record<string, unknown> | null {
+/** What a page posted, if it is the JSON text of a record: any page can write anything. */
+export function parseRecord(text: string): Record<string, unknown> | null {
   try {
     const value: unknown = JSON.parse(text)
     const isRecord = typeof value === 'object' && value !== null && !Array.isArray(value)

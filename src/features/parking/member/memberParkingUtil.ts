@@ -1,0 +1,44 @@
+import type { ImageSourcePropType } from 'react-native'
+import type { MemberId } from '@/core/member/memberReplies'
+import { urls } from '@/core/requests/urls'
+import { paymentGatewayService } from '@/features/payment/gateway/paymentGatewayService'
+import type { PayType } from '@/features/payment/gateway/paymentMethodTypes'
+import { getCardIconByCard } from '@/features/payment/gateway/paymentUtils'
+import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
+import { commonImages, rewardImages } from '@/ui/images'
+
+export const getCardIcon = (cardType: RegisteredCard['cardType']): ImageSourcePropType =>
+  getCardIconByCard({ cardType }) ?? rewardImages.IMG_MASTER_CARD_ICON
+
+const payTypeIcons: Record<PayType, ImageSourcePropType> = {
+  1: commonImages.IMG_PAY_VISA_MASTER,
+  2: commonImages.IMG_PAY_WECHAT,
+  3: commonImages.IMG_PAY_UNIONPAY,
+}
+
+export const getCardIconFromCardType = (payType: PayType) => payTypeIcons[payType]
+
+/** "YYYY/MM" as cards have it printed. */
+export function getDisplayCardExpiryDate(expiryDate: string): string {
+  const [year = '', month = ''] = expiryDate.split('/')
+  return `${month} / ${year.slice(-2)}`
+}
+
+type HostedCheckout = { sessionId: string; successIndicator: string; memberId: MemberId }
+
+/** The page that registers a Visa card or Mastercard. */
+export const hostedCheckout = ({ sessionId, successIndicator, memberId }: HostedCheckout) =>
+  paymentGatewayService.getEnrollVisaMasterWebpageUrl(sessionId, successIndicator, memberId)
+
+/** The page that registers a UnionPay card; the wallet names the language as the member service does. */
+export const enrollUnionpay = ({
+  memberId,
+  vipLanguage,
+}: {
+  memberId: MemberId
+  vipLanguage: string
+}) => `${urls.paymentParkingUrl}/appgw/enroll?memberId=${memberId}&lang=${vipLanguage}`
+
+/** What a page that registers a card has posted. */
+export const isCardAddedSuccessful = (result: unknown) => result === 1
+export const isCardAddCancelled = (result: unknown) => result === 100

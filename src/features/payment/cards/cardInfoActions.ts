@@ -1,0 +1,34 @@
+import { createAction } from '@reduxjs/toolkit'
+import type { CardOfMember } from '@/features/parking/parkingService'
+import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
+
+export type CardInfo = Pick<RegisteredCard, 'cardId' | 'cardType' | 'cardSuffix' | 'expiryDate'> & {
+  isDefault: boolean
+}
+
+const withCard = ({ memberId, cardId }: CardOfMember) => ({ payload: { memberId, cardId } })
+
+/** Both fail with the rejection of the request, or with the whole reply of a gateway that refuses. */
+export const cardRemoval = {
+  request: createAction('DELETE_CARD_REQUEST', withCard),
+  loaded: createAction('DELETE_CARD_SUCCESS'),
+  failed: createAction<unknown>('DELETE_CARD_FAILED'),
+}
+
+export const defaultCard = {
+  request: createAction('SET_CARD_DEFAULT_REQUEST', withCard),
+  loaded: createAction('SET_CARD_DEFAULT_SUCCESS'),
+  failed: createAction<unknown>('SET_CARD_DEFAULT_FAILED'),
+}
+
+export const cardInfoActions = {
+  initCardInfo: createAction(
+    'INIT_CARD_INFO',
+    ({ cardId, cardType, cardSuffix, expiryDate, isDefault }: CardInfo) => ({
+      payload: { cardId, cardType, cardSuffix, expiryDate, isDefault },
+    }),
+  ),
+  resetCardInfo: createAction('RESET_CARD_INFO'),
+  deleteCard: cardRemoval.request,
+  setDefaultCard: defaultCard.request,
+}

@@ -1,0 +1,33 @@
+import { requestWorker } from '@/core/requestWorker'
+import { PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_INT_CODE } from '@/features/payment/gateway/paymentGatewayStatusCodes'
+import { cardRemoval, defaultCard } from './cardInfoActions'
+import { registeredCardList } from './registeredCardListActions'
+
+type GatewayReply = { result?: number }
+
+const loadService = async () => (await import('@/features/parking/parkingService')).parkingService
+
+/** Fails with the reply of a gateway that has refused. One that gives no result has done it. */
+function accept<Reply extends GatewayReply>(reply: Reply): Reply {
+  const { result = PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_INT_CODE } = reply
+  // eslint-disable-next-line @typescript-eslint/only-throw-error -- plain data, for the store
+  if (result !== PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_INT_CODE) throw reply
+  return reply
+}
+
+export const paymentInfoWorkers = [
+  requestWorker(registeredCardList, async ({ payload: memberToken }) => {
+    const service = await loadService()
+    const { cardList } = accept(await service.getRegisteredCardList(memberToken))
+    return { cardList: cardList ?? [] }
+  }),
+]
+
+export const cardDetailWorkers = [
+  requestWorker(cardRemoval, async ({ payload }) => {
+    accept(await (await loadService()).deleteCard(payload))
+  }),
+  requestWorker(defaultCard, async ({ payload }) => {
+    accept(await (await loadService()).setDefaultCard(payload))
+  }),
+]

@@ -1,0 +1,41 @@
+import { createReducer } from '@reduxjs/toolkit'
+import type { PayType } from '@/features/payment/gateway/paymentMethodTypes'
+import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
+import { registeredCardList } from './registeredCardListActions'
+
+type PaymentInfoState = {
+  cardList: RegisteredCard[]
+  /** The ways to pay once or to add a card; none while the cards are not known. */
+  payTypeList: PayType[]
+  cardListLoading: boolean
+  error: unknown
+}
+
+declare module '@/core/state' {
+  interface AppState {
+    paymentInfo: PaymentInfoState
+  }
+}
+
+const initialState: PaymentInfoState = {
+  cardList: [],
+  payTypeList: [],
+  cardListLoading: false,
+  error: null,
+}
+
+export const paymentInfoReducer = createReducer(initialState, builder => {
+  builder
+    .addCase(registeredCardList.request, ({ error }) => ({
+      ...initialState,
+      cardListLoading: true,
+      error,
+    }))
+    .addCase(registeredCardList.loaded, (state, { payload }) => {
+      // The gateway sends a list as well, which counts for nothing: all members have all three.
+      Object.assign(state, { cardListLoading: false, ...payload, payTypeList: [1, 2, 3] })
+    })
+    .addCase(registeredCardList.failed, (state, { payload }) => {
+      Object.assign(state, { cardListLoading: false, error: payload })
+    })
+})

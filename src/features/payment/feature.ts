@@ -1,0 +1,40 @@
+import type { Feature } from '@/core/feature'
+import { emptiedAtLogout } from '@/core/session/memberSlice'
+import { lazyScreen } from '@/ui/lazyScreen'
+import { cardDetailReducer } from './cards/cardDetailReducer'
+import { cardDetailWorkers, paymentInfoWorkers } from './cards/cardWorkers'
+import { paymentInfoReducer } from './cards/paymentInfoReducer'
+import { onlinePaymentReducer } from './parkingFee/onlinePaymentReducer'
+import { onlinePaymentWorkers, weChatPaymentWorkers } from './parkingFee/parkingFeeWorkers'
+import { weChatPaymentReducer } from './parkingFee/weChatPaymentReducer'
+
+/** Where shoppers pay: not while they upload a receipt. */
+const payingTabs = ['HomeStack', 'RewardsStack', 'MemberStack'] as const
+
+export const payment = {
+  reducers: {
+    myPaymentWalletCardDetail: emptiedAtLogout(cardDetailReducer),
+    onlinePayment: emptiedAtLogout(onlinePaymentReducer),
+    paymentInfo: emptiedAtLogout(paymentInfoReducer),
+    weChatPayment: emptiedAtLogout(weChatPaymentReducer),
+  },
+  workers: {
+    myPaymentWalletCardDetail: cardDetailWorkers,
+    onlinePayment: onlinePaymentWorkers,
+    paymentInfo: paymentInfoWorkers,
+    weChatPayment: weChatPaymentWorkers,
+  },
+  routes: {
+    PaymentGatewayWebview: {
+      screen: lazyScreen(
+        () => import('./gateway/PaymentGatewayWebviewScreen'),
+        'PaymentGatewayWebviewScreen',
+      ),
+      stacks: payingTabs,
+    },
+    PaymentResponsePage: {
+      screen: lazyScreen(() => import('./gateway/PaymentResponseScreen'), 'PaymentResponseScreen'),
+      stacks: payingTabs,
+    },
+  },
+} satisfies Feature

@@ -1,0 +1,37 @@
+import { createAction } from '@reduxjs/toolkit'
+import type { MemberId } from '@/core/member/memberReplies'
+import type { CardPayment, ParkingStay } from '@/features/parking/parkingService'
+import {
+  getPaymentStatusFromCode,
+  PARKING_PAYMENT_SUCCESS,
+  type ParkingPaymentStatus,
+} from './parkingPaymentStatus'
+
+type Outcome = {
+  status: ParkingPaymentStatus
+  /** The minutes that the car may still stay. */
+  gracePeriod: number
+  error?: unknown
+}
+
+/** How a parking payment has ended. */
+export const onlinePayment = {
+  succeeded: createAction<Outcome>('ONLINE_PAYMENT_SUCCESS'),
+  failed: createAction<Outcome>('ONLINE_PAYMENT_FAILED'),
+}
+
+export const onlinePaymentActions = {
+  /** Lets a car out for which nothing is left to pay. */
+  requestCheckoutPayment: createAction<ParkingStay>('CHECKOUT_PAYMENT_REQUEST'),
+  /** Pays with a registered card. */
+  requestTokenizedOnlinePayment: createAction<CardPayment>('TOKENIZED_ONLINE_PAYMENT_REQUEST'),
+  /** Asks how an order has ended that WeChat was to pay. */
+  checkOnlinePaymentStatus: createAction<{ memberId: MemberId; orderId: string | null }>(
+    'CHECK_ONLINE_PAYMENT',
+  ),
+  onlinePaymentSuccess: (gracePeriod: number) =>
+    onlinePayment.succeeded({ status: PARKING_PAYMENT_SUCCESS, gracePeriod }),
+  onlinePaymentFail: (code: unknown, error?: unknown) =>
+    onlinePayment.failed({ status: getPaymentStatusFromCode(code), gracePeriod: 0, error }),
+  resetPaymentResult: createAction('RESET_PAYMENT_RESULT'),
+}
