@@ -83,6 +83,7 @@ export function WordTabs({
   isLarge = false,
   style,
 }: WordTabsProps) {
+  const chosenStyle = isLarge ? styles.chosenLarge : styles.chosenWord
   return (
     <View style={[styles.words, style]} role="tablist">
       {labels.map((label, index) => {
@@ -98,7 +99,7 @@ export function WordTabs({
             <AppText
               look={isLarge ? 'button' : 'body'}
               weight={isSelected ? 'bold' : 'regular'}
-              style={[styles.wordText, isLarge && styles.large, isSelected && styles.chosenWord]}
+              style={[styles.wordText, isLarge && styles.large, isSelected && chosenStyle]}
             >
               {label}
             </AppText>
@@ -146,6 +147,7 @@ const styles = StyleSheet.create({
   },
   wordText: { textAlign: 'center' },
   large: { fontSize: 19, color: colors.quiet },
+  chosenLarge: { color: colors.text },
   chosenWord: { color: colors.ink },
   dot: { width: 5, height: 5, borderRadius: 3 },
   chosenDot: { backgroundColor: colors.gold },

@@ -8,6 +8,7 @@ export function TabsSection() {
   const [tab, setTab] = useState(1)
   const [filter, setFilter] = useState(1)
   const [region, setRegion] = useState(0)
+  const [section, setSection] = useState(0)
   return (
     <KitSection title="Segmented tabs">
       <KitPiece name="SegmentHeader" note="with unread counts" isFramed>
@@ -51,6 +52,14 @@ export function TabsSection() {
           ]}
           selectedIndex={region}
           onChange={setRegion}
+        />
+      </KitPiece>
+      <KitPiece name="WordTabs" note="large, over most of a page">
+        <WordTabs
+          isLarge
+          labels={[i18n.t('txt_offer'), i18n.t('txt_shops'), i18n.t('more_events')]}
+          selectedIndex={section}
+          onChange={setSection}
         />
       </KitPiece>
     </KitSection>

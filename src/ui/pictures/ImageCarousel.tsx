@@ -208,6 +208,7 @@ type SlideInputs<Item> = {
 
 type ImageCarouselListProps<Item> = SlideInputs<Item> & {
   data: readonly Item[]
+  autoplay?: boolean
   style?: StyleProp<ViewStyle>
   paginationStyle?: StyleProp<ViewStyle>
   imageContainerStyle?: StyleProp<ViewStyle>
@@ -215,6 +216,7 @@ type ImageCarouselListProps<Item> = SlideInputs<Item> & {
 
 export function ImageCarouselList<Item>({
   data,
+  autoplay,
   style,
   paginationStyle,
   imageContainerStyle,
@@ -223,6 +225,7 @@ export function ImageCarouselList<Item>({
   return (
     <ImageCarousel
       data={data}
+      autoplay={autoplay}
       style={style}
       paginationStyle={paginationStyle}
       renderItem={({ item, index }) => (

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { StyleSheet, View, type ImageSourcePropType } from 'react-native'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { useScreenWidth } from '@/core/screen'
@@ -17,6 +18,7 @@ type HomeCampaignBannerProps = {
 /** The offers with which the home page of one mall begins; nothing where the mall has none. */
 export function HomeCampaignBanner({ onItemPress, getItemImage }: HomeCampaignBannerProps) {
   const slideStyle = [styles.slide, { height: useScreenWidth() * 0.7 }]
+  const isInFront = useIsFocused()
   const slice = useAppSelector(state => state.homeCampaigns)
   const { items, hasFailed } = useFeedList(slice.campaignItems, slice)
   if (!items) return !hasFailed && <View style={slideStyle} />
@@ -24,6 +26,7 @@ export function HomeCampaignBanner({ onItemPress, getItemImage }: HomeCampaignBa
   return (
     <ImageCarouselList
       data={items.slice(0, SHOWN_OFFERS)}
+      autoplay={isInFront}
       onItemPress={onItemPress}
       getItemImage={getItemImage}
       getItemLabel={offer => getInfoByLanguageObj(offer.offer_title)}

@@ -57,14 +57,16 @@ export function HomeWhatsOnBanner() {
       hasDotsBelow
       paginationStyle={[styles.dots, { paddingLeft: (screenWidth - width) / 2 }]}
       renderItem={({ item, index }) => (
-        <Touchable
-          label={item.title}
-          onPress={() => open(item, index)}
-          heldStyle={null}
-          style={styles.slide}
-        >
-          <RemotePicture uri={item.thumbnail} style={[styles.picture, size]} />
-        </Touchable>
+        <View style={styles.slide}>
+          <Touchable
+            label={item.title}
+            onPress={() => open(item, index)}
+            heldStyle={null}
+            style={styles.picture}
+          >
+            <RemotePicture uri={item.thumbnail} style={[styles.picture, size]} />
+          </Touchable>
+        </View>
       )}
     />
   )

@@ -34,11 +34,9 @@ type PopupAdsModalProps = {
 /** An advertisement over the home page, whose picture leads to what it is about. */
 export function PopupAdsModal({ popupAds, visible, onPressCloseButton }: PopupAdsModalProps) {
   const [ad] = useState(() => popupAds[Math.floor(Math.random() * popupAds.length)])
-  const [openedAt] = useState(() => Date.now())
   if (!ad) return null
 
   const follow = () => {
-    if (Date.now() - openedAt <= TAP_GUARD) return
     onPressCloseButton()
     const { link, name } = ad
     if (link) setTimeout(() => followLink(link, name), CLOSING)
@@ -52,8 +50,12 @@ export function PopupAdsModal({ popupAds, visible, onPressCloseButton }: PopupAd
 
 type AdvertisementProps = { ad: PopupAd; onPress: () => void; onClose: () => void }
 
-/** As large as the window lets it be, with the cross over it. */
+/** As large as the window lets it be, with the cross over it. It begins anew each time that it opens. */
 function Advertisement({ ad, onPress, onClose }: AdvertisementProps) {
+  const [openedAt] = useState(() => Date.now())
+  const press = () => {
+    if (Date.now() - openedAt > TAP_GUARD) onPress()
+  }
   const insets = useTopInset() + useBottomInset()
   const proportion = usePictureProportion(ad.image) ?? USUAL_PROPORTION
   const room = useWindowDimensions().height - insets - 2 * HEAD
@@ -62,7 +64,7 @@ function Advertisement({ ad, onPress, onClose }: AdvertisementProps) {
   return (
     <>
       <ZoomView minZoom={1} maxZoom={4} style={[StyleSheet.absoluteFill, styles.window]}>
-        <Touchable label={ad.name} onPress={onPress} heldStyle={null}>
+        <Touchable label={ad.name} onPress={press} heldStyle={null}>
           <RemotePicture uri={ad.image} style={[styles.picture, { width, height }]} />
         </Touchable>
       </ZoomView>
