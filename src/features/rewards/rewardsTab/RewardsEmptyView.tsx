@@ -1,10 +1,22 @@
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { EmptyView } from '@/ui/display/EmptyView'
+import { useFootInset } from '@/ui/display/useFootInset'
 import { rewardImages } from '@/ui/images'
+import { colors } from '@/ui/theme'
 
 type RewardsEmptyViewProps = { emptyText?: string }
 
-/** Where the catalogue has nothing to show. */
-export const RewardsEmptyView = ({
+/** Where the catalogue has nothing to show, in the middle of what the tab bar leaves free. */
+export function RewardsEmptyView({
   emptyText = i18n.t('txt_no_record_found'),
-}: RewardsEmptyViewProps) => <EmptyView image={rewardImages.IMG_REWARD_ICON} text={emptyText} />
+}: RewardsEmptyViewProps) {
+  const paddingBottom = useFootInset()
+  return (
+    <View style={[styles.ground, { paddingBottom }]}>
+      <EmptyView image={rewardImages.IMG_REWARD_ICON} text={emptyText} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ ground: { flex: 1, backgroundColor: colors.ground } })
