@@ -2,6 +2,7 @@ import type { Records, Shop } from '@/core/database/records'
 import type { CampaignData } from '@/core/reports/analytics'
 import type { DINING_TICKET_NOW, DirectoryType } from '@/features/dining/diningTypes'
 import type { ParkingFee } from '@/features/parking/member/payOutstandingFee'
+import type { RedemptionParams } from '@/features/redemption/redeemForm'
 import type { RewardIdentity } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
 import type { RewardType } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
 import type { CatalogueObject } from '@/features/rewards/rewardUtil/createRewardObjs'
@@ -26,20 +27,22 @@ export interface AwaitedRoutes {
     handlePointCashRewardDetailLeftButtonOnPress?: (() => void) | null
     hideShareBtn?: boolean
     hideBookmarkBtn?: boolean
-    overWriteSelectedMallId?: number
+    overWriteSelectedMallId?: number | string
     skipPopToTop?: boolean
     /** Opened from the home page, which recommends it. */
     isFeaturedReward?: boolean
     adobeDeeplinkData?: CampaignData & { mallID?: string; rewardID?: string }
   }
-  PointCashRewardRedeemConfirm: PaymentReturn
+  PointCashRewardRedeemConfirm: PaymentReturn & Partial<RedemptionParams>
 
   // Payment
   OnlinePaymentSelectPage: PaymentReturn | ParkingFee
-  PaymentMethodSelectPage: PaymentReturn & {
-    isFoodOrderingAction?: boolean
-    requirePrice?: string
-  }
+  PaymentMethodSelectPage: PaymentReturn &
+    Partial<Omit<RedemptionParams, 'requirePrice'>> & {
+      isFoodOrderingAction?: boolean
+      /** A food order's link brings it as a text. */
+      requirePrice?: number | string
+    }
   MyPaymentWallet: undefined
 
   // Dining
