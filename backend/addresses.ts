@@ -103,12 +103,22 @@ export const campaignAddresses = {
 /** The flash-deal site, whose address the app learns from the switches file. */
 export const FLASH_DEAL_PATH = '/flash-deal/'
 
+/** WeChat's own page, on which members pay. */
+export const WECHAT_PATH = '/wechat/'
+
+/** The partner from whom members order meals to pick up. */
+export const PICKUP_PARTNER_PATH = '/partners/pickup/'
+
 const folderOf = (address: string) => address.split(/[/?]/)[1] ?? ''
 
 const serviceFolders = new Set(
-  [...Object.values(addresses), ...Object.values(campaignAddresses).flat(), FLASH_DEAL_PATH].map(
-    folderOf,
-  ),
+  [
+    ...Object.values(addresses),
+    ...Object.values(campaignAddresses).flat(),
+    FLASH_DEAL_PATH,
+    WECHAT_PATH,
+    PICKUP_PARTNER_PATH,
+  ].map(folderOf),
 )
 
 /** Whether an address belongs to a service, also where nothing answers it. */

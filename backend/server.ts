@@ -19,6 +19,8 @@ import { addPages } from './services/pages/pages'
 import { addAutopay } from './services/parking/autopay'
 import { addParking } from './services/parking/parking'
 import { addCardWallet } from './services/payment/cardWallet'
+import { addParkingFees } from './services/payment/parkingFees'
+import { addRewardGateway } from './services/payment/rewardGateway'
 import { addPictures } from './services/pictures/pictures'
 import { addPointDollarServer } from './services/pointDollar/pointDollar'
 import { addPushBackEnd } from './services/push/push'
@@ -71,6 +73,8 @@ export async function createBackend(options: BackendOptions = {}): Promise<Fasti
   addGateways(app, context)
   addHomeFresh(app, context)
   addCardWallet(app, context)
+  addParkingFees(app, context)
+  addRewardGateway(app, context)
   addParking(app, context)
   addAutopay(app, context)
   addPointDollarServer(app, context)

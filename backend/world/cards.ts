@@ -1,4 +1,6 @@
 import dayjs from 'dayjs'
+import type { PageLanguage } from './texts'
+import type { World } from './world'
 
 /** A credit card that a member pays with. */
 export type Card = {
@@ -10,6 +12,21 @@ export type Card = {
   /** "YYYY/MM"; the banks of some cards do not tell it. */
   expiryDate: string | null
   isDefault: boolean
+}
+
+/** The gateway's page takes a card for the member who has asked for it. */
+export type CardSession = { memberId: string; language: PageLanguage; successIndicator: string }
+
+export const isExpired = ({ expiryDate }: Card) =>
+  expiryDate !== null && dayjs().format('YYYY/MM') > expiryDate
+
+/** A member's first card is the one to pay with. */
+export function addCard(world: World, memberId: string, type: Card['type']): void {
+  const isDefault = !world.cards.some(card => card.memberId === memberId)
+  const number = 5001 + world.cards.length * 7
+  const expiryDate = type === 3 ? null : dayjs().add(3, 'year').format('YYYY/MM')
+  const id = `card-${number}`
+  world.cards.push({ id, memberId, type, suffix: String(number), expiryDate, isDefault })
 }
 
 /** Julian's cards: one to pay with, one that ran out last month, and one without a date. */

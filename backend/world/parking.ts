@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import { findMall, type Mall } from './malls'
 import { text, type LangText } from './texts'
+import type { World } from './world'
 
 export type CarPark = {
   id: number
@@ -56,27 +57,37 @@ export const carsOf = (memberId: string) => cars.filter(car => car.memberId === 
 
 const PRICE_OF_AN_HOUR = 16
 
+/** What was paid for a car, or for the fee with this receipt. */
+export type ParkingPayment = { plate: string; receiptNo?: string; amount: number; date: string }
+
 /** Parked since noon or, in the morning, for some two hours. The fee grows with every hour. */
-export function describeStay() {
+export function describeStay(plate: string, { parkingPayments }: World) {
   const now = dayjs()
   const noon = now.startOf('day').add(12, 'hour').add(5, 'minute')
   const start = now.diff(noon, 'minute') >= 10 ? noon : now.subtract(130, 'minute')
   const minutes = now.diff(start, 'minute')
   const [hours, rest] = [Math.floor(minutes / 60), minutes % 60]
+  const paid = parkingPayments
+    .filter(
+      payment => payment.plate === plate && !payment.receiptNo && start.isBefore(payment.date),
+    )
+    .reduce((sum, { amount }) => sum + amount, 0)
   const inTwoDigits = (figure: number) => String(figure).padStart(2, '0')
   return {
     driveInTime: start.format('DD-MM-YYYY HH:mm:ss'),
     parkingTime: `${inTwoDigits(hours)}:${inTwoDigits(rest)}`,
-    outstandingAmt: Math.ceil(minutes / 60) * PRICE_OF_AN_HOUR,
+    outstandingAmt: Math.max(0, Math.ceil(minutes / 60) * PRICE_OF_AN_HOUR - paid),
   }
 }
 
 /** What a member owes because the fee of the last stay could not be collected. */
-export function debtOf(memberId: string) {
-  if (memberId !== '80426213') return null
+export function debtOf(memberId: string, { parkingPayments }: World) {
+  const receiptNo = 'QP260931'
+  const isPaid = parkingPayments.some(payment => payment.receiptNo === receiptNo)
+  if (memberId !== '80426213' || isPaid) return null
   const mall = findMall(8)!
   return {
-    receiptNo: 'QP260931',
+    receiptNo,
     lpn: 'TR 4406',
     mallName: mall.name,
     carParkId: 81,

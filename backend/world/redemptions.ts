@@ -13,6 +13,8 @@ export type Redemption = {
   /** 0 for a coupon that is valid at several malls. */
   mallId: number
   points: number
+  /** The cash part. */
+  dollars?: number
   date: string
   /** Until when the gift can be collected or the coupon used. */
   lastDay: string

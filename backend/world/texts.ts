@@ -19,6 +19,8 @@ const languages: Record<string, PageLanguage> = {
   'en-us': 'en',
   'zh-hk': 'tc',
   'zh-cn': 'sc',
+  zh_hk: 'tc',
+  zh_sc: 'sc',
 }
 
 export function isServiceLanguage(code: unknown): code is ServiceLanguage {

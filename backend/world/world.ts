@@ -1,7 +1,9 @@
-import { createCards, type Card } from './cards'
+import { createCards, type Card, type CardSession } from './cards'
 import { createEnrolments, type Enrolment } from './enrolments'
 import { createMembers, type Member } from './members'
 import { createMessages, type InboxMessage } from './messages'
+import type { ParkingPayment } from './parking'
+import type { Payment } from './payments'
 import { createMovements, type PointMovement } from './points'
 import { createRedemptions, type Redemption } from './redemptions'
 
@@ -34,6 +36,11 @@ export type World = {
   /** The codes that members have shown to shops, by their one-time token. */
   shownCodes: Map<string, ShownCode>
   cards: Card[]
+  /** Like these, the newest first. */
+  payments: Payment[]
+  parkingPayments: ParkingPayment[]
+  /** The members who register a card right now, by their session. */
+  cardSessions: Map<string, CardSession>
   receipts: Receipt[]
   messages: InboxMessage[]
   /** The member tokens of the phones that get the members' messages. */
@@ -59,6 +66,9 @@ export function createWorld(): World {
     redemptions: createRedemptions(),
     shownCodes: new Map(),
     cards: createCards(),
+    payments: [],
+    parkingPayments: [],
+    cardSessions: new Map(),
     receipts: [],
     messages: createMessages(),
     pushLogins: new Set(),

@@ -89,7 +89,7 @@ export function addRedemptions(routes: MemberRoutes, context: Context): void {
     if (!tier || fields.redeemAction !== action) return refusals.badInput
     const [points, dollars] = tier
     if (dollars > 0) return refusedRedemptions.paidWithCash
-    return redeem(reward, points, 'N', call, context)
+    return redeem({ reward, points, action: 'N' }, call, context)
   })
 
   const historyOf = ({ fields, member }: MemberCall, prefix: string) =>
@@ -168,17 +168,27 @@ const campaign = {
 function redeemForPoints(id: string, call: MemberCall, context: Context) {
   const reward = findReward(id)
   if (!reward || !('points' in reward)) return refusedRewards.unknownReward
-  return redeem(reward, reward.points, isGift(reward) ? 'G' : 'C', call, context)
+  const order = { reward, points: reward.points, action: isGift(reward) ? 'G' : 'C' } as const
+  return redeem(order, call, context)
 }
 
-/** Each piece becomes a record of its own, since each is collected or used by itself. */
-function redeem(
-  reward: Reward,
-  points: number,
-  action: PointAction,
-  { fields, member }: MemberCall,
+/** What one piece costs. */
+export type RedemptionOrder = {
+  reward: Reward
+  points: number
+  dollars?: number
+  action: PointAction
+}
+
+/** The member, and the mall, quantity and password that the app sends. */
+type Redeemer = Pick<MemberCall, 'fields' | 'member'>
+
+/** Why a member can't have a reward, nothing when it may be paid for. */
+export function findProblem(
+  { reward, points }: RedemptionOrder,
+  { fields, member }: Redeemer,
   { world }: Context,
-) {
+): Refusal | undefined {
   const mallId = numberOf(fields, 'mallId') ?? 0
   const quantity = numberOf(fields, 'qty') ?? 0
   // A reward of several malls is redeemed at one of them, a coupon that counts everywhere at none.
@@ -191,7 +201,21 @@ function redeem(
   )
   if (left && left.pieces < quantity) return refusedRedemptions.tooFewPieces
   if (balanceOf(member) < points * quantity) return refusedRedemptions.tooFewPoints
+  return undefined
+}
 
+/**
+ * Takes the points and hands the reward out, however its cash part is paid. Each piece becomes a record
+ * of its own, since each is collected or used by itself.
+ */
+export function redeem(order: RedemptionOrder, redeemer: Redeemer, context: Context) {
+  const problem = findProblem(order, redeemer, context)
+  if (problem) return problem
+  const { reward, points, dollars, action } = order
+  const { fields, member } = redeemer
+  const { world } = context
+  const mallId = numberOf(fields, 'mallId') ?? 0
+  const quantity = numberOf(fields, 'qty') ?? 0
   const { memberId } = member
   const date = toServiceDate()
   const pieces = Array.from({ length: quantity }, (_, index) => ({
@@ -200,6 +224,7 @@ function redeem(
     rewardId: reward.id,
     mallId,
     points,
+    dollars,
     date,
     lastDay: lastDayOf(reward),
   }))

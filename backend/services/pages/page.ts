@@ -93,22 +93,26 @@ export function closeButton(t: PageRequest['t']): Html {
 
 const htmlLanguages = { en: 'en', tc: 'zh-Hant-HK', sc: 'zh-Hans-CN' }
 
-function send(reply: FastifyReply, page: Page, origin: string, language: PageLanguage) {
+/** A page as a text, which the app may also show without having loaded it from an address. */
+export function toDocument(page: Page, origin: string, language: PageLanguage): string {
   const { title, body, stylesheet } = page
-  const { markup } = html`<!doctype html>
+  return html`<!doctype html>
     <html lang="${htmlLanguages[language]}">
       <head>
         <meta charset="utf-8" />
         <meta name="viewport" content="width=device-width, initial-scale=1" />
         <title>${title}</title>
-        <link rel="stylesheet" href="/${stylesheet ?? 'page.css'}" />
+        <link rel="stylesheet" href="${origin}/${stylesheet ?? 'page.css'}" />
       </head>
       <body>
         ${!stylesheet && html`<h1>${title}</h1>`} ${body}
-        <script src="/bridge.js"></script>
-        <script src="/page.js"></script>
+        <script src="${origin}/bridge.js"></script>
+        <script src="${origin}/page.js"></script>
       </body>
-    </html>`
+    </html>`.markup
+}
+
+function send(reply: FastifyReply, page: Page, origin: string, language: PageLanguage) {
   // The address itself, since 'self' means nothing to a page in a sandbox.
   const own = `script-src ${origin}; style-src ${origin}; font-src ${origin}; img-src ${origin}; form-action ${origin}; connect-src ${origin}`
   return reply
@@ -119,7 +123,7 @@ function send(reply: FastifyReply, page: Page, origin: string, language: PageLan
       'cache-control': 'no-store',
     })
     .type('text/html; charset=utf-8')
-    .send(markup)
+    .send(toDocument(page, origin, language))
 }
 
 /** Pages name their language as a parameter, as a folder or at the end of the file's name. */

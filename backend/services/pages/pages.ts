@@ -3,6 +3,8 @@ import type { Context } from '../../core/context'
 import { addCampaigns } from '../campaigns/campaigns'
 import { addCinemaSite } from '../cinema/cinemaSite'
 import { addTicketPages } from '../cinema/ticketPages'
+import { addCardPages } from '../payment/cardPages'
+import { addPaymentPages } from '../payment/paymentPages'
 import { addPartnerApp } from '../sso/partnerApp'
 import { addArticles } from './articles'
 import { addCheckInPages } from './checkInPages'
@@ -26,5 +28,7 @@ export function addPages(app: FastifyInstance, context: Context): void {
   addTicketPages(pages)
   addPartnerPages(pages, context)
   addPartnerApp(pages, context)
+  addCardPages(pages, context)
+  addPaymentPages(pages, context)
   addTestPages(app, pages, context)
 }

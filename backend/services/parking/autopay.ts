@@ -13,7 +13,7 @@ export function addAutopay(app: FastifyInstance, context: Context): void {
     const memId = textOf(fields, 'memId')
     const isKnown = context.world.verifyTokens.get(textOf(fields, 'verifytoken')) === memId
     if (!isKnown) return { result: results.unknownMember, memId }
-    const debt = debtOf(memId)
+    const debt = debtOf(memId, context.world)
     // A member who owes a fee is locked out, which all four say together.
     const flag = debt ? 1 : 0
     const flags = { FA: flag, FC: flag, FM: flag, PS: flag }

@@ -43,7 +43,9 @@ export function addParking(app: FastifyInstance, context: Context): void {
   answerMember('/parkingInfo', ({ memberId }) => ({
     status: 0,
     carList: carsOf(memberId).flatMap(({ plate, mallId }) =>
-      mallId ? { lpn: plate, mallId, carParkId: mallId * 10 + 1, ...describeStay() } : [],
+      mallId
+        ? { lpn: plate, mallId, carParkId: mallId * 10 + 1, ...describeStay(plate, context.world) }
+        : [],
     ),
   }))
 }

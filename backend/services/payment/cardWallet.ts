@@ -4,6 +4,7 @@ import { fieldsOf, textOf } from '../../core/bodies'
 import { hasKey } from '../../core/checks'
 import type { Context } from '../../core/context'
 import { findSession } from '../../core/sessions'
+import { openCardSession } from './cardPages'
 
 /** What the payment gateway answers with, in place of an envelope. */
 const results = { done: 1, unknownMember: 10, refused: 99 }
@@ -27,6 +28,12 @@ export function addCardWallet(app: FastifyInstance, context: Context): void {
       default: isDefault,
     }))
     return { result: results.done, cardList, payTypeList: [1, 2, 3] }
+  })
+
+  answer('/createTokenizationSession', request => {
+    const fields = fieldsOf(request)
+    const session = openCardSession(context, textOf(fields, 'memberId'), textOf(fields, 'locale'))
+    return session ? { result: results.done, ...session } : { result: results.unknownMember }
   })
 
   answer('/setDefaultCard', request => {

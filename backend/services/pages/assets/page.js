@@ -24,5 +24,15 @@ document.addEventListener('click', function (event) {
     body: JSON.stringify({ url: link.href }),
   }).then(function (reply) {
     if (!reply.ok) window.location.href = link.href
+    else if ('leaves' in link.dataset) leave()
   })
 })
+
+// Another app's page goes when it opens this one. Where it had to take the app's place, the app is behind
+// it in the history, with the page's own form in between.
+function leave() {
+  window.close()
+  setTimeout(function () {
+    window.history.go(-2)
+  })
+}

@@ -1,0 +1,120 @@
+import type { FastifyInstance, FastifyRequest } from 'fastify'
+import { addresses } from '../../addresses'
+import { fieldsOf, numberOf, textOf, type Fields } from '../../core/bodies'
+import { hasKey } from '../../core/checks'
+import type { Context } from '../../core/context'
+import { keyOf } from '../../keys'
+import { isExpired } from '../../world/cards'
+import { toServiceDate } from '../../world/dates'
+import { carsOf, debtOf, describeStay } from '../../world/parking'
+import { addPayment, type Payment } from '../../world/payments'
+import { text } from '../../world/texts'
+
+const results = {
+  paid: 1,
+  processing: 2,
+  refused: 3,
+  expiredCard: 97,
+  wrongCar: 98,
+  cancelled: 100,
+}
+
+const GRACE_MINUTES = 15
+
+/** How an order stands that WeChat was to pay. */
+const statuses: Record<Payment['state'], number> = {
+  waiting: results.processing,
+  paid: results.paid,
+  refused: results.refused,
+  cancelled: results.cancelled,
+}
+
+const title = text('Parking fee', '泊車費', '停车费')
+
+/** The parking payment gateway, which takes the fees of parked cars and those that are still owed. */
+export function addParkingFees(app: FastifyInstance, context: Context): void {
+  const answer = (path: string, build: (fields: Fields) => object) =>
+    app.post(addresses.PARKING_PAYMENT_URL + path, (request: FastifyRequest) =>
+      hasKey(request, 'PARKING_PAYMENT_API_KEY')
+        ? build(fieldsOf(request))
+        : { result: results.refused },
+    )
+
+  /** What the member has to pay, and for which car or receipt. */
+  function findFee(fields: Fields) {
+    const { world } = context
+    const memberId = textOf(fields, 'memberId')
+    const plate = textOf(fields, 'carRegMark')
+    const receiptNo = textOf(fields, 'orderReference')
+    if (receiptNo) {
+      const debt = debtOf(memberId, world)
+      return debt?.receiptNo === receiptNo ? { plate, receiptNo, amount: debt.amount } : null
+    }
+    const car = carsOf(memberId).find(one => one.plate === plate && one.mallId)
+    return car ? { plate, amount: describeStay(plate, world).outstandingAmt } : null
+  }
+
+  type Fee = NonNullable<ReturnType<typeof findFee>>
+
+  /** A fee that was paid meanwhile is not taken again. */
+  function settle(fields: Fields, { plate, receiptNo }: Fee): boolean {
+    const { amount = 0 } = findFee(fields) ?? {}
+    if (amount > 0)
+      context.world.parkingPayments.unshift({ plate, receiptNo, amount, date: toServiceDate() })
+    return amount > 0
+  }
+
+  answer('/checkoutMGPSPayment', fields => {
+    const fee = findFee(fields)
+    if (!fee) return { result: results.wrongCar }
+    return fee.amount > 0
+      ? { result: results.refused }
+      : { result: results.paid, gracePeriod: GRACE_MINUTES }
+  })
+
+  answer('/commitMGPSPayment', fields => {
+    const memberId = textOf(fields, 'memberId')
+    const card = context.world.cards.find(
+      one => one.id === textOf(fields, 'cardId') && one.memberId === memberId,
+    )
+    const fee = findFee(fields)
+    if (!fee) return { result: results.wrongCar }
+    if (!card || numberOf(fields, 'amount') !== fee.amount) return { result: results.refused }
+    if (isExpired(card)) return { result: results.expiredCard }
+    return settle(fields, fee)
+      ? { result: results.paid, gracePeriod: GRACE_MINUTES }
+      : { result: results.refused }
+  })
+
+  answer('/startWeChatPayment', fields => {
+    const fee = findFee(fields)
+    if (!fee || fee.amount === 0) return { result: results.refused }
+    const { reference, token } = addPayment(context.world, {
+      memberId: textOf(fields, 'memberId'),
+      title,
+      amount: fee.amount,
+      deliver: () => settle(fields, fee),
+    })
+    return {
+      result: 1,
+      orderId: reference,
+      pkg: 'Sign=WXPay',
+      appid: keyOf('WECHAT_APP_ID'),
+      sign: 'stand-in',
+      partnerid: '1900000109',
+      prepayid: token,
+      noncestr: reference,
+      timestamp: String(Math.floor(Date.now() / 1000)),
+    }
+  })
+
+  answer('/checkPaymentStatus', fields => {
+    const reference = textOf(fields, 'orderId')
+    const payment = context.world.payments.find(
+      one => one.reference === reference && one.memberId === textOf(fields, 'memberId'),
+    )
+    if (!payment) return { result: 0 }
+    const paymentStatus = statuses[payment.state]
+    return { result: 1, paymentStatus, gracePeriod: payment.state === 'paid' ? GRACE_MINUTES : 0 }
+  })
+}

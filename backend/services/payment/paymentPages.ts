@@ -1,0 +1,138 @@
+import { addresses, PICKUP_PARTNER_PATH, WECHAT_PATH } from '../../addresses'
+import { fieldsOf, textOf } from '../../core/bodies'
+import type { Context } from '../../core/context'
+import { keyOf } from '../../keys'
+import type { Card } from '../../world/cards'
+import { decide, decisions, findPayment, type Payment } from '../../world/payments'
+import { text, toPageLanguage, type LangText, type PageLanguage } from '../../world/texts'
+import { html, type Html } from '../pages/html'
+import { postAtStart, toDocument, type Page, type Pages } from '../pages/page'
+import { chooseFrom } from './choicePage'
+
+const BANK_PAGE = `${addresses.REWARD_PAYMENT_URL}/bank`
+
+/** What the bank's page posts to the app. */
+const results: Record<Payment['state'], string> = {
+  waiting: '0',
+  paid: '1',
+  refused: '-50',
+  cancelled: '100',
+}
+
+const bank = text('Confirm Your Payment', '確認付款', '确认付款')
+
+const bankChoices = {
+  paid: text('Confirm the payment', '確認付款', '确认付款'),
+  refused: text('Let the bank refuse it', '由銀行拒絕付款', '由银行拒绝付款'),
+  cancelled: text('Cancel', '取消', '取消'),
+}
+const weChatChoices = { ...bankChoices, paid: text('Pay', '付款', '付款') }
+
+const closing: Record<Payment['state'], LangText> = {
+  waiting: text('Nothing was paid.', '尚未付款。', '尚未付款。'),
+  paid: text('The payment is complete.', '已完成付款。', '已完成付款。'),
+  refused: text('The payment was refused.', '付款被拒絕。', '付款被拒绝。'),
+  cancelled: text('The payment was cancelled.', '已取消付款。', '已取消付款。'),
+}
+
+/** The page on which the bank of a card lets the member confirm a payment, as a text for the app. */
+export function showBankPage(
+  payment: Payment,
+  card: Card,
+  origin: string,
+  language: PageLanguage,
+): string {
+  const t = (words: LangText) => words[language]
+  const hidden = { token: payment.token, language }
+  const body = html`${describe(payment, t)}
+    <p>•••• ${card.suffix}</p>
+    ${chooseFrom(toChoices(bankChoices), origin + BANK_PAGE, hidden, t)}`
+  return toDocument({ title: t(bank), body }, origin, language)
+}
+
+/** Where a tester decides how payments end, and where the pickup partner goes on with its orders. */
+export function addPaymentPages(pages: Pages, context: Context): void {
+  pages.add(BANK_PAGE, ({ request }) => {
+    const fields = fieldsOf(request)
+    const payment = decideOn(textOf(fields, 'token'), textOf(fields, 'choice'))
+    if (!payment) return null
+    const t = (words: LangText) => words[toPageLanguage(textOf(fields, 'language'))]
+    const { redirectUrl: responseRedirectUrl } = payment
+    const message = { result: results[payment.state], responseRedirectUrl }
+    const body = html`<p>${t(closing[payment.state])}</p>
+      ${postAtStart(message)}`
+    return { title: t(bank), body }
+  })
+
+  pages.add(`${WECHAT_PATH}pay`, ({ origin, query, request, t }): Page | null => {
+    const token = textOf(query, 'token')
+    const payment = findPayment(context.world, token)
+    if (!payment) return null
+    const title = t(text('WeChat Pay', '微信支付', '微信支付'))
+    if (request.method === 'POST') decideOn(token, textOf(fieldsOf(request), 'choice'))
+    if (payment.state === 'waiting') {
+      const form = chooseFrom(toChoices(weChatChoices), origin + request.url, {}, t)
+      return { title, body: html`${describe(payment, t)} ${form}` }
+    }
+    const back = t(text('Back to The Vantor', '返回 The Vantor', '返回 The Vantor'))
+    const link = `dizeveredid://pay?from=${keyOf('WECHAT_APP_ID')}`
+    const body = html`<p>${t(closing[payment.state])}</p>
+      <p><a href="${link}" data-leaves>${back}</a></p>`
+    return { title, body }
+  })
+
+  addPickupPages(pages)
+
+  function decideOn(token: string, choice: string): Payment | undefined {
+    const payment = findPayment(context.world, token)
+    const decision = decisions.find(one => one === choice)
+    if (payment && decision) decide(payment, decision)
+    return payment
+  }
+}
+
+function addPickupPages(pages: Pages): void {
+  const kitchen = text('Lantern Lane Roast', '燈巷燒味', '灯巷烧味')
+  const menu = [
+    { price: 88, name: text('Roast goose rice', '燒鵝飯', '烧鹅饭') },
+    { price: 62.5, name: text('Char siu noodles', '叉燒湯麵', '叉烧汤面') },
+  ]
+  pages.add(`${PICKUP_PARTNER_PATH}order.html`, ({ t }) => {
+    const number = Date.now().toString().slice(-7)
+    const body = html`<ul>
+      ${menu.map(
+        ({ name, price }, index) =>
+          html`<li>
+            <a href="dizeveredid://foodorderpayment/QF${number}${index}/pickup/${price}"
+              >${t(name)} · HK$${price}</a
+            >
+          </li>`,
+      )}
+    </ul>`
+    return { title: t(kitchen), body }
+  })
+
+  const endings = {
+    'paid.html': text(
+      'Thank you! Your meal is being cooked.',
+      '多謝！正準備您的餐點。',
+      '谢谢！正在准备您的餐点。',
+    ),
+    'cancelled.html': text('Your order is cancelled.', '訂單已取消。', '订单已取消。'),
+  }
+  for (const [file, words] of Object.entries(endings)) {
+    pages.add(PICKUP_PARTNER_PATH + file, ({ query, t }) => ({
+      title: t(kitchen),
+      body: html`<p>${t(words)}</p>
+        <p>${textOf(query, 'order')}</p>`,
+    }))
+  }
+}
+
+const toChoices = (labels: Record<(typeof decisions)[number], LangText>) =>
+  decisions.map(value => ({ value, label: labels[value] }))
+
+function describe({ title, amount }: Payment, t: (words: LangText) => string): Html {
+  return html`<p>${t(title)}</p>
+    ${amount !== undefined && html`<p><b>HK$${amount}</b></p>`}`
+}

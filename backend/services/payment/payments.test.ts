@@ -1,0 +1,178 @@
+import { sha256 } from '../../core/checks'
+import { keyOf } from '../../keys'
+import { signedHeaders, startTestBackend, type TestBackend } from '../../testClient'
+
+let backend: TestBackend
+beforeEach(async () => {
+  backend = await startTestBackend()
+})
+afterEach(() => backend.close())
+
+const memberId = '80426173'
+
+type Answer = {
+  result: string | number
+  rtnMsg?: string
+  content?: { message: string[] }
+  redirectHtmlContent?: string
+  responseRedirectUrl?: string
+  prepayId?: string
+  prepayid?: string
+  orderId?: string
+  orderReferenceNo?: string
+  paymentStatus?: number
+  paymentRecordList?: { referenceId?: string; orderReferenceNum?: string; status: number }[]
+  sessionId?: string
+  successIndicator?: string
+  cardList?: { cardId: string; cardType: number; default: boolean }[]
+}
+
+const ask = (path: string, body: object, headers: Record<string, string> = {}) => {
+  const key = path.startsWith('/parking') ? 'PARKING_PAYMENT_API_KEY' : 'REWARD_PAYMENT_API_KEY'
+  return backend.json<Answer>(path, { headers: { 'x-api-key': keyOf(key), ...headers }, body })
+}
+
+function signed(key = 'REWARD_PAYMENT_API_KEY') {
+  const time = String(Date.now())
+  const sign = sha256(`${keyOf(key)}-${time}-FOOD_ORDER`)
+  return {
+    'x-api-key': keyOf(key),
+    'x-service': 'FOOD_ORDER',
+    'x-timestamp': time,
+    'x-api-sign': sign,
+  }
+}
+
+/** Chooses on a page how it ends, and answers with what the page posts to the app. */
+async function choose(address: string, choice: string, fields: Record<string, string> = {}) {
+  const body = new FormData()
+  Object.entries({ ...fields, choice }).forEach(([name, value]) => body.set(name, value))
+  const page = await (await backend.call(address, { method: 'POST', body })).text()
+  const [, message = 'null'] = /data-message-at-start="([^"]*)"/.exec(page) ?? []
+  return JSON.parse(message.replaceAll('&quot;', '"')) as { result: unknown } | null
+}
+
+const tokenOf = (page = '') => /name="token" value="([^"]*)"/.exec(page)?.[1] ?? ''
+
+/** What a redemption changes. */
+async function readState(memberToken: string) {
+  const history = await backend.askAs<{ content: { giftRedemptionTransactionList: unknown[] } }>(
+    memberToken,
+    '/member/giftredemptionhistory',
+  )
+  const profile = await backend.json<{ content: { bonusPointsBalance: { balance: number }[] } }>(
+    '/aws-gateway/member/memberProfile',
+    { headers: signedHeaders(memberToken), body: {} },
+  )
+  const { bonusPointsBalance } = profile.content
+  const balance = bonusPointsBalance.reduce((sum, one) => sum + one.balance, 0)
+  return { balance, gifts: history.content.giftRedemptionTransactionList.length }
+}
+
+const perfume = {
+  rewardId: 'GG1004',
+  rewardType: 'G',
+  mallId: 5,
+  qty: 2,
+  tier: '1',
+  password: 'Vantor88',
+  locale: 'en_US',
+}
+
+test.each([
+  { choice: 'paid', result: '1', points: 3200, gifts: 2 },
+  { choice: 'refused', result: '-50', points: 0, gifts: 0 },
+  { choice: 'cancelled', result: '100', points: 0, gifts: 0 },
+])('a bank lets a card pay: $choice', async ({ choice, result, points, gifts }) => {
+  const memberToken = await backend.logIn()
+  const before = await readState(memberToken)
+  const reply = await ask('/reward-payment/emall-pay/mpgs/gift/redemption/3ds', {
+    ...perfume,
+    memberToken,
+    cardId: 'card-1',
+  })
+  expect(reply.redirectHtmlContent).toContain('HK$440')
+  const token = tokenOf(reply.redirectHtmlContent)
+  expect(await choose('/reward-payment/bank', choice, { token })).toEqual({ result })
+  // Who goes back to the page can't pay again, or after all.
+  expect(await choose('/reward-payment/bank', 'paid', { token })).toEqual({ result })
+  expect(await readState(memberToken)).toEqual({
+    balance: before.balance - points,
+    gifts: before.gifts + gifts,
+  })
+})
+
+test.each([
+  { why: 'a wrong password', change: { password: 'else' }, result: '-29' },
+  { why: 'too few pieces', change: { qty: 99 }, result: '-29' },
+  { why: 'an expired card', change: { cardId: 'card-2' }, result: '-1' },
+  { why: 'a login that is over', change: { memberToken: 'else' }, result: '-29' },
+])('nothing is charged with $why', async ({ change, result }) => {
+  const memberToken = await backend.logIn()
+  const body = { ...perfume, memberToken, cardId: 'card-1', ...change }
+  const reply = await ask('/reward-payment/emall-pay/mpgs/gift/redemption/3ds', body)
+  expect(reply.result).toBe(result)
+  expect(reply.rtnMsg ?? reply.content?.message[0]).toBeTruthy()
+})
+
+test('a reward paid by WeChat is known as paid once WeChat has the money', async () => {
+  const memberToken = await backend.logIn()
+  const base = '/reward-payment/emall-pay'
+  const order = await ask(`${base}/wechatPay/gift/initial`, { ...perfume, memberToken })
+  const enquire = async () => {
+    const body = { orderReferenceNoList: [order.orderReferenceNo] }
+    return (await ask(`${base}/paymentRecord/enquiry`, body)).paymentRecordList
+  }
+  expect(await enquire()).toEqual([{ referenceId: order.orderReferenceNo, status: 0 }])
+  await choose(`/wechat/pay?token=${order.prepayId}`, 'paid')
+  expect(await enquire()).toEqual([{ referenceId: order.orderReferenceNo, status: 10 }])
+})
+
+test('a food order is paid once, and leads back to the partner', async () => {
+  const path = '/reward-payment/emall-pay/unionpay/common/payment/pay'
+  const order = { memberId, orderReferenceNum: 'QF 7', cardId: 'card-3' }
+  expect(await ask(path, order)).toEqual({ result: '-50' })
+  const { result, responseRedirectUrl = '' } = await ask(path, order, signed())
+  expect(result).toBe('1')
+  const page = await backend.call(decodeURI(responseRedirectUrl).replace(backend.origin, ''))
+  expect(await page.text()).toContain('QF 7')
+  expect(await ask(path, order, signed())).toMatchObject({ result: '-1' })
+})
+
+test('a parking fee is taken once, by card or by WeChat', async () => {
+  const debtor = '80426213'
+  const fee = { memberId: debtor, carRegMark: 'TR 4406', orderReference: 'QP260931', amount: 96 }
+  const pay = (body: object) => ask('/parking-payment/commitMGPSPayment', { ...fee, ...body })
+  expect(await pay({ cardId: 'card-1' })).toEqual({ result: 3 })
+
+  const start = () => ask('/parking-payment/startWeChatPayment', fee)
+  const [first, second] = [await start(), await start()]
+  const check = async ({ orderId }: Answer) =>
+    (await ask('/parking-payment/checkPaymentStatus', { memberId: debtor, orderId })).paymentStatus
+  expect(await check(first)).toBe(2)
+  await choose(`/wechat/pay?token=${first.prepayid}`, 'paid')
+  await choose(`/wechat/pay?token=${second.prepayid}`, 'paid')
+  expect([await check(first), await check(second)]).toEqual([1, 3])
+  expect(await start()).toEqual({ result: 3 })
+})
+
+test("a member's first card is the one to pay with, and its page takes one card", async () => {
+  const member = '80426207'
+  const memberToken = await backend.logIn('60000007')
+  const list = async () =>
+    (await ask('/parking-payment/listRegisteredCard', { memberToken })).cardList
+  const session = await ask('/parking-payment/createTokenizationSession', { memberId: member })
+  const { sessionId, successIndicator } = session
+  const page = `/parking-payment/hosted_checkout.html?sessionId=${sessionId}&successIndicator=${successIndicator}&memberId=`
+
+  expect(await choose(page + memberId, 'visa')).toEqual({ result: 3 })
+  expect(await choose(page + member, 'visa')).toEqual({ result: 1 })
+  expect(await choose(page + member, 'visa')).toEqual({ result: 3 })
+  const unionPay = `/parking-payment/appgw/enroll?memberId=${member}&lang=Zh_HK`
+  expect(await choose(unionPay, 'cancelled')).toEqual({ result: 100 })
+  expect(await choose(unionPay, 'unionpay')).toEqual({ result: 1 })
+  expect(await list()).toMatchObject([
+    { cardType: 1, default: true },
+    { cardType: 3, default: false },
+  ])
+})

@@ -1,0 +1,234 @@
+import type { FastifyInstance, FastifyRequest } from 'fastify'
+import { addresses, PICKUP_PARTNER_PATH } from '../../addresses'
+import { fieldsOf, numberOf, textOf, type Fields } from '../../core/bodies'
+import { hasKey, headerOf, isSame, sha256 } from '../../core/checks'
+import type { Context } from '../../core/context'
+import { refusals, type Refusal } from '../../core/replies'
+import { findSession } from '../../core/sessions'
+import { keyOf } from '../../keys'
+import { isExpired, type Card } from '../../world/cards'
+import type { Member } from '../../world/members'
+import { addPayment, decide, type Payment } from '../../world/payments'
+import { findReward } from '../../world/rewards'
+import { pickText, text, toPageLanguage, type LangText } from '../../world/texts'
+import { findMember } from '../../world/world'
+import { findProblem, redeem, type RedemptionOrder } from '../member/redemptions'
+import { showBankPage } from './paymentPages'
+
+/** This gateway answers with texts where the parking gateway has numbers. */
+const results = { done: '1', refusedByMemberService: '-29', failure: '-50', other: '-1' }
+
+/** The only call that tells a member by number that the session is over. */
+const MEMBER_INVALID = 10
+
+const recordStates: Record<Payment['state'], number> = {
+  waiting: 0,
+  paid: 10,
+  refused: 20,
+  cancelled: 30,
+}
+
+const refusedCard = text(
+  'This card cannot be charged. Please choose another one.',
+  '未能以此信用卡付款，請選擇其他信用卡。',
+  '无法使用该信用卡支付，请选择其他信用卡。',
+)
+const paidAlready = text('This order is already paid.', '此訂單已付款。', '该订单已支付。')
+const meal = text('Meal to pick up', '外賣自取', '外带自取')
+
+/** The gateway that takes the cash part of rewards, and pays for the pickup partner's orders. */
+export function addRewardGateway(app: FastifyInstance, context: Context): void {
+  const base = `${addresses.REWARD_PAYMENT_URL}/emall-pay`
+  const { failure, done } = results
+
+  const answer = (
+    path: string,
+    isAllowed: (request: FastifyRequest) => boolean,
+    build: (fields: Fields, request: FastifyRequest) => object,
+  ) =>
+    app.post(base + path, request =>
+      isAllowed(request) ? build(fieldsOf(request), request) : { result: failure },
+    )
+
+  const hasRewardKey = (request: FastifyRequest) => hasKey(request, 'REWARD_PAYMENT_API_KEY')
+  const isSigned = (request: FastifyRequest) =>
+    hasServiceSignature(request, 'REWARD_PAYMENT_API_KEY')
+
+  /** The member's card, if it can be charged and is of the kind that the call is for. */
+  function findCard(fields: Fields, memberId: string, isUnionPay: boolean): Card | undefined {
+    return context.world.cards.find(
+      card =>
+        card.id === textOf(fields, 'cardId') &&
+        card.memberId === memberId &&
+        (card.type === 3) === isUnionPay &&
+        !isExpired(card),
+    )
+  }
+
+  // Rewards for points and cash
+
+  /** Opens the payment of a reward that the member may have, or says why there is none. */
+  function startRedemption(fields: Fields): Payment | object {
+    const member = findSession(context.world, textOf(fields, 'memberToken'))
+    const order = findOrder(fields)
+    if (!member) return refuse(refusals.sessionOver, fields)
+    if (!order) return refuse(refusals.badInput, fields)
+    const problem = findProblem(order, { fields, member }, context)
+    if (problem) return refuse(problem, fields)
+    return addPayment(context.world, {
+      memberId: member.memberId,
+      title: order.reward.name,
+      amount: toDollars((order.dollars ?? 0) * (numberOf(fields, 'qty') ?? 1)),
+      deliver: () => redeem(order, { fields, member }, context) === null,
+    })
+  }
+
+  const payReward = (
+    path: string,
+    build: (payment: Payment, fields: Fields, request: FastifyRequest) => object,
+  ) =>
+    answer(path, hasRewardKey, (fields, request) => {
+      const payment = startRedemption(fields)
+      return isPayment(payment) ? build(payment, fields, request) : payment
+    })
+
+  payReward('/mpgs/gift/redemption/3ds', (payment, fields, request) => {
+    const card = findCard(fields, payment.memberId, false)
+    if (!card) return { result: results.other, rtnMsg: wordsFor(refusedCard, fields) }
+    const language = toPageLanguage(textOf(fields, 'locale'))
+    const redirectHtmlContent = showBankPage(payment, card, context.origin(request), language)
+    return { result: done, redirectHtmlContent }
+  })
+
+  payReward('/unionpay/gift/chargePayment', (payment, fields) => {
+    const card = findCard(fields, payment.memberId, true)
+    if (!card) return { result: results.other, rtnMsg: wordsFor(refusedCard, fields) }
+    decide(payment, 'paid')
+    return { result: payment.state === 'paid' ? done : failure }
+  })
+
+  payReward('/wechatPay/gift/initial', ({ token, reference }) => ({
+    result: done,
+    prepayId: token,
+    orderReferenceNo: reference,
+  }))
+
+  answer('/paymentRecord/enquiry', hasRewardKey, fields => ({
+    result: done,
+    paymentRecordList: findRecords(fields.orderReferenceNoList).map(({ reference, state }) => ({
+      referenceId: reference,
+      status: recordStates[state],
+    })),
+  }))
+
+  // Orders of the pickup partner, who keeps their prices
+
+  /** Opens the payment of an order that isn't paid yet. */
+  function startOrder(fields: Fields, { memberId }: Member, request: FastifyRequest) {
+    const reference = textOf(fields, 'orderReferenceNum')
+    const isPaid = context.world.payments.some(
+      one => one.reference === reference && one.state === 'paid',
+    )
+    if (reference === '' || isPaid) return null
+    const query = `order=${encodeURIComponent(reference)}`
+    const redirectUrl = `${context.origin(request)}${PICKUP_PARTNER_PATH}paid.html?${query}`
+    const order = { reference, memberId, title: meal, redirectUrl: encodeURI(redirectUrl) }
+    return addPayment(context.world, { ...order, deliver: () => true })
+  }
+
+  const payOrder = (
+    path: string,
+    isAllowed: (request: FastifyRequest) => boolean,
+    build: (payment: Payment, fields: Fields, request: FastifyRequest) => object,
+  ) =>
+    answer(path, isAllowed, (fields, request) => {
+      const member = findMember(context.world, textOf(fields, 'memberId'))
+      if (!member) return { result: MEMBER_INVALID }
+      const payment = startOrder(fields, member, request)
+      if (!payment) return { result: results.other, rtnMsg: wordsFor(paidAlready, fields) }
+      return build(payment, fields, request)
+    })
+
+  payOrder('/mpgs/common/payment/3ds', isSigned, (payment, fields, request) => {
+    const card = findCard(fields, payment.memberId, false)
+    if (!card) return { result: results.other, rtnMsg: wordsFor(refusedCard, fields) }
+    const redirectHtmlContent = showBankPage(payment, card, context.origin(request), 'en')
+    return { result: done, redirectHtmlContent }
+  })
+
+  payOrder('/unionpay/common/payment/pay', isSigned, (payment, fields) => {
+    const card = findCard(fields, payment.memberId, true)
+    if (!card) return { result: results.other, rtnMsg: wordsFor(refusedCard, fields) }
+    decide(payment, 'paid')
+    return { result: done, responseRedirectUrl: payment.redirectUrl }
+  })
+
+  const hasWeChatSignature = (request: FastifyRequest) =>
+    hasServiceSignature(request, 'FOOD_ORDERING_WECHAT_PAY_API_KEY')
+  payOrder('/wechatPay/common/payment/pay', hasWeChatSignature, payment => ({
+    result: done,
+    prepayId: payment.token,
+    responseRedirectUrl: payment.redirectUrl,
+  }))
+
+  answer('/paymentRecord/common/enquiry', isSigned, fields => ({
+    result: done,
+    paymentRecordList: findRecords(fields.orderReferenceNumList).map(({ reference, state }) => ({
+      orderReferenceNum: reference,
+      status: recordStates[state],
+    })),
+  }))
+
+  answer('/paymentRecord/common/urlEnquiry/cancel', isSigned, (fields, request) => {
+    const reference = textOf(fields, 'orderReferenceNum')
+    const own = context.world.payments.filter(one => one.reference === reference)
+    if (own.some(({ state }) => state === 'paid'))
+      return { result: results.other, rtnMsg: wordsFor(paidAlready, fields) }
+    own.forEach(payment => decide(payment, 'cancelled'))
+    const address = `${context.origin(request)}${PICKUP_PARTNER_PATH}cancelled.html`
+    const cancelRedirectUrl = `${address}?order=${encodeURIComponent(reference)}`
+    return { result: done, cancelRedirectUrl }
+  })
+
+  /** Of an order that was begun more than once, the payment that went through or else the newest. */
+  function findRecords(references: unknown): Payment[] {
+    if (!Array.isArray(references)) return []
+    return references.flatMap(reference => {
+      const own = context.world.payments.filter(payment => payment.reference === reference)
+      return own.find(({ state }) => state === 'paid') ?? own[0] ?? []
+    })
+  }
+}
+
+const isPayment = (answer: object): answer is Payment => 'deliver' in answer
+
+const wordsFor = (words: LangText, fields: Fields) =>
+  pickText(words, toPageLanguage(textOf(fields, 'locale')))
+
+/** The member service's refusal, as the gateway passes it on. */
+const refuse = (refusal: Refusal, fields: Fields) => ({
+  result: results.refusedByMemberService,
+  content: { message: [wordsFor(refusal.text, fields)] },
+})
+
+/** What the member has chosen, if it costs dollars. */
+function findOrder(fields: Fields): RedemptionOrder | undefined {
+  const reward = findReward(textOf(fields, 'rewardId'))
+  const tiers = reward && 'tiers' in reward ? reward.tiers : []
+  const [points = 0, dollars = 0] = tiers[(numberOf(fields, 'tier') ?? 0) - 1] ?? []
+  return reward && dollars > 0 ? { reward, points, dollars, action: 'N' } : undefined
+}
+
+/** Three times HK$19.9 is HK$59.7. */
+const toDollars = (amount: number) => Math.round(amount * 100) / 100
+
+/** The pickup partner's calls are signed for its service. */
+function hasServiceSignature(request: FastifyRequest, key: string): boolean {
+  const service = headerOf(request, 'x-service')
+  const expected = sha256(`${keyOf(key)}-${headerOf(request, 'x-timestamp')}-${service}`)
+  return (
+    hasKey(request, key) &&
+    service === 'FOOD_ORDER' &&
+    isSame(headerOf(request, 'x-api-sign'), expected)
+  )
+}
