@@ -40,5 +40,7 @@ export function EventSessionOverview({ reward }: RewardProps) {
   if (!date) return null
   const time = i18n.t('txt_events_date', { start, end })
   const more = others ? ` ${moreAvailableSlotString(others)}` : ''
-  return <PlaceLine icon="clock" text={`${date}, ${time}${more}`} numberOfLines={3} />
+  // The weekday stays on the line of its date.
+  const day = date.replace(' ', '\u00a0')
+  return <PlaceLine icon="clock" text={`${day}, ${time}${more}`} numberOfLines={3} />
 }

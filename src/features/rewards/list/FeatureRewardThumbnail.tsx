@@ -18,6 +18,6 @@ export function FeatureRewardThumbnail({ item, onItemPress }: FeatureRewardThumb
 }
 
 const styles = StyleSheet.create({
-  tile: { marginHorizontal: 6, borderRadius: radii.picture },
+  tile: { borderRadius: radii.picture },
   picture: { borderWidth: 1, borderColor: colors.line, borderRadius: radii.picture },
 })

@@ -1,6 +1,5 @@
 import { useMemo } from 'react'
 import { StyleSheet, type ListRenderItem } from 'react-native'
-import { useLanguage } from '@/core/language/useLanguage'
 import { NavigationService } from '@/core/navigation'
 import { trackClick } from '@/core/reports/tracking'
 import { store, useAppSelector } from '@/core/state'
@@ -16,12 +15,10 @@ import { RewardSectionHeader } from './RewardSectionHeader'
 
 /** The categories of featured rewards, side by side. Each leads to its rewards. */
 export function FeaturedRewards({ categories }: { categories: readonly FeatureCategory[] }) {
-  const language = useLanguage()
   const profile = useAppSelector(state => state.memberProfile.memberProfile)
   const shown = useMemo(
-    () => categories.filter(category => isFeatureFor(profile, category)).map(toFeatureItem),
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- The names follow the language.
-    [categories, profile, language],
+    () => categories.filter(category => isFeatureFor(profile, category)),
+    [categories, profile],
   )
   return (
     <RewardSectionHeader
@@ -29,13 +26,18 @@ export function FeaturedRewards({ categories }: { categories: readonly FeatureCa
       gaType="feature_rewards"
       onViewMore={() => openFeature()}
     >
-      <HorizontalList data={shown} renderItem={renderCategory} style={styles.list} />
+      <HorizontalList
+        data={shown}
+        renderItem={renderCategory}
+        keyExtractor={({ featureCategoryId }) => String(featureCategoryId)}
+        style={styles.list}
+      />
     </RewardSectionHeader>
   )
 }
 
-const renderCategory: ListRenderItem<FeatureItem> = ({ item }) => (
-  <FeatureRewardThumbnail item={item} onItemPress={pressCategory} />
+const renderCategory: ListRenderItem<FeatureCategory> = ({ item }) => (
+  <FeatureRewardThumbnail item={toFeatureItem(item)} onItemPress={pressCategory} />
 )
 
 function pressCategory(item: FeatureItem) {
