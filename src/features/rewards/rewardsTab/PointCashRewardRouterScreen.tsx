@@ -48,6 +48,8 @@ export function PointCashRewardRouterScreen({
   }
 
   const begin = useEffectEvent(() => {
+    // Most shoppers go on to it, and some at once.
+    void import('./PointCashRewardMainPage').catch(() => undefined)
     if (!switches) store.dispatch(zarvoJsonActions.requestZarvoJson())
     FirebaseService.logScreen('flashdeal_list')
     report('flashdeal_list')
