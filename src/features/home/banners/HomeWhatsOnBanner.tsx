@@ -62,7 +62,7 @@ export function HomeWhatsOnBanner() {
             label={item.title}
             onPress={() => open(item, index)}
             heldStyle={null}
-            style={styles.picture}
+            style={styles.frame}
           >
             <RemotePicture uri={item.thumbnail} style={[styles.picture, size]} />
           </Touchable>
@@ -77,7 +77,8 @@ const SHADOW = 24
 
 const styles = StyleSheet.create({
   slide: { alignItems: 'center', paddingBottom: SHADOW },
-  picture: { borderRadius: radii.card, boxShadow: cardShadow },
+  frame: { borderRadius: radii.card, boxShadow: cardShadow },
+  picture: { borderRadius: radii.card },
   // Of the pictures and their dots, until they have come.
   place: {
     alignSelf: 'center',

@@ -1,13 +1,22 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useDeferredValue, useState } from 'react'
 
+export type Feed<Item> = {
+  items: readonly Item[] | null
+  /** The last answer was none. */
+  hasFailed: boolean
+}
+
 type Slice = { isLoading: boolean; hasFailed: boolean }
 
 /**
  * A list of the home page's slices. While it loads anew, and after a failure, the items are those that
  * were there before, or null where there were none. To be used in what is drawn afresh for each mall.
  */
-export function useFeedList<Item>(list: readonly Item[], { isLoading, hasFailed }: Slice) {
+export function useFeedList<Item>(
+  list: readonly Item[],
+  { isLoading, hasFailed }: Slice,
+): Feed<Item> {
   const isInFront = useIsFocused()
   const [wasInFront, setWasInFront] = useState(isInFront)
   if (isInFront && !wasInFront) setWasInFront(true)

@@ -16,7 +16,7 @@ import { PictureCard } from '@/ui/cards/PictureCard'
 import { Button } from '@/ui/display/Button'
 import { HorizontalList } from '@/ui/display/HorizontalList'
 import { PlaceLine } from '@/ui/display/ListRow'
-import { FeedSection, getFiveItems, type SectionExits } from './FeedSection'
+import { FeedSection, getFiveItems, type SectionProps } from './FeedSection'
 import { openMallEvent, openPremiumEvent } from './openEvent'
 import { StripCard } from './StripCard'
 import { trackSectionTap } from './trackSectionTap'
@@ -26,13 +26,12 @@ type PlacedEvent = { event: PremiumEvent; place: number }
 const isMallEvent = (event: MallEvent | PremiumEvent) => 'id' in event
 
 /** The events of the malls and of the programme, and what is on in the cinemas. */
-export function EventsSection(exits: SectionExits) {
-  const slice = useAppSelector(state => state.homeEvents)
+export function EventsSection(props: SectionProps<MallEvent | PremiumEvent>) {
   const selectedMall = useAppSelector(state => state.details.selectedMall)
   const cinema = mallDBHelper.fetchMallsWithMovies().find(({ id }) => id === selectedMall)
   return (
     <View>
-      <FeedSection slice={slice} list={slice.events} empty={cinema && null} {...exits}>
+      <FeedSection empty={cinema && null} {...props}>
         {events => {
           const ofMalls = events.filter(isMallEvent)
           const ofProgramme = events.flatMap((event, place) =>

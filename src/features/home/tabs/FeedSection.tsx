@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { HomeEmptyState } from '@/features/home/banners/HomeEmptyState'
-import { useFeedList } from '@/features/home/feed/useFeedList'
+import type { Feed } from '@/features/home/feed/useFeedList'
 import { ListSpinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
 
@@ -12,9 +12,9 @@ export type SectionExits = {
   onVisitOtherMalls: () => void
 }
 
-type FeedSectionProps<Item> = SectionExits & {
-  slice: Parameters<typeof useFeedList>[1]
-  list: readonly Item[]
+export type SectionProps<Item> = SectionExits & { feed: Feed<Item> }
+
+type FeedSectionProps<Item> = SectionProps<Item> & {
   /** Null where something else follows, which is then all that the section has. */
   empty?: null
   children: (items: readonly Item[]) => ReactNode
@@ -22,14 +22,12 @@ type FeedSectionProps<Item> = SectionExits & {
 
 /** A list of the home page, or why there is none. */
 export function FeedSection<Item>({
-  slice,
-  list,
+  feed: { items, hasFailed },
   empty,
   onRetry,
   onVisitOtherMalls,
   children,
 }: FeedSectionProps<Item>) {
-  const { items, hasFailed } = useFeedList(list, slice)
   if (items?.length) return children(items)
   if (hasFailed) return <TryAgain onRetry={onRetry} />
   if (!items) return <ListSpinner />

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { useAppSelector } from '@/core/state'
+import { useFeedList } from '@/features/home/feed/useFeedList'
 import { trackVisitClick } from '@/features/home/homeTracking'
 import { WordTabs } from '@/ui/display/Tabs'
 import { EventsSection } from './EventsSection'
@@ -14,33 +15,46 @@ type HomeSectionTabsProps = SectionExits & {
   onSelect: (index: number) => void
 }
 
-const sections = [
-  { label: 'txt_offer', reportedName: 'Offers', Section: OffersSection },
-  { label: 'txt_shops', reportedName: 'Shops', Section: ShopsSection },
-  { label: 'more_events', reportedName: 'Experience', Section: EventsSection },
-] as const
+const [OFFERS, SHOPS, EVENTS] = [0, 1, 2]
+const reportedNames = ['Offers', 'Shops', 'Experience']
 
 /** What is new in the selected mall, or in the favourite ones, under three tabs. */
 export function HomeSectionTabs({ selectedIndex, onSelect, ...exits }: HomeSectionTabsProps) {
   const selectedMall = useAppSelector(state => state.details.selectedMall)
-  const { Section } = sections[selectedIndex] ?? sections[0]
   const select = (index: number) => {
     onSelect(index)
-    void trackVisitClick('HOME_sticky_tab', {
-      'content.stickyTabName': sections[index]?.reportedName,
-    })
+    void trackVisitClick('HOME_sticky_tab', { 'content.stickyTabName': reportedNames[index] })
   }
   return (
     <View>
       <WordTabs
-        labels={sections.map(({ label }) => i18n.t(label))}
+        labels={[i18n.t('txt_offer'), i18n.t('txt_shops'), i18n.t('more_events')]}
         selectedIndex={selectedIndex}
         onChange={select}
         isLarge
         style={styles.tabs}
       />
-      <Section key={selectedMall} {...exits} />
+      <SelectedSection key={selectedMall} selectedIndex={selectedIndex} {...exits} />
     </View>
+  )
+}
+
+type SelectedSectionProps = SectionExits & { selectedIndex: number }
+
+/** Holds the lists of all tabs, so that each is there at once when it is selected. */
+function SelectedSection({ selectedIndex, ...exits }: SelectedSectionProps) {
+  const homeOffers = useAppSelector(state => state.homeOffers)
+  const homeShops = useAppSelector(state => state.homeShops)
+  const homeEvents = useAppSelector(state => state.homeEvents)
+  const offers = useFeedList(homeOffers.offers, homeOffers)
+  const shops = useFeedList(homeShops.shops, homeShops)
+  const events = useFeedList(homeEvents.events, homeEvents)
+  return (
+    <>
+      {selectedIndex === OFFERS && <OffersSection feed={offers} {...exits} />}
+      {selectedIndex === SHOPS && <ShopsSection feed={shops} {...exits} />}
+      {selectedIndex === EVENTS && <EventsSection feed={events} {...exits} />}
+    </>
   )
 }
 

@@ -1,9 +1,8 @@
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
-import { useAppSelector } from '@/core/state'
 import { HomeSectionMore } from '@/features/home/banners/HomeSectionMore'
 import { HomeOffersList } from '@/features/offers/mallOffers/HomeOffersList'
 import type { ShownOffer } from '@/features/offers/mallOffers/offerActions'
-import { FeedSection, getFiveItems, type SectionExits } from './FeedSection'
+import { FeedSection, getFiveItems, type SectionProps } from './FeedSection'
 import { trackSectionTap } from './trackSectionTap'
 
 const trackOffer = ({ id, offer_title }: ShownOffer, place: number) =>
@@ -14,10 +13,9 @@ const trackOffer = ({ id, offer_title }: ShownOffer, place: number) =>
   })
 
 /** The newest offers. */
-export function OffersSection(exits: SectionExits) {
-  const slice = useAppSelector(state => state.homeOffers)
+export function OffersSection(props: SectionProps<ShownOffer>) {
   return (
-    <FeedSection slice={slice} list={slice.offers} {...exits}>
+    <FeedSection {...props}>
       {offers => (
         <HomeSectionMore
           gotoRoute="Offers"

@@ -1,6 +1,5 @@
 import { StyleSheet, View, type ListRenderItem } from 'react-native'
 import type { Shop } from '@/core/database/records'
-import { useAppSelector } from '@/core/state'
 import { HomeSectionMore } from '@/features/home/banners/HomeSectionMore'
 import { HomeSectionTitle } from '@/features/home/banners/HomeSectionTitle'
 import { trackVisitClick } from '@/features/home/homeTracking'
@@ -8,7 +7,7 @@ import { getInfoByLanguageData } from '@/features/malls/records/jsonTexts'
 import { shopStore } from '@/features/malls/records/shopStore'
 import { OfferRowCard } from '@/features/offers/mallOffers/OfferRowCard'
 import { HorizontalList } from '@/ui/display/HorizontalList'
-import { FeedSection, getFiveItems, type SectionExits } from './FeedSection'
+import { FeedSection, getFiveItems, type SectionProps } from './FeedSection'
 import { isRestaurant, openShop } from './openShop'
 import { StripCard } from './StripCard'
 import { trackSectionTap } from './trackSectionTap'
@@ -23,10 +22,9 @@ const renderShop: ListRenderItem<Shop> = ({ item }) => (
 )
 
 /** The new shops, and under them the new restaurants. */
-export function ShopsSection(exits: SectionExits) {
-  const slice = useAppSelector(state => state.homeShops)
+export function ShopsSection(props: SectionProps<Shop>) {
   return (
-    <FeedSection slice={slice} list={slice.shops} {...exits}>
+    <FeedSection {...props}>
       {all => {
         const restaurants = all.filter(isRestaurant)
         const shops = all.filter(shop => !isRestaurant(shop))
