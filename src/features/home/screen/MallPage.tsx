@@ -1,28 +1,31 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { appWideState } from '@/core/appWideState'
-import { QuickLinks } from '@/features/home/quickLinks/QuickLinks'
 import { RealTimeBanners } from '@/features/home/realTime/RealTimeBanners'
-import { colors } from '@/ui/theme'
+import { cardShadow, colors } from '@/ui/theme'
 import { CampaignBanner } from './CampaignBanner'
-import { MallNotice } from './MallNotice'
+import { MallLinks } from './MallLinks'
 import { pageEnd } from './pageEnd'
-import { useStickyLinks } from './useStickyLinks'
+import { areLinksOnTop } from './stickyLinks'
+import { useMallNotice } from './useMallNotice'
 
 type MallPageProps = {
   /** The page begins with what the mall promotes. */
   hasCampaign: boolean
-  /** What follows the quick  */
+  /** What follows the quick links. */
   children: ReactNode
 }
 
-/** What is on in one mall. */
+/** What is on in one mall. Its quick links stay on top, in one row, when the page is scrolled. */
 export function MallPage({ hasCampaign, children }: MallPageProps) {
-  const isNoticeAllowed = appWideState.isNonParticipatingMallNameViewVisible
-  const { block, isSmall, freeHeight, followScroll, followLayout } = useStickyLinks({
-    hasCampaign,
-    isNoticeAllowed,
-  })
+  const links = useRef<View>(null)
+  const [isOnTop, setIsOnTop] = useState(false)
+  const notice = useMallNotice()
+  const closeNotice = hasCampaign && notice.isShown ? notice.close : undefined
+
+  const followScroll = () =>
+    links.current?.measureInWindow((_x, top) =>
+      setIsOnTop(areLinksOnTop(top, { hasCampaign, isNoticeAllowed: notice.isAllowed })),
+    )
   return (
     <ScrollView
       style={styles.page}
@@ -32,15 +35,26 @@ export function MallPage({ hasCampaign, children }: MallPageProps) {
       onScroll={followScroll}
     >
       <View>{hasCampaign && <CampaignBanner />}</View>
-      <View ref={block} onLayout={followLayout}>
-        {hasCampaign && <MallNotice isStrip={isSmall} />}
-        <QuickLinks useScrollView={isSmall} />
+      <View>
+        {!hasCampaign && <MallLinks isStrip />}
+        {hasCampaign && isOnTop && (
+          // The row covers the first one of the card, which scrolls away under it: the page would jump
+          // if the card itself became smaller. Screen readers have the card.
+          <View style={styles.over} aria-hidden importantForAccessibility="no-hide-descendants">
+            <MallLinks isStrip onCloseNotice={closeNotice} />
+          </View>
+        )}
       </View>
-      <View style={{ height: freeHeight }} />
+      <View ref={links}>
+        {hasCampaign && <MallLinks isStrip={false} onCloseNotice={closeNotice} />}
+      </View>
       <RealTimeBanners />
       {children}
     </ScrollView>
   )
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.ground } })
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.ground },
+  over: { position: 'absolute', top: 0, left: 0, right: 0, boxShadow: cardShadow },
+})
