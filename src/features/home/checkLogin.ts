@@ -7,12 +7,12 @@ import { logOut } from '@/features/member/logout/logOut'
 
 /**
  * Takes up the login of an earlier run, as the home page opens. A first login that was left before its
- * form was saved is over.
+ * form was saved is over; one of this run is left to the form.
  */
 export async function checkLogin() {
-  if (store.getState().loginInfo.login) return
   const loginToken = await getUserLogin().catch(() => null)
+  if (!loginToken) return
   const isFirstLogin = await getStorage(storageKeys.IS_FIRST_LOGIN).catch(() => null)
-  if (loginToken && isFirstLogin === 'true') return logOut()
-  if (loginToken) requestMissingProfile(loginToken)
+  if (isFirstLogin !== 'true') requestMissingProfile(loginToken)
+  else if (!store.getState().loginInfo.login) await logOut()
 }

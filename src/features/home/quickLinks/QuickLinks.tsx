@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native'
 import { trackClick } from '@/core/reports/tracking'
 import { ALL_MALL } from '@/core/settings/constants'
 import { useAppSelector } from '@/core/state'
+import { useLastLoaded } from '@/core/useLastLoaded'
 import { cardShadow, colors, radii } from '@/ui/theme'
 import { HomeQuickLinks } from './HomeQuickLinks'
 import { getMallInfoForQuickLink } from './mallInfoForQuickLink'
@@ -9,7 +10,9 @@ import { getMallInfoForQuickLink } from './mallInfoForQuickLink'
 /** The quick links of the home page, for the selected mall or all malls. */
 export function QuickLinks({ useScrollView }: { useScrollView: boolean }) {
   const details = useAppSelector(state => state.details)
-  const campaignItem = useAppSelector(state => state.campaignBubble.item)
+  const { item, isLoading, hasFailed } = useAppSelector(state => state.campaignBubble)
+  // The row is centred: without them the other links would move under the finger.
+  const campaignItem = useLastLoaded(item, isLoading || hasFailed)
   const zarvoJson = useAppSelector(state => state.zarvoPointsConversion.zarvoJson)
   const carPlateList = useAppSelector(state => state.memberParking.carPlateList)
   const { selectedMall } = details

@@ -1,3 +1,4 @@
+import { appWideState } from '@/core/appWideState'
 import { idsOf } from '@/core/links/linkPath'
 import { ALL_MALL } from '@/core/settings/constants'
 import { store } from '@/core/state'
@@ -12,6 +13,8 @@ export function handleUpdateMallIdFromDeeplink(path: string): number {
   const [mallId] = idsOf(path)
   if (mallId === store.getState().details.selectedMall) return mallId
   const selected = mallDBHelper.checkIsValidMallId(mallId) ? mallId : ALL_MALL
+  // Another mall has its own notice.
+  appWideState.isNonParticipatingMallNameViewVisible = true
   store.dispatch(updateMallHeaderIdx(selected))
   return selected
 }

@@ -1,5 +1,6 @@
 import { i18n } from '@/core/language/i18n'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
+import { followLink } from '@/core/links/openLink'
 import { NavigationService } from '@/core/navigation'
 import { getWebViewURLPostfix } from '@/core/requests/webPageParameters'
 import { ALL_MALL } from '@/core/settings/constants'
@@ -22,8 +23,7 @@ export async function openOffer(
 ) {
   const page = getOfferPage(offer)
   if (page) {
-    const webUrl = await getWebViewURLPostfix(page)
-    NavigationService.navigate('Browser', { title: i18n.t('txt_offers_upcase'), webUrl })
+    followLink(await getWebViewURLPostfix(page), i18n.t('txt_offers_upcase'))
   } else {
     store.dispatch(request)
     NavigationService.navigate('OfferDetail')
