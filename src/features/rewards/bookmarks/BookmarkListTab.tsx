@@ -1,5 +1,4 @@
-import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useMemo, useRef, useState } from 'react'
+import { useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { trackPageView } from '@/core/reports/tracking'
@@ -25,6 +24,7 @@ import {
   BRAND_FILTER_TYPE_BUTTON,
   POINT_CASH_REWARD_TYPE_BUTTON,
 } from '@/features/rewards/rewardsTab/rewardFilterButtons'
+import { useMallReport } from '@/features/rewards/rewardsTab/useMallReport'
 import { EmptyBookmarkView } from '@/ui/display/EmptyView'
 import { ButtonTabs } from '@/ui/display/Tabs'
 import { TryAgain } from '@/ui/display/TryAgain'
@@ -66,7 +66,8 @@ export function BookmarkListTab({ onExplore }: BookmarkListTabProps) {
   const rewards = useBookmarkedList(rewardSource)
   const brands = useBookmarkedList(brandSource)
   const isLoading = rewards.isLoading || brands.isLoading
-  useMallReport(selectedMall)
+  // The page reports that the segment was chosen.
+  useMallReport(selectedMall, mallId => trackPageView('bookmark_list', { mallId }))
 
   // Who has just been recognised also has the bookmarks that are for selected members.
   const memberId = useAppSelector(state => state.memberProfile.memberProfile?.content?.memberId)
@@ -128,17 +129,6 @@ export function BookmarkListTab({ onExplore }: BookmarkListTabProps) {
       )}
     </View>
   )
-}
-
-/** The page reports that the segment was chosen; here it is another mall that makes another view. */
-function useMallReport(mallId: number) {
-  const isInFront = useIsFocused()
-  const reported = useRef(mallId)
-  useEffect(() => {
-    if (!isInFront || reported.current === mallId) return
-    reported.current = mallId
-    trackPageView('bookmark_list', { mallId })
-  }, [isInFront, mallId])
 }
 
 const styles = StyleSheet.create({

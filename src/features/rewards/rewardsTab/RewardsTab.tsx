@@ -1,5 +1,5 @@
 import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native'
-import { useContext, useEffect, useEffectEvent, useMemo, useRef } from 'react'
+import { useContext, useEffect, useEffectEvent, useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService, type ParamList } from '@/core/navigation'
@@ -37,6 +37,7 @@ import { colors } from '@/ui/theme'
 import { RECOMMENDED_FILTER_BUTTON } from './rewardFilterButtons'
 import { RewardsEmptyView } from './RewardsEmptyView'
 import { SearchBar } from './SearchBar'
+import { useMallReport } from './useMallReport'
 import { type RewardChoice, useRewardLists } from './useRewardLists'
 
 type RewardsTabProps = {
@@ -191,13 +192,7 @@ function useReports({ selectedFilterButtonIndex, mallId, ...report }: Reported) 
   const reportFilter = useEffectEvent(report.updateRewardFilterIndex)
   useEffect(() => reportFilter(selectedFilterButtonIndex), [selectedFilterButtonIndex])
 
-  const reportedMall = useRef(mallId)
-  const reportMall = useEffectEvent(report.updateMallId)
-  useEffect(() => {
-    if (mallId === reportedMall.current) return
-    reportedMall.current = mallId
-    reportMall(mallId)
-  }, [mallId])
+  useMallReport(mallId, report.updateMallId)
 
   const isInFront = useIsFocused()
   const reportVisit = useEffectEvent(() => {
