@@ -31,7 +31,7 @@ export function EventsSection(props: SectionProps<MallEvent | PremiumEvent>) {
   const cinema = mallDBHelper.fetchMallsWithMovies().find(({ id }) => id === selectedMall)
   return (
     <View>
-      <FeedSection empty={cinema && null} {...props}>
+      <FeedSection hidesEmptyState={cinema !== undefined} {...props}>
         {events => {
           const ofMalls = events.filter(isMallEvent)
           const ofProgramme = events.flatMap((event, place) =>

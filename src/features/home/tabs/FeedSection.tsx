@@ -15,15 +15,15 @@ export type SectionExits = {
 export type SectionProps<Item> = SectionExits & { feed: Feed<Item> }
 
 type FeedSectionProps<Item> = SectionProps<Item> & {
-  /** Null where something else follows, which is then all that the section has. */
-  empty?: null
+  /** Something else follows, which can stand alone. */
+  hidesEmptyState?: boolean
   children: (items: readonly Item[]) => ReactNode
 }
 
 /** A list of the home page, or why there is none. */
 export function FeedSection<Item>({
   feed: { items, hasFailed },
-  empty,
+  hidesEmptyState = false,
   onRetry,
   onVisitOtherMalls,
   children,
@@ -31,7 +31,7 @@ export function FeedSection<Item>({
   if (items?.length) return children(items)
   if (hasFailed) return <TryAgain onRetry={onRetry} />
   if (!items) return <ListSpinner />
-  return empty === undefined ? <HomeEmptyState textAction={onVisitOtherMalls} /> : empty
+  return !hidesEmptyState && <HomeEmptyState textAction={onVisitOtherMalls} />
 }
 
 const SHOWN_ITEMS = 5
