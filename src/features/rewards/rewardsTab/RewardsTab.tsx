@@ -1,5 +1,5 @@
 import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native'
-import { useContext, useEffect, useEffectEvent, useMemo } from 'react'
+import { useContext, useEffect, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService, type ParamList } from '@/core/navigation'
@@ -22,12 +22,6 @@ import { describeReward } from '@/features/rewards/cards/rewardReports'
 import { PointCashRewardService } from '@/features/rewards/catalogue/pointCashRewardService'
 import { rewardCategoryService } from '@/features/rewards/catalogue/rewardCategoryService'
 import { PointCashRewardList } from '@/features/rewards/list/PointCashRewardList'
-import { getSortedAndFilteredPointCashRewardList } from '@/features/rewards/pointCashRewardUtil/rewardFilters'
-import {
-  getHarluneRewardListFromResponse,
-  getSelectedMemberRewardListFromResponse,
-  groupPointCashRewardResponseIntoSingleList,
-} from '@/features/rewards/pointCashRewardUtil/rewardLists'
 import type { PointCashRewardRecord } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
 import type { CategoryNode } from '@/features/rewards/sorting/rewardCategories'
 import { ButtonTabs } from '@/ui/display/Tabs'
@@ -69,24 +63,9 @@ export function RewardsTab({
   // While it loads anew there is none, and who is nobody sees no rewards for selected members.
   const profile = useLastLoaded(memberProfile, isLoading || Boolean(error))?.content
 
-  const { choice, choose, lists, ...answer } = useRewardLists(profile?.memberId)
+  const { choice, choose, ...answer } = useRewardLists(profile?.memberId)
   const isParticipatingMall = checkIsParticipatingMallByMallId(choice.mallId)
   const isRecommended = choice.selectedFilterButtonIndex === RECOMMENDED_FILTER_BUTTON
-  const shownRewards = useMemo(() => {
-    const parts = [
-      getSelectedMemberRewardListFromResponse(lists),
-      groupPointCashRewardResponseIntoSingleList(lists),
-      getHarluneRewardListFromResponse(lists),
-    ]
-    const wish = {
-      mallId: choice.mallId,
-      filterOption: choice.currentFilterOption,
-      searchText: choice.searchBoxValue,
-      sortingSelection: choice.currentSortingSelection,
-    }
-    return parts.flatMap(part => getSortedAndFilteredPointCashRewardList(part, wish))
-  }, [lists, choice])
-
   useReports({ ...choice, updateRewardFilterIndex, updateMallId })
 
   function chooseFilterButton(selectedFilterButtonIndex: number) {
@@ -159,7 +138,7 @@ export function RewardsTab({
               contentStyle={styles.filters}
             />
             <PointCashRewardList
-              pointCashRewardList={shownRewards}
+              pointCashRewardList={answer.rewards}
               isLoading={answer.isLoading}
               error={answer.error}
               pageIndex={answer.pageIndex}

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useState } from 'react'
+import { useMemo, useState } from 'react'
 import type { MemberId } from '@/core/member/memberReplies'
 import { getAlertText } from '@/core/requests/refusalText'
 import { useReply } from '@/core/requests/useReply'
@@ -13,8 +13,16 @@ import { useAppSelector } from '@/core/state'
 import { checkIsParticipatingMallByMallId } from '@/features/malls/records/mallDisplay'
 import { PointCashRewardService } from '@/features/rewards/catalogue/pointCashRewardService'
 import { rewardCategoryService } from '@/features/rewards/catalogue/rewardCategoryService'
-import type { FilterOption } from '@/features/rewards/pointCashRewardUtil/rewardFilters'
-import type { RewardLists } from '@/features/rewards/pointCashRewardUtil/rewardLists'
+import {
+  type FilterOption,
+  getSortedAndFilteredPointCashRewardList,
+} from '@/features/rewards/pointCashRewardUtil/rewardFilters'
+import {
+  getHarluneRewardListFromResponse,
+  getSelectedMemberRewardListFromResponse,
+  groupPointCashRewardResponseIntoSingleList,
+  type RewardLists,
+} from '@/features/rewards/pointCashRewardUtil/rewardLists'
 import type { SortingSelection } from '@/features/rewards/pointCashRewardUtil/rewardSorting'
 import type { ChosenChildren } from '@/features/rewards/sorting/rewardCategories'
 import { useSortingAndFilterResult } from '@/features/rewards/sorting/useSortingAndFilterResult'
@@ -72,6 +80,21 @@ async function askForRewards({ mallId, selectedFilterButtonIndex, ...choice }: R
   })
 }
 
+/** Those for selected members come first and the hotel's last, whatever the order inside. */
+function pickRewards(lists: RewardLists, choice: RewardChoice) {
+  const wish = {
+    mallId: choice.mallId,
+    filterOption: choice.currentFilterOption,
+    searchText: choice.searchBoxValue,
+    sortingSelection: choice.currentSortingSelection,
+  }
+  return [
+    getSelectedMemberRewardListFromResponse(lists),
+    groupPointCashRewardResponseIntoSingleList(lists),
+    getHarluneRewardListFromResponse(lists),
+  ].flatMap(list => getSortedAndFilteredPointCashRewardList(list, wish))
+}
+
 /** The rewards of the picker's mall, and what the shopper has chosen to see of them. */
 export function useRewardLists(memberId: MemberId | undefined) {
   const { alert } = useDialogs()
@@ -108,13 +131,15 @@ export function useRewardLists(memberId: MemberId | undefined) {
     })
   })
 
+  // Nothing shows until the answer to the last choice is there.
+  const lists = (!isLoading && !error && content) || noLists
+  const rewards = useMemo(() => pickRewards(lists, choice), [lists, choice])
   return {
     choice,
     choose,
     pageIndex,
     setPageIndex,
-    /** Empty until the answer to the last choice is there. */
-    lists: (!isLoading && !error && content) || noLists,
+    rewards,
     isLoading,
     error: isLoading ? undefined : error,
   }
