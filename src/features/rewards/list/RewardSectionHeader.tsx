@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { i18n, type TextKey } from '@/core/language/i18n'
 import { FirebaseService } from '@/core/reports/analytics'
 import { trackClick } from '@/core/reports/tracking'
@@ -23,7 +23,6 @@ type RewardSectionHeaderProps = {
   /** What reports call the section. */
   gaType: keyof typeof reports
   onViewMore: () => void
-  style?: StyleProp<ViewStyle>
   /** Under the title. */
   children?: ReactNode
 }
@@ -33,7 +32,6 @@ export function RewardSectionHeader({
   headerTitle,
   gaType,
   onViewMore,
-  style,
   children,
 }: RewardSectionHeaderProps) {
   function viewMore() {
@@ -43,7 +41,7 @@ export function RewardSectionHeader({
     onViewMore()
   }
   return (
-    <View style={style}>
+    <View>
       <View style={styles.row}>
         <AppText look="sectionTitle" role="heading" style={styles.title}>
           {i18n.t(headerTitle)}
