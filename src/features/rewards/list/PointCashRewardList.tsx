@@ -127,6 +127,7 @@ export function PointCashRewardList({
       keyExtractor={getKey}
       numColumns={LIST_COLUMNS}
       columnWrapperStyle={styles.row}
+      headRoom={customPointCashListHeader ? 0 : 12}
       // Drawn row by row, no card holds a frame up while the list scrolls.
       maxToRenderPerBatch={1}
       windowSize={5}
