@@ -9,6 +9,7 @@ import { addPointHistory } from './points'
 import { addPreferences } from './preferences'
 import { addPromotions } from './promotions'
 import { addReceipts } from './receipts'
+import { addRedemptionHistory } from './redemptionHistory'
 import { addRedemptions } from './redemptions'
 import { addRewards } from './rewards'
 import { MemberRoutes } from './routes'
@@ -23,6 +24,7 @@ export function addMemberService(app: FastifyInstance, context: Context): void {
   addCatalogue(routes, context)
   addBrands(routes, context)
   addRedemptions(routes, context)
+  addRedemptionHistory(routes, context)
   addPromotions(routes, context)
   addEvents(routes, context)
   addPointHistory(routes, context)

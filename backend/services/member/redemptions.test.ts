@@ -84,6 +84,24 @@ test('a coupon is used once, with the code of a shop that takes it', async () =>
   expect((await coupons())[0]).toMatchObject({ couponId: 'CC2005', status: 'U' })
 })
 
+test('the history has the open ones apart, and only what is asked for', async () => {
+  type Item = { rewardRedemptionTransactionId: string; rewardType: string; status: string }
+  const list = async (flags: object) => {
+    const body = { numberOfLastRecord: 200, sortedBy: 'R', ...flags }
+    const path = '/rewardredemptiontransaction/filteredlist'
+    const { content } = await backend.askAs<{ content: Record<string, Item[]> }>(token, path, body)
+    return Object.values(content).map(items => items.map(one => one.rewardType + one.status))
+  }
+  await redeem({ couponId: 'CC2002', mallId: 0, qty: 1 })
+  const closed = ['GR', 'CU', 'GC', 'GR', 'CE']
+  expect(await list({})).toEqual([['GP'], ['CR'], ['CR'], closed])
+  expect(await list({ showUsed: true })).toEqual([[], [], [], ['GR', 'CU', 'GR']])
+  expect(await list({ showRedeemed: true, showExpired: true })).toEqual([
+    ...[['GP'], ['CR'], ['CR']],
+    ['CE'],
+  ])
+})
+
 test('a till reads the code that a member shows', async () => {
   const server = (path: string, body: object, login = token) =>
     backend.json<Record<string, string>>(`/point-dollar/coupon/${path}`, {

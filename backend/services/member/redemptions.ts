@@ -5,17 +5,10 @@ import { refusals, type Refusal } from '../../core/replies'
 import { toServiceDate } from '../../world/dates'
 import { findMall } from '../../world/malls'
 import { balanceOf, takePoints, type PointAction } from '../../world/points'
-import {
-  couponCodeOf,
-  lastDayOf,
-  statusOf,
-  stockOf,
-  storesTaking,
-  type Redemption,
-} from '../../world/redemptions'
+import { couponCodeOf, lastDayOf, statusOf, stockOf, storesTaking } from '../../world/redemptions'
 import { findReward, isAtMall, isGift, type Reward } from '../../world/rewards'
 import { pickText } from '../../world/texts'
-import { toParagraph } from '../pages/html'
+import { codesOf } from './redemptionHistory'
 import { refusedRewards } from './rewards'
 import type { MemberRoutes } from './routes'
 
@@ -70,7 +63,7 @@ export const refusedRedemptions = {
   },
 } satisfies Record<string, Refusal>
 
-/** Getting rewards for points, what members have got so far, and using their coupons. */
+/** Getting rewards for points, and using coupons. */
 export function addRedemptions(routes: MemberRoutes, context: Context): void {
   routes.signed('/redemption/giftreservebybonuspoint', call =>
     redeemForPoints(textOf(call.fields, 'giftId'), call, context),
@@ -91,34 +84,6 @@ export function addRedemptions(routes: MemberRoutes, context: Context): void {
     if (dollars > 0) return refusedRedemptions.paidWithCash
     return redeem({ reward, points, action: 'N' }, call, context)
   })
-
-  const historyOf = ({ fields, member }: MemberCall, prefix: string) =>
-    context.world.redemptions
-      .filter(one => one.memberId === member.memberId && one.rewardId.startsWith(prefix))
-      .slice(0, numberOf(fields, 'numberOfLastRecord') ?? 100)
-
-  routes.signed('/member/giftredemptionhistory', call => ({
-    giftRedemptionTransactionList: historyOf(call, 'GG').map(one => ({
-      giftId: one.rewardId,
-      giftRedemptionTransactionId: one.id,
-      ...describe(one, call, context),
-      reserveDatetime: one.date,
-      redeemDatetime: one.used?.date ?? null,
-      reserveExpiryDate: one.lastDay,
-    })),
-  }))
-
-  routes.signed('/member/couponredemptionhistory', call => ({
-    couponRedemptionTransactionList: historyOf(call, 'CC').map(one => ({
-      couponId: one.rewardId,
-      couponRedemptionTransactionId: one.id,
-      ...describe(one, call, context),
-      ...codesOf(one),
-      redeemDatetime: one.date,
-      usedDatetime: one.used?.date ?? null,
-      expiryDate: one.lastDay,
-    })),
-  }))
 
   routes.signed('/coupon/use', call => {
     const { fields, language, member, request } = call
@@ -236,21 +201,3 @@ export function redeem(order: RedemptionOrder, redeemer: Redeemer, context: Cont
   }
   return null
 }
-
-function describe(redemption: Redemption, { language, request }: MemberCall, context: Context) {
-  const { name, picture, terms } = findReward(redemption.rewardId)!
-  return {
-    mallId: redemption.mallId,
-    itemName: pickText(name, language),
-    itemImage: `${context.origin(request)}/pictures/rewards/${picture}.jpg?w=400`,
-    itemTnc: toParagraph(pickText(terms, language)),
-    redeemedBonusPoints: redemption.points,
-    cancelDatetime: redemption.cancelled ?? null,
-    status: statusOf(redemption),
-  }
-}
-
-const codesOf = ({ id }: Redemption) => ({
-  refCode: `R${id}`,
-  couponCode: `VAN${Number(id) * 7919}`,
-})
