@@ -2,6 +2,7 @@ import type { Records, Shop } from '@/core/database/records'
 import type { CampaignData } from '@/core/reports/analytics'
 import type { DINING_TICKET_NOW, DirectoryType } from '@/features/dining/diningTypes'
 import type { ParkingFee } from '@/features/parking/member/payOutstandingFee'
+import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
 import type { RedemptionParams } from '@/features/redemption/redeemForm'
 import type { RewardIdentity } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
 import type { RewardType } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
@@ -33,7 +34,12 @@ export interface AwaitedRoutes {
     isFeaturedReward?: boolean
     adobeDeeplinkData?: CampaignData & { mallID?: string; rewardID?: string }
   }
-  PointCashRewardRedeemConfirm: PaymentReturn & Partial<RedemptionParams>
+  PointCashRewardRedeemConfirm: PaymentReturn &
+    Partial<RedemptionParams> & {
+      /** Pays what is due in money, unless WeChat does. */
+      selectedCard?: RegisteredCard | null
+      isCallFromWeChat?: boolean
+    }
 
   // Payment
   OnlinePaymentSelectPage: PaymentReturn | ParkingFee
