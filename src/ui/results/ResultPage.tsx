@@ -55,7 +55,7 @@ export function ResultPage({ title, outcome, text, buttons, onClose, children }:
           </View>
         )}
         {Boolean(text) && (
-          <AppText look="rowTitle" style={styles.centred}>
+          <AppText look="rowTitle" style={[styles.centred, !outcome && styles.belowTitle]}>
             {text}
           </AppText>
         )}
@@ -87,6 +87,7 @@ const styles = StyleSheet.create({
   pattern: { position: 'absolute', width: '100%', height: '100%' },
   content: { flexGrow: 1, paddingHorizontal: 44, paddingBottom: 24 },
   centred: { textAlign: 'center' },
+  belowTitle: { marginTop: 20 },
   // Both pictures stand in the middle of the same place, though one is smaller.
   picture: { height: 100, alignItems: 'center', justifyContent: 'center', marginVertical: 25 },
   buttons: { gap: 12, paddingHorizontal: 20, paddingTop: 12 },
