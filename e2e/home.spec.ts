@@ -80,6 +80,20 @@ test.describe('with an advertisement', () => {
     await expect(button(page, /^12,480/)).toBeVisible()
     await expect(button(page, 'Close')).toHaveCount(0)
   })
+
+  test('its picture leads to what it is about', async ({ page, standIn }) => {
+    const link = `${standIn.url}/faq/faq.html`
+    const ad = { status: 'A', displayOrder: 1, name: 'Double Points', image: '', link }
+    const body = { status: 'S000', content: { popUpAdsList: [ad] } }
+    await standIn.control('answers', { path: 'popupads/list', body })
+    await openWithMall(page)
+    await expect(button(page, 'Double Points')).toBeVisible()
+    // Before, a tap would be one that was meant for the page.
+    await page.waitForTimeout(1000)
+    await button(page, 'Double Points').click()
+    await expect(page.getByText('Double Points')).toBeVisible()
+    await expect(page.locator('iframe')).toHaveAttribute('src', /faq/)
+  })
 })
 
 test('a member who owes a parking fee sees it before anything else, and nobody else does', async ({
