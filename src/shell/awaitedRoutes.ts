@@ -1,11 +1,8 @@
 import type { Records, Shop } from '@/core/database/records'
-import type { CampaignData } from '@/core/reports/analytics'
 import type { DINING_TICKET_NOW, DirectoryType } from '@/features/dining/diningTypes'
 import type { ParkingFee } from '@/features/parking/member/payOutstandingFee'
 import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
 import type { RedemptionParams } from '@/features/redemption/redeemForm'
-import type { RewardIdentity } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
-import type { RewardType } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
 import type { CatalogueObject } from '@/features/rewards/rewardUtil/createRewardObjs'
 
 /** What a payment page needs to ask for the payment that it was waiting for. */
@@ -21,19 +18,6 @@ export interface AwaitedRoutes {
 
   // Rewards and their redemption
   RewardDetail: { reward: CatalogueObject }
-  PointCashRewardDetail: {
-    pointCashReward: RewardIdentity
-    rewardType: RewardType
-    /** What the header's left button does in place of going back. */
-    handlePointCashRewardDetailLeftButtonOnPress?: (() => void) | null
-    hideShareBtn?: boolean
-    hideBookmarkBtn?: boolean
-    overWriteSelectedMallId?: number | string
-    skipPopToTop?: boolean
-    /** Opened from the home page, which recommends it. */
-    isFeaturedReward?: boolean
-    adobeDeeplinkData?: CampaignData & { mallID?: string; rewardID?: string }
-  }
   PointCashRewardRedeemConfirm: PaymentReturn &
     Partial<RedemptionParams> & {
       /** Pays what is due in money, unless WeChat does. */

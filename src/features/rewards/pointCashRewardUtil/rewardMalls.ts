@@ -16,6 +16,13 @@ export const checkIsPointCashRewardAvailableOnSignalMall = rule(
     !isInSeveralMalls(reward) || listsOf(reward).some(mallIds => mallIds.length === 1),
 )
 
+/** The mall of a reward that is valid in a single one. */
+export const getOnlyMallId = rule(null, (reward: Offered) =>
+  isInSeveralMalls(reward)
+    ? (listsOf(reward).find(mallIds => mallIds.length === 1)?.[0] ?? null)
+    : reward.mallId,
+)
+
 export const checkIsPointCashRewardAvailableOnAllMall = rule(
   null,
   (reward: Offered) =>

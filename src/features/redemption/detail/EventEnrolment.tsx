@@ -1,0 +1,84 @@
+import { useState } from 'react'
+import { i18n } from '@/core/language/i18n'
+import { INIT_QUANTITY } from '@/core/settings/appConstants'
+import type { EventSession } from '@/features/events/eventHelpers'
+import { getAmountsDue } from '@/features/redemption/redeemForm'
+import {
+  checkIsEventBetweenEnrollTime,
+  checkIsEventSessionTimeslotExpiredByEventSessionId as hasBegun,
+  checkIsEventSessionTimeslotQuotaFullByEventSessionId as isFull,
+  getEventSessionByEventSessionId as findSession,
+  getInitEventSessionId,
+  getSortedEventSessionListByOrderByDateAndOrderAscending as sortByDay,
+} from '@/features/rewards/pointCashRewardUtil/eventSessions'
+import type { PointCashRewardRecord } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
+import { EVENT_REWARD } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
+import { Button } from '@/ui/display/Button'
+import { FootBar } from '@/ui/display/FootBar'
+import { EventRewardInfoPanel } from './EventRewardInfoPanel'
+import { RedeemBar } from './RedeemBar'
+import { getMostPersons } from './rewardChoice'
+import { RewardFrame, type RewardPartProps } from './RewardFrame'
+import { useRedeeming } from './useRedeeming'
+
+/** What keeps members from enrolling, in the words of the button; nothing where they can. */
+function findObstacle(event: PointCashRewardRecord, sessions: readonly EventSession[], id: number) {
+  if (!checkIsEventBetweenEnrollTime(event)) return i18n.t('txt_enroll')
+  if (hasBegun(sessions, id)) return i18n.t('txt_event_session_expired')
+  return isFull(sessions, id) ? i18n.t('txt_event_quota_full') : undefined
+}
+
+/** An event: when, with how many, and the way to enrol. */
+export function EventEnrolment(frame: RewardPartProps) {
+  const { reward: event, balance } = frame
+  const sessions = sortByDay(event.eventSessionList ?? [], true)
+  const [sessionId, setSessionId] = useState(() => Number(getInitEventSessionId(sessions)))
+  const [requireQuantity, setPersons] = useState(INIT_QUANTITY)
+  const { enroll, isBusy } = useRedeeming()
+
+  const session = findSession(sessions, sessionId)
+  const choice = { rewardType: EVENT_REWARD, pointCashReward: event, requireQuantity } as const
+  const { points } = getAmountsDue(choice)
+  const isOverBalance = balance !== undefined && points > balance
+  const obstacle = findObstacle(event, sessions, sessionId)
+
+  function chooseSession(eventSessionId: number) {
+    setSessionId(eventSessionId)
+    setPersons(INIT_QUANTITY)
+  }
+
+  const bar =
+    session && !obstacle ? (
+      <RedeemBar
+        total={`${points} ${i18n.t('txt_point_unit')}`}
+        quantity={requireQuantity}
+        quantityTitle={i18n.t('txt_event_enrolling_persons')}
+        max={getMostPersons(event, session)}
+        updateQuantity={setPersons}
+        isOverBalance={isOverBalance}
+        isBusy={isBusy}
+        onRedeem={() =>
+          void enroll({
+            ...choice,
+            selectedEventSessionId: sessionId,
+            selectedMallId: event.mallId,
+          })
+        }
+      />
+    ) : (
+      <FootBar>
+        <Button label={obstacle ?? i18n.t('txt_event_quota_full')} isDisabled />
+      </FootBar>
+    )
+  return (
+    <RewardFrame {...frame} isOverBalance={isOverBalance} bar={bar}>
+      <EventRewardInfoPanel
+        pointCashReward={event}
+        sessions={sessions}
+        selectedSession={session}
+        handleEventSessionPickerOnChange={chooseSession}
+        memberPointsBalance={balance ?? 0}
+      />
+    </RewardFrame>
+  )
+}

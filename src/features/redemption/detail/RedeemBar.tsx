@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { AppText } from '@/ui/display/AppText'
+import { Button } from '@/ui/display/Button'
+import { FootBar } from '@/ui/display/FootBar'
+import { QuantityPicker } from './QuantityPicker'
+
+type RedeemBarProps = {
+  /** What all pieces or persons cost together. */
+  total: string
+  quantity: number
+  max: number
+  updateQuantity: (quantity: number) => void
+  /** What is counted, where it is not pieces. */
+  quantityTitle?: string
+  isOverBalance: boolean
+  isBusy: boolean
+  onRedeem: () => void
+}
+
+/** How many, for how much, and the button that goes on. */
+export function RedeemBar({
+  total,
+  quantity,
+  max,
+  updateQuantity,
+  quantityTitle,
+  isOverBalance,
+  isBusy,
+  onRedeem,
+}: RedeemBarProps) {
+  return (
+    <FootBar>
+      <View style={styles.total}>
+        <AppText look="field">{i18n.t('txt_reward_redeem_total')}</AppText>
+        <AppText look="itemHeading" style={styles.amount} aria-live="polite">
+          {total}
+        </AppText>
+      </View>
+      <View style={styles.row}>
+        <QuantityPicker
+          title={quantityTitle}
+          value={quantity}
+          min={1}
+          max={max}
+          updateQuantity={updateQuantity}
+          style={styles.half}
+        />
+        <Button
+          isInRow
+          label={i18n.t('txt_redeem')}
+          isDisabled={isOverBalance}
+          isBusy={isBusy}
+          onPress={onRedeem}
+          style={styles.half}
+        />
+      </View>
+    </FootBar>
+  )
+}
+
+const styles = StyleSheet.create({
+  total: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
+  amount: { flexShrink: 1, fontSize: 22, lineHeight: 28 },
+  row: { flexDirection: 'row', gap: 16 },
+  half: { flex: 1, minHeight: 45 },
+})

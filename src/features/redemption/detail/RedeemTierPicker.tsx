@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { toNumber } from '@/core/values/fileValues'
+import { getRedemptionMethodDescriptionText } from '@/features/redemption/redemptionMethod'
+import {
+  getSortedPointCashRewardRedeemBonusPointsWithCashByTier as sortByTier,
+  getTierPoints,
+} from '@/features/rewards/pointCashRewardUtil/rewardPrices'
+import type { PriceTier } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
+import { Touchable } from '@/ui/display/Touchable'
+import { radii } from '@/ui/theme'
+import { PriceOption } from './PriceOption'
+
+type RedeemTierPickerProps = {
+  redeemBonusPointsWithCash: readonly PriceTier[]
+  selectedRedeemBonusPointWithCashTier: string
+  redeemBonusPointWithCashTierPickerOnChange: (tier: PriceTier) => void
+  /** 0 for a guest. */
+  memberPointsBalance: number
+}
+
+/** The ways to pay with points, money or both. Those for more points than the member has are out of reach. */
+export function RedeemTierPicker({
+  redeemBonusPointsWithCash,
+  selectedRedeemBonusPointWithCashTier,
+  redeemBonusPointWithCashTierPickerOnChange,
+  memberPointsBalance,
+}: RedeemTierPickerProps) {
+  return (
+    <View role="radiogroup" aria-label={i18n.t('txt_reward_redeem_option')} style={styles.tiers}>
+      {sortByTier(redeemBonusPointsWithCash).map(tier => {
+        const points = toNumber(getTierPoints(tier))
+        const text = getRedemptionMethodDescriptionText(points, toNumber(tier.amount))
+        const isTooMuch = points > memberPointsBalance
+        const isChosen = tier.tier === selectedRedeemBonusPointWithCashTier
+        return (
+          <Touchable
+            key={tier.tier}
+            role="radio"
+            aria-checked={isChosen}
+            disabled={isTooMuch}
+            onPress={() => redeemBonusPointWithCashTierPickerOnChange(tier)}
+            style={styles.tier}
+          >
+            <PriceOption text={text.replace('\n', '')} {...{ isTooMuch, isChosen }} />
+          </Touchable>
+        )
+      })}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  tiers: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  tier: { borderRadius: radii.field },
+})

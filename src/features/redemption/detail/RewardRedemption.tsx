@@ -1,0 +1,130 @@
+import { useState } from 'react'
+import { i18n } from '@/core/language/i18n'
+import { INIT_QUANTITY } from '@/core/settings/appConstants'
+import { getAmountsDue, type RedeemInfo } from '@/features/redemption/redeemForm'
+import { useTileBookmark } from '@/features/rewards/cards/useTileBookmark'
+import { PointCashRewardService } from '@/features/rewards/catalogue/pointCashRewardService'
+import { openFlashDealPage } from '@/features/rewards/flashDealUtil/flashDealPage'
+import { getPointCashRewardAvailableMallList } from '@/features/rewards/pointCashRewardUtil/rewardMalls'
+import type { PointCashRewardRecord } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
+import { checkIsPointCashRewardInSelectedMallOutOfStock } from '@/features/rewards/pointCashRewardUtil/rewardStock'
+import { BONUS_POINT_REWARD, FLASH_DEAL } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
+import { Button } from '@/ui/display/Button'
+import { FootBar } from '@/ui/display/FootBar'
+import { reportBookmark, reportRedeem } from './detailReports'
+import { RedeemBar } from './RedeemBar'
+import { getFirstTier, getMostPieces, getRedeemMallId, getSelectedMallId } from './rewardChoice'
+import { RewardFrame, type RewardPartProps } from './RewardFrame'
+import { RewardInfoPanel } from './RewardInfoPanel'
+import { useRedeeming } from './useRedeeming'
+
+/** What stays chosen while the reward is loaded anew. */
+export type KeptChoice = { mallId: number; tier?: string }
+
+type RewardRedemptionProps = RewardPartProps & {
+  rewardType: RedeemInfo['rewardType']
+  choice: KeptChoice
+  onChoose: (choice: KeptChoice) => void
+  hideBookmarkBtn?: boolean
+  skipPopToTop?: boolean
+}
+
+/** A gift or an e-coupon: where, how many and for what, and the way to have it. */
+export function RewardRedemption({
+  rewardType,
+  choice,
+  onChoose,
+  hideBookmarkBtn = false,
+  skipPopToTop,
+  ...frame
+}: RewardRedemptionProps) {
+  const { reward, visit, balance } = frame
+  const [requireQuantity, setQuantity] = useState(INIT_QUANTITY)
+  const [isBookmarked, lookUpBookmark] = useTileBookmark(
+    PointCashRewardService.checkPointCashRewardIsBookmarked,
+    visit.rewardId,
+  )
+  const { redeem, isBusy } = useRedeeming()
+
+  const selectedMallId = getSelectedMallId(reward, choice.mallId)
+  const redeemInfo = {
+    rewardType,
+    pointCashReward: reward,
+    requireQuantity,
+    selectedRedeemBonusPointWithCashTier: choice.tier ?? getFirstTier(reward),
+  }
+  const due = getAmountsDue(redeemInfo)
+  const isOverBalance = balance !== undefined && due.points > balance
+
+  function chooseMall(mallId: number) {
+    onChoose({ ...choice, mallId })
+    if (requireQuantity > getMostPieces(reward, mallId)) setQuantity(INIT_QUANTITY)
+  }
+
+  function toggleBookmark() {
+    PointCashRewardService.recordBookmarkPointCashReward({
+      objectId: String(visit.rewardId),
+      reserveInMallIdList: getPointCashRewardAvailableMallList(reward),
+    })
+    lookUpBookmark()
+    reportBookmark(visit, reward)
+  }
+
+  function renderBar() {
+    if (checkIsPointCashRewardInSelectedMallOutOfStock(reward, selectedMallId)) {
+      return (
+        <FootBar>
+          <Button label={i18n.t('txt_out_of_stock')} isDisabled />
+        </FootBar>
+      )
+    }
+    if (reward.type === FLASH_DEAL) {
+      // They are bought on a site of their own.
+      return (
+        <FootBar>
+          <Button label={i18n.t('txt_flash_deal')} onPress={() => void openFlashDealPage()} />
+        </FootBar>
+      )
+    }
+    return (
+      <RedeemBar
+        total={describeTotal(reward, due)}
+        quantity={requireQuantity}
+        max={getMostPieces(reward, selectedMallId)}
+        updateQuantity={setQuantity}
+        isOverBalance={isOverBalance}
+        isBusy={isBusy}
+        onRedeem={() =>
+          void redeem(
+            redeemInfo,
+            { selectedMallId: getRedeemMallId(reward, selectedMallId), skipPopToTop },
+            () => reportRedeem(visit, reward),
+          )
+        }
+      />
+    )
+  }
+
+  return (
+    <RewardFrame {...frame} isOverBalance={isOverBalance} bar={renderBar()}>
+      <RewardInfoPanel
+        pointCashReward={reward}
+        rewardType={rewardType}
+        selectedMallId={selectedMallId}
+        handleMallPickerOnChange={chooseMall}
+        selectedRedeemBonusPointWithCashTier={redeemInfo.selectedRedeemBonusPointWithCashTier}
+        redeemBonusPointWithCashTierPickerOnChange={({ tier }) => onChoose({ ...choice, tier })}
+        memberPointsBalance={balance ?? 0}
+        isHideBookmarkBtn={hideBookmarkBtn}
+        isItemBookmarked={isBookmarked}
+        handleBookmarkButtonOnClick={toggleBookmark}
+      />
+    </RewardFrame>
+  )
+}
+
+function describeTotal({ type }: PointCashRewardRecord, due: { points: number; cash: number }) {
+  const unit = i18n.t('txt_point_unit')
+  if (type === BONUS_POINT_REWARD) return `${due.points} ${unit}`
+  return type ? `${due.points}${unit} + ${i18n.t('txt_label_HKD')}${due.cash}` : '0'
+}

@@ -1,0 +1,49 @@
+import { FIRST_TIER, MAX_QUANTITY } from '@/core/settings/appConstants'
+import { ALL_MALL } from '@/core/settings/constants'
+import type { EventSession } from '@/features/events/eventHelpers'
+import { checkIsEGiftCert } from '@/features/rewards/pointCashRewardUtil/rewardKinds'
+import {
+  getOnlyMallId,
+  getPointCashRewardUtilMallPickerDisplayMallIdList,
+} from '@/features/rewards/pointCashRewardUtil/rewardMalls'
+import { getSortedPointCashRewardRedeemBonusPointsWithCashByTier } from '@/features/rewards/pointCashRewardUtil/rewardPrices'
+import type { PointCashRewardRecord } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
+import { getPointCashRewardCurrentStockByMallId } from '@/features/rewards/pointCashRewardUtil/rewardStock'
+
+/** The mall of a reward that leaves no choice; an e-gift certificate has the one that stands for all. */
+export const getOwnMallId = (reward: PointCashRewardRecord): number | null =>
+  getOnlyMallId(reward) ?? (checkIsEGiftCert(reward) ? reward.mallId : null)
+
+/**
+ * The mall whose stock counts; 1 while none is chosen. The app's own mall is where the choice begins,
+ * and has no say where there is nothing to choose. A mall without the reward shows that it has none
+ * left, which an unlimited reward can't.
+ */
+export function getSelectedMallId(reward: PointCashRewardRecord, chosenMallId: number): number {
+  if (getOwnMallId(reward) !== null) return ALL_MALL
+  const isOffered = getPointCashRewardUtilMallPickerDisplayMallIdList(reward).includes(chosenMallId)
+  return reward.unlimitedInventory && !isOffered ? ALL_MALL : chosenMallId
+}
+
+/** Where it is collected or used; null where the member has still to say it. */
+export const getRedeemMallId = (reward: PointCashRewardRecord, selectedMallId: number) =>
+  selectedMallId === ALL_MALL ? getOwnMallId(reward) : selectedMallId
+
+/** The tier that is chosen at first, also by those who have too few points for it. */
+export function getFirstTier({ redeemBonusPointsWithCash }: PointCashRewardRecord): string {
+  const tiers = redeemBonusPointsWithCash ?? []
+  if (tiers.some(({ tier }) => tier === FIRST_TIER)) return FIRST_TIER
+  return getSortedPointCashRewardRedeemBonusPointsWithCashByTier(tiers)[0]?.tier ?? FIRST_TIER
+}
+
+/** How many pieces a member can have at once. */
+export const getMostPieces = (reward: PointCashRewardRecord, mallId: number): number =>
+  reward.unlimitedInventory
+    ? MAX_QUANTITY
+    : Math.min(getPointCashRewardCurrentStockByMallId(reward, mallId), MAX_QUANTITY)
+
+/** How many persons can enrol together. */
+export const getMostPersons = (
+  { maxQtyTicket }: PointCashRewardRecord,
+  { remainQuota }: EventSession,
+): number => Math.min(remainQuota, maxQtyTicket || Infinity)
