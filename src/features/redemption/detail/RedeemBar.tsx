@@ -62,6 +62,6 @@ export function RedeemBar({
 const styles = StyleSheet.create({
   total: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
   amount: { flexShrink: 1, fontSize: 22, lineHeight: 28 },
-  row: { flexDirection: 'row', gap: 16 },
-  half: { flex: 1, minHeight: 45 },
+  row: { flexDirection: 'row', justifyContent: 'space-between' },
+  half: { width: '48%', minHeight: 45 },
 })
