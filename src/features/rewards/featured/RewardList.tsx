@@ -21,7 +21,7 @@ type RewardListProps = {
   pageIndex: number
   handleUpdatePageAction: (page: number) => void
   refreshRewards: () => void
-  toggleBookmark: (reward: CatalogueObject) => UnknownAction
+  toggleBookmark: (reward: CatalogueReward) => UnknownAction
   toggleEventBookmark: (event: CatalogueEvent) => UnknownAction
   isFeaturedReward?: boolean
   /** Shown where there are none. */
@@ -49,8 +49,7 @@ export function RewardList({
   const onToggleBookmark = useCallback(
     async (item: CatalogueObject) => {
       reportBookmark(item, isFeaturedReward)
-      toggleBookmark(item)
-      if (isEvent(item)) await answered(toggleEventBookmark(item))
+      await answered(isEvent(item) ? toggleEventBookmark(item) : toggleBookmark(item))
     },
     [toggleBookmark, toggleEventBookmark, isFeaturedReward],
   )
