@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
+import { useLanguage } from '@/core/language/useLanguage'
 import { findRefusal } from './refusalText'
 import type { ResponseEnvelope } from './request'
 
@@ -17,16 +18,18 @@ async function readAnswer<Content>(
 }
 
 /**
- * What a service answers, for a screen that keeps it to itself. It is asked as the screen opens, and by
- * `reload`; the answer to an older request is dropped. What came before stays until something better
- * comes. `onAnswer` hears of every answer, also of a refusal.
+ * What a service answers, for a screen that keeps it to itself. It is asked as the screen opens, by
+ * `reload`, and anew when the app changes its language; the answer to an older request is dropped. What
+ * came before stays until something better comes. `onAnswer` hears of every answer, also of a refusal.
  */
 export function useReply<Content>(
   ask: () => Promise<ResponseEnvelope<Content | null>>,
   onAnswer?: (answer: Answer<Content>) => void,
 ) {
+  const language = useLanguage()
   /** Another object asks once more. */
-  const [request, setRequest] = useState({})
+  const [request, setRequest] = useState({ language })
+  if (request.language !== language) setRequest({ language })
   const [answer, setAnswer] = useState<Answer<Content> & { to?: object }>({})
 
   const send = useEffectEvent(() => readAnswer(ask()))
@@ -49,6 +52,6 @@ export function useReply<Content>(
     /** What went wrong the last time, also while the next request runs. */
     error: answer.error,
     isLoading: answer.to !== request,
-    reload: () => setRequest({}),
+    reload: () => setRequest({ language }),
   }
 }
