@@ -13,14 +13,15 @@ beforeEach(async () => {
 })
 afterAll(() => backend.close())
 
-type Session = { eventSessionId: number; remainQuota: number }
+type Session = { eventSessionId: number; remainQuota: number; startTime: string }
 type EventList = { content: { eventList: { eventId: number; eventSessionList: Session[] }[] } }
 
-async function placesLeft(sessionId: number) {
+async function findSession(sessionId: number) {
   const { content } = await backend.askAs<EventList>(token, '/event/list')
   const sessions = content.eventList.flatMap(event => event.eventSessionList)
-  return sessions.find(({ eventSessionId }) => eventSessionId === sessionId)?.remainQuota
+  return sessions.find(({ eventSessionId }) => eventSessionId === sessionId)
 }
+const placesLeft = async (sessionId: number) => (await findSession(sessionId))?.remainQuota
 
 type Movement = { points: number; matchedRulesJson: { extraOffer: { objectName: string }[] } }
 type Movements = { content: { memberBonusTransactionList: Movement[] } }
@@ -47,6 +48,10 @@ async function findEnrolment(sessionId: number) {
 
 const enrol = (form: object) =>
   backend.askAs(token, '/event/enrollment', { qty: 1, password: 'Vantor88', ...form })
+
+test('an event begins by the clock in its mall, wherever the phone is', async () => {
+  expect((await findSession(30010))?.startTime).toMatch(/^\d{4}-\d\d-\d\dT15:00:00$/)
+})
 
 test('two persons take two places, their points, and get a code each', async () => {
   expect(await placesLeft(30010)).toBe(3)

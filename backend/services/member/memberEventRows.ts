@@ -7,6 +7,9 @@ import { sessionsOf, type MemberEvent } from '../../world/memberEvents'
 import { pickText } from '../../world/texts'
 import { toParagraph } from '../pages/html'
 
+/** The clock on the mall's wall: with a time zone, phones in another one would show another hour. */
+const LOCAL_TIME = 'YYYY-MM-DDTHH:mm:ss'
+
 type Caller = Pick<Call, 'language' | 'request'>
 
 /** A member event as the programme lists it, here, among its rewards and on the home page. */
@@ -35,8 +38,8 @@ export function toMemberEventRow(
     status: 'A',
     eventSessionList: sessions.map(session => ({
       eventSessionId: session.id,
-      startTime: session.begin.format(),
-      endTime: session.end.format(),
+      startTime: session.begin.format(LOCAL_TIME),
+      endTime: session.end.format(LOCAL_TIME),
       quota: session.places,
       remainQuota: placesLeft(session, context.world.enrolments),
     })),
