@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useLayoutEffect, useState } from 'react'
+import { useLanguage } from '@/core/language/useLanguage'
 import { reportLater } from '@/core/reports/analytics'
 import type { MemberProfileReply } from '@/core/session/sessionState'
 import { MASTER_LEVEL_MALL_ID, START_PAGE_INDEX } from '@/core/settings/appConstants'
@@ -47,8 +48,9 @@ export function FeatureRewardList({ feature, profile }: FeatureRewardListProps) 
       }),
     )
   }, [dispatch, categories])
-  // Before anything is seen: the store still holds what another category had.
-  useLayoutEffect(refreshRewards, [refreshRewards])
+  // Before anything is seen: the store still holds what another category had, or another language.
+  const language = useLanguage()
+  useLayoutEffect(refreshRewards, [refreshRewards, language])
 
   useEffect(() => {
     const category_id = String(featureCategoryId)

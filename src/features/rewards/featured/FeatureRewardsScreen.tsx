@@ -15,7 +15,7 @@ import { NavHeader } from '@/ui/headers/NavHeader'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { ScrollableSegmentHeader } from '@/ui/headers/SegmentHeader'
 import { colors } from '@/ui/theme'
-import { type FeatureItem, isFeatureFor } from './featureItems'
+import { type FeatureItem, isFeatureFor, toFeatureItem } from './featureItems'
 import { FeatureRewardList } from './FeatureRewardList'
 
 declare module '@/core/navigation' {
@@ -63,7 +63,10 @@ export function FeatureRewardsScreen({ navigation, route }: ScreenProps<'Feature
   // A link may open the page again while it is open.
   if (choice.params !== params) setChoice({ params, feature: params.feature })
 
-  const features = params.features.filter(feature => isFeatureFor(profile, feature))
+  const features = params.features
+    .filter(feature => isFeatureFor(profile, feature))
+    // The language may have changed since the page was opened.
+    .map(toFeatureItem)
   const chosenIndex = features.findIndex(({ id }) => id === choice.feature?.id)
   const selectedIndex = Math.max(0, chosenIndex)
   const selected = features[selectedIndex]
