@@ -41,6 +41,8 @@ export type World = {
   parkingPayments: ParkingPayment[]
   /** The members who register a card right now, by their session. */
   cardSessions: Map<string, CardSession>
+  /** The members whose parking fees are not paid by themselves. */
+  withoutAutopay: Set<string>
   receipts: Receipt[]
   messages: InboxMessage[]
   /** The member tokens of the phones that get the members' messages. */
@@ -69,6 +71,7 @@ export function createWorld(): World {
     payments: [],
     parkingPayments: [],
     cardSessions: new Map(),
+    withoutAutopay: new Set(),
     receipts: [],
     messages: createMessages(),
     pushLogins: new Set(),

@@ -47,3 +47,19 @@ test('an outstanding fee is told to its own member alone', async () => {
   expect(await askFor('80426173', '80426173')).toMatchObject({ FA: 0, outstandingRecords: [] })
   expect(await askFor('80426173', debtor)).not.toHaveProperty('outstandingAmt')
 })
+
+test('autopay stays off until the member switches it on again', async () => {
+  const memId = '80426173'
+  const login = await backend.json<{ verifytoken: string }>('/home-fresh/login', {
+    body: { vid: memId },
+  })
+  const ask = (path: string, fields = {}) => {
+    const body = { memId, verifytoken: login.verifytoken, ...fields }
+    return backend.json<{ FA: number }>(`/autopay/${path}`, { body })
+  }
+  for (const Autopay of [2, 0]) {
+    expect(await ask('AppUpdateStatus', { Autopay })).toMatchObject({ FA: Autopay })
+    await ask('AppUpdateStatus', { update: 1 })
+    expect(await ask('AppCheckStatus')).toMatchObject({ FA: Autopay })
+  }
+})

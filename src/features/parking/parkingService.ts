@@ -101,6 +101,23 @@ export const parkingService = {
     const url = `${urls.autopayParkingURL}/AppCheckStatus`
     return request({ method: 'POST', url, headers: autopayHeader, data: { memId, verifytoken } })
   },
+  async setAutopayStatus(
+    memId: MemberId,
+    verifytoken: string,
+    Autopay: 0 | 2,
+  ): Promise<Pick<AutopayReply, 'FA'>> {
+    const url = `${urls.autopayParkingURL}/AppUpdateStatus`
+    const data = { memId, verifytoken, Autopay }
+    // The service asks the card's bank first.
+    const options = { customTimeout: 120_000 }
+    return request({ method: 'POST', url, headers: autopayHeader, data }, options)
+  },
+  /** Lets the car parks know of a new setting. */
+  async updateAutopayStatus(memId: MemberId, verifytoken: string): Promise<unknown> {
+    const url = `${urls.autopayParkingURL}/AppUpdateStatus`
+    const data = { memId, verifytoken, update: 1 }
+    return request({ method: 'POST', url, headers: autopayHeader, data })
+  },
 
   // The payment gateway, which also keeps the members' cards
   getRegisteredCardList: (memberToken: string) =>

@@ -18,7 +18,38 @@ export const autopayStatus = {
   failed: createAction<unknown>('GET_AUTOPAY_STATUS_FAILED'),
 }
 
+type AutopaySetting = {
+  memberId: MemberId
+  verifyToken: string
+  /** 0 for on, 2 for off. */
+  autopayStatus: 0 | 2
+}
+
+export const autopaySetting = {
+  request: createAction<AutopaySetting>('SET_AUTOPAY_STATUS_REQUEST'),
+  loaded: createAction('SET_AUTOPAY_STATUS_SUCCESS', (data: Pick<AutopayReply, 'FA'>) => ({
+    payload: { data },
+  })),
+  failed: createAction<unknown>('SET_AUTOPAY_STATUS_FAILED'),
+}
+
+type PaidCar = { token: string; carPlate: string; cardType?: number; cardNo?: string }
+
+/** How long a car may stay once it is paid for, in minutes. */
+const HARD_CODE_GRACE_PERIOD = 15
+
 export const memberParkingActions = {
   requestParkedCarList: parkedCarList.request,
+  /** Brings the parked cars up to date, and keeps the old list meanwhile. */
+  refreshCarInfoAfterPayment: createAction(
+    'REFRESH_CAR_INFO_AFTER_PAYMENT',
+    ({ token, carPlate, cardType, cardNo }: PaidCar) => ({
+      payload: { token, lpn: carPlate, cardType, cardNo },
+    }),
+  ),
+  updateGracePeriod: createAction('UPDATE_GRACE_PERIOD', () => ({
+    payload: HARD_CODE_GRACE_PERIOD,
+  })),
   getAutopayStatus: autopayStatus.request,
+  setAutopayStatus: autopaySetting.request,
 }

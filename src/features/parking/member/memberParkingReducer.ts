@@ -1,7 +1,12 @@
-import { createReducer } from '@reduxjs/toolkit'
+import { createReducer, isAnyOf } from '@reduxjs/toolkit'
 import type { ParkedCar } from '@/core/database/parkingInfo'
 import type { LangText } from '@/core/database/records'
-import { autopayStatus, parkedCarList } from './memberParkingActions'
+import {
+  autopaySetting,
+  autopayStatus,
+  memberParkingActions,
+  parkedCarList,
+} from './memberParkingActions'
 
 /** A plate that the member has registered. */
 export type CarPlate = {
@@ -58,7 +63,12 @@ export type AutopayReply = {
 type CarPlateList = CarLists & { isLoading: boolean; error: unknown }
 type AutopayStatus = AutopayReply & { isLoading: boolean; error: unknown }
 
-type MemberParkingState = { carPlateList: CarPlateList; autopayStatus: AutopayStatus }
+type MemberParkingState = {
+  carPlateList: CarPlateList
+  autopayStatus: AutopayStatus
+  /** The minutes that a paid car may still stay. */
+  gracePeriod: number
+}
 
 declare module '@/core/state' {
   interface AppState {
@@ -80,6 +90,7 @@ const initialState: MemberParkingState = {
     outstandingRecords: [],
     error: null,
   },
+  gracePeriod: 0,
 }
 
 export const memberParkingReducer = createReducer(initialState, builder => {
@@ -93,13 +104,25 @@ export const memberParkingReducer = createReducer(initialState, builder => {
     .addCase(parkedCarList.failed, (state, { payload }) => {
       Object.assign(state.carPlateList, { isLoading: false, error: payload })
     })
+    .addCase(memberParkingActions.refreshCarInfoAfterPayment, state => {
+      state.carPlateList.isLoading = true
+    })
+    .addCase(memberParkingActions.updateGracePeriod, (state, { payload }) => {
+      state.gracePeriod = payload
+    })
     .addCase(autopayStatus.request, state => {
       state.autopayStatus = { ...initialState.autopayStatus, isLoading: true }
     })
     .addCase(autopayStatus.loaded, (state, { payload }) => {
       Object.assign(state.autopayStatus, payload.data, { isLoading: false })
     })
-    .addCase(autopayStatus.failed, (state, { payload }) => {
+    .addCase(autopaySetting.request, state => {
+      state.autopayStatus.isLoading = true
+    })
+    .addCase(autopaySetting.loaded, (state, { payload }) => {
+      Object.assign(state.autopayStatus, { isLoading: false, FA: payload.data.FA })
+    })
+    .addMatcher(isAnyOf(autopayStatus.failed, autopaySetting.failed), (state, { payload }) => {
       const { data } = (payload ?? {}) as { data?: unknown }
       Object.assign(state.autopayStatus, { isLoading: false, error: data })
     })

@@ -1,5 +1,11 @@
 import { requestWorker } from '@/core/requestWorker'
-import { autopayStatus, parkedCarList } from './memberParkingActions'
+import { worker } from '@/core/workers'
+import {
+  autopaySetting,
+  autopayStatus,
+  memberParkingActions,
+  parkedCarList,
+} from './memberParkingActions'
 import type { CarLists } from './memberParkingReducer'
 
 const loadService = async () => (await import('@/features/parking/parkingService')).parkingService
@@ -16,7 +22,24 @@ async function loadCars(token: string | null): Promise<CarLists> {
 
 export const memberParkingWorkers = [
   requestWorker(parkedCarList, ({ payload }) => loadCars(payload.token)),
+  worker(
+    memberParkingActions.refreshCarInfoAfterPayment,
+    async ({ payload: { token } }, { dispatch }) =>
+      dispatch(await loadCars(token).then(parkedCarList.loaded, parkedCarList.failed)),
+  ),
   requestWorker(autopayStatus, async ({ payload: { memberId, verifyToken } }) =>
     (await loadService()).getAutopayStatus(memberId, verifyToken),
   ),
+  worker(autopaySetting.request, async ({ payload }, { dispatch }) => {
+    const { memberId, verifyToken } = payload
+    try {
+      const service = await loadService()
+      const reply = await service.setAutopayStatus(memberId, verifyToken, payload.autopayStatus)
+      const answer = dispatch(autopaySetting.loaded(reply))
+      await service.updateAutopayStatus(memberId, verifyToken)
+      return answer
+    } catch (error) {
+      return dispatch(autopaySetting.failed(error))
+    }
+  }),
 ]
