@@ -1,13 +1,10 @@
-import { useMemo } from 'react'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { NavigationService } from '@/core/navigation'
 import { trackClick } from '@/core/reports/tracking'
 import type { Story } from '@/features/home/articles/advertorialService'
 import { ArticleCard } from '@/features/home/banners/ArticleCard'
 import { HomeSectionTitle } from '@/features/home/banners/HomeSectionTitle'
-import { getFiveItems } from '@/features/home/tabs/FeedSection'
-import { HorizontalList } from '@/ui/display/HorizontalList'
-import { StripPlace } from './StripPlace'
+import { CardStrip } from './CardStrip'
 
 function openStory({ postId, categoryId, headline }: Story) {
   trackClick('Home_article_click', {
@@ -30,7 +27,6 @@ const renderStory = ({ item }: { item: Story }) => (
 
 /** What the town talks about; null while that is on its way. */
 export function ArticleSection({ stories }: { stories: readonly Story[] | null }) {
-  const shown = useMemo(() => stories && getFiveItems(stories), [stories])
   return (
     <>
       <HomeSectionTitle
@@ -40,15 +36,7 @@ export function ArticleSection({ stories }: { stories: readonly Story[] | null }
           trackClick('HOME_feature_articlemore', { 'action.event': 'home_feature_article_more' })
         }
       />
-      {shown ? (
-        <HorizontalList
-          data={shown}
-          renderItem={renderStory}
-          keyExtractor={(_story, index) => String(index)}
-        />
-      ) : (
-        <StripPlace pictureHeight={0.41} textHeight={77} />
-      )}
+      <CardStrip items={stories} renderItem={renderStory} pictureHeight={0.41} textHeight={77} />
     </>
   )
 }

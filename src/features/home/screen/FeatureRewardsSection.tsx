@@ -1,14 +1,11 @@
-import { useMemo } from 'react'
 import { trackClick } from '@/core/reports/tracking'
 import { FeaturedRewardCard } from '@/features/home/banners/FeaturedRewardCard'
 import { HomeSectionTitle } from '@/features/home/banners/HomeSectionTitle'
-import { getFiveItems } from '@/features/home/tabs/FeedSection'
 import type { FeatureCategory } from '@/features/rewards/catalogue/rewardsReplies'
 import { toFeatureItem } from '@/features/rewards/featured/featureItems'
 import { getPointCashRewardTypeByPointCashRewardIdForLog } from '@/features/rewards/pointCashRewardUtil/rewardKinds'
 import type { CatalogueObject } from '@/features/rewards/rewardUtil/createRewardObjs'
-import { HorizontalList } from '@/ui/display/HorizontalList'
-import { StripPlace } from './StripPlace'
+import { CardStrip } from './CardStrip'
 
 function trackReward(item: CatalogueObject) {
   const isReward = 'rewardId' in item
@@ -34,7 +31,6 @@ type FeatureRewardsSectionProps = {
 
 /** Rewards that the programme recommends, with a way to all of their categories. */
 export function FeatureRewardsSection({ rewards, categories }: FeatureRewardsSectionProps) {
-  const shown = useMemo(() => rewards && getFiveItems(rewards), [rewards])
   return (
     <>
       <HomeSectionTitle
@@ -45,15 +41,7 @@ export function FeatureRewardsSection({ rewards, categories }: FeatureRewardsSec
           trackClick('HOME_feature_rewardmore', { 'action.event': 'home_feature_reward_more' })
         }
       />
-      {shown ? (
-        <HorizontalList
-          data={shown}
-          renderItem={renderReward}
-          keyExtractor={(_reward, index) => String(index)}
-        />
-      ) : (
-        <StripPlace pictureHeight={0.35} textHeight={120} />
-      )}
+      <CardStrip items={rewards} renderItem={renderReward} pictureHeight={0.35} textHeight={120} />
     </>
   )
 }

@@ -93,6 +93,7 @@ test('stories are asked for once the remote switches name their feed', async () 
   const { store, count } = await open()
   expect(count('ADVERTORIAL_REQUEST')).toBe(0)
   act(() => store.have({ zarvoPointsConversion: { zarvoJson: { rollback_advertorial: true } } }))
+  await settle()
   expect(count('ADVERTORIAL_REQUEST')).toBe(1)
 })
 
