@@ -26,6 +26,7 @@ import {
   filterBrandListBySearchBrandName,
   filterBrandListBySelectedMallId,
   filterBrandListBySelectedSingleLayerFilterOptionList,
+  getFilterCategories,
 } from './brandListUtils'
 import type { BrandCategory } from './brandRecords'
 import { brandService } from './brandService'
@@ -53,10 +54,7 @@ export function BrandListTab({ brandCategoryList }: BrandListTabProps) {
     setCategoryIds(chosenIds)
     reload()
   })
-  // The brands name their categories, too, should the list of these not have come.
-  const categories = brandCategoryList.length
-    ? brandCategoryList
-    : (content?.brandList ?? []).map(({ brandCategory }) => brandCategory)
+  const categories = getFilterCategories(brandCategoryList, content?.brandList ?? [])
   const openFilter = () =>
     NavigationService.navigate('SortingAndFilter', {
       redirectPage,

@@ -6,6 +6,7 @@ import { listRule } from '../pointCashRewardUtil/rule'
 import type { SingleLayerOption } from '../sorting/rewardCategories'
 import type {
   BookmarkedBrandItem,
+  BrandCategory,
   BrandCategoryGroup,
   BrandDetailRecord,
   BrandShopRef,
@@ -44,6 +45,25 @@ export const filterBrandListBySelectedSingleLayerFilterOptionList = listRule(
     )
   },
 )
+
+/**
+ * The categories that brands can be filtered by. The brands come anew with another language, and name
+ * theirs in it; should the list of categories not have come, theirs are the only ones.
+ */
+export function getFilterCategories(
+  categories: readonly BrandCategory[],
+  groups: Groups,
+): readonly BrandCategory[] {
+  const ofBrands = groups.map(({ brandCategory }) => brandCategory)
+  if (categories.length === 0) return ofBrands
+  const names = new Map(
+    ofBrands.map(category => [toWholeNumber(category.brandCategoryId), category.brandCategoryName]),
+  )
+  return categories.map(({ brandCategoryId, brandCategoryName }) => ({
+    brandCategoryId,
+    brandCategoryName: names.get(toWholeNumber(brandCategoryId)) ?? brandCategoryName,
+  }))
+}
 
 const hasShopIn = (shops: readonly BrandShopRef[] | null | undefined, mallId: number) =>
   mallId === ALL_MALL || shops?.some(shop => shop.mall_id === String(mallId)) === true
