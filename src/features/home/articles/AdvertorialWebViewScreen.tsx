@@ -87,6 +87,8 @@ export function AdvertorialWebViewScreen({ navigation, route }: ScreenProps<'Adv
     const event = parsePageEvent(text)
     if (!event) return
     setHasSpoken(true)
+    // It can be read, and closed, though some of its pictures may still be on their way.
+    finishLoading()
     const { eventName, eventParams = '' } = event
     if (event.adobeAnalyticsType) return handleAdobeAnalyticsObject(event, takeCampaign)
     const params = typeof eventParams === 'string' ? eventParams : JSON.stringify(eventParams)
