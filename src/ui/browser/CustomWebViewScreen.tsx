@@ -1,11 +1,9 @@
 import { StatusBar } from 'expo-status-bar'
-import { useState } from 'react'
-import { StyleSheet } from 'react-native'
-import { WebView } from '@/platform/webView/WebView'
-import type { WebViewSource } from '@/platform/webView/webView.types'
+import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { SinglePage } from './SinglePage'
 
 type CustomWebViewScreenProps = {
   webUrl?: string
@@ -19,11 +17,7 @@ type CustomWebViewScreenProps = {
 
 /** A titled page of a partner, such as a payment gateway, for the screen that acts on its messages. */
 export function CustomWebViewScreen(props: CustomWebViewScreenProps) {
-  const { title = '', onBack, onMessageEvent } = props
-  const [source] = useState((): WebViewSource | null => {
-    if (props.webUrl) return { uri: props.webUrl }
-    return props.html ? { html: props.html } : null
-  })
+  const { title = '', webUrl, html, onBack, onMessageEvent } = props
   return (
     <ScreenContainer>
       <StatusBar style="dark" />
@@ -32,7 +26,16 @@ export function CustomWebViewScreen(props: CustomWebViewScreenProps) {
         onPressLeftNav={onBack}
         hideRightButton
       />
-      <WebView label={title} source={source} style={styles.page} onMessage={onMessageEvent} />
+      {/* An iPhone's web view makes room for the keyboard by itself. */}
+      <KeyboardAvoidingView
+        behavior="padding"
+        enabled={Platform.OS === 'android'}
+        style={styles.page}
+      >
+        {Boolean(webUrl || html) && (
+          <SinglePage label={title} address={webUrl} html={html} onMessage={onMessageEvent} />
+        )}
+      </KeyboardAvoidingView>
     </ScreenContainer>
   )
 }

@@ -7,8 +7,18 @@ import { TryAgain } from '@/ui/display/TryAgain'
 import { useFootInset } from '@/ui/display/useFootInset'
 import { colors } from '@/ui/theme'
 
+type SinglePageProps = {
+  /** What a screen reader calls the page. */
+  label: string
+  address?: string
+  /** The page itself, where there is no address. */
+  html?: string
+  /** Gets the texts that the page posts. */
+  onMessage?: (text: string) => void
+}
+
 /** A web page that a screen of the app shows as a part of itself. */
-export function SinglePage({ label, address }: { label: string; address: string }) {
+export function SinglePage({ label, address, html = '', onMessage }: SinglePageProps) {
   const footInset = useFootInset()
   const webView = useRef<WebViewHandle>(null)
   const [isLoading, setIsLoading] = useState(true)
@@ -17,10 +27,11 @@ export function SinglePage({ label, address }: { label: string; address: string 
       <WebView
         ref={webView}
         label={label}
-        source={{ uri: address }}
+        source={address ? { uri: address } : { html }}
         style={styles.page}
         failureView={<TryAgain onRetry={() => webView.current?.reload()} />}
         onLoadEnd={() => setIsLoading(false)}
+        onMessage={onMessage}
       />
       {isLoading && (
         <View style={styles.loading}>

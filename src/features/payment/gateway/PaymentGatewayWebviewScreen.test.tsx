@@ -45,7 +45,11 @@ const reward: Params = {
   redirectUrl: 'https://gateway.example/',
   paymentFinishRedirectObject: toReward,
 }
-const food: Params = { webViewAction: CHECKOUT_ACTION, isFoodOrderingAction: true }
+const food: Params = {
+  webViewAction: CHECKOUT_ACTION,
+  redirectHtmlContent: '<p>Bank</p>',
+  isFoodOrderingAction: true,
+}
 const card: Params = { ...reward, webViewAction: ENROLL_ACTION, redirectHtmlContent: undefined }
 
 const failure = (content: string, paymentFinishRedirectObject: object = toReward) => [
