@@ -41,6 +41,7 @@ export const addresses = {
   VIP_INTRO_URL: '/introduction/',
   VIP_TERMS_BASE_URL: '/terms/',
   VIP_PARKING_BASE_URL: '/parking-terms/',
+  LOYALTY_SITE_BASE_URL: '/loyalty',
   FAQ_URL: '/faq',
   PARTICIPATING_MALL_URL: '/participating-malls',
   CORPORATE_URL: '/corporate',

@@ -18,6 +18,17 @@ const terms: Document = {
   ],
 }
 
+const privacyPolicy: Document = {
+  title: text('Privacy Policy', '私隱政策', '隐私政策'),
+  paragraphs: [
+    text(
+      'We use your details to run your membership and never sell them. You can ask for a copy at any customer care centre.',
+      '我們只會使用您的資料處理會籍事宜，絕不出售。您可於任何顧客服務中心索取副本。',
+      '我们仅使用您的信息处理会员事务，绝不出售。您可在任意顾客服务中心索取副本。',
+    ),
+  ],
+}
+
 /** The plain pages, by the address at which each is found. */
 export const documents: Record<string, Document> = {
   '/terms/:file': terms,
@@ -43,16 +54,9 @@ export const documents: Record<string, Document> = {
       ),
     ],
   },
-  '/upload-base/mall/about_us/:language/privacy_policy.html': {
-    title: text('Privacy Policy', '私隱政策', '隐私政策'),
-    paragraphs: [
-      text(
-        'We use your details to run your membership and never sell them. You can ask for a copy at any customer care centre.',
-        '我們只會使用您的資料處理會籍事宜，絕不出售。您可於任何顧客服務中心索取副本。',
-        '我们仅使用您的信息处理会员事务，绝不出售。您可在任意顾客服务中心索取副本。',
-      ),
-    ],
-  },
+  '/upload-base/mall/about_us/:language/privacy_policy.html': privacyPolicy,
+  '/loyalty/:language/terms-and-conditions.html': terms,
+  '/loyalty/:language/privacy-policy.html': privacyPolicy,
   '/upload-base/receipt_upload/:language/how_to_use.html': {
     title: text('How to upload a receipt', '如何上載收據', '如何上传小票'),
     paragraphs: [

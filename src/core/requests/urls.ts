@@ -48,6 +48,7 @@ export const urls = {
   octopusAndroid: settings.OCTOPUS_ANDROID_STORE_URL,
   octopusIOS: settings.OCTOPUS_APPLE_STORE_URL,
   hotelsUrl: settings.HOTELS_URL,
+  loyaltySiteBaseUrl: settings.LOYALTY_SITE_BASE_URL,
   apiGateway: settings.API_GATEWAY,
   awsApiGateway: settings.AWS_API_GATEWAY,
   pointDollarServerApi: settings.POINT_DOLLAR_SERVER_API,

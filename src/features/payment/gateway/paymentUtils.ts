@@ -54,7 +54,7 @@ export function isValidExpiryDate(
   now = new Date(),
 ): boolean {
   const { expiryDate } = card
-  if (checkIsUnionCard(card) || expiryDate === null || expiryDate === 'n/a') return true
+  if (checkIsUnionCard(card) || !expiryDate || expiryDate === 'n/a') return true
   const [year = 0, month = 0] = expiryDate.split('/').map(Number)
   const [thisYear, thisMonth] = [now.getFullYear(), now.getMonth() + 1]
   return thisYear < year || (thisYear === year && thisMonth <= month)
