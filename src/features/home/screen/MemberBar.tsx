@@ -4,7 +4,6 @@ import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { FirebaseService } from '@/core/reports/analytics'
 import { trackClick } from '@/core/reports/tracking'
-import { getMemberId } from '@/core/session/session'
 import { store } from '@/core/state'
 import { numberAddComma } from '@/core/values/formatting'
 import { getVisitParts, trackVisitClick } from '@/features/home/homeTracking'
@@ -17,7 +16,7 @@ import { PictureGround } from '@/ui/pictures/PictureGround'
 import { colors } from '@/ui/theme'
 import type { HomeMember } from './useHomeMember'
 
-export const MEMBER_BAR_HEIGHT = 40
+const HEIGHT = 40
 /** The bar's ground ends in round corners, which lie over what scrolls under it. */
 const CORNERS = 32
 
@@ -34,7 +33,7 @@ export function MemberBar({ member, unreadCount }: MemberBarProps) {
   const navigation = useNavigation<ScreenProps<'Home'>['navigation']>()
 
   const openMemberZone = () => {
-    if (getMemberId()) {
+    if (member.memberId) {
       void trackVisitClick('HOME_post_login_point_balance', {
         'action.event': 'HOME_post_login_point_balance_click',
         'content.siteSection': 'site_home',
@@ -97,11 +96,11 @@ const styles = StyleSheet.create({
     top: 0,
     left: 0,
     right: 0,
-    height: MEMBER_BAR_HEIGHT + CORNERS,
+    height: HEIGHT + CORNERS,
     pointerEvents: 'box-none',
   },
   bar: {
-    height: MEMBER_BAR_HEIGHT,
+    height: HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

@@ -10,8 +10,11 @@ import { payOutstandingFee } from '@/features/parking/member/payOutstandingFee'
 const FULL_LOCK = 3
 
 /** Asks whether a parking fee is left to pay: once in each visit, as soon as the member is known. */
-function useAutopayStatus(memberId: MemberId | undefined, verifyToken: string | null) {
-  const isFocused = useIsFocused()
+function useAutopayStatus(
+  isFocused: boolean,
+  memberId: MemberId | undefined,
+  verifyToken: string | null,
+) {
   const isAsked = useRef(false)
   const isMemberKnown = Boolean(memberId && verifyToken)
   const ask = useEffectEvent(() => {
@@ -31,12 +34,14 @@ export function useOutstandingFee(memberId: MemberId | undefined) {
   const { verifyToken } = useAppSelector(state => state.verifyToken)
   const status = useAppSelector(state => state.memberParking.autopayStatus)
   const [isPressed, setIsPressed] = useState(false)
-  useAutopayStatus(memberId, verifyToken)
+  const isFocused = useIsFocused()
+  useAutopayStatus(isFocused, memberId, verifyToken)
 
   const { FA, FC, FM, PS, outstandingAmt, outstandingRecords } = status
   const isLocked = !status.isLoading && getAutopayLockLevel(FA, FC, FM, PS) >= FULL_LOCK
   const record = outstandingRecords[0]
-  if (!isLocked || isPressed || !memberId || !verifyToken || !record) return undefined
+  if (!isFocused || !isLocked || isPressed) return undefined
+  if (!memberId || !verifyToken || !record) return undefined
 
   const pay = () => {
     setIsPressed(true)
