@@ -4,7 +4,7 @@ import { returnToOpenRoute } from './returnToOpenRoute'
 const original = StackRouter({})
 const router = { ...original, ...returnToOpenRoute(original) }
 const options = {
-  routeNames: ['Home', 'Payment', 'Browser', 'Login'],
+  routeNames: ['Home', 'Payment', 'PaymentGatewayWebview', 'Browser', 'Login'],
   routeParamList: {},
   routeGetIdList: {},
 }
@@ -48,4 +48,15 @@ test.each([
 test('a link leaves nothing of what the page was opened with before', () => {
   const link = CommonActions.navigate('Payment', { result: 1 }, { merge: false })
   expect(openAfter(link)).toEqual([{ name: 'Home' }, { name: 'Payment', params: { result: 1 } }])
+})
+
+test('a second payment gets a page of its own', () => {
+  const open = (webUrl: string) => CommonActions.navigate('PaymentGatewayWebview', { webUrl })
+  const routes = [{ name: 'PaymentGatewayWebview', params: { webUrl: 'a' } }, { name: 'Payment' }]
+  const paid = router.getRehydratedState({ routes }, options)
+  const next = router.getStateForAction(paid, open('b'), options)
+  expect(next?.routes).toMatchObject([
+    ...routes,
+    { name: 'PaymentGatewayWebview', params: { webUrl: 'b' } },
+  ])
 })

@@ -31,7 +31,7 @@ export const onlinePaymentActions = {
   ),
   onlinePaymentSuccess: (gracePeriod: number) =>
     onlinePayment.succeeded({ status: PARKING_PAYMENT_SUCCESS, gracePeriod }),
-  onlinePaymentFail: (code: unknown, error?: unknown) =>
+  onlinePaymentFail: (code: unknown, error: unknown = null) =>
     onlinePayment.failed({ status: getPaymentStatusFromCode(code), gracePeriod: 0, error }),
   resetPaymentResult: createAction('RESET_PAYMENT_RESULT'),
 }
