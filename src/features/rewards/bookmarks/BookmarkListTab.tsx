@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { trackPageView } from '@/core/reports/tracking'
 import { getMemberId } from '@/core/session/session'
+import { useNewMember } from '@/core/session/useNewMember'
 import { FIRST_TAB_INDEX, SECOND_TAB_INDEX } from '@/core/settings/appConstants'
 import { useAppSelector } from '@/core/state'
 import {
@@ -69,13 +70,8 @@ export function BookmarkListTab({ onExplore }: BookmarkListTabProps) {
   // The page reports that the segment was chosen.
   useMallReport(selectedMall, mallId => trackPageView('bookmark_list', { mallId }))
 
-  // Who has just been recognised also has the bookmarks that are for selected members.
-  const memberId = useAppSelector(state => state.memberProfile.memberProfile?.content?.memberId)
-  const [knownMemberId, setKnownMemberId] = useState(memberId)
-  if (memberId && memberId !== knownMemberId) {
-    setKnownMemberId(memberId)
-    rewards.reload()
-  }
+  // Some bookmarks are of rewards for selected members.
+  useNewMember(rewards.reload)
 
   const shownRewards = useMemo(
     () => filterRewards(rewards.items, rewards.bookmarks, selectedMall),

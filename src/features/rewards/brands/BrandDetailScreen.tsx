@@ -7,6 +7,7 @@ import { trackClick, trackPageView } from '@/core/reports/tracking'
 import { getRefusalText } from '@/core/requests/refusalText'
 import { useReply } from '@/core/requests/useReply'
 import { getMemberId } from '@/core/session/session'
+import { useNewMember } from '@/core/session/useNewMember'
 import { MASTER_LEVEL_MALL_ID, START_PAGE_INDEX } from '@/core/settings/appConstants'
 import { ALL_MALL } from '@/core/settings/constants'
 import { OffersEmptyView } from '@/features/offers/mallOffers/OffersEmptyView'
@@ -56,6 +57,8 @@ function BrandPage({ navigation, route }: ScreenProps<'BrandDetail'>) {
       if (refusal) void alert(refusal).then(() => navigation.goBack())
     },
   )
+  // Some rewards of a brand are for selected members.
+  useNewMember(reload)
   useEffect(() => {
     FirebaseService.logEvent('brand_detail', `${getMemberId()}_${brandId}`)
   }, [brandId])

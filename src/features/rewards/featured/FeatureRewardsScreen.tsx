@@ -5,6 +5,7 @@ import type { ScreenProps } from '@/core/navigation'
 import { trackPageView } from '@/core/reports/tracking'
 import { useScreenWidth } from '@/core/screen'
 import { useAppSelector } from '@/core/state'
+import { useLastLoaded } from '@/core/useLastLoaded'
 import { vipMallListService } from '@/features/malls/records/vipMallListService'
 import { RewardsEmptyView } from '@/features/rewards/rewardsTab/RewardsEmptyView'
 import { loadMemberMalls } from '@/features/rewards/rewardsTab/useCatalogueCategories'
@@ -37,14 +38,6 @@ const reportFeature = ({ featureCategoryId, name }: FeatureItem) =>
     featureCategory: name,
   })
 
-/** The member's profile, and the last one while it loads anew: what is shown does not depend on that. */
-function useSteadyProfile() {
-  const { memberProfile, isLoading } = useAppSelector(state => state.memberProfile)
-  const [known, setKnown] = useState(memberProfile)
-  if (!isLoading && known !== memberProfile) setKnown(memberProfile)
-  return known
-}
-
 /** Loads the malls as the member service names them, unless they are there, and draws anew with them. */
 function useMemberMalls() {
   const [, setHasMalls] = useState(() => vipMallListService.getVipMallList().length > 0)
@@ -58,7 +51,8 @@ function useMemberMalls() {
 export function FeatureRewardsScreen({ navigation, route }: ScreenProps<'FeatureRewards'>) {
   const { params } = route
   useMemberMalls()
-  const profile = useSteadyProfile()
+  const { memberProfile, isLoading } = useAppSelector(state => state.memberProfile)
+  const profile = useLastLoaded(memberProfile, isLoading)
   const [choice, setChoice] = useState({ params, feature: params.feature })
   // A link may open the page again while it is open.
   if (choice.params !== params) setChoice({ params, feature: params.feature })
