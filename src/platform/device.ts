@@ -1,4 +1,5 @@
 import * as Application from 'expo-application'
+import Constants from 'expo-constants'
 import * as ExpoDevice from 'expo-device'
 import * as Tracking from 'expo-tracking-transparency'
 import { Platform } from 'react-native'
@@ -10,9 +11,14 @@ export type Device = {
   /** "iPhone14,2", or brand and model as in "Google-Pixel 8". */
   model: string
   systemVersion: string
+  /** How its web pages name it to their servers. */
+  userAgent(): Promise<string>
   /** Follows the person from app to app. `NO_ADVERTISING_ID` where there is none or they object. */
   advertisingId(): Promise<string>
 }
+
+/** For a phone that can't open a web page at the moment. */
+const plainUserAgent = `Mozilla/5.0 (${Platform.OS} ${ExpoDevice.osVersion}; ${ExpoDevice.modelName})`
 
 export const device: Device = {
   async uniqueId() {
@@ -24,6 +30,10 @@ export const device: Device = {
       ? String(ExpoDevice.modelId)
       : `${ExpoDevice.brand}-${ExpoDevice.modelName}`,
   systemVersion: ExpoDevice.osVersion ?? '',
+  async userAgent() {
+    const found = await Constants.getWebViewUserAgentAsync().catch(() => null)
+    return found || plainUserAgent
+  },
   async advertisingId() {
     try {
       // The system asks the person once, and answers by itself afterwards.

@@ -6,5 +6,6 @@ export const device: Device = {
   uniqueId: () => Promise.resolve(getBrowserId()),
   model: 'Browser',
   systemVersion: '',
+  userAgent: () => Promise.resolve(navigator.userAgent),
   advertisingId: () => Promise.resolve(NO_ADVERTISING_ID),
 }

@@ -1,7 +1,6 @@
 import type { Records, Shop } from '@/core/database/records'
 import type { DINING_TICKET_NOW, DirectoryType } from '@/features/dining/diningTypes'
 import type { ParkingFee } from '@/features/parking/member/payOutstandingFee'
-import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
 import type { RedemptionParams } from '@/features/redemption/redeemForm'
 import type { CatalogueObject } from '@/features/rewards/rewardUtil/createRewardObjs'
 
@@ -18,12 +17,6 @@ export interface AwaitedRoutes {
 
   // Rewards and their redemption
   RewardDetail: { reward: CatalogueObject }
-  PointCashRewardRedeemConfirm: PaymentReturn &
-    Partial<RedemptionParams> & {
-      /** Pays what is due in money, unless WeChat does. */
-      selectedCard?: RegisteredCard | null
-      isCallFromWeChat?: boolean
-    }
 
   // Payment
   OnlinePaymentSelectPage: PaymentReturn | ParkingFee

@@ -16,5 +16,12 @@ export const redemption = {
       ),
       stacks: allTabs,
     },
+    PointCashRewardRedeemConfirm: {
+      screen: lazyScreen(
+        () => import('./confirm/PointCashRewardRedeemConfirmScreen'),
+        'PointCashRewardRedeemConfirmScreen',
+      ),
+      stacks: allTabs,
+    },
   },
 } satisfies Feature

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
+import type { Biometry } from '@/features/account/biometrics/biometry'
 import { PasswordField } from '@/features/account/password/PasswordField'
 import { AppText } from '@/ui/display/AppText'
 import { TextButton } from '@/ui/display/Button'
@@ -14,24 +15,38 @@ import { FormScroll } from '@/ui/fields/FormScroll'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 import { centredText, colors, radii } from '@/ui/theme'
-import type { useConfirmation } from './useConfirmation'
+
+/** What the page shows and does; `useConfirmation` brings it all. */
+export type Confirmation = {
+  password: string
+  changePassword: (text: string) => void
+  /** Marks the field, which is empty or was not confirmed. */
+  isPasswordMissing: boolean
+  biometry: Biometry
+  confirm: () => void
+  proceedWithBiometrics: () => void
+  isAtWork: boolean
+  /** Goes back by default. */
+  cancel?: () => void
+}
 
 type ConfirmationPageProps = {
-  confirmation: ReturnType<typeof useConfirmation>
+  confirmation: Confirmation
   /** `SummaryRow`s: what is confirmed, and what it costs. */
   children: ReactNode
   note: string
+  /** Stands over the note. */
+  consent?: ReactNode
 }
 
 /** Asks for the member's password, over a summary of what is being confirmed. */
-export function ConfirmationPage({ confirmation, children, note }: ConfirmationPageProps) {
+export function ConfirmationPage({ confirmation, children, note, consent }: ConfirmationPageProps) {
   const navigation = useNavigation<ScreenProps<'ForgotPassword'>['navigation']>()
   const { password, changePassword, isPasswordMissing, biometry, confirm, isAtWork } = confirmation
+  const { cancel = navigation.goBack } = confirmation
   const biometricsName = biometry.label || i18n.t('txt_biometric_authentication')
   return (
-    <ScreenContainer
-      foot={<FormFoot onCancel={() => navigation.goBack()} onConfirm={() => void confirm()} />}
-    >
+    <ScreenContainer foot={<FormFoot onCancel={() => cancel()} onConfirm={() => confirm()} />}>
       <FormScroll contentContainerStyle={styles.page}>
         <View style={styles.word}>
           <PasswordField
@@ -58,9 +73,12 @@ export function ConfirmationPage({ confirmation, children, note }: ConfirmationP
         </View>
         <View style={styles.ground}>
           <Card style={styles.summary}>{children}</Card>
-          <AppText look="caption" style={styles.note}>
-            {`(${note})`}
-          </AppText>
+          <View style={styles.end}>
+            {consent}
+            <AppText look="caption" style={styles.note}>
+              {`(${note})`}
+            </AppText>
+          </View>
         </View>
       </FormScroll>
       <LoadingOverlay isVisible={isAtWork} />
@@ -73,15 +91,17 @@ type SummaryRowProps = {
   value: string
   /** After the value, which is a figure. */
   unit?: string
+  /** Before the value, which is an amount of money. */
+  currency?: string
   /** What the page is about. */
   isHeading?: boolean
 }
 
-export function SummaryRow({ label, value, unit, isHeading = false }: SummaryRowProps) {
+export function SummaryRow({ label, value, unit, currency, isHeading = false }: SummaryRowProps) {
   return (
     <View style={[styles.row, isHeading && styles.firstRow]}>
       <AppText look="caption">{label}</AppText>
-      {unit === undefined ? (
+      {unit === undefined && currency === undefined ? (
         <AppText
           look={isHeading ? 'itemHeading' : 'rowTitle'}
           role={isHeading ? 'heading' : undefined}
@@ -90,10 +110,11 @@ export function SummaryRow({ label, value, unit, isHeading = false }: SummaryRow
         </AppText>
       ) : (
         <AppText look="rowTitle">
+          {currency}
           <AppText look="itemHeading" style={styles.figure}>
             {value}
-          </AppText>{' '}
-          {unit}
+          </AppText>
+          {unit && ` ${unit}`}
         </AppText>
       )}
     </View>
@@ -127,5 +148,6 @@ const styles = StyleSheet.create({
   row: { gap: 2, paddingVertical: 16, borderTopWidth: 1, borderTopColor: colors.line },
   firstRow: { borderTopWidth: 0 },
   figure: { color: colors.ink },
-  note: { ...centredText, marginTop: 'auto', paddingHorizontal: 16 },
+  end: { gap: 20, marginTop: 'auto' },
+  note: { ...centredText, paddingHorizontal: 16 },
 })

@@ -18,7 +18,8 @@ import {
   noBiometry,
   offerBiometricSettings,
 } from '@/features/account/biometrics/biometry'
-import { credentialKeychain, toUsername } from '@/features/account/biometrics/credentialKeychain'
+import { toUsername } from '@/features/account/biometrics/credentialKeychain'
+import { findOwnPassword } from '@/features/account/biometrics/findOwnPassword'
 import { findMember } from '@/features/account/profile/findMember'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 
@@ -57,13 +58,11 @@ export function useConfirmation({ send, wrongPasswordStatus, onDone }: Confirmat
 
   /** Answers whether there was anything to unlock: the entry may be another member's. */
   async function unlock(): Promise<boolean> {
-    const loginToken = await findLogin()
-    const member = loginToken ? await findMember(loginToken) : undefined
-    const entry = member && (await credentialKeychain.loadPassword())
-    if (!entry || entry.username !== toUsername(member)) return false
+    const kept = await findOwnPassword()
+    if (kept === undefined) return false
     if (await authenticate()) {
-      unlocked.current = entry.password
-      changePassword(entry.password)
+      unlocked.current = kept
+      changePassword(kept)
     }
     return true
   }

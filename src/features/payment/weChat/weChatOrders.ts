@@ -19,6 +19,8 @@ export type WeChatOrder = {
   reference: string
   /** Where a food order goes on once it is paid. */
   responseRedirectUrl?: string
+  /** The reward whose money is paid. */
+  rewardId?: string | number
 }
 
 type KeptOrder = WeChatOrder & { memberId: MemberId }

@@ -1,6 +1,7 @@
 import { memberUrl } from '@/core/member/memberUrl'
 import { memberProfileHeader } from '@/core/requests/headers'
 import { request, type ResponseEnvelope } from '@/core/requests/request'
+import type { Patience } from '@/features/account/confirmation/sendOnce'
 import type { RedemptionHistoryRecord, UseCouponResponse } from './redemptionHistoryRecord'
 
 /** How many redemptions the wallet shows at most. */
@@ -23,20 +24,18 @@ export const redemptionHistoryService = {
     showExpired: boolean,
     showRedeemed: boolean,
     showCancelled: boolean,
+    patience?: Patience,
   ): Promise<ResponseEnvelope<RedemptionHistoryLists | null>> {
-    return request({
-      method: 'POST',
-      url: memberUrl('rewardredemptiontransaction/filteredlist'),
-      headers: memberProfileHeader(token),
-      data: {
-        numberOfLastRecord: HISTORY_LENGTH,
-        sortedBy,
-        showUsed,
-        showExpired,
-        showRedeemed,
-        showCancelled,
+    const flags = { showUsed, showExpired, showRedeemed, showCancelled }
+    return request(
+      {
+        method: 'POST',
+        url: memberUrl('rewardredemptiontransaction/filteredlist'),
+        headers: memberProfileHeader(token),
+        data: { numberOfLastRecord: HISTORY_LENGTH, sortedBy, ...flags },
       },
-    })
+      patience,
+    )
   },
   /**
    * Uses an e-coupon at the shop whose code was scanned. The service calls the record's

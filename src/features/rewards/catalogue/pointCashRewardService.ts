@@ -62,6 +62,7 @@ export type TierRedemption = {
   password: string
   /** The platform's name. */
   buyerType: string
+  memberActionTrigger?: typeof POINT_ONLY_MEMBER_ACTION_TRIGGER
 }
 
 const redemptionPaths = {

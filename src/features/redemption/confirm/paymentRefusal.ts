@@ -1,0 +1,16 @@
+import { i18n } from '@/core/language/i18n'
+import { getFirstMessage } from '@/core/requests/refusalText'
+import type { RewardPaymentReply } from '@/features/payment/gateway/paymentGatewayService'
+import {
+  PAYMENT_GATEWAY_RESPONSE_GATEWAY_FAIL_CODE,
+  PAYMENT_GATEWAY_RESPONSE_VIP_API_ERROR_CODE,
+} from '@/features/payment/gateway/paymentGatewayStatusCodes'
+
+/** Why the gateway has refused what it was asked for. */
+export function getPaymentRefusalText({ result, content, rtnMsg }: RewardPaymentReply): string {
+  const text =
+    result === PAYMENT_GATEWAY_RESPONSE_VIP_API_ERROR_CODE
+      ? getFirstMessage(content ?? {})
+      : result !== PAYMENT_GATEWAY_RESPONSE_GATEWAY_FAIL_CODE && rtnMsg
+  return text || i18n.t('txt_payment_gateway_failure_message')
+}

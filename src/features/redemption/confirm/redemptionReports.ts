@@ -1,0 +1,91 @@
+import { FirebaseService } from '@/core/reports/analytics'
+import { trackClick, trackPageView } from '@/core/reports/tracking'
+import { getMemberId } from '@/core/session/session'
+import { ALL_MALL } from '@/core/settings/constants'
+import { store } from '@/core/state'
+import {
+  checkIsMasterCard,
+  checkIsUnionCard,
+  checkIsVisaCard,
+} from '@/features/payment/gateway/paymentUtils'
+import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
+import { type EnrollInfo, getAmountsDue, type RedeemInfo } from '@/features/redemption/redeemForm'
+import { getPointCashRewardId } from '@/features/rewards/pointCashRewardUtil/rewardKinds'
+import {
+  E_COUPON_REWARD,
+  EVENT_REWARD,
+  INVENTORY_MODE_SUPER,
+} from '@/features/rewards/pointCashRewardUtil/rewardTypes'
+import { getItemId } from './redemptionOrder'
+
+type Item = RedeemInfo | EnrollInfo
+
+function describeKind({ rewardType, pointCashReward }: Item) {
+  if (rewardType !== E_COUPON_REWARD) return 'GG'
+  return pointCashReward.inventoryMode === INVENTORY_MODE_SUPER ? 'EC' : 'CC'
+}
+
+/** "800points_120cash", "800points" or "120". */
+function describePrice(item: Item) {
+  const { points, cash } = getAmountsDue(item)
+  if (points > 0) return cash > 0 ? `${points}points_${cash}cash` : `${points}points`
+  return cash > 0 ? cash : ''
+}
+
+function describe(item: Item) {
+  const { giftName, couponName } = item.pointCashReward
+  const name = item.rewardType === E_COUPON_REWARD ? couponName : giftName
+  return {
+    'rewards.rewardType': describeKind(item),
+    'rewards.rewardID': getPointCashRewardId(item.pointCashReward),
+    'rewards.rewardName': (item.rewardType !== EVENT_REWARD && name) || '',
+    'payment.redeemMethod': describePrice(item),
+  }
+}
+
+function describeCard(card?: RegisteredCard | null) {
+  if (checkIsVisaCard(card)) return 'visa'
+  if (checkIsMasterCard(card)) return 'master'
+  return checkIsUnionCard(card) ? 'unionpay' : 'None'
+}
+
+function log(event: string, item: Item, ...details: (string | number)[]) {
+  const rewardId = item.rewardType === EVENT_REWARD ? '' : getItemId(item)
+  FirebaseService.logEvent(event, [String(getMemberId()), rewardId, ...details].join('_'))
+}
+
+/** What the page on which members redeem reports. */
+export const redemptionReports = {
+  preview(item: Item, card?: RegisteredCard | null) {
+    const { selectedMall } = store.getState().details
+    trackPageView('reward_redeem_preview', {
+      'content.pageName': 'redeem_reward',
+      'content.mallId': selectedMall === ALL_MALL ? '0' : selectedMall,
+      'payment.paymentType': describeCard(card),
+      ...describe(item),
+    })
+    log('reward_redeem_preview', item, card?.cardId ?? '', item.selectedMallId)
+  },
+  cancel(item: Item) {
+    trackClick('reward_redeem_cancel_click', {
+      'action.event': 'redeem_cancel',
+      ...describe(item),
+    })
+    log('reward_redeem_cancel_click', item)
+  },
+  confirm(item: Item) {
+    trackClick('reward_redeem_confirm_click', {
+      'action.event': 'redeem_confirm',
+      mallId: store.getState().details.selectedMall,
+      ...describe(item),
+    })
+    log('reward_redeem_confirm_click', item)
+  },
+  failure(item: Item) {
+    trackClick('reward_redeem_fail_click', {
+      'action.event': 'redeem_failed',
+      ...describe(item),
+    })
+    log('reward_redeem_fail_click', item)
+  },
+}

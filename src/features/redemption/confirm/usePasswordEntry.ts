@@ -1,0 +1,98 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { i18n } from '@/core/language/i18n'
+import type { ScreenProps } from '@/core/navigation'
+import { ASYNC_STORAGE_FALSE, ASYNC_STORAGE_TRUE } from '@/core/settings/appConstants'
+import { getStorage, setStorageText } from '@/core/settings/storage'
+import { storageKeys } from '@/core/settings/storageKeys'
+import { useSingleRun } from '@/core/useSingleRun'
+import { isBiometricLoginOn } from '@/features/account/biometrics/biometricRegistration'
+import {
+  authenticate,
+  findBiometry,
+  noBiometry,
+  offerBiometricSettings,
+} from '@/features/account/biometrics/biometry'
+import { findOwnPassword } from '@/features/account/biometrics/findOwnPassword'
+import { useDialogs } from '@/ui/dialogs/dialogs'
+
+const endBiometricOffer = () =>
+  setStorageText(storageKeys.IS_BIO_AUTH_REQUIRE, ASYNC_STORAGE_FALSE).catch(() => undefined)
+
+/**
+ * The member's password, typed or unlocked by a face or a finger. Whoever opens the page says by a
+ * stored word whether it offers the latter.
+ */
+export function usePasswordEntry(
+  { navigation, route }: ScreenProps<'PointCashRewardRedeemConfirm'>,
+  submit: (password: string) => void,
+) {
+  const dialogs = useDialogs()
+  const [password, setPassword] = useState('')
+  const [isPasswordMissing, setIsPasswordMissing] = useState(false)
+  const [biometry, setBiometry] = useState(noBiometry)
+
+  function refuse(text: string) {
+    setIsPasswordMissing(true)
+    void dialogs.alert(text)
+  }
+
+  const begin = useEffectEvent(async (wish: string | null) => {
+    if (wish !== ASYNC_STORAGE_TRUE) return
+    await endBiometricOffer()
+    setBiometry(await findBiometry())
+    const kept = (await isBiometricLoginOn()) ? await findOwnPassword() : undefined
+    // What is unlocked stands in the field, and the member still confirms.
+    if (kept !== undefined && (await authenticate())) setPassword(kept)
+  })
+  useEffect(() => {
+    void getStorage(storageKeys.IS_BIO_AUTH_REQUIRE).then(
+      wish => begin(wish),
+      () => undefined,
+    )
+    return () => void endBiometricOffer()
+  }, [])
+
+  const [proceedWithBiometrics] = useSingleRun(async () => {
+    if (biometry.isOffInSettings) return offerBiometricSettings(dialogs)
+    const kept = (await isBiometricLoginOn()) ? await findOwnPassword() : undefined
+    if (kept === undefined) {
+      return navigation.navigate('BiometricEnablePage', {
+        routeFrom: 'PointCashRewardRedeemConfirm',
+      })
+    }
+    if (!(await authenticate())) return refuse(i18n.t('txt_login_biometric_fail'))
+    setPassword(kept)
+    submit(kept)
+  })
+
+  const { isEnableBiometricAuthenticationSuccess: isEnabled, password: enabled } = route.params
+  const submitEnabled = useEffectEvent(() => {
+    // A password has no business among the parameters, which outlive the page's work.
+    navigation.setParams({
+      isEnableBiometricAuthenticationSuccess: undefined,
+      username: undefined,
+      password: undefined,
+    })
+    void findBiometry().then(setBiometry)
+    if (!enabled) return
+    setPassword(enabled)
+    submit(enabled)
+  })
+  useEffect(() => {
+    if (!isEnabled) return
+    const nextTurn = setTimeout(() => submitEnabled(), 0)
+    return () => clearTimeout(nextTurn)
+  }, [isEnabled])
+
+  return {
+    password,
+    changePassword: setPassword,
+    isPasswordMissing,
+    biometry,
+    proceedWithBiometrics: () => void proceedWithBiometrics(),
+    confirm() {
+      if (password) submit(password)
+      else refuse(i18n.t('txt_enter_password_empty'))
+    },
+  }
+}
