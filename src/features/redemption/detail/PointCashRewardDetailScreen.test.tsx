@@ -139,7 +139,7 @@ test('what is due in money is exact to the cent, and paid first', async () => {
   const options = screen.getAllByRole('radio')
   expect(options[0]).toBeChecked()
   expect(options[1]).toBeDisabled()
-  expect(screen.getByText('200Pts + HK$19.9')).toBeOnTheScreen()
+  expect(options[0]).toHaveTextContent('200Pts + HK$19.9')
 
   await press('Increase Quantity')
   await press('Increase Quantity')
