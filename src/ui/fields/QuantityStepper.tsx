@@ -36,7 +36,9 @@ export function QuantityStepper({
         isBare
       />
       <View style={styles.middle}>
-        <AppText look="caption">{title}</AppText>
+        <AppText look="caption" style={styles.title}>
+          {title}
+        </AppText>
         <AppText look="itemHeading" style={styles.value} aria-live="polite">
           {value}
         </AppText>
@@ -65,5 +67,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   middle: { flexShrink: 1, alignItems: 'center' },
+  title: { textAlign: 'center' },
   value: { fontSize: 20, lineHeight: 24, color: colors.ink },
 })

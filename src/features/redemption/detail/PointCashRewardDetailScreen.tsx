@@ -76,9 +76,9 @@ export function PointCashRewardDetailScreen(props: ScreenProps<'PointCashRewardD
   // Who comes back from a payment need not say again which reward it was.
   const rewardId = useLastLoaded(id, !id)
   const returns = useReturns()
-  const { memberProfile, isLoading } = useAppSelector(state => state.memberProfile)
-  // While it loads anew there is none.
-  const profile = useLastLoaded(memberProfile, isLoading)?.content
+  const { memberProfile, isLoading, error } = useAppSelector(state => state.memberProfile)
+  // While it loads anew there is none, and a member would be taken for a guest.
+  const profile = useLastLoaded(memberProfile, isLoading || Boolean(error))?.content
   return (
     <RewardPage
       key={`${rewardId} ${returns}`}
