@@ -22,10 +22,10 @@ const loadLists = () => import('./loadRewardLists')
 
 type ListRequest = ReturnType<typeof rewardList.request | typeof featureRewardList.request>
 
-/** The pages of one list belong together; other malls, categories or filters make another list. */
+/** The pages of one list belong together; other malls, filters or languages make another list. */
 function nameList({ payload: { mallIds, params } }: ListRequest) {
   const { startNum: _start, endNum: _end, ...others } = params
-  return JSON.stringify([mallIds, others])
+  return JSON.stringify([i18n.locale, mallIds, others])
 }
 
 /** Loads a part of a list. It is dropped when another list has been asked for since. */
