@@ -8,3 +8,6 @@ export type CardType = typeof CARD_TYPE_VISA | typeof CARD_TYPE_MASTER | typeof 
 
 /** Ways to pay have numbers of their own: 1 Visa or Mastercard, 2 WeChat Pay, 3 UnionPay. */
 export type PayType = 1 | 2 | 3
+
+/** The same in every language. */
+export const cardBrands: Record<CardType, string> = { 1: 'Visa', 2: 'Mastercard', 3: 'UnionPay' }

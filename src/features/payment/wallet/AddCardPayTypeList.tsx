@@ -1,0 +1,95 @@
+import { Fragment } from 'react'
+import {
+  type ImageSourcePropType,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { getCardIconFromCardType } from '@/features/parking/member/memberParkingUtil'
+import { cardBrands, type PayType } from '@/features/payment/gateway/paymentMethodTypes'
+import { Touchable } from '@/ui/display/Touchable'
+import { Picture } from '@/ui/pictures/Picture'
+import { colors, radii } from '@/ui/theme'
+
+/** The ways to pay that take a card. WeChat Pay has none to be registered. */
+export const getCardPayTypes = (payTypeList: readonly PayType[]) =>
+  payTypeList.filter(payType => payType !== 2)
+
+const brands = { 1: `${cardBrands[1]}, ${cardBrands[2]}`, 2: undefined, 3: cardBrands[3] }
+
+type AddCardPayTypeListProps = {
+  payTypeList: readonly PayType[]
+  /** By its place among those that are shown. */
+  selectedCardIndex: number | null
+  onCardPress: (index: number) => void
+  /** Where another press is to go on; else a press on a logo does. */
+  role?: 'radio'
+  style?: StyleProp<ViewStyle>
+}
+
+/** The brands of which the member can add a card. */
+export function AddCardPayTypeList({
+  payTypeList,
+  selectedCardIndex,
+  onCardPress,
+  role,
+  style,
+}: AddCardPayTypeListProps) {
+  return (
+    <View role={role && 'radiogroup'} style={[styles.list, style]}>
+      {getCardPayTypes(payTypeList).map((payType, index) => (
+        <Fragment key={payType}>
+          {index > 0 && <View style={styles.divider} />}
+          <PayTypeIcon
+            index={index}
+            active={index === selectedCardIndex}
+            icon={getCardIconFromCardType(payType)}
+            brand={brands[payType]}
+            onCardPress={onCardPress}
+            role={role}
+          />
+        </Fragment>
+      ))}
+    </View>
+  )
+}
+
+type PayTypeIconProps = Pick<AddCardPayTypeListProps, 'onCardPress' | 'role'> & {
+  index: number
+  /** Stands in a frame. */
+  active: boolean
+  icon: ImageSourcePropType
+  /** What the icon shows, for screen readers. */
+  brand?: string
+}
+
+export function PayTypeIcon({ index, active, icon, brand, onCardPress, role }: PayTypeIconProps) {
+  return (
+    <Touchable
+      role={role}
+      aria-checked={role && active}
+      onPress={() => onCardPress(index)}
+      style={[styles.icon, active && styles.active]}
+      heldStyle={styles.held}
+    >
+      <Picture source={icon} alt={brand} />
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  divider: { width: 1, height: 40, backgroundColor: colors.line },
+  icon: {
+    flex: 1,
+    height: 70,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: 'transparent',
+    borderRadius: radii.field,
+  },
+  active: { borderColor: colors.gold },
+  held: { backgroundColor: colors.tint },
+})

@@ -1,0 +1,79 @@
+import { type ImageSourcePropType, StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { getCardIcon, getDisplayCardExpiryDate } from '@/features/parking/member/memberParkingUtil'
+import { cardBrands } from '@/features/payment/gateway/paymentMethodTypes'
+import { isValidExpiryDate } from '@/features/payment/gateway/paymentUtils'
+import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
+import { AppText } from '@/ui/display/AppText'
+import { Icon } from '@/ui/display/Icon'
+import { Picture } from '@/ui/pictures/Picture'
+import { colors } from '@/ui/theme'
+import { MaskedCardNo } from './MaskedCardNo'
+
+type WalletCardInfoProps = {
+  icon: ImageSourcePropType
+  /** What the icon shows, for screen readers. */
+  brand?: string
+  last4Digits: string
+  isDefault: boolean
+  /** "YYYY/MM", or the empty text for a card that has none. */
+  expiryDate: string
+  isExpired?: boolean
+}
+
+/** What `WalletCardInfo` shows of a registered card. */
+export const describeCard = (card: RegisteredCard): WalletCardInfoProps => ({
+  icon: getCardIcon(card.cardType),
+  brand: cardBrands[card.cardType],
+  last4Digits: card.cardSuffix,
+  isDefault: card.default,
+  expiryDate: card.expiryDate === 'n/a' ? '' : (card.expiryDate ?? ''),
+  isExpired: !isValidExpiryDate(card),
+})
+
+/** A registered card: its brand, number and what else there is to know of it. */
+export function WalletCardInfo({ icon, brand, last4Digits, ...notes }: WalletCardInfoProps) {
+  return (
+    <View style={styles.card}>
+      <Picture source={icon} alt={brand} />
+      <View style={styles.texts}>
+        <MaskedCardNo last4Digits={last4Digits} />
+        <CardNotes {...notes} />
+      </View>
+    </View>
+  )
+}
+
+type CardNotesProps = Pick<WalletCardInfoProps, 'isDefault' | 'expiryDate' | 'isExpired'>
+
+/** Until when it can be charged, and whether it is the one that is charged by itself. */
+function CardNotes({ isDefault, expiryDate, isExpired = false }: CardNotesProps) {
+  if (!expiryDate && !isDefault) return null
+  return (
+    <View style={styles.notes}>
+      {isExpired && <Icon name="problem" size={16} color={colors.error} />}
+      {expiryDate !== '' && (
+        <AppText look="caption" style={isExpired && styles.expired}>
+          {`${i18n.t('txt_card_expiry_date_caption')} `}
+          <AppText look="caption" style={isExpired ? styles.expired : styles.date}>
+            {getDisplayCardExpiryDate(expiryDate)}
+          </AppText>
+        </AppText>
+      )}
+      {isDefault && (
+        <AppText look="caption" style={styles.default}>
+          {i18n.t('txt_default_card')}
+        </AppText>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 14 },
+  texts: { flex: 1, gap: 2 },
+  notes: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
+  date: { color: colors.ink },
+  default: { color: colors.goldText },
+  expired: { color: colors.error },
+})
