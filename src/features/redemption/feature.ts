@@ -23,5 +23,9 @@ export const redemption = {
       ),
       stacks: allTabs,
     },
+    RedeemConfirm: {
+      screen: lazyScreen(() => import('./confirm/RedeemConfirmScreen'), 'RedeemConfirmScreen'),
+      stacks: ['RewardsStack', 'MemberStack'],
+    },
   },
 } satisfies Feature

@@ -26,6 +26,7 @@ export type Confirmation = {
   confirm: () => void
   proceedWithBiometrics: () => void
   isAtWork: boolean
+  isConfirmDisabled?: boolean
   /** Goes back by default. */
   cancel?: () => void
 }
@@ -46,7 +47,15 @@ export function ConfirmationPage({ confirmation, children, note, consent }: Conf
   const { cancel = navigation.goBack } = confirmation
   const biometricsName = biometry.label || i18n.t('txt_biometric_authentication')
   return (
-    <ScreenContainer foot={<FormFoot onCancel={() => cancel()} onConfirm={() => confirm()} />}>
+    <ScreenContainer
+      foot={
+        <FormFoot
+          onCancel={() => cancel()}
+          onConfirm={() => confirm()}
+          isConfirmDisabled={confirmation.isConfirmDisabled}
+        />
+      }
+    >
       <FormScroll contentContainerStyle={styles.page}>
         <View style={styles.word}>
           <PasswordField

@@ -1,6 +1,7 @@
 import type { RequestOptions } from '@/core/requests/request'
 import { store } from '@/core/state'
 import { actionCreators as profileActions } from '@/features/account/profile/memberProfileActions'
+import type { Outcome } from './useConfirmation'
 
 /** What a question may set that nobody waits for on purpose. */
 export type Patience = Pick<RequestOptions, 'customTimeout' | 'notShowTimeOutDialog'>
@@ -54,5 +55,15 @@ export async function sendOnce<Reply>({
     const ids = await readIds(inSilence).catch(() => earlierIds)
     if (hasArrived(ids)) return ARRIVED
     throw failure
+  }
+}
+
+/** The same for a confirmation, whose `send` answers with nothing once the service has agreed. */
+export async function confirmOnce(spending: Spending<object | undefined>): Promise<Outcome> {
+  try {
+    const refusal = await sendOnce(spending)
+    return !refusal || refusal === ARRIVED ? { isDone: true } : { isDone: false, failure: refusal }
+  } catch (failure) {
+    return { isDone: false, failure }
   }
 }

@@ -1,7 +1,7 @@
 import { isRefusal } from '@/core/requests/refusalText'
 import { answered } from '@/core/runWorkers'
 import { useAppDispatch, useAppSelector } from '@/core/state'
-import { ARRIVED, type Patience, sendOnce } from '@/features/account/confirmation/sendOnce'
+import { confirmOnce, type Patience } from '@/features/account/confirmation/sendOnce'
 import type { Outcome } from '@/features/account/confirmation/useConfirmation'
 import { actionCreators, enrolment } from '@/features/events/eventActions'
 import { readEnrolmentIds } from './readEnrolmentIds'
@@ -20,15 +20,7 @@ export function useEnrolling(sessionId: number, qty: number) {
       if (isRefusal(failure)) return failure
       throw failure
     }
-    try {
-      const readIds = (options?: Patience) => readEnrolmentIds(sessionId, loginToken, options)
-      const subject = `event ${sessionId}`
-      const refusal = await sendOnce({ loginToken, subject, readIds, send })
-      return !refusal || refusal === ARRIVED
-        ? { isDone: true }
-        : { isDone: false, failure: refusal }
-    } catch (failure) {
-      return { isDone: false, failure }
-    }
+    const readIds = (patience?: Patience) => readEnrolmentIds(sessionId, loginToken, patience)
+    return confirmOnce({ loginToken, subject: `event ${sessionId}`, readIds, send })
   }
 }

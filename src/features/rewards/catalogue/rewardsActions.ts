@@ -47,6 +47,9 @@ export const featureCategories = {
   failed: createAction<unknown>('REWARD_CATEGORY_ERROR'),
 }
 
+/** The status of a reservation to which no answer has come. */
+export const NO_ANSWER = 'E0000'
+
 export type ReservationFailure = { status: string; message: string }
 
 /** Points for a gift or an e-coupon. */

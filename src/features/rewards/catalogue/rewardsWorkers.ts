@@ -10,6 +10,7 @@ import {
   featureCategories,
   featureRewardList,
   giftReservation,
+  NO_ANSWER,
   rewardBookmark,
   rewardList,
   type RewardPage,
@@ -45,9 +46,6 @@ function listWorker<Request extends ListRequest>({
     return latest === list ? dispatch(answer) : undefined
   })
 }
-
-/** The status of a reservation to which no answer has come. */
-const NO_ANSWER = 'E0000'
 
 async function reserveGift(
   { payload: { body, loginToken } }: ReturnType<typeof giftReservation.request>,
