@@ -34,7 +34,7 @@ export function EventEnrolment(frame: RewardPartProps) {
   const sessions = sortByDay(event.eventSessionList ?? [], true)
   const [sessionId, setSessionId] = useState(() => Number(getInitEventSessionId(sessions)))
   const [requireQuantity, setPersons] = useState(INIT_QUANTITY)
-  const { enroll, isBusy } = useRedeeming()
+  const { enroll } = useRedeeming()
 
   const session = findSession(sessions, sessionId)
   const choice = { rewardType: EVENT_REWARD, pointCashReward: event, requireQuantity } as const
@@ -56,7 +56,6 @@ export function EventEnrolment(frame: RewardPartProps) {
         max={getMostPersons(event, session)}
         updateQuantity={setPersons}
         isOverBalance={isOverBalance}
-        isBusy={isBusy}
         onRedeem={() =>
           void enroll({
             ...choice,

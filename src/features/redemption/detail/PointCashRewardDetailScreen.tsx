@@ -115,6 +115,8 @@ function RewardPage({ navigation, route, rewardId, balance }: RewardPageProps) {
   const { content, error, isLoading, reload } = useReply(
     () => PointCashRewardService.postPointCashRewardDetailRequest(rewardId, rewardType),
     answer => {
+      // Who has gone on meanwhile hears of it on the way back, when it is asked for anew.
+      if (!navigation.isFocused()) return
       if (answer.content?.result) {
         reportView(visit, answer.content.result, adobeDeeplinkData)
         if (adobeDeeplinkData) navigation.setParams({ adobeDeeplinkData: undefined })

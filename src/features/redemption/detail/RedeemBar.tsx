@@ -14,7 +14,6 @@ type RedeemBarProps = {
   /** What is counted, where it is not pieces. */
   quantityTitle?: string
   isOverBalance: boolean
-  isBusy: boolean
   onRedeem: () => void
 }
 
@@ -26,7 +25,6 @@ export function RedeemBar({
   updateQuantity,
   quantityTitle,
   isOverBalance,
-  isBusy,
   onRedeem,
 }: RedeemBarProps) {
   return (
@@ -50,7 +48,6 @@ export function RedeemBar({
           isInRow
           label={i18n.t('txt_redeem')}
           isDisabled={isOverBalance}
-          isBusy={isBusy}
           onPress={onRedeem}
           style={styles.half}
         />

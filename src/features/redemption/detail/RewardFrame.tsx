@@ -54,11 +54,15 @@ export function RewardFrame({
         <RewardPicture image={reward.image} label={name} />
         <View style={styles.page}>
           {children}
-          <View style={styles.line} />
-          <View style={styles.terms}>
-            <AppText look="groupLabel">{`${i18n.t('txt_terms_conditions')}:`}</AppText>
-            <HtmlContentView content={reward.tnc} zoomable={false} />
-          </View>
+          {Boolean(reward.tnc) && (
+            <>
+              <View style={styles.line} />
+              <View style={styles.terms}>
+                <AppText look="groupLabel">{`${i18n.t('txt_terms_conditions')}:`}</AppText>
+                <HtmlContentView content={reward.tnc} zoomable={false} />
+              </View>
+            </>
+          )}
         </View>
       </ScrollView>
       {balance !== undefined && <CurrentBalanceLine balance={balance} isTooLow={isOverBalance} />}

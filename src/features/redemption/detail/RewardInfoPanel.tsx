@@ -58,7 +58,7 @@ export function RewardInfoPanel({ pointCashReward: reward, ...props }: RewardInf
           </AppText>
           {checkHaveEndDate(reward) && (
             <AppText look="note">
-              {`${i18n.t('txt_valid_till')} ${getFormattedDate(reward.endDate)}`}
+              {`${i18n.t('txt_valid_till')} ${getFormattedDate(reward.endDate || reward.eventEnrollEndDate)}`}
             </AppText>
           )}
         </View>

@@ -13,7 +13,7 @@ import { Button } from '@/ui/display/Button'
 import { FootBar } from '@/ui/display/FootBar'
 import { reportBookmark, reportRedeem } from './detailReports'
 import { RedeemBar } from './RedeemBar'
-import { getFirstTier, getMostPieces, getRedeemMallId, getSelectedMallId } from './rewardChoice'
+import { getSelectedTier, getMostPieces, getRedeemMallId, getSelectedMallId } from './rewardChoice'
 import { RewardFrame, type RewardPartProps } from './RewardFrame'
 import { RewardInfoPanel } from './RewardInfoPanel'
 import { useRedeeming } from './useRedeeming'
@@ -44,14 +44,14 @@ export function RewardRedemption({
     PointCashRewardService.checkPointCashRewardIsBookmarked,
     visit.rewardId,
   )
-  const { redeem, isBusy } = useRedeeming()
+  const { redeem } = useRedeeming()
 
   const selectedMallId = getSelectedMallId(reward, choice.mallId)
   const redeemInfo = {
     rewardType,
     pointCashReward: reward,
     requireQuantity,
-    selectedRedeemBonusPointWithCashTier: choice.tier ?? getFirstTier(reward),
+    selectedRedeemBonusPointWithCashTier: getSelectedTier(reward, choice.tier),
   }
   const due = getAmountsDue(redeemInfo)
   const isOverBalance = balance !== undefined && due.points > balance
@@ -93,7 +93,6 @@ export function RewardRedemption({
         max={getMostPieces(reward, selectedMallId)}
         updateQuantity={setQuantity}
         isOverBalance={isOverBalance}
-        isBusy={isBusy}
         onRedeem={() =>
           void redeem(
             redeemInfo,

@@ -6,7 +6,7 @@ import {
   getOnlyMallId,
   getPointCashRewardUtilMallPickerDisplayMallIdList,
 } from '@/features/rewards/pointCashRewardUtil/rewardMalls'
-import { getSortedPointCashRewardRedeemBonusPointsWithCashByTier } from '@/features/rewards/pointCashRewardUtil/rewardPrices'
+import { getSortedPointCashRewardRedeemBonusPointsWithCashByTier as sortByTier } from '@/features/rewards/pointCashRewardUtil/rewardPrices'
 import type { PointCashRewardRecord } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
 import { getPointCashRewardCurrentStockByMallId } from '@/features/rewards/pointCashRewardUtil/rewardStock'
 
@@ -29,11 +29,14 @@ export function getSelectedMallId(reward: PointCashRewardRecord, chosenMallId: n
 export const getRedeemMallId = (reward: PointCashRewardRecord, selectedMallId: number) =>
   selectedMallId === ALL_MALL ? getOwnMallId(reward) : selectedMallId
 
-/** The tier that is chosen at first, also by those who have too few points for it. */
-export function getFirstTier({ redeemBonusPointsWithCash }: PointCashRewardRecord): string {
-  const tiers = redeemBonusPointsWithCash ?? []
-  if (tiers.some(({ tier }) => tier === FIRST_TIER)) return FIRST_TIER
-  return getSortedPointCashRewardRedeemBonusPointsWithCashByTier(tiers)[0]?.tier ?? FIRST_TIER
+/** The way to pay that is chosen, or else the first, also for those who have too few points for it. */
+export function getSelectedTier(
+  { redeemBonusPointsWithCash }: PointCashRewardRecord,
+  chosenTier?: string,
+): string {
+  const tiers = sortByTier(redeemBonusPointsWithCash ?? []).map(({ tier }) => tier)
+  const wanted = [chosenTier, FIRST_TIER].find(tier => tier && tiers.includes(tier))
+  return wanted ?? tiers[0] ?? FIRST_TIER
 }
 
 /** How many pieces a member can have at once. */

@@ -30,7 +30,7 @@ export function useRedeeming() {
   const navigation = useNavigation<NativeStackNavigationProp<ParamList>>()
   const { alert } = useDialogs()
 
-  const [redeem, isRedeeming] = useSingleRun(
+  const [redeem] = useSingleRun(
     async (
       choice: Omit<RedeemInfo, 'selectedMallId'>,
       { selectedMallId, skipPopToTop }: { selectedMallId: number | null; skipPopToTop?: boolean },
@@ -69,7 +69,7 @@ export function useRedeeming() {
     },
   )
 
-  const [enroll, isEnrolling] = useSingleRun(async (enrollInfo: EnrollInfo) => {
+  const [enroll] = useSingleRun(async (enrollInfo: EnrollInfo) => {
     const next: RedemptionParams = { redeemForm: { enrollInfo }, nextRouteToReplace: CONFIRMATION }
     const loginToken = await findLogin()
     if (loginToken === undefined) return
@@ -78,5 +78,5 @@ export function useRedeeming() {
     else navigation.navigate('Login', { nextRouteToReplace: CONFIRMATION, nextRouteParams: next })
   })
 
-  return { redeem, enroll, isBusy: isRedeeming || isEnrolling }
+  return { redeem, enroll }
 }
