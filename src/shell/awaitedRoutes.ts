@@ -20,12 +20,6 @@ export interface AwaitedRoutes {
 
   // Payment
   OnlinePaymentSelectPage: PaymentReturn | ParkingFee
-  PaymentMethodSelectPage: PaymentReturn &
-    Partial<Omit<RedemptionParams, 'requirePrice'>> & {
-      isFoodOrderingAction?: boolean
-      /** A food order's link brings it as a text. */
-      requirePrice?: number | string
-    }
   MyPaymentWallet: undefined
 
   // Dining

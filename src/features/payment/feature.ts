@@ -32,6 +32,20 @@ export const payment = {
       ),
       stacks: payingTabs,
     },
+    PaymentMethodSelectCreditCardPage: {
+      screen: lazyScreen(
+        () => import('./methods/PaymentMethodSelectCreditCardScreen'),
+        'PaymentMethodSelectCreditCardScreen',
+      ),
+      stacks: payingTabs,
+    },
+    PaymentMethodSelectPage: {
+      screen: lazyScreen(
+        () => import('./methods/PaymentMethodSelectScreen'),
+        'PaymentMethodSelectScreen',
+      ),
+      stacks: payingTabs,
+    },
     PaymentResponsePage: {
       screen: lazyScreen(() => import('./gateway/PaymentResponseScreen'), 'PaymentResponseScreen'),
       stacks: payingTabs,

@@ -7,6 +7,10 @@ import {
 } from '@/features/rewards/pointCashRewardUtil/rewardPrices'
 import type { PointCashRewardRecord } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
 import {
+  POINT_CASH_NAME_FIELD,
+  retrieveTextByFieldTagAndType,
+} from '@/features/rewards/pointCashRewardUtil/rewardTexts'
+import {
   type E_COUPON_REWARD,
   EVENT_REWARD,
   type GIFT_REWARD,
@@ -72,6 +76,26 @@ export function getAmountsDue({
     points: getRequireBonusPointBySelectedRedeemBonusPointWithCashTier(reward, tier) * quantity,
     cash: roundToCents(
       getRequireCashBySelectedRedeemBonusPointWithCashTier(reward, tier) * quantity,
+    ),
+  }
+}
+
+/** What leads a form on: over the payment pages, if money is due. */
+export function toRedemptionParams(
+  redeemForm: RedeemForm,
+  skipPopToTop?: boolean,
+): RedemptionParams & { requirePrice: number } {
+  const item = redeemForm.redeemInfo ?? redeemForm.enrollInfo
+  const { pointCashReward, rewardType } = item
+  return {
+    skipPopToTop,
+    redeemForm,
+    nextRouteToReplace: 'PointCashRewardRedeemConfirm',
+    requirePrice: getAmountsDue(item).cash,
+    redeemItemTitle: retrieveTextByFieldTagAndType(
+      pointCashReward,
+      POINT_CASH_NAME_FIELD,
+      rewardType,
     ),
   }
 }

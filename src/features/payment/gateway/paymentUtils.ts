@@ -1,4 +1,4 @@
-import type { ImageSourcePropType } from 'react-native'
+import { type ImageSourcePropType, Platform } from 'react-native'
 import { getLocaleCodeFromLanguageSetting } from '@/core/language/languageCodes'
 import { rewardImages } from '@/ui/images'
 import {
@@ -11,6 +11,9 @@ import { CARD_TYPE_MASTER, CARD_TYPE_UNION, CARD_TYPE_VISA } from './paymentMeth
 import type { RegisteredCard } from './registeredCard'
 
 type MaybeCard = Pick<RegisteredCard, 'cardType'> | null | undefined
+
+/** The phone's system, as the payment services know it. */
+export const getBuyerType = () => (Platform.OS === 'ios' ? 'ios' : 'android')
 
 /** The language of a payment, by the member service's code. */
 export const getApiRequireLang = getLocaleCodeFromLanguageSetting

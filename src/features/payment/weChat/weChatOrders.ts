@@ -21,6 +21,8 @@ export type WeChatOrder = {
   responseRedirectUrl?: string
   /** The reward whose money is paid. */
   rewardId?: string | number
+  /** What a food order costs, as the link to its payment has it. */
+  requirePrice?: number | string
 }
 
 type KeptOrder = WeChatOrder & { memberId: MemberId }

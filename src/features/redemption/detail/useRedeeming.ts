@@ -2,22 +2,16 @@ import { useNavigation } from '@react-navigation/native'
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService, type ParamList } from '@/core/navigation'
-import { logFailure } from '@/core/reports/reportFailure'
 import { getUserLogin } from '@/core/session/session'
-import { setStorageText } from '@/core/settings/storage'
-import { storageKeys } from '@/core/settings/storageKeys'
 import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
+import { offerBiometrics } from '@/features/redemption/offerBiometrics'
 import {
   type EnrollInfo,
-  getAmountsDue,
   type RedeemInfo,
   type RedemptionParams,
+  toRedemptionParams,
 } from '@/features/redemption/redeemForm'
-import {
-  POINT_CASH_NAME_FIELD,
-  retrieveTextByFieldTagAndType,
-} from '@/features/rewards/pointCashRewardUtil/rewardTexts'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 
 const CONFIRMATION = 'PointCashRewardRedeemConfirm'
@@ -39,30 +33,16 @@ export function useRedeeming() {
       if (selectedMallId === null) {
         return void alert(i18n.t('txt_redeem_error_missing_mall_selection'))
       }
-      const { pointCashReward, rewardType } = choice
-      const { cash } = getAmountsDue(choice)
-      const next: RedemptionParams = {
-        skipPopToTop,
-        redeemForm: { redeemInfo: { ...choice, selectedMallId } },
-        nextRouteToReplace: CONFIRMATION,
-        requirePrice: cash,
-        redeemItemTitle: retrieveTextByFieldTagAndType(
-          pointCashReward,
-          POINT_CASH_NAME_FIELD,
-          rewardType,
-        ),
-      }
-      const target = cash > 0 ? 'PaymentMethodSelectPage' : CONFIRMATION
+      const redeemForm = { redeemInfo: { ...choice, selectedMallId } }
+      const next = toRedemptionParams(redeemForm, skipPopToTop)
+      const target = next.requirePrice > 0 ? 'PaymentMethodSelectPage' : CONFIRMATION
       const loginToken = await findLogin()
       if (loginToken === undefined) return
-      // The confirmation offers the finger or the face in place of the password.
-      setStorageText(storageKeys.IS_BIO_AUTH_REQUIRE, 'true').catch(
-        logFailure('The confirmation will ask for the password'),
-      )
+      offerBiometrics()
       await whenInFront(navigation)
       if (loginToken) {
         report()
-        NavigationService.navigate(target, next)
+        NavigationService.open(target, next)
       } else {
         navigation.replace('Login', { nextRouteToReplace: target, nextRouteParams: next })
       }

@@ -1,0 +1,53 @@
+import { useNavigation } from '@react-navigation/native'
+import { i18n } from '@/core/language/i18n'
+import { NavigationService, type RouteName } from '@/core/navigation'
+import { logFailure } from '@/core/reports/reportFailure'
+import { useSingleRun } from '@/core/useSingleRun'
+import { whenInFront } from '@/core/whenInFront'
+import { useDialogs } from '@/ui/dialogs/dialogs'
+import { paymentGatewayService } from './paymentGatewayService'
+import { CARD_TYPE_UNION, type CARD_TYPE_VISA } from './paymentMethodTypes'
+import { checkCreateSessionSuccess } from './paymentUtils'
+import { ENROLL_ACTION } from './paymentWebViewActions'
+import { requireMemberId } from './requireMemberId'
+
+/** A Mastercard is registered as a Visa card is. */
+export type EnrolledCardType = typeof CARD_TYPE_VISA | typeof CARD_TYPE_UNION
+
+/**
+ * Lets members register a card on the gateway's own page, which leads back to `page` with
+ * `redirectToConfirmPage`:
+ *
+ *     const [addCard, isStarting] = useCardEnrolment('OnlinePayment')
+ */
+export function useCardEnrolment(page: RouteName) {
+  const navigation = useNavigation()
+  const { alert } = useDialogs()
+
+  async function findEnrolmentPage(cardType: EnrolledCardType): Promise<string | undefined> {
+    const memberId = await requireMemberId()
+    if (!memberId) return
+    const service = paymentGatewayService
+    if (cardType === CARD_TYPE_UNION) return service.getEnrollUnionPayWebpageUrl(memberId)
+    const session = await service.postVisaMasterCreateTokenizationSession(memberId)
+    if (!checkCreateSessionSuccess(session)) {
+      return void alert(i18n.t('txt_enroll_card_failure_message'))
+    }
+    const { sessionId, successIndicator } = session
+    return service.getEnrollVisaMasterWebpageUrl(sessionId, successIndicator, memberId)
+  }
+
+  return useSingleRun(async (cardType: EnrolledCardType) => {
+    const redirectUrl = await findEnrolmentPage(cardType).catch(
+      logFailure('The registration of a card did not begin'),
+    )
+    if (!redirectUrl) return
+    await whenInFront(navigation)
+    NavigationService.navigate('PaymentGatewayWebview', {
+      webViewAction: ENROLL_ACTION,
+      redirectUrl,
+      customHeaderText: i18n.t('txt_online_payment_screen_title'),
+      paymentFinishRedirectObject: { redirectSuccessPage: page, redirectFailurePage: page },
+    })
+  })
+}

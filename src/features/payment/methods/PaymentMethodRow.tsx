@@ -1,0 +1,42 @@
+import { type ImageSourcePropType, Image, StyleSheet, View } from 'react-native'
+import { AppText } from '@/ui/display/AppText'
+import { Icon } from '@/ui/display/Icon'
+import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
+import { colors } from '@/ui/theme'
+
+type PaymentMethodRowProps = {
+  icon: ImageSourcePropType
+  label: string
+  onPress: () => void
+  /** Draws no line under itself. */
+  isLast?: boolean
+}
+
+/** A way to pay, which leads to another page. */
+export function PaymentMethodRow({ icon, label, onPress, isLast = false }: PaymentMethodRowProps) {
+  return (
+    <Touchable onPress={onPress} style={innerFocusRing} heldStyle={styles.held}>
+      <View style={[styles.row, !isLast && styles.line]}>
+        <Image source={icon} aria-hidden />
+        <AppText look="rowTitle" style={styles.label}>
+          {label}
+        </AppText>
+        <Icon name="chevronRight" size={18} color={colors.goldText} lineWidth={1.8} />
+      </View>
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 73,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    marginHorizontal: 20,
+    paddingVertical: 10,
+  },
+  line: { borderBottomWidth: 1, borderBottomColor: colors.line },
+  held: { backgroundColor: colors.tint },
+  label: { flex: 1 },
+})

@@ -1,0 +1,119 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { NavigationService, type ScreenProps } from '@/core/navigation'
+import { useSingleRun } from '@/core/useSingleRun'
+import { CardTerms } from '@/features/payment/cards/CardTerms'
+import { CARD_TYPE_UNION } from '@/features/payment/gateway/paymentMethodTypes'
+import { isValidExpiryDate } from '@/features/payment/gateway/paymentUtils'
+import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
+import {
+  type EnrolledCardType,
+  useCardEnrolment,
+} from '@/features/payment/gateway/useCardEnrolment'
+import { offerBiometrics } from '@/features/redemption/offerBiometrics'
+import { useDialogs } from '@/ui/dialogs/dialogs'
+import { AppText } from '@/ui/display/AppText'
+import { FormScreenFrame } from '@/ui/headers/FormScreenFrame'
+import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
+import { colors } from '@/ui/theme'
+import { AddCardPanel } from './AddCardPanel'
+import { cardSelectionReports } from './cardSelectionReports'
+import { chargeFoodOrder } from './chargeFoodOrder'
+import { CreditCardListItem } from './CreditCardListItem'
+import type { PaymentSubject } from './paymentSubject'
+import { PricePanel } from './PricePanel'
+import { useRegisteredCards } from './useRegisteredCards'
+import { useVisits } from './useVisits'
+
+declare module '@/core/navigation' {
+  interface RouteParams {
+    PaymentMethodSelectCreditCardPage: PaymentSubject & {
+      /** The member comes back from registering a card. */
+      redirectToConfirmPage?: boolean
+    }
+  }
+}
+
+type Props = ScreenProps<'PaymentMethodSelectCreditCardPage'>
+
+/** Lets members choose the card that pays for a reward or a food order, or register one first. */
+export function PaymentMethodSelectCreditCardScreen({ navigation, route }: Props) {
+  const { redeemForm, redeemItemTitle, requirePrice } = route.params
+  const { alert } = useDialogs()
+  const { cards, selectedCard, selectCard, isLoading, load } = useRegisteredCards()
+  const [openEnrolment, isEnrolling] = useCardEnrolment('PaymentMethodSelectCreditCardPage')
+
+  const [confirm, isPaying] = useSingleRun(async (card: RegisteredCard | null) => {
+    if (!card) return void alert(i18n.t('txt_empty_select_card_alert_message'))
+    offerBiometrics()
+    if (!isValidExpiryDate(card)) return void alert(i18n.t('txt_card_expiry_date_invalid'))
+    const { isFoodOrderingAction, orderReferenceNum, nextRouteToReplace, skipPopToTop } =
+      route.params
+    if (isFoodOrderingAction) return chargeFoodOrder(orderReferenceNum ?? '', card, navigation)
+    if (!nextRouteToReplace) return
+    NavigationService.open(nextRouteToReplace, { redeemForm, selectedCard: card, skipPopToTop })
+  })
+
+  useVisits(redeemForm, 'G', () => {
+    const { redirectToConfirmPage } = route.params
+    // Whatever comes of this visit: at a later one nothing may be charged without a tap.
+    if (redirectToConfirmPage) navigation.setParams({ redirectToConfirmPage: undefined })
+    void load().then(loaded => {
+      const [only, ...others] = loaded ?? []
+      if (redirectToConfirmPage && only?.default && others.length === 0) void confirm(only)
+    })
+  })
+
+  function choose(card: RegisteredCard) {
+    selectCard(card)
+    cardSelectionReports.selectCard(card)
+  }
+
+  function addCard(cardType: EnrolledCardType) {
+    cardSelectionReports.addCard(cardType === CARD_TYPE_UNION ? 2 : 1)
+    void openEnrolment(cardType)
+  }
+
+  const isAtWork = isPaying || isEnrolling
+  return (
+    <FormScreenFrame
+      title={i18n.t('txt_select_payment_method_page_title').toUpperCase()}
+      hideLeftButton={false}
+      onRightButtonPress={() => void confirm(selectedCard)}
+    >
+      <PricePanel title={redeemItemTitle} price={requirePrice} />
+      <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+        <AppText look="groupLabel" role="heading" style={styles.caption}>
+          {i18n.t('txt_payment_select_card_title_label')}
+        </AppText>
+        <View role="radiogroup" style={styles.cards}>
+          {cards.map(card => (
+            <CreditCardListItem
+              key={card.cardId}
+              role="radio"
+              card={card}
+              selectedCard={selectedCard}
+              cardListItemOnClick={choose}
+            />
+          ))}
+        </View>
+        <View style={styles.foot}>
+          <AddCardPanel onAdd={addCard} />
+          <CardTerms />
+        </View>
+      </ScrollView>
+      <LoadingOverlay
+        isVisible={isLoading || isAtWork}
+        onBack={isAtWork ? undefined : navigation.goBack}
+      />
+    </FormScreenFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: colors.ground },
+  content: { flexGrow: 1 },
+  caption: { paddingHorizontal: 20, paddingTop: 24, paddingBottom: 12 },
+  cards: { backgroundColor: colors.surface },
+  foot: { gap: 20, marginTop: 'auto', paddingHorizontal: 20, paddingVertical: 24 },
+})

@@ -1,0 +1,44 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { i18n } from '@/core/language/i18n'
+import { NavigationService } from '@/core/navigation'
+import { logFailure } from '@/core/reports/reportFailure'
+import { getUserLogin } from '@/core/session/session'
+import { paymentGatewayService } from '@/features/payment/gateway/paymentGatewayService'
+import { PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_INT_CODE } from '@/features/payment/gateway/paymentGatewayStatusCodes'
+import { getDefaultSelectedCard, isMemberInvalid } from '@/features/payment/gateway/paymentUtils'
+import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
+import { useDialogs } from '@/ui/dialogs/dialogs'
+
+/** The member's cards, for a page that loads them each time it is seen. */
+export function useRegisteredCards() {
+  const navigation = useNavigation()
+  const { alert } = useDialogs()
+  const [cards, setCards] = useState<RegisteredCard[]>([])
+  const [selectedCard, selectCard] = useState<RegisteredCard | null>(null)
+  const [isLoading, setIsLoading] = useState(false)
+
+  /** Selects the default card anew. Answers with the cards, unless the member has left meanwhile. */
+  async function load(): Promise<RegisteredCard[] | undefined> {
+    setIsLoading(true)
+    try {
+      const loginToken = await getUserLogin()
+      const reply = await paymentGatewayService.postRegisteredCardList(loginToken ?? '')
+      if (!navigation.isFocused()) return
+      if (isMemberInvalid(reply)) return void NavigationService.navigate('LoginConfirm')
+      if (reply.result !== PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_INT_CODE) {
+        return void alert(i18n.t('txt_error'))
+      }
+      const loaded = reply.cardList ?? []
+      setCards(loaded)
+      selectCard(getDefaultSelectedCard(loaded))
+      return loaded
+    } catch (failure) {
+      logFailure('The cards were not loaded')(failure)
+    } finally {
+      setIsLoading(false)
+    }
+  }
+
+  return { cards, selectedCard, selectCard, isLoading, load }
+}

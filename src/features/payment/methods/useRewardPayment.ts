@@ -1,0 +1,33 @@
+import { NavigationService, type ScreenProps } from '@/core/navigation'
+import { handleLoginRequire } from '@/core/session/handleLoginRequire'
+import { awaitMemberId } from '@/features/account/profile/awaitMemberId'
+import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
+import { offerBiometrics } from '@/features/redemption/offerBiometrics'
+import { toRedemptionParams } from '@/features/redemption/redeemForm'
+import type { PaymentSubject } from './paymentSubject'
+
+/** Lead on to the confirmation of a reward, which takes the payment. */
+export function useRewardPayment(
+  navigation: ScreenProps<'PaymentMethodSelectPage'>['navigation'],
+  { redeemForm, skipPopToTop }: PaymentSubject,
+  selectedCard: RegisteredCard | null,
+) {
+  async function openCards() {
+    if (!redeemForm) return
+    offerBiometrics()
+    const params = toRedemptionParams(redeemForm, skipPopToTop)
+    const needsCard = params.requirePrice > 0
+    await handleLoginRequire(
+      needsCard ? 'PaymentMethodSelectCreditCardPage' : 'PointCashRewardRedeemConfirm',
+      params,
+    )
+  }
+
+  async function payByWeChat() {
+    if (!redeemForm || !(await awaitMemberId())) return
+    const means = { selectedCard, isCallFromWeChat: true }
+    NavigationService.open('PointCashRewardRedeemConfirm', { redeemForm, skipPopToTop, ...means })
+  }
+
+  return { openCards, payByWeChat, leave: navigation.goBack, isAtWork: false }
+}

@@ -1,0 +1,19 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useEffectEvent } from 'react'
+import type { RedeemForm } from '@/features/redemption/redeemForm'
+import { cardSelectionReports } from './cardSelectionReports'
+
+/** Reports a page on which a reward's payment is chosen. `onVisit` is called each time it is seen. */
+export function useVisits(form: RedeemForm | undefined, gift: 'GG' | 'G', onVisit: () => void) {
+  const reportView = useEffectEvent(() => cardSelectionReports.view(form, gift))
+  useEffect(() => reportView(), [])
+
+  const isFocused = useIsFocused()
+  const begin = useEffectEvent(() => {
+    cardSelectionReports.visit(form)
+    onVisit()
+  })
+  useEffect(() => {
+    if (isFocused) begin()
+  }, [isFocused])
+}
