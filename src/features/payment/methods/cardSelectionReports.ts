@@ -2,11 +2,7 @@ import { FirebaseService } from '@/core/reports/analytics'
 import { trackClick, trackPageView } from '@/core/reports/tracking'
 import { getMemberId } from '@/core/session/session'
 import { store } from '@/core/state'
-import {
-  checkIsMasterCard,
-  checkIsUnionCard,
-  checkIsVisaCard,
-} from '@/features/payment/gateway/paymentUtils'
+import { describeCard } from '@/features/payment/gateway/paymentUtils'
 import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
 import type { RedeemForm, RedeemInfo } from '@/features/redemption/redeemForm'
 import { getPointCashRewardId } from '@/features/rewards/pointCashRewardUtil/rewardKinds'
@@ -18,12 +14,6 @@ import {
 function describeKind({ rewardType, pointCashReward }: RedeemInfo, gift: 'GG' | 'G') {
   if (rewardType !== E_COUPON_REWARD) return gift
   return pointCashReward.inventoryMode === INVENTORY_MODE_SUPER ? 'EC' : E_COUPON_REWARD
-}
-
-function describeCard(card: RegisteredCard) {
-  if (checkIsVisaCard(card)) return 'visa'
-  if (checkIsMasterCard(card)) return 'master'
-  return checkIsUnionCard(card) ? 'unionpay' : 'None'
 }
 
 /** What the pages on which members choose how to pay report. Of food orders the partner keeps count. */

@@ -1,6 +1,6 @@
-import { Platform } from 'react-native'
 import type { Patience } from '@/features/account/confirmation/sendOnce'
 import { readEnrolmentIds } from '@/features/events/enrolment/readEnrolmentIds'
+import { getBuyerType } from '@/features/payment/gateway/paymentUtils'
 import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
 import type { EnrollInfo, RedeemInfo } from '@/features/redemption/redeemForm'
 import type { TierRedemption } from '@/features/rewards/catalogue/pointCashRewardService'
@@ -69,7 +69,7 @@ export function createTierRedemption(order: RedemptionOrder<RedeemInfo>): TierRe
     qty: item.requireQuantity,
     tier: item.selectedRedeemBonusPointWithCashTier,
     password,
-    buyerType: Platform.OS === 'ios' ? 'ios' : 'android',
+    buyerType: getBuyerType(),
     ...getCallTrigger(order),
   }
 }

@@ -3,11 +3,7 @@ import { trackClick, trackPageView } from '@/core/reports/tracking'
 import { getMemberId } from '@/core/session/session'
 import { ALL_MALL } from '@/core/settings/constants'
 import { store } from '@/core/state'
-import {
-  checkIsMasterCard,
-  checkIsUnionCard,
-  checkIsVisaCard,
-} from '@/features/payment/gateway/paymentUtils'
+import { describeCard } from '@/features/payment/gateway/paymentUtils'
 import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
 import { type EnrollInfo, getAmountsDue, type RedeemInfo } from '@/features/redemption/redeemForm'
 import { getPointCashRewardId } from '@/features/rewards/pointCashRewardUtil/rewardKinds'
@@ -41,12 +37,6 @@ function describe(item: Item) {
     'rewards.rewardName': (item.rewardType !== EVENT_REWARD && name) || '',
     'payment.redeemMethod': describePrice(item),
   }
-}
-
-function describeCard(card?: RegisteredCard | null) {
-  if (checkIsVisaCard(card)) return 'visa'
-  if (checkIsMasterCard(card)) return 'master'
-  return checkIsUnionCard(card) ? 'unionpay' : 'None'
 }
 
 function log(event: string, item: Item, ...details: (string | number)[]) {
