@@ -1,7 +1,6 @@
 import type { Records, Shop } from '@/core/database/records'
 import type { DINING_TICKET_NOW, DirectoryType } from '@/features/dining/diningTypes'
 import type { ParkingFee } from '@/features/parking/member/payOutstandingFee'
-import type { RedemptionParams } from '@/features/redemption/redeemForm'
 import type { CatalogueObject } from '@/features/rewards/rewardUtil/createRewardObjs'
 
 /** What a payment page needs to ask for the payment that it was waiting for. */
