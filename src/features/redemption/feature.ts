@@ -27,5 +27,20 @@ export const redemption = {
       screen: lazyScreen(() => import('./confirm/RedeemConfirmScreen'), 'RedeemConfirmScreen'),
       stacks: ['RewardsStack', 'MemberStack'],
     },
+    MyGiftWalletItemDetail: {
+      screen: lazyScreen(
+        () => import('./giftWallet/MyGiftWalletItemDetailScreen'),
+        'MyGiftWalletItemDetailScreen',
+      ),
+      stacks: ['HomeStack', 'RewardsStack', 'MemberStack'],
+    },
+    MyGiftWalletCouponUsedResponse: {
+      screen: lazyScreen(
+        () => import('./giftWallet/MyGiftWalletCouponUsedResponseScreen'),
+        'MyGiftWalletCouponUsedResponseScreen',
+      ),
+      stacks: ['HomeStack', 'RewardsStack', 'MemberStack'],
+      options: { gestureEnabled: false },
+    },
   },
 } satisfies Feature

@@ -1,0 +1,53 @@
+import { useNavigation } from '@react-navigation/native'
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack'
+import { i18n } from '@/core/language/i18n'
+import type { ParamList } from '@/core/navigation'
+import { crashReportErrorIds } from '@/core/reports/crashReportErrorIds'
+import { crashReports } from '@/core/reports/crashReports'
+import { findRefusal, getAlertText } from '@/core/requests/refusalText'
+import { useSingleRun } from '@/core/useSingleRun'
+import { whenInFront } from '@/core/whenInFront'
+import { useDialogs } from '@/ui/dialogs/dialogs'
+import type { RedemptionHistoryRecord } from './redemptionHistoryRecord'
+import { redemptionHistoryService } from './redemptionHistoryService'
+
+/**
+ * Lets the member scan the code of a shop, which takes the e-coupon, and says whether the shop is being
+ * asked:
+ *
+ *     const [scanShop, isAsking] = useShopScan(redemptionHistoryRecord, loginToken)
+ */
+export function useShopScan(
+  redemptionHistoryRecord: RedemptionHistoryRecord,
+  loginToken: string | null,
+) {
+  const navigation = useNavigation<NativeStackNavigationProp<ParamList>>()
+  const dialogs = useDialogs()
+
+  const [handOver, isAsking] = useSingleRun(async (scan: { qrCodeValue: string }) => {
+    const shopPassword = scan.qrCodeValue
+    if (!shopPassword || !loginToken) {
+      // Reports leave the phone, and both of them are secrets.
+      const report = `code: ${Boolean(shopPassword)}, token: ${Boolean(loginToken)}`
+      crashReports.recordError(crashReportErrorIds.SCAN_QR_CODE_MY_REWARD_ERROR, report)
+      return void dialogs.alert(i18n.t('txt_error'))
+    }
+    const { rewardRedemptionTransactionId } = redemptionHistoryRecord
+    const reply = await redemptionHistoryService
+      .postUseCoupon(loginToken, shopPassword, rewardRedemptionTransactionId)
+      .catch(() => null)
+    await whenInFront(navigation)
+    if (reply?.status === 'S000' && reply.content) {
+      return navigation.navigate('MyGiftWalletCouponUsedResponse', {
+        useCouponResponse: reply.content,
+        redemptionHistoryRecord,
+      })
+    }
+    const text = getAlertText(findRefusal(reply))
+    if (text) void dialogs.alert(text)
+  })
+
+  const scanShop = () =>
+    navigation.navigate('CameraScanner', { onGoBack: scan => void handOver(scan) })
+  return [scanShop, isAsking] as const
+}
