@@ -32,7 +32,7 @@ export const giftStates: StateName[] = [
   { value: 'P', name: text('To Be Collected', '待領取', '待领取') },
   { value: 'R', name: text('Collected', '已領取', '已领取') },
   { value: 'C', name: text('Cancelled', '已取消', '已取消') },
-  { value: 'F', name: text('Not Collected', '逾期未領', '逾期未领') },
+  { value: 'F', name: text('Expired', '已過期', '已过期') },
 ]
 
 export const couponStates: StateName[] = [

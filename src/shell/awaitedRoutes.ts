@@ -1,6 +1,7 @@
 import type { Records, Shop } from '@/core/database/records'
 import type { DINING_TICKET_NOW, DirectoryType } from '@/features/dining/diningTypes'
 import type { ParkingFee } from '@/features/parking/member/payOutstandingFee'
+import type { RedemptionHistoryRecord } from '@/features/redemption/giftWallet/redemptionHistoryRecord'
 import type { CatalogueObject } from '@/features/rewards/rewardUtil/createRewardObjs'
 
 /** What a payment page needs to ask for the payment that it was waiting for. */
@@ -16,6 +17,8 @@ export interface AwaitedRoutes {
 
   // Rewards and their redemption
   RewardDetail: { reward: CatalogueObject }
+  /** An e-coupon that can be used. */
+  CouponOverviewPage: { redemptionHistoryRecord: RedemptionHistoryRecord; loginToken: string }
 
   // Payment
   OnlinePaymentSelectPage: PaymentReturn | ParkingFee

@@ -27,6 +27,13 @@ export const redemption = {
       screen: lazyScreen(() => import('./confirm/RedeemConfirmScreen'), 'RedeemConfirmScreen'),
       stacks: ['RewardsStack', 'MemberStack'],
     },
+    MyGiftWalletSortingAndFilter: {
+      screen: lazyScreen(
+        () => import('./giftWallet/MyGiftWalletSortingAndFilterScreen'),
+        'MyGiftWalletSortingAndFilterScreen',
+      ),
+      stacks: ['MyGiftWalletSortingAndFilterStack'],
+    },
     MyGiftWalletItemDetail: {
       screen: lazyScreen(
         () => import('./giftWallet/MyGiftWalletItemDetailScreen'),

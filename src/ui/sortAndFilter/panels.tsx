@@ -45,25 +45,31 @@ export function SortPanel({ sortItems, sortIndex, onChange }: SortPanelProps) {
     <FilterSection title={i18n.t('txt_sort_title')}>
       <View role="radiogroup">
         {sortItems.map((text, index) => (
-          <RadioButton
+          <RadioRow
             key={text}
             label={text}
             isOn={index === sortIndex}
             onPress={() => onChange(index)}
-            style={styles.choiceRow}
-          >
-            <AppText look="rowTitle">{text}</AppText>
-          </RadioButton>
+          />
         ))}
       </View>
     </FilterSection>
   )
 }
 
-type TickRowProps = { label: string; isOn: boolean; onPress: () => void }
+type ChoiceRowProps = { label: string; isOn: boolean; onPress: () => void }
+
+/** One of several orders. */
+export function RadioRow(choice: ChoiceRowProps) {
+  return (
+    <RadioButton {...choice} style={styles.choiceRow}>
+      <AppText look="rowTitle">{choice.label}</AppText>
+    </RadioButton>
+  )
+}
 
 /** A condition of its own, beside the categories. */
-export function TickRow(choice: TickRowProps) {
+export function TickRow(choice: ChoiceRowProps) {
   return (
     <TickBox {...choice} style={styles.choiceRow}>
       <AppText look="rowTitle">{choice.label}</AppText>

@@ -169,6 +169,7 @@ test('a link leads to a segment once, also while the page is open, and names its
   await screen.findByText('Jasmine Tea')
   lead({ selectedIndex: 3 })
   expect(isChosen('My Rewards')).toBeOnTheScreen()
+  await settle()
 
   const views = trackPage.mock.calls.map(([name, context]) => [
     name,

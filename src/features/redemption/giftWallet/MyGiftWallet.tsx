@@ -1,0 +1,190 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { NavigationService } from '@/core/navigation'
+import { getAlertText } from '@/core/requests/refusalText'
+import type { ResponseEnvelope } from '@/core/requests/request'
+import { useReply } from '@/core/requests/useReply'
+import { getUserLogin } from '@/core/session/session'
+import { ORDER_BY_REDEMPTION_OR_PURCHASE_DATE_ASC } from '@/core/settings/appConstants'
+import { retrieveSortingRequestField } from '@/features/rewards/sorting/rewardCategoryFilterUtil'
+import { useDialogs } from '@/ui/dialogs/dialogs'
+import { AppText } from '@/ui/display/AppText'
+import { EmptyActionView } from '@/ui/display/EmptyView'
+import { Spinner } from '@/ui/display/Spinner'
+import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
+import { rewardImages } from '@/ui/images'
+import { LoadedList } from '@/ui/lists/LoadedList'
+import { RowDivider } from '@/ui/lists/RowDivider'
+import { colors } from '@/ui/theme'
+import { noFilter, type RedemptionFilter } from './redemptionFilter'
+import {
+  checkIsCouponRedemptionHistoryItem,
+  groupRedemptionHistoryResponseIntoSingleList,
+} from './redemptionHistoryHelpers'
+import { RedemptionHistoryListItem } from './RedemptionHistoryListItem'
+import type { RedemptionHistoryRecord } from './redemptionHistoryRecord'
+import { redemptionHistoryService } from './redemptionHistoryService'
+
+/** How long after its return to the front the page asks anew. */
+const RELOAD_DELAY = 300
+
+type Wallet = { loginToken: string | null; redemptions: RedemptionHistoryRecord[] }
+
+async function loadWallet(
+  orderBy: string,
+  filterBy: RedemptionFilter,
+): Promise<ResponseEnvelope<Wallet | null>> {
+  const loginToken = await getUserLogin()
+  if (!loginToken) {
+    return { status: 'S000', message: '', content: { loginToken, redemptions: [] } }
+  }
+  const reply = await redemptionHistoryService.postRetrieveRedemptionHistory(
+    loginToken,
+    retrieveSortingRequestField(orderBy),
+    filterBy.isUsedOrCollectedFilter,
+    filterBy.isExpiredFilter,
+    filterBy.isRedeemedFilter,
+    filterBy.isCancelledFilter,
+  )
+  const content = reply.content && {
+    loginToken,
+    redemptions: groupRedemptionHistoryResponseIntoSingleList(reply.content, orderBy),
+  }
+  return { ...reply, content }
+}
+
+/** `parentPage` is the page that holds the wallet, to which its own pages lead back. */
+type MyGiftWalletProps = { parentPage: 'PointCashReward' | 'Rewards' }
+
+/** What the member has redeemed, or the way to the login. */
+export function MyGiftWallet({ parentPage }: MyGiftWalletProps) {
+  const { alert } = useDialogs()
+  const [orderBy, setOrderBy] = useState<string>(ORDER_BY_REDEMPTION_OR_PURCHASE_DATE_ASC)
+  const [filterBy, setFilterBy] = useState(noFilter)
+  const { content, error, isLoading, reload } = useReply(
+    () => loadWallet(orderBy, filterBy),
+    answer => {
+      const refusal = getAlertText(answer.error)
+      if (refusal) void alert(refusal)
+    },
+  )
+  useReturn(reload)
+
+  if (isLoading) {
+    return (
+      <View style={[styles.ground, styles.waiting]}>
+        <Spinner />
+      </View>
+    )
+  }
+  if (!error && !content?.loginToken) {
+    return (
+      <View style={styles.ground}>
+        <EmptyActionView
+          icon={rewardImages.IMG_REWARD_ICON}
+          title={i18n.t('txt_my_event_please_login')}
+          actionText={i18n.t('txt_login_now')}
+          onAction={() => NavigationService.navigate('Login', { nextRoute: parentPage })}
+        />
+      </View>
+    )
+  }
+
+  function open(redemptionHistoryRecord: RedemptionHistoryRecord) {
+    const loginToken = content?.loginToken ?? ''
+    if (checkIsCouponRedemptionHistoryItem(redemptionHistoryRecord)) {
+      NavigationService.navigate('CouponOverviewPage', { redemptionHistoryRecord, loginToken })
+    } else {
+      NavigationService.navigate('MyGiftWalletItemDetail', {
+        redemptionHistoryRecord,
+        backToRoute: parentPage,
+      })
+    }
+  }
+  const sortTitle = i18n.t('txt_sort_by_selection_label')
+  const filterTitle = i18n.t('txt_filter_by_selection_label')
+  return (
+    <View style={styles.ground}>
+      <View style={styles.bar}>
+        <BarButton
+          icon={rewardImages.IMG_SORTING_ICON}
+          title={sortTitle}
+          onPress={() =>
+            NavigationService.navigate('MyGiftWalletSortingAndFilter', {
+              headerTitle: sortTitle,
+              orderBy,
+              updateOrderBy: setOrderBy,
+            })
+          }
+        />
+        <View style={styles.divider} />
+        <BarButton
+          icon={rewardImages.IMG_FILTER_ICON}
+          title={filterTitle}
+          onPress={() =>
+            NavigationService.navigate('MyGiftWalletSortingAndFilter', {
+              headerTitle: filterTitle,
+              filterBy,
+              updateFilterBy: setFilterBy,
+            })
+          }
+        />
+      </View>
+      <LoadedList
+        // What came before may be another member's.
+        data={error ? [] : content!.redemptions}
+        error={error}
+        onRefresh={reload}
+        renderItem={({ item }) => <RedemptionHistoryListItem record={item} onPress={open} />}
+        ItemSeparatorComponent={RowDivider}
+        emptyText={i18n.t('txt_no_redemption_record_found')}
+        emptyPicture={rewardImages.IMG_REWARD_ICON}
+      />
+    </View>
+  )
+}
+
+/** Calls back a moment after the page has come to the front again: a reward may be used by then. */
+function useReturn(onReturn: () => void) {
+  const isInFront = useIsFocused()
+  const wasLeft = useRef(false)
+  const comeBack = useEffectEvent(onReturn)
+  useEffect(() => {
+    if (!isInFront) wasLeft.current = true
+    if (!isInFront || !wasLeft.current) return
+    const timer = setTimeout(() => comeBack(), RELOAD_DELAY)
+    return () => clearTimeout(timer)
+  }, [isInFront])
+}
+
+type BarButtonProps = { icon: ImageSourcePropType; title: string; onPress: () => void }
+
+const BarButton = ({ icon, title, onPress }: BarButtonProps) => (
+  <Touchable onPress={onPress} style={styles.button}>
+    <Image source={icon} />
+    <AppText look="body">{title.toUpperCase()}</AppText>
+  </Touchable>
+)
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, backgroundColor: colors.surface },
+  waiting: { alignItems: 'center', justifyContent: 'center' },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+  button: {
+    ...innerFocusRing,
+    flex: 1,
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+  },
+  divider: { width: 1, height: 24, backgroundColor: colors.line },
+})

@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native'
+import { useAppSelector } from '@/core/state'
+import { getVipMallNameByMall } from '@/features/malls/records/mallNames'
+import { getRedemptionMethodDescriptionText } from '@/features/redemption/redemptionMethod'
+import { PictureRow } from '@/ui/cards/PictureRow'
+import { AppText } from '@/ui/display/AppText'
+import { Icon } from '@/ui/display/Icon'
+import { PlaceLine } from '@/ui/display/ListRow'
+import { RejectedStatusLabel, SuccessStatusLabel } from '@/ui/display/StatusLabel'
+import { colors, evenLines } from '@/ui/theme'
+import {
+  checkIsCouponRedemptionHistoryItemRedeemed,
+  checkIsCouponRedemptionHistoryItemUsed,
+  checkIsGiftRedemptionHistoryItemRedeemed,
+  checkIsGiftRedemptionHistoryItemReserved,
+  checkIsMasterLevelRedemptionHistoryItem,
+  checkIsRedemptionHistoryItemCanceledOrExpired,
+  getRedemptionHistoryItemDateViewText,
+  getRedemptionHistoryItemRefCodeViewText,
+  retrieveStatusTextByRedemptionHistoryItemAndEnumValue,
+} from './redemptionHistoryHelpers'
+import type { RedemptionHistoryRecord } from './redemptionHistoryRecord'
+
+type RedemptionHistoryListItemProps = {
+  record: RedemptionHistoryRecord
+  /** Called for what is still to be collected or used; the others have nothing more to show. */
+  onPress: (record: RedemptionHistoryRecord) => void
+}
+
+/** A row of the wallet: a reward that the member has redeemed, and what has become of it. */
+export function RedemptionHistoryListItem({ record, onPress }: RedemptionHistoryListItemProps) {
+  const enumValuesInfo = useAppSelector(state => state.mallInfo.enumValuesInfo)
+  const label = retrieveStatusTextByRedemptionHistoryItemAndEnumValue(record, enumValuesInfo)
+  const isOpen =
+    checkIsGiftRedemptionHistoryItemReserved(record) ||
+    checkIsCouponRedemptionHistoryItemRedeemed(record)
+  const isUsedCoupon = checkIsCouponRedemptionHistoryItemUsed(record)
+  const wasHad = isUsedCoupon || checkIsGiftRedemptionHistoryItemRedeemed(record)
+  // What the member has had in time may be past its date, too.
+  const isLost = !wasHad && checkIsRedemptionHistoryItemCanceledOrExpired(record)
+  return (
+    <PictureRow
+      picture={record.itemImage}
+      caption={getRedemptionMethodDescriptionText(
+        record.redeemedBonusPoints,
+        record.redeemedAmount,
+      )}
+      above={
+        <AppText look="caption" style={isLost ? styles.lost : styles.date}>
+          {getRedemptionHistoryItemDateViewText(record)}
+        </AppText>
+      }
+      title={record.itemName}
+      onPress={isOpen ? () => onPress(record) : undefined}
+      end={
+        <View style={styles.end}>
+          {wasHad && <SuccessStatusLabel label={label} />}
+          {isLost && <RejectedStatusLabel label={label} />}
+          {isOpen && (
+            <View style={styles.arrow}>
+              <Icon name="chevronRight" size={18} color={colors.goldText} lineWidth={1.8} />
+            </View>
+          )}
+        </View>
+      }
+    >
+      {isUsedCoupon && (
+        <AppText look="caption">{getRedemptionHistoryItemRefCodeViewText(record)}</AppText>
+      )}
+      {!checkIsMasterLevelRedemptionHistoryItem(record) && (
+        <PlaceLine text={getVipMallNameByMall(record.mallId)} />
+      )}
+    </PictureRow>
+  )
+}
+
+const styles = StyleSheet.create({
+  date: { ...evenLines, color: colors.ink },
+  lost: { ...evenLines, color: colors.warning },
+  // The row's own margin.
+  end: { marginRight: -16 },
+  arrow: { marginTop: 'auto', marginBottom: 30, marginRight: 16, alignSelf: 'flex-end' },
+})
