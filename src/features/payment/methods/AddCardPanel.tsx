@@ -60,6 +60,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: colors.edge,
     borderRadius: radii.field,
+    backgroundColor: colors.surface,
   },
   held: { borderColor: colors.gold, backgroundColor: colors.tint },
 })
