@@ -120,8 +120,11 @@ function describe(redemption: Redemption, { language, request }: MemberCall, con
   }
 }
 
-/** What a shop takes for a coupon. */
-export const codesOf = ({ id }: Redemption) => ({
+/** The barriers of the car parks read bar codes alone, shops the coupon code. */
+const readAsBarCode = ['CC2007', 'CC2008']
+
+/** What is taken for a coupon. */
+export const codesOf = ({ id, rewardId }: Redemption) => ({
   refCode: `R${id}`,
-  couponCode: `VAN${Number(id) * 7919}`,
+  couponCode: readAsBarCode.includes(rewardId) ? null : `VAN${Number(id) * 7919}`,
 })

@@ -8,6 +8,8 @@ import type { ResponseEnvelope } from '@/core/requests/request'
 import { useReply } from '@/core/requests/useReply'
 import { getUserLogin } from '@/core/session/session'
 import { ORDER_BY_REDEMPTION_OR_PURCHASE_DATE_ASC } from '@/core/settings/appConstants'
+import { useAppSelector } from '@/core/state'
+import { useLastLoaded } from '@/core/useLastLoaded'
 import { retrieveSortingRequestField } from '@/features/rewards/sorting/rewardCategoryFilterUtil'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { AppText } from '@/ui/display/AppText'
@@ -71,6 +73,16 @@ export function MyGiftWallet({ parentPage }: MyGiftWalletProps) {
     },
   )
   useReturn(reload)
+
+  // Whoever logs out takes the rewards along, also while the page is not in front.
+  const { memberProfile, ...profile } = useAppSelector(state => state.memberProfile)
+  const isProfileOpen = profile.isLoading || Boolean(profile.error)
+  const memberId = useLastLoaded(memberProfile, isProfileOpen)?.content?.memberId
+  const [knownMemberId, setKnownMemberId] = useState(memberId)
+  if (memberId !== knownMemberId) {
+    setKnownMemberId(memberId)
+    if (knownMemberId) reload()
+  }
 
   if (isLoading) {
     return (

@@ -5,6 +5,7 @@ import type { ParamList } from '@/core/navigation'
 import { crashReportErrorIds } from '@/core/reports/crashReportErrorIds'
 import { crashReports } from '@/core/reports/crashReports'
 import { findRefusal, getAlertText } from '@/core/requests/refusalText'
+import { getUserLogin } from '@/core/session/session'
 import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
 import { useDialogs } from '@/ui/dialogs/dialogs'
@@ -15,17 +16,15 @@ import { redemptionHistoryService } from './redemptionHistoryService'
  * Lets the member scan the code of a shop, which takes the e-coupon, and says whether the shop is being
  * asked:
  *
- *     const [scanShop, isAsking] = useShopScan(redemptionHistoryRecord, loginToken)
+ *     const [scanShop, isAsking] = useShopScan(redemptionHistoryRecord)
  */
-export function useShopScan(
-  redemptionHistoryRecord: RedemptionHistoryRecord,
-  loginToken: string | null,
-) {
+export function useShopScan(redemptionHistoryRecord: RedemptionHistoryRecord) {
   const navigation = useNavigation<NativeStackNavigationProp<ParamList>>()
   const dialogs = useDialogs()
 
   const [handOver, isAsking] = useSingleRun(async (scan: { qrCodeValue: string }) => {
     const shopPassword = scan.qrCodeValue
+    const loginToken = await getUserLogin().catch(() => null)
     if (!shopPassword || !loginToken) {
       // Reports leave the phone, and both of them are secrets.
       const report = `code: ${Boolean(shopPassword)}, token: ${Boolean(loginToken)}`
