@@ -1,10 +1,43 @@
 import { localDatabase } from '@/core/database/localDatabase'
 import { requestWorker } from '@/core/requestWorker'
-import { myRewardsClearing } from './myRewardsActions'
+import { isStillLoggedIn } from '@/core/session/session'
+import { rewardsService } from '@/features/rewards/catalogue/rewardsService'
+import { couponUse, myRewardHistory, myRewardsClearing } from './myRewardsActions'
+
+/** What turns replies into records comes with the first one. */
+const loadRecords = async () => (await import('./older/myRewardDBHelper')).myRewardDBHelper
+
+async function mirrorHistory({
+  payload: { loginToken },
+}: ReturnType<typeof myRewardHistory.request>) {
+  const records = await loadRecords()
+  // What a former member has redeemed is nobody's business any more.
+  const isToBeKept = async ({ status }: { status: string }) =>
+    status === 'S000' && (await isStillLoggedIn(loginToken))
+
+  const gifts = await rewardsService.giftRedemptionHistory(loginToken)
+  if (await isToBeKept(gifts)) records.saveGiftHistory(gifts)
+  const coupons = await rewardsService.couponRedemptionHistory(loginToken)
+  if (await isToBeKept(coupons)) records.saveCouponHistory(coupons)
+  return gifts
+}
+
+async function takeCoupon({ payload }: ReturnType<typeof couponUse.request>) {
+  const { loginToken, sPassword, transactionId } = payload
+  const records = await loadRecords()
+  const reply = await rewardsService.couponUse(loginToken, sPassword, transactionId)
+  if (reply.status === 'S000') records.saveCouponUse(reply, transactionId)
+  return reply
+}
 
 function clearMyRewards() {
   const database = localDatabase.current()
   database.write(() => database.objects('MyReward').delete())
 }
 
-export const myRewardsWorkers = [requestWorker(myRewardsClearing, clearMyRewards)]
+export const myRewardsWorkers = [
+  requestWorker(myRewardHistory, mirrorHistory, { anyStatus: true }),
+  requestWorker(myRewardsClearing, clearMyRewards),
+]
+
+export const couponUseWorkers = [requestWorker(couponUse, takeCoupon)]

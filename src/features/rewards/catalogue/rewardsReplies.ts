@@ -88,6 +88,10 @@ export type CouponRedemption = Redemption & {
   expiryDate?: string | null
 }
 
+/** The lists may be missing. */
+export type GiftHistory = { giftRedemptionTransactionList?: GiftRedemption[] }
+export type CouponHistory = { couponRedemptionTransactionList?: CouponRedemption[] }
+
 export type UsedCoupon = {
   redeemDatetime: string
   usedShopLogo: string

@@ -12,9 +12,9 @@ import { REWARD_MAX_POINT_FILTER } from '@/core/settings/constants'
 import type {
   CatalogueReply,
   CategoryReply,
-  CouponRedemption,
+  CouponHistory,
   CouponState,
-  GiftRedemption,
+  GiftHistory,
   GiftReservation,
   RewardListParams,
   UsedCoupon,
@@ -77,15 +77,11 @@ export const rewardsService = {
       ? askAsMember('redemption/giftreservebybonuspoint', token, { ...body, giftId: id })
       : askAsMember('redemption/couponredeembybonuspoint', token, { ...body, couponId: id })
   },
-  giftRedemptionHistory(
-    token: string,
-  ): Promise<ResponseEnvelope<{ giftRedemptionTransactionList?: GiftRedemption[] } | null>> {
+  giftRedemptionHistory(token: string): Promise<ResponseEnvelope<GiftHistory | null>> {
     const body = { numberOfLastRecord: HISTORY_LENGTH }
     return askAsMember('member/giftredemptionhistory', token, body)
   },
-  couponRedemptionHistory(
-    token: string,
-  ): Promise<ResponseEnvelope<{ couponRedemptionTransactionList?: CouponRedemption[] } | null>> {
+  couponRedemptionHistory(token: string): Promise<ResponseEnvelope<CouponHistory | null>> {
     const body = { numberOfLastRecord: HISTORY_LENGTH }
     return askAsMember('member/couponredemptionhistory', token, body)
   },
