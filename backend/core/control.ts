@@ -1,5 +1,5 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
-import { readLastCode } from '../services/pointDollar/pointDollar'
+import { expireLastCode, readLastCode } from '../services/pointDollar/pointDollar'
 import { fieldsOf } from './bodies'
 import type { Context } from './context'
 import { keepMemberMessage } from './memberMessages'
@@ -26,9 +26,10 @@ export function addControlDoor(app: FastifyInstance, context: Context): void {
         return problem ? refuse(reply, 400, problem) : { done: true }
       })
 
-      door.post('/till', async (_request, reply) =>
-        readLastCode(context) ? { done: true } : refuse(reply, 409, 'No code waits for a till.'),
-      )
+      door.post('/till', async (request, reply) => {
+        const isDone = fieldsOf(request).expire ? expireLastCode(context) : readLastCode(context)
+        return isDone ? { done: true } : refuse(reply, 409, 'No code waits for a till.')
+      })
 
       for (const name of ['push', 'tap'] as const) {
         door.post(`/${name}`, async (request, reply) => {

@@ -2,6 +2,10 @@ import dayjs from 'dayjs'
 import { toServiceDate } from './dates'
 import type { Member } from './members'
 import { text, type LangText } from './texts'
+import type { World } from './world'
+
+/** 250 points make one. */
+export const POINT_DOLLARS_FOR_A_POINT = 0.004
 
 /**
  * What has moved a member's points: D a receipt, S and A a correction by hand, up or down. They were
@@ -63,7 +67,18 @@ export function balanceOf({ bonusPointsBalance }: Member): number {
   return bonusPointsBalance.reduce((sum, { balance }) => sum + balance, 0)
 }
 
-/** Takes points from a member who has enough of them, those first that expire first. */
+type Purchase = Pick<PointMovement, 'action' | 'mallId' | 'title'> & { points: number }
+
+/** Takes points from a member who has enough of them, and writes down what for. */
+export function spendPoints(member: Member, purchase: Purchase, { movements }: World): void {
+  const { points } = purchase
+  if (points === 0) return
+  takePoints(member, points)
+  const { memberId } = member
+  movements.unshift({ ...purchase, memberId, points: -points, date: toServiceDate() })
+}
+
+/** Takes those first that expire first. */
 export function takePoints(member: Member, points: number): void {
   let rest = points
   member.bonusPointsBalance = member.bonusPointsBalance

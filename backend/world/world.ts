@@ -6,6 +6,7 @@ import type { ParkingPayment } from './parking'
 import type { Payment } from './payments'
 import { createMovements, type PointMovement } from './points'
 import { createRedemptions, type Redemption } from './redemptions'
+import type { Store } from './stores'
 
 /** A member's receipts that wait for approval. */
 export type Receipt = {
@@ -21,8 +22,17 @@ export type Receipt = {
 /** An e-mail that a member would have got. */
 export type Mail = { to: string; text: string }
 
-/** The QR code of a coupon: the shop's till reads it, or it runs out. */
-export type ShownCode = { redemptionId: string; shownAt: number }
+/** A QR code with which a member pays or uses a coupon: a shop's till reads it once, or it runs out. */
+export type ShownCode = {
+  memberId: string
+  shownAt: number
+  /** In point dollars, or else the coupon. */
+  amount?: number
+  redemptionId?: string
+  /** When and where it was read. */
+  use?: { date: string; store: Store }
+  isExpired?: boolean
+}
 
 /** What calls can change; everything else of the sample world is constant. */
 export type World = {

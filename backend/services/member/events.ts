@@ -6,7 +6,7 @@ import { toServiceDate } from '../../world/dates'
 import { checkInCodeOf, placesLeft, type Enrolment } from '../../world/enrolments'
 import { findMall, malls } from '../../world/malls'
 import { findEventSession, isEnrolmentOpen, memberEvents } from '../../world/memberEvents'
-import { balanceOf, takePoints } from '../../world/points'
+import { balanceOf, spendPoints } from '../../world/points'
 import { pickText } from '../../world/texts'
 import { toParagraph } from '../pages/html'
 import { toMemberEventRow } from './memberEventRows'
@@ -114,11 +114,7 @@ function enrol({ fields, member }: MemberCall, { world }: Context) {
   const id = String(510_100 + world.enrolments.length)
   const enrolment = { id, memberId, sessionId: session.id, persons, points, date, attended: null }
   world.enrolments.unshift(enrolment)
-  if (points > 0) {
-    takePoints(member, points)
-    const { mallId, name: title } = event
-    world.movements.unshift({ memberId, action: 'T', points: -points, date, mallId, title })
-  }
+  spendPoints(member, { action: 'T', points, mallId: event.mallId, title: event.name }, world)
   return { eventRedemptionTransactionId: id }
 }
 

@@ -4,7 +4,12 @@ import type { MemberCall } from '../../core/languageRoutes'
 import { refusals, type Refusal } from '../../core/replies'
 import { toServiceDate } from '../../world/dates'
 import { findMall } from '../../world/malls'
-import { balanceOf, takePoints, type PointAction } from '../../world/points'
+import {
+  balanceOf,
+  POINT_DOLLARS_FOR_A_POINT,
+  spendPoints,
+  type PointAction,
+} from '../../world/points'
 import { couponCodeOf, lastDayOf, statusOf, stockOf, storesTaking } from '../../world/redemptions'
 import { findReward, isAtMall, isGift, type Reward } from '../../world/rewards'
 import { pickText } from '../../world/texts'
@@ -120,8 +125,7 @@ export function addRedemptions(routes: MemberRoutes, context: Context): void {
     targetAmount: 800,
   }))
 
-  // Point Dollars for a point: 250 points make one.
-  routes.open('/pointdollar/getconversionrate', () => 0.004)
+  routes.open('/pointdollar/getconversionrate', () => POINT_DOLLARS_FOR_A_POINT)
 }
 
 const campaign = {
@@ -194,10 +198,6 @@ export function redeem(order: RedemptionOrder, redeemer: Redeemer, context: Cont
     lastDay: lastDayOf(reward),
   }))
   world.redemptions.unshift(...pieces)
-  if (points > 0) {
-    takePoints(member, points * quantity)
-    const title = reward.name
-    world.movements.unshift({ memberId, action, points: -points * quantity, date, mallId, title })
-  }
+  spendPoints(member, { action, points: points * quantity, mallId, title: reward.name }, world)
   return null
 }
