@@ -12,9 +12,6 @@ type PaymentReturn = { outTradeNo?: string; orderReferenceNum?: string; isFromDe
  * says that more is coming. Each leaves this list for its feature together with its screen.
  */
 export interface AwaitedRoutes {
-  // Account and member zone
-  CashDollar: undefined
-
   // Rewards and their redemption
   RewardDetail: { reward: CatalogueObject }
   /** An e-coupon that can be used. */

@@ -28,6 +28,7 @@ const controlTexts = {
   broken: { en: 'Not met', tc: '不符合', sc: '不符合' },
   lowestPoints: { en: 'Lowest points', tc: '最低積分', sc: '最低积分' },
   highestPoints: { en: 'Highest points', tc: '最高積分', sc: '最高积分' },
+  explain: { en: 'What is it worth?', tc: '可換多少？', sc: '可换多少？' },
   copied: {
     en: 'Copied. Paste it wherever you like to share it.',
     tc: '已複製，可貼到任何地方分享。',

@@ -19,6 +19,10 @@ export const redemption = {
     pointDollarConversionRate: pointDollarWorkers,
   },
   routes: {
+    CashDollar: {
+      screen: lazyScreen(() => import('./pointDollar/CashDollarScreen'), 'CashDollarScreen'),
+      stacks: allTabs,
+    },
     PointCashRewardDetail: {
       screen: lazyScreen(
         () => import('./detail/PointCashRewardDetailScreen'),

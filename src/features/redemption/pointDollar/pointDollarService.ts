@@ -1,11 +1,38 @@
 import { memberUrl } from '@/core/member/memberUrl'
-import { membersHeader } from '@/core/requests/headers'
+import { membersHeader, pointDollarHeader, pointDollarStatusHeader } from '@/core/requests/headers'
 import { request, type ResponseEnvelope } from '@/core/requests/request'
+import { urls } from '@/core/requests/urls'
+import type { Patience } from '@/features/account/confirmation/sendOnce'
+import type { CodeState } from '@/features/redemption/oneTimeCode/useOneTimeCode'
 
 export const pointDollarService = {
   async fetchPointDollarConversionRate(): Promise<ResponseEnvelope<number | null>> {
     // The rate is the same in all languages, and is published in one.
     const url = memberUrl('pointdollar/getconversionrate', 'eng')
     return request({ method: 'POST', url, headers: membersHeader }, { ignoreStatusCheck: true })
+  },
+  /** The content of the QR code with which a shop can take the amount once. It is a multiple of 10. */
+  fetchCreatePointDollarToken(memberToken: string, amount: number): Promise<{ token?: string }> {
+    return request(
+      {
+        method: 'POST',
+        url: `${urls.pointDollarServerApi}dollar/create`,
+        headers: pointDollarHeader(memberToken),
+        data: { amount },
+      },
+      { notShowTimeOutDialog: true },
+    )
+  },
+  /** Whether a shop has read the code. */
+  fetchPointDollarStatus(qrCodeToken: string, patience?: Patience): Promise<CodeState> {
+    return request(
+      {
+        method: 'POST',
+        url: `${urls.pointDollarServerApi}coupon/status`,
+        headers: pointDollarStatusHeader(),
+        data: { token: qrCodeToken },
+      },
+      patience,
+    )
   },
 }

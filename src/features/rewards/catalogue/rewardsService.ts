@@ -9,6 +9,7 @@ import { request, type ResponseEnvelope } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { getMemberId } from '@/core/session/session'
 import { REWARD_MAX_POINT_FILTER } from '@/core/settings/constants'
+import type { Patience } from '@/features/account/confirmation/sendOnce'
 import type {
   CatalogueReply,
   CategoryReply,
@@ -108,12 +109,15 @@ export const rewardsService = {
     })
   },
   /** Whether a shop has read the code. */
-  fetchCouponRedemptionStatus(qrCodeToken: string): Promise<CouponState> {
-    return request({
-      method: 'POST',
-      url: `${urls.pointDollarServerApi}coupon/status`,
-      headers: pointDollarStatusHeader(),
-      data: { token: qrCodeToken },
-    })
+  fetchCouponRedemptionStatus(qrCodeToken: string, patience?: Patience): Promise<CouponState> {
+    return request(
+      {
+        method: 'POST',
+        url: `${urls.pointDollarServerApi}coupon/status`,
+        headers: pointDollarStatusHeader(),
+        data: { token: qrCodeToken },
+      },
+      patience,
+    )
   },
 }

@@ -1,0 +1,254 @@
+import { useIsFocused } from '@react-navigation/native'
+import { Image, ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { numberAddComma } from '@/core/values/formatting'
+import { getVipMallNameByMall } from '@/features/malls/records/mallNames'
+import type { RedemptionHistoryRecord } from '@/features/redemption/giftWallet/redemptionHistoryRecord'
+import { QrCode } from '@/ui/codes/QrCode'
+import { DialogWindow } from '@/ui/dialogs/DialogWindow'
+import { AppText } from '@/ui/display/AppText'
+import { Button } from '@/ui/display/Button'
+import { Icon } from '@/ui/display/Icon'
+import { PlaceLine } from '@/ui/display/ListRow'
+import { Touchable } from '@/ui/display/Touchable'
+import { commonImages } from '@/ui/images'
+import { RemotePicture } from '@/ui/pictures/RemotePicture'
+import { centredText, colors, radii } from '@/ui/theme'
+import { type CodeStatus, pointDollarStatus } from './pointDollarStatus'
+
+type PaymentQRCodeStatusModalProps = {
+  isModalVisible: boolean
+  /** There is nothing to show without one. */
+  qrCodeToken: string | null
+  processStatus: CodeStatus
+  /** In seconds. */
+  validTime: number
+  transactionId: string
+  redeemedDateTime: string
+  shopName: string
+  mallName: string
+  /** Leaves a code that a shop has read. */
+  successAction: () => void
+  /** Leaves one that nobody has read. */
+  cancelAction: () => void
+} & Subject
+
+/** What the code is for: an amount in tens of point dollars, or an e-coupon. */
+type Subject =
+  | { amount: string; isCouponRedemption?: false }
+  | {
+      isCouponRedemption: true
+      rewardData: Pick<RedemptionHistoryRecord, 'rewardId' | 'itemName' | 'itemImage' | 'mallId'>
+      /** The other way: the member reads the shop's code. */
+      handleQRCodeScanner: () => void
+    }
+
+/** The code for the shop, and then how it went. Only its buttons close it. */
+export function PaymentQRCodeStatusModal(props: PaymentQRCodeStatusModalProps) {
+  const { isModalVisible, qrCodeToken, processStatus } = props
+  const isInFront = useIsFocused()
+  const Content = contents[processStatus]
+  if (!isModalVisible || !qrCodeToken || !isInFront) return null
+  return (
+    <DialogWindow isOpen onEscape={() => undefined}>
+      <ScrollView style={styles.veil} contentContainerStyle={styles.window}>
+        <View style={styles.card}>
+          <Content {...props} />
+        </View>
+        {props.isCouponRedemption && processStatus === pointDollarStatus.PAYMENT_PENDING && (
+          <Touchable onPress={props.handleQRCodeScanner} style={[styles.card, styles.scan]}>
+            <Image source={commonImages.IMG_SCAN_QRCODE_ICON} />
+            <AppText look="rowTitle" style={styles.scanLabel}>
+              {i18n.t('txt_scan_qrcode_to_redeem')}
+            </AppText>
+            <Icon name="chevronRight" size={18} color={colors.goldText} lineWidth={1.8} />
+          </Touchable>
+        )}
+      </ScrollView>
+    </DialogWindow>
+  )
+}
+
+function PendingContent(props: PaymentQRCodeStatusModalProps) {
+  const { qrCodeToken, validTime, cancelAction } = props
+  return (
+    <>
+      {props.isCouponRedemption ? (
+        <View style={styles.item}>
+          <RemotePicture uri={props.rewardData.itemImage} style={styles.picture} />
+          <View style={styles.itemTexts}>
+            <AppText look="rowTitle">{props.rewardData.itemName}</AppText>
+            <PlaceLine text={getVipMallNameByMall(props.rewardData.mallId)} />
+          </View>
+        </View>
+      ) : (
+        <AppText look="groupLabel" role="heading">
+          {i18n.t('txt_point_dollar')}
+        </AppText>
+      )}
+      <SubjectLine {...props} />
+      <View style={styles.code}>
+        <QrCode value={qrCodeToken ?? ''} size={200} />
+      </View>
+      <TimeLeft validTime={validTime} />
+      <Button
+        kind="outline"
+        label={i18n.t('txt_cancel')}
+        onPress={cancelAction}
+        style={styles.button}
+      />
+    </>
+  )
+}
+
+/** The text marks the number as HTML does. */
+function TimeLeft({ validTime }: { validTime: number }) {
+  const text = i18n.t('txt_qr_code_expire', { value: validTime }).replace(/<\/?p>/g, '')
+  const [before, value, after] = text.split(/<\/?span>/)
+  return (
+    <AppText look="body">
+      {before}
+      <AppText look="body" weight="bold" style={styles.seconds}>
+        {value}
+      </AppText>
+      {after}
+    </AppText>
+  )
+}
+
+function RedeemedContent(props: PaymentQRCodeStatusModalProps) {
+  const { transactionId, redeemedDateTime, shopName, mallName, successAction } = props
+  return (
+    <>
+      <Outcome
+        picture={commonImages.IMG_PAYMENT_SUCCESS_STATUS}
+        title={i18n.t(
+          props.isCouponRedemption ? 'txt_redemption_success' : 'txt_payment_success_title',
+        )}
+        text={transactionId}
+      />
+      {props.isCouponRedemption ? (
+        <>
+          <RemotePicture uri={props.rewardData.itemImage} style={styles.picture} />
+          <AppText look="rowTitle" style={styles.centred}>
+            {props.rewardData.itemName}
+          </AppText>
+        </>
+      ) : (
+        <AppText look="groupLabel">{i18n.t('txt_point_dollar')}</AppText>
+      )}
+      <SubjectLine {...props} />
+      <View style={styles.facts}>
+        <Fact label={i18n.t('txt_payment_time')} value={redeemedDateTime} />
+        <Fact label={i18n.t('txt_payment_info_shop_name')} value={shopName} />
+        <Fact label={i18n.t('txt_mall')} value={mallName} />
+      </View>
+      <Button label={i18n.t('txt_confirm')} onPress={successAction} style={styles.button} />
+    </>
+  )
+}
+
+function ExpiredContent({ isCouponRedemption, cancelAction }: PaymentQRCodeStatusModalProps) {
+  const [title, text, label] = isCouponRedemption
+    ? (['txt_redemption_failure', 'txt_redemption_failure_notification', 'txt_try_again'] as const)
+    : (['txt_payment_cancel', 'txt_payment_cancel_notification', 'txt_confirm'] as const)
+  return (
+    <>
+      <Outcome
+        picture={commonImages.IMG_PAYMENT_CANCEL_STATUS}
+        title={i18n.t(title)}
+        text={i18n.t(text)}
+      />
+      <Button label={i18n.t(label)} onPress={cancelAction} style={styles.button} />
+    </>
+  )
+}
+
+const contents = {
+  [pointDollarStatus.PAYMENT_PENDING]: PendingContent,
+  [pointDollarStatus.PAYMENT_REDEEMED]: RedeemedContent,
+  [pointDollarStatus.PAYMENT_CANCEL]: ExpiredContent,
+}
+
+/** The amount, or the number of the coupon. */
+function SubjectLine(subject: Subject) {
+  if (subject.isCouponRedemption) {
+    return (
+      <AppText look="caption">
+        {`${i18n.t('txt_coupon_id')}: ${subject.rewardData.rewardId}`}
+      </AppText>
+    )
+  }
+  return (
+    <View style={styles.amount}>
+      <Image source={commonImages.IMG_POINT_DOLLAR_ICON} />
+      <AppText look="figure">{numberAddComma(`${subject.amount}0`)}</AppText>
+    </View>
+  )
+}
+
+type OutcomeProps = { picture: ImageSourcePropType; title: string; text: string }
+
+function Outcome({ picture, title, text }: OutcomeProps) {
+  return (
+    <>
+      <Image source={picture} />
+      <AppText look="itemHeading" role="heading" style={styles.centred}>
+        {title}
+      </AppText>
+      <AppText look="body" style={styles.centred}>
+        {text}
+      </AppText>
+    </>
+  )
+}
+
+function Fact({ label, value }: { label: string; value: string }) {
+  return (
+    <View>
+      <AppText look="caption">{label}</AppText>
+      <AppText look="field">{value}</AppText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  veil: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  window: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 8, padding: 16 },
+  card: {
+    width: '100%',
+    maxWidth: 312,
+    alignItems: 'center',
+    gap: 8,
+    padding: 20,
+    borderRadius: radii.card,
+    backgroundColor: colors.surface,
+  },
+  scan: { minHeight: 56, flexDirection: 'row', gap: 12, paddingVertical: 12 },
+  scanLabel: { flex: 1 },
+  item: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    marginBottom: 4,
+    paddingBottom: 14,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+  itemTexts: { flex: 1, gap: 4 },
+  picture: { width: 70, height: 70, borderRadius: radii.field },
+  amount: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  code: { marginVertical: 8 },
+  seconds: { color: colors.goldText, fontVariant: ['tabular-nums'] },
+  button: { alignSelf: 'stretch', marginTop: 12 },
+  centred: centredText,
+  facts: {
+    alignSelf: 'stretch',
+    gap: 10,
+    marginTop: 4,
+    paddingTop: 14,
+    borderTopWidth: 1,
+    borderTopColor: colors.line,
+  },
+})
