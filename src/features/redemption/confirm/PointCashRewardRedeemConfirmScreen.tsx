@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { getMallNameByMallId } from '@/core/database/mallName'
 import { i18n } from '@/core/language/i18n'
@@ -76,7 +77,10 @@ function ItemConfirmation({ item, ...props }: Props & ItemProps) {
   const reportPreview = useEffectEvent(() =>
     redemptionReports.preview(item, route.params.selectedCard),
   )
-  useEffect(() => navigation.addListener('focus', () => reportPreview()), [navigation])
+  const isFocused = useIsFocused()
+  useEffect(() => {
+    if (isFocused) reportPreview()
+  }, [isFocused])
 
   function cancel() {
     navigation.navigate('PointCashRewardDetail', { pointCashReward, rewardType })
