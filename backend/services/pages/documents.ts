@@ -67,6 +67,16 @@ export const documents: Record<string, Document> = {
       ),
     ],
   },
+  '/queuing/hotel-booking-tnc/:file': {
+    title: text('Personal Information', '個人資料', '个人信息'),
+    paragraphs: [
+      text(
+        'The hotel gets your name, mobile number and email address, and uses them for your booking alone.',
+        '酒店將取得您的姓名、手機號碼及電郵地址，只用於處理您的預訂。',
+        '酒店将获取您的姓名、手机号码和邮箱，仅用于处理您的预订。',
+      ),
+    ],
+  },
   '/faq/:file': {
     title: text('FAQ', '常見問題', '常见问题'),
     paragraphs: [

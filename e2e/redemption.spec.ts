@@ -1,0 +1,68 @@
+import type { Page } from '@playwright/test'
+import { expect, logIn, openWithMall, type StandIn, test } from './journey'
+
+async function startRedeeming(page: Page, standIn: StandIn, reward: string) {
+  await standIn.control('link', { url: `dizeveredid://rewards/5/${reward}` })
+  await page.getByRole('button', { name: 'Redeem' }).click()
+}
+
+const enterPassword = (page: Page) =>
+  page.getByLabel('Please enter your member password').fill('Vantor88')
+const confirm = (page: Page) => page.getByRole('button', { name: 'Confirm' })
+
+/** The wallet has the reward, and the member the rest of the points. */
+async function expectRedeemed(page: Page, reward: string, points: number) {
+  await expect(page.getByRole('tab', { name: 'My Rewards', selected: true })).toBeVisible()
+  await expect(page.getByText(reward).first()).toBeVisible()
+  await page.getByRole('tab', { name: 'Me', exact: true }).click()
+  await expect(page.getByRole('button', { name: `POINTS BALANCE ${points}` })).toBeVisible()
+}
+
+test.beforeEach(async ({ page }) => {
+  await openWithMall(page)
+  await logIn(page)
+})
+
+test('a gift costs its points once, however fast the member taps', async ({ page, standIn }) => {
+  await startRedeeming(page, standIn, 'GG1001')
+  await enterPassword(page)
+  await confirm(page).dblclick()
+  await expectRedeemed(page, 'Seasonal Bouquet', 12_480 - 1200)
+})
+
+test('a payment that the bank refuses takes nothing, and can be made again', async ({
+  page,
+  standIn,
+}) => {
+  const bank = page.frameLocator('[title="Pay Now"]')
+  async function payByCard() {
+    await page.getByRole('button', { name: /4821/ }).click()
+    await confirm(page).click()
+    await enterPassword(page)
+    await confirm(page).click()
+  }
+  await startRedeeming(page, standIn, 'CC2004')
+  await payByCard()
+  await bank.getByRole('button', { name: 'Let the bank refuse it' }).click()
+  await expect(page.getByText('We cannot complete your payment at this time.')).toBeVisible()
+  await page.getByRole('button', { name: 'Cancel' }).click()
+
+  await page.getByRole('button', { name: 'Redeem' }).click()
+  await payByCard()
+  await bank.getByRole('button', { name: 'Confirm the payment' }).click()
+  await expectRedeemed(page, 'Afternoon Tea for Two', 12_480 - 800)
+})
+
+test('a payment in WeChat is found when the app has to start again', async ({ page, standIn }) => {
+  await startRedeeming(page, standIn, 'CC2004')
+  await page.getByRole('button', { name: 'WeChat' }).click()
+  await enterPassword(page)
+  const opened = page.waitForEvent('popup')
+  await confirm(page).click()
+  const weChat = await opened
+  await weChat.getByRole('button', { name: 'Pay' }).click()
+  await page.reload()
+  await expect(page.getByRole('tablist').last()).toBeVisible()
+  await weChat.getByRole('link', { name: 'Back to The Vantor' }).click()
+  await expectRedeemed(page, 'Afternoon Tea for Two', 12_480 - 800)
+})
