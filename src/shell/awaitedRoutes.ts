@@ -1,11 +1,7 @@
 import type { Records, Shop } from '@/core/database/records'
 import type { DINING_TICKET_NOW, DirectoryType } from '@/features/dining/diningTypes'
-import type { ParkingFee } from '@/features/parking/member/payOutstandingFee'
 import type { RedemptionHistoryRecord } from '@/features/redemption/giftWallet/redemptionHistoryRecord'
 import type { CatalogueObject } from '@/features/rewards/rewardUtil/createRewardObjs'
-
-/** What a payment page needs to ask for the payment that it was waiting for. */
-type PaymentReturn = { outTradeNo?: string; orderReferenceNum?: string; isFromDeeplink?: boolean }
 
 /**
  * Routes that are led to and have no screen yet, with the parameters that they get. Until then a page
@@ -18,7 +14,6 @@ export interface AwaitedRoutes {
   CouponOverviewPage: { redemptionHistoryRecord: RedemptionHistoryRecord; loginToken: string }
 
   // Payment
-  OnlinePaymentSelectPage: PaymentReturn | ParkingFee
   MyPaymentWallet: undefined
 
   // Dining

@@ -38,9 +38,13 @@ export type ParkedCar = {
   freeParkingRedeemed: string
 }
 
+/** What the car parks tell by themselves. */
+type ReportedCar = Partial<ParkedCar> &
+  Pick<ParkedCar, 'lpn' | 'outstandingAmt' | 'mallId' | 'carParkId'>
+
 export type ParkingInfo = ReturnType<typeof describe>
 
-function describe(car: ParkedCar) {
+function describe(car: ReportedCar) {
   const driveIn = car.driveInTime ? dayjs(car.driveInTime, 'DD-MM-YYYY HH:mm:ss') : null
   return {
     driveIn: driveIn?.format('HH:mm') ?? '-',
@@ -71,6 +75,8 @@ function describe(car: ParkedCar) {
 }
 
 /** What the parking screens show of a parked car, its texts in the interface language. */
-export function getParkingInfo(car: ParkedCar | null): ParkingInfo | null {
+export function getParkingInfo(car: ReportedCar): ParkingInfo
+export function getParkingInfo(car: ReportedCar | null): ParkingInfo | null
+export function getParkingInfo(car: ReportedCar | null): ParkingInfo | null {
   return car && describe(car)
 }

@@ -10,6 +10,8 @@ import { weChatPaymentReducer } from './parkingFee/weChatPaymentReducer'
 
 /** Where shoppers pay: not while they upload a receipt. */
 const payingTabs = ['HomeStack', 'RewardsStack', 'MemberStack'] as const
+/** Where the pages of the car parks open. */
+const parkingTabs = ['HomeStack', 'MemberStack'] as const
 
 export const payment = {
   reducers: {
@@ -25,6 +27,19 @@ export const payment = {
     weChatPayment: weChatPaymentWorkers,
   },
   routes: {
+    OnlinePayment: {
+      screen: lazyScreen(() => import('./parkingFee/OnlinePaymentScreen'), 'OnlinePaymentScreen'),
+      stacks: parkingTabs,
+      options: { gestureEnabled: false },
+    },
+    OnlinePaymentSelectPage: {
+      screen: lazyScreen(
+        () => import('./parkingFee/OnlinePaymentSelectScreen'),
+        'OnlinePaymentSelectScreen',
+      ),
+      stacks: parkingTabs,
+      options: { gestureEnabled: false },
+    },
     PaymentGatewayWebview: {
       screen: lazyScreen(
         () => import('./gateway/PaymentGatewayWebviewScreen'),

@@ -45,6 +45,11 @@ export const parkingTexts = {
   txt_parking_free: { en: 'Free Parking Redeemed', tc: '已換領免費泊車', sc: '已兑换免费停车' },
   txt_parking_amount: { en: 'Outstanding Amount', tc: '未繳金額', sc: '待缴金额' },
   txt_parking_amount_value: { en: '${{amount}}', tc: '${{amount}}', sc: '${{amount}}' },
+  txt_parking_nothing_owed: {
+    en: 'There is nothing left to pay.',
+    tc: '已沒有未繳費用。',
+    sc: '已没有待缴费用。',
+  },
   txt_parking_bonus_point: {
     en: 'Redeem Free Parking by Point',
     tc: '以積分換領免費泊車',

@@ -1,3 +1,4 @@
+import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import type { MemberId } from '@/core/member/memberReplies'
 import { NavigationService } from '@/core/navigation'
 import type { OutstandingRecord } from './memberParkingReducer'
@@ -6,6 +7,7 @@ type Payer = { memberId: MemberId; verifyToken: string }
 
 const toCarInfo = (record: OutstandingRecord, amount: number, payer: Payer) => ({
   carPlate: record.lpn,
+  mallName: getInfoByLanguageObj(record.mallName),
   parkingTime: 'n/a',
   driveInDateTime: record.driveOutTime,
   amount,
@@ -19,14 +21,6 @@ const toCarInfo = (record: OutstandingRecord, amount: number, payer: Payer) => (
   isBadDebt: true,
   ...payer,
 })
-
-/** What the payment of a parking fee opens with. */
-export type ParkingFee = {
-  carInfo: ReturnType<typeof toCarInfo>
-  /** The number of the fee's receipt. */
-  orderId: string
-  hideCancelButton?: boolean
-}
 
 /** Opens the payment of a fee that could not be collected, which the member cannot leave. */
 export function payOutstandingFee(record: OutstandingRecord, amount: number, payer: Payer) {

@@ -6,6 +6,7 @@ import type {
 } from '@/core/settings/appConstants'
 import { getStorage, removeStorage, setStorageForItem } from '@/core/settings/storage'
 import { awaitMemberId } from '@/features/account/profile/awaitMemberId'
+import type { ParkingFee } from '@/features/payment/parkingFee/parkingFee'
 
 /** What a payment by WeChat is for: a parking fee, a reward's cash part or a food order. */
 export type WeChatPurpose =
@@ -23,6 +24,8 @@ export type WeChatOrder = {
   rewardId?: string | number
   /** What a food order costs, as the link to its payment has it. */
   requirePrice?: number | string
+  /** The parking fee that is paid. */
+  parkingFee?: ParkingFee
 }
 
 type KeptOrder = WeChatOrder & { memberId: MemberId }

@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { AppText } from '@/ui/display/AppText'
+import { Icon } from '@/ui/display/Icon'
+import { colors } from '@/ui/theme'
+
+/** Stands in the place of the ways to pay once a fee is paid. */
+export function NothingOwed() {
+  return (
+    <View role="status" style={styles.line}>
+      <Icon name="tick" size={22} color={colors.success} lineWidth={2} />
+      <AppText look="rowTitle" style={styles.text}>
+        {i18n.t('txt_parking_nothing_owed')}
+      </AppText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  line: {
+    minHeight: 73,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    paddingHorizontal: 20,
+    paddingVertical: 10,
+    backgroundColor: colors.surface,
+  },
+  text: { flex: 1 },
+})

@@ -1,0 +1,130 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import type { ScreenProps } from '@/core/navigation'
+import { answered } from '@/core/runWorkers'
+import { useAppDispatch, useAppSelector } from '@/core/state'
+import { useSingleRun } from '@/core/useSingleRun'
+import { ParkingInfoCard } from '@/features/parking/member/ParkingInfoCard'
+import { getDefaultSelectedCard, isValidExpiryDate } from '@/features/payment/gateway/paymentUtils'
+import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
+import { requireMemberId } from '@/features/payment/gateway/requireMemberId'
+import { useCardEnrolment } from '@/features/payment/gateway/useCardEnrolment'
+import { AddCardPanel } from '@/features/payment/methods/AddCardPanel'
+import { loadCards } from '@/features/payment/wallet/loadCards'
+import { WalletCardList } from '@/features/payment/wallet/WalletCardList'
+import { useDialogs } from '@/ui/dialogs/dialogs'
+import { FormScreenFrame } from '@/ui/headers/FormScreenFrame'
+import { useBackKey } from '@/ui/headers/useBackKey'
+import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
+import { colors } from '@/ui/theme'
+import { isOutcome } from './askWeChatOutcome'
+import { NothingOwed } from './NothingOwed'
+import { onlinePaymentActions } from './onlinePaymentActions'
+import type { ParkingFee } from './parkingFee'
+import { PARKING_PAYMENT_SUCCESS, type ParkingPaymentStatus } from './parkingPaymentStatus'
+import { useParkingInfo } from './useParkingInfo'
+
+declare module '@/core/navigation' {
+  interface RouteParams {
+    OnlinePayment: ParkingFee & {
+      /** The car's place among the member's parked ones. */
+      parkedCarIndex?: number
+      /** Tells the page below how each payment has ended; that one goes on from there. */
+      callbackHandlePaymentStatusChange: (status: ParkingPaymentStatus) => Promise<void>
+      /** The member comes back from registering a card. */
+      redirectToConfirmPage?: boolean
+    }
+  }
+}
+
+/** Pays a parking fee with a card that the member chooses, or adds first. */
+export function OnlinePaymentScreen({ navigation, route }: ScreenProps<'OnlinePayment'>) {
+  const { orderId = null, parkedCarIndex, callbackHandlePaymentStatusChange } = route.params
+  const carInfo = useParkingInfo(route.params.carInfo, parkedCarIndex) ?? route.params.carInfo
+  const { cardList, cardListLoading } = useAppSelector(state => state.paymentInfo)
+  const [selectedCard, selectCard] = useSelectedCard(cardList)
+  const [addCard, isEnrolling] = useCardEnrolment('OnlinePayment')
+  const [isPaid, setIsPaid] = useState(false)
+  const { alert } = useDialogs()
+  const dispatch = useAppDispatch()
+
+  const [checkOut, isPaying] = useSingleRun(async () => {
+    if (!selectedCard) return
+    if (!isValidExpiryDate(selectedCard)) {
+      return void alert(i18n.t('txt_card_expiry_date_invalid'))
+    }
+    const memberId = await requireMemberId()
+    if (!memberId) return
+    const { amount, carParkId, mallId, carPlate: lpn } = carInfo
+    const fee = { memberId, amount, carParkId, mallId, lpn, orderReference: orderId }
+    const payment = { ...fee, cardId: selectedCard.cardId }
+    const answer = await answered(
+      dispatch(onlinePaymentActions.requestTokenizedOnlinePayment(payment)),
+    )
+    if (!isOutcome(answer)) return
+    const { status } = answer.payload
+    if (status === PARKING_PAYMENT_SUCCESS) setIsPaid(true)
+    await callbackHandlePaymentStatusChange(status)
+  })
+
+  const { redirectToConfirmPage } = route.params
+  const showNewCard = useEffectEvent(() => {
+    navigation.setParams({ redirectToConfirmPage: undefined })
+    void loadCards()
+  })
+  useEffect(() => {
+    if (redirectToConfirmPage) showNewCard()
+  }, [redirectToConfirmPage])
+  useEffect(() => () => void dispatch(onlinePaymentActions.resetPaymentResult()), [dispatch])
+
+  // A slip of the finger would lose the payment that is under way: only the buttons lead back.
+  useBackKey(() => undefined)
+  const isOwed = !isPaid && carInfo.amount !== 0
+
+  return (
+    <FormScreenFrame
+      title={i18n.t('txt_parking_online_payment').toUpperCase()}
+      hideLeftButton={false}
+      onRightButtonPress={() => void checkOut()}
+      customRightButtonLabel={i18n.t('txt_online_payment_checkout_btn_label')}
+      disableRightButton={!isOwed}
+    >
+      <ParkingInfoCard {...carInfo} />
+      {isOwed ? (
+        <ScrollView style={styles.page}>
+          <View style={styles.cards}>
+            <WalletCardList
+              data={cardList.map(card => ({ ...card, greenTick: card === selectedCard }))}
+              onCardItemPress={({ cardId }) => selectCard(cardId)}
+              alwaysHasDivider
+              role="radio"
+            />
+          </View>
+          <View style={styles.adding}>
+            <AddCardPanel onAdd={cardType => void addCard(cardType)} />
+          </View>
+        </ScrollView>
+      ) : (
+        <NothingOwed />
+      )}
+      <LoadingOverlay isVisible={cardListLoading || isPaying || isEnrolling} />
+    </FormScreenFrame>
+  )
+}
+
+/** Each new list begins with its default card, whatever the member chose before. */
+function useSelectedCard(cards: readonly RegisteredCard[]) {
+  const [choice, setChoice] = useState({ cards, card: getDefaultSelectedCard(cards) })
+  const current = choice.cards === cards ? choice : { cards, card: getDefaultSelectedCard(cards) }
+  if (current !== choice) setChoice(current)
+  const select = (cardId: RegisteredCard['cardId']) =>
+    setChoice({ cards, card: cards.find(card => card.cardId === cardId) ?? null })
+  return [current.card, select] as const
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: colors.ground },
+  cards: { backgroundColor: colors.surface },
+  adding: { padding: 20 },
+})

@@ -1,0 +1,93 @@
+import { useEffect, useEffectEvent } from 'react'
+import type { ScreenProps } from '@/core/navigation'
+import { answered } from '@/core/runWorkers'
+import { WECHAT_PAYMENT_TYPE_PARKING } from '@/core/settings/appConstants'
+import { store } from '@/core/state'
+import { useSingleRun } from '@/core/useSingleRun'
+import { getApiRequireLang, getBuyerType } from '@/features/payment/gateway/paymentUtils'
+import { requireMemberId } from '@/features/payment/gateway/requireMemberId'
+import { payWithWeChat } from '@/features/payment/weChat/payWithWeChat'
+import { getWeChatOrder } from '@/features/payment/weChat/weChatOrders'
+import { askWeChatOrder, awaitWeChatOrder } from './askWeChatOutcome'
+import { onlinePaymentActions } from './onlinePaymentActions'
+import { type CarInfo, isSameFee, type ParkingFee } from './parkingFee'
+import type { ParkingPaymentStatus } from './parkingPaymentStatus'
+import { weChatPaymentActions, weChatSession } from './weChatPaymentActions'
+
+type OnOutcome = (status: ParkingPaymentStatus, carInfo: CarInfo) => Promise<void>
+
+/** The token that names a member to the car parks stays out of the phone's storage. */
+const toKeptFee = ({ carInfo, orderId }: ParkingFee): ParkingFee => ({
+  carInfo: { ...carInfo, verifyToken: undefined },
+  orderId,
+})
+
+async function handOver({ carInfo, orderId }: ParkingFee, onOutcome: OnOutcome) {
+  const memberId = await requireMemberId()
+  if (!memberId) return
+  const { amount, carParkId, mallId, carPlate } = carInfo
+  store.dispatch(onlinePaymentActions.resetPaymentResult())
+  const request = weChatPaymentActions.startOneTimeWeChatPayment({
+    memberId,
+    amount,
+    carParkId,
+    mallId,
+    lpn: carPlate,
+    locale: getApiRequireLang(store.getState().settings.vipLanguage),
+    deviceType: getBuyerType(),
+    orderReference: orderId ?? null,
+  })
+  const answer = await answered(store.dispatch(request))
+  if (!answer) return
+  const session = weChatSession.loaded.match(answer) ? answer.payload : null
+  if (!session?.prepayid || !session.orderId) return onOutcome('FAILED', carInfo)
+  const parkingFee = toKeptFee({ carInfo, orderId })
+  const order = { reference: session.orderId, parkingFee }
+  await payWithWeChat(WECHAT_PAYMENT_TYPE_PARKING, session.prepayid, order)
+}
+
+/** Lets WeChat take a parking fee, and asks how that has ended when the member comes back. */
+export function useWeChatParkingPayment(
+  { navigation, route }: ScreenProps<'OnlinePaymentSelectPage'>,
+  fee: ParkingFee | undefined,
+  onOutcome: OnOutcome,
+) {
+  /** Members may have paid and come back without WeChat's link. Answers whether they may pay now. */
+  async function isStillOwed(): Promise<boolean> {
+    const order = await getWeChatOrder(WECHAT_PAYMENT_TYPE_PARKING)
+    if (!fee || !order?.parkingFee || !isSameFee(order.parkingFee, fee)) return true
+    const memberId = await requireMemberId()
+    if (!memberId) return false
+    const status = await askWeChatOrder({ memberId, orderId: order.reference })
+    if (status === 'SUCCESS') await onOutcome(status, fee.carInfo)
+    return status !== undefined && status !== 'SUCCESS'
+  }
+
+  const [payByOneTimePaymentWeChatCard, isPaying] = useSingleRun(async () => {
+    if (fee && (await isStillOwed())) await handOver(fee, onOutcome)
+  })
+
+  const [tellOutcome, isReturning] = useSingleRun(async () => {
+    const memberId = await requireMemberId()
+    if (!memberId) return
+    const order = await getWeChatOrder(WECHAT_PAYMENT_TYPE_PARKING)
+    // The app was started anew meanwhile, or somebody has followed the link a second time.
+    if (!fee && !order?.parkingFee) return navigation.goBack()
+    if (!order?.parkingFee) return
+    if (!fee) navigation.setParams(order.parkingFee)
+    const status = await awaitWeChatOrder({ memberId, orderId: order.reference })
+    const carInfo = fee?.carInfo ?? order.parkingFee.carInfo
+    if (status) await onOutcome(status, carInfo)
+  })
+
+  const { outTradeNo } = route.params
+  const handleReturn = useEffectEvent(() => {
+    navigation.setParams({ outTradeNo: undefined })
+    void tellOutcome()
+  })
+  useEffect(() => {
+    if (outTradeNo) handleReturn()
+  }, [outTradeNo])
+
+  return { payByOneTimePaymentWeChatCard, isStillOwed, isAtWork: isPaying || isReturning }
+}
