@@ -4,6 +4,7 @@ import {
   type NavigationAction,
   NavigationContainer,
   type NavigationState,
+  StackActions,
 } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { appWideState } from '@/core/appWideState'
@@ -96,7 +97,12 @@ export function AppNavigation({ mallSelected, checkForMaintenance }: AppNavigati
   }
 
   const land = (action: NavigationAction) => {
-    if (action.type !== 'NAVIGATE' || !action.payload || !('name' in action.payload)) return
+    if (!action.payload || !('name' in action.payload)) return
+    // A page that gives its place to one that is still to come has to close all the same.
+    if (action.type === 'REPLACE' && action.payload.name !== 'ComingSoon') {
+      return navigation.dispatch(StackActions.replace('ComingSoon'))
+    }
+    if (action.type !== 'NAVIGATE') return
     const state = navigation.getRootState()
     const landing =
       findLanding(action.payload as Destination, state) ??

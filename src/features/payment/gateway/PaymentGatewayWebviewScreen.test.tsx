@@ -94,13 +94,13 @@ test.each([
     page: 'a paid meal',
     params: food,
     message: { result: '1', responseRedirectUrl: 'https%3A%2F%2Fa.example/?q=a%20b' },
-    leads: [browser('https%3A%2F%2Fa.example/?q=a b')],
+    leads: [['POP_TO_TOP'], browser('https%3A%2F%2Fa.example/?q=a b')],
   },
   {
     page: 'a paid meal whose address can’t be read',
     params: food,
     message: { result: '1', responseRedirectUrl: 'https://a.example/100%' },
-    leads: [browser('https://a.example/100%')],
+    leads: [['POP_TO_TOP'], browser('https://a.example/100%')],
   },
 ])('$page leads on, once', ({ params, message, leads }) => {
   const { moves, post } = open(params)

@@ -145,7 +145,7 @@ describe('a food order', () => {
       await settle()
       const calls = [...payAtBank.mock.calls, ...payByUnionPay.mock.calls]
       expect(calls).toEqual([['QF1', 7, card.cardId]])
-      expect(moves).toEqual([[page, params]])
+      expect(moves.at(-1)).toEqual([page, params])
     },
   )
 

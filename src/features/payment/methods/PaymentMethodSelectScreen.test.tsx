@@ -64,9 +64,9 @@ const follow = (params: object, merge: boolean) =>
     NavigationService.getNavigator()?.dispatch(CommonActions.navigate('Tested', params, { merge })),
   )
 
-const browser = [
-  'Browser',
-  { webUrl: 'https://partner.example/paid order', isFoodOrderingAction: true },
+const paidOrder = [
+  ['POP_TO_TOP'],
+  ['Browser', { webUrl: 'https://partner.example/paid order', isFoodOrderingAction: true }],
 ]
 const failurePage = [
   'PaymentResponsePage',
@@ -214,7 +214,7 @@ describe('a food order', () => {
     expect(moves).toEqual([])
     answerRecord(10)
     await press('WeChat')
-    expect(moves).toEqual([browser])
+    expect(moves).toEqual(paidOrder)
     expect(payByWeChat).not.toHaveBeenCalled()
   })
 
@@ -237,6 +237,7 @@ describe('a food order', () => {
     await press('OK', 350)
     expect(cancel).toHaveBeenLastCalledWith('QF1')
     expect(moves).toEqual([
+      ['POP_TO_TOP'],
       ['Browser', { isFoodOrderingCancelAction: true, webUrl: cancelRedirectUrl }],
     ])
   })
@@ -251,11 +252,11 @@ describe('the way back from WeChat', () => {
     const moves = await open(meal)
     follow(back, true)
     await settle()
-    expect(moves).toEqual([browser])
+    expect(moves).toEqual(paidOrder)
     follow(back, true)
     await settle()
     expect(enquire).toHaveBeenCalledTimes(1)
-    expect(moves).toEqual([browser])
+    expect(moves).toEqual(paidOrder)
   })
 
   test('brings an order back that was not paid, though the app was started anew', async () => {

@@ -2,13 +2,13 @@ import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
 import { WECHAT_PAYMENT_TYPE_COMMON } from '@/core/settings/appConstants'
 import { whenInFront } from '@/core/whenInFront'
+import { showOrderPage } from '@/features/payment/gateway/paymentFinishRedirect'
 import { decodeRedirectUrl } from '@/features/payment/gateway/paymentUtils'
 import { enquireWeChatOrder } from '@/features/payment/weChat/enquireWeChatOrder'
 
 /** The partner's own page goes on with an order that is paid. */
 export function showPaidOrder(redirectUrl = '') {
-  const webUrl = decodeRedirectUrl(redirectUrl)
-  NavigationService.navigate('Browser', { webUrl, isFoodOrderingAction: true })
+  showOrderPage({ webUrl: decodeRedirectUrl(redirectUrl), isFoodOrderingAction: true })
 }
 
 export function showOrderFailure() {

@@ -7,6 +7,7 @@ import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
 import { awaitMemberId } from '@/features/account/profile/awaitMemberId'
 import { foodOrderingPaymentService } from '@/features/payment/gateway/foodOrderingPaymentService'
+import { showOrderPage } from '@/features/payment/gateway/paymentFinishRedirect'
 import { PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE } from '@/features/payment/gateway/paymentGatewayStatusCodes'
 import { getBuyerType, isMemberInvalid } from '@/features/payment/gateway/paymentUtils'
 import { payWithWeChat } from '@/features/payment/weChat/payWithWeChat'
@@ -55,7 +56,7 @@ export function useFoodOrderPayment(
       )
     await whenInFront(navigation)
     if (!webUrl) return void dialogs.alert(i18n.t('txt_error'))
-    NavigationService.navigate('Browser', { isFoodOrderingCancelAction: true, webUrl })
+    showOrderPage({ isFoodOrderingCancelAction: true, webUrl })
   }
   const [cancel, isCancelling] = useSingleRun(() =>
     cancelOrder().catch(logFailure('A food order was not cancelled')),

@@ -1,0 +1,65 @@
+import type { Page } from '@playwright/test'
+import { keyOf } from '../backend/keys'
+import { expect, logIn, openLogin, openWithMall, type StandIn, submitLogin, test } from './journey'
+
+/** Chooses a meal on the pickup partner's page, which leads to the payment. */
+async function order(page: Page, standIn: StandIn) {
+  await standIn.control('tap', { pushAction: `${standIn.url}/partners/pickup/order.html` })
+  await partnerPage(page).getByText('Char siu noodles').click()
+  await expect(page.getByText('62.5')).toBeVisible()
+}
+
+const partnerPage = (page: Page) => page.frameLocator('iframe').last()
+const isPaid = (page: Page) =>
+  expect(partnerPage(page).getByText('Your meal is being cooked')).toBeVisible()
+
+test.beforeEach(({ page }) => openWithMall(page))
+
+test('a meal is paid by WeChat once, though the app begins anew meanwhile', async ({
+  page,
+  context,
+  standIn,
+}) => {
+  await logIn(page)
+  await order(page, standIn)
+  const opening = context.waitForEvent('page')
+  await page.getByRole('button', { name: 'WeChat' }).click()
+  const weChat = await opening
+  await page.reload()
+  await expect(page.getByRole('tablist').last()).toBeVisible()
+  await weChat.getByRole('button', { name: 'Pay', exact: true }).click()
+  await weChat.getByText('Back to The Vantor').click()
+  await isPaid(page)
+
+  await standIn.control('link', { url: `dizeveredid://pay?from=${keyOf('WECHAT_APP_ID')}` })
+  await isPaid(page)
+  const calls = await standIn.calls()
+  expect(calls.filter(({ url }) => url.endsWith('/paymentRecord/common/enquiry'))).toHaveLength(1)
+})
+
+test('the first card pays for a meal as soon as it is registered', async ({ page, standIn }) => {
+  await openLogin(page)
+  await submitLogin(page, undefined, '60000007')
+  await expect(page.getByRole('button', { name: 'Logout' })).toBeVisible()
+  await order(page, standIn)
+  await page.getByRole('button', { name: 'Credit Card' }).click()
+  await page.getByRole('button', { name: 'Add Card: UnionPay' }).click()
+  await partnerPage(page).getByText('Add a UnionPay card').click()
+  await isPaid(page)
+  await page.getByRole('button', { name: 'Close' }).click()
+  await expect(page.locator('iframe')).toHaveCount(0)
+})
+
+test('a meal that no bank pays for can be cancelled', async ({ page, standIn }) => {
+  await logIn(page)
+  await order(page, standIn)
+  await page.getByRole('button', { name: /4821/ }).click()
+  await page.getByRole('button', { name: 'Confirm' }).click()
+  await partnerPage(page).getByText('Let the bank refuse it').click()
+  await expect(page.getByText('We cannot complete your payment at this time.')).toBeVisible()
+
+  await order(page, standIn)
+  await page.getByRole('button', { name: 'Back' }).click()
+  await page.getByRole('button', { name: 'OK' }).click()
+  await expect(partnerPage(page).getByText('Your order is cancelled.')).toBeVisible()
+})
