@@ -1,4 +1,5 @@
 import { logFailure } from '@/core/reports/reportFailure'
+import { answered } from '@/core/runWorkers'
 import { buildSettings } from '@/core/settings/buildSettings'
 import { setStorageText } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
@@ -9,6 +10,8 @@ import { rewardsActions } from '@/features/rewards/catalogue/rewardsActions'
 import { adobeAnalytics } from '@/platform/adobeAnalytics'
 import { weChat } from '@/platform/weChat'
 import { retriveMalls } from '@/ui/mallPicker/mallPickerActions'
+
+const PATIENCE = 1000
 
 /** The payment pages offer WeChat Pay only after a success. */
 async function registerForWeChatPayment() {
@@ -29,10 +32,11 @@ function initAdobeSDK() {
   }
 }
 
-/** What the whole app needs from the back ends. Nothing here waits for anything else. */
-export function startInitialLoads() {
-  store.dispatch(retriveMalls({ isFetchLocal: false, fetchParticipatedMalls: true }))
-  // The first screen shows malls; the rest lets it be drawn first.
+/** What the whole app needs from the back ends. */
+export async function startInitialLoads() {
+  const malls = store.dispatch(retriveMalls({ isFetchLocal: false, fetchParticipatedMalls: true }))
+  // A first start shows the malls, and the rest lets them be drawn; but it waits for no slow answer.
+  await Promise.race([answered(malls), new Promise(resolve => setTimeout(resolve, PATIENCE))])
   setTimeout(() => {
     store.dispatch(aboutUsActions.requestAboutUs())
     store.dispatch(rewardsActions.categories())

@@ -163,7 +163,7 @@ export function createStartUp() {
     await loadMaintenance(files.maintenance)
     followMaintenance()
     void checkForceUpdate(files.version)
-    startInitialLoads()
+    void startInitialLoads()
   }
 
   /** Runs at the start and, at most every three hours, when the shopper moves on. */

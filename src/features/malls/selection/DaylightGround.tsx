@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useScreenWidth } from '@/core/screen'
 import { Defs, LinearGradient, Mask, Path, Rect, Stop, Svg } from '@/ui/display/svg'
@@ -7,13 +8,13 @@ const WIDTH = 390
 const HEIGHT = 450
 
 /** A full-screen ground: light that falls through a roof from the upper left. */
-export function DaylightGround() {
+export const DaylightGround = memo(function DaylightGround() {
   return (
     <View style={[styles.whole, styles.ground]} aria-hidden>
       <Daylight />
     </View>
   )
-}
+})
 
 /** The ground's upper edge once more, over what scrolls: that fades away before it is so far up. */
 export function DaylightFade({ height }: { height: number }) {

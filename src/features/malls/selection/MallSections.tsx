@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Mall } from '@/core/database/records'
 import { i18n } from '@/core/language/i18n'
@@ -19,7 +20,9 @@ type MallSectionsProps = {
 
 /** The malls by region. */
 export function MallSections({ malls, favorites, onToggle }: MallSectionsProps) {
-  return sections.map(({ district, title }) => (
+  // The last region lies below what a phone shows at first, and lets that be drawn before it.
+  const isWhole = useDeferredValue(true, false)
+  return sections.slice(0, isWhole ? undefined : -1).map(({ district, title }) => (
     <View key={district}>
       <AppText look="body" weight="bold" role="heading" style={styles.title}>
         {i18n.t(title).toUpperCase()}
