@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { type ReactElement, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ImageCarousel } from '@/ui/pictures/ImageCarousel'
@@ -13,6 +14,7 @@ export function RealTimeBannerCarousel<Page>({
   renderPage,
 }: RealTimeBannerCarouselProps<Page>) {
   const [activeBannerIndex, setActiveBannerIndex] = useState(0)
+  const isInFront = useIsFocused()
   const current = Math.min(activeBannerIndex, pages.length - 1)
   return (
     <ImageCarousel
@@ -20,6 +22,7 @@ export function RealTimeBannerCarousel<Page>({
       renderItem={({ item, index }) => (
         <View style={styles.page}>{renderPage(item, index === current)}</View>
       )}
+      autoplay={isInFront}
       onSnapToItem={setActiveBannerIndex}
       firstDelay={1000}
       interval={5000}

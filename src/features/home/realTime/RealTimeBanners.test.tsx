@@ -121,3 +121,16 @@ test('what the operators switch off goes, and comes again with the switch', asyn
   expect(await screen.findByText(/Entry Time/)).toBeOnTheScreen()
   await waitFor(() => expect(getPlates).toHaveBeenCalledTimes(2))
 })
+
+test('meals are asked for again three minutes after the last time, whatever that was for', async () => {
+  jest.useFakeTimers()
+  const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000))
+  const { store } = start(1)
+  await pass(100)
+  act(() => store.have({ details: { selectedMall: 5 } }))
+  await pass(170)
+  expect(getOrders).toHaveBeenCalledTimes(2)
+  await pass(20)
+  expect(getOrders).toHaveBeenCalledTimes(3)
+  jest.useRealTimers()
+})

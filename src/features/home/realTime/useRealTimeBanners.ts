@@ -12,6 +12,8 @@ import { getRealTimeBannerContent, type RealTimeBannerPage } from './realTimeBan
 import { useLastAnswer } from './useLastAnswer'
 
 const MINUTE = 60_000
+/** How often the page looks whether an answer has grown old. */
+const LOOK_INTERVAL = 10_000
 
 /** How long each answer is good for, and the switch with which the operators stop the question. */
 const sources = {
@@ -130,14 +132,10 @@ export function useRealTimeBanners(): RealTimeBannerPage[] {
       : []
 
   const has = (type: RealTimeBannerPage['type']) => pages.some(page => page.type === type)
-  useInterval(() => void requests.fetchPickupRealTimeOrderStatus(), sources.orders.duration)
-  useInterval(
-    () => void requests.fetchContactlessParking(),
-    has(REAL_TIME_BANNER_PARKING_CAR) ? sources.parkedCars.duration : null,
-  )
-  useInterval(
-    () => requests.fetchParking(selectedMall),
-    has('vacancy') ? sources.vacancies.duration : null,
-  )
+  useInterval(() => {
+    void requests.fetchPickupRealTimeOrderStatus()
+    if (has(REAL_TIME_BANNER_PARKING_CAR)) void requests.fetchContactlessParking()
+    if (has('vacancy')) requests.fetchParking(selectedMall)
+  }, LOOK_INTERVAL)
   return pages
 }
