@@ -122,6 +122,7 @@ export function useConfirmation({ send, wrongPasswordStatus, onDone }: Confirmat
   }
 
   async function confirmByPassword() {
+    if (!password) return setIsPasswordMissing(true)
     const mayOffer = !wasOffered.current && (biometry.label !== '' || biometry.isOffInSettings)
     wasOffered.current = true
     const isOffered = mayOffer && (await shouldOfferBiometricLogin())

@@ -369,6 +369,26 @@ describe('for points and money', () => {
       await press('OK', 350)
     })
 
+    test('a second return leads to the same end, and a refusal to tell blocks nothing', async () => {
+      await keep()
+      enquire.mockResolvedValueOnce(recordOf(10))
+      for (const _visit of [1, 2]) {
+        const moves = await open(undefined, { outTradeNo: 'outTradeNo' })
+        await settle(50)
+        expect(moves.at(-1)).toEqual(wallet)
+        screen.unmount()
+      }
+      await keep()
+      enquire.mockResolvedValueOnce({ result: '-1', rtnMsg: 'Unknown.' })
+      payByUnionPay.mockResolvedValue(paid)
+      const moves = await open(tea, { selectedCard: unionPay })
+      await redeemWith('secret')
+      expect(screen.getByText('Unknown.')).toBeOnTheScreen()
+      await press('OK', 350)
+      await press('Confirm')
+      expect(moves.at(-1)).toEqual(wallet)
+    })
+
     test('without a payment of this member there is nothing to ask for', async () => {
       await keep(8)
       await open(undefined, { outTradeNo: 'outTradeNo' })

@@ -5,7 +5,7 @@ import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { showMyRewards } from './showMyRewards'
-import { findWeChatPayment } from './weChatPayment'
+import { findWeChatPayment, wasPaidByWeChat } from './weChatPayment'
 
 /**
  * Tells members who come back from WeChat how their payment has ended, also when the app was started
@@ -16,12 +16,13 @@ export function useWeChatReturn({
   route,
 }: ScreenProps<'PointCashRewardRedeemConfirm'>): boolean {
   const dialogs = useDialogs()
-  const { outTradeNo, isFromDeeplink } = route.params ?? {}
+  const { outTradeNo, isFromDeeplink, redeemForm } = route.params
 
   const [tellOutcome, isAsking] = useSingleRun(async () => {
     // Without an answer, the payment stays to be asked for before the next one.
-    const payment = await findWeChatPayment().catch(() => null)
-    if (payment?.isPaid) {
+    const payment = await findWeChatPayment().catch(() => undefined)
+    const isToldAgain = payment === null && !redeemForm && wasPaidByWeChat()
+    if (payment?.isPaid || isToldAgain) {
       await whenInFront(navigation)
       showMyRewards()
     } else if (payment?.refusalText !== undefined) {

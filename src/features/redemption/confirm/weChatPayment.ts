@@ -7,6 +7,7 @@ import {
   enquireWeChatOrder,
   type WeChatEnquiry,
 } from '@/features/payment/weChat/enquireWeChatOrder'
+import { forgetWeChatOrder } from '@/features/payment/weChat/weChatOrders'
 import { getPaymentRefusalText } from './paymentRefusal'
 
 type WeChatPayment = WeChatEnquiry & {
@@ -15,16 +16,24 @@ type WeChatPayment = WeChatEnquiry & {
 }
 
 let enquiry: Promise<WeChatPayment | null> | undefined
+let wasPaid = false
+
+/** Whether a payment has been found to be paid since the app was started: WeChat's link may come twice. */
+export const wasPaidByWeChat = () => wasPaid
 
 async function enquire(): Promise<WeChatPayment | null> {
   const answer = await enquireWeChatOrder(WECHAT_PAYMENT_TYPE_POINTCASH)
   if (!answer) return null
   if (answer.isPaid) {
+    wasPaid = true
     const loginToken = await getUserLogin()
     if (loginToken) store.dispatch(profileActions.getMemberProfile(loginToken))
   }
   const isAnswered = answer.reply.result === PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE
-  return isAnswered ? answer : { ...answer, refusalText: getPaymentRefusalText(answer.reply) }
+  if (isAnswered) return answer
+  // A gateway that refuses to tell would else keep the member from ever paying again.
+  await forgetWeChatOrder(WECHAT_PAYMENT_TYPE_POINTCASH)
+  return { ...answer, refusalText: getPaymentRefusalText(answer.reply) }
 }
 
 /**
