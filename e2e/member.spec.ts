@@ -48,7 +48,7 @@ test('a member shows the code at a till, and pages of the club know who comes', 
   await expect(pageInApp(page).getByRole('heading', { name: 'Kids Club' })).toBeVisible()
   await button(page, 'Close').click()
   await button(page, 'My Wallet').click()
-  await expect(page.getByText('exciting updates coming soon')).toBeVisible()
+  await expect(page.getByText('**** **** **** 4821')).toBeVisible()
 })
 
 test('a guest who asks for the code gets it after the login, also on a bad line', async ({

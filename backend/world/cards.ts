@@ -23,7 +23,8 @@ export const isExpired = ({ expiryDate }: Card) =>
 /** A member's first card is the one to pay with. */
 export function addCard(world: World, memberId: string, type: Card['type']): void {
   const isDefault = !world.cards.some(card => card.memberId === memberId)
-  const number = 5001 + world.cards.length * 7
+  // No two cards have the same, also after one was removed.
+  const number = Math.max(5001, ...world.cards.map(({ suffix }) => Number(suffix))) + 7
   const expiryDate = type === 3 ? null : dayjs().add(3, 'year').format('YYYY/MM')
   const id = `card-${number}`
   world.cards.push({ id, memberId, type, suffix: String(number), expiryDate, isDefault })

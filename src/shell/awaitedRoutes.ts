@@ -13,9 +13,6 @@ export interface AwaitedRoutes {
   /** An e-coupon that can be used. */
   CouponOverviewPage: { redemptionHistoryRecord: RedemptionHistoryRecord; loginToken: string }
 
-  // Payment
-  MyPaymentWallet: undefined
-
   // Dining
   DiningMainScreen: { tabIndex?: number; isFoodOrderingHistory?: boolean } | undefined
   /** 0 restaurants, 1 shops. */

@@ -7,6 +7,7 @@ import { paymentInfoReducer } from './cards/paymentInfoReducer'
 import { onlinePaymentReducer } from './parkingFee/onlinePaymentReducer'
 import { onlinePaymentWorkers, weChatPaymentWorkers } from './parkingFee/parkingFeeWorkers'
 import { weChatPaymentReducer } from './parkingFee/weChatPaymentReducer'
+import { walletRoutes } from './wallet/walletRoutes'
 
 /** Where shoppers pay: not while they upload a receipt. */
 const payingTabs = ['HomeStack', 'RewardsStack', 'MemberStack'] as const
@@ -65,5 +66,6 @@ export const payment = {
       screen: lazyScreen(() => import('./gateway/PaymentResponseScreen'), 'PaymentResponseScreen'),
       stacks: payingTabs,
     },
+    ...walletRoutes,
   },
 } satisfies Feature

@@ -75,6 +75,10 @@ export const isMemberInvalid = (reply: unknown) =>
   (reply as { result?: unknown } | null)?.result ===
   PAYMENT_GATEWAY_RESPONSE_MEMBER_INVALID_STATUS_CODE
 
+/** Whether the parking gateway itself has refused. Of a lost connection the request has told. */
+export const isRefusedByGateway = (failure: unknown) =>
+  (failure as { result?: unknown } | null)?.result !== undefined
+
 /** An address as the gateway escaped it; one that can't be read back stays as it is. */
 export function decodeRedirectUrl(url: string): string {
   try {

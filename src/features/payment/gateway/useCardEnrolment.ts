@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native'
 import { i18n } from '@/core/language/i18n'
+import type { MemberId } from '@/core/member/memberReplies'
 import { NavigationService, type RouteName } from '@/core/navigation'
 import { logFailure } from '@/core/reports/reportFailure'
 import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
-import { useDialogs } from '@/ui/dialogs/dialogs'
+import { type Dialogs, useDialogs } from '@/ui/dialogs/dialogs'
 import { paymentGatewayService } from './paymentGatewayService'
 import { CARD_TYPE_UNION, type CARD_TYPE_VISA } from './paymentMethodTypes'
 import { checkCreateSessionSuccess } from './paymentUtils'
@@ -15,6 +16,38 @@ import { requireMemberId } from './requireMemberId'
 export type EnrolledCardType = typeof CARD_TYPE_VISA | typeof CARD_TYPE_UNION
 
 /**
+ * The gateway's own page on which members register a card. Nothing where there is none for the member,
+ * who has been told why.
+ */
+export async function findEnrolmentPage(
+  cardType: EnrolledCardType,
+  { alert }: Pick<Dialogs, 'alert'>,
+  getUnionPayPage: (
+    memberId: MemberId,
+  ) => string = paymentGatewayService.getEnrollUnionPayWebpageUrl,
+): Promise<string | undefined> {
+  const memberId = await requireMemberId()
+  if (!memberId) return undefined
+  if (cardType === CARD_TYPE_UNION) return getUnionPayPage(memberId)
+  try {
+    const session = await paymentGatewayService.postVisaMasterCreateTokenizationSession(memberId)
+    if (!checkCreateSessionSuccess(session)) {
+      return void alert(i18n.t('txt_enroll_card_failure_message'))
+    }
+    const { sessionId, successIndicator } = session
+    return paymentGatewayService.getEnrollVisaMasterWebpageUrl(
+      sessionId,
+      successIndicator,
+      memberId,
+    )
+  } catch (error) {
+    // The request itself has told of a lost connection.
+    logFailure('The registration of a card did not begin')(error)
+    return undefined
+  }
+}
+
+/**
  * Lets members register a card on the gateway's own page, which leads back to `page` with
  * `redirectToConfirmPage`:
  *
@@ -22,25 +55,10 @@ export type EnrolledCardType = typeof CARD_TYPE_VISA | typeof CARD_TYPE_UNION
  */
 export function useCardEnrolment(page: RouteName) {
   const navigation = useNavigation()
-  const { alert } = useDialogs()
-
-  async function findEnrolmentPage(cardType: EnrolledCardType): Promise<string | undefined> {
-    const memberId = await requireMemberId()
-    if (!memberId) return
-    const service = paymentGatewayService
-    if (cardType === CARD_TYPE_UNION) return service.getEnrollUnionPayWebpageUrl(memberId)
-    const session = await service.postVisaMasterCreateTokenizationSession(memberId)
-    if (!checkCreateSessionSuccess(session)) {
-      return void alert(i18n.t('txt_enroll_card_failure_message'))
-    }
-    const { sessionId, successIndicator } = session
-    return service.getEnrollVisaMasterWebpageUrl(sessionId, successIndicator, memberId)
-  }
+  const dialogs = useDialogs()
 
   return useSingleRun(async (cardType: EnrolledCardType) => {
-    const redirectUrl = await findEnrolmentPage(cardType).catch(
-      logFailure('The registration of a card did not begin'),
-    )
+    const redirectUrl = await findEnrolmentPage(cardType, dialogs)
     if (!redirectUrl) return
     await whenInFront(navigation)
     NavigationService.navigate('PaymentGatewayWebview', {

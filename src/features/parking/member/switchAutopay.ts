@@ -1,0 +1,22 @@
+import type { MemberId } from '@/core/member/memberReplies'
+import { answered } from '@/core/runWorkers'
+import { store } from '@/core/state'
+import { verifyToken } from '@/features/account/profile/memberProfileActions'
+import { memberParkingActions } from './memberParkingActions'
+
+/** The service knows members by a token that comes after their profile, or has not come at all. */
+async function findVerifyToken(): Promise<string | null> {
+  const state = store.getState()
+  const { memberProfile } = state.memberProfile
+  if (state.verifyToken.verifyToken || !memberProfile) return state.verifyToken.verifyToken
+  const answer = await answered(store.dispatch(verifyToken.request(memberProfile)))
+  return verifyToken.loaded.match(answer) ? answer.payload : null
+}
+
+/** Switches the payment of parking fees on (0) or off (2). Answers whether the service was asked. */
+export async function switchAutopay(memberId: MemberId, autopayStatus: 0 | 2): Promise<boolean> {
+  const token = await findVerifyToken()
+  if (!token) return false
+  const setting = { memberId, verifyToken: token, autopayStatus }
+  return Boolean(await answered(store.dispatch(memberParkingActions.setAutopayStatus(setting))))
+}

@@ -1,0 +1,69 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import { AppText } from '@/ui/display/AppText'
+import { Touchable } from '@/ui/display/Touchable'
+import { colors } from '@/ui/theme'
+import { TickBox } from './Choice'
+
+type CheckBoxRowProps = {
+  /** The box shows this alone, whatever a tap asks for. */
+  checked: boolean
+  onChange: (change: { checked: boolean }) => void
+  label: string
+  /** Where the words lead, such as to the terms that they name. */
+  onLabelPress?: () => void
+  disableLabelPress?: boolean
+  style?: StyleProp<ViewStyle>
+  textContainerStyle?: StyleProp<ViewStyle>
+  textStyle?: StyleProp<TextStyle>
+}
+
+/** A box to tick beside words that can be a link of their own. */
+export function CheckBoxRow({
+  checked,
+  onChange,
+  label,
+  onLabelPress,
+  disableLabelPress = false,
+  style,
+  textContainerStyle,
+  textStyle,
+}: CheckBoxRowProps) {
+  return (
+    <View style={[styles.row, style]}>
+      <TickBox
+        label={label}
+        isOn={checked}
+        onPress={() => onChange({ checked: !checked })}
+        style={styles.box}
+      >
+        <></>
+      </TickBox>
+      {disableLabelPress ? (
+        // The box has told the words already.
+        <View aria-hidden style={[styles.label, textContainerStyle]}>
+          <AppText look="body" numberOfLines={3} style={[styles.words, textStyle]}>
+            {label}
+          </AppText>
+        </View>
+      ) : (
+        <Touchable role="link" onPress={onLabelPress} style={[styles.label, textContainerStyle]}>
+          <AppText look="body" numberOfLines={3} style={[styles.link, textStyle]}>
+            {label}
+          </AppText>
+        </Touchable>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  box: { width: 44, marginLeft: -10, justifyContent: 'center' },
+  label: { flexShrink: 1, minHeight: 44, justifyContent: 'center' },
+  words: { color: colors.ink },
+  link: {
+    color: colors.goldText,
+    textDecorationLine: 'underline',
+    textDecorationColor: colors.gold,
+  },
+})
