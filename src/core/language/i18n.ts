@@ -1,13 +1,7 @@
 import { getPreferredLocales, layOutLeftToRight } from '@/platform/deviceLocale'
 import type { LanguageCode } from './languageCodes'
 import type { Salutation } from './translations/lists'
-import {
-  enTranslations,
-  scTranslations,
-  tcTranslations,
-  type TextKey,
-  type TranslationKey,
-} from './translations/tables'
+import { type TextKey, type TranslationKey, translations } from './translations/tables'
 
 export type { TextKey, TranslationKey }
 
@@ -17,7 +11,6 @@ export type TextOptions = {
   [placeholder: string]: string | number | null | undefined
 }
 
-const tables = { en: enTranslations, sc: scTranslations, tc: tcTranslations }
 const listeners = new Set<() => void>()
 
 /** The language of the device's favourite locale, for as long as the user has chosen none. */
@@ -45,9 +38,8 @@ function translate(key: 'txt_salute', options?: TextOptions): Salutation[]
 function translate(key: TextKey, options?: TextOptions): string
 function translate(key: TranslationKey, options: TextOptions = {}) {
   const language = options.locale ?? currentLanguage
-  const table = tables[language]
-  if (!Object.hasOwn(table, key)) return `[missing text: ${language}.${key}]`
-  const value = table[key]
+  if (!Object.hasOwn(translations, key)) return `[missing text: ${language}.${key}]`
+  const value = translations[key][language]
   if (typeof value === 'string') return fill(value, options)
   return value.map(entry => (typeof entry === 'string' ? fill(entry, options) : entry))
 }

@@ -1,6 +1,6 @@
-import { enTranslations, scTranslations, tcTranslations, type TranslationKey } from './tables'
+import { type TranslationKey, translations } from './tables'
 
-const keys = Object.keys(enTranslations) as TranslationKey[]
+const keys = Object.keys(translations) as TranslationKey[]
 
 /** All words that callers replace: `{{name}}`, and `%name` except in "%OFF". */
 function findTokens(value: unknown): string[] {
@@ -8,11 +8,11 @@ function findTokens(value: unknown): string[] {
 }
 
 test.each([
-  { language: 'Traditional Chinese', table: tcTranslations },
-  { language: 'Simplified Chinese', table: scTranslations },
-])('$language has the placeholders of the English texts', ({ table }) => {
+  { language: 'Traditional Chinese', code: 'tc' },
+  { language: 'Simplified Chinese', code: 'sc' },
+] as const)('$language has the placeholders of the English texts', ({ code }) => {
   const differing = keys.filter(
-    key => String(findTokens(table[key])) !== String(findTokens(enTranslations[key])),
+    key => String(findTokens(translations[key][code])) !== String(findTokens(translations[key].en)),
   )
   expect(differing).toEqual([])
 })
@@ -23,10 +23,12 @@ const traditionalOnly =
   '請車場碼時費換積選輸務條確獎勵擇個訂暫開間員會應為廳離證數點試該繳設驗關鐘頁雙號'
 
 test.each([
-  { language: 'Traditional Chinese', table: tcTranslations, foreign: simplifiedOnly },
-  { language: 'Simplified Chinese', table: scTranslations, foreign: traditionalOnly },
-])('$language holds no character of the other script', ({ table, foreign }) => {
-  const mixed = keys.filter(key => [...foreign].some(c => JSON.stringify(table[key]).includes(c)))
+  { language: 'Traditional Chinese', code: 'tc', foreign: simplifiedOnly },
+  { language: 'Simplified Chinese', code: 'sc', foreign: traditionalOnly },
+] as const)('$language holds no character of the other script', ({ code, foreign }) => {
+  const mixed = keys.filter(key =>
+    [...foreign].some(c => JSON.stringify(translations[key][code]).includes(c)),
+  )
   expect(mixed).toEqual([])
 })
 
@@ -49,11 +51,11 @@ const sameInAllLanguages: TranslationKey[] = [
 ]
 
 test.each([
-  { language: 'Traditional Chinese', table: tcTranslations },
-  { language: 'Simplified Chinese', table: scTranslations },
-])('$language leaves no other text in English', ({ table }) => {
+  { language: 'Traditional Chinese', code: 'tc' },
+  { language: 'Simplified Chinese', code: 'sc' },
+] as const)('$language leaves no other text in English', ({ code }) => {
   const untranslated = keys.filter(key => {
-    const words = JSON.stringify(table[key]).replace(/\{\{\w+\}\}/g, '')
+    const words = JSON.stringify(translations[key][code]).replace(/\{\{\w+\}\}/g, '')
     const isAddress = key.startsWith('url_') || key.endsWith('_link')
     return !isAddress && /[a-z]/i.test(words) && !/\p{Script=Han}/u.test(words)
   })

@@ -38,20 +38,13 @@ const texts = {
 export type TextKey = keyof typeof texts
 export type TranslationKey = TextKey | keyof typeof lists
 
-export type TranslationTable = Readonly<Record<TextKey, string>> & {
+type Table = Readonly<Record<TextKey, string>> & {
   readonly txt_month_names: readonly string[]
   readonly txt_day_names: readonly string[]
   readonly txt_salute: readonly Salutation[]
 }
 
-const allEntries = Object.entries({ ...texts, ...lists })
-
-function pickTable(language: LanguageCode): TranslationTable {
-  const table: Record<string, unknown> = {}
-  for (const [key, translation] of allEntries) table[key] = translation[language]
-  return table as TranslationTable
-}
-
-export const enTranslations = pickTable('en')
-export const scTranslations = pickTable('sc')
-export const tcTranslations = pickTable('tc')
+/** All texts, each in its three languages. */
+export const translations: {
+  readonly [Key in TranslationKey]: Readonly<Record<LanguageCode, Table[Key]>>
+} = { ...texts, ...lists }
