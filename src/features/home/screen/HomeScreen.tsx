@@ -18,7 +18,6 @@ import { useFocusRefresh } from './useFocusRefresh'
 import { useHomeMember } from './useHomeMember'
 import { useSectionTabs } from './useSectionTabs'
 import { useStartRequests } from './useStartRequests'
-import { useStories } from './useStories'
 import { useUnreadMessages } from './useUnreadMessages'
 import { useVisitorReport } from './useVisitorReport'
 import { useVisitTracking } from './useVisitTracking'
@@ -36,11 +35,10 @@ export function HomeScreen(props: ScreenProps<'Home'>) {
   useBackKey(() => BackHandler.exitApp())
   useStartRequests()
   const member = useHomeMember()
-  const unreadCount = useUnreadMessages(member.memberId)
+  useUnreadMessages(member.memberId)
   useVisitorReport(member)
   useFeedLoading(useVisitTracking(props, member))
   useFocusRefresh()
-  const stories = useStories()
   const featured = useFeatureRewards(member)
   const tabs = { ...useSectionTabs(), onVisitOtherMalls: turnMallList }
 
@@ -56,11 +54,8 @@ export function HomeScreen(props: ScreenProps<'Home'>) {
     <ScreenContainer>
       <HomeOverlay />
       {isAllMalls ? (
-        <AllMallsPage
-          bar={<MemberBar member={member} unreadCount={unreadCount} />}
-          mallPicker={mallPicker}
-        >
-          <AllMallsSections {...featured} stories={stories} tabs={tabs} />
+        <AllMallsPage bar={<MemberBar member={member} />} mallPicker={mallPicker}>
+          <AllMallsSections {...featured} tabs={tabs} />
         </AllMallsPage>
       ) : (
         <>

@@ -6,22 +6,15 @@ import { HomeSectionTabs } from '@/features/home/tabs/HomeSectionTabs'
 import { ArticleSection } from './ArticleSection'
 import { FeatureRewardsSection } from './FeatureRewardsSection'
 import type { useFeatureRewards } from './useFeatureRewards'
-import type { useStories } from './useStories'
+import { useStories } from './useStories'
 
 type Tabs = ComponentProps<typeof HomeSectionTabs>
 
-type AllMallsSectionsProps = ReturnType<typeof useFeatureRewards> & {
-  stories: ReturnType<typeof useStories>
-  tabs: Tabs
-}
+type AllMallsSectionsProps = ReturnType<typeof useFeatureRewards> & { tabs: Tabs }
 
 /** What the page of all malls shows under its banners. */
-export function AllMallsSections({
-  stories,
-  rewardFeatures,
-  categories,
-  tabs,
-}: AllMallsSectionsProps) {
+export function AllMallsSections({ rewardFeatures, categories, tabs }: AllMallsSectionsProps) {
+  const stories = useStories()
   return (
     <>
       {stories?.length !== 0 && <ArticleSection stories={stories} />}

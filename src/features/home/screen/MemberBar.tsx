@@ -4,7 +4,8 @@ import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { FirebaseService } from '@/core/reports/analytics'
 import { trackClick } from '@/core/reports/tracking'
-import { store } from '@/core/state'
+import { store, useAppSelector } from '@/core/state'
+import { useLastLoaded } from '@/core/useLastLoaded'
 import { numberAddComma } from '@/core/values/formatting'
 import { getVisitParts, trackVisitClick } from '@/features/home/homeTracking'
 import { AppText } from '@/ui/display/AppText'
@@ -26,11 +27,10 @@ function getGreeting() {
   return i18n.t(hour < 18 ? 'txt_good_afternoon' : 'txt_good_evening')
 }
 
-type MemberBarProps = { member: HomeMember; unreadCount: number }
-
 /** What the member has, or a greeting, with the ways to the member zone and to the inbox. */
-export function MemberBar({ member, unreadCount }: MemberBarProps) {
+export function MemberBar({ member }: { member: HomeMember }) {
   const navigation = useNavigation<ScreenProps<'Home'>['navigation']>()
+  const unreadCount = useAppSelector(({ inbox }) => inbox.generalUnreadCount + inbox.vipUnreadCount)
 
   const openMemberZone = () => {
     if (member.memberId) {
@@ -53,7 +53,7 @@ export function MemberBar({ member, unreadCount }: MemberBarProps) {
       <View style={styles.bar}>
         <Touchable onPress={openMemberZone} style={styles.member}>
           {member.memberId ? (
-            <Points points={member.memberPoints} pointDollars={member.pointDollars} />
+            <Points points={member.memberPoints} />
           ) : (
             member.isKnown && <AppText look="rowTitle">{getGreeting()}</AppText>
           )}
@@ -69,7 +69,10 @@ export function MemberBar({ member, unreadCount }: MemberBarProps) {
   )
 }
 
-function Points({ points, pointDollars }: { points: number; pointDollars: number }) {
+function Points({ points }: { points: number }) {
+  const rate = useAppSelector(state => state.pointDollarConversionRate)
+  const conversionRate = useLastLoaded(rate.conversionRate, rate.isLoading) ?? 0
+  const pointDollars = Math.floor(points * conversionRate)
   return (
     <>
       <Image source={commonImages.IMG_POINT_START} style={styles.icon} />

@@ -11,11 +11,8 @@ async function countMessages() {
   if (isFirstLogin === 'false') await refreshUnreadCounts()
 }
 
-/** How many messages are unread, counted anew when somebody else is there. */
-export function useUnreadMessages(memberId: MemberId | undefined): number {
-  const { generalUnreadCount, vipUnreadCount, vipPushRegistered } = useAppSelector(
-    state => state.inbox,
-  )
+/** Counts the unread messages, and again when somebody else is there. */
+export function useUnreadMessages(memberId: MemberId | undefined) {
+  const vipPushRegistered = useAppSelector(state => state.inbox.vipPushRegistered)
   useEffect(() => void countMessages(), [memberId, vipPushRegistered])
-  return generalUnreadCount + vipUnreadCount
 }
