@@ -1,6 +1,5 @@
 import type { Records, Shop } from '@/core/database/records'
 import type { DINING_TICKET_NOW, DirectoryType } from '@/features/dining/diningTypes'
-import type { RedemptionHistoryRecord } from '@/features/redemption/giftWallet/redemptionHistoryRecord'
 import type { CatalogueObject } from '@/features/rewards/rewardUtil/createRewardObjs'
 
 /**
@@ -10,8 +9,6 @@ import type { CatalogueObject } from '@/features/rewards/rewardUtil/createReward
 export interface AwaitedRoutes {
   // Rewards and their redemption
   RewardDetail: { reward: CatalogueObject }
-  /** An e-coupon that can be used. */
-  CouponOverviewPage: { redemptionHistoryRecord: RedemptionHistoryRecord; loginToken: string }
 
   // Dining
   DiningMainScreen: { tabIndex?: number; isFoodOrderingHistory?: boolean } | undefined

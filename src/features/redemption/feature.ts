@@ -19,6 +19,13 @@ export const redemption = {
     pointDollarConversionRate: pointDollarWorkers,
   },
   routes: {
+    CouponOverviewPage: {
+      screen: lazyScreen(
+        () => import('./couponCode/CouponOverviewPageScreen'),
+        'CouponOverviewPageScreen',
+      ),
+      stacks: ['RewardsStack'],
+    },
     CashDollar: {
       screen: lazyScreen(() => import('./pointDollar/CashDollarScreen'), 'CashDollarScreen'),
       stacks: allTabs,

@@ -98,11 +98,11 @@ export function PointDollarPayment({ balance, onPaid }: PointDollarPaymentProps)
           ))}
         </View>
         <AmountKeypad amount={pointDollarUseAmount} onChange={setPointDollarUseAmount} />
-      </ScrollView>
-      <View style={[styles.foot, { paddingBottom: 16 + foot }]}>
-        <AppText look="caption" style={centredText}>
+        <AppText look="caption" style={styles.reminder}>
           {i18n.t('txt_point_dollar_confirm_reminder')}
         </AppText>
+      </ScrollView>
+      <View style={[styles.foot, { paddingBottom: 16 + foot }]}>
         <Button
           label={i18n.t('txt_confirm_payment_button_label')}
           isDisabled={dollars === 0 || dollars > balance.pointDollars}
@@ -170,14 +170,14 @@ function Shortcut({ label, isDisabled, onPress }: ShortcutProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, paddingBottom: 8 },
+  page: { flexGrow: 1 },
   balances: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8, paddingBottom: 16 },
   balance: { flex: 1, alignItems: 'center', gap: 4 },
   label: { minHeight: 20, flexDirection: 'row', alignItems: 'center', gap: 8 },
   question: { borderRadius: radii.round },
   icon: { width: 22, height: 22 },
   divider: { width: 1, height: 48, backgroundColor: colors.line },
-  shortcuts: { flexDirection: 'row', gap: 8, padding: 16 },
+  shortcuts: { flexDirection: 'row', gap: 8, padding: 16, paddingBottom: 8 },
   shortcut: {
     flex: 1,
     minHeight: 44,
@@ -192,5 +192,7 @@ const styles = StyleSheet.create({
   shortcutLabel: { color: colors.goldText },
   held: { backgroundColor: colors.tint },
   disabled: { borderColor: colors.disabled, opacity: 0.6 },
-  foot: { gap: 12, paddingHorizontal: 16, paddingTop: 8 },
+  // At the foot, unless a small phone has no room for it there.
+  reminder: { ...centredText, marginTop: 'auto', paddingHorizontal: 16, paddingTop: 8 },
+  foot: { paddingHorizontal: 16, paddingTop: 12 },
 })
