@@ -29,7 +29,7 @@ export const checkIsMasterCard = (card: MaybeCard) => card?.cardType === CARD_TY
 export const checkIsUnionCard = (card: MaybeCard) => card?.cardType === CARD_TYPE_UNION
 
 /** A card as the reports name it. */
-export function describeCard(card: MaybeCard): string {
+export function getCardBrandForLog(card: MaybeCard): string {
   if (checkIsVisaCard(card)) return 'visa'
   if (checkIsMasterCard(card)) return 'master'
   return checkIsUnionCard(card) ? 'unionpay' : 'None'

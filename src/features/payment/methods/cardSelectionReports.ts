@@ -2,7 +2,7 @@ import { FirebaseService } from '@/core/reports/analytics'
 import { trackClick, trackPageView } from '@/core/reports/tracking'
 import { getMemberId } from '@/core/session/session'
 import { store } from '@/core/state'
-import { describeCard } from '@/features/payment/gateway/paymentUtils'
+import { getCardBrandForLog } from '@/features/payment/gateway/paymentUtils'
 import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
 import type { RedeemForm, RedeemInfo } from '@/features/redemption/redeemForm'
 import { getPointCashRewardId } from '@/features/rewards/pointCashRewardUtil/rewardKinds'
@@ -41,7 +41,7 @@ export const cardSelectionReports = {
   selectCard(card: RegisteredCard) {
     trackClick('reward_bind_card_click', {
       'action.event': 'reward_bindcard',
-      'payment.paymentType': describeCard(card),
+      'payment.paymentType': getCardBrandForLog(card),
     })
   },
   /** 1 stands for a Visa card or Mastercard, 2 for UnionPay. */

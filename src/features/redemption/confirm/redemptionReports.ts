@@ -3,7 +3,7 @@ import { trackClick, trackPageView } from '@/core/reports/tracking'
 import { getMemberId } from '@/core/session/session'
 import { ALL_MALL } from '@/core/settings/constants'
 import { store } from '@/core/state'
-import { describeCard } from '@/features/payment/gateway/paymentUtils'
+import { getCardBrandForLog } from '@/features/payment/gateway/paymentUtils'
 import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
 import { type EnrollInfo, getAmountsDue, type RedeemInfo } from '@/features/redemption/redeemForm'
 import { getPointCashRewardId } from '@/features/rewards/pointCashRewardUtil/rewardKinds'
@@ -51,7 +51,7 @@ export const redemptionReports = {
     trackPageView('reward_redeem_preview', {
       'content.pageName': 'redeem_reward',
       'content.mallId': selectedMall === ALL_MALL ? '0' : selectedMall,
-      'payment.paymentType': describeCard(card),
+      'payment.paymentType': getCardBrandForLog(card),
       ...describe(item),
     })
     log('reward_redeem_preview', item, card?.cardId ?? '', item.selectedMallId)
