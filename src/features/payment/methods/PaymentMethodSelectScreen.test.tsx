@@ -218,6 +218,16 @@ describe('a food order', () => {
     expect(payByWeChat).not.toHaveBeenCalled()
   })
 
+  test('is still to be paid when an earlier one is', async () => {
+    await keep()
+    answerRecord(10)
+    payByWeChat.mockResolvedValue({ result: '1', prepayId: 'P2' })
+    const moves = await open({ ...meal, orderReferenceNum: 'QF2' })
+    await press('WeChat')
+    expect(moves).toEqual([])
+    expect(openWeChat).toHaveBeenCalledTimes(1)
+  })
+
   test('is cancelled only after a question, and only if the gateway agrees', async () => {
     const moves = await open(meal)
     await press('Back')

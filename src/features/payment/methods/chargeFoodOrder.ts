@@ -21,7 +21,7 @@ export const chargeFoodOrder = (
 
 async function charge(order: string, card: RegisteredCard, page: Navigation) {
   const memberId = await requireMemberId()
-  if (!memberId || (await finishPaidOrder(page))) return
+  if (!memberId || (await finishPaidOrder(order, page))) return
   const payment = [order, memberId, card.cardId] as const
   const service = foodOrderingPaymentService
 

@@ -22,14 +22,16 @@ export function showOrderFailure() {
 }
 
 /**
- * Leads on from an order that WeChat has taken the money for, and answers whether there is one. Members
+ * Leads on from an order that WeChat has taken the money for already, and answers whether it has. Members
  * may have come back without WeChat's link, and would pay a second time.
  */
 export async function finishPaidOrder(
+  orderReferenceNum: string,
   navigation: Parameters<typeof whenInFront>[0],
 ): Promise<boolean> {
   const enquiry = await enquireWeChatOrder(WECHAT_PAYMENT_TYPE_COMMON)
-  if (!enquiry?.isPaid) return false
+  // Another order that is paid pays for none but itself.
+  if (!enquiry?.isPaid || enquiry.order.reference !== orderReferenceNum) return false
   await whenInFront(navigation)
   showPaidOrder(enquiry.order.responseRedirectUrl)
   return true

@@ -31,7 +31,7 @@ export function useFoodOrderPayment(
 
   async function payOrder() {
     const memberId = await awaitMemberId()
-    if (!memberId || (await finishPaidOrder(navigation))) return
+    if (!memberId || (await finishPaidOrder(orderReferenceNum, navigation))) return
     const reply = await foodOrderingPaymentService.postFoodOrderingWechatPayRequest(
       memberId,
       orderReferenceNum,
@@ -49,7 +49,7 @@ export function useFoodOrderPayment(
   )
 
   async function cancelOrder() {
-    if (await finishPaidOrder(navigation)) return
+    if (await finishPaidOrder(orderReferenceNum, navigation)) return
     const { cancelRedirectUrl: webUrl } =
       await foodOrderingPaymentService.postFoodOrderingCreditCardCancelPaymentRequest(
         orderReferenceNum,
