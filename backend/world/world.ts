@@ -48,6 +48,8 @@ export type World = {
   cards: Card[]
   /** Like these, the newest first. */
   payments: Payment[]
+  /** The food orders that members have given up, by their reference. */
+  cancelledOrders: Set<string>
   parkingPayments: ParkingPayment[]
   /** The members who register a card right now, by their session. */
   cardSessions: Map<string, CardSession>
@@ -79,6 +81,7 @@ export function createWorld(): World {
     shownCodes: new Map(),
     cards: createCards(),
     payments: [],
+    cancelledOrders: new Set(),
     parkingPayments: [],
     cardSessions: new Map(),
     withoutAutopay: new Set(),

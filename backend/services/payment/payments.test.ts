@@ -139,6 +139,21 @@ test('a food order is paid once, and leads back to the partner', async () => {
   expect(await ask(path, order, signed())).toMatchObject({ result: '-1' })
 })
 
+test('a food order that is cancelled takes no money, also not on a page that is still open', async () => {
+  const base = '/reward-payment/emall-pay'
+  const order = { memberId, orderReferenceNum: 'QF8', buyerType: 'ios' }
+  const start = () =>
+    ask(`${base}/wechatPay/common/payment/pay`, order, signed('FOOD_ORDERING_WECHAT_PAY_API_KEY'))
+  const { prepayId } = await start()
+  const cancel = `${base}/paymentRecord/common/urlEnquiry/cancel`
+  expect(await ask(cancel, order, signed())).toMatchObject({ result: '1' })
+  await choose(`/wechat/pay?token=${prepayId}`, 'paid')
+  const body = { orderReferenceNumList: ['QF8'] }
+  const { paymentRecordList } = await ask(`${base}/paymentRecord/common/enquiry`, body, signed())
+  expect(paymentRecordList).toEqual([{ orderReferenceNum: 'QF8', status: 20 }])
+  expect(await start()).toMatchObject({ result: '-1' })
+})
+
 test('a parking fee is taken once, by card or by WeChat', async () => {
   const debtor = '80426213'
   const fee = { memberId: debtor, carRegMark: 'TR 4406', orderReference: 'QP260931', amount: 96 }

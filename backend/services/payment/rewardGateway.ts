@@ -33,7 +33,11 @@ const refusedCard = text(
   '未能以此信用卡付款，請選擇其他信用卡。',
   '无法使用该信用卡支付，请选择其他信用卡。',
 )
-const paidAlready = text('This order is already paid.', '此訂單已付款。', '该订单已支付。')
+const closedOrder = text(
+  'This order is already closed.',
+  '此訂單已完成或取消。',
+  '该订单已完成或取消。',
+)
 const meal = text('Meal to pick up', '外賣自取', '外带自取')
 
 /** The gateway that takes the cash part of rewards, and pays for the pickup partner's orders. */
@@ -123,17 +127,18 @@ export function addRewardGateway(app: FastifyInstance, context: Context): void {
 
   // Orders of the pickup partner, who keeps their prices
 
-  /** Opens the payment of an order that isn't paid yet. */
+  const isPaid = (order: string) =>
+    context.world.payments.some(({ reference, state }) => reference === order && state === 'paid')
+  const isClosed = (order: string) => context.world.cancelledOrders.has(order) || isPaid(order)
+
+  /** Opens the payment of an order that is neither paid nor cancelled. */
   function startOrder(fields: Fields, { memberId }: Member, request: FastifyRequest) {
     const reference = textOf(fields, 'orderReferenceNum')
-    const isPaid = context.world.payments.some(
-      one => one.reference === reference && one.state === 'paid',
-    )
-    if (reference === '' || isPaid) return null
+    if (reference === '' || isClosed(reference)) return null
     const query = `order=${encodeURIComponent(reference)}`
     const redirectUrl = `${context.origin(request)}${PICKUP_PARTNER_PATH}paid.html?${query}`
     const order = { reference, memberId, title: meal, redirectUrl: encodeURI(redirectUrl) }
-    return addPayment(context.world, { ...order, deliver: () => true })
+    return addPayment(context.world, { ...order, deliver: () => !isClosed(reference) })
   }
 
   const payOrder = (
@@ -145,7 +150,7 @@ export function addRewardGateway(app: FastifyInstance, context: Context): void {
       const member = findMember(context.world, textOf(fields, 'memberId'))
       if (!member) return { result: MEMBER_INVALID }
       const payment = startOrder(fields, member, request)
-      if (!payment) return { result: results.other, rtnMsg: wordsFor(paidAlready, fields) }
+      if (!payment) return { result: results.other, rtnMsg: wordsFor(closedOrder, fields) }
       return build(payment, fields, request)
     })
 
@@ -181,10 +186,8 @@ export function addRewardGateway(app: FastifyInstance, context: Context): void {
 
   answer('/paymentRecord/common/urlEnquiry/cancel', isSigned, (fields, request) => {
     const reference = textOf(fields, 'orderReferenceNum')
-    const own = context.world.payments.filter(one => one.reference === reference)
-    if (own.some(({ state }) => state === 'paid'))
-      return { result: results.other, rtnMsg: wordsFor(paidAlready, fields) }
-    own.forEach(payment => decide(payment, 'cancelled'))
+    if (isPaid(reference)) return { result: results.other, rtnMsg: wordsFor(closedOrder, fields) }
+    context.world.cancelledOrders.add(reference)
     const address = `${context.origin(request)}${PICKUP_PARTNER_PATH}cancelled.html`
     const cancelRedirectUrl = `${address}?order=${encodeURIComponent(reference)}`
     return { result: done, cancelRedirectUrl }
