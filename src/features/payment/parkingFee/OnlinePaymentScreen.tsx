@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { answered } from '@/core/runWorkers'
-import { useAppDispatch, useAppSelector } from '@/core/state'
+import { store, useAppDispatch, useAppSelector } from '@/core/state'
 import { useSingleRun } from '@/core/useSingleRun'
 import { ParkingInfoCard } from '@/features/parking/member/ParkingInfoCard'
 import { getDefaultSelectedCard, isValidExpiryDate } from '@/features/payment/gateway/paymentUtils'
@@ -76,7 +76,11 @@ export function OnlinePaymentScreen({ navigation, route }: ScreenProps<'OnlinePa
   useEffect(() => {
     if (redirectToConfirmPage) showNewCard()
   }, [redirectToConfirmPage])
-  useEffect(() => () => void dispatch(onlinePaymentActions.resetPaymentResult()), [dispatch])
+  useEffect(() => {
+    // Who has cards would else find none here, and add one again.
+    if (store.getState().paymentInfo.error) void loadCards()
+    return () => void dispatch(onlinePaymentActions.resetPaymentResult())
+  }, [dispatch])
 
   // A slip of the finger would lose the payment that is under way: only the buttons lead back.
   useBackKey(() => undefined)

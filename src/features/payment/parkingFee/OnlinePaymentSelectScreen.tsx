@@ -40,7 +40,7 @@ export function OnlinePaymentSelectScreen(props: ScreenProps<'OnlinePaymentSelec
   const { orderId = null, parkedCarIndex, hideCancelButton = false } = route.params
   const carInfo = useParkingInfo(route.params.carInfo, parkedCarIndex)
   const { cardList, cardListLoading } = useAppSelector(state => state.paymentInfo)
-  const { isPaid, handlePaymentStatusChange } = useParkingPaymentOutcome()
+  const { isPaid, handlePaymentStatusChange } = useParkingPaymentOutcome(route.params.carInfo)
   const weChat = useWeChatParkingPayment(
     props,
     carInfo && { carInfo, orderId },

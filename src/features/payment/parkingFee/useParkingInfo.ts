@@ -22,5 +22,6 @@ export function useParkingInfo(
   const car = listed ?? lastSeen
   if (!car || (plate && car.lpn !== plate)) return carInfo
   const info = getParkingInfo(car)
-  return { ...carInfo, ...info, mallName: info.mallName || carInfo?.mallName }
+  const { amount, parkingTime, driveInDateTime, mallId, carParkId } = info
+  return { ...info, ...carInfo, amount, parkingTime, driveInDateTime, mallId, carParkId }
 }

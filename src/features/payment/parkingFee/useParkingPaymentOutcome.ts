@@ -41,11 +41,17 @@ async function isDebtCleared({ memberId, verifyToken }: CarInfo): Promise<boolea
   return String(memId) === String(memberId) && outstandingAmt === 0
 }
 
-/** Goes on after each payment of a parking fee, and knows whether one has succeeded. */
-export function useParkingPaymentOutcome() {
+/** Goes on after each payment of the page's fee, and knows whether one has succeeded. */
+export function useParkingPaymentOutcome(pageCar: CarInfo | undefined) {
   const navigation = useNavigation()
   const { alert } = useDialogs()
   const [isPaid, setIsPaid] = useState(false)
+  const [knownCar, setKnownCar] = useState(pageCar)
+  // The page may still be open from the last fee when the next one is to be paid.
+  if (pageCar !== knownCar) {
+    setKnownCar(pageCar)
+    setIsPaid(false)
+  }
 
   async function handlePaymentStatusChange(status: ParkingPaymentStatus, carInfo: CarInfo) {
     const hasSucceeded = status === PARKING_PAYMENT_SUCCESS
