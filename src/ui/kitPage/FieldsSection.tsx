@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { ActionSheetPicker } from '@/ui/fields/ActionSheetPicker'
+import { CheckBoxRow } from '@/ui/fields/CheckBoxRow'
 import { RadioButton, Switch, TickBox } from '@/ui/fields/Choice'
 import { FieldGroup } from '@/ui/fields/FieldGroup'
 import { PickerField } from '@/ui/fields/PickerField'
@@ -98,6 +99,19 @@ function Choices() {
           label={i18n.t('txt_dont_show_again')}
           isOn={isTicked}
           onPress={() => setIsTicked(!isTicked)}
+        />
+      </KitPiece>
+      <KitPiece name="CheckBoxRow" note="its words lead on, or are words alone">
+        <CheckBoxRow
+          label={i18n.t('txt_terms_conditions')}
+          checked={isTicked}
+          onChange={({ checked }) => setIsTicked(checked)}
+        />
+        <CheckBoxRow
+          label={i18n.t('txt_default_e_payment_label')}
+          checked={isTicked}
+          onChange={({ checked }) => setIsTicked(checked)}
+          disableLabelPress
         />
       </KitPiece>
       <KitPiece name="RadioButton">

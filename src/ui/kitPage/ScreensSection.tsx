@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { Button } from '@/ui/display/Button'
 import { EmptyView } from '@/ui/display/EmptyView'
+import { DetailPageFrame } from '@/ui/headers/DetailPageFrame'
 import { FormScreenFrame } from '@/ui/headers/FormScreenFrame'
 import { TabbedScreen } from '@/ui/headers/TabbedScreen'
 import { TitledScreen } from '@/ui/headers/TitledScreen'
@@ -24,6 +25,17 @@ export function ScreensSection() {
           >
             <EmptyView image="pen" text={i18n.t('txt_empty_status_content')} />
           </FormScreenFrame>
+        )}
+      </SampleScreen>
+      <SampleScreen name="DetailPageFrame" note="something registered, and its end">
+        {close => (
+          <DetailPageFrame
+            title={i18n.t('txt_card_info_detail_title_page')}
+            buttonText={i18n.t('txt_remove_card_button_label')}
+            onBottomButtonPress={close}
+          >
+            <EmptyView image="card" text={i18n.t('txt_empty_status_content')} />
+          </DetailPageFrame>
         )}
       </SampleScreen>
       <SampleScreen name="TitledScreen" note="a title and an arrow back">

@@ -8,7 +8,7 @@ import { CardTerms } from '@/features/payment/cards/CardTerms'
 import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { AppText } from '@/ui/display/AppText'
-import { EmptyView } from '@/ui/display/EmptyView'
+import { EmptyActionView, EmptyView } from '@/ui/display/EmptyView'
 import { Spinner } from '@/ui/display/Spinner'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
@@ -65,13 +65,13 @@ function useCardList() {
   }, [])
   // Another page may have added, changed or removed one.
   useFocusEffect(useCallback(() => void load(), [load]))
-  return { ...lists, isLoading: isBeginning || cardListLoading }
+  return { ...lists, isLoading: isBeginning || cardListLoading, reload: () => void load() }
 }
 
 type ContentProps = Pick<ScreenProps<'MyPaymentWallet'>, 'navigation'>
 
 function MyPaymentWalletContent({ navigation }: ContentProps) {
-  const { cardList, payTypeList, isLoading } = useCardList()
+  const { cardList, payTypeList, isLoading, reload } = useCardList()
   const [extraCardIndex, setExtraCardIndex] = useState<number | null>(null)
   const [enrol, isOpening] = useWalletEnrolment()
 
@@ -98,7 +98,7 @@ function MyPaymentWalletContent({ navigation }: ContentProps) {
         {cardList.length > 0 ? (
           <WalletCardsSection data={cardList} onCardItemPress={openCard} />
         ) : (
-          <EmptyView image="card" text={i18n.t('txt_myWallet_empty_card_content').toUpperCase()} />
+          <NoCards onRetry={payTypeList.length === 0 ? reload : undefined} />
         )}
       </ScrollView>
       <View style={styles.panel}>
@@ -115,6 +115,14 @@ function MyPaymentWalletContent({ navigation }: ContentProps) {
       <LoadingOverlay isVisible={isOpening} />
     </>
   )
+}
+
+/** The cards may be there all the same when they could not be loaded. */
+function NoCards({ onRetry }: { onRetry?: () => void }) {
+  const text = i18n.t('txt_myWallet_empty_card_content').toUpperCase()
+  if (!onRetry) return <EmptyView image="card" text={text} />
+  const actionText = i18n.t('txt_try_again')
+  return <EmptyActionView icon="card" title={text} actionText={actionText} onAction={onRetry} />
 }
 
 type WalletCardsSectionProps = {

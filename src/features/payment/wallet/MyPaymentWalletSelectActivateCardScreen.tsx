@@ -13,6 +13,7 @@ import { requireMemberId } from '@/features/payment/gateway/requireMemberId'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { AppText } from '@/ui/display/AppText'
 import { ListSpinner } from '@/ui/display/Spinner'
+import { TryAgain } from '@/ui/display/TryAgain'
 import { FormScreenFrame } from '@/ui/headers/FormScreenFrame'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 import { colors } from '@/ui/theme'
@@ -101,6 +102,9 @@ export function MyPaymentWalletSelectActivateCardScreen({
     >
       <ScrollView style={styles.ground}>
         {cardListLoading && <ListSpinner />}
+        {!cardListLoading && payTypeList.length === 0 && (
+          <TryAgain onRetry={() => void loadCards()} />
+        )}
         <View style={styles.cards}>
           <WalletCardList
             data={cardList.map(card => ({ ...card, greenTick: card.cardId === tokenizedCardId }))}

@@ -127,6 +127,16 @@ describe('the wallet', () => {
     expect(screen.queryByRole('button', { name: 'OK' })).toBeNull()
   })
 
+  test('asks again for cards that could not be loaded', async () => {
+    begin([visa])
+    getList.mockRejectedValueOnce('offline')
+    renderScreen(MyPaymentWalletScreen)
+    await settle()
+    press('Try Again')
+    await settle()
+    expect(screen.getByText('**** **** **** 4821')).toBeOnTheScreen()
+  })
+
   test.each([
     { why: 'a profile without a member', content: null, result: 1 },
     { why: 'a session that is over', content: { memberId }, result: 10 },
