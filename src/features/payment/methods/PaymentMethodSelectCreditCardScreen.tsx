@@ -86,6 +86,11 @@ export function PaymentMethodSelectCreditCardScreen({ navigation, route }: Props
         <AppText look="groupLabel" role="heading" style={styles.caption}>
           {i18n.t('txt_payment_select_card_title_label')}
         </AppText>
+        {cards.length === 0 && !isLoading && (
+          <AppText look="body" style={styles.noCard}>
+            {i18n.t('txt_myWallet_empty_card_content')}
+          </AppText>
+        )}
         <View role="radiogroup" style={styles.cards}>
           {cards.map(card => (
             <CreditCardListItem
@@ -114,6 +119,7 @@ const styles = StyleSheet.create({
   page: { backgroundColor: colors.ground },
   content: { flexGrow: 1 },
   caption: { paddingHorizontal: 20, paddingTop: 24, paddingBottom: 12 },
+  noCard: { paddingHorizontal: 20 },
   cards: { backgroundColor: colors.surface },
   foot: { gap: 20, marginTop: 'auto', paddingHorizontal: 20, paddingVertical: 24 },
 })
