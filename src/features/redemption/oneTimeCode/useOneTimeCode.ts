@@ -21,7 +21,7 @@ export type CodeState = Partial<CouponState> & { transactionId?: string }
 type TokenAnswer = { token?: string; errorCode?: string }
 
 type CodeServer = {
-  createToken: () => Promise<TokenAnswer>
+  createToken: () => Promise<TokenAnswer | null>
   fetchStatus: (token: string, patience?: Patience) => Promise<CodeState>
 }
 
@@ -75,14 +75,14 @@ export function useOneTimeCode({ createToken, fetchStatus }: CodeServer) {
   }
 
   async function requestToken(own: Attempt) {
-    const answer: TokenAnswer = await createToken().catch(readRefusal)
+    const answer: TokenAnswer | null = await createToken().catch(readRefusal)
     if (attempt.current !== own) return
-    const qrCodeToken = answer.token
+    const qrCodeToken = answer?.token
     if (qrCodeToken && secondsLeft(own) > 0) {
       return setCode(now => ({ ...now, qrCodeToken, isLoading: false }))
     }
     reset()
-    if (answer.errorCode === 'F101') navigation.dispatch(StackActions.replace('LoginConfirm'))
+    if (answer?.errorCode === 'F101') navigation.dispatch(StackActions.replace('LoginConfirm'))
   }
 
   async function ask(own: Attempt, token: string, isLast: boolean) {
