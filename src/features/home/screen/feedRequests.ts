@@ -9,13 +9,6 @@ export const getMallIds = (mallId: number): number[] =>
     ? mallDBHelper.fetchSortedFavoriteMalls().flatMap(({ mall }) => mall?.id ?? [])
     : [mallId]
 
-/** Asks for what the tabs of the page list. */
-export function requestLists(mallIds: readonly number[]) {
-  store.dispatch(actionCreators.fetchHomeEvents(mallIds))
-  store.dispatch(actionCreators.fetchHomeShops(mallIds))
-  store.dispatch(actionCreators.fetchHomeOffers(mallIds))
-}
-
 /** Asks for everything that the page shows of a mall, or of all. */
 export function requestFeed(mallId: number) {
   const { vipLanguage } = store.getState().settings
@@ -24,6 +17,9 @@ export function requestFeed(mallId: number) {
       ? actionCreators.fetchWhatsOn(vipLanguage)
       : actionCreators.fetchHomeCampaign(mallId),
   )
-  requestLists(getMallIds(mallId))
+  const mallIds = getMallIds(mallId)
+  store.dispatch(actionCreators.fetchHomeEvents(mallIds))
+  store.dispatch(actionCreators.fetchHomeShops(mallIds))
+  store.dispatch(actionCreators.fetchHomeOffers(mallIds))
   store.dispatch(actionCreators.fetchPointDollarConversionRate(vipLanguage))
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { store } from '@/core/state'
-import { getMallIds, requestLists } from './feedRequests'
+import { requestFeed } from './feedRequests'
 
 /** The tab that is open, for as long as the page is; another choice of a mall keeps it. */
 export function useSectionTabs() {
@@ -8,6 +8,7 @@ export function useSectionTabs() {
   return {
     selectedIndex,
     onSelect,
-    onRetry: () => requestLists(getMallIds(store.getState().details.selectedMall)),
+    // The banners may have failed with the lists, and have no button of their own.
+    onRetry: () => requestFeed(store.getState().details.selectedMall),
   }
 }

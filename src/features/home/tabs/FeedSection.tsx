@@ -6,7 +6,7 @@ import { TryAgain } from '@/ui/display/TryAgain'
 
 /** The ways out of a section with nothing to show. */
 export type SectionExits = {
-  /** Asks once more for the lists of offers, shops and events. */
+  /** Asks once more for what the page shows. */
   onRetry: () => void
   /** Shows the list of malls. */
   onVisitOtherMalls: () => void
