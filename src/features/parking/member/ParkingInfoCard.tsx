@@ -45,7 +45,7 @@ function Time({ icon, label, text }: { icon: IconName; label: string; text: stri
   return (
     <View style={styles.time}>
       <Icon name={icon} size={16} color={colors.quiet} lineWidth={1.6} />
-      <AppText look="caption" aria-label={`${label} ${text}`} style={styles.timeText}>
+      <AppText look="caption" aria-label={`${label} ${text}`}>
         {text}
       </AppText>
     </View>
@@ -57,12 +57,12 @@ const styles = StyleSheet.create({
     minHeight: 92,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 16,
+    gap: 12,
     paddingHorizontal: 20,
     paddingVertical: 16,
     backgroundColor: colors.tint,
   },
-  car: { flexShrink: 1, alignItems: 'flex-start', gap: 6 },
+  car: { flex: 1, alignItems: 'flex-start', gap: 6 },
   plate: {
     paddingHorizontal: 10,
     paddingVertical: 3,
@@ -71,7 +71,6 @@ const styles = StyleSheet.create({
     borderRadius: radii.tickBox,
     backgroundColor: colors.surface,
   },
-  times: { flex: 1, gap: 8 },
+  times: { gap: 8 },
   time: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  timeText: { flexShrink: 1 },
 })

@@ -7,16 +7,19 @@ import { colors } from '@/ui/theme'
 /** Stands in the place of the ways to pay once a fee is paid. */
 export function NothingOwed() {
   return (
-    <View role="status" style={styles.line}>
-      <Icon name="tick" size={22} color={colors.success} lineWidth={2} />
-      <AppText look="rowTitle" style={styles.text}>
-        {i18n.t('txt_parking_nothing_owed')}
-      </AppText>
+    <View style={styles.page}>
+      <View role="status" style={styles.line}>
+        <Icon name="tick" size={22} color={colors.success} lineWidth={2} />
+        <AppText look="rowTitle" style={styles.text}>
+          {i18n.t('txt_parking_nothing_owed')}
+        </AppText>
+      </View>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.ground },
   line: {
     minHeight: 73,
     flexDirection: 'row',

@@ -183,6 +183,16 @@ test('after a restart, WeChat’s link finds the fee and waits until it is paid'
   }
 })
 
+test('WeChat’s link tells of the fee that WeChat took, whichever the page shows', async () => {
+  await keep({ ...debt, carInfo: { ...debt.carInfo, verifyToken: undefined } })
+  answerOrder(1)
+  const askDebt = answerDebt(0)
+  const { moves } = await open({ ...carFee, outTradeNo: 'outTradeNo' })
+  expect(moves.map(([name]) => name)).toEqual(['RESET', 'Parking'])
+  expect(askDebt).toHaveBeenCalledWith(7, 'v')
+  expect(screen.getByText('$96')).toBeOnTheScreen()
+})
+
 test('a link that is followed a second time asks nothing and leads back', async () => {
   const { moves } = await open({ outTradeNo: 'outTradeNo' })
   expect(moves).toEqual([['GO_BACK']])

@@ -53,6 +53,7 @@ export function startParkingFees(cardList: RegisteredCard[], cars: CarInMall[] =
       loginInfo: { login: { content: 'token' } },
       memberProfile: { memberProfile: { content: { memberId: 7 } } },
       settings: { vipLanguage: 'tch' },
+      verifyToken: { verifyToken: 'v' },
       memberParking: { carPlateList },
       paymentInfo: { cardList },
     },

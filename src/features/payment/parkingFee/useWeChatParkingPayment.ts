@@ -71,13 +71,13 @@ export function useWeChatParkingPayment(
     const memberId = await requireMemberId()
     if (!memberId) return
     const order = await getWeChatOrder(WECHAT_PAYMENT_TYPE_PARKING)
-    // The app was started anew meanwhile, or somebody has followed the link a second time.
-    if (!fee && !order?.parkingFee) return navigation.goBack()
-    if (!order?.parkingFee) return
-    if (!fee) navigation.setParams(order.parkingFee)
+    const paidFee = order?.parkingFee
+    // Somebody may follow the link a second time, when there is nothing left to show.
+    if (!paidFee) return fee ? undefined : navigation.goBack()
+    const isShown = fee !== undefined && isSameFee(fee, paidFee)
+    if (!isShown) navigation.setParams(paidFee)
     const status = await awaitWeChatOrder({ memberId, orderId: order.reference })
-    const carInfo = fee?.carInfo ?? order.parkingFee.carInfo
-    if (status) await onOutcome(status, carInfo)
+    if (status) await onOutcome(status, (isShown ? fee : paidFee).carInfo)
   })
 
   const { outTradeNo } = route.params
