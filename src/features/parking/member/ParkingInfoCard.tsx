@@ -45,7 +45,7 @@ function Time({ icon, label, text }: { icon: IconName; label: string; text: stri
   return (
     <View style={styles.time}>
       <Icon name={icon} size={16} color={colors.quiet} lineWidth={1.6} />
-      <AppText look="caption" aria-label={`${label} ${text}`}>
+      <AppText look="caption" aria-label={`${label} ${text}`} style={styles.timeText}>
         {text}
       </AppText>
     </View>
@@ -62,7 +62,8 @@ const styles = StyleSheet.create({
     paddingVertical: 16,
     backgroundColor: colors.tint,
   },
-  car: { flex: 1, alignItems: 'flex-start', gap: 6 },
+  // The longest plate keeps to one line on the narrowest phones.
+  car: { flex: 1, minWidth: 104, alignItems: 'flex-start', gap: 6 },
   plate: {
     paddingHorizontal: 10,
     paddingVertical: 3,
@@ -71,6 +72,7 @@ const styles = StyleSheet.create({
     borderRadius: radii.tickBox,
     backgroundColor: colors.surface,
   },
-  times: { gap: 8 },
+  times: { flexShrink: 1, gap: 8 },
   time: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  timeText: { flexShrink: 1 },
 })
