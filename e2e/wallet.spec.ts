@@ -10,10 +10,10 @@ test('a first card is added and removed, and takes autopay along', async ({ page
   await submitLogin(page, undefined, '60000007')
   await expect(page.getByText('NO CARD AVAILABLE')).toBeVisible()
 
-  await button(page, 'Visa, Mastercard').click()
+  await button(page, 'Add Card: Visa, Mastercard').click()
   await gatewayPage(page).getByText('Cancel').click()
   await expect(page.locator('iframe')).toHaveCount(0)
-  await button(page, 'Visa, Mastercard').click()
+  await button(page, 'Add Card: Visa, Mastercard').click()
   await gatewayPage(page).getByText('Add a Visa card').click()
   await expect(page.getByText('Your Credit Card has been added.')).toBeVisible()
   await button(page, 'Close').click()

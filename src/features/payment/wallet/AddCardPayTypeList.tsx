@@ -1,22 +1,23 @@
 import { Fragment } from 'react'
 import {
+  Image,
   type ImageSourcePropType,
   type StyleProp,
   StyleSheet,
   View,
   type ViewStyle,
 } from 'react-native'
+import { i18n } from '@/core/language/i18n'
 import { getCardIconFromCardType } from '@/features/parking/member/memberParkingUtil'
 import { cardBrands, type PayType } from '@/features/payment/gateway/paymentMethodTypes'
 import { Touchable } from '@/ui/display/Touchable'
-import { Picture } from '@/ui/pictures/Picture'
 import { colors, radii } from '@/ui/theme'
 
 /** The ways to pay that take a card. WeChat Pay has none to be registered. */
 export const getCardPayTypes = (payTypeList: readonly PayType[]) =>
   payTypeList.filter(payType => payType !== 2)
 
-const brands = { 1: `${cardBrands[1]}, ${cardBrands[2]}`, 2: undefined, 3: cardBrands[3] }
+const brands = { 1: `${cardBrands[1]}, ${cardBrands[2]}`, 3: cardBrands[3] }
 
 type AddCardPayTypeListProps = {
   payTypeList: readonly PayType[]
@@ -61,19 +62,20 @@ type PayTypeIconProps = Pick<AddCardPayTypeListProps, 'onCardPress' | 'role'> & 
   active: boolean
   icon: ImageSourcePropType
   /** What the icon shows, for screen readers. */
-  brand?: string
+  brand: string
 }
 
 export function PayTypeIcon({ index, active, icon, brand, onCardPress, role }: PayTypeIconProps) {
   return (
     <Touchable
+      label={role ? brand : `${i18n.t('txt_online_payment_screen_title')}: ${brand}`}
       role={role}
       aria-checked={role && active}
       onPress={() => onCardPress(index)}
       style={[styles.icon, active && styles.active]}
       heldStyle={styles.held}
     >
-      <Picture source={icon} alt={brand} />
+      <Image source={icon} aria-hidden />
     </Touchable>
   )
 }

@@ -82,7 +82,7 @@ describe('the wallet', () => {
     await settle()
     return moves
   }
-  const logos = { visa: 'Visa, Mastercard', unionPay: 'UnionPay' }
+  const logos = { visa: 'Add Card: Visa, Mastercard', unionPay: 'Add Card: UnionPay' }
 
   test('leads to a card, and has its place among how many', async () => {
     const moves = await open([visa, unionPay])
