@@ -1,15 +1,11 @@
 import type { Records, Shop } from '@/core/database/records'
 import type { DINING_TICKET_NOW, DirectoryType } from '@/features/dining/diningTypes'
-import type { CatalogueObject } from '@/features/rewards/rewardUtil/createRewardObjs'
 
 /**
  * Routes that are led to and have no screen yet, with the parameters that they get. Until then a page
  * says that more is coming. Each leaves this list for its feature together with its screen.
  */
 export interface AwaitedRoutes {
-  // Rewards and their redemption
-  RewardDetail: { reward: CatalogueObject }
-
   // Dining
   DiningMainScreen: { tabIndex?: number; isFoodOrderingHistory?: boolean } | undefined
   /** 0 restaurants, 1 shops. */

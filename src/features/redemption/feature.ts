@@ -48,6 +48,22 @@ export const redemption = {
       screen: lazyScreen(() => import('./confirm/RedeemConfirmScreen'), 'RedeemConfirmScreen'),
       stacks: ['RewardsStack', 'MemberStack'],
     },
+    RewardDetail: {
+      screen: lazyScreen(() => import('./older/RewardDetailScreen'), 'RewardDetailScreen'),
+      stacks: ['RewardsStack', 'MemberStack'],
+    },
+    MyRewardDetail: {
+      screen: lazyScreen(() => import('./older/MyRewardDetailScreen'), 'MyRewardDetailScreen'),
+      stacks: ['RewardsStack', 'MemberStack'],
+    },
+    MyRewardCouponUse: {
+      screen: lazyScreen(
+        () => import('./older/MyRewardCouponUseScreen'),
+        'MyRewardCouponUseScreen',
+      ),
+      stacks: ['RewardsStack'],
+      options: { gestureEnabled: false },
+    },
     MyGiftWalletSortingAndFilter: {
       screen: lazyScreen(
         () => import('./giftWallet/MyGiftWalletSortingAndFilterScreen'),

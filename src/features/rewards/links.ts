@@ -53,8 +53,10 @@ async function openCatalogueReward(path: string, { load }: LinkContext) {
   const { rewardList } = await load(() => rewardsService.fetchReward(firstId, secondId))
   await settle()
   const [reward] = createRewardObjs(rewardList ?? [])
-  if (reward) open('RewardDetail', { reward })
-  else showNotAvailableAnymore()
+  if (!reward) return showNotAvailableAnymore()
+  // This catalogue lists events among the rewards.
+  if ('rewardId' in reward) open('RewardDetail', { reward })
+  else open('PremiumEventDetail', { event: reward })
 }
 
 async function openFlashDeal(path: string, { load }: LinkContext) {

@@ -1,20 +1,16 @@
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
-import { useScreenWidth } from '@/core/screen'
 import type { PointCashRewardRecord } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
 import { CurrentBalanceLine } from '@/features/rewards/rewardsTab/CurrentBalanceLine'
-import { HtmlContentView } from '@/ui/browser/HtmlContentView'
 import { PictureRow } from '@/ui/cards/PictureRow'
 import { AppText } from '@/ui/display/AppText'
 import { Icon } from '@/ui/display/Icon'
-import { Touchable } from '@/ui/display/Touchable'
 import { Refresher } from '@/ui/lists/Refresher'
-import { AutoHeightImage } from '@/ui/pictures/AutoHeightImage'
 import { colors } from '@/ui/theme'
-import { PictureViewer } from '@/ui/zoom/PictureViewer'
 import type { Visit } from './detailReports'
+import { RewardPicture } from './RewardPicture'
+import { RewardTerms } from './RewardTerms'
 
 /** What every kind of reward shows its page with. */
 export type RewardPartProps = {
@@ -54,15 +50,7 @@ export function RewardFrame({
         <RewardPicture image={reward.image} label={name} />
         <View style={styles.page}>
           {children}
-          {Boolean(reward.tnc) && (
-            <>
-              <View style={styles.line} />
-              <View style={styles.terms}>
-                <AppText look="groupLabel">{`${i18n.t('txt_terms_conditions')}:`}</AppText>
-                <HtmlContentView content={reward.tnc} zoomable={false} />
-              </View>
-            </>
-          )}
+          <RewardTerms terms={reward.tnc} />
         </View>
       </ScrollView>
       {balance !== undefined && <CurrentBalanceLine balance={balance} isTooLow={isOverBalance} />}
@@ -98,41 +86,9 @@ function BrandRow({ reward }: { reward: PointCashRewardRecord }) {
   )
 }
 
-const MAX_ZOOM = 4
-
-function RewardPicture({ image, label }: { image?: string; label: string }) {
-  const [isOpen, setIsOpen] = useState(false)
-  const screenWidth = useScreenWidth()
-  if (!image) {
-    return (
-      <View style={styles.noPicture}>
-        <AutoHeightImage initialWidth={screenWidth - 32} />
-      </View>
-    )
-  }
-  return (
-    <>
-      <Touchable label={label} onPress={() => setIsOpen(true)} heldStyle={null}>
-        <AutoHeightImage imagePath={image} />
-      </Touchable>
-      {isOpen && (
-        <PictureViewer
-          picture={image}
-          label={label}
-          maxZoom={MAX_ZOOM}
-          onClose={() => setIsOpen(false)}
-        />
-      )}
-    </>
-  )
-}
-
 const styles = StyleSheet.create({
   body: { flex: 1 },
   page: { gap: 20, padding: 16, paddingTop: 20, paddingBottom: 30 },
-  line: { height: 1, backgroundColor: colors.line },
-  terms: { gap: 8 },
   arrow: { justifyContent: 'center' },
   category: { lineHeight: 20, color: colors.quiet },
-  noPicture: { alignItems: 'center' },
 })

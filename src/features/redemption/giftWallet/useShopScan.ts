@@ -2,15 +2,13 @@ import { useNavigation } from '@react-navigation/native'
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack'
 import { i18n } from '@/core/language/i18n'
 import type { ParamList } from '@/core/navigation'
-import { crashReportErrorIds } from '@/core/reports/crashReportErrorIds'
-import { crashReports } from '@/core/reports/crashReports'
 import { findRefusal, getAlertText } from '@/core/requests/refusalText'
-import { getUserLogin } from '@/core/session/session'
 import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import type { RedemptionHistoryRecord } from './redemptionHistoryRecord'
 import { redemptionHistoryService } from './redemptionHistoryService'
+import { readShopCode } from './shopCode'
 
 /**
  * Lets the member scan the code of a shop, which takes the e-coupon, and says whether the shop is being
@@ -23,17 +21,11 @@ export function useShopScan(redemptionHistoryRecord: RedemptionHistoryRecord) {
   const dialogs = useDialogs()
 
   const [handOver, isAsking] = useSingleRun(async (scan: { qrCodeValue: string }) => {
-    const shopPassword = scan.qrCodeValue
-    const loginToken = await getUserLogin().catch(() => null)
-    if (!shopPassword || !loginToken) {
-      // Reports leave the phone, and both of them are secrets.
-      const report = `code: ${Boolean(shopPassword)}, token: ${Boolean(loginToken)}`
-      crashReports.recordError(crashReportErrorIds.SCAN_QR_CODE_MY_REWARD_ERROR, report)
-      return void dialogs.alert(i18n.t('txt_error'))
-    }
+    const code = await readShopCode(scan)
+    if (!code) return void dialogs.alert(i18n.t('txt_error'))
     const { rewardRedemptionTransactionId } = redemptionHistoryRecord
     const reply = await redemptionHistoryService
-      .postUseCoupon(loginToken, shopPassword, rewardRedemptionTransactionId)
+      .postUseCoupon(code.loginToken, code.shopPassword, rewardRedemptionTransactionId)
       .catch(() => null)
     await whenInFront(navigation)
     if (reply?.status === 'S000' && reply.content) {

@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { HtmlContentView } from '@/ui/browser/HtmlContentView'
+import { AppText } from '@/ui/display/AppText'
+import { colors } from '@/ui/theme'
+
+type RewardTermsProps = {
+  /** HTML; there may be none. */
+  terms?: string | null
+  /** Stands before them. */
+  children?: ReactNode
+}
+
+/** At the end of a reward's page, under a line. */
+export function RewardTerms({ terms, children }: RewardTermsProps) {
+  if (!terms) return null
+  return (
+    <>
+      <View style={styles.line} />
+      <View style={styles.terms}>
+        <AppText look="groupLabel">{`${i18n.t('txt_terms_conditions')}:`}</AppText>
+        {children}
+        <HtmlContentView content={terms} zoomable={false} />
+      </View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  line: { height: 1, backgroundColor: colors.line },
+  terms: { gap: 8 },
+})

@@ -1,0 +1,147 @@
+import { useIsFocused } from '@react-navigation/native'
+import dayjs, { type ConfigType } from 'dayjs'
+import { type ReactNode, useEffect, useEffectEvent } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { useSingleRun } from '@/core/useSingleRun'
+import { backButton } from '@/platform/backButton'
+import { BarCode } from '@/ui/codes/BarCode'
+import { QrCode } from '@/ui/codes/QrCode'
+import { useDialogs } from '@/ui/dialogs/dialogs'
+import { AppText } from '@/ui/display/AppText'
+import { Button } from '@/ui/display/Button'
+import { Icon } from '@/ui/display/Icon'
+import { HeaderTitle } from '@/ui/headers/HeaderTitle'
+import { NavHeader } from '@/ui/headers/NavHeader'
+import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { useBackKey } from '@/ui/headers/useBackKey'
+import { rewardImages } from '@/ui/images'
+import { PictureGround } from '@/ui/pictures/PictureGround'
+import { RemotePicture } from '@/ui/pictures/RemotePicture'
+import { centredText, colors, radii } from '@/ui/theme'
+
+type CouponUsedPageProps = {
+  headerTitle: string
+  picture?: string | null
+  mallName?: string | null
+  itemName: string
+  date: ConfigType
+  /** What the shop's till may ask for. */
+  code: { code: string; isQrCode: boolean }
+  /** The staff have seen it. */
+  onLeave: () => void
+  reportClick?: (click: 'back_click' | 'transcompleted_click') => void
+  /** Stands over the thanks. */
+  children?: ReactNode
+}
+
+/** Shown to the staff of a shop that has taken an e-coupon, and left only when they have seen it. */
+export function CouponUsedPage({ mallName, code, onLeave, ...props }: CouponUsedPageProps) {
+  const dialogs = useDialogs()
+  const [leave] = useSingleRun(() =>
+    dialogs
+      .confirm(i18n.t('txt_confirmed_barcode_to_staff'), {
+        resolveButtonLabel: i18n.t('txt_yes'),
+        rejectButtonLabel: i18n.t('txt_not_yet'),
+      })
+      .then(onLeave, () => undefined),
+  )
+  useBackKey(() => void leave())
+  const leaveByBrowser = useEffectEvent(() => void leave())
+  const isInFront = useIsFocused()
+  useEffect(() => {
+    if (isInFront) return backButton.lend(() => leaveByBrowser())
+  }, [isInFront])
+  const leaveBy = (click: 'back_click' | 'transcompleted_click') => {
+    props.reportClick?.(click)
+    void leave()
+  }
+
+  return (
+    <ScreenContainer>
+      <NavHeader
+        titleView={<HeaderTitle title={props.headerTitle} />}
+        onPressLeftNav={() => leaveBy('back_click')}
+        hideRightButton
+      />
+      <ScrollView contentContainerStyle={styles.page}>
+        <PictureGround source={rewardImages.IMG_QR_CODE_BACKGROUND} style={styles.thanks}>
+          <RemotePicture uri={props.picture} style={styles.picture} />
+          {Boolean(mallName) && (
+            <View style={styles.place}>
+              <Icon name="place" size={16} color={colors.surface} />
+              <AppText look="note" style={styles.light}>
+                {mallName}
+              </AppText>
+            </View>
+          )}
+          {props.children}
+          <AppText look="screenHeading" role="heading" style={[styles.light, styles.heading]}>
+            {i18n.t('txt_thank_you').toUpperCase()}
+          </AppText>
+          <AppText look="body" style={[styles.light, styles.used]}>
+            {`${dayjs(props.date).format('DD-MM-YYYY HH:mm')}\n${props.itemName} ${i18n.t('txt_has_used')}`}
+          </AppText>
+          <Button
+            label={i18n.t('txt_my_reward_transaction_complete').toUpperCase()}
+            onPress={() => leaveBy('transcompleted_click')}
+            style={styles.complete}
+          />
+        </PictureGround>
+        <PictureGround source={rewardImages.IMG_BOTTOM_BACKGROUND} style={styles.code}>
+          <CouponCode {...code} />
+        </PictureGround>
+      </ScrollView>
+    </ScreenContainer>
+  )
+}
+
+function CouponCode({ code, isQrCode }: { code: string; isQrCode: boolean }) {
+  return (
+    <>
+      <AppText look="sectionTitle" style={styles.title}>
+        {i18n.t('txt_coupon_use')}
+      </AppText>
+      <View style={styles.paper}>
+        {isQrCode ? <QrCode value={code} /> : <BarCode value={code} />}
+      </View>
+      <AppText look="itemHeading" style={styles.codeText}>
+        {code}
+      </AppText>
+      <AppText look="body" style={styles.hint}>
+        {i18n.t(isQrCode ? 'txt_please_present_qrcode' : 'txt_please_present_barcode')}
+      </AppText>
+    </>
+  )
+}
+
+/** How wide the panels of the page are. */
+export const PANEL_WIDTH = 280
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  thanks: { alignItems: 'center', paddingHorizontal: 24, paddingTop: 24, paddingBottom: 30 },
+  picture: { width: 60, height: 60, borderRadius: radii.field },
+  place: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 8 },
+  light: { ...centredText, color: colors.surface },
+  heading: { marginTop: 24 },
+  used: { marginTop: 4, marginBottom: 24 },
+  complete: { width: PANEL_WIDTH, minHeight: 60, borderRadius: radii.picture },
+  code: {
+    flexGrow: 1,
+    alignItems: 'center',
+    gap: 16,
+    paddingHorizontal: 24,
+    paddingTop: 24,
+    paddingBottom: 30,
+  },
+  title: { textAlign: 'center', color: colors.brown },
+  paper: {
+    width: PANEL_WIDTH,
+    padding: 20,
+    borderRadius: radii.field,
+    backgroundColor: '#FFFFFF',
+  },
+  codeText: { textAlign: 'center', fontSize: 20, letterSpacing: 1 },
+  hint: { ...centredText, color: colors.brown },
+})

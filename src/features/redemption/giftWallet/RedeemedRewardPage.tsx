@@ -1,0 +1,119 @@
+import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { useAppSelector } from '@/core/state'
+import { HtmlContentView } from '@/ui/browser/HtmlContentView'
+import { QrCode } from '@/ui/codes/QrCode'
+import { AppText } from '@/ui/display/AppText'
+import { PlaceLine } from '@/ui/display/ListRow'
+import { LocationTag } from '@/ui/display/LocationTag'
+import { Touchable } from '@/ui/display/Touchable'
+import { HeaderTitle } from '@/ui/headers/HeaderTitle'
+import { NavHeader } from '@/ui/headers/NavHeader'
+import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { rewardImages } from '@/ui/images'
+import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
+import { PictureGround } from '@/ui/pictures/PictureGround'
+import { RemotePicture } from '@/ui/pictures/RemotePicture'
+import { centredText, colors, radii } from '@/ui/theme'
+import { retrieveScanToUseIconBySettingLang } from './redemptionHistoryHelpers'
+
+type RedeemedRewardPageProps = {
+  /** There may be others, which nobody hands over. */
+  kind?: 'gift' | 'coupon'
+  picture?: string | null
+  title?: string | null
+  /** Until when it can be had. */
+  dateText: string
+  /** Empty where several malls have it. */
+  mallName: string
+  /** HTML */
+  terms?: string | null
+  onLeave: () => void
+  /** The member is about to scan the code of a shop, which takes the coupon. */
+  onScan: () => void
+  /** The shop is being asked. */
+  isAsking: boolean
+}
+
+/** A reward that waits in a mall: what its staff need to hand a gift over, or to take an e-coupon. */
+export function RedeemedRewardPage({ kind, mallName, terms, ...props }: RedeemedRewardPageProps) {
+  return (
+    <ScreenContainer>
+      <NavHeader
+        titleView={<HeaderTitle title={i18n.t('txt_my_rewards')} />}
+        onPressLeftNav={props.onLeave}
+        hideRightButton
+      />
+      <ScrollView style={styles.ground}>
+        <View style={styles.head}>
+          <RemotePicture uri={props.picture} style={styles.picture} />
+          <View style={styles.texts}>
+            <AppText look="body">{props.dateText}</AppText>
+            <AppText look="itemHeading" role="heading">
+              {props.title}
+            </AppText>
+            {kind === 'coupon' && mallName !== '' ? (
+              <View style={styles.tag}>
+                <LocationTag title={mallName} showArrow={false} />
+              </View>
+            ) : (
+              <PlaceLine text={mallName} />
+            )}
+          </View>
+        </View>
+        {kind === 'gift' && <MemberCode />}
+        {kind === 'coupon' && <ScanPanel onScan={props.onScan} />}
+        {Boolean(terms) && (
+          <View style={styles.terms}>
+            <AppText look="groupLabel">{`${i18n.t('txt_terms_conditions')}:`}</AppText>
+            <HtmlContentView content={terms!} zoomable={false} />
+          </View>
+        )}
+      </ScrollView>
+      <LoadingOverlay isVisible={props.isAsking} />
+    </ScreenContainer>
+  )
+}
+
+/** By which the staff find what the member has reserved. */
+function MemberCode() {
+  const memberId = useAppSelector(state => state.memberProfile.memberProfile?.content?.memberId)
+  return (
+    <PictureGround source={rewardImages.IMG_QR_CODE_BACKGROUND} style={styles.panel}>
+      <AppText look="groupLabel" style={styles.light}>
+        {i18n.t('txt_qr_code_scan_message')}
+      </AppText>
+      <View style={styles.paper}>
+        <QrCode value={String(memberId ?? '')} />
+      </View>
+    </PictureGround>
+  )
+}
+
+function ScanPanel({ onScan }: { onScan: () => void }) {
+  const language = useAppSelector(state => state.settings.language)
+  const text = i18n.t('txt_qr_code_scan_message_2')
+  return (
+    <PictureGround source={rewardImages.IMG_QR_CODE_BACKGROUND} style={styles.panel}>
+      <AppText look="groupLabel" style={styles.light}>
+        {text}
+      </AppText>
+      <Touchable label={text} onPress={onScan} style={styles.scan}>
+        <Image source={retrieveScanToUseIconBySettingLang(language)} />
+      </Touchable>
+    </PictureGround>
+  )
+}
+
+const styles = StyleSheet.create({
+  ground: { backgroundColor: colors.ground },
+  head: { flexDirection: 'row', gap: 16, padding: 16, backgroundColor: colors.surface },
+  picture: { width: 112, height: 112, borderRadius: radii.picture },
+  texts: { flex: 1, gap: 4 },
+  tag: { alignItems: 'flex-start', marginLeft: -4 },
+  panel: { alignItems: 'center', gap: 16, paddingHorizontal: 44, paddingVertical: 24 },
+  light: { ...centredText, color: colors.surface },
+  paper: { padding: 20, borderRadius: radii.field, backgroundColor: '#FFFFFF' },
+  scan: { borderRadius: radii.round },
+  terms: { gap: 8, padding: 16, paddingTop: 24, paddingBottom: 44 },
+})

@@ -1,0 +1,35 @@
+import { useState } from 'react'
+import { i18n } from '@/core/language/i18n'
+import type { ScreenProps } from '@/core/navigation'
+import { POINT_CASH_MY_GIFT_WALLET_TAB_INDEX } from '@/core/settings/appConstants'
+import { CouponUsedPage } from '@/features/redemption/giftWallet/CouponUsedPage'
+import { myRewardDBHelper } from './myRewardDBHelper'
+
+declare module '@/core/navigation' {
+  interface RouteParams {
+    MyRewardCouponUse: { transactionId: string }
+  }
+}
+
+/** A shop has taken an e-coupon, now or earlier: the phone keeps the proof. */
+export function MyRewardCouponUseScreen({ navigation, route }: ScreenProps<'MyRewardCouponUse'>) {
+  const { transactionId } = route.params
+  const [usedCoupon] = useState(() =>
+    myRewardDBHelper.fetchUsedCouponByTransactionId(transactionId),
+  )
+  const [now] = useState(() => new Date())
+  const { couponCode, refCode } = usedCoupon ?? {}
+  return (
+    <CouponUsedPage
+      headerTitle={i18n.t('txt_my_rewards')}
+      picture={usedCoupon?.usedShopLogo}
+      mallName={usedCoupon?.usedMallName}
+      itemName={usedCoupon?.itemName ?? ''}
+      date={now}
+      code={{ code: couponCode || refCode || transactionId, isQrCode: Boolean(couponCode) }}
+      onLeave={() =>
+        navigation.navigate('Rewards', { selectedIndex: POINT_CASH_MY_GIFT_WALLET_TAB_INDEX })
+      }
+    />
+  )
+}

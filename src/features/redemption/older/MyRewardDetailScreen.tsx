@@ -1,0 +1,75 @@
+import { useEffect } from 'react'
+import { getMallNameByMallId } from '@/core/database/mallName'
+import { i18n } from '@/core/language/i18n'
+import { NavigationService, type ScreenProps } from '@/core/navigation'
+import { getAlertText } from '@/core/requests/refusalText'
+import { answered } from '@/core/runWorkers'
+import { getUserLogin } from '@/core/session/session'
+import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
+import { useAppDispatch } from '@/core/state'
+import { useSingleRun } from '@/core/useSingleRun'
+import { getFormattedDate } from '@/core/values/dates'
+import { whenInFront } from '@/core/whenInFront'
+import { RedeemedRewardPage } from '@/features/redemption/giftWallet/RedeemedRewardPage'
+import { readShopCode } from '@/features/redemption/giftWallet/shopCode'
+import { actionCreators, couponUse } from '@/features/redemption/myRewardsActions'
+import { REWARDS_GIFT } from '@/features/rewards/rewardUtil/myRewards'
+import { useDialogs } from '@/ui/dialogs/dialogs'
+import { type MyReward, myRewardDBHelper } from './myRewardDBHelper'
+
+declare module '@/core/navigation' {
+  interface RouteParams {
+    MyRewardDetail: { myReward: MyReward }
+  }
+}
+
+/** A gift or an e-coupon as the phone keeps it. */
+export function MyRewardDetailScreen({ navigation, route }: ScreenProps<'MyRewardDetail'>) {
+  const { myReward } = route.params
+  const isGift = myReward.type === REWARDS_GIFT
+  const transactionId = myReward.rewardTransactionId ?? ''
+  const dispatch = useAppDispatch()
+  const dialogs = useDialogs()
+
+  useEffect(() => {
+    dispatch(actionCreators.clearCouponUse())
+    getUserLogin().catch(() => NavigationService.navigate('LoginConfirm'))
+  }, [dispatch])
+
+  const showUsedCoupon = () => navigation.navigate('MyRewardCouponUse', { transactionId })
+
+  const [refreshParams, isAsking] = useSingleRun(async (scan: { qrCodeValue: string }) => {
+    const code = await readShopCode(scan)
+    if (!code) return
+    const { loginToken, shopPassword } = code
+    const answer = await answered(
+      dispatch(actionCreators.submitCouponUse(loginToken, shopPassword, transactionId)),
+    )
+    await whenInFront(navigation)
+    if (couponUse.loaded.match(answer)) return showUsedCoupon()
+    const text = couponUse.failed.match(answer) && getAlertText(answer.payload)
+    if (text) void dialogs.alert(text)
+  })
+
+  function openScanner() {
+    if (myRewardDBHelper.fetchUsedCouponByTransactionId(transactionId)) showUsedCoupon()
+    else navigation.navigate('CameraScanner', { onGoBack: scan => void refreshParams(scan) })
+  }
+
+  const date = getFormattedDate(isGift ? myReward.reserveExpiryDate : myReward.expiryDate)
+  return (
+    <RedeemedRewardPage
+      kind={isGift ? 'gift' : 'coupon'}
+      picture={myReward.image}
+      title={myReward.title}
+      dateText={i18n.t('txt_expiry_on', { date })}
+      mallName={
+        myReward.mallId === MASTER_LEVEL_MALL_ID ? '' : getMallNameByMallId(myReward.mallId)
+      }
+      terms={myReward.tnc}
+      onLeave={() => navigation.goBack()}
+      onScan={openScanner}
+      isAsking={isAsking}
+    />
+  )
+}

@@ -1,0 +1,269 @@
+import { useEffect, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { openLink } from '@/core/links/openLink'
+import type { RouteName, RouteParams, ScreenProps } from '@/core/navigation'
+import { FirebaseService } from '@/core/reports/analytics'
+import { urls } from '@/core/requests/urls'
+import { getMemberId, getUserLogin } from '@/core/session/session'
+import { INIT_QUANTITY, MAX_QUANTITY } from '@/core/settings/appConstants'
+import { ALL_MALL } from '@/core/settings/constants'
+import { useAppDispatch, useAppSelector } from '@/core/state'
+import { useSingleRun } from '@/core/useSingleRun'
+import { getFormattedDate } from '@/core/values/dates'
+import { whenInFront } from '@/core/whenInFront'
+import { getAvailableMallDisplayText } from '@/features/malls/records/mallDisplay'
+import { openRoute } from '@/features/payment/gateway/paymentFinishRedirect'
+import { RewardPicture } from '@/features/redemption/detail/RewardPicture'
+import { RewardTerms } from '@/features/redemption/detail/RewardTerms'
+import { useTileBookmark } from '@/features/rewards/cards/useTileBookmark'
+import { PointCashRewardService } from '@/features/rewards/catalogue/pointCashRewardService'
+import { rewardBookmarkDBHelper } from '@/features/rewards/catalogue/rewardBookmarkDBHelper'
+import { rewardsActions } from '@/features/rewards/catalogue/rewardsActions'
+import type { CatalogueReward } from '@/features/rewards/featured/RewardListItem'
+import { getPointCashRewardId } from '@/features/rewards/pointCashRewardUtil/rewardKinds'
+import {
+  getGiftStockCountForAllMall,
+  getIndividualMallGiftStockCount,
+  getRewardRedemptionMallId,
+  getStockLabelForMallPicker,
+  isECouponAvailableForAll,
+  isMallPickerVisible,
+  isRewardOutOfStock,
+} from '@/features/rewards/rewardUtil/catalogueStock'
+import { HtmlContentView } from '@/ui/browser/HtmlContentView'
+import { Price } from '@/ui/cards/Price'
+import { useDialogs } from '@/ui/dialogs/dialogs'
+import { AppText } from '@/ui/display/AppText'
+import { BookmarkButton } from '@/ui/display/BookmarkButton'
+import { Button, TextButton } from '@/ui/display/Button'
+import { FootBar } from '@/ui/display/FootBar'
+import { PlaceLine } from '@/ui/display/ListRow'
+import { ShareButton } from '@/ui/display/ShareButton'
+import { ActionSheetPicker } from '@/ui/fields/ActionSheetPicker'
+import { FieldGroup } from '@/ui/fields/FieldGroup'
+import { QuantityStepper } from '@/ui/fields/QuantityStepper'
+import { HeaderTitle } from '@/ui/headers/HeaderTitle'
+import { NavHeader } from '@/ui/headers/NavHeader'
+import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { colors } from '@/ui/theme'
+
+declare module '@/core/navigation' {
+  interface RouteParams {
+    RewardDetail: {
+      reward: CatalogueReward
+      /** The pieces left in all malls; they are counted where they are not given. */
+      currentAllStock?: number
+      isFlashDeal?: boolean
+      /** Opens when the page has closed, and after a redemption. */
+      backTo?: RouteName
+    }
+  }
+}
+
+/** Stands for the mall while none is chosen. */
+const NO_MALL = -1
+
+/** The app's own mall is where the choice begins, if there is one. */
+function getFirstMall(reward: CatalogueReward, headerMall: number): number {
+  const { availableAtNumberOfMalls, availableMallIds, unlimitedInventory } = reward
+  // A mall without the reward shows that it has none left, which an unlimited reward can't.
+  const isOffered = !unlimitedInventory || availableMallIds.includes(headerMall)
+  const isChosen = headerMall !== ALL_MALL && isOffered
+  if (isMallPickerVisible(availableAtNumberOfMalls) && !isChosen) return NO_MALL
+  return getRewardRedemptionMallId(reward, headerMall)
+}
+
+/** A reward of the older catalogue, to which links still lead. */
+export function RewardDetailScreen(props: ScreenProps<'RewardDetail'>) {
+  // A link may put another reward in the place of the one that is open.
+  return <RewardPage key={props.route.params.reward.rewardId} {...props} />
+}
+
+function RewardPage({ navigation, route }: ScreenProps<'RewardDetail'>) {
+  const { reward, isFlashDeal = false, backTo } = route.params
+  const { currentAllStock = getGiftStockCountForAllMall(reward, ALL_MALL) } = route.params
+  const { rewardId, title = '', desc, tnc, inventory } = reward
+  const dialogs = useDialogs()
+  const dispatch = useAppDispatch()
+  const headerMall = useAppSelector(state => state.details.selectedMall)
+  const [selectedMall, setSelectedMall] = useState(() => getFirstMall(reward, headerMall))
+  const [quantity, setQuantity] = useState(INIT_QUANTITY)
+  const [isBookmarked, lookUpBookmark] = useTileBookmark(
+    PointCashRewardService.checkPointCashRewardIsBookmarked,
+    getPointCashRewardId(reward),
+  )
+  useEffect(() => FirebaseService.logEvent('HOME_feature_rewardmore', getMemberId()), [])
+
+  const stock =
+    selectedMall === NO_MALL
+      ? currentAllStock
+      : getIndividualMallGiftStockCount(inventory, selectedMall)
+  const isOutOfStock = isRewardOutOfStock(stock, reward.unlimitedInventory)
+
+  function toggleBookmark() {
+    dispatch(rewardsActions.toggleBookmark(reward))
+    lookUpBookmark()
+  }
+
+  function leave() {
+    navigation.goBack()
+    if (backTo) openRoute(backTo)
+  }
+
+  const [startRedeem] = useSingleRun(async () => {
+    if (selectedMall === NO_MALL) return void dialogs.alert(i18n.t('txt_select_mall'))
+    const redeemParams: RouteParams['RedeemConfirm'] = {
+      reward,
+      quantity,
+      selectedMall,
+      pointsDeducted: Number(reward.point) * quantity,
+      mallName: rewardBookmarkDBHelper.getMallName(selectedMall),
+      backTo,
+    }
+    const loginToken = await getUserLogin().catch(() => null)
+    await whenInFront(navigation)
+    if (loginToken) return navigation.navigate('RedeemConfirm', redeemParams)
+    navigation.navigate('Login', {
+      nextRouteToReplace: 'RedeemConfirm',
+      nextRouteParams: redeemParams,
+    })
+  })
+
+  return (
+    <ScreenContainer
+      foot={
+        <FootBar>
+          <Button
+            label={i18n.t(isOutOfStock ? 'txt_out_of_stock' : 'txt_redeem')}
+            isDisabled={isOutOfStock}
+            onPress={() => void startRedeem()}
+          />
+        </FootBar>
+      }
+    >
+      <NavHeader
+        titleView={<HeaderTitle title={i18n.t('txt_tab_rewards')} />}
+        onPressLeftNav={leave}
+        hideRightButton={isFlashDeal}
+        customRightNavButton={
+          <ShareButton message={`${title}\n${urls.shareUrl}rewards/${reward.mallId}/${rewardId}`} />
+        }
+      />
+      <ScrollView>
+        <View>
+          <RewardPicture image={reward.image} label={title} />
+          <BookmarkButton
+            isBookmarked={isBookmarked}
+            onPress={toggleBookmark}
+            style={styles.bookmark}
+          />
+        </View>
+        <View style={styles.page}>
+          <View style={styles.price}>
+            <View style={styles.column}>
+              <Price text={`${reward.point} ${i18n.t('txt_pts')}`} isHeadline />
+              <PlaceLine
+                text={getAvailableMallDisplayText(
+                  reward.mallId,
+                  reward.availableMallIds,
+                  reward.availableAtNumberOfMalls,
+                )}
+              />
+            </View>
+            {isOutOfStock ? (
+              <AppText look="button" style={[styles.column, styles.outOfStock]}>
+                {i18n.t('txt_out_of_stock').toUpperCase()}
+              </AppText>
+            ) : (
+              <QuantityStepper
+                value={quantity}
+                min={INIT_QUANTITY}
+                max={MAX_QUANTITY}
+                onIncrease={setQuantity}
+                onDecrease={setQuantity}
+                style={styles.column}
+              />
+            )}
+          </View>
+          {isMallPickerVisible(reward.availableAtNumberOfMalls) && (
+            <MallPicker reward={reward} selectedMall={selectedMall} onChange={setSelectedMall} />
+          )}
+          <View style={styles.line} />
+          <View style={styles.head}>
+            <AppText look="itemHeading" role="heading">
+              {title}
+            </AppText>
+            {!isECouponAvailableForAll(reward) && (
+              <View style={styles.facts}>
+                {Boolean(reward.validTill) && (
+                  <AppText look="note">
+                    {`${i18n.t('txt_valid_till')}  ${getFormattedDate(reward.validTill)}`}
+                  </AppText>
+                )}
+                {currentAllStock > 0 && (
+                  <AppText look="note">
+                    {i18n.t('txt_current_all_stock', { value: currentAllStock })}
+                  </AppText>
+                )}
+              </View>
+            )}
+          </View>
+          {Boolean(desc) && <HtmlContentView content={desc} zoomable={false} />}
+          <RewardTerms terms={tnc}>
+            {isECouponAvailableForAll(reward) && (
+              <TextButton
+                label={i18n.t('txt_merchant_acceptance_cta')}
+                onPress={() => void openLink(i18n.t('txt_merchant_acceptance_link'))}
+              />
+            )}
+          </RewardTerms>
+        </View>
+      </ScrollView>
+    </ScreenContainer>
+  )
+}
+
+type MallPickerProps = {
+  reward: CatalogueReward
+  selectedMall: number
+  onChange: (mallId: number) => void
+}
+
+function MallPicker({ reward, selectedMall, onChange }: MallPickerProps) {
+  const title = i18n.t('txt_select_mall_picker')
+  const noChoice = i18n.t('txt_upload_receipt_please_select_mall')
+  return (
+    <FieldGroup label={title}>
+      <ActionSheetPicker
+        prompt={title}
+        // The app's mall need not be one of those that have the reward.
+        placeHolder={noChoice}
+        icon="place"
+        selectedValue={selectedMall}
+        onValueChange={onChange}
+      >
+        {[NO_MALL, ...reward.availableMallIds].map(mallId => (
+          <ActionSheetPicker.Item
+            key={mallId}
+            value={mallId}
+            label={
+              mallId === NO_MALL ? noChoice : getStockLabelForMallPicker(mallId, reward.inventory)
+            }
+          />
+        ))}
+      </ActionSheetPicker>
+    </FieldGroup>
+  )
+}
+
+const styles = StyleSheet.create({
+  bookmark: { right: 16, bottom: 12, width: 44, height: 44 },
+  page: { gap: 20, padding: 16, paddingBottom: 30 },
+  price: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  column: { flex: 1 },
+  outOfStock: { textAlign: 'center', color: colors.warning },
+  line: { height: 1, backgroundColor: colors.line },
+  head: { gap: 4 },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 16 },
+})
