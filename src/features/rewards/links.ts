@@ -19,6 +19,7 @@ import {
   getPointCashRewardTypeByPointCashRewardId as getRewardType,
   isInHiddenCategory,
 } from './pointCashRewardUtil/rewardKinds'
+import { POINT_AND_CASH_REWARD } from './pointCashRewardUtil/rewardTypes'
 import { createRewardObjs } from './rewardUtil/createRewardObjs'
 
 const { open } = NavigationService
@@ -55,8 +56,15 @@ async function openCatalogueReward(path: string, { load }: LinkContext) {
   const [reward] = createRewardObjs(rewardList ?? [])
   if (!reward) return showNotAvailableAnymore()
   // This catalogue lists events among the rewards.
-  if ('rewardId' in reward) open('RewardDetail', { reward })
-  else open('PremiumEventDetail', { event: reward })
+  if (!('rewardId' in reward)) return open('PremiumEventDetail', { event: reward })
+  // Its own page takes nothing but points.
+  if (reward.type !== POINT_AND_CASH_REWARD) return open('RewardDetail', { reward })
+  open('PointCashRewardDetail', {
+    pointCashReward: reward,
+    rewardType: reward.rewardType,
+    handlePointCashRewardDetailLeftButtonOnPress: () => NavigationService.goBack(),
+    skipPopToTop: true,
+  })
 }
 
 async function openFlashDeal(path: string, { load }: LinkContext) {

@@ -125,6 +125,18 @@ test.each([
     params: { reward: { rewardId: 'GG1', isGift: true, availableAtNumberOfMalls: 1 } },
   },
   {
+    link: 'reward/GG1/GG1',
+    from: { 'reward/allmall/v2': { rewardList: [{ ...reward, mallId: 5, type: 'N' }] } },
+    route: 'PointCashRewardDetail',
+    params: { pointCashReward: { rewardId: 'GG1' }, rewardType: 'G' },
+  },
+  {
+    link: 'reward/41/41',
+    from: { 'reward/allmall/v2': { rewardList: [memberEvent] } },
+    route: 'PremiumEventDetail',
+    params: { event: { eventId: 41 } },
+  },
+  {
     link: 'flashdealdetail/5/GG1',
     from: {
       'reward/flashdeallist': envelope({
