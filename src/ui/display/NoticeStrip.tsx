@@ -1,7 +1,7 @@
 import { useContext } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { controlLabel } from '@/ui/controlLabels'
-import { colors } from '@/ui/theme'
+import { colors, evenLines } from '@/ui/theme'
 import { AppText } from './AppText'
 import { Icon } from './Icon'
 import { Spinner } from './Spinner'
@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
   error: { backgroundColor: colors.warning },
   updating: { backgroundColor: '#E9E6DF' },
   balance: { minHeight: 44, gap: 7, backgroundColor: colors.brown },
-  text: { flex: 1, lineHeight: 18 },
+  text: { ...evenLines, flex: 1, lineHeight: 18 },
   light: { color: colors.surface },
   caption: { flexShrink: 1, lineHeight: 18 },
   points: { fontSize: 22, lineHeight: 28, color: colors.surface },
