@@ -4,8 +4,8 @@ import { showUnavailable } from '@/core/links/unavailable'
 import { NavigationService } from '@/core/navigation'
 import { handleUpdateMallIdFromDeeplink } from '@/features/malls/picker/linkedMall'
 import { ShopsDBHelper } from '@/features/malls/records/shopsDBHelper'
-import { DiningDBHelper } from './diningDBHelper'
 import { DINING_DIRECTORY, DIRECTORY_SHOPPING, type DirectoryType } from './diningTypes'
+import { DiningDBHelper } from './records/diningDBHelper'
 
 const { open } = NavigationService
 

@@ -9,7 +9,7 @@ import {
   REAL_TIME_BANNER_QUEUING,
 } from '@/core/settings/constants'
 import { getDateLabel } from '@/core/values/dates'
-import { getShopNo } from '@/features/dining/diningUtil'
+import { getShopNo } from '@/features/dining/texts/diningUtil'
 import { getInfoByLanguageData } from '@/features/malls/records/jsonTexts'
 import { shopStore } from '@/features/malls/records/shopStore'
 import { RealTimeCard } from '@/ui/display/Card'

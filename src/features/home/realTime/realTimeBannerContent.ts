@@ -7,8 +7,8 @@ import {
   REAL_TIME_BANNER_PARKING_CAR,
   REAL_TIME_BANNER_QUEUING,
 } from '@/core/settings/constants'
-import type { MyRecords, PickupOrderStatus } from '@/features/dining/diningReducer'
 import { isBooking, isTicket } from '@/features/dining/records/diningReservationHelper'
+import type { MyRecords, PickupOrderStatus } from '@/features/dining/state/diningReducer'
 import type { CarInMall } from '@/features/parking/member/memberParkingReducer'
 import type { CarParkVacancy } from '@/features/parking/vacancies/parkingVacanciesReducer'
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { store } from '@/core/state'
-import { actionCreators as diningActions } from '@/features/dining/diningActions'
+import { actionCreators as diningActions } from '@/features/dining/state/diningActions'
 import { actionCreators } from '@/features/home/homeActions'
 
 /** What the page asks for once, as it opens. */

@@ -1,6 +1,6 @@
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
 import type { Records } from '@/core/database/records'
-import { diningService } from '@/features/dining/diningService'
+import { diningService } from '@/features/dining/partner/diningService'
 import { homeService } from '@/features/home/feed/homeService'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { offersDBHelper } from './offersDBHelper'

@@ -12,7 +12,7 @@ import {
 import { validDateTime } from '@/core/values/dateWindows'
 import { FILE_DATE_PATTERN } from '@/core/values/fileValues'
 import { isFiltered } from '@/core/values/lists'
-import { loadMissingCategories } from '@/features/dining/shopCategories'
+import { loadMissingCategories } from '@/features/dining/records/shopCategories'
 import { homeService } from '@/features/home/feed/homeService'
 import type { ChosenGroup } from '@/ui/sortAndFilter/filterGroups'
 import { buildOfferRecord } from './offerRecords'

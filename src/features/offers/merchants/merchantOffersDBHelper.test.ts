@@ -1,6 +1,6 @@
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
 import { i18n } from '@/core/language/i18n'
-import { diningService } from '@/features/dining/diningService'
+import { diningService } from '@/features/dining/partner/diningService'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { merchantOffersDBHelper } from './merchantOffersDBHelper'
 import { type MerchantOfferEntry, merchantOffersService } from './merchantOffersService'

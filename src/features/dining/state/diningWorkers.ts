@@ -7,13 +7,13 @@ import { actionCreators, myRecords, pickupOrderStatus } from './diningActions'
 import type { MyRecords, PickupOrderStatus } from './diningReducer'
 
 // Both are more than the start may load.
-const loadHelper = () => import('./records/diningReservationHelper')
-const loadService = async () => (await import('./diningService')).diningService
+const loadHelper = () => import('../records/diningReservationHelper')
+const loadService = async () => (await import('../partner/diningService')).diningService
 
 /** Whoever reads of a restaurant wants its name, also in a mall that was never looked at. */
 async function loadMissingShops(mallIds: readonly number[]) {
   const { shopsOfMall } = await import('@/features/malls/records/shopStore')
-  const { DiningDBHelper } = await import('./diningDBHelper')
+  const { DiningDBHelper } = await import('../records/diningDBHelper')
   const missing = [...new Set(mallIds)].filter(id => shopsOfMall(id).length === 0)
   const loading = missing.map(DiningDBHelper.fetchDiningData)
   await Promise.all(loading).catch(logFailure('Restaurants stay without their names'))

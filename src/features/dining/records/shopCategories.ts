@@ -1,5 +1,5 @@
 import { shopStore } from '@/features/malls/records/shopStore'
-import { diningService } from './diningService'
+import { diningService } from '../partner/diningService'
 
 /** Loads the categories of all shops unless they are stored: later files change nothing. */
 export async function loadMissingCategories() {

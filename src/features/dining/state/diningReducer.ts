@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit'
+import type { DiningRecord } from '../records/diningReservationHelper'
 import { myRecords, pickupOrderStatus } from './diningActions'
-import type { DiningRecord } from './records/diningReservationHelper'
 
 /** What the restaurant partner says about a queue ticket. */
 export type QueueStatus = {

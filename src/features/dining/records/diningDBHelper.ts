@@ -9,7 +9,7 @@ import {
 import { toFlag, toJsonText, toText, toWholeNumber } from '@/core/values/fileValues'
 import { mallService } from '@/features/malls/records/mallService'
 import { shopStore } from '@/features/malls/records/shopStore'
-import { diningService, type PartnerRestaurant } from './diningService'
+import { diningService, type PartnerRestaurant } from '../partner/diningService'
 import { loadMissingCategories } from './shopCategories'
 
 const toDiningId = (mallId: number, partnerId: number) => `${mallId}-${partnerId}`

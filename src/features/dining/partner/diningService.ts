@@ -6,7 +6,12 @@ import { urls } from '@/core/requests/urls'
 import { buildSettings } from '@/core/settings/buildSettings'
 import { DINING_BOOK_TABLE_SCREEN, DINING_TICKET_NOW_SCREEN } from '@/core/settings/constants'
 import type { CategoryEntry } from '@/features/malls/records/shopStore'
-import type { BookingStatus, MyRecords, PickupOrderStatus, QueueStatus } from './diningReducer'
+import type {
+  BookingStatus,
+  MyRecords,
+  PickupOrderStatus,
+  QueueStatus,
+} from '../state/diningReducer'
 import {
   type DiningScreen,
   fixPartnerAddress,
