@@ -66,3 +66,17 @@ test('a payment in WeChat is found when the app has to start again', async ({ pa
   await weChat.getByRole('link', { name: 'Back to The Vantor' }).click()
   await expectRedeemed(page, 'Afternoon Tea for Two', 12_480 - 800)
 })
+
+test('a link to the older catalogue leads to a reward that can be redeemed', async ({
+  page,
+  standIn,
+}) => {
+  await standIn.control('link', { url: 'dizeveredid://reward/GG1001/GG1001' })
+  await page.getByRole('button', { name: 'Increase Quantity' }).click()
+  await page.getByRole('combobox', { name: /^Select Mall/ }).click()
+  await page.getByRole('button', { name: 'Solane Place' }).click()
+  await page.getByRole('button', { name: 'Redeem' }).click()
+  await enterPassword(page)
+  await confirm(page).dblclick()
+  await expectRedeemed(page, 'Seasonal Bouquet', 12_480 - 2 * 1200)
+})

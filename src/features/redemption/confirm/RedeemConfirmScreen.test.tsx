@@ -42,7 +42,7 @@ beforeEach(async () => {
 })
 
 test.each([
-  { backTo: undefined, end: ['Rewards', { selectedIndex: 3 }] },
+  { backTo: undefined, end: ['PointCashReward', { selectedIndex: 3 }] },
   { backTo: 'Home' as const, end: ['Home', { showCheckMyRewardPopup: true }] },
 ])('two quick taps redeem once, and lead to $end.0', async ({ backTo, end }) => {
   const moves = await open(backTo)
@@ -83,5 +83,5 @@ test('after a refusal the member has to look at the password', async () => {
   type('secret')
   fireEvent.press(confirm())
   await settle(50)
-  expect(moves.at(-1)).toEqual(['Rewards', { selectedIndex: 3 }])
+  expect(moves.at(-1)).toEqual(['PointCashReward', { selectedIndex: 3 }])
 })

@@ -55,7 +55,8 @@ export function RedeemConfirmScreen({ route }: ScreenProps<'RedeemConfirm'>) {
     onDone() {
       NavigationService.getNavigator()?.dispatch(StackActions.popToTop())
       if (backTo) openRoute(backTo, { showCheckMyRewardPopup: true })
-      else openRoute('Rewards', { selectedIndex: POINT_CASH_MY_GIFT_WALLET_TAB_INDEX })
+      // Its other name, Rewards, is also that of the tab, which begins elsewhere.
+      else openRoute('PointCashReward', { selectedIndex: POINT_CASH_MY_GIFT_WALLET_TAB_INDEX })
     },
   })
 

@@ -28,7 +28,9 @@ export function MyRewardCouponUseScreen({ navigation, route }: ScreenProps<'MyRe
       date={now}
       code={{ code: couponCode || refCode || transactionId, isQrCode: Boolean(couponCode) }}
       onLeave={() =>
-        navigation.navigate('Rewards', { selectedIndex: POINT_CASH_MY_GIFT_WALLET_TAB_INDEX })
+        navigation.navigate('PointCashReward', {
+          selectedIndex: POINT_CASH_MY_GIFT_WALLET_TAB_INDEX,
+        })
       }
     />
   )

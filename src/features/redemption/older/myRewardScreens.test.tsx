@@ -114,5 +114,5 @@ test.each([
   fireEvent.press(screen.getByRole('button', { name: /^TRANSACTION COMPLETED/ }))
   fireEvent.press(screen.getByText('Yes'))
   await settle(350)
-  expect(moves).toEqual([['Rewards', { selectedIndex: 3 }]])
+  expect(moves).toEqual([['PointCashReward', { selectedIndex: 3 }]])
 })
