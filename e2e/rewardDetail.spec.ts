@@ -27,3 +27,30 @@ test('a reward begins anew when the shopper comes back to it, and gives way to a
   await page.getByRole('button', { name: 'Flash Deals' }).last().click()
   await expect(page.frameLocator('[title="Flash Deals"]').getByText('Enter the sale')).toBeVisible()
 })
+
+test('back leads from a reward to what it was opened from', async ({ page, standIn }) => {
+  const heading = (name: string | RegExp) => page.getByRole('heading', { name })
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click()
+  await openWithMall(page)
+  // A campaign's link shows its reward without these buttons.
+  await standIn.control('link', { url: 'dizeveredid://adobe/rewards/5/CC2004/mail/push/tea' })
+  await expect(heading('Afternoon Tea for Two')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Bookmark' })).toHaveCount(0)
+  await page.getByRole('button', { name: 'Maison Orle' }).click()
+  await page.getByRole('button', { name: /Macaron Trio/ }).click()
+  await expect(heading(/^Macaron Trio/)).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Share' }).last()).toBeVisible()
+  await press('Bookmark')
+
+  await press('Back')
+  await expect(heading('Maison Orle')).toBeVisible()
+  await press('Back')
+  await expect(heading('Afternoon Tea for Two')).toBeVisible()
+  await press('Back')
+
+  await page.getByRole('tab', { name: 'Bookmarks' }).click()
+  await page.getByRole('button', { name: /Macaron Trio/ }).click()
+  await expect(heading(/^Macaron Trio/)).toBeVisible()
+  await press('Back')
+  await expect(page.getByRole('tab', { name: 'Bookmarks', selected: true })).toBeVisible()
+})

@@ -1,7 +1,7 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
 import type { Reducer } from '@reduxjs/toolkit'
 import type { ReactNode } from 'react'
-import type { RouteName, ScreenProps } from './navigation'
+import type { ParamList, RouteName, ScreenProps } from './navigation'
 import type { StackName, TabStack } from './stacks'
 import type { AppState } from './state'
 import type { Worker } from './workers'
@@ -15,6 +15,11 @@ export type Route<Name extends RouteName = RouteName> = {
   stacks: readonly StackName[]
   /** The stacks in which the tab bar stays while the route is on top. */
   tabBarIn?: readonly TabStack[]
+  /**
+   * Says what a page shows, so that another of the same route opens over it. Without this, or where it
+   * says nothing, a route that is open already shows what it is asked for next.
+   */
+  getId?: (route: { params?: Partial<ParamList[Name]> }) => string | undefined
   options?: NativeStackNavigationOptions
 }
 

@@ -49,6 +49,7 @@ function makeStack(stack: StackName, firstRoute?: string) {
             key={route.name}
             name={route.name}
             component={route.screen}
+            getId={route.getId}
             options={route.options}
             layout={hasTabBar(route, stack) ? underTabBar : undefined}
           />

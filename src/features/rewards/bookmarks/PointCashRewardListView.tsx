@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react'
 import type { ListRenderItem } from 'react-native'
+import { NavigationService } from '@/core/navigation'
 import type { RewardCardProps } from '@/features/rewards/cards/useRewardCard'
 import {
   checkIsCouponReward,
@@ -34,7 +35,15 @@ export function PointCashRewardListView({
 }: PointCashRewardListViewProps) {
   const renderItem: ListRenderItem<PointCashRewardRecord> = ({ item }) => {
     const Card = findCard(item)
-    return Card && <Card item={item} toggleBookmark={toggleBookmark} />
+    return (
+      Card && (
+        <Card
+          item={item}
+          toggleBookmark={toggleBookmark}
+          handlePointCashRewardDetailLeftButtonOnPress={NavigationService.goBack}
+        />
+      )
+    )
   }
   return (
     <LoadedList

@@ -66,7 +66,7 @@ export function useRewardCard(
   function open() {
     handleListItemOnClick?.()
     if (fromBrandDetails && !isEvent) reportBrandReward(reward)
-    NavigationService.navigate('PointCashRewardDetail', {
+    NavigationService.open('PointCashRewardDetail', {
       pointCashReward: reward,
       rewardType,
       handlePointCashRewardDetailLeftButtonOnPress,
