@@ -83,7 +83,8 @@ function ItemConfirmation({ item, ...props }: Props & ItemProps) {
   }, [isFocused])
 
   function cancel() {
-    navigation.navigate('PointCashRewardDetail', { pointCashReward, rewardType })
+    // A guest's login has taken the place of the reward's page, which then takes that of this one.
+    navigation.popTo('PointCashRewardDetail', { pointCashReward, rewardType }, { merge: true })
     redemptionReports.cancel(item)
   }
 

@@ -53,7 +53,12 @@ export function usePasswordEntry(
   }, [])
 
   const [proceedWithBiometrics] = useSingleRun(async () => {
-    if (biometry.isOffInSettings) return offerBiometricSettings(dialogs)
+    if (biometry.isOffInSettings) {
+      // They may have been turned on in the phone's settings meanwhile.
+      const found = await findBiometry()
+      setBiometry(found)
+      if (!found.label) return offerBiometricSettings(dialogs)
+    }
     const kept = (await isBiometricLoginOn()) ? await findOwnPassword() : undefined
     if (kept === undefined) {
       return navigation.navigate('BiometricEnablePage', {
