@@ -113,6 +113,11 @@ test.each([
 test.each([
   { label: 'without a mall of its own', reward: gift, mall: 1 },
   { label: 'where it is not offered', reward: { ...gift, unlimitedInventory: true }, mall: 8 },
+  {
+    label: 'where it is in stock, yet not offered',
+    reward: { ...gift, inventory: stockOf([3, 4], [8, 9]) },
+    mall: 8,
+  },
 ])('an app $label asks for one', async ({ reward, mall }) => {
   const moves = await open(reward, { mall })
   expect(screen.getByRole('combobox')).toHaveAccessibleName(/Please Select Mall/)

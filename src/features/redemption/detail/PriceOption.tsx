@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
-import { getRedemptionMethodDescriptionText } from '@/features/redemption/redemptionMethod'
 import { AppText } from '@/ui/display/AppText'
 import { FieldGroup } from '@/ui/fields/FieldGroup'
 import { colors, radii } from '@/ui/theme'
@@ -29,10 +28,7 @@ export function OnlyPrice({ points, balance }: { points: number; balance: number
   return (
     <FieldGroup label={i18n.t('txt_reward_redeem_option')}>
       <View style={styles.only}>
-        <PriceOption
-          text={getRedemptionMethodDescriptionText(points, 0)}
-          isTooMuch={points > balance}
-        />
+        <PriceOption text={`${points}${i18n.t('txt_pts')}`} isTooMuch={points > balance} />
       </View>
     </FieldGroup>
   )

@@ -8,7 +8,10 @@ import {
 } from '@/features/rewards/pointCashRewardUtil/rewardMalls'
 import { getSortedPointCashRewardRedeemBonusPointsWithCashByTier as sortByTier } from '@/features/rewards/pointCashRewardUtil/rewardPrices'
 import type { PointCashRewardRecord } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
-import { getPointCashRewardCurrentStockByMallId } from '@/features/rewards/pointCashRewardUtil/rewardStock'
+import {
+  checkIsPointCashRewardInSelectedMallOutOfStock as isOutOfStock,
+  getPointCashRewardCurrentStockByMallId,
+} from '@/features/rewards/pointCashRewardUtil/rewardStock'
 
 /** The mall of a reward that leaves no choice; an e-gift certificate has the one that stands for all. */
 export const getOwnMallId = (reward: PointCashRewardRecord): number | null =>
@@ -16,13 +19,13 @@ export const getOwnMallId = (reward: PointCashRewardRecord): number | null =>
 
 /**
  * The mall whose stock counts; 1 while none is chosen. The app's own mall is where the choice begins,
- * and has no say where there is nothing to choose. A mall without the reward shows that it has none
- * left, which an unlimited reward can't.
+ * and has no say where there is nothing to choose. A mall that the picker doesn't offer can only show
+ * that it has none left.
  */
 export function getSelectedMallId(reward: PointCashRewardRecord, chosenMallId: number): number {
   if (getOwnMallId(reward) !== null) return ALL_MALL
   const isOffered = getPointCashRewardUtilMallPickerDisplayMallIdList(reward).includes(chosenMallId)
-  return reward.unlimitedInventory && !isOffered ? ALL_MALL : chosenMallId
+  return isOffered || isOutOfStock(reward, chosenMallId) ? chosenMallId : ALL_MALL
 }
 
 /** Where it is collected or used; null where the member has still to say it. */
