@@ -179,6 +179,13 @@ describe('the cards', () => {
 })
 
 describe('a food order', () => {
+  test('waits for a guest to log in', async () => {
+    const moves = await open(meal, true)
+    expect(listCards).not.toHaveBeenCalled()
+    await press('Credit Card')
+    expect(moves).toEqual([['Login', { nextRoute: 'PaymentMethodSelectPage' }]])
+  })
+
   test('is handed to WeChat once, however often the row is tapped', async () => {
     payByWeChat.mockRejectedValueOnce('offline')
     payByWeChat.mockResolvedValue({ result: '1', prepayId: 'P1', responseRedirectUrl: partnerPage })

@@ -24,7 +24,10 @@ export function useFoodOrderPayment(
   const dialogs = useDialogs()
 
   async function openCards() {
-    if (!(await getUserLogin())) return NavigationService.navigate('Login')
+    if (!(await getUserLogin())) {
+      // Back to here: at the start of the app, the order would be lost.
+      return NavigationService.open('Login', { nextRoute: 'PaymentMethodSelectPage' })
+    }
     const order = { isFoodOrderingAction: true, orderReferenceNum, requirePrice }
     NavigationService.open('PaymentMethodSelectCreditCardPage', order)
   }

@@ -23,7 +23,9 @@ export function useRegisteredCards() {
     setIsLoading(true)
     try {
       const loginToken = await getUserLogin()
-      const reply = await paymentGatewayService.postRegisteredCardList(loginToken ?? '')
+      // Guests have no cards, and no login that could be over. They log in when they choose a way to pay.
+      if (!loginToken) return
+      const reply = await paymentGatewayService.postRegisteredCardList(loginToken)
       if (!navigation.isFocused()) return
       if (isMemberInvalid(reply)) return void NavigationService.navigate('LoginConfirm')
       if (reply.result !== PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_INT_CODE) {

@@ -20,7 +20,8 @@ export async function askWeChatOrder(order: Order): Promise<ParkingPaymentStatus
   const answer = await answered(store.dispatch(request))
   if (!isOutcome(answer)) return undefined
   const { status, error } = answer.payload
-  return status === 'PROCESSING' && error ? undefined : status
+  // No answer is no refusal: who is told of one pays again.
+  return error ? undefined : status
 }
 
 /** The same, for as long as WeChat still works at it: a minute at most. */

@@ -43,8 +43,7 @@ test.each([
   { reply: { result: 1, paymentStatus: 2 }, status: 'PROCESSING' },
   { reply: { result: 1, paymentStatus: 100 }, status: 'USER_CANCEL' },
   { reply: { result: 0 }, status: 'FAILED' },
-  // The money may be with WeChat.
-  { reply: null, status: 'PROCESSING' },
+  { reply: null, status: 'FAILED' },
 ])('an order asked for, with the answer $reply: $status', async ({ reply, status }) => {
   const { dispatch, getState } = startTestStore(payment)
   if (reply) check.mockResolvedValueOnce(reply)

@@ -9,7 +9,6 @@ import {
   isPaymentSuccessful,
   PARKING_PAYMENT_FAILED,
   PARKING_PAYMENT_FAILED_CODE,
-  PARKING_PAYMENT_PROCESSING_CODE,
 } from './parkingPaymentStatus'
 import { weChatPaymentActions, weChatSession } from './weChatPaymentActions'
 
@@ -40,8 +39,7 @@ async function findOutcome(order: Parameters<Service['checkPaymentStatus']>[0]) 
       ? onlinePaymentSuccess(gracePeriod)
       : onlinePaymentFail(paymentStatus)
   } catch (error) {
-    // WeChat may well have the money: who is told of a failure pays again.
-    return onlinePaymentFail(PARKING_PAYMENT_PROCESSING_CODE, error)
+    return onlinePaymentFail(PARKING_PAYMENT_FAILED_CODE, error)
   }
 }
 
@@ -54,7 +52,9 @@ export const onlinePaymentWorkers = [
   ),
   worker(onlinePaymentActions.checkOnlinePaymentStatus, async ({ payload }, { dispatch }) => {
     const outcome = dispatch(await findOutcome(payload))
-    if (outcome.payload.status !== 'PROCESSING') {
+    const { status, error } = outcome.payload
+    // Without an answer, WeChat may well have the money.
+    if (!error && status !== 'PROCESSING') {
       const logged = logFailure('A parking fee that WeChat has taken was not forgotten')
       forgetWeChatOrder(WECHAT_PAYMENT_TYPE_PARKING).catch(logged)
     }

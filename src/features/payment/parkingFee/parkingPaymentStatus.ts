@@ -1,6 +1,5 @@
 export const PARKING_PAYMENT_SUCCESS = 'SUCCESS'
 export const PARKING_PAYMENT_FAILED = 'FAILED'
-export const PARKING_PAYMENT_PROCESSING_CODE = 2
 export const PARKING_PAYMENT_FAILED_CODE = 3
 
 /** How a parking payment stands. */
@@ -16,7 +15,7 @@ export type ParkingPaymentStatus =
 /** The codes of the payment gateway; all others are failures. */
 const statuses: Record<number, ParkingPaymentStatus | undefined> = {
   1: PARKING_PAYMENT_SUCCESS,
-  [PARKING_PAYMENT_PROCESSING_CODE]: 'PROCESSING',
+  2: 'PROCESSING',
   [PARKING_PAYMENT_FAILED_CODE]: PARKING_PAYMENT_FAILED,
   95: 'INVALID_SECURITY_CODE',
   96: 'INVALID_EXPIRY_DATE',

@@ -1,9 +1,9 @@
 import { alertDialog } from '@/core/alertDialog'
 import { i18n } from '@/core/language/i18n'
-import { getMemberId } from '@/core/session/session'
 import { WECHAT_PAYMENT } from '@/core/settings/appConstants'
 import { getStorage, setStorageText } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
+import { awaitMemberId } from '@/features/account/profile/awaitMemberId'
 import { weChat } from '@/platform/weChat'
 import {
   forgetWeChatOrder,
@@ -28,7 +28,7 @@ export async function payWithWeChat(
     if (registration !== 'SUCCESS') throw new Error('The app is not registered with WeChat')
     // The link that comes back finds the way to the waiting page by it.
     await setStorageText(WECHAT_PAYMENT, purpose)
-    await keepWeChatOrder(purpose, { ...order, memberId: getMemberId() ?? '' })
+    await keepWeChatOrder(purpose, { ...order, memberId: (await awaitMemberId()) ?? '' })
     await weChat.openBusinessWebView({ type: 1, query: { token: String(prepayId) } })
     return true
   } catch {
