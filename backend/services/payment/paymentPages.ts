@@ -44,9 +44,10 @@ export function showBankPage(
 ): string {
   const t = (words: LangText) => words[language]
   const hidden = { token: payment.token, language }
-  const body = html`${describe(payment, t)}
+  const form = html`${describe(payment, t)}
     <p>•••• ${card.suffix}</p>
     ${chooseFrom(toChoices(bankChoices), origin + BANK_PAGE, hidden, t)}`
+  const body = payment.state === 'waiting' ? form : tellOutcome(payment, t)
   return toDocument({ title: t(bank), body }, origin, language)
 }
 
@@ -57,11 +58,7 @@ export function addPaymentPages(pages: Pages, context: Context): void {
     const payment = decideOn(textOf(fields, 'token'), textOf(fields, 'choice'))
     if (!payment) return null
     const t = (words: LangText) => words[toPageLanguage(textOf(fields, 'language'))]
-    const { redirectUrl: responseRedirectUrl } = payment
-    const message = { result: results[payment.state], responseRedirectUrl }
-    const body = html`<p>${t(closing[payment.state])}</p>
-      ${postAtStart(message)}`
-    return { title: t(bank), body }
+    return { title: t(bank), body: tellOutcome(payment, t) }
   })
 
   pages.add(`${WECHAT_PATH}pay`, ({ origin, query, request, t }): Page | null => {
@@ -127,6 +124,12 @@ function addPickupPages(pages: Pages): void {
         <p>${textOf(query, 'order')}</p>`,
     }))
   }
+}
+
+function tellOutcome({ state, redirectUrl }: Payment, t: (words: LangText) => string): Html {
+  const message = { result: results[state], responseRedirectUrl: redirectUrl }
+  return html`<p>${t(closing[state])}</p>
+    ${postAtStart(message)}`
 }
 
 const toChoices = (labels: Record<(typeof decisions)[number], LangText>) =>

@@ -132,11 +132,20 @@ test('a food order is paid once, and leads back to the partner', async () => {
   const path = '/reward-payment/emall-pay/unionpay/common/payment/pay'
   const order = { memberId, orderReferenceNum: 'QF 7', cardId: 'card-3' }
   expect(await ask(path, order)).toEqual({ result: '-50' })
-  const { result, responseRedirectUrl = '' } = await ask(path, order, signed())
+  const paid = await ask(path, order, signed())
+  const { result, responseRedirectUrl = '' } = paid
   expect(result).toBe('1')
   const page = await backend.call(decodeURI(responseRedirectUrl).replace(backend.origin, ''))
   expect(await page.text()).toContain('QF 7')
-  expect(await ask(path, order, signed())).toMatchObject({ result: '-1' })
+
+  // Who has missed the answer is told again, and pays nothing for it.
+  expect(await ask(path, order, signed())).toEqual(paid)
+  const bank = '/reward-payment/emall-pay/mpgs/common/payment/3ds'
+  const { redirectHtmlContent } = await ask(bank, { ...order, cardId: 'card-1' }, signed())
+  expect(redirectHtmlContent).toContain('The payment is complete.')
+  expect(tokenOf(redirectHtmlContent)).toBe('')
+  const stranger = { ...order, memberId: '80426207' }
+  expect(await ask(path, stranger, signed())).toMatchObject({ result: '-1' })
 })
 
 test('a food order that is cancelled takes no money, also not on a page that is still open', async () => {

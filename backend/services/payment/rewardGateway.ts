@@ -127,13 +127,19 @@ export function addRewardGateway(app: FastifyInstance, context: Context): void {
 
   // Orders of the pickup partner, who keeps their prices
 
-  const isPaid = (order: string) =>
-    context.world.payments.some(({ reference, state }) => reference === order && state === 'paid')
-  const isClosed = (order: string) => context.world.cancelledOrders.has(order) || isPaid(order)
+  const findPaid = (order: string) =>
+    context.world.payments.find(({ reference, state }) => reference === order && state === 'paid')
+  const isClosed = (order: string) =>
+    context.world.cancelledOrders.has(order) || findPaid(order) !== undefined
 
-  /** Opens the payment of an order that is neither paid nor cancelled. */
+  /**
+   * Opens the payment of an order. One that the member has paid is not charged again, but ends as it did
+   * before: the app may have missed the first answer.
+   */
   function startOrder(fields: Fields, { memberId }: Member, request: FastifyRequest) {
     const reference = textOf(fields, 'orderReferenceNum')
+    const paid = findPaid(reference)
+    if (paid?.memberId === memberId) return paid
     if (reference === '' || isClosed(reference)) return null
     const query = `order=${encodeURIComponent(reference)}`
     const redirectUrl = `${context.origin(request)}${PICKUP_PARTNER_PATH}paid.html?${query}`
@@ -186,7 +192,7 @@ export function addRewardGateway(app: FastifyInstance, context: Context): void {
 
   answer('/paymentRecord/common/urlEnquiry/cancel', isSigned, (fields, request) => {
     const reference = textOf(fields, 'orderReferenceNum')
-    if (isPaid(reference)) return { result: results.other, rtnMsg: wordsFor(closedOrder, fields) }
+    if (findPaid(reference)) return { result: results.other, rtnMsg: wordsFor(closedOrder, fields) }
     context.world.cancelledOrders.add(reference)
     const address = `${context.origin(request)}${PICKUP_PARTNER_PATH}cancelled.html`
     const cancelRedirectUrl = `${address}?order=${encodeURIComponent(reference)}`
