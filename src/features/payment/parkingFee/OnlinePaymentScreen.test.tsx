@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { parkingService } from '@/features/parking/parkingService'
+import { registeredCardList } from '@/features/payment/cards/registeredCardListActions'
 import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
 import { oldMastercard, unionPay, visa } from '@/features/payment/methods/testPayments'
 import { renderScreen, settle } from '@/ui/renderScreen'
@@ -73,4 +74,15 @@ test('after a card was added, the new list begins with its default card', async 
   fireEvent.press(checkOut())
   await settle()
   expect(commit).not.toHaveBeenCalled()
+})
+
+test('cards that did not come are asked for again before a new one is added', async () => {
+  const { store } = open(carFee, [visa])
+  const getCards = jest.spyOn(parkingService, 'getRegisteredCardList')
+  getCards.mockRejectedValueOnce('offline')
+  act(() => void store.dispatch(registeredCardList.request('token')))
+  await settle()
+  expect(screen.queryByRole('radio')).toBeNull()
+  fireEvent.press(screen.getByRole('button', { name: 'Try Again' }))
+  expect(await screen.findByRole('radio', { checked: true, name: /4821/ })).toBeOnTheScreen()
 })

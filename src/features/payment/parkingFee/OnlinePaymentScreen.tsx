@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { answered } from '@/core/runWorkers'
-import { store, useAppDispatch, useAppSelector } from '@/core/state'
+import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useSingleRun } from '@/core/useSingleRun'
 import { ParkingInfoCard } from '@/features/parking/member/ParkingInfoCard'
 import { getDefaultSelectedCard, isValidExpiryDate } from '@/features/payment/gateway/paymentUtils'
@@ -14,6 +14,7 @@ import { AddCardPanel } from '@/features/payment/methods/AddCardPanel'
 import { loadCards } from '@/features/payment/wallet/loadCards'
 import { WalletCardList } from '@/features/payment/wallet/WalletCardList'
 import { useDialogs } from '@/ui/dialogs/dialogs'
+import { TryAgain } from '@/ui/display/TryAgain'
 import { FormScreenFrame } from '@/ui/headers/FormScreenFrame'
 import { useBackKey } from '@/ui/headers/useBackKey'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
@@ -42,7 +43,9 @@ declare module '@/core/navigation' {
 export function OnlinePaymentScreen({ navigation, route }: ScreenProps<'OnlinePayment'>) {
   const { orderId = null, parkedCarIndex, callbackHandlePaymentStatusChange } = route.params
   const carInfo = useParkingInfo(route.params.carInfo, parkedCarIndex) ?? route.params.carInfo
-  const { cardList, cardListLoading } = useAppSelector(state => state.paymentInfo)
+  const { cardList, payTypeList, cardListLoading } = useAppSelector(state => state.paymentInfo)
+  // Who has cards would else find none here, and add one again.
+  const areCardsMissing = payTypeList.length === 0 && !cardListLoading
   const [selectedCard, selectCard] = useSelectedCard(cardList)
   const [addCard, isEnrolling] = useCardEnrolment('OnlinePayment')
   const [isPaid, setIsPaid] = useState(false)
@@ -76,9 +79,11 @@ export function OnlinePaymentScreen({ navigation, route }: ScreenProps<'OnlinePa
   useEffect(() => {
     if (redirectToConfirmPage) showNewCard()
   }, [redirectToConfirmPage])
+  const findMissingCards = useEffectEvent(() => {
+    if (areCardsMissing) void loadCards()
+  })
   useEffect(() => {
-    // Who has cards would else find none here, and add one again.
-    if (store.getState().paymentInfo.error) void loadCards()
+    findMissingCards()
     return () => void dispatch(onlinePaymentActions.resetPaymentResult())
   }, [dispatch])
 
@@ -97,6 +102,7 @@ export function OnlinePaymentScreen({ navigation, route }: ScreenProps<'OnlinePa
       <ParkingInfoCard {...carInfo} />
       {isOwed ? (
         <ScrollView style={styles.page}>
+          {areCardsMissing && <TryAgain onRetry={() => void loadCards()} />}
           <View style={styles.cards}>
             <WalletCardList
               data={cardList.map(card => ({ ...card, greenTick: card === selectedCard }))}

@@ -55,7 +55,7 @@ export function startParkingFees(cardList: RegisteredCard[], cars: CarInMall[] =
       settings: { vipLanguage: 'tch' },
       verifyToken: { verifyToken: 'v' },
       memberParking: { carPlateList },
-      paymentInfo: { cardList },
+      paymentInfo: { cardList, payTypeList: [1, 2, 3] },
     },
   )
 }
