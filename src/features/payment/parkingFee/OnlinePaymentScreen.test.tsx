@@ -19,7 +19,9 @@ beforeEach(() => {
 function open(fee: ParkingFee, cards: RegisteredCard[], params?: object) {
   const store = startParkingFees(cards, [{ ...parkedCar, lpn: 'VN 882' }, parkedCar])
   const callbackHandlePaymentStatusChange = tellOutcome
-  const given = { ...fee, parkedCarIndex: 0, callbackHandlePaymentStatusChange, ...params }
+  const isStillOwed = () => Promise.resolve(true)
+  const page = { parkedCarIndex: 0, callbackHandlePaymentStatusChange, isStillOwed }
+  const given = { ...fee, ...page, ...params }
   return { store, moves: renderScreen(OnlinePaymentScreen, given) }
 }
 
@@ -40,9 +42,24 @@ test('two quick taps pay once; after a refusal, another tap pays again', async (
   })
   fireEvent.press(checkOut())
   await settle()
-  expect(tellOutcome.mock.calls).toEqual([['FAILED'], ['SUCCESS']])
+  expect(tellOutcome.mock.calls).toEqual([
+    ['FAILED', false],
+    ['SUCCESS', false],
+  ])
   expect(checkOut()).toBeDisabled()
   expect(screen.getByText('There is nothing left to pay.')).toBeOnTheScreen()
+})
+
+test('a payment whose answer is lost is told as such, and nothing is paid that is paid', async () => {
+  const isStillOwed = jest.fn().mockResolvedValueOnce(true).mockResolvedValueOnce(false)
+  open(carFee, [visa], { isStillOwed })
+  commit.mockRejectedValueOnce('offline')
+  fireEvent.press(checkOut())
+  await settle()
+  fireEvent.press(checkOut())
+  await settle()
+  expect(commit).toHaveBeenCalledTimes(1)
+  expect(tellOutcome.mock.calls).toEqual([['FAILED', true]])
 })
 
 test('a card that has expired is not charged, one without a date is', async () => {

@@ -32,7 +32,12 @@ declare module '@/core/navigation' {
       /** The car's place among the member's parked ones. */
       parkedCarIndex?: number
       /** Tells the page below how each payment has ended; that one goes on from there. */
-      callbackHandlePaymentStatusChange: (status: ParkingPaymentStatus) => Promise<void>
+      callbackHandlePaymentStatusChange: (
+        status: ParkingPaymentStatus,
+        isAnswerLost: boolean,
+      ) => Promise<void>
+      /** Asked before each payment, as the answer to an earlier one may have been lost. */
+      isStillOwed: () => Promise<boolean>
       /** The member comes back from registering a card. */
       redirectToConfirmPage?: boolean
     }
@@ -41,7 +46,8 @@ declare module '@/core/navigation' {
 
 /** Pays a parking fee with a card that the member chooses, or adds first. */
 export function OnlinePaymentScreen({ navigation, route }: ScreenProps<'OnlinePayment'>) {
-  const { orderId = null, parkedCarIndex, callbackHandlePaymentStatusChange } = route.params
+  const { orderId = null, parkedCarIndex } = route.params
+  const { callbackHandlePaymentStatusChange, isStillOwed } = route.params
   const carInfo = useParkingInfo(route.params.carInfo, parkedCarIndex) ?? route.params.carInfo
   const { cardList, payTypeList, cardListLoading } = useAppSelector(state => state.paymentInfo)
   // Who has cards would else find none here, and add one again.
@@ -58,7 +64,7 @@ export function OnlinePaymentScreen({ navigation, route }: ScreenProps<'OnlinePa
       return void alert(i18n.t('txt_card_expiry_date_invalid'))
     }
     const memberId = await requireMemberId()
-    if (!memberId) return
+    if (!memberId || !(await isStillOwed())) return
     const { amount, carParkId, mallId, carPlate: lpn } = carInfo
     const fee = { memberId, amount, carParkId, mallId, lpn, orderReference: orderId }
     const payment = { ...fee, cardId: selectedCard.cardId }
@@ -66,9 +72,9 @@ export function OnlinePaymentScreen({ navigation, route }: ScreenProps<'OnlinePa
       dispatch(onlinePaymentActions.requestTokenizedOnlinePayment(payment)),
     )
     if (!isOutcome(answer)) return
-    const { status } = answer.payload
+    const { status, error } = answer.payload
     if (status === PARKING_PAYMENT_SUCCESS) setIsPaid(true)
-    await callbackHandlePaymentStatusChange(status)
+    await callbackHandlePaymentStatusChange(status, Boolean(error))
   })
 
   const { redirectToConfirmPage } = route.params

@@ -16,6 +16,7 @@ import { weChat } from '@/platform/weChat'
 import { renderScreen, settle } from '@/ui/renderScreen'
 import { OnlinePaymentSelectScreen } from './OnlinePaymentSelectScreen'
 import type { ParkingFee } from './parkingFee'
+import type { ParkingPaymentStatus } from './parkingPaymentStatus'
 import { answerDebt, carFee, debt, parkedCar, startParkingFees } from './testParkingFees'
 
 const startWeChat = jest.spyOn(parkingService, 'startWeChatPayment')
@@ -53,14 +54,13 @@ const answerOrder = (...statuses: number[]) =>
   statuses.forEach(paymentStatus => check.mockResolvedValueOnce({ result: 1, paymentStatus }))
 
 /** Opens the cards, and has the page there tell how a payment has ended. */
-async function payByCard(moves: Move[], status: string) {
+async function payByCard(moves: Move[], status: ParkingPaymentStatus, isAnswerLost = false) {
   await press('Credit Card')
   const [route, params] = moves.pop()!
   expect(route).toBe('OnlinePayment')
-  const { callbackHandlePaymentStatusChange: tell } = params as {
-    callbackHandlePaymentStatusChange: (status: string) => Promise<void>
-  }
-  await act(() => tell(status))
+  const page = params as RouteParams['OnlinePayment']
+  await act(() => page.callbackHandlePaymentStatusChange(status, isAnswerLost))
+  return page
 }
 
 const notComplete = 'Incomplete transaction.'
@@ -73,7 +73,7 @@ test.each([
   { status: 'INVALID_EXPIRY_DATE', text: invalidCard },
   { status: 'PROCESSING', text: null },
   { status: 'USER_CANCEL', text: null },
-])('a payment that has ended as $status: $text', async ({ status, text }) => {
+] as const)('a payment that has ended as $status: $text', async ({ status, text }) => {
   const { moves } = await open(carFee)
   await payByCard(moves, status)
   expect(moves).toEqual([])
@@ -118,6 +118,25 @@ test('a debt whose payment seems to have failed may be paid all the same', async
   await payByCard(moves, 'FAILED')
   expect(moves.map(([name]) => name)).toEqual(['RESET', 'Parking'])
   expect(screen.queryByText(notComplete)).toBeNull()
+})
+
+test.each([carFee, debt])('a fee whose payment got no answer is not paid twice', async fee => {
+  const { moves } = await open(fee, [visa], [{ ...parkedCar, outstandingAmt: 32 }])
+  const getCars = jest.spyOn(parkingService, 'getContactlessParkingInfo')
+  getCars.mockRejectedValue('offline')
+  jest.spyOn(parkingService, 'getAutopayStatus').mockRejectedValue('offline')
+  const page = await payByCard(moves, 'FAILED', true)
+  // Nobody knows yet whether it is paid: neither page may say so, or pay again.
+  expect(screen.queryByText(notComplete)).toBeNull()
+  expect(await act(() => page.isStillOwed())).toBe(false)
+  await press('WeChat')
+  expect(startWeChat).not.toHaveBeenCalled()
+  expect(moves).toEqual([])
+
+  getCars.mockResolvedValue({ carList: [{ ...parkedCar, outstandingAmt: 0 }] })
+  answerDebt(0)
+  expect(await act(() => page.isStillOwed())).toBe(false)
+  expect(moves.at(-1)).toEqual(['Parking'])
 })
 
 test('WeChat is asked once for two taps, and its order is kept without the member’s token', async () => {

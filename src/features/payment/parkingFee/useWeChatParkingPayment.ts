@@ -12,9 +12,14 @@ import { askWeChatOrder, awaitWeChatOrder } from './askWeChatOutcome'
 import { onlinePaymentActions } from './onlinePaymentActions'
 import { type CarInfo, isSameFee, type ParkingFee } from './parkingFee'
 import type { ParkingPaymentStatus } from './parkingPaymentStatus'
+import type { useParkingPaymentOutcome } from './useParkingPaymentOutcome'
 import { weChatPaymentActions, weChatSession } from './weChatPaymentActions'
 
 type OnOutcome = (status: ParkingPaymentStatus, carInfo: CarInfo) => Promise<void>
+type Outcome = Pick<
+  ReturnType<typeof useParkingPaymentOutcome>,
+  'isStillOwed' | 'handlePaymentStatusChange'
+>
 
 /** The token that names a member to the car parks stays out of the phone's storage. */
 const toKeptFee = ({ carInfo, orderId }: ParkingFee): ParkingFee => ({
@@ -50,10 +55,11 @@ async function handOver({ carInfo, orderId }: ParkingFee, onOutcome: OnOutcome) 
 export function useWeChatParkingPayment(
   { navigation, route }: ScreenProps<'OnlinePaymentSelectPage'>,
   fee: ParkingFee | undefined,
-  onOutcome: OnOutcome,
+  { handlePaymentStatusChange: onOutcome, ...outcome }: Outcome,
 ) {
   /** Members may have paid and come back without WeChat's link. Answers whether they may pay now. */
   async function isStillOwed(): Promise<boolean> {
+    if (fee && !(await outcome.isStillOwed(fee.carInfo))) return false
     const order = await getWeChatOrder(WECHAT_PAYMENT_TYPE_PARKING)
     if (!fee || !order?.parkingFee || !isSameFee(order.parkingFee, fee)) return true
     const memberId = await requireMemberId()
