@@ -182,6 +182,14 @@ describe('for points alone', () => {
     expect(moves.at(-1)).toEqual(wallet)
   })
 
+  test('who cancels comes back to the reward', async () => {
+    const moves = await open(bouquet)
+    await press('Cancel', 50)
+    const { pointCashReward, rewardType } = bouquet
+    expect(moves).toEqual([['PointCashRewardDetail', { pointCashReward, rewardType }]])
+    expect(sentNames()).toEqual(['reward_redeem_cancel_click'])
+  })
+
   test('nothing is sent without a password, or for a member who has left at once', async () => {
     await open(bouquet)
     await press('Confirm', 50)

@@ -42,14 +42,14 @@ export function RedeemConfirmScreen({ route }: ScreenProps<'RedeemConfirm'>) {
   const { reward, pointsDeducted, mallName, backTo } = route.params
   const dispatch = useAppDispatch()
   useEffect(() => void dispatch(rewardsActions.clearReservation()), [dispatch])
-  const [isRefused, setIsRefused] = useState(false)
+  const [refusedPassword, setRefusedPassword] = useState<string>()
   const reserve = useReserving(route.params)
 
   const confirmation = useConfirmation({
     wrongPasswordStatus: 'F605',
     async send(password, loginToken) {
       const outcome = await reserve(password, loginToken)
-      setIsRefused(!outcome.isDone)
+      setRefusedPassword(outcome.isDone ? undefined : password)
       return outcome
     },
     onDone() {
@@ -60,14 +60,13 @@ export function RedeemConfirmScreen({ route }: ScreenProps<'RedeemConfirm'>) {
     },
   })
 
-  function changePassword(text: string) {
-    setIsRefused(false)
-    confirmation.changePassword(text)
-  }
+  // A face or a finger may bring the next one as well.
+  const isRefused = refusedPassword === confirmation.password
+  if (refusedPassword !== undefined && !isRefused) setRefusedPassword(undefined)
 
   return (
     <ConfirmationPage
-      confirmation={{ ...confirmation, changePassword, isConfirmDisabled: isRefused }}
+      confirmation={{ ...confirmation, isConfirmDisabled: isRefused }}
       note={i18n.t('txt_no_change_can_made')}
     >
       <SummaryRow label={i18n.t('txt_reward_redeemption')} value={reward.title ?? ''} isHeading />

@@ -19,7 +19,7 @@ import { EventRewardInfoPanel } from './EventRewardInfoPanel'
 import { RedeemBar } from './RedeemBar'
 import { getMostPersons } from './rewardChoice'
 import { RewardFrame, type RewardPartProps } from './RewardFrame'
-import { useRedeeming } from './useRedeeming'
+import { useRedemptionStart } from './useRedemptionStart'
 
 /** What keeps members from enrolling, in the words of the button; nothing where they can. */
 function findObstacle(event: PointCashRewardRecord, sessions: readonly EventSession[], id: number) {
@@ -34,7 +34,7 @@ export function EventEnrolment(frame: RewardPartProps) {
   const sessions = sortByDay(event.eventSessionList ?? [], true)
   const [sessionId, setSessionId] = useState(() => Number(getInitEventSessionId(sessions)))
   const [requireQuantity, setPersons] = useState(INIT_QUANTITY)
-  const { enroll } = useRedeeming()
+  const { enroll } = useRedemptionStart()
 
   const session = findSession(sessions, sessionId)
   const choice = { rewardType: EVENT_REWARD, pointCashReward: event, requireQuantity } as const

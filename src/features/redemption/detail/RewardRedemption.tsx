@@ -16,7 +16,7 @@ import { RedeemBar } from './RedeemBar'
 import { getSelectedTier, getMostPieces, getRedeemMallId, getSelectedMallId } from './rewardChoice'
 import { RewardFrame, type RewardPartProps } from './RewardFrame'
 import { RewardInfoPanel } from './RewardInfoPanel'
-import { useRedeeming } from './useRedeeming'
+import { useRedemptionStart } from './useRedemptionStart'
 
 /** What stays chosen while the reward is loaded anew. */
 export type KeptChoice = { mallId: number; tier?: string }
@@ -44,7 +44,7 @@ export function RewardRedemption({
     PointCashRewardService.checkPointCashRewardIsBookmarked,
     visit.rewardId,
   )
-  const { redeem } = useRedeeming()
+  const { redeem } = useRedemptionStart()
 
   const selectedMallId = getSelectedMallId(reward, choice.mallId)
   const redeemInfo = {

@@ -20,7 +20,7 @@ const CONFIRMATION = 'PointCashRewardRedeemConfirm'
 const findLogin = () => getUserLogin().catch(() => undefined)
 
 /** Lead from the page of a reward to where it is paid or confirmed, and guests over the login. */
-export function useRedeeming() {
+export function useRedemptionStart() {
   const navigation = useNavigation<NativeStackNavigationProp<ParamList>>()
   const { alert } = useDialogs()
 
