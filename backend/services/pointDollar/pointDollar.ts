@@ -121,7 +121,7 @@ function takeCoupon(code: ShownCode, world: World) {
   const coupon = findCoupon(code, world)
   if (!coupon || statusOf(coupon) !== 'R') return undefined
   const store = storesTaking(coupon)[0]
-  coupon.used = { date: toServiceDate(), store }
+  if (store) coupon.used = { date: toServiceDate(), store }
   return store
 }
 

@@ -101,7 +101,7 @@ function Overview({ coupon }: { coupon: RedemptionHistoryRecord }) {
         <AppText look="itemHeading" role="heading">
           {itemName}
         </AppText>
-        <AppText look="note">{i18n.t('txt_points_expiry_on', { date })}</AppText>
+        {date !== '' && <AppText look="note">{i18n.t('txt_points_expiry_on', { date })}</AppText>}
         <View style={styles.price}>
           <Image source={commonImages.IMG_POINT_START} style={styles.star} />
           <AppText look="groupLabel" style={styles.priceText}>

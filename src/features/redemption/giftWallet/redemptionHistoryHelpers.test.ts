@@ -88,6 +88,12 @@ test.each([
   expect([labelWith(names), labelWith(null)]).toEqual([label, ''])
 })
 
+test('without a date there is no line about it', () => {
+  const lineOf = (changes: Partial<RedemptionHistoryRecord>) =>
+    getRedemptionHistoryItemDateViewText(makeRedemption(changes))
+  expect([lineOf({ status: 'P' }), lineOf({ status: 'R' })]).toEqual(['', ''])
+})
+
 test.each([
   [{ couponCode: 'VAN1', refCode: 'R1', couponRedemptionTransactionId: '7' }, 'VAN1', true],
   [{ couponCode: '', refCode: 'R1', couponRedemptionTransactionId: '7' }, 'R1', false],

@@ -125,17 +125,25 @@ export const checkIsRedemptionHistoryItemCanceledOrExpired = (item: Item) =>
   isCouponWith(item, REDEMPTION_STATUS_CANCELLED, REDEMPTION_STATUS_EXPIRED) ||
   checkIsDisplayDateExpired(item)
 
-/** Until when it counts, or when it was used. */
+/** A line about a date, which is empty where there is none. */
+function withDay(date: string | null | undefined, write: (day: string) => string): string {
+  const day = dayOf(date)
+  return day ? write(day) : ''
+}
+
+/** Until when it counts, or when it was used; empty where there is no such date. */
 export function getRedemptionHistoryItemDateViewText(item: Item): string {
-  const usedOn = (date?: string | null) => `${i18n.t('txt_used_on')} ${dayOf(date) ?? ''}`
+  const usedOn = (date?: string | null) => withDay(date, day => `${i18n.t('txt_used_on')} ${day}`)
   if (checkIsGiftRedemptionHistoryItemRedeemed(item)) return usedOn(item.redeemDatetime)
   if (checkIsCouponRedemptionHistoryItemUsed(item)) return usedOn(item.usedDatetime)
   const isDue =
     checkIsGiftRedemptionHistoryItemReserved(item) ||
     checkIsCouponRedemptionHistoryItemRedeemed(item) ||
     checkIsRedemptionHistoryItemCanceledOrExpired(item)
-  const date = dayOf(getRedemptionHistoryDisplayExpiryDate(item)) ?? ''
-  return isDue ? i18n.t('txt_expiry_on', { date }) : ''
+  if (!isDue) return ''
+  return withDay(getRedemptionHistoryDisplayExpiryDate(item), date =>
+    i18n.t('txt_expiry_on', { date }),
+  )
 }
 
 /** What has become of it, in the words of the member service; empty until the app has them. */
