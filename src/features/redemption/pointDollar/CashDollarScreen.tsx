@@ -12,6 +12,7 @@ import { HeaderBar } from '@/ui/headers/HeaderBar'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { commonImages } from '@/ui/images'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
+import { requestMissingRate } from './pointDollarActions'
 import { PointDollarPayment } from './PointDollarPayment'
 import { usePointDollarBalance } from './usePointDollarBalance'
 
@@ -45,6 +46,7 @@ function PointDollarPage({ navigation }: Props) {
   const welcome = useEffectEvent((loginToken: string | null) => {
     if (!loginToken) return navigation.replace('Login', { nextRouteToReplace: 'CashDollar' })
     requestMissingProfile(loginToken)
+    requestMissingRate()
     setIsChecked(true)
   })
   useEffect(() => {
