@@ -105,7 +105,7 @@ export const redemptionTexts = {
   txt_expiry_on: {
     en: 'Collect / Use on or before {{date}}',
     tc: '請於 {{date}} 或之前領取／使用',
-    sc: '请在 {{date}}（含当天）前领取/使用',
+    sc: '请最晚于 {{date}} 领取/使用',
   },
   txt_used_on: { en: 'Used', tc: '使用日期', sc: '使用日期' },
   txt_ref_code: {

@@ -42,7 +42,7 @@ const press = (...names: string[]) =>
 const confirm = () => screen.getByRole('button', { name: 'Confirm Payment' })
 
 test('takes an amount that the member can pay', async () => {
-  await open()
+  const { store } = await open()
   expect(screen.getByText('12,500')).toBeOnTheScreen()
   expect(screen.getByText('2,500')).toBeOnTheScreen()
   press('Delete')
@@ -55,6 +55,10 @@ test('takes an amount that the member can pay', async () => {
   // The balance, and what the amount costs.
   expect(screen.getAllByText('12,500')).toHaveLength(2)
   expect(confirm()).toBeEnabled()
+  // An earlier payment may take its points late.
+  act(() => store.have({ memberProfile: { memberProfile: profileWith(9500), isLoading: false } }))
+  expect(screen.getByText('10,000')).toBeOnTheScreen()
+  expect(confirm()).toBeDisabled()
   press('What is it worth?')
   expect(screen.getByText(/^2500 points = 10 Point Dollar/)).toBeOnTheScreen()
 })

@@ -1,6 +1,6 @@
-import { useState } from 'react'
 import { getTotalPointBalance } from '@/core/session/session'
 import { useAppSelector } from '@/core/state'
+import { useLastLoaded } from '@/core/useLastLoaded'
 
 export type PointDollarBalance = {
   points: number
@@ -10,19 +10,20 @@ export type PointDollarBalance = {
 }
 
 /**
- * What the member can pay with, as it was when it was first known: it stays as long as the page. Null
- * until then, and where a part of it could not be loaded.
+ * What the member can pay with. Once it is known it stays until there is something newer: the points of
+ * the last payment may go a moment later. Null until then, and where a part of it could not be loaded.
  */
 export function usePointDollarBalance() {
-  const { memberProfile, isLoading } = useAppSelector(state => state.memberProfile)
-  const { conversionRate, ...rate } = useAppSelector(state => state.pointDollarConversionRate)
-  const [balance, setBalance] = useState<PointDollarBalance | null>(null)
+  const profile = useAppSelector(state => state.memberProfile)
+  const rate = useAppSelector(state => state.pointDollarConversionRate)
+  const isMissing = profile.isLoading || !profile.memberProfile?.content || !rate.conversionRate
+  const member = useLastLoaded(profile.memberProfile, isMissing)?.content
+  const conversionRate = useLastLoaded(rate.conversionRate, isMissing)
 
-  const profile = memberProfile?.content
-  const isBalanceLoading = !balance && (isLoading || rate.isLoading)
-  if (!balance && !isBalanceLoading && profile && conversionRate && conversionRate > 0) {
-    const points = getTotalPointBalance(profile.bonusPointsBalance)
-    setBalance({ points, pointDollars: Math.floor(points * conversionRate), conversionRate })
+  let balance: PointDollarBalance | null = null
+  if (member && conversionRate && conversionRate > 0) {
+    const points = getTotalPointBalance(member.bonusPointsBalance)
+    balance = { points, pointDollars: Math.floor(points * conversionRate), conversionRate }
   }
-  return { balance, isBalanceLoading }
+  return { balance, isBalanceLoading: !balance && (profile.isLoading || rate.isLoading) }
 }
