@@ -103,7 +103,7 @@ export function OnlinePaymentScreen({ navigation, route }: ScreenProps<'OnlinePa
       hideLeftButton={false}
       onRightButtonPress={() => void checkOut()}
       customRightButtonLabel={i18n.t('txt_online_payment_checkout_btn_label')}
-      disableRightButton={!isOwed}
+      disableRightButton={!isOwed || !selectedCard}
     >
       <ParkingInfoCard {...carInfo} />
       {isOwed ? (

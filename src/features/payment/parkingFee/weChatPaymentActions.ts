@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit'
 import type { WeChatOrderFields, WeChatPayment } from '@/features/parking/parkingService'
 
 /** What the gateway answers when WeChat may take the fee. */
-export type WeChatSession = { result: number } & Partial<WeChatOrderFields>
+type WeChatSession = { result: number } & Partial<WeChatOrderFields>
 
 /** The order of a parking fee that WeChat is to take. */
 export const weChatSession = {

@@ -65,7 +65,7 @@ type PayTypeIconProps = Pick<AddCardPayTypeListProps, 'onCardPress' | 'role'> & 
   brand: string
 }
 
-export function PayTypeIcon({ index, active, icon, brand, onCardPress, role }: PayTypeIconProps) {
+function PayTypeIcon({ index, active, icon, brand, onCardPress, role }: PayTypeIconProps) {
   return (
     <Touchable
       label={role ? brand : `${i18n.t('txt_online_payment_screen_title')}: ${brand}`}

@@ -99,6 +99,7 @@ export function MyPaymentWalletSelectActivateCardScreen({
       hideLeftButton={false}
       onLeftButtonPress={navigation.goBack}
       onRightButtonPress={confirm}
+      disableRightButton={tokenizedCardId === null && extraCardIndex === null}
     >
       <ScrollView style={styles.ground}>
         {cardListLoading && <ListSpinner />}

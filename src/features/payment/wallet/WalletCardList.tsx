@@ -5,7 +5,7 @@ import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
 import { colors } from '@/ui/theme'
 import { describeCard, WalletCardInfo } from './WalletCardInfo'
 
-export type TickedCard = RegisteredCard & { greenTick?: boolean }
+type TickedCard = RegisteredCard & { greenTick?: boolean }
 
 type WalletCardListProps = {
   data?: readonly TickedCard[] | null
