@@ -102,7 +102,7 @@ function CouponCode({ code, isQrCode }: { code: string; isQrCode: boolean }) {
       <AppText look="sectionTitle" style={styles.title}>
         {i18n.t('txt_coupon_use')}
       </AppText>
-      <View style={styles.paper}>
+      <View style={[styles.paper, !isQrCode && styles.barPaper]}>
         {isQrCode ? <QrCode value={code} /> : <BarCode value={code} />}
       </View>
       <AppText look="itemHeading" style={styles.codeText}>
@@ -142,6 +142,8 @@ const styles = StyleSheet.create({
     borderRadius: radii.field,
     backgroundColor: '#FFFFFF',
   },
+  // Bar codes bring their own margins, and long ones need all the width to be read.
+  barPaper: { paddingHorizontal: 0 },
   codeText: { textAlign: 'center', fontSize: 20, letterSpacing: 1 },
   hint: { ...centredText, color: colors.brown },
 })
