@@ -86,6 +86,14 @@ test('without a card nothing is paid', async () => {
   expect(moves).toEqual([])
 })
 
+test('cards that did not come are asked for again', async () => {
+  listCards.mockRejectedValueOnce('offline')
+  await open(meal)
+  expect(screen.queryByText('No card available')).toBeNull()
+  await press('Try Again')
+  expect(screen.getByRole('radio', { name: /4821/ })).toBeChecked()
+})
+
 describe('who comes back from registering a card', () => {
   test.each([
     { cards: [visa], leads: [confirmation(visa)] },

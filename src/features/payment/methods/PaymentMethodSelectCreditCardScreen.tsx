@@ -13,6 +13,7 @@ import {
 import { offerBiometrics } from '@/features/redemption/offerBiometrics'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { AppText } from '@/ui/display/AppText'
+import { TryAgain } from '@/ui/display/TryAgain'
 import { FormScreenFrame } from '@/ui/headers/FormScreenFrame'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 import { colors } from '@/ui/theme'
@@ -40,7 +41,7 @@ type Props = ScreenProps<'PaymentMethodSelectCreditCardPage'>
 export function PaymentMethodSelectCreditCardScreen({ navigation, route }: Props) {
   const { redeemForm, redeemItemTitle, requirePrice } = route.params
   const { alert } = useDialogs()
-  const { cards, selectedCard, selectCard, isLoading, load } = useRegisteredCards()
+  const { cards, areCardsMissing, selectedCard, selectCard, isLoading, load } = useRegisteredCards()
   const [openEnrolment, isEnrolling] = useCardEnrolment('PaymentMethodSelectCreditCardPage')
 
   const [confirm, isPaying] = useSingleRun(async (card: RegisteredCard | null) => {
@@ -86,7 +87,8 @@ export function PaymentMethodSelectCreditCardScreen({ navigation, route }: Props
         <AppText look="groupLabel" role="heading" style={styles.caption}>
           {i18n.t('txt_payment_select_card_title_label')}
         </AppText>
-        {cards.length === 0 && !isLoading && (
+        {areCardsMissing && <TryAgain onRetry={() => void load()} />}
+        {cards.length === 0 && !isLoading && !areCardsMissing && (
           <AppText look="body" style={styles.noCard}>
             {i18n.t('txt_myWallet_empty_card_content')}
           </AppText>

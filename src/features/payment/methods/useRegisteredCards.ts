@@ -14,9 +14,9 @@ import { useDialogs } from '@/ui/dialogs/dialogs'
 export function useRegisteredCards() {
   const navigation = useNavigation()
   const { alert } = useDialogs()
-  const [cards, setCards] = useState<RegisteredCard[]>([])
+  const [cards, setCards] = useState<RegisteredCard[]>()
   const [selectedCard, selectCard] = useState<RegisteredCard | null>(null)
-  const [isLoading, setIsLoading] = useState(false)
+  const [isLoading, setIsLoading] = useState(true)
 
   /** Selects the default card anew. Answers with the cards, unless the member has left meanwhile. */
   async function load(): Promise<RegisteredCard[] | undefined> {
@@ -42,5 +42,7 @@ export function useRegisteredCards() {
     }
   }
 
-  return { cards, selectedCard, selectCard, isLoading, load }
+  // Who has cards must not be told that there are none, and add one again.
+  const areCardsMissing = !cards && !isLoading
+  return { cards: cards ?? [], areCardsMissing, selectedCard, selectCard, isLoading, load }
 }
