@@ -10,6 +10,9 @@ import { isGeneralNotification, parsePushMessage, type PushMessage } from './pus
 
 const TOKEN_TIMEOUT = 3000
 
+/** A ticket or table is the member's whether or not its reminder can be had. */
+const reminderOptions = { notShowTimeOutDialog: true }
+
 type Token = string | null
 type Language = LongLanguageCode
 
@@ -142,10 +145,11 @@ export const NotificationService = {
     const { mallId, phoneNo, rId, qId, token, queue, remind, phaseId } = reminder
     const contents = { contentLang1: '', contentLang2: '', contentLang3: '' }
     const ticket = { type: '2', mallId, phoneNo, rId, qId, token, queue }
-    return post(language, 'vittlyAPI', { ...ticket, ...contents, remind, phaseId })
+    const data = { ...ticket, ...contents, remind, phaseId }
+    return post(language, 'vittlyAPI', data, reminderOptions)
   },
   registerTableBookingPushNotifications: ({ language, ...booking }: BookingReminder) =>
-    post(language, 'tableBookingAPI', { type: '5', ...booking }),
+    post(language, 'tableBookingAPI', { type: '5', ...booking }, reminderOptions),
 
   fetchVipPushNotifications: (language: Language, vipToken: string) =>
     post<MemberMessage[] | null>(language, 'vipInboxAPI', { vipToken }),

@@ -64,11 +64,11 @@ test.each([
   expect(JSON.stringify([reply, log.mock.calls])).not.toContain('secret')
 })
 
-test('a key in the address is not reported', async () => {
-  const url = `${base}/washrooms?API_Key=secret1&GroupID=5&code=500`
+test('an address is reported without what it asks for', async () => {
+  const url = `${base}/tables?name=secret1&code=500`
   await expect(request({ method: 'GET', url })).rejects.toMatchObject({ status: 500 })
   const reports = JSON.stringify([log.mock.calls, recordError.mock.calls])
-  expect(reports).toContain('GroupID=5')
+  expect(reports).toContain('/tables')
   expect(reports).not.toContain('secret1')
 })
 

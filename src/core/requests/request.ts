@@ -77,7 +77,7 @@ export async function request(
     return withSentRequest(body, record)
   } catch (error) {
     crashReports.log(`Respone onError: ${describe(error)}`)
-    crashReports.recordError(crashReportErrorIds.API_ON_ERROR, record.url)
+    crashReports.recordError(crashReportErrorIds.API_ON_ERROR, addressOf(record))
     if (options.resolveIfError) return undefined
     // eslint-disable-next-line @typescript-eslint/only-throw-error -- plain data, for the store
     throw toFailure(error)
@@ -140,7 +140,7 @@ async function send(record: RequestRecord, options: RequestOptions): Promise<unk
   } catch (error) {
     crashReports.log(`Error RequestFrom: ${nameOf(record)}`)
     crashReports.log(`Respone: ${describe(error)}`)
-    crashReports.recordError(crashReportErrorIds.API_TRANSPORT_ERROR, record.url)
+    crashReports.recordError(crashReportErrorIds.API_TRANSPORT_ERROR, addressOf(record))
     if (!options.notShowTimeOutDialog && !options.resolveIfError) {
       checkAndShowNetworkAlert(error, record.url)
     }
@@ -171,7 +171,7 @@ function reportStatus(body: unknown, record: RequestRecord) {
 function reportReply(body: unknown, record: RequestRecord, errorId: number) {
   crashReports.log(`Error Request From: ${nameOf(record)}`)
   crashReports.log(`Respone: ${JSON.stringify(body, null, 2)}`)
-  crashReports.recordError(errorId, record.url)
+  crashReports.recordError(errorId, addressOf(record))
 }
 
 function withSentRequest(body: unknown, record: RequestRecord): unknown {
@@ -191,7 +191,10 @@ function toFailure(error: unknown): RequestFailure {
   return error instanceof RefusedError ? error.reply : textOf(error)
 }
 
-const nameOf = ({ method, url }: RequestRecord) => `${method} ${url}`
+/** What stands behind the question mark may be a member's name and phone number. */
+const addressOf = ({ url }: RequestRecord) => url.split('?', 1)[0]!
+
+const nameOf = (record: RequestRecord) => `${record.method} ${addressOf(record)}`
 
 function describe(error: unknown): string {
   const { code } = (error ?? {}) as { code?: unknown }

@@ -1,95 +1,140 @@
 import type { Records } from '@/core/database/records'
-import type { LongLanguageCode } from '@/core/language/languageCodes'
-import { fileHeader } from '@/core/requests/headers'
+import { memberService } from '@/core/member/memberService'
+import { jsonType } from '@/core/requests/headers'
 import { request } from '@/core/requests/request'
-import { urls } from '@/core/requests/urls'
-import { buildSettings } from '@/core/settings/buildSettings'
 import { DINING_BOOK_TABLE_SCREEN, DINING_TICKET_NOW_SCREEN } from '@/core/settings/constants'
-import type { CategoryEntry } from '@/features/malls/records/shopStore'
+import type { DiningScreen } from './partnerAddresses'
+import { askForStatus, askPartner, findPartnerAddress, type PartnerPlace } from './partnerCall'
+import { partnerLists } from './partnerLists'
 import type {
-  BookingStatus,
-  MyRecords,
-  PickupOrderStatus,
+  BookingDetail,
+  BookingReply,
+  BookingTimes,
+  CancelReply,
+  LiveBooking,
+  QueueDetail,
   QueueStatus,
-} from '../state/diningReducer'
-import {
-  type DiningScreen,
-  fixPartnerAddress,
-  getAllDiningAPIURL,
-  getDiningAPIURL,
-} from './partnerAddresses'
-
-/** A restaurant as the restaurant partner lists it. What is stored unread is not named here. */
-export type PartnerRestaurant = Readonly<Record<string, unknown>> & { rId: number | string }
-
-/** What the back end of the meals to pick up answers; "0000" is success. */
-type PickupReply<Content> = { errorCode: string; errorMessage?: string; content?: Content }
+  Status,
+  TicketReply,
+} from './partnerReplies'
+import type { BookingRequest, OrderedDish, TicketRequest } from './partnerRequests'
+import { pickupCalls } from './pickupCalls'
 
 type Ticket = Records['DiningTicket']
 type Booking = Records['DiningBookingReservation']
+type Id = number | string
 
-const get = <Reply>(url: string): Promise<Reply> =>
-  request({ method: 'GET', url, headers: fileHeader })
+const atQueue = (mallId: number, phaseId: Id, ticketType: Id): PartnerPlace => ({
+  mallId,
+  phaseId,
+  ticketType,
+  screen: DINING_TICKET_NOW_SCREEN,
+})
+const atBookings = (mallId: number, phaseId: Id, ticketType: Id): PartnerPlace => ({
+  ...atQueue(mallId, phaseId, ticketType),
+  screen: DINING_BOOK_TABLE_SCREEN,
+})
 
-/** How things stand with a ticket or a booking. Nothing where the partner does not say. */
-async function getStatus<Status>(
-  { mall_id, phase_id, ticket_type }: Ticket | Booking,
-  screen: DiningScreen,
-  query: string,
-): Promise<Status | undefined> {
-  const address = getDiningAPIURL(mall_id, phase_id, ticket_type, screen)
-  if (!address) return undefined
-  return request(
-    { method: 'GET', url: fixPartnerAddress(address + query, mall_id), headers: fileHeader },
-    { customTimeout: 20_000, resolveIfError: true },
-  )
+/** What the kitchen has to know. */
+const toPartnerDish = ({ sdId, sdEn, sdZht, sdZhs, sdQty }: OrderedDish) => ({
+  sdId,
+  sdEn,
+  sdZht,
+  sdZhs,
+  sdQty,
+})
+
+function getDiningDetail(
+  mallId: number,
+  phaseId: Id,
+  ticketType: Id,
+  restaurantId: number,
+  screen?: typeof DINING_TICKET_NOW_SCREEN,
+): Promise<QueueDetail | null>
+function getDiningDetail(
+  mallId: number,
+  phaseId: Id,
+  ticketType: Id,
+  restaurantId: number,
+  screen: typeof DINING_BOOK_TABLE_SCREEN,
+): Promise<BookingDetail | null>
+async function getDiningDetail(
+  mall_id: number,
+  phaseId: Id,
+  ticketType: Id,
+  r_id: number,
+  screen: DiningScreen = DINING_TICKET_NOW_SCREEN,
+): Promise<unknown> {
+  // The partner's names mislead: "booking" is the queue.
+  return screen === DINING_BOOK_TABLE_SCREEN
+    ? askPartner(atBookings(mall_id, phaseId, ticketType), 'get_rev_detail.ashx', { r_id, mall_id })
+    : askPartner(atQueue(mall_id, phaseId, ticketType), 'get_booking.ashx', { mall_id, r_id })
 }
 
+/**
+ * The client of the restaurant partner and of the meals to pick up. Calls to the partner answer with
+ * null where the restaurant's mall has none. A refusal of the partner comes as a reply.
+ */
 export const diningService = {
-  async getShopCategoryList(): Promise<{ shop_cat: CategoryEntry[] }> {
-    return get(`${urls.baseUrl}shop_cat.json`)
+  ...partnerLists,
+  ...pickupCalls,
+  getDiningDetail,
+  async submitDiningTicket(ticket: TicketRequest): Promise<TicketReply | null> {
+    const { pId, title, ppl, rId, mallId, phone, isivr, phaseId, ticketType } = ticket
+    const guest = { p_id: pId, title, ppl, r_id: rId, mall_id: mallId, phone, isivr }
+    return askPartner(atQueue(mallId, phaseId, ticketType), 'get_ticket.ashx', guest)
   },
-  /** All restaurants of a mall; fails when one of the partner's addresses does. */
-  async getDiningData(mallId: number): Promise<PartnerRestaurant[]> {
-    const addresses = getAllDiningAPIURL(mallId).filter(address => address !== '-')
-    const lists = await Promise.all(
-      addresses.map(address =>
-        get<unknown>(fixPartnerAddress(`${address}/rest_list.ashx?mall_id=${mallId}`, mallId)),
-      ),
-    )
-    return lists.flatMap(list => {
-      if (!Array.isArray(list)) throw new Error('The restaurant partner sent no list.')
-      return list as PartnerRestaurant[]
+  async fetchBookingRevTime(
+    mall_id: number,
+    phaseId: Id,
+    ticketType: Id,
+    r_id: number,
+    rev_date: string,
+  ): Promise<BookingTimes | null> {
+    const query = { r_id, rev_date, mall_id }
+    return askPartner(atBookings(mall_id, phaseId, ticketType), 'get_rev_time.ashx', query)
+  },
+  async submitDiningBooking(booking: BookingRequest): Promise<BookingReply | null> {
+    const { mallId, phase_id, ticket_type, sp_dishes } = booking
+    const place = atBookings(mallId, phase_id, ticket_type)
+    if (sp_dishes.length === 0) return askPartner(place, 'make_rev.ashx', booking)
+    const url = findPartnerAddress(place, 'make_rev.ashx')
+    const data = { ...booking, sp_dishes: sp_dishes.map(toPartnerDish) }
+    return url ? request({ method: 'POST', url, headers: jsonType, data }) : null
+  },
+  async cancelBooking(
+    mallId: number,
+    phaseId: Id,
+    ticketType: Id,
+    r_id: number,
+    rev_id: number,
+  ): Promise<CancelReply | null> {
+    return askPartner(atBookings(mallId, phaseId, ticketType), 'cancel_rev.ashx', { r_id, rev_id })
+  },
+
+  /** By the mall's id and the ticket's `qId`, joined by "_". */
+  async getQueueDetails(tickets: readonly Ticket[]): Promise<Record<string, Status<QueueStatus>>> {
+    const details = tickets.map(async ({ mall_id, phase_id, ticket_type, qId }) => {
+      const query = { mall_id, q_id: qId }
+      const place = atQueue(mall_id, phase_id, ticket_type)
+      return [`${mall_id}_${qId}`, await askForStatus<QueueStatus>(place, 'get_queue.ashx', query)]
     })
+    return Object.fromEntries(await Promise.all(details)) as Record<string, Status<QueueStatus>>
   },
-  async getQueueDetails(tickets: readonly Ticket[]): Promise<MyRecords['ticketDetails']> {
-    const details = tickets.map(async ticket => {
-      const { mall_id, qId } = ticket
-      const query = `/get_queue.ashx?mall_id=${mall_id}&q_id=${qId}`
-      const status = await getStatus<QueueStatus>(ticket, DINING_TICKET_NOW_SCREEN, query)
-      return [`${mall_id}_${qId}`, status] as const
+  /** By the mall's id and the booking's `revId`. */
+  async getBookingDetails(
+    bookings: readonly Booking[],
+  ): Promise<Record<string, Status<LiveBooking>>> {
+    const details = bookings.map(async ({ mall_id, phase_id, ticket_type, revId, rId }) => {
+      const query = { rev_id: revId, mall_id, r_id: rId }
+      const place = atBookings(mall_id, phase_id, ticket_type)
+      return [`${mall_id}_${revId}`, await askForStatus<LiveBooking>(place, 'get_rev.ashx', query)]
     })
-    return Object.fromEntries(await Promise.all(details))
+    return Object.fromEntries(await Promise.all(details)) as Record<string, Status<LiveBooking>>
   },
-  async getBookingDetails(bookings: readonly Booking[]): Promise<MyRecords['bookingDetails']> {
-    const details = bookings.map(async booking => {
-      const { mall_id, revId, rId } = booking
-      const query = `/get_rev.ashx?rev_id=${revId}&mall_id=${mall_id}&r_id=${rId}`
-      const status = await getStatus<BookingStatus>(booking, DINING_BOOK_TABLE_SCREEN, query)
-      return [`${mall_id}_${revId}`, status] as const
-    })
-    return Object.fromEntries(await Promise.all(details))
-  },
-  async getPickupRealTimeOrderStatus(
-    memberToken: string,
-    mallId: string,
-    lang: LongLanguageCode,
-  ): Promise<PickupReply<PickupOrderStatus[]>> {
-    const url = `${urls.diningPickupBackendUrl}/realTimeOrderStatus`
-    const headers = { 'x-api-key': buildSettings.PICKUP_API_KEY }
-    return request(
-      { method: 'POST', url, headers, data: { memberToken, mallId, lang } },
-      { ignoreStatusCheck: true, notShowTimeOutDialog: true },
-    )
+
+  /** The rewards of the malls' shops, in the order of the malls. */
+  async getDiningRewardData(mallIds: readonly number[]) {
+    return Promise.all(mallIds.map(memberService.getShopRewardList))
   },
 }

@@ -25,7 +25,8 @@ export function getAllDiningAPIURL(mallId: number): string[] {
 }
 
 /** Restaurants with such tickets queue at the partner's second service. */
-const isMensoriApi = (ticketType: number | string) => ['2', '3'].includes(String(ticketType))
+export const isMensoriApi = (ticketType?: number | string | null) =>
+  ['2', '3'].includes(String(ticketType))
 
 /** Where one restaurant's queue or bookings are kept; the empty text where nobody keeps any. */
 export function getDiningAPIURL(

@@ -1,15 +1,17 @@
 import { storeLoadedList } from '@/core/database/loadedLists'
 import { localDatabase } from '@/core/database/localDatabase'
-import type { Records, Shop } from '@/core/database/records'
-import {
-  checkMallRefreshTime,
-  clearMallRefreshTime,
-  saveMallRefreshTime,
-} from '@/core/database/refreshTimes'
+import type { Mall, Records, Shop } from '@/core/database/records'
+import { checkMallRefreshTime, saveMallRefreshTime } from '@/core/database/refreshTimes'
+import { logFailure } from '@/core/reports/reportFailure'
 import { toFlag, toJsonText, toText, toWholeNumber } from '@/core/values/fileValues'
+import { getInfoByData } from '@/features/malls/records/jsonTexts'
+import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { mallService } from '@/features/malls/records/mallService'
-import { shopStore } from '@/features/malls/records/shopStore'
-import { diningService, type PartnerRestaurant } from '../partner/diningService'
+import { shopsOfMall, shopStore } from '@/features/malls/records/shopStore'
+import { getAllDiningAPIURL, getDiningAPIURL } from '../partner/partnerAddresses'
+import { partnerLists } from '../partner/partnerLists'
+import type { PartnerRestaurant } from '../partner/partnerReplies'
+import { DiningHelpers } from '../texts/diningHelpers'
 import { loadMissingCategories } from './shopCategories'
 
 const toDiningId = (mallId: number, partnerId: number) => `${mallId}-${partnerId}`
@@ -48,15 +50,75 @@ const storeRestaurants = (restaurants: readonly PartnerRestaurant[], mallId: num
     return shopStore.fetchShopVittlyId(record.rId, mallId) > 0 ? record : null
   })
 
+/** The malls whose restaurants the partner still owes since this run has asked for them. */
+const owed = new Set<number>()
+
+async function loadRestaurants(mallId: number) {
+  owed.add(mallId)
+  const restaurants = await partnerLists.getDiningData(mallId)
+  if (storeRestaurants(restaurants, mallId)) owed.delete(mallId)
+}
+
+/** Reads what a list shows. Where that fails, an empty list is better than none. */
+function read<Result>(find: () => Result, nothing: Result): Result {
+  try {
+    return find()
+  } catch (error) {
+    logFailure('Restaurants were not read')(error)
+    return nothing
+  }
+}
+
+const allRestaurants = () => localDatabase.current().objects('Dining')
+const hasQueue = ({ vittly }: Shop) => Number(vittly) > 0
+
+/** The restaurants of each mall, as its shops and the restaurant partner together know them. */
 export const DiningDBHelper = {
+  getDiningAPIURL,
+  getAllDiningAPIURL,
+  getMallInfo: (mallId: number): Mall | null => mallDBHelper.getMallObjById(mallId),
+  /** In the language of the member service, like the next one; the empty text where there is none. */
+  getMallName: (mallId: number | string) =>
+    DiningHelpers.getMallName(mallDBHelper.getMallObjById(Number(mallId))?.mallName),
+  getMallLocationShortName: (mallId: number | string) =>
+    DiningHelpers.getMallLocShortName(mallDBHelper.getMallObjById(Number(mallId))?.loc_short),
+  /** The malls in whose restaurants one can queue from afar, by district. */
+  getMallsWithDiningAPIURL(): Mall[] {
+    const hasPartner = ({ phase }: Mall) =>
+      Boolean(getInfoByData<{ ticket_api?: string }>(phase)[0]?.ticket_api)
+    return read<readonly Mall[]>(
+      () => localDatabase.current().objects('Mall').sorted('district'),
+      [],
+    ).filter(hasPartner)
+  },
+
   /** What the partner says of a restaurant; null for one that it does not know. */
   fetchDiningRecordByShopObject({ vittly, mall_id }: Shop): Records['Dining'] | null {
-    if (!vittly) return null
-    return localDatabase.current().objectForPrimaryKey('Dining', toDiningId(mall_id, vittly))
+    return vittly ? DiningDBHelper.fetchDiningRecordByRestaurantIdAndMallId(vittly, mall_id) : null
   },
+  fetchDiningRecordByRestaurantIdAndMallId(rId: number, mallId: number): Records['Dining'] | null {
+    const id = toDiningId(mallId, rId)
+    return read(() => localDatabase.current().objectForPrimaryKey('Dining', id), null)
+  },
+  /** Where one can queue. */
+  fetchDiningTicketNow: (mallId: number): Shop[] =>
+    read(() => shopsOfMall(mallId).filter(hasQueue), []),
+  /** Where one can book a table right now. */
+  fetchDiningBookTable(mallId: number): Shop[] {
+    return read(() => {
+      const bookable = allRestaurants().filter({ mall_id: mallId, reservationEnable: true })
+      const ids = new Set<number | null>(bookable.map(({ rId }) => rId))
+      const takesBookings = (shop: Shop) => shop.table_booking === '1' && hasQueue(shop)
+      return shopsOfMall(mallId).filter(shop => takesBookings(shop) && ids.has(shop.vittly))
+    }, [])
+  },
+
   /** Whether the mall's shops and restaurants have to be loaded again. */
   checkToCallDiningServer(mallId: number): boolean {
     return checkMallRefreshTime(mallId, 'diningLastRefreshTime')
+  },
+  checkToCallDiningRewardServer(mallId: number): boolean {
+    return checkMallRefreshTime(mallId, 'diningRewardLastRefreshTime')
   },
   /** Brings a mall's shops and restaurants up to date. */
   async fetchDiningData(mallId: number) {
@@ -66,8 +128,24 @@ export const DiningDBHelper = {
     if (!shopStore.saveAllShopsInfo(file, mallId)) return
     // The partner may fail for hours, and the shops are fresh without its restaurants.
     saveMallRefreshTime(mallId, 'diningLastRefreshTime')
-    const restaurants = await diningService.getDiningData(mallId)
-    if (!storeRestaurants(restaurants, mallId))
-      clearMallRefreshTime(mallId, 'diningLastRefreshTime')
+    await loadRestaurants(mallId)
+  },
+  /**
+   * For lists that are nothing without the partner: asks it again where it has not answered, though
+   * the mall's shops are fresh.
+   */
+  async fetchOwedRestaurants(mallId: number) {
+    if (owed.has(mallId)) await loadRestaurants(mallId)
+  },
+  /** Brings the rewards of the malls' shops up to date. */
+  async fetchDiningRewardData(mallIds: readonly number[]) {
+    const { diningService } = await import('../partner/diningService')
+    const replies = await diningService.getDiningRewardData(mallIds)
+    replies.forEach((reply, place) => {
+      const mallId = mallIds[place]!
+      if (shopStore.saveAllShopRewards(reply, mallId)) {
+        saveMallRefreshTime(mallId, 'diningRewardLastRefreshTime')
+      }
+    })
   },
 }

@@ -4,10 +4,15 @@ import type { Records } from '@/core/database/records'
 import { logFailure } from '@/core/reports/reportFailure'
 import { DINING_RECORD_TYPE_BOOKING, DINING_RECORD_TYPE_TICKET } from '@/core/settings/constants'
 import { createDateObjFromString } from '@/core/values/dateWindows'
+import { toText, toWholeNumber } from '@/core/values/fileValues'
+import { generateUUID } from '@/core/values/formatting'
 
 type Ticket = Records['DiningTicket']
 type Booking = Records['DiningBookingReservation']
 export type DiningRecord = Ticket | Booking
+
+/** A record as forms and the partner give its values: numbers may come as texts, or not at all. */
+type Given<Record> = { [Field in keyof Record]?: Record[Field] | string | number }
 
 /** The member's records of the restaurants are of interest for as long after their time. */
 const WINDOW_HOURS = 12
@@ -28,8 +33,24 @@ function timeOf(record: DiningRecord): number {
   return time?.getTime() ?? NaN
 }
 
+const createdAt = ({ createdTime }: DiningRecord) => createdTime?.getTime() ?? 0
+
 const latestFirst = <Record extends DiningRecord>(records: readonly Record[]) =>
   [...records].sort((one, other) => timeOf(other) - timeOf(one))
+
+const newest = (records: readonly DiningRecord[]) =>
+  records.reduce<DiningRecord | null>(
+    (found, record) => (found && createdAt(found) >= createdAt(record) ? found : record),
+    null,
+  )
+
+const allTickets = () => localDatabase.current().objects('DiningTicket')
+const allBookings = () => localDatabase.current().objects('DiningBookingReservation')
+
+function inWindow<Record extends DiningRecord>(records: readonly Record[]): Record[] {
+  const start = windowStart()
+  return records.filter(record => !record.isDeleted && timeOf(record) > start)
+}
 
 function removeOld(name: 'DiningTicket' | 'DiningBookingReservation') {
   const database = localDatabase.current()
@@ -40,22 +61,114 @@ function removeOld(name: 'DiningTicket' | 'DiningBookingReservation') {
   if (old.length > 0) database.write(() => old.delete())
 }
 
+/**
+ * The restaurant holds a place for the member by now: whatever else is missing or unreadable, the
+ * phone must not lose it.
+ */
+const toNumber = (value: unknown) => toWholeNumber(value) || 0
+const toTicketType = (value: unknown) => toWholeNumber(value) || 1
+
+/** The values that tickets and bookings have in common. */
+const readPlaceAndGuest = (given: Given<Ticket> | Given<Booking>) => ({
+  mall_id: toNumber(given.mall_id),
+  shop_id: toNumber(given.shop_id),
+  phase_id: toNumber(given.phase_id),
+  ticket_type: toTicketType(given.ticket_type),
+  rId: toNumber(given.rId),
+  alertType: toNumber(given.alertType),
+  noOfPeople: toNumber(given.noOfPeople),
+  title: toNumber(given.title),
+  name: toText(given.name),
+  phoneNum: toText(given.phoneNum),
+  createdTime: toTime(given.createdTime),
+  updatedTime: toTime(given.updatedTime),
+})
+
+const toTime = (value: unknown) => (value instanceof Date ? value : null)
+
+function save(change: () => void) {
+  try {
+    localDatabase.current().write(change)
+  } catch (error) {
+    logFailure('A record of a restaurant was not stored')(error)
+  }
+}
+
 /** The queue tickets and table bookings, of which the phone alone knows that they are the member's. */
 export const DiningReservationHelper = {
+  /** Stores a ticket in the place of one with the same `qId`. */
+  saveDiningTicket(given: Given<Ticket>) {
+    save(() => {
+      const database = localDatabase.current()
+      const qId = toWholeNumber(given.qId)
+      database.upsert('DiningTicket', {
+        ...readPlaceAndGuest(given),
+        id: database.objectForPrimaryKey('DiningTicket', qId)?.id ?? generateUUID(),
+        qId,
+        type: DINING_RECORD_TYPE_TICKET,
+        currentQueue: toText(given.currentQueue),
+        myQueue: toText(given.myQueue),
+        exceedNo: toNumber(given.exceedNo),
+        expired: given.expired === true,
+        suspendEn: toText(given.suspendEn),
+        suspendZht: toText(given.suspendZht),
+        suspendZhs: toText(given.suspendZhs),
+      })
+    })
+  },
+  /** Stores a booking in the place of the same one. Every mall counts its own. */
+  saveBookingDetail(given: Given<Booking>) {
+    save(() => {
+      const place = readPlaceAndGuest(given)
+      const revId = toWholeNumber(given.revId)
+      const [stored] = allBookings().filter({ revId, mall_id: place.mall_id })
+      localDatabase.current().upsert('DiningBookingReservation', {
+        ...place,
+        id: stored?.id ?? generateUUID(),
+        revId,
+        type: DINING_RECORD_TYPE_BOOKING,
+        preference: toText(given.preference),
+        purpose: toText(given.purpose),
+        sp_dishes: toText(given.sp_dishes) || '[]',
+        time: toText(given.time),
+        revTime: toText(given.revTime),
+        revDate: toText(given.revDate),
+      })
+    })
+  },
+
+  getDiningTicketsForMyRecent: (): Ticket[] => latestFirst(allTickets()).slice(0, RECENT_COUNT),
+  getBookingInfoForMyRecent: (): Booking[] => latestFirst(allBookings()).slice(0, RECENT_COUNT),
+  /** The last record that was made, whatever its time: it knows the guest best. */
+  getLatestDiningSubmitRecord: (): DiningRecord | null =>
+    newest([...allBookings(), ...allTickets()]),
+
   /** Those of the last hours and to come, the latest first. */
   fetchReservationDataForMyRecord(): DiningRecord[] {
     try {
-      const database = localDatabase.current()
-      const all = [
-        ...database.objects('DiningTicket'),
-        ...database.objects('DiningBookingReservation'),
-      ]
-      const start = windowStart()
-      return latestFirst(all.filter(record => !record.isDeleted && timeOf(record) > start))
+      return latestFirst(inWindow<DiningRecord>([...allTickets(), ...allBookings()]))
     } catch (error) {
       logFailure('The records of restaurants were not read')(error)
       return []
     }
+  },
+  hasMyTickets: (): boolean => inWindow(allTickets()).length > 0,
+  getTicketsAtRestaurant: (mallId: number, restaurantId: number): Ticket[] =>
+    inWindow(allTickets().filter({ mall_id: mallId, rId: restaurantId })),
+  getBookingAtRestaurantForTimeSlot(
+    mallId: number,
+    restaurantId: number,
+    revDate: string,
+    revTime: string,
+  ): Booking[] {
+    const slot = { mall_id: mallId, rId: restaurantId, revDate, revTime }
+    return inWindow(allBookings().filter(slot))
+  },
+
+  getQueueById: (qId: number): Ticket | null =>
+    localDatabase.current().objectForPrimaryKey('DiningTicket', qId),
+  removeQueueById(qId: number) {
+    save(() => localDatabase.current().delete('DiningTicket', qId))
   },
   /** Forgets those that are over, but for the ten latest of the kind. */
   removeOldMyRecords(kind: string = DINING_RECORD_TYPE_TICKET) {

@@ -1,32 +1,87 @@
-import { createAction } from '@reduxjs/toolkit'
-import type { LongLanguageCode } from '@/core/language/languageCodes'
-import type { MyRecords, PickupOrderStatus } from './diningReducer'
+import {
+  bookingCancel,
+  bookingCheck,
+  bookingDetail,
+  bookingReminders,
+  bookingSubmission,
+  bookingTimes,
+  clearBookingCancel,
+  clearBookingSubmission,
+  liveBooking,
+  setBookingReminders,
+  submitBookingWithReminders,
+} from './bookingActions'
+import {
+  bookmarkedShops,
+  bookmarkToggle,
+  diningDirectory,
+  diningFilter,
+  nearbyLists,
+  resetDiningSearch,
+  restaurantList,
+  searchDining,
+  setNearestMall,
+  shoppingDirectory,
+  shoppingFilter,
+  shopRewards,
+} from './listActions'
+import {
+  clearTicketSubmission,
+  queueDetail,
+  queueReminders,
+  setQueueReminders,
+  submitTicketWithReminders,
+  ticketCheck,
+  ticketSubmission,
+} from './queueActions'
+import {
+  myRecords,
+  pickupList,
+  pickupOrder,
+  pickupOrders,
+  pickupOrderStatus,
+  removeOldRecords,
+} from './recordActions'
 
-/** The member's queue tickets and table bookings, with what the restaurants say about them now. */
-export const myRecords = {
-  request: createAction('DINING_MY_RECORDS_REQUEST'),
-  loaded: createAction<MyRecords>('DINING_MY_RECORDS_REQUEST_SUCCESS'),
-  failed: createAction<unknown>('DINING_MY_RECORDS_REQUEST_ERROR'),
-}
-
-/** How far the meals are that the member picks up. */
-export const pickupOrderStatus = {
-  request: createAction(
-    'PICKUP_REAL_TIME_ORDER_STATUS',
-    (token: string, mallId: string, lang: LongLanguageCode) => ({
-      payload: { token, mallId, lang },
-    }),
-  ),
-  loaded: createAction(
-    'PICKUP_REAL_TIME_ORDER_SUCCESS',
-    (realTimeOrderStatus: PickupOrderStatus[]) => ({ payload: { realTimeOrderStatus } }),
-  ),
-  failed: createAction<unknown>('PICKUP_RECORD_ERROR'),
-}
-
+/** All that a screen may ask of the dining feature. */
 export const actionCreators = {
+  dining: restaurantList.request,
+  searchDining,
+  resetDiningSearch,
+  fetchDirectoryList: diningDirectory.request,
+  fetchDirectoryShopping: shoppingDirectory.request,
+  requestFilterDirectory: diningFilter.request,
+  requestFilterDirectoryShopping: shoppingFilter.request,
+  fetchDirectoryShopReward: shopRewards.request,
+  fetchBookmarkedShop: bookmarkedShops.request,
+  toggleBookmark: bookmarkToggle.request,
+  setNearestMall,
+  fetchDataForNearByMalls: nearbyLists.request,
+
+  fetchTicketNowDetail: queueDetail.request,
+  setTicketNowNotificationSetting: setQueueReminders,
+  toggleTicketNowPushNotification: queueReminders.request,
+  checkDuplicateTicket: ticketCheck.request,
+  submitDiningTicket: ticketSubmission.request,
+  enableNotificationAndSubmitDiningTicket: submitTicketWithReminders,
+  clearDiningTicketSubmission: clearTicketSubmission,
+
+  fetchBookTableDetail: bookingDetail.request,
+  setTableBookingNotificationSetting: setBookingReminders,
+  toggleTableBookingPushNotification: bookingReminders.request,
+  checkDuplicateBooking: bookingCheck.request,
+  fetchBookingRevTime: bookingTimes.request,
+  submitDiningBooking: bookingSubmission.request,
+  enableNotificationAndSubmitBooking: submitBookingWithReminders,
+  clearDiningBookingSubmission: clearBookingSubmission,
+  cancelBooking: bookingCancel.request,
+  clearCancelBookingResult: clearBookingCancel,
+  loadBookingDetail: liveBooking.request,
+
   fetchMyRecords: myRecords.request,
-  /** Forgets tickets and bookings that are over, but for the latest. */
-  removeOldRecords: createAction('DINING_MY_RECORDS_REMOVE_OLD_RECORDS'),
+  removeOldRecords,
+  fetchPickupList: pickupList.request,
+  fetchPickupRecordList: pickupOrders.request,
+  fetchPickupRecordDetail: pickupOrder.request,
   fetchPickupRealTimeOrderStatus: pickupOrderStatus.request,
 }

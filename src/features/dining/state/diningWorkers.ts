@@ -1,52 +1,240 @@
 import { logFailure } from '@/core/reports/reportFailure'
 import { requestWorker } from '@/core/requestWorker'
-import { DINING_RECORD_TYPE_BOOKING, DINING_RECORD_TYPE_TICKET } from '@/core/settings/constants'
-import { readEntries, toWholeNumber } from '@/core/values/fileValues'
-import { worker } from '@/core/workers'
-import { actionCreators, myRecords, pickupOrderStatus } from './diningActions'
-import type { MyRecords, PickupOrderStatus } from './diningReducer'
+import { answered } from '@/core/runWorkers'
+import { type Dispatching, worker } from '@/core/workers'
+import { changedSettings } from '@/features/home/homeActions'
+import { generalRegistration } from '@/features/member/inbox/inboxActions'
+import {
+  isBookingRefused,
+  isCancelRefused,
+  isPickupRefused,
+  isTicketRefused,
+} from '../partner/refusals'
+import {
+  bookingCancel,
+  bookingCheck,
+  bookingDetail,
+  bookingReminders,
+  bookingSubmission,
+  bookingTimes,
+  liveBooking,
+  submitBookingWithReminders,
+} from './bookingActions'
+import {
+  bookmarkedShops,
+  bookmarkToggle,
+  diningDirectory,
+  diningFilter,
+  nearbyLists,
+  restaurantList,
+  shoppingDirectory,
+  shoppingFilter,
+  shopRewards,
+} from './listActions'
+import {
+  queueDetail,
+  queueReminders,
+  submitTicketWithReminders,
+  ticketCheck,
+  ticketSubmission,
+} from './queueActions'
+import {
+  myRecords,
+  pickupList,
+  pickupOrder,
+  pickupOrders,
+  pickupOrderStatus,
+  removeOldRecords,
+} from './recordActions'
 
-// Both are more than the start may load.
-const loadHelper = () => import('../records/diningReservationHelper')
-const loadService = async () => (await import('../partner/diningService')).diningService
+// All of it is more than the start may load.
+const lists = () => import('../requests/listRequests')
+const submissions = () => import('../requests/submissions')
+const records = () => import('../requests/recordRequests')
 
-/** Whoever reads of a restaurant wants its name, also in a mall that was never looked at. */
-async function loadMissingShops(mallIds: readonly number[]) {
-  const { shopsOfMall } = await import('@/features/malls/records/shopStore')
-  const { DiningDBHelper } = await import('../records/diningDBHelper')
-  const missing = [...new Set(mallIds)].filter(id => shopsOfMall(id).length === 0)
-  const loading = missing.map(DiningDBHelper.fetchDiningData)
-  await Promise.all(loading).catch(logFailure('Restaurants stay without their names'))
+const listWorkers = [
+  requestWorker(
+    restaurantList,
+    async ({ payload }) =>
+      (await lists()).listRestaurants(payload.selectedMall, payload.diningType),
+    { onlyLatest: true },
+  ),
+  requestWorker(
+    diningDirectory,
+    async ({ payload }) => (await lists()).listDiningDirectory(payload.selectedMall),
+    { onlyLatest: true },
+  ),
+  requestWorker(
+    shoppingDirectory,
+    async ({ payload }) => (await lists()).listShoppingDirectory(payload.selectedMall),
+    { onlyLatest: true },
+  ),
+  requestWorker(diningFilter, async ({ payload }) => ({
+    directory: (await lists()).filterDining(payload),
+  })),
+  requestWorker(shoppingFilter, async ({ payload }) => ({
+    shoppingData: (await lists()).filterShopping(payload),
+  })),
+  requestWorker(bookmarkedShops, async () => (await lists()).getFavoriteShops()),
+  worker(bookmarkToggle.request, async ({ payload: { shop } }, { dispatch }) => {
+    try {
+      const { updateBookMark } = await lists()
+      updateBookMark(shop.id)
+    } catch (error) {
+      logFailure('A bookmark was not changed')(error)
+      return dispatch(bookmarkToggle.failed(shop))
+    }
+    return dispatch(bookmarkToggle.loaded(shop))
+  }),
+  // Each of these counts: the answer that comes late may bring the newer rewards.
+  requestWorker(shopRewards, async ({ payload }) =>
+    (await lists()).listShopRewards(payload.selectedMalls),
+  ),
+  requestWorker(
+    nearbyLists,
+    async ({ payload }) =>
+      (await lists()).listNearby(payload.threeNearestMalls, payload.diningType),
+    { onlyLatest: true },
+  ),
+]
+
+type Switching = ReturnType<
+  typeof queueReminders.request | typeof bookingReminders.request
+>['payload']
+
+/**
+ * Reminders come as messages to everybody do, so the device has to be registered for these. The
+ * answer to the switch comes with the registration.
+ */
+async function switchOn({ language, platform }: Switching, { dispatch }: Dispatching) {
+  const answer = await answered(dispatch(generalRegistration.request(true, language, platform)))
+  if (generalRegistration.loaded.match(answer)) {
+    dispatch(changedSettings.request({ isAllowNotification: true }))
+  }
 }
 
-async function loadMyRecords(): Promise<MyRecords> {
-  const { DiningReservationHelper, isBooking, isTicket } = await loadHelper()
-  const records = DiningReservationHelper.fetchReservationDataForMyRecord()
-  const service = await loadService()
-  const [ticketDetails, bookingDetails] = await Promise.all([
-    service.getQueueDetails(records.filter(isTicket)),
-    service.getBookingDetails(records.filter(isBooking)),
-    loadMissingShops(records.map(({ mall_id }) => mall_id)),
-  ])
-  return { myRecords: records, ticketDetails, bookingDetails }
-}
+/** The device stays registered when the reminders of restaurants are switched off. */
+const off = { isAllowNotification: false }
 
-async function loadOrderStatus({ payload }: ReturnType<typeof pickupOrderStatus.request>) {
-  const { token, mallId, lang } = payload
-  const service = await loadService()
-  const reply = await service.getPickupRealTimeOrderStatus(token, mallId, lang)
-  if (reply.errorCode !== '0000') throw new Error(reply.errorMessage)
-  const orders = readEntries<PickupOrderStatus>(reply.content, ({ shopId }) => Boolean(shopId))
-  await loadMissingShops(orders.map(order => toWholeNumber(order.mallId)))
-  return orders
-}
+/** Both forms follow the registration, whoever has asked for it. */
+const reminderWorkers = [
+  worker(queueReminders.request, ({ payload }, api) =>
+    payload.isAllowNotification ? switchOn(payload, api) : api.dispatch(queueReminders.loaded(off)),
+  ),
+  worker(bookingReminders.request, ({ payload }, api) =>
+    payload.isAllowNotification
+      ? switchOn(payload, api)
+      : api.dispatch(bookingReminders.loaded(off)),
+  ),
+  worker(generalRegistration.loaded, ({ payload }, { dispatch }) => {
+    const state = { isAllowNotification: payload.notificationEnabled }
+    dispatch(bookingReminders.loaded(state))
+    dispatch(queueReminders.loaded(state))
+  }),
+  worker(generalRegistration.failed, (_action, { dispatch }) => {
+    dispatch(bookingReminders.failed())
+    dispatch(queueReminders.failed())
+  }),
+]
+
+type TicketSubmission = ReturnType<typeof ticketSubmission.request>
+type BookingSubmission = ReturnType<typeof bookingSubmission.request>
+
+const submitTicket = async ({ payload }: Pick<TicketSubmission, 'payload'>) =>
+  (await submissions()).submitTicket(payload)
+const submitBooking = async ({ payload }: Pick<BookingSubmission, 'payload'>) =>
+  (await submissions()).submitBooking(payload.params)
+
+const queueWorkers = [
+  requestWorker(queueDetail, async ({ payload }) =>
+    (await submissions()).fetchQueueDetail(payload),
+  ),
+  requestWorker(ticketCheck, async ({ payload }) =>
+    (await submissions()).checkTicket(payload.mallId, payload.restaurantId),
+  ),
+  requestWorker(ticketSubmission, submitTicket, { isRefused: isTicketRefused }),
+  requestWorker(
+    { ...ticketSubmission, request: submitTicketWithReminders },
+    (action, { dispatch }) => {
+      const { language, platform } = action.payload
+      dispatch(queueReminders.request(true, language, platform))
+      return submitTicket(action)
+    },
+    { isRefused: isTicketRefused },
+  ),
+]
+
+const bookingWorkers = [
+  requestWorker(bookingDetail, async ({ payload }) =>
+    (await submissions()).fetchBookingDetail(payload),
+  ),
+  // A form asks for the times of one day and, before they are there, of another.
+  requestWorker(
+    bookingTimes,
+    async ({ payload }) => (await submissions()).fetchBookingTimes(payload),
+    { onlyLatest: true },
+  ),
+  requestWorker(bookingCheck, async ({ payload }) => (await submissions()).checkBooking(payload)),
+  requestWorker(bookingSubmission, submitBooking, { isRefused: isBookingRefused }),
+  requestWorker(
+    { ...bookingSubmission, request: submitBookingWithReminders },
+    (action, { dispatch }) => {
+      const { language, platform } = action.payload
+      dispatch(bookingReminders.request(true, language, platform))
+      return submitBooking(action)
+    },
+    { isRefused: isBookingRefused },
+  ),
+  requestWorker(
+    bookingCancel,
+    async ({ payload }) => (await submissions()).cancelBooking(payload),
+    {
+      isRefused: isCancelRefused,
+      read: (cancelBookingResponse, { payload: { mallId, revId } }) => ({
+        mallId,
+        revId,
+        cancelBookingResponse,
+      }),
+    },
+  ),
+]
+
+const recordWorkers = [
+  requestWorker(myRecords, async () => (await records()).loadMyRecords()),
+  requestWorker(liveBooking, async ({ payload }) =>
+    (await records()).loadLiveBooking(payload.booking),
+  ),
+  worker(removeOldRecords, async () => (await records()).removeOldRecords()),
+  worker(pickupList.request, async ({ payload: { selectedMall: mallId } }, { dispatch }) => {
+    try {
+      const pickupData = await (await records()).loadPickupList(mallId)
+      return dispatch(pickupList.loaded({ pickupData }))
+    } catch (error) {
+      return dispatch(pickupList.failed({ mallId, error }))
+    }
+  }),
+  requestWorker(
+    pickupOrders,
+    async ({ payload: { lang, token } }) => (await records()).getPickupRecordsData(lang, token),
+    { isRefused: isPickupRefused, read: ({ content }) => ({ myPickupData: content ?? [] }) },
+  ),
+  requestWorker(
+    pickupOrder,
+    async ({ payload: { lang, token, orderNo } }) =>
+      (await records()).getPickupDetailData(lang, token, orderNo),
+    { isRefused: isPickupRefused, read: ({ content }) => ({ pickupDetailData: content ?? null }) },
+  ),
+  worker(pickupOrderStatus.request, async ({ payload }, { dispatch }) => {
+    const { token, mallId, lang } = payload
+    const realTimeOrderStatus = await (await records()).loadOrderStatus(token, mallId, lang)
+    return dispatch(pickupOrderStatus.loaded({ realTimeOrderStatus }))
+  }),
+]
 
 export const diningWorkers = [
-  requestWorker(myRecords, loadMyRecords),
-  worker(actionCreators.removeOldRecords, async () => {
-    const { DiningReservationHelper } = await loadHelper()
-    DiningReservationHelper.removeOldMyRecords(DINING_RECORD_TYPE_TICKET)
-    DiningReservationHelper.removeOldMyRecords(DINING_RECORD_TYPE_BOOKING)
-  }),
-  requestWorker(pickupOrderStatus, loadOrderStatus),
+  ...listWorkers,
+  ...reminderWorkers,
+  ...queueWorkers,
+  ...bookingWorkers,
+  ...recordWorkers,
 ]

@@ -1,7 +1,98 @@
-import type { Shop } from '@/core/database/records'
-import { getInfoByData } from '@/features/malls/records/jsonTexts'
+import type { LangText, Records, Shop } from '@/core/database/records'
+import type { LanguageCode } from '@/core/language/languageCodes'
+import type { MemberProfileReply } from '@/core/session/sessionState'
+import { DINING_BOOK_TABLE_SCREEN, DINING_TICKET_NOW_SCREEN } from '@/core/settings/constants'
+import { toText, toWholeNumber } from '@/core/values/fileValues'
+import { getInfoByData, getLangTextByData } from '@/features/malls/records/jsonTexts'
+import { type DiningScreen, isMensoriApi } from '../partner/partnerAddresses'
+import type { QueueStatus, Status } from '../partner/partnerReplies'
+
+export { isMensoriApi }
+
+type Ticket = Records['DiningTicket']
+type SubmittedRecord = Pick<Ticket, 'phoneNum' | 'name' | 'title'>
 
 /** The number of a shop's first unit; the empty text where there is none. */
 export function getShopNo(shop: Shop | null | undefined): string {
   return getInfoByData<{ shop_unit?: string }>(shop?.shopUnits)[0]?.shop_unit ?? ''
+}
+
+type Guest = { titlePrefixId: number; mobileNumText: string; userName: string }
+
+function readProfile(
+  { content }: MemberProfileReply,
+  language: LanguageCode,
+  screen: DiningScreen,
+): Guest {
+  const { phone, phonePrefix, title, ...names } = content ?? {}
+  const prefix = screen === DINING_BOOK_TABLE_SCREEN ? toText(phonePrefix) : ''
+  const nameParts =
+    language === 'en'
+      ? [names.firstNameLang1, names.lastNameLang1].map(part => toText(part).toUpperCase())
+      : [names.firstNameLang2, names.lastNameLang2].map(toText)
+  return {
+    titlePrefixId: toWholeNumber(title) || 1,
+    mobileNumText: phone && phonePrefix ? prefix + toText(phone) : '',
+    userName: nameParts.join(' ').trim(),
+  }
+}
+
+/** What a form knows of its guest: what the last one said or, before the first, the member's profile. */
+export function getAutoFilledUserInfo(
+  latest: SubmittedRecord | null,
+  profile: MemberProfileReply | null,
+  language: LanguageCode = 'en',
+  screen: DiningScreen = DINING_TICKET_NOW_SCREEN,
+): Guest {
+  if (latest) {
+    const { title, phoneNum, name } = latest
+    return { titlePrefixId: toWholeNumber(title) || 1, mobileNumText: phoneNum, userName: name }
+  }
+  if (profile?.content) return readProfile(profile, language, screen)
+  return { titlePrefixId: 1, mobileNumText: '', userName: '' }
+}
+
+/** "A052" as "A" and 52; nothing where a number does not end in digits. */
+const splitNumber = (queueNumber: string) => /^(\D*)(\d+)$/.exec(queueNumber.trim())?.slice(1)
+
+/** Whether one queue number comes before another one. */
+function isBefore(number: string, other: string): boolean {
+  const [one, two] = [splitNumber(number), splitNumber(other)]
+  if (one && two && one[0] === two[0]) return Number(one[1]) < Number(two[1])
+  return number < other
+}
+
+/** Whether a ticket's turn is still to come, or is right now. */
+export function isOnGoingTicket({ myQueue }: Ticket, status: Status<QueueStatus>): boolean {
+  if (!status) return false
+  const { currentQueue } = status
+  return currentQueue === '---' || !isBefore(myQueue, toText(currentQueue))
+}
+
+/** The shops whose name holds the keyword in one of its languages. */
+export function filterShopsBySearchKeyword(shops: readonly Shop[], keyword: string) {
+  if (keyword.trim() === '') return shops
+  const wanted = keyword.toLowerCase()
+  return shops.filter(({ shop_name }) => {
+    const { en, sc, tc } = getLangTextByData(shop_name)
+    return [en, sc, tc].some(name => toText(name).toLowerCase().includes(wanted))
+  })
+}
+
+/** The part of the operators' links that names the partner's terms. */
+type TermsLinks = {
+  vittly_tnc?: { vittly?: Partial<LangText> }[]
+  mensori_tnc?: { mensori?: Partial<LangText> }[]
+}
+
+/** The partner's terms for a restaurant; the empty text where the operators name none. */
+export function diningTermAndConditionUrl(
+  ticketType: number | string | null,
+  aboutUs: TermsLinks | null | undefined,
+  language: LanguageCode,
+  screen: DiningScreen = DINING_TICKET_NOW_SCREEN,
+): string {
+  const isAtSecond = screen === DINING_TICKET_NOW_SCREEN && isMensoriApi(ticketType)
+  const pages = isAtSecond ? aboutUs?.mensori_tnc?.[0]?.mensori : aboutUs?.vittly_tnc?.[0]?.vittly
+  return pages?.[language] ?? ''
 }

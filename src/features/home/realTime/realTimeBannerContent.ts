@@ -7,8 +7,9 @@ import {
   REAL_TIME_BANNER_PARKING_CAR,
   REAL_TIME_BANNER_QUEUING,
 } from '@/core/settings/constants'
+import type { PickupOrderStatus } from '@/features/dining/partner/partnerReplies'
 import { isBooking, isTicket } from '@/features/dining/records/diningReservationHelper'
-import type { MyRecords, PickupOrderStatus } from '@/features/dining/state/diningReducer'
+import type { MyRecords } from '@/features/dining/state/diningState'
 import type { CarInMall } from '@/features/parking/member/memberParkingReducer'
 import type { CarParkVacancy } from '@/features/parking/vacancies/parkingVacanciesReducer'
 

@@ -1,0 +1,52 @@
+import { queryStringParams } from '@/core/language/i18nHelpers'
+import { fileHeader } from '@/core/requests/headers'
+import { request } from '@/core/requests/request'
+import { type DiningScreen, fixPartnerAddress, getDiningAPIURL } from './partnerAddresses'
+
+/** Where a restaurant's queue or bookings are kept. */
+export type PartnerPlace = {
+  mallId: number
+  phaseId: number | string
+  ticketType: number | string
+  screen: DiningScreen
+}
+
+type Query = Readonly<Record<string, unknown>>
+
+/** A member's name may hold anything, "&" too. */
+function toQuery(query: Query): string {
+  const encoded = Object.entries(query).map(([name, value]) => [
+    name,
+    encodeURIComponent(String(value)),
+  ])
+  return queryStringParams(Object.fromEntries(encoded) as Record<string, string>)
+}
+
+/** The address of a call to the partner; null where the place has none. */
+export function findPartnerAddress(place: PartnerPlace, path: string): string | null {
+  const { mallId, phaseId, ticketType, screen } = place
+  const base = getDiningAPIURL(mallId, phaseId, ticketType, screen)
+  return base ? fixPartnerAddress(`${base}/${path}`, mallId) : null
+}
+
+/** Asks the partner. Null where the place has none: nothing is sent then. */
+export async function askPartner<Reply>(
+  place: PartnerPlace,
+  path: string,
+  query: Query,
+): Promise<Reply | null> {
+  const url = findPartnerAddress(place, `${path}?${toQuery(query)}`)
+  return url ? request({ method: 'GET', url, headers: fileHeader }) : null
+}
+
+/** How things stand right now. Nobody hears of a failure: the next question comes soon. */
+export async function askForStatus<Reply>(
+  place: PartnerPlace,
+  path: string,
+  query: Query,
+): Promise<Reply | null | undefined> {
+  const url = findPartnerAddress(place, `${path}?${toQuery(query)}`)
+  if (!url) return null
+  const options = { customTimeout: 20_000, resolveIfError: true } as const
+  return request({ method: 'GET', url, headers: fileHeader }, options)
+}

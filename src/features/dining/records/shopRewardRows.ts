@@ -1,0 +1,108 @@
+import type { ShopRewards } from '@/core/member/memberReplies'
+import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
+import { createDateObjFromString, validDateTime } from '@/core/values/dateWindows'
+import { sortByNumber } from '@/core/values/lists'
+import { getFlashDealTotalCurrentStock } from '@/features/rewards/flashDealUtil/flashDealMalls'
+import type { PointCashRewardRecord } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
+import { getPointCashRewardTotalCurrentStock } from '@/features/rewards/pointCashRewardUtil/rewardStock'
+
+const FLASH_DEAL = 'H'
+
+/** Taken over as the member service sends them, for the price panels of the reward's card. */
+const copied = [
+  'couponId',
+  'couponType',
+  'image',
+  'redeemableDate',
+  'updateDate',
+  'publishDate',
+  'enableInMall',
+  'hotpick',
+  'inventory',
+  'unlimitedInventory',
+  'redeemWithCash',
+  'redeemBonusPointsWithCash',
+  'redeemBonusPoints',
+  'couponCategoryId',
+  'couponCategoryName',
+] as const
+
+/** A reward of a shop, as the member service lists it. */
+type RewardEntry = Pick<PointCashRewardRecord, Extract<keyof PointCashRewardRecord, Copied>> &
+  Partial<Record<Copied, unknown>> & {
+    couponId?: string
+    couponType?: string
+    couponName?: string
+    giftId?: string
+    giftName?: string
+    image?: string
+    redeemableDate?: string | null
+    updateDate?: string | null
+    publishDate?: string | null
+  }
+type Copied = (typeof copied)[number]
+
+/** A reward in the strip below a shop. */
+export type ShopRewardRow = Pick<RewardEntry, Copied> & {
+  mallId: number
+  id: string
+  name: string
+  /** As the service writes it; "0" for a reward without a price in points. */
+  bonusPoint: number | string
+  stockLevel: number
+  /** Where it can be used. */
+  mallIds: readonly number[] | undefined
+}
+
+/** The rewards of shops by the id of their mall and then their own. */
+export type ShopRewardMap = Readonly<Record<string, Readonly<Record<string, ShopRewardRow[]>>>>
+
+function toRow(entry: RewardEntry, mallId: number): ShopRewardRow {
+  const isFlashDeal = entry.couponType === FLASH_DEAL
+  const getStock = isFlashDeal ? getFlashDealTotalCurrentStock : getPointCashRewardTotalCurrentStock
+  return {
+    ...(Object.fromEntries(copied.map(field => [field, entry[field]])) as Pick<
+      RewardEntry,
+      Copied
+    >),
+    mallId,
+    id: entry.couponId ?? entry.giftId ?? '',
+    name: entry.couponName ?? entry.giftName ?? '',
+    bonusPoint: entry.redeemBonusPoints?.[0]?.redeemBonusPointsBalance ?? '0',
+    stockLevel: (getStock as (reward: RewardEntry) => number)(entry),
+    mallIds: entry.enableInMall?.mallId,
+  }
+}
+
+/** Whether it can still be had. Rewards of the programme itself belong to no shop. */
+function isOffered({ redeemableDate, unlimitedInventory, stockLevel, mallIds }: ShopRewardRow) {
+  const isInTime = validDateTime(Date.now(), null, redeemableDate || null)
+  const isLeft = unlimitedInventory === true || stockLevel > 0
+  return isInTime && isLeft && mallIds?.includes(MASTER_LEVEL_MALL_ID) === false
+}
+
+/** Those that say nothing of their last change come last. */
+const updatedAt = ({ updateDate }: ShopRewardRow) =>
+  createDateObjFromString(updateDate)?.getTime() || Number.MAX_SAFE_INTEGER
+
+/** The rewards that a shop offers now, the one that was changed longest ago first. */
+export function toShopRewardRows(rewards: ShopRewards[string], mallId: number): ShopRewardRow[] {
+  const { couponShopRewardViewList: coupons, giftShopRewardViewList: gifts } = rewards
+  const entries = [...(coupons ?? []), ...(gifts ?? [])] as RewardEntry[]
+  return sortByNumber(entries.map(entry => toRow(entry, mallId)).filter(isOffered), updatedAt)
+}
+
+export function buildShopRewardMap(
+  stored: Readonly<Record<number, readonly ShopRewards[]>>,
+): ShopRewardMap {
+  const ofMall = (mallId: number, rewards: readonly ShopRewards[]) =>
+    rewards
+      .flatMap(byShop => Object.entries(byShop))
+      .map(([shopId, lists]) => [shopId, toShopRewardRows(lists, mallId)])
+  return Object.fromEntries(
+    Object.entries(stored).map(([mallId, rewards]) => [
+      mallId,
+      Object.fromEntries(ofMall(Number(mallId), rewards)) as Record<string, ShopRewardRow[]>,
+    ]),
+  )
+}

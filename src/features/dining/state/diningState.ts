@@ -1,0 +1,125 @@
+import type { Shop } from '@/core/database/records'
+import type { FilterGroup } from '@/ui/sortAndFilter/filterGroups'
+import type { DiningType } from '../diningTypes'
+import type {
+  BookingDetail,
+  BookingReply,
+  BookingTimes,
+  LiveBooking,
+  PickupOrder,
+  PickupOrderDetail,
+  PickupOrderStatus,
+  PickupRestaurant,
+  QueueDetail,
+  QueueStatus,
+  Status,
+  TicketReply,
+} from '../partner/partnerReplies'
+import type { DiningRecord } from '../records/diningReservationHelper'
+import type { ShopRewardMap } from '../records/shopRewardRows'
+import type { CancelledBooking } from './bookingActions'
+
+/** As the screens find it; they may keep more of a mall in it. */
+export type NearbyMall = { mallId: number }
+export type NearbyEntry = { nearbyMallInfo: NearbyMall; items: readonly Shop[] }
+
+export type MyRecords = {
+  /** Of the last twelve hours and to come, as the phone keeps them. */
+  myRecords: DiningRecord[]
+  /** By the mall's id and the ticket's `qId`, joined by "_". One whose status is unknown has none. */
+  ticketDetails: Record<string, Status<QueueStatus>>
+  /** By the mall's id and the booking's `revId`. */
+  bookingDetails: Record<string, Status<LiveBooking>>
+}
+
+type ListFilter = { sortIndex: number; filterGroups: FilterGroup[] }
+
+export type DiningState = MyRecords & {
+  /** Whether any request of the feature runs, as `error` is the last failure of any. */
+  isLoading: boolean
+  error: unknown
+
+  diningData: readonly Shop[]
+  /** Whether the mall has a restaurant partner. */
+  hasVittlyUrl: boolean
+  searchKeyword: string
+  directory: readonly Shop[]
+  directoryFilter: ListFilter
+  shoppingData: readonly Shop[]
+  shoppingDataFilter: ListFilter
+  shoppingRewardData: ShopRewardMap
+  bookmarkedShops: readonly Shop[]
+  nearbyData: NearbyEntry[]
+  /** The kind of list that the nearby malls were last asked for. */
+  nearbyScreen: DiningType | null
+
+  ticketNowDetailData: QueueDetail | null
+  hasDuplicatedTicket: boolean | null
+  /** The `qId` of the ticket that the member holds at the restaurant. */
+  currentQueueId: number | null
+  ticketSubmitResult: TicketReply | null
+  /** The switch for reminders in the forms of queues and of bookings. */
+  isAllowNotification: boolean
+
+  bookTableDetailData: BookingDetail | null
+  bookingRevTime: BookingTimes | null
+  hasDuplicatedBooking: boolean | null
+  bookingSubmitResult: BookingReply | null
+  cancelBookingResult: CancelledBooking | null
+  /** How the booking stands whose page is open. */
+  bookingDetail: Status<LiveBooking>
+
+  /** By mall; null while a list loads, and after it has failed. */
+  pickupDatas: Record<number, PickupRestaurant[] | null>
+  myPickupData: PickupOrder[]
+  pickupDetailData: PickupOrderDetail | null
+  /** Null while it is asked for. */
+  realTimeOrderStatus: PickupOrderStatus[] | null
+}
+
+declare module '@/core/state' {
+  interface AppState {
+    dining: DiningState
+  }
+}
+
+const createGroups = (...groupIds: number[]): FilterGroup[] =>
+  groupIds.map(groupId => ({ groupId, isAllSelected: true, categories: [] }))
+
+export const initialState: DiningState = {
+  isLoading: true,
+  error: null,
+
+  diningData: [],
+  hasVittlyUrl: true,
+  searchKeyword: '',
+  directory: [],
+  directoryFilter: { sortIndex: 0, filterGroups: createGroups(0, 1) },
+  shoppingData: [],
+  shoppingDataFilter: { sortIndex: 0, filterGroups: createGroups(0) },
+  shoppingRewardData: {},
+  bookmarkedShops: [],
+  nearbyData: [],
+  nearbyScreen: null,
+
+  ticketNowDetailData: null,
+  hasDuplicatedTicket: null,
+  currentQueueId: null,
+  ticketSubmitResult: null,
+  isAllowNotification: false,
+
+  bookTableDetailData: null,
+  bookingRevTime: null,
+  hasDuplicatedBooking: null,
+  bookingSubmitResult: null,
+  cancelBookingResult: null,
+  bookingDetail: null,
+
+  myRecords: [],
+  ticketDetails: {},
+  bookingDetails: {},
+  pickupDatas: {},
+  myPickupData: [],
+  pickupDetailData: null,
+  realTimeOrderStatus: null,
+}

@@ -1,0 +1,28 @@
+const MINUTES_OF_DAY = 24 * 60
+
+function toMinutes(time: string): number {
+  const [, hours, minutes] = /^([01]?\d|2[0-4]):([0-5]\d)$/.exec(time) ?? []
+  return Number(hours) * 60 + Number(minutes)
+}
+
+function toTime(minutes: number): string {
+  const twoDigits = (number: number) => String(number).padStart(2, '0')
+  return `${twoDigits(Math.floor(minutes / 60))}:${twoDigits(minutes % 60)}`
+}
+
+/**
+ * The times at which one can come between two times of a day, the first that is not before the end
+ * included. None lies beyond midnight.
+ */
+export function getTimeIntervals(start?: string | null, end?: string | null): string[] {
+  if (!start || !end) return []
+  const [first, last] = [toMinutes(start), toMinutes(end)]
+  if (Number.isNaN(first) || Number.isNaN(last)) return []
+  const step = start.endsWith('0') && end.endsWith('0') ? 30 : 15
+  const slots = [toTime(first)]
+  for (let slot = first; slot < last && slot + step < MINUTES_OF_DAY;) {
+    slot += step
+    slots.push(toTime(slot))
+  }
+  return slots
+}
