@@ -7,6 +7,7 @@ import type { Payment } from './payments'
 import { createMovements, type PointMovement } from './points'
 import { createRedemptions, type Redemption } from './redemptions'
 import type { Store } from './stores'
+import type { QueueTicket, TableBooking } from './tables'
 
 /** A member's receipts that wait for approval. */
 export type Receipt = {
@@ -51,6 +52,9 @@ export type World = {
   /** The food orders that members have given up, by their reference. */
   cancelledOrders: Set<string>
   parkingPayments: ParkingPayment[]
+  /** In the order in which they were taken, like the tables. */
+  queueTickets: QueueTicket[]
+  tableBookings: TableBooking[]
   /** The members who register a card right now, by their session. */
   cardSessions: Map<string, CardSession>
   /** The members whose parking fees are not paid by themselves. */
@@ -83,6 +87,8 @@ export function createWorld(): World {
     payments: [],
     cancelledOrders: new Set(),
     parkingPayments: [],
+    queueTickets: [],
+    tableBookings: [],
     cardSessions: new Map(),
     withoutAutopay: new Set(),
     receipts: [],

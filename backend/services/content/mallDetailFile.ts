@@ -2,7 +2,7 @@ import { addresses } from '../../addresses'
 import { toFileDate } from '../../world/dates'
 import type { Mall } from '../../world/malls'
 import { type CarPark, carParksOf } from '../../world/parking'
-import { isDining } from '../../world/shops'
+import { dishesOf, isOfKind, isRestaurant, takesGuests } from '../../world/restaurants'
 import { floorsOf, storesOf, type Store } from '../../world/stores'
 import { inEachLanguage, sameText } from '../../world/texts'
 
@@ -44,9 +44,9 @@ function toCarPark({ id, mall, name, chargers }: CarPark, origin: string) {
   }
 }
 
-function toShop({ id, mallId, brand, unit, floorId, ...dates }: Store, mall: Mall, origin: string) {
-  const isRestaurant = isDining(brand)
-  const hasTable = isRestaurant && brand.category !== 34
+function toShop(store: Store, mall: Mall, origin: string) {
+  const { id, mallId, brand, unit, floorId, ...dates } = store
+  const hasTable = takesGuests(store)
   const phase = floorsOf(mallId).find(floor => floor.id === floorId)?.phaseId
   return {
     id,
@@ -78,14 +78,20 @@ function toShop({ id, mallId, brand, unit, floorId, ...dates }: Store, mall: Mal
     online_date: toFileDate(dates.opened),
     offline_date: dates.closes ? toFileDate(dates.closes) : '',
     shopUnits: [{ shop_unit: unit, floor_id: floorId }],
-    preOrder: '',
+    preOrder: dishesOf(store).map(dish => ({
+      id: dish.id,
+      spDishesName: dish.name,
+      spDishesImage: `${origin}/pictures/dining/${dish.picture}.jpg?w=780`,
+      price: dish.price,
+      qty: dish.most,
+    })),
     status: '1',
     share_url: `${origin}/pages/malls/${mall.key}/home.html`,
-    shop_type: isRestaurant ? '1' : '0',
+    shop_type: isRestaurant(store) ? '1' : '0',
     newShop: dates.isNew ? '1' : '0',
     hasOffer: '0',
     myFavouriteRestaurantImage: '',
-    ticket_type: '',
+    ticket_type: isOfKind(store, 'atSecondService') ? '2' : '',
     vittly: hasTable ? id : 0,
   }
 }

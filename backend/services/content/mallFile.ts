@@ -1,7 +1,9 @@
 import { filmsOf } from '../../world/films'
 import { malls, type Mall } from '../../world/malls'
+import { isOfKind } from '../../world/restaurants'
+import { storesOf } from '../../world/stores'
 import { inEachLanguage, type LangText } from '../../world/texts'
-import { DINING_PARTNER_PATH } from '../diningPartner/diningPartner'
+import { DINING_PARTNER_PATH, SECOND_PARTNER_PATH } from '../diningPartner/diningPartner'
 
 const noLinks: LangText = { en: '', tc: '', sc: '' }
 
@@ -14,6 +16,7 @@ function toEntry(mall: Mall, origin: string) {
   const page = (topic: string) => `${origin}/pages/malls/${mall.key}/${topic}.html`
   const pages = (topic: string) => inEachLanguage(page(topic))
   const hasCinema = filmsOf(mall.id).length > 0
+  const hasSecondPartner = storesOf(mall.id).some(store => isOfKind(store, 'atSecondService'))
   return {
     id: String(mall.id),
     mall_name: mall.name,
@@ -45,7 +48,7 @@ function toEntry(mall: Mall, origin: string) {
       phase_name: name,
       phone,
       ticket_api: origin + DINING_PARTNER_PATH,
-      Mensori_api: '',
+      Mensori_api: hasSecondPartner ? origin + SECOND_PARTNER_PATH : '',
     })),
     app_android: '',
     app_apple: '',

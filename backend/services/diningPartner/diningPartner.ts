@@ -1,66 +1,95 @@
-import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
-import { fieldsOf, numberOf } from '../../core/bodies'
+import type { FastifyInstance, FastifyRequest } from 'fastify'
+import { fieldsOf, numberOf, type Fields } from '../../core/bodies'
 import type { Context } from '../../core/context'
 import { findMall } from '../../world/malls'
-import { categories, isDining } from '../../world/shops'
+import { findRestaurant, isOfKind, isRestaurant, takesGuests } from '../../world/restaurants'
+import { findCategory } from '../../world/shops'
 import { storesOf, type Store } from '../../world/stores'
-import type { World } from '../../world/world'
+import { text } from '../../world/texts'
+import { cancelBooking, describeBooking, describeTables, findTimes, makeBooking } from './bookings'
+import { toPartnerTexts } from './partnerTexts'
+import { describeQueue, findQueueStatus, takeTicket } from './queues'
 
-/** The address under which the mall file names the restaurant partner. */
+/** The addresses under which the mall file names the restaurant partner. */
 export const DINING_PARTNER_PATH = '/restaurant-queue/partner'
+export const SECOND_PARTNER_PATH = '/restaurant-queue/second'
+
+type Answer = (fields: Fields, context: Context) => unknown
+
+/** Answers for a restaurant, and refuses an unknown one. */
+const ofRestaurant =
+  (answer: (restaurant: Store, fields: Fields, context: Context) => unknown): Answer =>
+  (fields, context) => {
+    const restaurant = findRestaurant(numberOf(fields, 'r_id'))
+    return restaurant ? answer(restaurant, fields, context) : null
+  }
+
+const answers: Record<string, Answer> = {
+  get_booking: ofRestaurant(describeQueue),
+  get_ticket: ofRestaurant(takeTicket),
+  get_queue: findQueueStatus,
+  get_rev_detail: ofRestaurant(describeTables),
+  get_rev_time: ofRestaurant(findTimes),
+  make_rev: ofRestaurant(makeBooking),
+  get_rev: describeBooking,
+  cancel_rev: cancelBooking,
+}
 
 /** The partner that runs the restaurants' queues and bookings. */
 export function addDiningPartner(app: FastifyInstance, context: Context): void {
-  const listRestaurants = (request: FastifyRequest, reply: FastifyReply) => {
-    const mall = findMall(numberOf(fieldsOf({ body: request.query }), 'mall_id'))
-    if (!mall) return reply.code(400).send({ error: '"mall_id" names no mall' })
-    return storesOf(mall.id)
-      .filter(({ brand }) => isDining(brand))
-      .map(toRestaurant)
+  const add = (path: string, answer: Answer) => {
+    // One mall's server has no file names in its addresses.
+    for (const url of [`${path}.ashx`, path]) {
+      app.route({
+        method: ['GET', 'POST'],
+        url,
+        handler: async (request, reply) => {
+          const result = await answer(readFields(request), context)
+          return result ?? reply.code(400).send({ error: 'It names no mall or restaurant.' })
+        },
+      })
+    }
   }
-  app.get(`${DINING_PARTNER_PATH}/rest_list.ashx`, listRestaurants)
-  // One mall's server has no file names in its addresses.
-  app.get(`${DINING_PARTNER_PATH}/rest_list`, listRestaurants)
-
-  for (const ending of ['.ashx', '']) {
-    app.get(`${DINING_PARTNER_PATH}/get_queue${ending}`, () => ({
-      currentQueue: findCalledNumber(context.world),
-    }))
-    app.get(`${DINING_PARTNER_PATH}/get_rev${ending}`, () => ({ status: CONFIRMED }))
+  for (const base of [DINING_PARTNER_PATH, SECOND_PARTNER_PATH]) {
+    const isListed = (store: Store) =>
+      base === DINING_PARTNER_PATH ? isRestaurant(store) : isOfKind(store, 'atSecondService')
+    add(`${base}/rest_list`, fields => {
+      const mall = findMall(numberOf(fields, 'mall_id'))
+      return mall && storesOf(mall.id).filter(isListed).map(toRestaurant)
+    })
+    for (const [name, answer] of Object.entries(answers)) add(`${base}/${name}`, answer)
   }
 }
 
-const CONFIRMED = 1
-const FIRST_CALLED = 45
-const CALL_MS = 60_000
+/** Bookings with dishes come as a body, everything else in the address. */
+const readFields = (request: FastifyRequest): Fields => ({
+  ...fieldsOf({ body: request.query }),
+  ...fieldsOf(request),
+})
 
-/** The next number is called every minute. After the last one the numbers begin again. */
-function findCalledNumber({ startedAt }: World): string {
-  const called = FIRST_CALLED + Math.floor((Date.now() - startedAt) / CALL_MS)
-  return `A${String(called % 1000).padStart(3, '0')}`
-}
+const suspended = text(
+  'The queue opens again at 6 pm.',
+  '候位服務將於下午6時恢復。',
+  '排队服务将于 18:00 恢复。',
+)
+const noText = text('', '', '')
 
-function toRestaurant({ id, brand, unit }: Store) {
-  const kind = categories.find(category => category.id === brand.category)?.name
+function toRestaurant(store: Store) {
+  const { id, brand, unit } = store
+  const isSuspended = isOfKind(store, 'suspended')
   return {
     rId: id,
-    nameEn: brand.name.en,
-    nameZht: brand.name.tc,
-    nameZhs: brand.name.sc,
+    ...toPartnerTexts('name', brand.name),
     shopNo: unit,
-    foodTypeEn: kind?.en,
-    foodTypeZht: kind?.tc,
-    foodTypeZhs: kind?.sc,
+    ...toPartnerTexts('foodType', findCategory(brand).name),
     phone: `+852 3556 ${String(id % 10000).padStart(4, '0')}`,
-    orderEnable: true,
-    reservationEnable: true,
+    orderEnable: takesGuests(store) && !isSuspended,
+    reservationEnable: takesGuests(store),
     start1: '11:30',
     close1: '15:00',
     start2: '18:00',
     close2: '22:30',
     lastOrderTime: '21:45',
-    suspendEn: '',
-    suspendZht: '',
-    suspendZhs: '',
+    ...toPartnerTexts('suspend', isSuspended ? suspended : noText),
   }
 }

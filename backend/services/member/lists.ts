@@ -1,12 +1,15 @@
 import { numberOf } from '../../core/bodies'
 import type { Context } from '../../core/context'
+import type { Call } from '../../core/languageRoutes'
 import { refusals } from '../../core/replies'
 import { findMall, malls } from '../../world/malls'
 import { couponStates, giftStates } from '../../world/redemptions'
 import { masterData, phonePrefixes } from '../../world/regions'
-import { categories, isDining } from '../../world/shops'
+import { isAtMall, isGift, rewards, type Reward } from '../../world/rewards'
+import { type Brand, categories, isDining } from '../../world/shops'
 import { storesOf } from '../../world/stores'
 import { joinTexts, numberedNames, pickText, type LangText } from '../../world/texts'
+import { toRewardRecord } from './rewardRecords'
 import type { MemberRoutes } from './routes'
 
 /** The lists that the programme keeps: its malls and shops, regions and pick lists. */
@@ -70,17 +73,44 @@ export function addLists(routes: MemberRoutes, context: Context): void {
     return { shopList }
   })
 
-  // Restaurants of participating malls take the dining coupon.
-  routes.open('/shop/rewardlist', ({ fields }) => {
-    const mall = findMall(numberOf(fields, 'mallId'))
+  routes.open('/shop/rewardlist', call => {
+    const mall = findMall(numberOf(call.fields, 'mallId'))
     if (!mall) return refusals.notFound
-    const restaurants = storesOf(mall.id).filter(
-      ({ brand }) => isDining(brand) && mall.participates,
-    )
-    const rewards = {
-      couponShopRewardViewList: [{ couponId: 'CC2001' }],
-      giftShopRewardViewList: [],
+    const stores = mall.participates ? storesOf(mall.id) : []
+    const here = rewards.filter(reward => isAtMall(reward, mall.id) && isForAll(reward))
+    return {
+      shopId: stores.flatMap(({ id, brand }) => {
+        const ofShop = here.filter(reward => takesReward(brand, reward))
+        const rows = (areGifts: boolean) =>
+          ofShop
+            .filter(reward => isGift(reward) === areGifts)
+            .map(reward => toShopReward(reward, call, context))
+        const lists = {
+          couponShopRewardViewList: rows(false),
+          giftShopRewardViewList: rows(true),
+        }
+        return ofShop.length > 0 ? [{ [id]: lists }] : []
+      }),
     }
-    return { shopId: restaurants.map(({ id }) => ({ [id]: rewards })) }
   })
+}
+
+/** The coupon that every restaurant of the malls takes. */
+const DINING_COUPON = 'CC2001'
+
+const isForAll = ({ days, isFor }: Reward) => days[0] <= 0 && !isFor
+
+const takesReward = (brand: Brand, reward: Reward) =>
+  reward.brand === brand.key || (reward.id === DINING_COUPON && isDining(brand))
+
+function toShopReward(reward: Reward, call: Call, context: Context) {
+  const record = toRewardRecord(reward, call, context)
+  return {
+    ...record,
+    couponType: record.type,
+    enableInMall: { mallId: reward.mallIds },
+    redeemableDate: record.endDate,
+    updateDate: record.startDate,
+    publishDate: record.startDate,
+  }
 }

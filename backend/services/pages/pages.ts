@@ -12,6 +12,7 @@ import { addMemberPages } from './memberPages'
 import { addOfferPages } from './offerPages'
 import { Pages } from './page'
 import { addPartnerPages } from './partnerPages'
+import { addPickupPages } from './pickupPages'
 import { addPlainPages } from './plainPages'
 import { addTestPages } from './testPages'
 
@@ -27,6 +28,7 @@ export function addPages(app: FastifyInstance, context: Context): void {
   addCinemaSite(pages, context)
   addTicketPages(pages)
   addPartnerPages(pages, context)
+  addPickupPages(pages, context)
   addPartnerApp(pages, context)
   addCardPages(pages, context)
   addPaymentPages(pages, context)

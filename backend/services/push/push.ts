@@ -7,6 +7,7 @@ import { refusals, type Refusal } from '../../core/replies'
 import { findSession } from '../../core/sessions'
 import type { Member } from '../../world/members'
 import { pickText } from '../../world/texts'
+import { remindOfTicket } from '../diningPartner/queues'
 
 const service = { base: addresses.PUSH_API_BASE_URL, keys: ['PUSH_API_KEY'] }
 
@@ -74,12 +75,13 @@ export function addPushBackEnd(app: FastifyInstance, context: Context): void {
   })
 
   answer('/deviceInfo', () => null)
-  answer('/vittlyAPI', ({ fields }) =>
-    requireFields(fields, ['mallId', 'phoneNo', 'rId', 'qId', 'remind']),
-  )
-  answer('/tableBookingAPI', ({ fields }) =>
-    requireFields(fields, ['mallId', 'phoneNo', 'revId', 'revDate']),
-  )
+  // Guests without a login may leave their phone number out.
+  answer('/vittlyAPI', ({ fields, language }) => {
+    const refusal = requireFields(fields, ['mallId', 'rId', 'qId', 'remind'])
+    if (!refusal) remindOfTicket(fields, language, context)
+    return refusal
+  })
+  answer('/tableBookingAPI', ({ fields }) => requireFields(fields, ['mallId', 'revId', 'revDate']))
   answer('/evChargingReg', ({ fields }) => requireFields(fields, ['memberId']))
 }
 
