@@ -27,20 +27,17 @@ const copied = [
   'couponCategoryName',
 ] as const
 
-/** A reward of a shop, as the member service lists it. */
-type RewardEntry = Pick<PointCashRewardRecord, Extract<keyof PointCashRewardRecord, Copied>> &
-  Partial<Record<Copied, unknown>> & {
-    couponId?: string
-    couponType?: string
-    couponName?: string
-    giftId?: string
-    giftName?: string
-    image?: string
-    redeemableDate?: string | null
-    updateDate?: string | null
-    publishDate?: string | null
-  }
 type Copied = (typeof copied)[number]
+
+/** A reward of a shop, as the member service lists it. */
+type RewardEntry = PointCashRewardRecord & {
+  /** How it is paid, also for a gift. */
+  couponType?: string
+  /** YYYY-MM-DD hh:mm:ss, like the two after it. */
+  redeemableDate?: string | null
+  updateDate?: string | null
+  publishDate?: string | null
+}
 
 /** A reward in the strip below a shop. */
 export type ShopRewardRow = Pick<RewardEntry, Copied> & {
@@ -69,7 +66,7 @@ function toRow(entry: RewardEntry, mallId: number): ShopRewardRow {
     id: entry.couponId ?? entry.giftId ?? '',
     name: entry.couponName ?? entry.giftName ?? '',
     bonusPoint: entry.redeemBonusPoints?.[0]?.redeemBonusPointsBalance ?? '0',
-    stockLevel: (getStock as (reward: RewardEntry) => number)(entry),
+    stockLevel: getStock(entry),
     mallIds: entry.enableInMall?.mallId,
   }
 }

@@ -1,6 +1,6 @@
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
 import type { Records } from '@/core/database/records'
-import { diningService } from '@/features/dining/partner/diningService'
+import { partnerLists } from '@/features/dining/partner/partnerLists'
 import { homeService } from '@/features/home/feed/homeService'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { offersDBHelper } from './offersDBHelper'
@@ -52,7 +52,7 @@ beforeEach(() => {
     const name = `Category ${id}`
     return { id, parent_id: '', category_name: { en: name, tc: name, sc: name } }
   })
-  jest.spyOn(diningService, 'getShopCategoryList').mockResolvedValue({ shop_cat })
+  jest.spyOn(partnerLists, 'getShopCategoryList').mockResolvedValue({ shop_cat })
 })
 
 describe('the file of a mall', () => {

@@ -1,12 +1,12 @@
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
 import { i18n } from '@/core/language/i18n'
-import { diningService } from '@/features/dining/partner/diningService'
+import { partnerLists } from '@/features/dining/partner/partnerLists'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { merchantOffersDBHelper } from './merchantOffersDBHelper'
 import { type MerchantOfferEntry, merchantOffersService } from './merchantOffersService'
 
 const fetchFile = jest.spyOn(merchantOffersService, 'merchantOffers')
-const fetchCategories = jest.spyOn(diningService, 'getShopCategoryList')
+const fetchCategories = jest.spyOn(partnerLists, 'getShopCategoryList')
 
 const entry = (id: number, rest: Partial<MerchantOfferEntry> = {}): MerchantOfferEntry => ({
   id,
