@@ -248,7 +248,9 @@ function MallPicker({ reward, selectedMall, onChange }: MallPickerProps) {
             key={mallId}
             value={mallId}
             label={
-              mallId === NO_MALL ? noChoice : getStockLabelForMallPicker(mallId, reward.inventory)
+              mallId === NO_MALL
+                ? noChoice
+                : getStockLabelForMallPicker(mallId, reward.inventory, reward.unlimitedInventory)
             }
           />
         ))}

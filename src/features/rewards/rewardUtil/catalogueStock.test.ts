@@ -42,7 +42,9 @@ test.each([
 ])('a mall that has $stockLevel is "$label"', ({ stockLevel, label, isOut }) => {
   startEmptyDatabase()
   mallDBHelper.createMalls({ mall: [{ id: 4, mall_name: { en: 'Orba' } }] }, [])
-  expect(getStockLabelForMallPicker(4, [{ mallId: 4, stockLevel }])).toBe(label)
+  const inventory = [{ mallId: 4, stockLevel }]
+  expect(getStockLabelForMallPicker(4, inventory)).toBe(label)
+  expect(getStockLabelForMallPicker(4, inventory, true)).toBe('Orba')
   expect(isRewardOutOfStock(stockLevel)).toBe(isOut)
   expect(isRewardOutOfStock(stockLevel, true)).toBe(false)
 })

@@ -74,9 +74,16 @@ export function getGiftStockCountForAllMall(
   return getGiftStockCount(inventory, [...mallIds], counted)
 }
 
-/** The mall as the mall picker of the older pages names it. */
-export const getStockLabelForMallPicker = (mallId: number, inventory: Inventory) =>
-  addStockNote(getMallNameByMallId(mallId), getIndividualMallGiftStockCount(inventory, mallId))
+/** The mall as the mall picker of the older pages names it. Of an unlimited reward nothing is counted. */
+export function getStockLabelForMallPicker(
+  mallId: number,
+  inventory: Inventory,
+  isUnlimited?: boolean,
+): string {
+  const name = getMallNameByMallId(mallId)
+  if (isUnlimited) return name
+  return addStockNote(name, getIndividualMallGiftStockCount(inventory, mallId))
+}
 
 /** More may have been promised than there was. */
 export const isRewardOutOfStock = (stock: number, isUnlimited?: boolean) =>
