@@ -1,22 +1,11 @@
-import { type LinkContext, type LinkHandler, orHome } from '@/core/links/linkHandler'
+import { type LinkHandler, orHome } from '@/core/links/linkHandler'
 import { idsOf, segmentsOf } from '@/core/links/linkPath'
 import { NavigationService } from '@/core/navigation'
-import { answered } from '@/core/runWorkers'
-import { store } from '@/core/state'
-import { zarvoJsonActions } from '@/features/home/switches/zarvoJsonActions'
+import { awaitSwitches } from '@/features/home/switches/awaitSwitches'
 import { checkIfShouldShowSmartToilet } from '@/features/home/switches/zarvoJsonHelpers'
 import { type FacilityTab, facilityTabs } from './facilities/facilityKinds'
 import { handleUpdateMallIdFromDeeplink } from './picker/linkedMall'
 import { mallDBHelper } from './records/mallDBHelper'
-
-/** A link that starts the app may be quicker than the switches, which say which malls have groups. */
-async function getWashroomGroups({ load }: LinkContext) {
-  const getSwitches = () => store.getState().zarvoPointsConversion.zarvoJson
-  if (!getSwitches()) {
-    await load(() => answered(store.dispatch(zarvoJsonActions.requestZarvoJson())))
-  }
-  return getSwitches()?.smart_toilet_available
-}
 
 /** Shows how busy a mall's washrooms or its customer care centre are, where this is known. */
 const openFacility = (tabIndex: FacilityTab): LinkHandler =>
@@ -24,7 +13,8 @@ const openFacility = (tabIndex: FacilityTab): LinkHandler =>
     if (segmentsOf(path).length === 0) return
     handleUpdateMallIdFromDeeplink(path)
     const [mallId] = idsOf(path)
-    const gId = checkIfShouldShowSmartToilet(await getWashroomGroups(context), mallId)
+    const switches = await awaitSwitches(context)
+    const gId = checkIfShouldShowSmartToilet(switches?.smart_toilet_available, mallId)
     if (gId === 0) return
     const mall = mallDBHelper.getMallObjById(mallId)
     NavigationService.open('EasyQueue', { mall, gId, tabIndex, fromDeeplink: true })

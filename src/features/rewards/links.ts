@@ -9,6 +9,7 @@ import {
   SECOND_TAB_INDEX,
 } from '@/core/settings/appConstants'
 import { store } from '@/core/state'
+import { awaitSwitches } from '@/features/home/switches/awaitSwitches'
 import { handleUpdateMallIdFromDeeplink } from '@/features/malls/picker/linkedMall'
 import { findReward } from './catalogue/findReward'
 import { FlashDealService } from './catalogue/flashDealService'
@@ -123,8 +124,8 @@ export const rewardLinks: Record<string, LinkHandler> = {
   brands: openBrands,
   feature: openFeature,
   flashdealdetail: openFlashDeal,
-  flashdeal: () => {
-    if (store.getState().zarvoPointsConversion.zarvoJson) open('PointCashRewardRouter')
+  flashdeal: async (_path, context) => {
+    if (await awaitSwitches(context)) open('PointCashRewardRouter')
   },
   myrewards: () => open('PointCashReward', { selectedIndex: POINT_CASH_MY_GIFT_WALLET_TAB_INDEX }),
 }

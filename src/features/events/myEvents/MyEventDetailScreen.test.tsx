@@ -66,10 +66,13 @@ test('each person has a ticket, to be shared again after a picture that failed',
   expect(screen.getAllByText('Ticket 2')).toHaveLength(1)
 
   const shareButton = () => screen.getByRole('button', { name: 'SHARE THIS QR CODE' })
-  take.mockRejectedValueOnce(new Error('no room')).mockResolvedValueOnce('picture.jpg')
+  let refuse = (_reason: Error) => {}
+  take.mockReturnValueOnce(new Promise((_resolve, reject) => (refuse = reject)))
+  take.mockResolvedValueOnce('picture.jpg')
   fireEvent.press(shareButton())
   await settle()
   expect(shareButton()).toBeDisabled()
+  refuse(new Error('no room'))
   await settle(300)
   expect(screen.getByText(/no room/)).toBeOnTheScreen()
   fireEvent.press(screen.getByText('OK'))

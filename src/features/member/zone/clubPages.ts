@@ -5,6 +5,7 @@ import { NavigationService } from '@/core/navigation'
 import { handleLoginRequire } from '@/core/session/handleLoginRequire'
 import { getMemberId, getUserLogin, isProfileMissing } from '@/core/session/session'
 import { store } from '@/core/state'
+import { awaitSwitches } from '@/features/home/switches/awaitSwitches'
 import { getZarvoUrl } from '@/features/home/switches/zarvoJsonHelpers'
 import type { ZarvoJson } from '@/features/home/switches/zarvoJsonService'
 import type { BrowserParams } from '@/ui/browser/Browser'
@@ -48,11 +49,11 @@ export const openPointConversion = (switches: ZarvoJson | null) =>
   openPage(() => createConversionPage(switches?.member_landing_url ?? ''))
 
 /** Opens the page on which members convert points. */
-export async function handlePointConversion(_path: string, { awaitProfile }: LinkContext) {
-  const { zarvoJson } = store.getState().zarvoPointsConversion
-  if (!zarvoJson) return
-  if (await isProfileMissing()) return awaitProfile()
+export async function handlePointConversion(_path: string, context: LinkContext) {
+  const switches = await awaitSwitches(context)
+  if (!switches) return
+  if (await isProfileMissing()) return context.awaitProfile()
   await settle()
-  const landingPage = zarvoJson.member_landing_url ?? ''
+  const landingPage = switches.member_landing_url ?? ''
   await handleLoginRequire('Browser', () => createConversionPage(landingPage))
 }

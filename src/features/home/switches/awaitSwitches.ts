@@ -1,0 +1,13 @@
+import type { LinkContext } from '@/core/links/linkHandler'
+import { answered } from '@/core/runWorkers'
+import { store } from '@/core/state'
+import { zarvoJsonActions } from './zarvoJsonActions'
+
+/** The remote switches, for a link that starts the app and may be quicker than they are. */
+export async function awaitSwitches({ load }: LinkContext) {
+  const getSwitches = () => store.getState().zarvoPointsConversion.zarvoJson
+  if (!getSwitches()) {
+    await load(() => answered(store.dispatch(zarvoJsonActions.requestZarvoJson())))
+  }
+  return getSwitches()
+}
