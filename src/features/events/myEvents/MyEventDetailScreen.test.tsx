@@ -67,10 +67,10 @@ test('each person has a ticket, to be shared again after a picture that failed',
 
   const shareButton = () => screen.getByRole('button', { name: 'SHARE THIS QR CODE' })
   let refuse = (_reason: Error) => {}
-  take.mockReturnValueOnce(new Promise((_resolve, reject) => (refuse = reject)))
+  take.mockImplementationOnce(() => new Promise((_resolve, reject) => (refuse = reject)))
   take.mockResolvedValueOnce('picture.jpg')
   fireEvent.press(shareButton())
-  await settle()
+  await waitFor(() => expect(take).toHaveBeenCalled())
   expect(shareButton()).toBeDisabled()
   refuse(new Error('no room'))
   await settle(300)
