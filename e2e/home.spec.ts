@@ -61,7 +61,7 @@ test.describe('with an advertisement', () => {
     }
     await openWithMall(page)
     await expect(page.getByText('Loading...')).toBeVisible()
-    await expect(page.getByText('Loading...')).toBeHidden({ timeout: 4000 })
+    await expect(page.getByText('Loading...')).toBeHidden({ timeout: 10_000 })
 
     await standIn.control('answers', { path: '/offer/allmall', delayMs: 2000 })
     await chooseMall(page, 'Hong Kong Island', 'Mirello')

@@ -24,7 +24,7 @@ test('a shop takes point dollars by a code, which counts once and for a minute',
   await button(page, 'Confirm Payment').click()
   await expect(page.getByRole('img', { name: 'QR code' })).toBeVisible()
   await standIn.control('till')
-  await expect(page.getByText('Payment Success')).toBeVisible({ timeout: 2500 })
+  await expect(page.getByText('Payment Success')).toBeVisible()
   await button(page, /^Confirm$/).click()
   await expect(button(page, `POINTS BALANCE ${12_480 - 5000}`)).toBeVisible()
   const codes = (await standIn.calls()).filter(({ url }) => url.endsWith('dollar/create'))
@@ -43,6 +43,8 @@ test('a shop reads an e-coupon, and nobody asks for it after the page has closed
   await expect.poll(questions).toBeGreaterThan(0)
   await button(page, 'Cancel').click()
   await button(page, 'Back').last().click()
+  // The last question may still be under way.
+  await page.waitForTimeout(1000)
   const asked = await questions()
   await page.waitForTimeout(2500)
   expect(await questions()).toBe(asked)

@@ -75,6 +75,8 @@ beforeEach(() => {
   jest.spyOn(parkingService, 'updateAutopayStatus').mockResolvedValue({})
 })
 
+afterEach(() => jest.useRealTimers())
+
 describe('the wallet', () => {
   async function open(cardList: RegisteredCard[], ...rest: [content?: object | null]) {
     begin(cardList, ...rest)
@@ -151,13 +153,15 @@ describe('the wallet', () => {
   })
 
   test('tells once that a card was not added', async () => {
+    jest.useFakeTimers()
+    const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds))
     begin([visa])
     renderScreen(MyPaymentWalletScreen, { result: 'failed' })
-    await settle(1400)
+    await pass(1400)
     expect(screen.queryByText(failure)).toBeNull()
-    await settle(200)
+    await pass(200)
     press('OK')
-    await settle(2000)
+    await pass(2000)
     expect(screen.queryByText(failure)).toBeNull()
   })
 })
