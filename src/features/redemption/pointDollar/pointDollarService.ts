@@ -1,9 +1,10 @@
 import { memberUrl } from '@/core/member/memberUrl'
-import { membersHeader, pointDollarHeader, pointDollarStatusHeader } from '@/core/requests/headers'
+import { membersHeader, pointDollarHeader } from '@/core/requests/headers'
 import { request, type ResponseEnvelope } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import type { Patience } from '@/features/account/confirmation/sendOnce'
 import type { CodeState } from '@/features/redemption/oneTimeCode/useOneTimeCode'
+import { rewardsService } from '@/features/rewards/catalogue/rewardsService'
 
 export const pointDollarService = {
   async fetchPointDollarConversionRate(): Promise<ResponseEnvelope<number | null>> {
@@ -25,14 +26,7 @@ export const pointDollarService = {
   },
   /** Whether a shop has read the code. */
   fetchPointDollarStatus(qrCodeToken: string, patience?: Patience): Promise<CodeState> {
-    return request(
-      {
-        method: 'POST',
-        url: `${urls.pointDollarServerApi}coupon/status`,
-        headers: pointDollarStatusHeader(),
-        data: { token: qrCodeToken },
-      },
-      patience,
-    )
+    // The server keeps the codes of payments and of coupons together.
+    return rewardsService.fetchCouponRedemptionStatus(qrCodeToken, patience)
   },
 }
