@@ -18,7 +18,7 @@ import { NavHeader } from '@/ui/headers/NavHeader'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 import { colors } from '@/ui/theme'
-import { describeReward } from '../cards/rewardReports'
+import { reportBookmarkTap } from '../cards/rewardReports'
 import { PointCashRewardService } from '../catalogue/pointCashRewardService'
 import { PointCashRewardList } from '../list/PointCashRewardList'
 import type { PointCashRewardRecord } from '../pointCashRewardUtil/rewardRecord'
@@ -128,12 +128,7 @@ function toggleBookmark(
   reserveInMallIdList: readonly number[],
   reward: PointCashRewardRecord,
 ) {
-  trackClick('reward_bookmark_click', {
-    ...describeReward(reward),
-    mallId: reward.mallId === MASTER_LEVEL_MALL_ID ? ALL_MALL : reward.mallId,
-    'action.event': 'Add_bookmark',
-    'rewards.featuredReward': 'N',
-  })
+  reportBookmarkTap(reward, reward.mallId === MASTER_LEVEL_MALL_ID ? ALL_MALL : reward.mallId)
   const objectId = String(rewardId)
   PointCashRewardService.recordBookmarkPointCashReward({ objectId, reserveInMallIdList })
 }

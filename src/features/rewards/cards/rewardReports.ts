@@ -28,6 +28,20 @@ export function describeReward(reward: PointCashRewardRecord) {
   }
 }
 
+/** Somebody taps the bookmark of a reward in a list. */
+export function reportBookmarkTap(
+  reward: PointCashRewardRecord,
+  mallId: PointCashRewardRecord['mallId'],
+  isFeatured = false,
+) {
+  trackClick('reward_bookmark_click', {
+    ...describeReward(reward),
+    mallId,
+    'action.event': 'Add_bookmark',
+    'rewards.featuredReward': isFeatured ? 'Y' : 'N',
+  })
+}
+
 /** Somebody opens a reward on the page of its brand. */
 export function reportBrandReward(reward: PointCashRewardRecord) {
   const { mallId } = reward

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService, type ParamList } from '@/core/navigation'
 import { FirebaseService } from '@/core/reports/analytics'
-import { trackClick } from '@/core/reports/tracking'
 import { getMemberId, getUserLogin } from '@/core/session/session'
 import {
   FIRST_TAB_INDEX,
@@ -18,7 +17,7 @@ import { actionCreators } from '@/features/account/profile/memberProfileActions'
 import { PointBalanceBar } from '@/features/events/premiumEvents/PointBalanceBar'
 import { checkIsParticipatingMallByMallId } from '@/features/malls/records/mallDisplay'
 import { OffersEmptyView } from '@/features/offers/mallOffers/OffersEmptyView'
-import { describeReward } from '@/features/rewards/cards/rewardReports'
+import { reportBookmarkTap } from '@/features/rewards/cards/rewardReports'
 import { PointCashRewardService } from '@/features/rewards/catalogue/pointCashRewardService'
 import { rewardCategoryService } from '@/features/rewards/catalogue/rewardCategoryService'
 import { PointCashRewardList } from '@/features/rewards/list/PointCashRewardList'
@@ -94,12 +93,7 @@ export function RewardsTab({
     reserveInMallIdList: readonly number[],
     reward: PointCashRewardRecord,
   ) {
-    trackClick('reward_bookmark_click', {
-      ...describeReward(reward),
-      mallId: selectedMall,
-      'action.event': 'Add_bookmark',
-      'rewards.featuredReward': params?.isFeaturedReward ? 'Y' : 'N',
-    })
+    reportBookmarkTap(reward, selectedMall, params?.isFeaturedReward)
     const objectId = String(rewardId)
     PointCashRewardService.recordBookmarkPointCashReward({ objectId, reserveInMallIdList })
   }
