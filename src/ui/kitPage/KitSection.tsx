@@ -26,17 +26,6 @@ export function KitSection({
   )
 }
 
-/** Frames pieces that reach from edge to edge on a screen. */
-export function KitFrame({
-  style,
-  children,
-}: {
-  style?: StyleProp<ViewStyle>
-  children: ReactNode
-}) {
-  return <View style={[styles.frame, style]}>{children}</View>
-}
-
 type KitPieceProps = {
   /** The component's name, by which the code has it. */
   name: string
