@@ -26,7 +26,6 @@ import {
   getGiftStockCountForAllMall,
   getIndividualMallGiftStockCount,
   getRewardRedemptionMallId,
-  getStockLabelForMallPicker,
   isECouponAvailableForAll,
   isMallPickerVisible,
   isRewardOutOfStock,
@@ -40,13 +39,12 @@ import { Button, TextButton } from '@/ui/display/Button'
 import { FootBar } from '@/ui/display/FootBar'
 import { PlaceLine } from '@/ui/display/ListRow'
 import { ShareButton } from '@/ui/display/ShareButton'
-import { ActionSheetPicker } from '@/ui/fields/ActionSheetPicker'
-import { FieldGroup } from '@/ui/fields/FieldGroup'
 import { QuantityStepper } from '@/ui/fields/QuantityStepper'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { colors } from '@/ui/theme'
+import { NO_MALL, RewardMallPicker } from './RewardMallPicker'
 
 declare module '@/core/navigation' {
   interface RouteParams {
@@ -60,9 +58,6 @@ declare module '@/core/navigation' {
     }
   }
 }
-
-/** Stands for the mall while none is chosen. */
-const NO_MALL = -1
 
 /** The app's own mall is where the choice begins, if there is one. */
 function getFirstMall(reward: CatalogueReward, headerMall: number): number {
@@ -187,7 +182,11 @@ function RewardPage({ navigation, route }: ScreenProps<'RewardDetail'>) {
             )}
           </View>
           {isMallPickerVisible(reward.availableAtNumberOfMalls) && (
-            <MallPicker reward={reward} selectedMall={selectedMall} onChange={setSelectedMall} />
+            <RewardMallPicker
+              reward={reward}
+              selectedMall={selectedMall}
+              onChange={setSelectedMall}
+            />
           )}
           <View style={styles.line} />
           <View style={styles.head}>
@@ -221,41 +220,6 @@ function RewardPage({ navigation, route }: ScreenProps<'RewardDetail'>) {
         </View>
       </ScrollView>
     </ScreenContainer>
-  )
-}
-
-type MallPickerProps = {
-  reward: CatalogueReward
-  selectedMall: number
-  onChange: (mallId: number) => void
-}
-
-function MallPicker({ reward, selectedMall, onChange }: MallPickerProps) {
-  const title = i18n.t('txt_select_mall_picker')
-  const noChoice = i18n.t('txt_upload_receipt_please_select_mall')
-  return (
-    <FieldGroup label={title}>
-      <ActionSheetPicker
-        prompt={title}
-        // The app's mall need not be one of those that have the reward.
-        placeHolder={noChoice}
-        icon="place"
-        selectedValue={selectedMall}
-        onValueChange={onChange}
-      >
-        {[NO_MALL, ...reward.availableMallIds].map(mallId => (
-          <ActionSheetPicker.Item
-            key={mallId}
-            value={mallId}
-            label={
-              mallId === NO_MALL
-                ? noChoice
-                : getStockLabelForMallPicker(mallId, reward.inventory, reward.unlimitedInventory)
-            }
-          />
-        ))}
-      </ActionSheetPicker>
-    </FieldGroup>
   )
 }
 
