@@ -9,14 +9,13 @@ import { QrCode } from '@/ui/codes/QrCode'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { AppText } from '@/ui/display/AppText'
 import { Button } from '@/ui/display/Button'
-import { Icon } from '@/ui/display/Icon'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { useBackKey } from '@/ui/headers/useBackKey'
 import { rewardImages } from '@/ui/images'
 import { PictureGround } from '@/ui/pictures/PictureGround'
-import { RemotePicture } from '@/ui/pictures/RemotePicture'
+import { PictureWithPlace } from '@/ui/results/PictureWithPlace'
 import { centredText, colors, radii } from '@/ui/theme'
 import { showMyEvents } from './showMyEvents'
 
@@ -48,15 +47,7 @@ export function MyEventThankYouScreen({ route }: ScreenProps<'MyEventThankYou'>)
       />
       <ScrollView contentContainerStyle={styles.page}>
         <PictureGround source={rewardImages.IMG_QR_CODE_BACKGROUND} style={styles.thanks}>
-          <RemotePicture uri={participation.eventImage} style={styles.picture} />
-          {mallName !== '' && (
-            <View style={styles.place}>
-              <Icon name="place" size={16} color={colors.surface} />
-              <AppText look="note" style={styles.light}>
-                {mallName}
-              </AppText>
-            </View>
-          )}
+          <PictureWithPlace picture={participation.eventImage} place={mallName} />
           <AppText look="screenHeading" role="heading" style={[styles.light, styles.heading]}>
             {i18n.t('txt_event_thank_you').toUpperCase()}
           </AppText>
@@ -93,8 +84,6 @@ const BUTTON_HEIGHT = 50
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
   thanks: { zIndex: 1, alignItems: 'center', paddingTop: 24, paddingHorizontal: 24 },
-  picture: { width: 60, height: 60, borderRadius: radii.field },
-  place: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 8 },
   light: { textAlign: 'center', color: colors.surface },
   heading: { marginTop: 20 },
   staff: { marginTop: 24, marginBottom: 8 },

@@ -10,14 +10,13 @@ import { QrCode } from '@/ui/codes/QrCode'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { AppText } from '@/ui/display/AppText'
 import { Button } from '@/ui/display/Button'
-import { Icon } from '@/ui/display/Icon'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { useBackKey } from '@/ui/headers/useBackKey'
 import { rewardImages } from '@/ui/images'
 import { PictureGround } from '@/ui/pictures/PictureGround'
-import { RemotePicture } from '@/ui/pictures/RemotePicture'
+import { PictureWithPlace } from '@/ui/results/PictureWithPlace'
 import { centredText, colors, radii } from '@/ui/theme'
 
 type CouponUsedPageProps = {
@@ -66,15 +65,7 @@ export function CouponUsedPage({ mallName, code, onLeave, ...props }: CouponUsed
       />
       <ScrollView contentContainerStyle={styles.page}>
         <PictureGround source={rewardImages.IMG_QR_CODE_BACKGROUND} style={styles.thanks}>
-          <RemotePicture uri={props.picture} style={styles.picture} />
-          {Boolean(mallName) && (
-            <View style={styles.place}>
-              <Icon name="place" size={16} color={colors.surface} />
-              <AppText look="note" style={styles.light}>
-                {mallName}
-              </AppText>
-            </View>
-          )}
+          <PictureWithPlace picture={props.picture} place={mallName} />
           {props.children}
           <AppText look="screenHeading" role="heading" style={[styles.light, styles.heading]}>
             {i18n.t('txt_thank_you').toUpperCase()}
@@ -121,8 +112,6 @@ export const PANEL_WIDTH = 280
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
   thanks: { alignItems: 'center', paddingHorizontal: 24, paddingTop: 24, paddingBottom: 30 },
-  picture: { width: 60, height: 60, borderRadius: radii.field },
-  place: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 8 },
   light: { ...centredText, color: colors.surface },
   heading: { marginTop: 24 },
   used: { marginTop: 4, marginBottom: 24 },
