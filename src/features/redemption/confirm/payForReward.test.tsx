@@ -1,0 +1,233 @@
+import { fireEvent, screen } from '@testing-library/react-native'
+import { startEmptyDatabase } from '@/core/database/localDatabase'
+import { setStorageForItem, setStorageText } from '@/core/settings/storage'
+import { storageKeys } from '@/core/settings/storageKeys'
+import {
+  paymentGatewayService,
+  type RewardPaymentReply,
+} from '@/features/payment/gateway/paymentGatewayService'
+import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
+import type { RedeemInfo } from '@/features/redemption/redeemForm'
+import { PointCashRewardService } from '@/features/rewards/catalogue/pointCashRewardService'
+import { adobeAnalytics } from '@/platform/adobeAnalytics'
+import { weChat } from '@/platform/weChat'
+import { settle } from '@/ui/renderScreen'
+import {
+  openConfirmation,
+  press,
+  redeemWith,
+  sentNames,
+  startAnew,
+  success,
+  wallet,
+} from './testRedeeming'
+
+const redeemTier = jest.spyOn(
+  PointCashRewardService,
+  'postRedeemBonusPointWithCashPointCashRewardRedemptionRequest',
+)
+const payAtBank = jest.spyOn(paymentGatewayService, 'postMPGSRedemptionWith3DSAuth')
+const payByUnionPay = jest.spyOn(paymentGatewayService, 'postRedemptionWithUnionPay')
+const payByWeChat = jest.spyOn(paymentGatewayService, 'postRedemptionWithWechat')
+const enquire = jest.spyOn(paymentGatewayService, 'postPaymentRecordEnquiry')
+const openWeChat = jest.spyOn(weChat, 'openBusinessWebView')
+const trackState = jest.spyOn(adobeAnalytics, 'trackState')
+
+const tea: RedeemInfo = {
+  rewardType: 'C',
+  pointCashReward: {
+    ...{ rewardType: 'C', couponId: 'CC2004', couponName: 'Afternoon Tea', mallId: 0, type: 'N' },
+    ...{ inventoryMode: 'M', extraFunction: 'R' },
+    redeemBonusPointsWithCash: [
+      { tier: '1', bonusPoints: 800, amount: 19.9 },
+      { tier: '2', bonusPoints: 1500, amount: 0 },
+    ],
+  },
+  selectedMallId: 5,
+  requireQuantity: 3,
+  selectedRedeemBonusPointWithCashTier: '1',
+}
+const visa: RegisteredCard = {
+  ...{ cardId: 'card-1', cardType: 1, cardSuffix: '4821', expiryDate: '2030/01', default: true },
+}
+const unionPay: RegisteredCard = { ...visa, cardId: 'card-3', cardType: 3 }
+const paid = { result: '1' }
+const redemptionBody = {
+  ...{ rewardId: 'CC2004', rewardType: 'C', mallId: 5, qty: 3, tier: '1', password: 'secret' },
+  ...{ memberToken: 'token', locale: 'en_US', redeemMethod: 1 },
+}
+
+beforeAll(() => startEmptyDatabase())
+beforeEach(async () => {
+  startAnew()
+  redeemTier.mockResolvedValue(success)
+  openWeChat.mockResolvedValue()
+  await setStorageText(storageKeys.WECHAT_REGISTER_STATUS, 'SUCCESS')
+  await setStorageText('wechat_pay_pointcash_order', '')
+})
+
+test('a Visa card is charged on the page of its bank', async () => {
+  payAtBank.mockResolvedValue({ ...paid, redirectHtmlContent: '<p>Bank</p>' })
+  const moves = await openConfirmation(tea, { selectedCard: visa })
+  expect(screen.getByText(/^HK\$59\.7$/)).toBeOnTheScreen()
+  expect(trackState.mock.calls).toEqual([
+    [
+      'reward_redeem_preview',
+      {
+        'qeloMall.theVantor.action.event': 'Pageview',
+        'qeloMall.theVantor.content.pageName': 'redeem_reward',
+        'qeloMall.theVantor.user.memberID': '7',
+        'qeloMall.theVantor.user.loginStatus': 'logged-in',
+        'qeloMall.theVantor.content.mallId': '0',
+        'qeloMall.theVantor.rewards.rewardType': 'CC',
+        'qeloMall.theVantor.rewards.rewardID': 'CC2004',
+        'qeloMall.theVantor.rewards.rewardName': 'Afternoon Tea',
+        'qeloMall.theVantor.payment.paymentType': 'visa',
+        'qeloMall.theVantor.payment.redeemMethod': '2400points_59.7cash',
+      },
+    ],
+  ])
+  fireEvent.press(screen.getByRole('checkbox'))
+  await redeemWith('secret')
+  expect(payAtBank.mock.calls).toEqual([
+    [
+      expect.objectContaining({
+        ...redemptionBody,
+        cardId: 'card-1',
+        memberActionTrigger: ['harluneRoomBooking'],
+      }),
+    ],
+  ])
+  expect(moves).toEqual([
+    [
+      'PaymentGatewayWebview',
+      expect.objectContaining({
+        redirectHtmlContent: '<p>Bank</p>',
+        paymentFinishRedirectObject: {
+          redirectSuccessPage: 'PointCashReward',
+          redirectFailurePage: 'PointCashRewardDetail',
+          redirectParams: { pointCashReward: tea.pointCashReward, rewardType: 'C' },
+        },
+      }),
+    ],
+  ])
+})
+
+test.each<{ reply: RewardPaymentReply; text: string; isReported: boolean }>([
+  {
+    reply: { result: '-29', content: { message: ['Wrong.'] } },
+    text: 'Wrong.',
+    isReported: false,
+  },
+  {
+    reply: { result: '-50' },
+    text: 'Transaction failed. Please try again.',
+    isReported: true,
+  },
+  { reply: { result: '-1', rtnMsg: 'No card.' }, text: 'No card.', isReported: false },
+])('the result $reply.result says "$text"', async ({ reply, text, isReported }) => {
+  payAtBank.mockResolvedValue(reply)
+  const moves = await openConfirmation(tea, { selectedCard: visa })
+  await redeemWith('secret')
+  expect(screen.getByText(text)).toBeOnTheScreen()
+  expect(sentNames().includes('reward_redeem_fail_click')).toBe(isReported)
+  expect(moves).toEqual([])
+})
+
+test('a UnionPay card is charged at once', async () => {
+  payByUnionPay.mockResolvedValue(paid)
+  const moves = await openConfirmation(tea, { selectedCard: unionPay })
+  await redeemWith('secret')
+  expect(payByUnionPay.mock.calls).toEqual([
+    [expect.objectContaining({ ...redemptionBody, cardId: 'card-3' })],
+  ])
+  expect(moves.at(-1)).toEqual(wallet)
+})
+
+test('a tier without money needs no payment', async () => {
+  const moves = await openConfirmation({ ...tea, selectedRedeemBonusPointWithCashTier: '2' })
+  await redeemWith('secret')
+  const body = expect.objectContaining({ rewardId: 'CC2004', tier: '2' }) as object
+  expect(redeemTier.mock.calls).toEqual([[body, 'C', 'token']])
+  expect(moves.at(-1)).toEqual(wallet)
+})
+
+describe('by WeChat', () => {
+  const recordOf = (status: number, referenceId = 'QP1') => ({
+    ...paid,
+    paymentRecordList: [{ referenceId, status }],
+  })
+  const keep = (memberId = 7, rewardId = 'CC2004') =>
+    setStorageForItem('wechat_pay_pointcash_order', { reference: 'QP1', memberId, rewardId })
+
+  test('the member is handed over, and asked to pay once', async () => {
+    payByWeChat.mockResolvedValue({ ...paid, prepayId: 'pre', orderReferenceNo: 'QP1' })
+    const moves = await openConfirmation(tea, { isCallFromWeChat: true, selectedCard: visa })
+    await redeemWith('secret')
+    expect(openWeChat).toHaveBeenCalledWith({ type: 1, query: { token: 'pre' } })
+    expect(moves).toEqual([])
+
+    // Back by way of the phone's list of apps, having paid.
+    enquire.mockResolvedValueOnce(recordOf(10))
+    await press('Confirm')
+    expect(payByWeChat).toHaveBeenCalledTimes(1)
+    expect(moves.at(-1)).toEqual(wallet)
+  })
+
+  test.each([
+    { outcome: 'paid', reply: recordOf(10), text: undefined },
+    { outcome: 'not paid', reply: recordOf(20), text: /^Transaction failed/ },
+    { outcome: "another one's", reply: recordOf(10, 'QP2'), text: undefined },
+  ])('a return after a new start finds it $outcome', async ({ outcome, reply, text }) => {
+    await keep()
+    enquire.mockResolvedValueOnce(reply)
+    const moves = await openConfirmation(undefined, { outTradeNo: 'outTradeNo' })
+    await settle(50)
+    expect(moves.at(-1)).toEqual(outcome === 'paid' ? wallet : undefined)
+    if (!text) return expect(screen.queryByText(/failed/)).toBeNull()
+    expect(screen.getByText(text)).toBeOnTheScreen()
+    await press('OK', 350)
+  })
+
+  test('a second return leads to the same end, and a refusal to tell blocks nothing', async () => {
+    await keep()
+    enquire.mockResolvedValueOnce(recordOf(10))
+    for (const _visit of [1, 2]) {
+      const moves = await openConfirmation(undefined, { outTradeNo: 'outTradeNo' })
+      await settle(50)
+      expect(moves.at(-1)).toEqual(wallet)
+      screen.unmount()
+    }
+    await keep()
+    enquire.mockResolvedValueOnce({ result: '-1', rtnMsg: 'Unknown.' })
+    payByUnionPay.mockResolvedValue(paid)
+    const moves = await openConfirmation(tea, { selectedCard: unionPay })
+    await redeemWith('secret')
+    expect(screen.getByText('Unknown.')).toBeOnTheScreen()
+    await press('OK', 350)
+    await press('Confirm')
+    expect(moves.at(-1)).toEqual(wallet)
+  })
+
+  test('without a payment of this member there is nothing to ask for', async () => {
+    await keep(8)
+    await openConfirmation(undefined, { outTradeNo: 'outTradeNo' })
+    await settle(50)
+    expect(enquire).not.toHaveBeenCalled()
+    expect(screen.getByRole('button', { name: 'Cancel' })).toBeEnabled()
+    expect(screen.getByRole('button', { name: 'Confirm' })).toBeDisabled()
+  })
+
+  test('as long as nobody knows how it has ended, no other is begun', async () => {
+    await keep()
+    enquire.mockRejectedValueOnce('Network request failed')
+    payByUnionPay.mockResolvedValue(paid)
+    const moves = await openConfirmation(tea, { selectedCard: unionPay })
+    await redeemWith('secret')
+    expect(payByUnionPay).not.toHaveBeenCalled()
+    enquire.mockResolvedValueOnce(recordOf(30))
+    await press('Confirm')
+    expect(payByUnionPay).toHaveBeenCalledTimes(1)
+    expect(moves.at(-1)).toEqual(wallet)
+  })
+})
