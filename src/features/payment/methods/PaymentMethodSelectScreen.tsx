@@ -8,10 +8,10 @@ import type { PaymentSubject } from './paymentSubject'
 import { PaymentWays } from './PaymentWays'
 import { PricePanel } from './PricePanel'
 import { useFoodOrderPayment } from './useFoodOrderPayment'
+import { useFoodOrderReturn } from './useFoodOrderReturn'
 import { useRegisteredCards } from './useRegisteredCards'
 import { useRewardPayment } from './useRewardPayment'
 import { useVisits } from './useVisits'
-import { useWeChatReturn } from './useWeChatReturn'
 
 declare module '@/core/navigation' {
   interface RouteParams {
@@ -33,7 +33,7 @@ export function PaymentMethodSelectScreen(props: Props) {
   const { redeemForm, redeemItemTitle, requirePrice, isFoodOrderingAction } = subject
   const { cards, selectedCard, isLoading, load } = useRegisteredCards()
   useVisits(redeemForm, 'GG', () => void load())
-  const isReturning = useWeChatReturn(props)
+  const isReturning = useFoodOrderReturn(props)
 
   const ways = {
     foodOrder: useFoodOrderPayment(navigation, subject),

@@ -11,7 +11,7 @@ import { colors, radii } from '@/ui/theme'
 import { CouponUsedPage, PANEL_WIDTH } from './CouponUsedPage'
 import { getCodeObjectByUseCouponResponse } from './redemptionHistoryHelpers'
 import type { RedemptionHistoryRecord, UseCouponResponse } from './redemptionHistoryRecord'
-import { reportRedemptionClick, reportRedemptionView } from './redemptionReports'
+import { reportRedemptionClick, reportRedemptionView } from './redemptionHistoryReports'
 
 declare module '@/core/navigation' {
   interface RouteParams {

@@ -10,7 +10,7 @@ import {
   getRedemptionHistoryItemDateViewText,
 } from './redemptionHistoryHelpers'
 import type { RedemptionHistoryRecord } from './redemptionHistoryRecord'
-import { reportRedemptionClick, reportRedemptionView } from './redemptionReports'
+import { reportRedemptionClick, reportRedemptionView } from './redemptionHistoryReports'
 import { useShopScan } from './useShopScan'
 
 declare module '@/core/navigation' {

@@ -14,7 +14,7 @@ import { showPaidOrder } from './foodOrder'
  * Tells members who come back from WeChat how the payment of their food order has ended. Answers
  * whether it is still asking.
  */
-export function useWeChatReturn({
+export function useFoodOrderReturn({
   navigation,
   route,
 }: ScreenProps<'PaymentMethodSelectPage'>): boolean {
