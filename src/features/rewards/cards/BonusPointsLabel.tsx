@@ -8,6 +8,7 @@ type BonusPointsLabelProps = {
   pointCashReward: PointCashRewardRecord
   /** What an event costs for each person, which counts before the reward's own price. */
   bonusPointRequired?: number | null
+  isSmall?: boolean
   sizeStyle?: StyleProp<TextStyle>
 }
 
@@ -15,9 +16,10 @@ type BonusPointsLabelProps = {
 export function BonusPointsLabel({
   pointCashReward,
   bonusPointRequired,
+  isSmall,
   sizeStyle,
 }: BonusPointsLabelProps) {
   const points = bonusPointRequired || getDisplayBonusPointsAmount(pointCashReward)
   const text = `${points ?? ''} ${i18n.t('txt_pts')}`.trim()
-  return <Price text={text} isLarge={false} sizeStyle={sizeStyle} />
+  return <Price text={text} isLarge={false} isSmall={isSmall} sizeStyle={sizeStyle} />
 }

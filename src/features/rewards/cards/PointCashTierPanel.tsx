@@ -17,6 +17,8 @@ type PointCashTierPanelProps = {
   pointCashReward: PointCashRewardRecord
   /** Side by side, for the lying cards of the bookmarks. */
   isBookmarkRewardsTab?: boolean
+  /** On a small card. */
+  isSmall?: boolean
   sizeStyle?: StyleProp<TextStyle>
 }
 
@@ -24,6 +26,7 @@ type PointCashTierPanelProps = {
 export function PointCashTierPanel({
   pointCashReward,
   isBookmarkRewardsTab = false,
+  isSmall,
   sizeStyle,
 }: PointCashTierPanelProps) {
   const tiers = sortByTier(pointCashReward.redeemBonusPointsWithCash ?? [])
@@ -53,7 +56,12 @@ export function PointCashTierPanel({
     <View>
       {tiers.map(tier =>
         tier.tier === FIRST_TIER ? (
-          <Price key={tier.tier} text={getTierText(tier, ' ')} sizeStyle={sizeStyle} />
+          <Price
+            key={tier.tier}
+            text={getTierText(tier, ' ')}
+            isSmall={isSmall}
+            sizeStyle={sizeStyle}
+          />
         ) : (
           <AppText
             key={tier.tier}

@@ -14,23 +14,31 @@ import { PointCashTierPanel } from './PointCashTierPanel'
 type RewardPriceProps = {
   reward: PointCashRewardRecord
   isBookmarkRewardsTab?: boolean
+  /** On a small card. */
+  isSmall?: boolean
   sizeStyle?: StyleProp<TextStyle>
 }
 
 /** The price of a reward in the form that its way of paying has. */
-export function RewardPrice({ reward, isBookmarkRewardsTab, sizeStyle }: RewardPriceProps) {
+export function RewardPrice({
+  reward,
+  isBookmarkRewardsTab,
+  isSmall,
+  sizeStyle,
+}: RewardPriceProps) {
   if (checkIsEventReward(reward)) {
     const { bonusPointRequired } = reward
     return <BonusPointsLabel pointCashReward={reward} {...{ bonusPointRequired, sizeStyle }} />
   }
   switch (getWayOfPaying(reward)) {
     case BONUS_POINT_REWARD:
-      return <BonusPointsLabel pointCashReward={reward} sizeStyle={sizeStyle} />
+      return <BonusPointsLabel pointCashReward={reward} isSmall={isSmall} sizeStyle={sizeStyle} />
     case POINT_AND_CASH_REWARD:
       return (
         <PointCashTierPanel
           pointCashReward={reward}
           isBookmarkRewardsTab={isBookmarkRewardsTab}
+          isSmall={isSmall}
           sizeStyle={sizeStyle}
         />
       )
