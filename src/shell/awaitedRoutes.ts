@@ -1,5 +1,5 @@
-import type { Records, Shop } from '@/core/database/records'
-import type { DINING_TICKET_NOW, DirectoryType } from '@/features/dining/diningTypes'
+import type { Records } from '@/core/database/records'
+import type { DiningType } from '@/features/dining/diningTypes'
 
 /**
  * Routes that are led to and have no screen yet, with the parameters that they get. Until then a page
@@ -10,9 +10,9 @@ export interface AwaitedRoutes {
   DiningMainScreen: { tabIndex?: number; isFoodOrderingHistory?: boolean } | undefined
   /** 0 restaurants, 1 shops. */
   DirectoryMainScreen: { tabIndex?: number } | undefined
-  DiningDirectoryDetail: { item: Shop; diningType: DirectoryType }
   /** The ticket of a queue for a restaurant. */
-  TicketNowDetail: { item: Records['Dining']; diningType: typeof DINING_TICKET_NOW }
+  TicketNowDetail: { item: Records['Dining']; diningType: DiningType }
+  BookTableDetail: { item: Records['Dining']; diningType: DiningType }
 
   // Parking
   /** 1 shows the member's parking, 2 its settings. */

@@ -56,7 +56,8 @@ export const malls = {
     },
     FloorPlan: {
       screen: lazyScreen(() => import('./floorPlan/FloorPlanScreen'), 'FloorPlanScreen'),
-      stacks: homeAndMember,
+      // Wherever the page of a shop opens, which leads here.
+      stacks: [...homeAndMember, 'RewardsStack'],
     },
 
     MallsInfo: {

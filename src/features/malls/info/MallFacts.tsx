@@ -8,10 +8,9 @@ import {
   getPhaseObjByData,
 } from '@/features/malls/records/jsonTexts'
 import { AppText } from '@/ui/display/AppText'
-import { Icon } from '@/ui/display/Icon'
-import type { IconName } from '@/ui/display/iconPaths'
 import { Touchable } from '@/ui/display/Touchable'
 import { colors } from '@/ui/theme'
+import { Fact } from './Fact'
 
 /** A mall's name with its pages in social networks, its address, hours, telephones and e-mail. */
 export function MallFacts({ mall }: { mall: Mall }) {
@@ -61,21 +60,6 @@ export function MallFacts({ mall }: { mall: Mall }) {
   )
 }
 
-/** Nothing where the mall says nothing. */
-function Fact({ icon, lines }: { icon: IconName; lines: string[] }) {
-  if (lines.join('') === '') return null
-  return (
-    <View style={styles.fact}>
-      <View style={styles.icon}>
-        <Icon name={icon} size={18} color={colors.quiet} />
-      </View>
-      <AppText look="body" selectable style={styles.lines}>
-        {lines.join('\n')}
-      </AppText>
-    </View>
-  )
-}
-
 const styles = StyleSheet.create({
   block: {
     gap: 12,
@@ -86,7 +70,4 @@ const styles = StyleSheet.create({
   },
   title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   network: { minHeight: 44, justifyContent: 'center', marginVertical: -7 },
-  fact: { flexDirection: 'row', gap: 12 },
-  icon: { height: 22, justifyContent: 'center' },
-  lines: { flex: 1 },
 })

@@ -33,6 +33,6 @@ export function useShopOpening(brandId: string) {
     // The shops may be there although something else of their mall is not.
     const item = find()
     if (!item) return void (isMallKnown && alert(i18n.t('txt_shop_not_found')))
-    NavigationService.navigate('DiningDirectoryDetail', { item, diningType: DIRECTORY_SHOPPING })
+    NavigationService.open('DiningDirectoryDetail', { item, diningType: DIRECTORY_SHOPPING })
   })
 }

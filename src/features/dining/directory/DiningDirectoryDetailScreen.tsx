@@ -1,0 +1,154 @@
+import { useEffect, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import type { Shop } from '@/core/database/records'
+import { i18n } from '@/core/language/i18n'
+import { openLink } from '@/core/links/openLink'
+import type { ScreenProps } from '@/core/navigation'
+import { urls } from '@/core/requests/urls'
+import { getMemberId } from '@/core/session/session'
+import { useAppDispatch } from '@/core/state'
+import { Fact } from '@/features/malls/info/Fact'
+import { ShopsDBHelper } from '@/features/malls/records/shopsDBHelper'
+import { AppText } from '@/ui/display/AppText'
+import { IconButton } from '@/ui/display/Button'
+import { Icon } from '@/ui/display/Icon'
+import { ShareButton } from '@/ui/display/ShareButton'
+import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
+import { useFootInset } from '@/ui/display/useFootInset'
+import { HeaderTitle } from '@/ui/headers/HeaderTitle'
+import { NavHeader } from '@/ui/headers/NavHeader'
+import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { colors } from '@/ui/theme'
+import type { DirectoryType } from '../diningTypes'
+import { DiningDBHelper } from '../records/diningDBHelper'
+import type { ShopRewardRow } from '../records/shopRewardRows'
+import { bookmarkToggle } from '../state/listActions'
+import { DiningHelpers } from '../texts/diningHelpers'
+import { reportShop } from './reportShop'
+import { ShopBanner } from './ShopBanner'
+import { getShopFloorId } from './shopPlace'
+import { ShopRewardStrip } from './ShopRewardStrip'
+import { TableButtons } from './TableButtons'
+
+declare module '@/core/navigation' {
+  interface RouteParams {
+    DiningDirectoryDetail: {
+      item: Shop
+      /** What the shop takes, where the page that leads here knows it. */
+      rewardDatas?: readonly ShopRewardRow[] | null
+      diningType: DirectoryType
+    }
+  }
+}
+
+type ShopPageProps = ScreenProps<'DiningDirectoryDetail'>
+
+/** A shop or a restaurant. A link may ask for another one while one is open. */
+export const DiningDirectoryDetailScreen = (props: ShopPageProps) => (
+  <ShopPage key={props.route.params.item.id} {...props} />
+)
+
+function ShopPage({ navigation, route }: ShopPageProps) {
+  const { item: shop, rewardDatas, diningType } = route.params
+  const bookmark = useShopBookmark(shop)
+  const paddingBottom = useFootInset() + 30
+  const report = (event: string) => reportShop(event, shop.id)
+  useEffect(() => reportShop('Directory_details', shop.id), [shop.id])
+
+  const name = DiningHelpers.getItemValueByLanguage(shop.shop_name)
+  const mallName = DiningDBHelper.getMallName(shop.mall_id)
+  const link = `${urls.shareUrl}shopping/${shop.mall_id}/${shop.id}`
+
+  function call() {
+    report('directory_details_phone')
+    void openLink(`tel:${shop.phone ?? ''}`)
+  }
+  function showOnMap() {
+    report('directory_details_showmap')
+    const mall = DiningDBHelper.getMallInfo(shop.mall_id)
+    if (mall) navigation.navigate('FloorPlan', { mall, floorId: getShopFloorId(shop) })
+  }
+
+  return (
+    <ScreenContainer>
+      <NavHeader
+        titleView={<HeaderTitle title={name} />}
+        onPressLeftNav={() => navigation.goBack}
+        customRightNavButton={
+          <ShareButton
+            routeName="DirectoryDetail"
+            shopId={shop.id}
+            memberId={String(getMemberId())}
+            message={[mallName, name, link].join('\n')}
+          />
+        }
+      />
+      <ScrollView style={styles.ground} contentContainerStyle={[styles.blocks, { paddingBottom }]}>
+        <View>
+          <ShopBanner shop={shop} name={name} mallName={mallName} {...bookmark} />
+          <View style={styles.contact}>
+            <View style={styles.facts}>
+              <Fact icon="phone" lines={[shop.phone ?? '']} />
+              <Fact icon="clock" lines={[DiningHelpers.getItemValueByLanguage(shop.open_hour)]} />
+            </View>
+            <IconButton icon="phone" label={i18n.t('txt_call')} onPress={call} hasDisc />
+          </View>
+        </View>
+        <ShopRewardStrip
+          rewards={rewardDatas}
+          diningType={diningType}
+          routeComponentName="DirectoryDetail"
+        />
+        <TableButtons shop={shop} diningType={diningType} />
+        <Touchable onPress={showOnMap} style={styles.map} heldStyle={styles.held}>
+          <Icon name="place" size={22} />
+          <AppText look="rowTitle" style={styles.mapLabel}>
+            {i18n.t('txt_dining_show_in_location_map')}
+          </AppText>
+          <Icon name="chevronRight" size={18} color={colors.goldText} lineWidth={1.8} />
+        </Touchable>
+      </ScrollView>
+    </ScreenContainer>
+  )
+}
+
+function useShopBookmark(shop: Shop) {
+  const dispatch = useAppDispatch()
+  // The page that leads here may have read the shop before its bookmark last changed.
+  const [isBookmarked, setIsBookmarked] = useState(
+    () => (ShopsDBHelper.fetchShopFromDB(shop.id) ?? shop).isbookmark === true,
+  )
+  function onBookmark() {
+    if (!isBookmarked) reportShop('directory_details_bookmark', shop.id)
+    setIsBookmarked(!isBookmarked)
+    dispatch(bookmarkToggle.request(shop))
+  }
+  return { isBookmarked, onBookmark }
+}
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, backgroundColor: colors.ground },
+  blocks: { gap: 20 },
+  contact: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    padding: 16,
+    backgroundColor: colors.surface,
+  },
+  facts: { flex: 1, gap: 6 },
+  map: {
+    ...innerFocusRing,
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    paddingHorizontal: 16,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: colors.line,
+    backgroundColor: colors.surface,
+  },
+  mapLabel: { flex: 1 },
+  held: { backgroundColor: colors.tint },
+})

@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native'
+import type { Shop } from '@/core/database/records'
+import { i18n } from '@/core/language/i18n'
+import { NavigationService } from '@/core/navigation'
+import { useAppSelector } from '@/core/state'
+import { useDialogs } from '@/ui/dialogs/dialogs'
+import { Button } from '@/ui/display/Button'
+import type { DirectoryType } from '../diningTypes'
+import { DiningDBHelper } from '../records/diningDBHelper'
+import { reportShop } from './reportShop'
+
+type TableButtonsProps = { shop: Shop; diningType: DirectoryType }
+
+/** The ways to a table; nothing for a shop or a restaurant that offers none. */
+export function TableButtons({ shop, diningType }: TableButtonsProps) {
+  const { alert } = useDialogs()
+  const isBookable = useAppSelector(({ dining }) =>
+    dining.diningData.some(({ id }) => id === shop.id),
+  )
+  if (!shop.vittly) return null
+  const takesBookings = shop.table_booking === '1'
+
+  const open = (route: 'TicketNowDetail' | 'BookTableDetail', event: string) => () => {
+    const item = DiningDBHelper.fetchDiningRecordByShopObject(shop)
+    if (!item) return void alert(i18n.t('txt_dining_booking_suspended'))
+    reportShop(event, shop.id)
+    NavigationService.open(route, { item, diningType })
+  }
+  return (
+    <View style={styles.buttons}>
+      <Button
+        label={i18n.t('txt_dining_queue_available')}
+        onPress={open('TicketNowDetail', 'directory_details_queue')}
+        style={styles.button}
+      />
+      {takesBookings && isBookable && (
+        <Button
+          kind="outline"
+          label={i18n.t('txt_dining_booking_available')}
+          onPress={open('BookTableDetail', 'directory_details_booking')}
+          style={styles.button}
+        />
+      )}
+      {/* The queue keeps to its half where no table can be booked at the moment. */}
+      {takesBookings && !isBookable && <View style={styles.button} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: 10, paddingHorizontal: 16 },
+  button: { flex: 1, paddingHorizontal: 6 },
+})

@@ -1,0 +1,22 @@
+import type { LangText, Shop } from '@/core/database/records'
+import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
+import { toText } from '@/core/values/fileValues'
+import { getInfoByData } from '@/features/malls/records/jsonTexts'
+
+type Unit = { shop_unit?: string; floorName?: LangText; phaseName?: LangText }
+
+const joinKnown = (texts: readonly (string | undefined)[], between: string) =>
+  texts.filter(Boolean).join(between)
+
+/** Where the shop is in its mall: "Phase 1 L2, 201 & 202". */
+export function getShopNo({ shopUnits }: Pick<Shop, 'shopUnits'>): string {
+  const units = getInfoByData<Unit | null>(shopUnits).filter(unit => unit !== null)
+  const floor = [units[0]?.phaseName, units[0]?.floorName].map(getInfoByLanguageObj)
+  const numbers = units.map(unit => unit.shop_unit)
+  return joinKnown([joinKnown(floor, ' '), joinKnown(numbers, ' & ')], ', ')
+}
+
+/** By which the floor plan finds the shop's floor; empty where the shop names none. */
+export function getShopFloorId({ shop_floor }: Pick<Shop, 'shop_floor'>): string {
+  return toText(getInfoByData(shop_floor)[0]).trim()
+}
