@@ -35,10 +35,9 @@ export function ParkingVacancyBanner({ vacancies, goParking }: ParkingVacancyBan
     >
       <View style={styles.counts}>
         <Count picture={commonImages.IMG_ICON_PARK} text={describeSlots(carSlotInfo)} />
-        <Count
-          picture={commonImages.IMG_ICON_CHARGE}
-          text={evChargerSlotInfo === undefined ? '' : describeSlots(evChargerSlotInfo)}
-        />
+        {evChargerSlotInfo !== undefined && (
+          <Count picture={commonImages.IMG_ICON_CHARGE} text={describeSlots(evChargerSlotInfo)} />
+        )}
       </View>
     </RealTimeCard>
   )

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { Image, type ImageProps } from 'react-native'
 import { startEmptyDatabase } from '@/core/database/localDatabase'
 import { i18n } from '@/core/language/i18n'
 import { AdobeService } from '@/core/reports/analytics'
@@ -11,6 +12,7 @@ import { parking } from '@/features/parking/feature'
 import { parkingService } from '@/features/parking/parkingService'
 import { parkingDBHelper } from '@/features/parking/vacancies/parkingDBHelper'
 import type { CarParkVacancy } from '@/features/parking/vacancies/parkingVacanciesReducer'
+import { commonImages } from '@/ui/images'
 import { renderScreen, settle } from '@/ui/renderScreen'
 import { RealTimeBanners } from './RealTimeBanners'
 
@@ -90,6 +92,11 @@ test('a visitor sees the free bays, and nobody is asked for cars or meals', asyn
   start(5, { loginInfo: { login: null } })
   expect(await screen.findByText('Solane Place Atrium')).toBeOnTheScreen()
   expect(screen.getByText('99+')).toBeOnTheScreen()
+  // This car park has no chargers to count.
+  const pictures = screen.UNSAFE_getAllByType(Image).map(({ props }) => props as ImageProps)
+  const sources = pictures.map(({ source }) => source)
+  expect(sources).toContain(commonImages.IMG_ICON_PARK)
+  expect(sources).not.toContain(commonImages.IMG_ICON_CHARGE)
   expect(getPlates).not.toHaveBeenCalled()
   expect(getOrders).not.toHaveBeenCalled()
 })
