@@ -39,6 +39,7 @@ export class Pages {
   ) {
     this.addAsset('bridge.js', 'text/javascript')
     this.addAsset('page.js', 'text/javascript')
+    this.addAsset('fonts.css', 'text/css')
     this.addAsset('page.css', 'text/css')
     this.addAsset('articles.css', 'text/css')
     for (const [name, file] of Object.entries(fonts)) this.addFont(name, file)

@@ -72,7 +72,7 @@ test('the flash deal finds the language that the app encodes behind its address'
   expect(await read('/flash-deal/%3Flang%3D%0Atch')).toContain('限時搶購')
   expect(await read('/flash-deal/%3Flang%3D%0Atch&noq_t=abc')).toContain('無線耳機')
   expect(await read('/flash-deal/?lang=%0Asch&noq_t=abc')).toContain('限时抢购')
-  expect(await read('/flash-deal/?x=%E0%A4%A')).toContain('Flash Deal')
+  expect(await read('/flash-deal/?x=%E0%A4%A')).toContain('Flash Deals')
 })
 
 type Stories = { storyList: { postId: number; categoryId: number; headline: { tc: string } }[] }

@@ -48,29 +48,34 @@ const unknown: LangText = { en: 'Please log in.', tc: '請先登入。', sc: '�
  * The waiting room of the sale: leaving it gives a token, with which the shopper comes back another
  * time. The app writes the language encoded behind the address, so that both may stand in the path.
  */
-function showFlashDeal({ query, request }: PageRequest) {
+function showFlashDeal({ origin, query, request }: PageRequest) {
   const [, inPath] = /lang=\s*(\w+)/.exec(decodeText(request.url.split('&')[0]!)) ?? []
   const language = toPageLanguage(textOf(query, 'lang') || inPath)
   const t = (text: LangText) => pickText(text, language)
   const hasToken = /[?&]noq_t=./.test(request.url)
-  const enter = { en: 'Enter the sale', tc: '進入優惠', sc: '进入抢购' }
+  const enter = { en: 'Enter the sale', tc: '進入搶購', sc: '进入抢购' }
   const body = hasToken
-    ? html`<ul>
-        ${rewards.map(reward => showDeal(reward, t))}
+    ? html`<ul class="deals">
+        ${rewards.map(reward => showDeal(reward, origin, t))}
       </ul>`
-    : html`<a href="${FLASH_DEAL_PATH}sale?lang=${language}&amp;noq_t=turn-${Date.now()}"
+    : html`<a
+        class="main"
+        href="${FLASH_DEAL_PATH}sale?lang=${language}&amp;noq_t=turn-${Date.now()}"
         >${t(enter)}</a
       >`
-  return { title: t({ en: 'Flash Deal', tc: '限時搶購', sc: '限时抢购' }), body }
+  return { title: t({ en: 'Flash Deals', tc: '限時搶購', sc: '限时抢购' }), body }
 }
 
-function showDeal(reward: Reward, t: PageRequest['t']) {
+function showDeal(reward: Reward, origin: string, t: PageRequest['t']) {
   if (!('dollars' in reward)) return null
-  const [before, now] = reward.dollars
-  const view = { eventName: 'flashdeal_view', eventParams: reward.id }
+  const { id, dollars, mallIds, name, picture } = reward
+  const [before, now] = dollars
+  const view = JSON.stringify({ eventName: 'flashdeal_view', eventParams: id })
   return html`<li>
-    ${postButton(view, t(reward.name))}
-    <b>HK$${now}</b> <s>HK$${before}</s>
+    <a href="dizeveredid://flashdealdetail/${mallIds[0]}/${id}" data-message="${view}">
+      <img src="${origin}/pictures/rewards/${picture}.jpg?w=400" alt="" />
+      <span>${t(name)}<br /><b>HK$${now}</b> <s>HK$${before}</s></span>
+    </a>
   </li>`
 }
 
