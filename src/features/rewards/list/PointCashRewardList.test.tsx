@@ -88,6 +88,13 @@ test('a page has six cells, of which the flagship offer is the first', () => {
   expect([shownRewards(), isWaiting()]).toEqual([12, false])
 })
 
+test('the flagship offer does not pass for a reward that was found', () => {
+  const ListEmptyComponent = <Text>Nothing found</Text>
+  open({ pointCashRewardList: [], isZarvoRewardShow: true, ListEmptyComponent })
+  expect(screen.getByText('Flagship offer')).toBeOnTheScreen()
+  expect(screen.getByText('Nothing found')).toBeOnTheScreen()
+})
+
 test('without pages all rewards show, and an unknown one leaves its place empty', () => {
   open({ pointCashRewardList: [{ mallId: 5 }, ...rewards(7)] })
   expect([shownRewards(), isWaiting()]).toEqual([7, false])

@@ -82,6 +82,8 @@ export function PointCashRewardList({
     const zarvoReward = isZarvoRewardShow && getZarvoRewardItem(switches)
     return zarvoReward ? [zarvoReward, ...pointCashRewardList] : pointCashRewardList
   }, [isZarvoRewardShow, pointCashRewardList, switches])
+  // The flagship mall's tile stands whatever was searched for, and is no find.
+  const hasOnlyTile = cells.length > 0 && pointCashRewardList.length === 0
   const shownCount = pageIndex ? pageIndex * ITEM_PRE_PAGE : cells.length
   const shown = useMemo(() => cells.slice(0, shownCount), [cells, shownCount])
 
@@ -134,6 +136,7 @@ export function PointCashRewardList({
       isLoading={isLoading}
       error={error}
       ListEmptyComponent={ListEmptyComponent}
+      ListFooterComponent={hasOnlyTile ? ListEmptyComponent : undefined}
       onLoadMore={pageIndex && shownCount < cells.length ? showNextPage : undefined}
       onRefresh={
         handleRefreshAction &&
