@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { HomeWhatsOnBanner } from '@/features/home/banners/HomeWhatsOnBanner'
+import { HomeWhatsOnBanner } from '@/features/home/cards/HomeWhatsOnBanner'
 import { QuickLinks } from '@/features/home/quickLinks/QuickLinks'
 import { RealTimeBanners } from '@/features/home/realTime/RealTimeBanners'
 import { colors } from '@/ui/theme'
-import { HomeCover } from './HomeCover'
+import { HomeCover } from './head/HomeCover'
 import { pageEnd } from './pageEnd'
 
 type AllMallsPageProps = {

@@ -1,6 +1,6 @@
-import { PopupAdsModal } from '@/features/home/banners/PopupAdsModal'
+import { PopupAdsModal } from '@/features/home/cards/PopupAdsModal'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
-import { usePopupAds } from './usePopupAds'
+import { usePopupAds } from './requests/usePopupAds'
 
 /** What opens over the home page by itself. */
 export function HomeOverlay() {

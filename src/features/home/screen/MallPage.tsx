@@ -2,11 +2,11 @@ import { type ReactNode, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { RealTimeBanners } from '@/features/home/realTime/RealTimeBanners'
 import { cardShadow, colors } from '@/ui/theme'
-import { CampaignBanner } from './CampaignBanner'
-import { MallLinks } from './MallLinks'
+import { CampaignBanner } from './head/CampaignBanner'
+import { MallLinks } from './head/MallLinks'
+import { areLinksOnTop } from './head/stickyLinks'
+import { useMallNotice } from './head/useMallNotice'
 import { pageEnd } from './pageEnd'
-import { areLinksOnTop } from './stickyLinks'
-import { useMallNotice } from './useMallNotice'
 
 type MallPageProps = {
   /** The page begins with what the mall promotes. */

@@ -1,6 +1,6 @@
 import type { MemberId } from '@/core/member/memberReplies'
 import { AutopayOutstandingPopup } from '@/features/parking/member/AutopayOutstandingPopup'
-import { useOutstandingFee } from './useOutstandingFee'
+import { useOutstandingFee } from './requests/useOutstandingFee'
 
 /** Asks for a parking fee that could not be collected, before anything else. */
 export function OutstandingFee({ memberId }: { memberId: MemberId | undefined }) {

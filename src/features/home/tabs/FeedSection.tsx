@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { HomeEmptyState } from '@/features/home/banners/HomeEmptyState'
+import { HomeEmptyState } from '@/features/home/cards/HomeEmptyState'
 import type { Feed } from '@/features/home/feed/useFeedList'
 import { ListSpinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'

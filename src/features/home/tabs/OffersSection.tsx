@@ -1,5 +1,5 @@
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
-import { HomeSectionMore } from '@/features/home/banners/HomeSectionMore'
+import { HomeSectionMore } from '@/features/home/cards/HomeSectionMore'
 import { HomeOffersList } from '@/features/offers/mallOffers/HomeOffersList'
 import type { ShownOffer } from '@/features/offers/mallOffers/offerActions'
 import { FeedSection, getFiveItems, type SectionProps } from './FeedSection'

@@ -4,7 +4,7 @@ import { type CampaignData, FirebaseService } from '@/core/reports/analytics'
 import { trackPageView } from '@/core/reports/tracking'
 import { store } from '@/core/state'
 import { describeVisit, getVisitParts } from '@/features/home/homeTracking'
-import type { HomeMember } from './useHomeMember'
+import type { HomeMember } from '@/features/home/screen/requests/useHomeMember'
 
 const describeCampaign = (campaign: CampaignData) => ({
   'external.campaign.source': campaign.campaignsource ?? '',

@@ -8,6 +8,7 @@ import { store, useAppSelector } from '@/core/state'
 import { useLastLoaded } from '@/core/useLastLoaded'
 import { numberAddComma } from '@/core/values/formatting'
 import { getVisitParts, trackVisitClick } from '@/features/home/homeTracking'
+import type { HomeMember } from '@/features/home/screen/requests/useHomeMember'
 import { AppText } from '@/ui/display/AppText'
 import { Icon } from '@/ui/display/Icon'
 import { Touchable } from '@/ui/display/Touchable'
@@ -15,7 +16,6 @@ import { InboxIconButton } from '@/ui/headers/InboxIconButton'
 import { commonImages } from '@/ui/images'
 import { PictureGround } from '@/ui/pictures/PictureGround'
 import { colors } from '@/ui/theme'
-import type { HomeMember } from './useHomeMember'
 
 const HEIGHT = 40
 /** The bar's ground ends in round corners, which lie over what scrolls under it. */

@@ -2,8 +2,8 @@ import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { NavigationService } from '@/core/navigation'
 import { trackClick } from '@/core/reports/tracking'
 import type { Story } from '@/features/home/articles/advertorialService'
-import { ArticleCard } from '@/features/home/banners/ArticleCard'
-import { HomeSectionTitle } from '@/features/home/banners/HomeSectionTitle'
+import { ArticleCard } from '@/features/home/cards/ArticleCard'
+import { HomeSectionTitle } from '@/features/home/cards/HomeSectionTitle'
 import { CardStrip } from './CardStrip'
 
 function openStory({ postId, categoryId, headline }: Story) {

@@ -1,7 +1,7 @@
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { trackClick } from '@/core/reports/tracking'
 import { store } from '@/core/state'
-import { HomeCampaignBanner } from '@/features/home/banners/HomeCampaignBanner'
+import { HomeCampaignBanner } from '@/features/home/cards/HomeCampaignBanner'
 import type { Offer } from '@/features/offers/mallOffers/offersDBHelper'
 import { openOffer } from '@/features/offers/mallOffers/openOffer'
 import { commonImages } from '@/ui/images'

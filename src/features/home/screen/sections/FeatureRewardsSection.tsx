@@ -1,6 +1,6 @@
 import { trackClick } from '@/core/reports/tracking'
-import { FeaturedRewardCard } from '@/features/home/banners/FeaturedRewardCard'
-import { HomeSectionTitle } from '@/features/home/banners/HomeSectionTitle'
+import { FeaturedRewardCard } from '@/features/home/cards/FeaturedRewardCard'
+import { HomeSectionTitle } from '@/features/home/cards/HomeSectionTitle'
 import type { FeatureCategory } from '@/features/rewards/catalogue/rewardsReplies'
 import { toFeatureItem } from '@/features/rewards/featured/featureItems'
 import { getPointCashRewardTypeByPointCashRewardIdForLog } from '@/features/rewards/pointCashRewardUtil/rewardKinds'

@@ -1,12 +1,12 @@
 import type { ComponentProps } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { MallInfoCard } from '@/features/home/banners/MallInfoCard'
+import { MallInfoCard } from '@/features/home/cards/MallInfoCard'
 import { trackVisitClick } from '@/features/home/homeTracking'
+import type { useFeatureRewards } from '@/features/home/screen/requests/useFeatureRewards'
+import { useStories } from '@/features/home/screen/requests/useStories'
 import { HomeSectionTabs } from '@/features/home/tabs/HomeSectionTabs'
 import { ArticleSection } from './ArticleSection'
 import { FeatureRewardsSection } from './FeatureRewardsSection'
-import type { useFeatureRewards } from './useFeatureRewards'
-import { useStories } from './useStories'
 
 type Tabs = ComponentProps<typeof HomeSectionTabs>
 

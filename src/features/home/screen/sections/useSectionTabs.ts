@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { store } from '@/core/state'
-import { requestFeed } from './feedRequests'
+import { requestFeed } from '@/features/home/screen/requests/feedRequests'
 
 /** The tab that is open, for as long as the page is; another choice of a mall keeps it. */
 export function useSectionTabs() {
