@@ -4,6 +4,6 @@ import { handleAdvertorialDeepLink } from './articles/articleLinks'
 
 export const homeLinks: Record<string, LinkHandler> = {
   viphome: () => NavigationService.open('Home'),
-  article: path => handleAdvertorialDeepLink(path),
-  adcontent: path => handleAdvertorialDeepLink(path),
+  article: (path, context) => handleAdvertorialDeepLink(path, context),
+  adcontent: (path, context) => handleAdvertorialDeepLink(path, context),
 }

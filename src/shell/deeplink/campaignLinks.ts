@@ -38,7 +38,7 @@ async function openTrackedPage(path: string, context: LinkContext) {
     })
   } else if (kind === 'article' || kind === 'adcontent') {
     const article = `/${segments.slice(0, 2).join('/')}`
-    handleAdvertorialDeepLink(article, toCampaignData(segments.slice(2)))
+    await handleAdvertorialDeepLink(article, context, toCampaignData(segments.slice(2)))
   }
 }
 

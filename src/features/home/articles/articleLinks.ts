@@ -1,6 +1,8 @@
+import type { LinkContext } from '@/core/links/linkHandler'
 import { segmentsOf } from '@/core/links/linkPath'
 import { NavigationService } from '@/core/navigation'
 import type { CampaignData } from '@/core/reports/analytics'
+import { awaitSwitches } from '@/features/home/switches/awaitSwitches'
 import { getArticleAddress } from './articleAddress'
 
 const LISTING = 'listing'
@@ -16,10 +18,14 @@ function readSegments(path: string): [post: Segment, category: Segment] {
 }
 
 /** Opens an article, or the list of a category. */
-export function handleAdvertorialDeepLink(path: string, adobeDeeplinkData?: CampaignData) {
+export async function handleAdvertorialDeepLink(
+  path: string,
+  context: LinkContext,
+  adobeDeeplinkData?: CampaignData,
+) {
   const [post, catId] = readSegments(path)
   const postId = post && post !== LISTING ? post : undefined
-  const isDeeplink = getArticleAddress({ postId, catId })
+  const isDeeplink = getArticleAddress({ postId, catId }, await awaitSwitches(context))
   const article = postId && { postId, catId: Number.isNaN(Number(catId)) ? '' : catId }
   NavigationService.open('AdvertorialWebView', { isDeeplink, adobeDeeplinkData, ...article })
 }
