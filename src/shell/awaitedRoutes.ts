@@ -12,7 +12,12 @@ export interface AwaitedRoutes {
   DirectoryMainScreen: { tabIndex?: number } | undefined
   /** The ticket of a queue for a restaurant. */
   TicketNowDetail: { item: Records['Dining']; diningType: DiningType }
-  BookTableDetail: { item: Records['Dining']; diningType: DiningType }
+  BookTableDetail: {
+    item: Records['Dining']
+    diningType: DiningType
+    /** Shows the member's records on the page that leads here. */
+    onPressMyRecordButton?: () => void
+  }
 
   // Parking
   /** 1 shows the member's parking, 2 its settings. */
