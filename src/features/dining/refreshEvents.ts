@@ -1,0 +1,27 @@
+import { useEffect, useEffectEvent } from 'react'
+import { DeviceEventEmitter } from 'react-native'
+import type { DiningType } from './diningTypes'
+
+/** What a list that is pulled down tells all lists that are open, also those in other tabs. */
+type RefreshEvents = {
+  /** To lists of restaurants and shops, with the kind of the one that was pulled. */
+  VittlyRefreshEvent: [diningType: DiningType]
+  /** To lists of meals to pick up. */
+  FoodOrderRefreshEvent: []
+}
+
+export function emitRefresh<Name extends keyof RefreshEvents>(
+  name: Name,
+  ...payload: RefreshEvents[Name]
+) {
+  DeviceEventEmitter.emit(name, ...payload)
+}
+
+/** Does the work whenever some list has been pulled down. */
+export function useRefreshEvent(name: keyof RefreshEvents, refresh: () => void) {
+  const run = useEffectEvent(refresh)
+  useEffect(() => {
+    const subscription = DeviceEventEmitter.addListener(name, () => run())
+    return () => subscription.remove()
+  }, [name])
+}
