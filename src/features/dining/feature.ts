@@ -14,5 +14,17 @@ export const dining = {
       ),
       stacks: ['HomeStack', 'MemberStack', 'RewardsStack'],
     },
+    MyRecordDetail: {
+      screen: lazyScreen(() => import('./myRecords/MyRecordDetailScreen'), 'MyRecordDetailScreen'),
+      stacks: ['HomeStack'],
+    },
+    PickupRecord: {
+      screen: lazyScreen(() => import('./pickup/orders/PickupRecordScreen'), 'PickupRecordScreen'),
+      stacks: ['HomeStack'],
+    },
+    PickupDetail: {
+      screen: lazyScreen(() => import('./pickup/orders/PickupDetailScreen'), 'PickupDetailScreen'),
+      stacks: ['HomeStack'],
+    },
   },
 } satisfies Feature
