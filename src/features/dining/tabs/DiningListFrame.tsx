@@ -1,0 +1,137 @@
+import { type ReactElement, type ReactNode, useEffect, useEffectEvent } from 'react'
+import { Animated, type FlatListProps, StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { ALL_MALL } from '@/core/settings/constants'
+import { useAppDispatch, useAppSelector } from '@/core/state'
+import {
+  SEARCH_BOX_HEIGHT,
+  SearchBox,
+  type SearchBoxHandle,
+} from '@/features/malls/search/SearchBox'
+import type { Place } from '@/platform/location'
+import { Spinner } from '@/ui/display/Spinner'
+import { FootCover } from '@/ui/display/useFootInset'
+import { BackToTopButton } from '@/ui/lists/BackToTopButton'
+import { isRefresherInRoom, Refresher } from '@/ui/lists/Refresher'
+import { useLocation } from '@/ui/location/useLocation'
+import { updateMallHeaderIdx } from '@/ui/mallPicker/mallPickerActions'
+import { resetDiningSearch } from '../state/listActions'
+import { LastUpdatedLine } from './LastUpdatedLine'
+import { useSlidingBox } from './useSlidingBox'
+
+/** What the frame gives the list inside: all of it belongs to the view that scrolls. */
+export type FramedListProps = Pick<
+  FlatListProps<unknown>,
+  'contentContainerStyle' | 'refreshControl' | 'renderScrollComponent'
+> & {
+  /** Scrolls with the rows, above them. */
+  headerComponent?: ReactElement
+}
+
+type DiningListFrameProps = {
+  headerComponent?: ReactElement
+  /** Free over the list, for the search box. */
+  headRoom?: number
+  placeholder?: string
+  onSearching: (keyword: string) => void
+  /** Called once, when the box is there. */
+  onSearchBox?: (box: SearchBoxHandle) => void
+  onRefresh: () => void
+  /** Told of each press on the button that leads back to the top, which is there only with it. */
+  onBackToTop?: () => void
+  /** Lies over the list. */
+  floating?: ReactNode
+  /** `currentLocation` is there whenever all malls are selected. */
+  children: (list: FramedListProps, currentLocation: Place | null) => ReactNode
+}
+
+/**
+ * Holds a list of restaurants or shops of the selected mall, or of the malls around: with a search box
+ * that slides away, and the time of the last change.
+ */
+export function DiningListFrame({
+  headerComponent,
+  headRoom = SEARCH_BOX_HEIGHT,
+  placeholder = i18n.t('txt_search_find_a_restaurant'),
+  onSearching,
+  onSearchBox,
+  onRefresh,
+  onBackToTop,
+  floating,
+  children,
+}: DiningListFrameProps) {
+  const dispatch = useAppDispatch()
+  const searchKeyword = useAppSelector(state => state.dining.searchKeyword)
+  const { isWaiting, isLocating, currentLocation, selectedMall } = useNearbyMalls()
+  const { boxStyle, renderScrollComponent, scrollToTop } = useSlidingBox()
+  useEffect(() => () => void dispatch(resetDiningSearch()), [dispatch])
+
+  // Where the list keeps its rows, another mall's begin at the top all the same.
+  const showTop = useEffectEvent(scrollToTop)
+  useEffect(() => {
+    const turn = setTimeout(() => showTop())
+    return () => clearTimeout(turn)
+  }, [selectedMall])
+
+  if (isWaiting) return <View style={styles.waiting}>{isLocating && <Spinner />}</View>
+  return (
+    <View style={styles.frame}>
+      <FootCover value="nothing">
+        <View style={styles.frame}>
+          {children(
+            {
+              headerComponent,
+              contentContainerStyle: { paddingTop: headRoom },
+              refreshControl: isRefresherInRoom ? undefined : (
+                <Refresher refreshing={false} onRefresh={onRefresh} />
+              ),
+              renderScrollComponent,
+            },
+            currentLocation,
+          )}
+          {onBackToTop && (
+            <BackToTopButton
+              onPress={() => {
+                scrollToTop()
+                onBackToTop()
+              }}
+            />
+          )}
+          {floating}
+          <Animated.View style={[styles.box, boxStyle]}>
+            <SearchBox
+              placeholder={placeholder}
+              searchKeyword={searchKeyword}
+              onSearching={onSearching}
+              onRef={onSearchBox}
+            />
+          </Animated.View>
+        </View>
+      </FootCover>
+      <LastUpdatedLine onRefresh={onRefresh} />
+    </View>
+  )
+}
+
+/** The malls around need a position. Without one the app goes on with the first mall of the picker. */
+function useNearbyMalls() {
+  const dispatch = useAppDispatch()
+  const detail = useAppSelector(state => state.details)
+  const { selectedMall } = detail
+  const isAllMalls = selectedMall === ALL_MALL
+  const { currentLocation, isLocating, getNextMallIndex } = useLocation({
+    detail,
+    onLocationFailed() {
+      const mallId = getNextMallIndex()
+      // Somebody may have chosen a mall since, or the malls are still on their way.
+      if (isAllMalls && mallId !== undefined) dispatch(updateMallHeaderIdx(mallId))
+    },
+  })
+  return { selectedMall, currentLocation, isLocating, isWaiting: isAllMalls && !currentLocation }
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, overflow: 'hidden' },
+  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  box: { position: 'absolute', top: 0, left: 0, right: 0 },
+})

@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { useAppSelector } from '@/core/state'
+import { getCurrentTimeWithFormat } from '@/core/values/dates'
+import { controlLabel } from '@/ui/controlLabels'
+import { AppText } from '@/ui/display/AppText'
+import { IconButton } from '@/ui/display/Button'
+import { useFootInset } from '@/ui/display/useFootInset'
+import { isRefresherInRoom } from '@/ui/lists/Refresher'
+import { colors } from '@/ui/theme'
+
+/** At the foot of a list: when it last changed. Where nobody can pull the list down, a button refreshes it. */
+export function LastUpdatedLine({ onRefresh }: { onRefresh: () => void }) {
+  // Each of them draws the line anew, and so with the time of the change.
+  useAppSelector(state => state.dining)
+  useAppSelector(state => state.details)
+  useAppSelector(state => state.memberProfile)
+  useAppSelector(state => state.loginInfo)
+  const paddingBottom = useFootInset()
+  return (
+    <View style={[styles.foot, { paddingBottom }]}>
+      <View style={styles.line}>
+        <AppText look="caption" style={styles.words}>
+          {`${i18n.t('txt_dining_last_updated_time')} ${getCurrentTimeWithFormat()}`}
+        </AppText>
+        {isRefresherInRoom && (
+          <IconButton icon="refresh" label={controlLabel('refresh')} onPress={onRefresh} />
+        )}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  foot: { backgroundColor: '#EEE9DF' },
+  line: { minHeight: 36, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
+  words: { flex: 1, color: colors.text },
+})

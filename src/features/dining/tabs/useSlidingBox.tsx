@@ -1,0 +1,66 @@
+import { type Ref, useCallback, useMemo, useRef, useState } from 'react'
+import { Animated, type ScrollView, type ScrollViewProps } from 'react-native'
+import { SEARCH_BOX_HEIGHT } from '@/features/malls/search/SearchBox'
+import { useNativeDriver } from '@/ui/display/motion'
+
+/** The list's own view, which it scrolls itself, too. */
+type ScrollerProps = ScrollViewProps & { ref?: Ref<ScrollView> }
+
+type FollowedScrollerProps = ScrollerProps & {
+  offset: Animated.Value
+  onScroller: (scroller: ScrollView | null) => void
+}
+
+/** Tells the animation driver how far a list is scrolled, and React nothing. */
+function FollowedScroller({ offset, onScroller, onScroll, ref, ...props }: FollowedScrollerProps) {
+  const follow = useMemo(() => {
+    const place = [{ nativeEvent: { contentOffset: { y: offset } } }]
+    return Animated.event(place, { useNativeDriver, listener: onScroll })
+  }, [offset, onScroll])
+  const setScroller = useCallback(
+    (scroller: ScrollView | null) => {
+      onScroller(scroller)
+      if (typeof ref === 'function') ref(scroller)
+      else if (ref) ref.current = scroller
+    },
+    [onScroller, ref],
+  )
+  return (
+    <Animated.ScrollView {...props} ref={setScroller} onScroll={follow} scrollEventThrottle={5} />
+  )
+}
+
+function createBoxStyle(offset: Animated.Value) {
+  // Who pulls the list down to refresh it does not scroll up.
+  const range = { inputRange: [0, 1], outputRange: [0, 1] }
+  const downward = offset.interpolate({ ...range, extrapolateLeft: 'clamp' })
+  const hidden = Animated.diffClamp(downward, 0, SEARCH_BOX_HEIGHT)
+  return {
+    opacity: hidden.interpolate({ inputRange: [0, SEARCH_BOX_HEIGHT], outputRange: [1, 0] }),
+    transform: [{ translateY: Animated.multiply(hidden, -1) }],
+  }
+}
+
+/** A box over a list that slides away as one scrolls down, and comes back at once as one scrolls up. */
+export function useSlidingBox() {
+  const [offset] = useState(() => new Animated.Value(0))
+  const [boxStyle] = useState(() => createBoxStyle(offset))
+  const current = useRef<ScrollView>(null)
+
+  const setScroller = useCallback(
+    (scroller: ScrollView | null) => {
+      current.current = scroller
+      // Another list begins at its top.
+      if (scroller) offset.setValue(0)
+    },
+    [offset],
+  )
+  const renderScrollComponent = useCallback(
+    (props: ScrollViewProps) => (
+      <FollowedScroller {...props} offset={offset} onScroller={setScroller} />
+    ),
+    [offset, setScroller],
+  )
+  const scrollToTop = useCallback(() => current.current?.scrollTo({ y: 0, animated: true }), [])
+  return { boxStyle, renderScrollComponent, scrollToTop }
+}
