@@ -7,9 +7,6 @@ import type { DiningType } from '@/features/dining/diningTypes'
  */
 export interface AwaitedRoutes {
   // Dining
-  DiningMainScreen: { tabIndex?: number; isFoodOrderingHistory?: boolean } | undefined
-  /** 0 restaurants, 1 shops. */
-  DirectoryMainScreen: { tabIndex?: number } | undefined
   /** The ticket of a queue for a restaurant. */
   TicketNowDetail: { item: Records['Dining']; diningType: DiningType }
   BookTableDetail: {

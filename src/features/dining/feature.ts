@@ -26,5 +26,15 @@ export const dining = {
       screen: lazyScreen(() => import('./pickup/orders/PickupDetailScreen'), 'PickupDetailScreen'),
       stacks: ['HomeStack'],
     },
+    DiningMainScreen: {
+      screen: lazyScreen(() => import('./hub/DiningMainScreen'), 'DiningMainScreen'),
+      stacks: ['HomeStack', 'MemberStack'],
+      tabBarIn: ['HomeStack', 'MemberStack'],
+    },
+    DirectoryMainScreen: {
+      screen: lazyScreen(() => import('./hub/DirectoryMainScreen'), 'DirectoryMainScreen'),
+      stacks: ['HomeStack', 'MemberStack'],
+      tabBarIn: ['HomeStack', 'MemberStack'],
+    },
   },
 } satisfies Feature
