@@ -1,0 +1,47 @@
+import type { Records, Shop } from '@/core/database/records'
+import { ALL_MALL } from '@/core/settings/constants'
+import { shopDirectory } from '@/features/malls/records/shopDirectory'
+import {
+  DINING_DIRECTORY,
+  type DINING_PICKUP,
+  DINING_TICKET_NOW,
+  type DiningType,
+  type DirectoryType,
+  DIRECTORY_SHOPPING,
+} from '../diningTypes'
+import { DiningDBHelper } from '../records/diningDBHelper'
+import { DiningReservationHelper } from '../records/diningReservationHelper'
+import type { NearbyEntry } from '../state/diningState'
+
+/** The lists that the strip stands over. */
+export type RecentType = Exclude<DiningType, typeof DINING_PICKUP>
+
+export type RecentRecord = Records['DiningTicket'] | Records['DiningBookingReservation']
+
+const NEW_SHOP_COUNT = 10
+const shopTypes = { [DINING_DIRECTORY]: '1', [DIRECTORY_SHOPPING]: '0' }
+
+/** Those of every mall, as long as one can queue or book in this one. */
+export function findRecentRecords(diningType: RecentType, selectedMall: number): RecentRecord[] {
+  const hasPartner =
+    selectedMall === ALL_MALL || DiningDBHelper.getAllDiningAPIURL(selectedMall).length > 0
+  if (!hasPartner) return []
+  return diningType === DINING_TICKET_NOW
+    ? DiningReservationHelper.getDiningTicketsForMyRecent()
+    : DiningReservationHelper.getBookingInfoForMyRecent()
+}
+
+/** What is new in the mall or, for all malls, in those nearby, the nearest first. */
+export function findNewShops(
+  diningType: DirectoryType,
+  selectedMall: number,
+  nearbyMalls: readonly NearbyEntry[],
+): Shop[] {
+  const mallIds =
+    selectedMall === ALL_MALL
+      ? nearbyMalls.map(({ nearbyMallInfo }) => nearbyMallInfo.mallId)
+      : [selectedMall]
+  return mallIds
+    .flatMap(mallId => shopDirectory.fetchShopForNewExplore(mallId, shopTypes[diningType]))
+    .slice(0, NEW_SHOP_COUNT)
+}
