@@ -13,6 +13,8 @@ const controlTexts = {
   qrCode: { en: 'QR code', tc: '二維碼', sc: '二维码' },
   barCode: { en: 'Barcode', tc: '條碼', sc: '条形码' },
   backToTop: { en: 'Back to top', tc: '返回頂部', sc: '返回顶部' },
+  previousMonth: { en: 'Previous month', tc: '上個月', sc: '上个月' },
+  nextMonth: { en: 'Next month', tc: '下個月', sc: '下个月' },
   refresh: { en: 'Refresh', tc: '重新整理', sc: '刷新' },
   decrease: { en: 'Decrease', tc: '減少', sc: '减少' },
   increase: { en: 'Increase', tc: '增加', sc: '增加' },

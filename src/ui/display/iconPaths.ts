@@ -4,6 +4,7 @@ const clockFace = 'M12 3.8a8.2 8.2 0 1 0 0 16.4 8.2 8.2 0 0 0 0-16.4'
 export const iconPaths = {
   back: 'M19.5 12H5m6-6.5L4.5 12l6.5 6.5',
   forward: 'M4.5 12H19m-6-6.5 6.5 6.5-6.5 6.5',
+  chevronLeft: 'M14.5 5.5 8 12l6.5 6.5',
   chevronRight: 'M9.5 5.5 16 12l-6.5 6.5',
   chevronDown: 'M5.5 9.5 12 16l6.5-6.5',
   chevronUp: 'M5.5 15.5 12 9l6.5 6.5',

@@ -1,0 +1,167 @@
+import dayjs, { type Dayjs } from 'dayjs'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { BOOK_TABLE_DATE_PARAM_FORMAT } from '@/core/settings/constants'
+import { controlLabel } from '@/ui/controlLabels'
+import { AppText } from '@/ui/display/AppText'
+import { IconButton } from '@/ui/display/Button'
+import { roundTarget, Touchable } from '@/ui/display/Touchable'
+import { colors } from '@/ui/theme'
+
+type BookingCalendarProps = {
+  /** All dates are "YYYY/MM/DD". */
+  minDate: string
+  maxDate: string
+  selectedDate: string
+  /** Called with the first day as soon as the calendar is there, and with each day that is pressed. */
+  dateOnSelected: (date: string) => void
+}
+
+/** The days on which a table can be booked, a month at a time. */
+export function BookingCalendar({
+  minDate,
+  maxDate,
+  selectedDate,
+  dateOnSelected,
+}: BookingCalendarProps) {
+  const [leafedTo, setLeafedTo] = useState<Dayjs | null>(null)
+  const month = leafedTo ?? dayjs(selectedDate || undefined).startOf('month')
+  const title = `${i18n.t('txt_month_names')[month.month()]} ${month.year()}`
+  const [sunday, ...weekdays] = i18n.t('txt_day_names')
+  const today = toText(dayjs())
+
+  const chooseFirstDay = useEffectEvent(() => dateOnSelected(minDate))
+  useEffect(() => chooseFirstDay(), [])
+
+  function choose(date: string) {
+    setLeafedTo(null)
+    dateOnSelected(date)
+  }
+
+  return (
+    <View style={styles.calendar}>
+      <View style={styles.head}>
+        <IconButton
+          icon="chevronLeft"
+          label={controlLabel('previousMonth')}
+          onPress={() => setLeafedTo(month.subtract(1, 'month'))}
+        />
+        <AppText look="groupLabel" aria-live="polite" style={styles.month}>
+          {title}
+        </AppText>
+        <IconButton
+          icon="chevronRight"
+          label={controlLabel('nextMonth')}
+          onPress={() => setLeafedTo(month.add(1, 'month'))}
+        />
+      </View>
+      <View style={styles.week} aria-hidden>
+        {[...weekdays, sunday].map(name => (
+          <AppText key={name} look="caption" style={styles.weekday}>
+            {name}
+          </AppText>
+        ))}
+      </View>
+      {weeksOf(month).map((week, index) => (
+        <View key={index} style={styles.week}>
+          {week.map((day, place) => (
+            <View key={place} style={styles.cell}>
+              {day && (
+                <Day
+                  day={day.date()}
+                  month={title}
+                  isFree={toText(day) >= minDate && toText(day) <= maxDate}
+                  isToday={toText(day) === today}
+                  isChosen={toText(day) === selectedDate}
+                  onPress={() => choose(toText(day))}
+                />
+              )}
+            </View>
+          ))}
+        </View>
+      ))}
+    </View>
+  )
+}
+
+const toText = (day: Dayjs) => day.format(BOOK_TABLE_DATE_PARAM_FORMAT)
+
+/** The days of a month from Monday to Sunday; nothing where a week reaches into another month. */
+function weeksOf(month: Dayjs): (Dayjs | null)[][] {
+  const daysBefore = (month.day() + 6) % 7
+  const weekCount = Math.ceil((daysBefore + month.daysInMonth()) / 7)
+  return Array.from({ length: weekCount }, (_week, week) =>
+    Array.from({ length: 7 }, (_day, place) => {
+      const day = month.add(week * 7 + place - daysBefore, 'day')
+      return day.isSame(month, 'month') ? day : null
+    }),
+  )
+}
+
+type DayProps = {
+  day: number
+  /** With its year, for screen readers. */
+  month: string
+  isFree: boolean
+  isToday: boolean
+  isChosen: boolean
+  onPress: () => void
+}
+
+function Day({ day, month, isFree, isToday, isChosen, onPress }: DayProps) {
+  return (
+    <Touchable
+      label={`${day} ${month}`}
+      disabled={!isFree}
+      aria-selected={isChosen}
+      onPress={onPress}
+      style={styles.day}
+    >
+      <View style={[styles.disc, isToday && styles.today, isChosen && styles.chosen]}>
+        <AppText
+          look="field"
+          weight={isToday || isChosen ? 'bold' : 'regular'}
+          style={[
+            !isFree && styles.closed,
+            isToday && styles.todayNumber,
+            isChosen && styles.chosenNumber,
+          ]}
+        >
+          {day}
+        </AppText>
+      </View>
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  calendar: {
+    paddingHorizontal: 10,
+    paddingBottom: 12,
+    backgroundColor: colors.surface,
+  },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingVertical: 4,
+  },
+  month: { letterSpacing: 0.6, color: colors.ink },
+  week: { flexDirection: 'row' },
+  weekday: { flex: 1, paddingVertical: 8, textAlign: 'center' },
+  cell: { flex: 1, alignItems: 'center' },
+  day: roundTarget,
+  disc: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 20,
+  },
+  today: { backgroundColor: colors.quiet },
+  chosen: { backgroundColor: colors.gold },
+  closed: { color: colors.quiet, textDecorationLine: 'line-through' },
+  todayNumber: { color: colors.surface },
+  chosenNumber: { color: colors.brown },
+})

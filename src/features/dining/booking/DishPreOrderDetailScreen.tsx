@@ -1,0 +1,75 @@
+import { useState } from 'react'
+import { FlatList, StyleSheet } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import type { ScreenProps } from '@/core/navigation'
+import { Button } from '@/ui/display/Button'
+import { FootBar } from '@/ui/display/FootBar'
+import { HeaderTitle } from '@/ui/headers/HeaderTitle'
+import { NavHeader } from '@/ui/headers/NavHeader'
+import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { colors } from '@/ui/theme'
+import { DishPreOrderItem } from './DishPreOrderItem'
+import { findQuantity, type OfferedDish, type PreOrderDish, withQuantity } from './preOrderDishes'
+
+declare module '@/core/navigation' {
+  interface RouteParams {
+    DishPreOrderDetail: {
+      data?: readonly OfferedDish[]
+      /** What the guest has chosen before. */
+      selectedDishList?: readonly PreOrderDish[]
+      /** Hears of every change, so that each way out of the page keeps the dishes. */
+      updatePreOrderDishes: (dishes: PreOrderDish[]) => void
+    }
+  }
+}
+
+/** The dishes that a restaurant prepares for a booked table. */
+export function DishPreOrderDetailScreen({ navigation, route }: ScreenProps<'DishPreOrderDetail'>) {
+  const { data = [], selectedDishList = [], updatePreOrderDishes } = route.params
+  const [preOrder, setPreOrder] = useState(selectedDishList)
+  const count = preOrder.reduce((sum, { quantity }) => sum + quantity, 0)
+
+  function changeQuantity(dish: OfferedDish, quantity: number) {
+    const changed = withQuantity(preOrder, dish, quantity)
+    setPreOrder(changed)
+    updatePreOrderDishes(changed)
+  }
+
+  return (
+    <ScreenContainer
+      foot={
+        <FootBar>
+          <Button
+            label={i18n.t('txt_dining_dishes_pre_order_done', { count })}
+            onPress={navigation.goBack}
+          />
+        </FootBar>
+      }
+    >
+      <NavHeader
+        titleView={<HeaderTitle title={i18n.t('txt_dining_dishes_pre_order')} />}
+        onPressLeftNav={() => navigation.goBack}
+        hideRightButton
+      />
+      <FlatList
+        data={data}
+        extraData={preOrder}
+        keyExtractor={dish => String(dish.id)}
+        renderItem={({ item }) => (
+          <DishPreOrderItem
+            item={item}
+            quantity={findQuantity(preOrder, item)}
+            onChangeQuantity={changeQuantity}
+          />
+        )}
+        style={styles.ground}
+        contentContainerStyle={styles.dishes}
+      />
+    </ScreenContainer>
+  )
+}
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, backgroundColor: colors.ground },
+  dishes: { gap: 16, padding: 16 },
+})
