@@ -14,6 +14,13 @@ export const dining = {
       ),
       stacks: ['HomeStack', 'MemberStack', 'RewardsStack'],
     },
+    DishPreOrderDetail: {
+      screen: lazyScreen(
+        () => import('./booking/DishPreOrderDetailScreen'),
+        'DishPreOrderDetailScreen',
+      ),
+      stacks: ['HomeStack', 'MemberStack'],
+    },
     MyRecordDetail: {
       screen: lazyScreen(() => import('./myRecords/MyRecordDetailScreen'), 'MyRecordDetailScreen'),
       stacks: ['HomeStack'],

@@ -8,6 +8,7 @@ import { AppText } from '@/ui/display/AppText'
 import { IconButton } from '@/ui/display/Button'
 import { roundTarget, Touchable } from '@/ui/display/Touchable'
 import { colors } from '@/ui/theme'
+import { weeksOf } from './weeks'
 
 type BookingCalendarProps = {
   /** All dates are "YYYY/MM/DD". */
@@ -86,18 +87,6 @@ export function BookingCalendar({
 }
 
 const toText = (day: Dayjs) => day.format(BOOK_TABLE_DATE_PARAM_FORMAT)
-
-/** The days of a month from Monday to Sunday; nothing where a week reaches into another month. */
-function weeksOf(month: Dayjs): (Dayjs | null)[][] {
-  const daysBefore = (month.day() + 6) % 7
-  const weekCount = Math.ceil((daysBefore + month.daysInMonth()) / 7)
-  return Array.from({ length: weekCount }, (_week, week) =>
-    Array.from({ length: 7 }, (_day, place) => {
-      const day = month.add(week * 7 + place - daysBefore, 'day')
-      return day.isSame(month, 'month') ? day : null
-    }),
-  )
-}
 
 type DayProps = {
   day: number

@@ -1,0 +1,13 @@
+import type { Dayjs } from 'dayjs'
+
+/** The days of a month from Monday to Sunday; nothing where a week reaches into another month. */
+export function weeksOf(month: Dayjs): (Dayjs | null)[][] {
+  const daysBefore = (month.day() + 6) % 7
+  const weekCount = Math.ceil((daysBefore + month.daysInMonth()) / 7)
+  return Array.from({ length: weekCount }, (_week, week) =>
+    Array.from({ length: 7 }, (_day, place) => {
+      const day = month.add(week * 7 + place - daysBefore, 'day')
+      return day.isSame(month, 'month') ? day : null
+    }),
+  )
+}
