@@ -1,11 +1,4 @@
-import {
-  startTransition,
-  useCallback,
-  useLayoutEffect,
-  useMemo,
-  useRef,
-  type ReactElement,
-} from 'react'
+import { startTransition, useCallback, useMemo, type ReactElement } from 'react'
 import { StyleSheet, type ListRenderItem } from 'react-native'
 import {
   ITEM_PRE_PAGE,
@@ -14,6 +7,7 @@ import {
   START_PAGE_INDEX,
 } from '@/core/settings/appConstants'
 import { useAppSelector } from '@/core/state'
+import { useSteady } from '@/core/useSteady'
 import { getZarvoRewardItem } from '@/features/home/switches/zarvoJsonHelpers'
 import { LoadedList } from '@/ui/lists/LoadedList'
 import {
@@ -167,21 +161,6 @@ function findCard(reward: PointCashRewardRecord) {
 
 const getKey = (item: Cell, index: number) =>
   `${index}${'zarvoRewardId' in item ? item.zarvoRewardId : getPointCashRewardId(item)}`
-
-/**
- * A function that stays the same while the host draws again and again, and does what the latest one
- * does. With a new one each time, all cards would be drawn anew whenever a page is added.
- */
-function useSteady<Handler extends ((...args: never[]) => void) | undefined>(
-  handler: Handler,
-): Handler {
-  const latest = useRef(handler)
-  useLayoutEffect(() => {
-    latest.current = handler
-  })
-  const steady = useCallback((...args: never[]) => latest.current?.(...args), [])
-  return (handler && steady) as Handler
-}
 
 const styles = StyleSheet.create({
   row: { gap: 13, marginBottom: 28, paddingHorizontal: 7 },
