@@ -45,6 +45,8 @@ type LoadedListProps<Item> = Omit<
   /** What went wrong with the last load. */
   error?: unknown
   onRefresh?: () => void
+  /** The host's own way to refresh, in place of the usual one; null where it has that elsewhere. */
+  refreshControl?: FlatListProps<Item>['refreshControl'] | null
   /** Asks for the next page; given only while there is more to come. */
   onLoadMore?: () => void
   /** Free over everything, for what floats there. */
@@ -69,6 +71,7 @@ export function LoadedList<Item>({
   isLoading = false,
   error,
   onRefresh,
+  refreshControl,
   onLoadMore,
   emptyText = i18n.t('txt_no_record_found'),
   emptyPicture = 'gift',
@@ -99,6 +102,18 @@ export function LoadedList<Item>({
     if (hasFailed && onRefresh) return <TryAgain onRetry={onRefresh} />
     return isAsked ? ListEmptyComponent : null
   }
+
+  const renderRefresher = () =>
+    onRefresh && (
+      <Refresher
+        room={headRoom}
+        refreshing={isPulled && hasRows}
+        onRefresh={() => {
+          setIsPulled(true)
+          onRefresh()
+        }}
+      />
+    )
 
   const count = data.length
   const isMovingUp = useMovingUp(count)
@@ -147,16 +162,7 @@ export function LoadedList<Item>({
           ]}
           ListEmptyComponent={renderNoRows()}
           refreshControl={
-            onRefresh && (
-              <Refresher
-                room={headRoom}
-                refreshing={isPulled && hasRows}
-                onRefresh={() => {
-                  setIsPulled(true)
-                  onRefresh()
-                }}
-              />
-            )
+            refreshControl === undefined ? renderRefresher() : (refreshControl ?? undefined)
           }
           {...events}
         />

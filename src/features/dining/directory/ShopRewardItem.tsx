@@ -28,16 +28,25 @@ export type ShopRewardItemProps = {
   diningType: DiningType
   /** The page or row where the card stands, for the reports. */
   routeComponentName: keyof typeof eventsByPlace | 'VittlyItem'
+  /** What the page reports besides. */
+  logAdobeTrack?: (memberId: string, reward: ShopRewardRow) => void
 }
 
 /** A reward that a shop takes. */
-export function ShopRewardItem({ item, diningType, routeComponentName }: ShopRewardItemProps) {
+export function ShopRewardItem({
+  item,
+  diningType,
+  routeComponentName,
+  logAdobeTrack,
+}: ShopRewardItemProps) {
   function open() {
+    const memberId = String(getMemberId())
+    logAdobeTrack?.(memberId, item)
     const event =
       routeComponentName === 'VittlyItem'
         ? (eventsByList[diningType] ?? 'queue_reward')
         : eventsByPlace[routeComponentName]
-    FirebaseService.logEvent(event, `${getMemberId()}_${item.id}_${item.couponType}`)
+    FirebaseService.logEvent(event, `${memberId}_${item.id}_${item.couponType}`)
     // Flash deals are bought on a site of their own, and have no page here.
     if (item.couponType !== FLASH_DEAL) openReward(item)
   }

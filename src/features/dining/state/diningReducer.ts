@@ -14,6 +14,7 @@ import { BookingStatus } from '../texts/bookingStatus'
 import * as booking from './bookingActions'
 import { type DiningState, initialState, type NearbyEntry } from './diningState'
 import * as list from './listActions'
+import { reduceListLoads } from './listLoads'
 import * as queue from './queueActions'
 import * as record from './recordActions'
 
@@ -367,9 +368,15 @@ const reduce = createReducer(initialState, builder => {
   builder.addCase(clearLoginData, state => ({ ...state, ...initially(ofMember) }))
 })
 
+const reduceAll = (state: DiningState | undefined, action: UnknownAction): DiningState => {
+  const next = reduce(state, action)
+  const listLoads = reduceListLoads(next.listLoads, action)
+  return listLoads === next.listLoads ? next : { ...next, listLoads }
+}
+
 /** What a former member's meals come to is nobody's business any more. */
 const isOfFormerMember = (action: UnknownAction) =>
   isLate(action) && memberAnswers.some(({ loaded }) => loaded.match(action))
 
 export const diningReducer: Reducer<DiningState> = (state, action) =>
-  state && isOfFormerMember(action) ? { ...state, isLoading: false } : reduce(state, action)
+  state && isOfFormerMember(action) ? { ...state, isLoading: false } : reduceAll(state, action)

@@ -18,6 +18,7 @@ import type {
 import type { DiningRecord } from '../records/diningReservationHelper'
 import type { ShopRewardMap } from '../records/shopRewardRows'
 import type { CancelledBooking } from './bookingActions'
+import type { ListLoads } from './listLoads'
 
 /** As the screens find it; they may keep more of a mall in it. */
 export type NearbyMall = { mallId: number }
@@ -38,6 +39,7 @@ export type DiningState = MyRecords & {
   /** Whether any request of the feature runs, as `error` is the last failure of any. */
   isLoading: boolean
   error: unknown
+  listLoads: ListLoads
 
   diningData: readonly Shop[]
   /** Whether the mall has a restaurant partner. */
@@ -89,6 +91,7 @@ const createGroups = (...groupIds: number[]): FilterGroup[] =>
 export const initialState: DiningState = {
   isLoading: true,
   error: null,
+  listLoads: {},
 
   diningData: [],
   hasVittlyUrl: true,

@@ -1,0 +1,25 @@
+import type { Shop } from '@/core/database/records'
+import { sortByNumber } from '@/core/values/lists'
+import type { ShopRewardMap, ShopRewardRow } from '../records/shopRewardRows'
+import { DiningHelpers } from '../texts/diningHelpers'
+
+/** Null where the shop takes none, or they are not known. */
+export const getShopRewards = (
+  rewards: ShopRewardMap | undefined,
+  { mall_id, id }: Shop,
+): readonly ShopRewardRow[] | null => rewards?.[mall_id]?.[id] ?? null
+
+/** The shops with the most rewards first. */
+export const sortByRewardCount = (shops: readonly Shop[], rewards: ShopRewardMap | undefined) =>
+  sortByNumber(shops, shop => getShopRewards(rewards, shop)?.length ?? 0, false)
+
+/** In the language of the member service. */
+export function sortByShopName(shops: readonly Shop[]): Shop[] {
+  const named = shops.map(shop => ({
+    shop,
+    name: DiningHelpers.getItemValueByLanguage(shop.shop_name).toLowerCase(),
+  }))
+  return named
+    .sort((one, other) => Number(one.name > other.name) - Number(one.name < other.name))
+    .map(({ shop }) => shop)
+}

@@ -1,0 +1,129 @@
+import { memo } from 'react'
+import { View } from 'react-native'
+import type { Records, Shop } from '@/core/database/records'
+import { useLanguage } from '@/core/language/useLanguage'
+import { FirebaseService } from '@/core/reports/analytics'
+import { getMemberId } from '@/core/session/session'
+import { getInfoByLanguageData } from '@/features/malls/records/jsonTexts'
+import { ShopsDBHelper } from '@/features/malls/records/shopsDBHelper'
+import { PictureRow } from '@/ui/cards/PictureRow'
+import { AppText } from '@/ui/display/AppText'
+import { PlaceLine } from '@/ui/display/ListRow'
+import {
+  DINING_BOOK_TABLE,
+  DINING_DIRECTORY,
+  DINING_TICKET_NOW,
+  DIRECTORY_SHOPPING,
+  type DiningType,
+} from '../diningTypes'
+import { ShopRewardStrip } from '../directory/ShopRewardStrip'
+import { DiningDBHelper } from '../records/diningDBHelper'
+import type { ShopRewardRow } from '../records/shopRewardRows'
+import { DiningHelpers } from '../texts/diningHelpers'
+import { getShopNo } from '../texts/diningUtil'
+import { RowAction } from './RowAction'
+
+type OpenRestaurant = (restaurant: Records['Dining']) => void
+type OpenShop = (shop: Shop, rewards: readonly ShopRewardRow[] | null) => void
+
+/** What a list answers to its rows. */
+export type RowHandlers = {
+  onToggleBookmark: (shop: Shop) => void
+  onPressVittlyTicket?: OpenRestaurant
+  onPressVittlyBooking?: OpenRestaurant
+  onPressVittlyDirectory?: OpenShop
+  onPressShopingItem?: OpenShop
+  /** A reward was tapped. */
+  logAdobeTrack?: (memberId: string, reward: ShopRewardRow) => void
+  /** A bookmark was tapped. */
+  logAdobeTrackBookMark?: (
+    memberId: string,
+    mallName: string,
+    mallId: string,
+    shopId: string,
+    shopName: string,
+  ) => void
+}
+
+export type VittlyItemProps = RowHandlers & {
+  item: Shop
+  /** What the list is for; it decides what the row offers. */
+  diningType?: DiningType
+  selectedMall?: number
+  /** Else the row finds the name of `selectedMall` itself. */
+  selectedMallName?: string
+  /** The restaurants that take bookings now. A new list draws the row again. */
+  diningDatas?: readonly Shop[]
+  rewardDatas?: readonly ShopRewardRow[] | null
+  /** Of the screen, or of the list, that holds the row. */
+  routeName?: string
+}
+
+const bookmarkEvents: { [List in DiningType]?: string } = {
+  [DINING_BOOK_TABLE]: 'booking_bookmark',
+  [DINING_DIRECTORY]: 'directory_bookmark',
+}
+
+/** A row of a list: a restaurant or a shop, what can be done there, and its rewards. */
+export const VittlyItem = memo(function VittlyItem({
+  item: shop,
+  diningType = DINING_TICKET_NOW,
+  selectedMall = 0,
+  selectedMallName,
+  diningDatas = [],
+  rewardDatas = null,
+  routeName,
+  ...on
+}: VittlyItemProps) {
+  useLanguage()
+  const mallName = selectedMallName || DiningDBHelper.getMallName(selectedMall)
+  const openShop = {
+    [DINING_DIRECTORY as string]: on.onPressVittlyDirectory,
+    [DIRECTORY_SHOPPING]: on.onPressShopingItem,
+  }[diningType]
+
+  function toggleBookmark() {
+    const memberId = String(getMemberId())
+    const shopName = getInfoByLanguageData(shop.shop_name)
+    const ids = [String(selectedMall), String(shop.id)] as const
+    on.logAdobeTrackBookMark?.(memberId, mallName, ...ids, shopName)
+    if (!shop.isbookmark) {
+      const event = bookmarkEvents[diningType] ?? 'queue_bookmark'
+      FirebaseService.logEvent(event, `${memberId}_${shop.id}`)
+    }
+    on.onToggleBookmark(shop)
+  }
+
+  return (
+    <View>
+      <PictureRow
+        size={80}
+        picture={shop.shop_logo}
+        isBookmarked={shop.isbookmark === true}
+        onBookmark={toggleBookmark}
+        title={DiningHelpers.getItemValueByLanguage(shop.shop_name)}
+        onPress={openShop && (() => openShop(shop, rewardDatas))}
+        end={
+          <RowAction
+            shop={shop}
+            diningType={diningType}
+            bookable={diningDatas}
+            onQueue={on.onPressVittlyTicket}
+            onBook={on.onPressVittlyBooking}
+          />
+        }
+      >
+        <AppText look="caption">
+          {ShopsDBHelper.getShopCategoryNameById(shop.display_main_cat)}
+        </AppText>
+        <PlaceLine text={`${mallName}, ${getShopNo(shop)}`} />
+      </PictureRow>
+      <ShopRewardStrip
+        rewards={rewardDatas}
+        diningType={diningType}
+        routeComponentName={routeName === 'BookmarkList' ? 'BookmarkList' : 'VittlyItem'}
+        logAdobeTrack={on.logAdobeTrack}
+      />
+    </View>
+  )
+})
