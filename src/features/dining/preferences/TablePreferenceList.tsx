@@ -1,0 +1,35 @@
+import { i18n } from '@/core/language/i18n'
+import type { TablePreference } from '../partner/partnerReplies'
+import { DiningHelpers } from '../texts/diningHelpers'
+import { ANY, type OptionId } from './chosenOptions'
+import { OptionGrid } from './OptionGrid'
+
+type TablePreferenceListProps = {
+  /** What the restaurant offers; nothing is drawn where that leaves no choice. */
+  data: readonly TablePreference[] | undefined
+  /** The choice, which its owner keeps: the grid comes and goes with what the restaurant says. */
+  selectedPrefAny: boolean
+  selectedPrefList: readonly OptionId[]
+  onPressedTablePref: (selectedPrefAny: boolean, selectedPrefList: OptionId[]) => void
+}
+
+/** The wishes for a table. */
+export const TablePreferenceList = ({
+  data = [],
+  selectedPrefAny,
+  selectedPrefList,
+  onPressedTablePref,
+}: TablePreferenceListProps) => (
+  <OptionGrid
+    label={i18n.t('txt_dining_table_preference_label')}
+    options={data.map(entry => ({
+      id: entry.pId,
+      title: DiningHelpers.getDiningPreferenceTitle(entry),
+      isAny: entry.titleEn === ANY,
+    }))}
+    isAnySelected={selectedPrefAny}
+    selectedIds={selectedPrefList}
+    onSelect={onPressedTablePref}
+    hasGoldTitles
+  />
+)

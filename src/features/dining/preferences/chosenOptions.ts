@@ -1,0 +1,30 @@
+import type { BookingPurpose, TablePreference } from '../partner/partnerReplies'
+
+export type OptionId = number | string
+
+/** The English text of the option that stands for no wish in particular. */
+export const ANY = 'Any'
+
+/** What the partner is told: the id of "Any", or those of the chosen options. */
+function joinIds(anyId: OptionId | undefined, ids: readonly OptionId[]): string {
+  return anyId === undefined ? ids.join(',') : String(anyId)
+}
+
+/** The wishes for a table as the partner takes them. */
+export function joinPreferences(
+  data: readonly TablePreference[] | undefined,
+  selectedPrefAny: boolean,
+  selectedPrefList: readonly OptionId[],
+): string {
+  const any = selectedPrefAny ? data?.find(({ titleEn }) => titleEn === ANY) : undefined
+  return joinIds(any?.pId, selectedPrefList)
+}
+
+export function joinPurposes(
+  data: readonly BookingPurpose[] | undefined,
+  selectedPurposeAny: boolean,
+  selectedPurposeList: readonly OptionId[],
+): string {
+  const any = selectedPurposeAny ? data?.find(({ purposeEn }) => purposeEn === ANY) : undefined
+  return joinIds(any?.ppId, selectedPurposeList)
+}
