@@ -15,6 +15,8 @@ type ConfirmOptions = {
   renderCustomContent?: () => ReactNode
   /** The back key says no, as it does on a page. */
   isLeftByBack?: boolean
+  /** What the Escape key does, where no is an answer of its own. The promise then stays pending. */
+  onEscape?: () => void
   styles?: DialogStyles
 }
 
@@ -93,7 +95,7 @@ function createDialogs(owner: object): Dialogs {
         }
         const buttons = inColumn ? [forward, back] : [back, forward]
         const dialog = { owner, title, content, renderCustomContent, styles, inColumn, buttons }
-        dialogQueue.add({ ...dialog, escape: reject, isLeftByBack })
+        dialogQueue.add({ ...dialog, escape: options.onEscape ?? reject, isLeftByBack })
       }),
     options: request => choose(request, false),
     optionsWithDarkTheme: request => choose(request, true),

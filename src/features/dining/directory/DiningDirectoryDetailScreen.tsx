@@ -7,10 +7,9 @@ import type { ScreenProps } from '@/core/navigation'
 import { urls } from '@/core/requests/urls'
 import { getMemberId } from '@/core/session/session'
 import { useAppDispatch } from '@/core/state'
-import { Fact } from '@/features/malls/info/Fact'
 import { ShopsDBHelper } from '@/features/malls/records/shopsDBHelper'
 import { AppText } from '@/ui/display/AppText'
-import { IconButton } from '@/ui/display/Button'
+import { BookmarkButton } from '@/ui/display/BookmarkButton'
 import { Icon } from '@/ui/display/Icon'
 import { ShareButton } from '@/ui/display/ShareButton'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
@@ -26,7 +25,8 @@ import { bookmarkToggle } from '../state/listActions'
 import { DiningHelpers } from '../texts/diningHelpers'
 import { reportShop } from './reportShop'
 import { ShopBanner } from './ShopBanner'
-import { getShopFloorId } from './shopPlace'
+import { ShopContact } from './ShopContact'
+import { getShopFloorId, getShopNo } from './shopPlace'
 import { ShopRewardStrip } from './ShopRewardStrip'
 import { TableButtons } from './TableButtons'
 
@@ -85,14 +85,20 @@ function ShopPage({ navigation, route }: ShopPageProps) {
       />
       <ScrollView style={styles.ground} contentContainerStyle={[styles.blocks, { paddingBottom }]}>
         <View>
-          <ShopBanner shop={shop} name={name} mallName={mallName} {...bookmark} />
-          <View style={styles.contact}>
-            <View style={styles.facts}>
-              <Fact icon="phone" lines={[shop.phone ?? '']} />
-              <Fact icon="clock" lines={[DiningHelpers.getItemValueByLanguage(shop.open_hour)]} />
-            </View>
-            <IconButton icon="phone" label={i18n.t('txt_call')} onPress={call} hasDisc />
-          </View>
+          <ShopBanner
+            shop={shop}
+            name={name}
+            mallName={mallName}
+            shopNo={getShopNo(shop)}
+            style={styles.banner}
+          >
+            <BookmarkButton {...bookmark} style={styles.bookmark} />
+          </ShopBanner>
+          <ShopContact
+            phone={shop.phone ?? ''}
+            hours={DiningHelpers.getItemValueByLanguage(shop.open_hour)}
+            onCall={call}
+          />
         </View>
         <ShopRewardStrip
           rewards={rewardDatas}
@@ -118,25 +124,19 @@ function useShopBookmark(shop: Shop) {
   const [isBookmarked, setIsBookmarked] = useState(
     () => (ShopsDBHelper.fetchShopFromDB(shop.id) ?? shop).isbookmark === true,
   )
-  function onBookmark() {
+  function onPress() {
     if (!isBookmarked) reportShop('directory_details_bookmark', shop.id)
     setIsBookmarked(!isBookmarked)
     dispatch(bookmarkToggle.request(shop))
   }
-  return { isBookmarked, onBookmark }
+  return { isBookmarked, onPress }
 }
 
 const styles = StyleSheet.create({
   ground: { flex: 1, backgroundColor: colors.ground },
   blocks: { gap: 20 },
-  contact: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 16,
-    padding: 16,
-    backgroundColor: colors.surface,
-  },
-  facts: { flex: 1, gap: 6 },
+  banner: { minHeight: 240 },
+  bookmark: { top: 12, right: 12, bottom: 'auto', width: 44, height: 44 },
   map: {
     ...innerFocusRing,
     minHeight: 56,

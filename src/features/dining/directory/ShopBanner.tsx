@@ -1,24 +1,25 @@
-import { StyleSheet, View } from 'react-native'
+import type { ReactNode } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { Shop } from '@/core/database/records'
 import { ShopsDBHelper } from '@/features/malls/records/shopsDBHelper'
 import { AppText } from '@/ui/display/AppText'
-import { BookmarkButton } from '@/ui/display/BookmarkButton'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
 import { centredText, colors } from '@/ui/theme'
-import { getShopNo } from './shopPlace'
 
 type ShopBannerProps = {
-  shop: Shop
+  shop: Pick<Shop, 'shop_front' | 'display_main_cat'>
   name: string
   mallName: string
-  isBookmarked: boolean
-  onBookmark: () => void
+  shopNo: string
+  style?: StyleProp<ViewStyle>
+  /** Lies over the picture. */
+  children?: ReactNode
 }
 
 /** The front of a shop, with what it is and where. */
-export function ShopBanner({ shop, name, mallName, isBookmarked, onBookmark }: ShopBannerProps) {
+export function ShopBanner({ shop, name, mallName, shopNo, style, children }: ShopBannerProps) {
   return (
-    <View style={styles.banner}>
+    <View style={style}>
       <RemotePicture uri={shop.shop_front} style={styles.picture} />
       <View style={[StyleSheet.absoluteFill, styles.veil]} />
       <View style={styles.title}>
@@ -34,10 +35,10 @@ export function ShopBanner({ shop, name, mallName, isBookmarked, onBookmark }: S
           {`@${mallName}`}
         </AppText>
         <AppText look="note" style={styles.unit}>
-          {getShopNo(shop)}
+          {shopNo}
         </AppText>
       </View>
-      <BookmarkButton isBookmarked={isBookmarked} onPress={onBookmark} style={styles.bookmark} />
+      {children}
     </View>
   )
 }
@@ -45,7 +46,6 @@ export function ShopBanner({ shop, name, mallName, isBookmarked, onBookmark }: S
 const onVeil = { color: colors.surface }
 
 const styles = StyleSheet.create({
-  banner: { minHeight: 240 },
   // The default picture would else keep its own size.
   picture: { position: 'absolute', width: '100%', height: '100%' },
   veil: { backgroundColor: 'rgba(45, 41, 38, 0.6)' },
@@ -61,5 +61,4 @@ const styles = StyleSheet.create({
   },
   mall: { ...onVeil, flexShrink: 1 },
   unit: { ...onVeil, flexShrink: 1, textAlign: 'right' },
-  bookmark: { top: 12, right: 12, bottom: 'auto', width: 44, height: 44 },
 })

@@ -8,9 +8,18 @@ type Unit = { shop_unit?: string; floorName?: LangText; phaseName?: LangText }
 const joinKnown = (texts: readonly (string | undefined)[], between: string) =>
   texts.filter(Boolean).join(between)
 
+type WithUnits = Pick<Shop, 'shopUnits'>
+
+const readUnits = ({ shopUnits }: WithUnits) =>
+  getInfoByData<Unit | null>(shopUnits).filter(unit => unit !== null)
+
 /** Where the shop is in its mall: "Phase 1 L2, 201 & 202". */
-export function getShopNo({ shopUnits }: Pick<Shop, 'shopUnits'>): string {
-  const units = getInfoByData<Unit | null>(shopUnits).filter(unit => unit !== null)
+export const getShopNo = (shop: WithUnits) => describeUnits(readUnits(shop))
+
+/** Only the first of its units, where the restaurant has its door. */
+export const getEntranceNo = (shop: WithUnits) => describeUnits(readUnits(shop).slice(0, 1))
+
+function describeUnits(units: readonly Unit[]): string {
   const floor = [units[0]?.phaseName, units[0]?.floorName].map(getInfoByLanguageObj)
   const numbers = units.map(unit => unit.shop_unit)
   return joinKnown([joinKnown(floor, ' '), joinKnown(numbers, ' & ')], ', ')

@@ -1,9 +1,10 @@
-import type { LangText, Records, Shop } from '@/core/database/records'
+import type { Records, Shop } from '@/core/database/records'
 import type { LanguageCode } from '@/core/language/languageCodes'
 import type { MemberProfileReply } from '@/core/session/sessionState'
 import { DINING_BOOK_TABLE_SCREEN, DINING_TICKET_NOW_SCREEN } from '@/core/settings/constants'
 import { toText, toWholeNumber } from '@/core/values/fileValues'
 import { getInfoByData, getLangTextByData } from '@/features/malls/records/jsonTexts'
+import type { AboutUs } from '@/features/member/aboutUs/aboutUsService'
 import { type DiningScreen, isMensoriApi } from '../partner/partnerAddresses'
 import type { QueueStatus, Status } from '../partner/partnerReplies'
 
@@ -79,16 +80,10 @@ export function filterShopsBySearchKeyword(shops: readonly Shop[], keyword: stri
   })
 }
 
-/** The part of the operators' links that names the partner's terms. */
-type TermsLinks = {
-  vittly_tnc?: { vittly?: Partial<LangText> }[]
-  mensori_tnc?: { mensori?: Partial<LangText> }[]
-}
-
 /** The partner's terms for a restaurant; the empty text where the operators name none. */
 export function diningTermAndConditionUrl(
   ticketType: number | string | null,
-  aboutUs: TermsLinks | null | undefined,
+  aboutUs: AboutUs | null | undefined,
   language: LanguageCode,
   screen: DiningScreen = DINING_TICKET_NOW_SCREEN,
 ): string {

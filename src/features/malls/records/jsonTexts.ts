@@ -1,6 +1,6 @@
 import type { LangText } from '@/core/database/records'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
-import { toWholeNumber } from '@/core/values/fileValues'
+import { toText, toWholeNumber } from '@/core/values/fileValues'
 
 type JsonText = string | null | undefined
 
@@ -22,6 +22,9 @@ export function getInfoByData<Item>(jsonText: JsonText): Item[] {
   const value = parse(jsonText)
   return Array.isArray(value) ? (value as Item[]) : []
 }
+
+/** A stored text or number as a text; empty when there is none. */
+export const getTextByData = (jsonText: JsonText): string => toText(parse(jsonText))
 
 /** A stored id, which may have come as a number or as a text; NaN when there is none. */
 export function getIdByData(jsonText: JsonText): number {

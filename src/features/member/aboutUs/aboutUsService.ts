@@ -5,6 +5,9 @@ import { urls } from '@/core/requests/urls'
 /** Links that the operators publish; each list has one entry. The file may hold more. */
 export type AboutUs = {
   comment_form_webview?: { comment_form_webview?: LangText }[]
+  /** The terms of the restaurant partner, and those of its second service. */
+  vittly_tnc?: { vittly?: Partial<LangText> }[]
+  mensori_tnc?: { mensori?: Partial<LangText> }[]
 }
 
 export const aboutUsService = {

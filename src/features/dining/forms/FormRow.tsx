@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { AppText } from '@/ui/display/AppText'
+import { Switch } from '@/ui/fields/Choice'
+import { Stepper } from '@/ui/fields/Stepper'
+import { colors } from '@/ui/theme'
+
+type FormRowProps = {
+  label: string
+  /** Under the label. */
+  note?: ReactNode
+  /** The control, at the right. */
+  children: ReactNode
+}
+
+/** A question of a form that is answered beside its words. */
+const FormRow = ({ label, note, children }: FormRowProps) => (
+  <View style={styles.row}>
+    <View style={styles.words}>
+      <AppText look="groupLabel">{label}</AppText>
+      {note && <AppText look="body">{note}</AppText>}
+    </View>
+    {children}
+  </View>
+)
+
+type PartySizeRowProps = {
+  value: number
+  min: number
+  max: number
+  onChange: (value: number) => void
+}
+
+export function PartySizeRow(count: PartySizeRowProps) {
+  const label = i18n.t('txt_dining_no_of_person')
+  return (
+    <FormRow label={label}>
+      <Stepper label={label} {...count} />
+    </FormRow>
+  )
+}
+
+type ReminderRowProps = {
+  /** When the reminder comes. */
+  note: ReactNode
+  isOn: boolean
+  onPress: () => void
+}
+
+export function ReminderRow({ note, ...choice }: ReminderRowProps) {
+  const label = i18n.t('txt_dining_push_notification_label')
+  return (
+    <FormRow label={label} note={note}>
+      <Switch label={label} {...choice} />
+    </FormRow>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    paddingBottom: 20,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+  words: { flex: 1, gap: 4 },
+})

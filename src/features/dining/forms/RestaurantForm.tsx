@@ -1,0 +1,95 @@
+import { useNavigation } from '@react-navigation/native'
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { urls } from '@/core/requests/urls'
+import { getMemberId } from '@/core/session/session'
+import { useAppSelector } from '@/core/state'
+import { Button } from '@/ui/display/Button'
+import { FootBar } from '@/ui/display/FootBar'
+import { ShareButton, type ShareTracker } from '@/ui/display/ShareButton'
+import { FormScroll } from '@/ui/fields/FormScroll'
+import { HeaderTitle } from '@/ui/headers/HeaderTitle'
+import { NavHeader } from '@/ui/headers/NavHeader'
+import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { LoadingOverlay, LoadingVeil } from '@/ui/overlays/LoadingOverlay'
+import { colors } from '@/ui/theme'
+import { DiningDBHelper } from '../records/diningDBHelper'
+import { DiningHelpers } from '../texts/diningHelpers'
+import type { FormShop } from './formShop'
+
+type RestaurantFormProps = {
+  title: string
+  shop: FormShop
+  /** These two report that the restaurant is shared. */
+  routeName: 'TicketNowDetail' | 'BookTableDetail'
+  trackShare: ShareTracker
+  /** The restaurant is asked for what the guest has pressed. */
+  isAsking: boolean
+  onSubmit: () => void
+  /** What reaches from edge to edge, above the questions. */
+  head: ReactNode
+  /** The questions. */
+  children: ReactNode
+}
+
+/** The page on which a guest asks a restaurant for a place. */
+export function RestaurantForm({
+  title,
+  shop,
+  routeName,
+  trackShare,
+  isAsking,
+  onSubmit,
+  head,
+  children,
+}: RestaurantFormProps) {
+  const navigation = useNavigation()
+  const isLoading = useAppSelector(({ dining }) => dining.isLoading)
+  const message = [
+    DiningDBHelper.getMallName(shop.mall_id),
+    DiningHelpers.getItemValueByLanguage(shop.shop_name),
+    `${urls.shareUrl}dining/${shop.mall_id}/${shop.id}`,
+  ].join('\n')
+
+  return (
+    <ScreenContainer
+      foot={
+        <FootBar>
+          <Button
+            label={i18n.t('txt_dining_submit')}
+            // The veil ends above the foot.
+            onPress={() => !isLoading && onSubmit()}
+          />
+        </FootBar>
+      }
+    >
+      <NavHeader
+        titleView={<HeaderTitle title={title} />}
+        onPressLeftNav={() => navigation.goBack}
+        customRightNavButton={
+          <ShareButton
+            routeName={routeName}
+            shopId={shop.id}
+            memberId={String(getMemberId())}
+            message={message}
+            logAdobeTrack={trackShare}
+          />
+        }
+      />
+      <View style={styles.ground}>
+        <FormScroll>
+          {head}
+          <View style={styles.questions}>{children}</View>
+        </FormScroll>
+        <LoadingVeil isVisible={isLoading && !isAsking} />
+      </View>
+      <LoadingOverlay isVisible={isAsking} />
+    </ScreenContainer>
+  )
+}
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, backgroundColor: colors.ground },
+  questions: { gap: 20, paddingHorizontal: 16, paddingTop: 20, paddingBottom: 30 },
+})

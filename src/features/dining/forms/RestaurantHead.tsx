@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { openLink } from '@/core/links/openLink'
+import { ShopBanner } from '../directory/ShopBanner'
+import { ShopContact } from '../directory/ShopContact'
+import { DiningDBHelper } from '../records/diningDBHelper'
+import { DiningHelpers } from '../texts/diningHelpers'
+import type { FormShop } from './formShop'
+
+type RestaurantHeadProps = {
+  shop: FormShop
+  shopNo: string
+  /** As it is shown. The shop's own number is the one that is called. */
+  phone: string
+  /** For the reports. */
+  onCall: () => void
+  /** Lies over the picture. */
+  children?: ReactNode
+}
+
+/** For which restaurant a form is. */
+export function RestaurantHead({ shop, shopNo, phone, onCall, children }: RestaurantHeadProps) {
+  function call() {
+    onCall()
+    void openLink(`tel:${shop.phone}`)
+  }
+  return (
+    <View>
+      <ShopBanner
+        shop={shop}
+        name={DiningHelpers.getItemValueByLanguage(shop.shop_name)}
+        mallName={DiningDBHelper.getMallName(shop.mall_id)}
+        shopNo={shopNo}
+        style={styles.banner}
+      >
+        {children}
+      </ShopBanner>
+      <ShopContact
+        phone={phone}
+        hours={DiningHelpers.getItemValueByLanguage(shop.open_hour)}
+        onCall={shop.phone ? call : undefined}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ banner: { minHeight: 150 } })
