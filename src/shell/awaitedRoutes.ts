@@ -7,8 +7,6 @@ import type { DiningType } from '@/features/dining/diningTypes'
  */
 export interface AwaitedRoutes {
   // Dining
-  /** The ticket of a queue for a restaurant. */
-  TicketNowDetail: { item: Records['Dining']; diningType: DiningType }
   BookTableDetail: {
     item: Records['Dining']
     diningType: DiningType

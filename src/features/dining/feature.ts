@@ -43,5 +43,9 @@ export const dining = {
       stacks: ['HomeStack', 'MemberStack'],
       tabBarIn: ['HomeStack', 'MemberStack'],
     },
+    TicketNowDetail: {
+      screen: lazyScreen(() => import('./ticket/TicketNowDetailScreen'), 'TicketNowDetailScreen'),
+      stacks: ['HomeStack', 'MemberStack'],
+    },
   },
 } satisfies Feature
