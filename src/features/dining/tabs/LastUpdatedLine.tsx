@@ -10,7 +10,7 @@ import { isRefresherInRoom } from '@/ui/lists/Refresher'
 import { colors } from '@/ui/theme'
 
 /** At the foot of a list: when it last changed. Where nobody can pull the list down, a button refreshes it. */
-export function LastUpdatedLine({ onRefresh }: { onRefresh: () => void }) {
+export function LastUpdatedLine({ onRefresh }: { onRefresh?: () => void }) {
   // Each of them draws the line anew, and so with the time of the change.
   useAppSelector(state => state.dining)
   useAppSelector(state => state.details)
@@ -23,7 +23,7 @@ export function LastUpdatedLine({ onRefresh }: { onRefresh: () => void }) {
         <AppText look="caption" style={styles.words}>
           {`${i18n.t('txt_dining_last_updated_time')} ${getCurrentTimeWithFormat()}`}
         </AppText>
-        {isRefresherInRoom && (
+        {isRefresherInRoom && onRefresh && (
           <IconButton icon="refresh" label={controlLabel('refresh')} onPress={onRefresh} />
         )}
       </View>
