@@ -1,6 +1,12 @@
 import { createReducer, type PayloadAction } from '@reduxjs/toolkit'
 import type { DiningType } from '../diningTypes'
-import { diningDirectory, restaurantList, shoppingDirectory, shopRewards } from './listActions'
+import {
+  bookmarkedShops,
+  diningDirectory,
+  restaurantList,
+  shoppingDirectory,
+  shopRewards,
+} from './listActions'
 
 type ListLoad = {
   status: 'loading' | 'loaded' | 'failed'
@@ -13,6 +19,7 @@ const families = {
   directory: diningDirectory,
   shoppingData: shoppingDirectory,
   shoppingRewardData: shopRewards,
+  bookmarkedShops,
 }
 
 /**

@@ -1,0 +1,100 @@
+import { useIsFocused, useRoute } from '@react-navigation/native'
+import { useEffect } from 'react'
+import type { Shop } from '@/core/database/records'
+import { NavigationService } from '@/core/navigation'
+import { FirebaseService } from '@/core/reports/analytics'
+import { trackPageView } from '@/core/reports/tracking'
+import { getMemberId } from '@/core/session/session'
+import { store, useAppDispatch, useAppSelector } from '@/core/state'
+import { useLastLoaded } from '@/core/useLastLoaded'
+import { EmptyBookmarkView } from '@/ui/display/EmptyView'
+import { LoadedList } from '@/ui/lists/LoadedList'
+import { RowDivider } from '@/ui/lists/RowDivider'
+import { DINING_DIRECTORY, DIRECTORY_SHOPPING } from '../diningTypes'
+import type { ShopRewardRow } from '../records/shopRewardRows'
+import { VittlyItem } from '../rows/VittlyItem'
+import { bookmarkedShops, bookmarkToggle, shopRewards } from '../state/listActions'
+import { getShopRewards } from './listedShops'
+
+type BookmarkListProps = {
+  /** Leads to where there is something to bookmark. */
+  onPressExploreButton?: () => void
+}
+
+/** The restaurants and shops of all malls that the shopper has bookmarked. */
+export function BookmarkList({ onPressExploreButton }: BookmarkListProps) {
+  const dispatch = useAppDispatch()
+  const rewards = useAppSelector(state => state.dining.shoppingRewardData)
+  const isInHub = useRoute().name === 'DiningMainScreen'
+  const report = (event: string) => isInHub && FirebaseService.logEvent(event, getMemberId())
+  useEffect(
+    () => trackPageView('mybookmark_list', { mallId: store.getState().details.selectedMall }),
+    [],
+  )
+
+  const isInFront = useIsFocused()
+  useEffect(() => {
+    if (isInFront) dispatch(bookmarkedShops.request())
+  }, [dispatch, isInFront])
+  const { shops, isLoading } = useBookmarkedShops()
+  useEffect(() => {
+    const mallIds = shops.map(({ mall_id }) => mall_id)
+    if (!isLoading) dispatch(shopRewards.request([...new Set(mallIds)]))
+  }, [dispatch, isLoading, shops])
+
+  function removeBookmark(shop: Shop) {
+    report('mybookmark_unbookmark')
+    dispatch(bookmarkToggle.request(shop))
+  }
+  const explore =
+    onPressExploreButton &&
+    (() => {
+      report('mybookmark_explore')
+      onPressExploreButton()
+    })
+
+  return (
+    <LoadedList
+      data={shops}
+      isLoading={isLoading}
+      keyExtractor={getKey}
+      ItemSeparatorComponent={RowDivider}
+      ListEmptyComponent={
+        <EmptyBookmarkView title="txt_shopping_bookmark_empty_message" onExplore={explore} />
+      }
+      renderItem={({ item }) => (
+        <VittlyItem
+          item={item}
+          diningType={getDiningType(item)}
+          selectedMall={item.mall_id}
+          rewardDatas={getShopRewards(rewards, item)}
+          routeName="BookmarkList"
+          onToggleBookmark={removeBookmark}
+          onPressVittlyDirectory={openShop}
+          onPressShopingItem={openShop}
+        />
+      )}
+    />
+  )
+}
+
+const getKey = ({ id }: Shop) => String(id)
+
+const getDiningType = ({ shop_type }: Shop) =>
+  shop_type === '0' ? DIRECTORY_SHOPPING : DINING_DIRECTORY
+
+function openShop(item: Shop, rewardDatas: readonly ShopRewardRow[] | null) {
+  NavigationService.open('DiningDirectoryDetail', {
+    item,
+    diningType: getDiningType(item),
+    rewardDatas,
+  })
+}
+
+/** They load again at each return to the page, and stay where they are meanwhile. */
+function useBookmarkedShops() {
+  const { bookmarkedShops: loaded, listLoads } = useAppSelector(state => state.dining)
+  const status = listLoads.bookmarkedShops?.status ?? 'loading'
+  const isLoading = status === 'loading'
+  return { shops: useLastLoaded(loaded, isLoading), isLoading }
+}
