@@ -51,8 +51,9 @@ export const addresses = {
   POINT_DOLLAR_TNC_URL: '/point-dollar-terms',
   PARKING_REDEMPTION_WEBVIEW_URL: '/parking-pages/redemption/',
   PARKING_REDEMPTION_CONTENT_URL: '/parking-pages/redemption-content/',
-  PARKING_BONUS_POINT_REDEMPTION_WEBVIEW_URL: '/parking-pages/points/',
-  PARKING_BONUS_POINT_REDEMPTION_CONTENT_URL: '/parking-pages/points-content/',
+  PARKING_BONUS_POINT_REDEMPTION_WEBVIEW_URL: '/parking-pages/points/_LANGUAGE_TO_REPLACE_.html',
+  PARKING_BONUS_POINT_REDEMPTION_CONTENT_URL:
+    '/parking-pages/points-content/_LANGUAGE_TO_REPLACE_.html',
   EV_CHARGER_WEBVIEW_BASE_URL: '/ev-charging-pages/register.html?lang=',
   HOTELS_URL: '/hotels/',
   ANDROID_STORE_URL: '/store/android/the-vantor',

@@ -5,15 +5,37 @@ import type { LangText } from './records'
 
 dayjs.extend(customParseFormat)
 
-/** A member's parked car, with the names and abilities of its car park added by the parking feature. */
-export type ParkedCar = {
+/** A parked car as the car parks report it. */
+export type ReportedCar = {
   /** The plate. */
   lpn: string
+  mallId: number
+  carParkId: number | string
   /** "DD-MM-YYYY HH:mm:ss" */
   driveInTime?: string | null
+  /** How long it has been there, as "HH:mm". */
   parkingTime?: string | null
   /** The fee still to pay; "-" when it is not known. */
   outstandingAmt: number | string
+  /** The free minutes that receipts and points have brought so far. */
+  redeemedMins?: number
+  redeemedBonusMins?: number
+  /** It takes neither free hours nor a payment in the app. */
+  notAvailableForRedeem?: boolean
+  /** Either tells that the fee is settled elsewhere. */
+  paymentSettle?: boolean
+  paymentInVuvevi?: boolean
+  /** Of a car that came in by card: 1 Octopus, 2 credit card, 3 UnionPay. */
+  cardType?: number
+  cardNo?: string
+  /** The contactless service knows the car. */
+  validationStatus?: boolean
+  floor?: string
+  bayNo?: string
+}
+
+/** A member's parked car, with the names and abilities of its car park. */
+export type ParkedCar = ReportedCar & {
   isPayByBonusPointAvailable: boolean
   isReceiptUploadAvailable: boolean
   isOnlinePaymentAvailable: boolean
@@ -23,28 +45,19 @@ export type ParkedCar = {
   isBonusRedeemded: boolean
   hasUploadedReceipt: boolean
   paymentAlreadySettled: boolean
+  /** The car park's page of offers. */
   contentUrl: LangText | null
   parkingName: LangText | null
   mallName: LangText | null
-  mallId: number
-  carParkId: number | string
-  /** Of a car that came in by card: 1 Octopus, 2 credit card, 3 UnionPay. */
-  cardType?: number
-  cardNo?: string
-  /** The contactless service knows the car. */
-  validationStatus?: boolean
-  notAvailableForRedeem: boolean
   /** The free time granted so far. */
   freeParkingRedeemed: string
 }
 
-/** What the car parks tell by themselves. */
-type ReportedCar = Partial<ParkedCar> &
-  Pick<ParkedCar, 'lpn' | 'outstandingAmt' | 'mallId' | 'carParkId'>
+type DescribedCar = ReportedCar & Partial<ParkedCar>
 
 export type ParkingInfo = ReturnType<typeof describe>
 
-function describe(car: ReportedCar) {
+function describe(car: DescribedCar) {
   const driveIn = car.driveInTime ? dayjs(car.driveInTime, 'DD-MM-YYYY HH:mm:ss') : null
   return {
     driveIn: driveIn?.format('HH:mm') ?? '-',
@@ -75,8 +88,8 @@ function describe(car: ReportedCar) {
 }
 
 /** What the parking screens show of a parked car, its texts in the interface language. */
-export function getParkingInfo(car: ReportedCar): ParkingInfo
-export function getParkingInfo(car: ReportedCar | null): ParkingInfo | null
-export function getParkingInfo(car: ReportedCar | null): ParkingInfo | null {
+export function getParkingInfo(car: DescribedCar): ParkingInfo
+export function getParkingInfo(car: DescribedCar | null): ParkingInfo | null
+export function getParkingInfo(car: DescribedCar | null): ParkingInfo | null {
   return car && describe(car)
 }

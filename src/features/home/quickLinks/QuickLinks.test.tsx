@@ -4,6 +4,7 @@ import type { Mall } from '@/core/database/records'
 import { i18n } from '@/core/language/i18n'
 import { AdobeService, FirebaseService } from '@/core/reports/analytics'
 import { type Slices, startTestStore } from '@/core/testStore'
+import { parkedCar } from '@/features/parking/testParkedCar'
 import { links } from '@/platform/links'
 import { renderScreen } from '@/ui/renderScreen'
 import { QuickLinks } from './QuickLinks'
@@ -14,7 +15,6 @@ jest.mock('@/platform/device', () => ({ device: { uniqueId: () => Promise.resolv
 const malls = [{ id: 1 }, { id: 5 }, { id: 8 }] as Mall[]
 const bubble = (name: string, link: string) => ({ name, link, image: { uri: '' } })
 const plates = [{ lpn: 'QE 1068' }]
-const parked = { lpn: 'QE 1068', mallId: 5, carParkId: 51, outstandingAmt: 48 }
 
 const logEvent = jest.spyOn(FirebaseService, 'logEvent').mockReturnValue()
 const trackAction = jest.spyOn(AdobeService, 'trackAction').mockReturnValue()
@@ -86,7 +86,7 @@ test('all malls lead to the campaigns, each by its own way', () => {
 
 test.each([
   { lpnList: plates, parkedCarList: [], tabIndex: 0 },
-  { lpnList: plates, parkedCarList: [parked], tabIndex: 1 },
+  { lpnList: plates, parkedCarList: [parkedCar], tabIndex: 1 },
   { lpnList: [], parkedCarList: [], tabIndex: 1 },
 ])(
   'parking opens tab $tabIndex for $lpnList and $parkedCarList',

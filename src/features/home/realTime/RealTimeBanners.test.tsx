@@ -9,7 +9,7 @@ import { dining } from '@/features/dining/feature'
 import { diningService } from '@/features/dining/partner/diningService'
 import { DiningDBHelper } from '@/features/dining/records/diningDBHelper'
 import { parking } from '@/features/parking/feature'
-import { parkingService } from '@/features/parking/parkingService'
+import { parkingService } from '@/features/parking/service/parkingService'
 import { parkingDBHelper } from '@/features/parking/vacancies/parkingDBHelper'
 import type { CarParkVacancy } from '@/features/parking/vacancies/parkingVacanciesReducer'
 import { commonImages } from '@/ui/images'
@@ -36,6 +36,7 @@ const getCars = jest.spyOn(parkingService, 'getContactlessParkingInfo')
 const getOrders = jest.spyOn(diningService, 'getPickupRealTimeOrderStatus')
 const getBays = jest.spyOn(parkingDBHelper, 'getUpdatedParkingDataForMalls')
 jest.spyOn(parkingDBHelper, 'fetchParkingDataFromServer').mockResolvedValue()
+jest.spyOn(parkingDBHelper, 'fetchMallParkingFromServer').mockResolvedValue(true)
 jest.spyOn(DiningDBHelper, 'fetchDiningData').mockResolvedValue()
 
 const login = { status: 'S000', message: '', content: 'token' }

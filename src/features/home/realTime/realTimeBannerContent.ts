@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import type { ParkedCar } from '@/core/database/parkingInfo'
 import type { Records } from '@/core/database/records'
 import {
   ALL_MALL,
@@ -10,20 +11,19 @@ import {
 import type { PickupOrderStatus } from '@/features/dining/partner/partnerReplies'
 import { isBooking, isTicket } from '@/features/dining/records/diningReservationHelper'
 import type { MyRecords } from '@/features/dining/state/diningState'
-import type { CarInMall } from '@/features/parking/member/memberParkingReducer'
 import type { CarParkVacancy } from '@/features/parking/vacancies/parkingVacanciesReducer'
 
 /** What is going on, by its kind. */
 export type RealTimeBannerPage =
   | { type: typeof REAL_TIME_BANNER_FOOD_ORDERING; itemData: PickupOrderStatus[] }
   | { type: typeof REAL_TIME_BANNER_QUEUING; itemData: Records['DiningTicket'][] }
-  | { type: typeof REAL_TIME_BANNER_PARKING_CAR; itemData: CarInMall[] }
+  | { type: typeof REAL_TIME_BANNER_PARKING_CAR; itemData: ParkedCar[] }
   | { type: typeof REAL_TIME_BANNER_BOOKING; itemData: Records['DiningBookingReservation'][] }
   | { type: 'vacancy'; itemData: CarParkVacancy[] }
 
 type Sources = Omit<MyRecords, 'isLoading'> & {
   orders: readonly PickupOrderStatus[]
-  parkedCars: readonly CarInMall[]
+  parkedCars: readonly ParkedCar[]
   /** Those of the selected mall. */
   vacancies: readonly CarParkVacancy[]
 }

@@ -1,13 +1,13 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
+import type { OutstandingRecord } from '@/features/parking/service/autopayService'
 import { AppText } from '@/ui/display/AppText'
 import { Button } from '@/ui/display/Button'
 import { Icon } from '@/ui/display/Icon'
 import type { IconName } from '@/ui/display/iconPaths'
 import { CoverWindow } from '@/ui/overlays/CoverWindow'
 import { colors, radii } from '@/ui/theme'
-import type { OutstandingRecord } from './memberParkingReducer'
 
 type AutopayOutstandingPopupProps = {
   isVisible: boolean

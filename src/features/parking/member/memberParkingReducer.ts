@@ -1,73 +1,36 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit'
 import type { ParkedCar } from '@/core/database/parkingInfo'
-import type { LangText } from '@/core/database/records'
+import type { AutopayReply } from '@/features/parking/service/autopayService'
+import type { CarPlate } from '@/features/parking/service/memberCarParks'
 import {
+  autopayClearBadDebt,
   autopaySetting,
   autopayStatus,
+  autopayUpdate,
   memberParkingActions,
   parkedCarList,
 } from './memberParkingActions'
 
-/** A plate that the member has registered. */
-export type CarPlate = {
-  lpn: string
-  /** The car parks know the car. */
-  validationSts?: boolean
-}
-
-/** A parked car as the car parks report it. */
-export type CarInMall = Pick<
-  ParkedCar,
-  | 'lpn'
-  | 'mallId'
-  | 'carParkId'
-  | 'driveInTime'
-  | 'parkingTime'
-  | 'outstandingAmt'
-  | 'validationStatus'
->
-
 export type CarLists = {
   /** Null until they have come. */
   lpnList: CarPlate[] | null
-  parkedCarList: CarInMall[]
+  parkedCarList: ParkedCar[]
 }
 
-/** A parking fee that could not be collected. */
-export type OutstandingRecord = {
-  receiptNo: string
-  lpn: string
-  mallName?: LangText | null
-  carParkId: number | string
-  mallId: number
-  driveOutTime: string
-  cardType?: number
-  cardNo?: string
-  validationStatus?: boolean
-}
-
-type Flag = number | string
-
-export type AutopayReply = {
-  result: number
-  memId: string
-  FA: Flag
-  FC: Flag
-  FM: Flag
-  PS: Flag
-  /** What the member owes, in dollars. */
-  outstandingAmt: number
-  outstandingRecords: OutstandingRecord[]
-}
-
-type CarPlateList = CarLists & { isLoading: boolean; error: unknown }
-type AutopayStatus = AutopayReply & { isLoading: boolean; error: unknown }
+type Loading = { isLoading: boolean; error: unknown }
 
 type MemberParkingState = {
-  carPlateList: CarPlateList
-  autopayStatus: AutopayStatus
-  /** The minutes that a paid car may still stay. */
+  carPlateList: CarLists &
+    Loading & {
+      /** The plate for which the lists were refreshed, or that was just registered. */
+      lpn: string | null
+    }
+  autopayStatus: AutopayReply & Loading
+  autopayClearBadDebtStatus: { result: number } & Loading
+  /** The minutes that a paid car may still stay; -1 once that is no news any more. */
   gracePeriod: number
+  /** The plate of the car that was paid for last. Unlike `lpn`, it outlasts the next look at the lists. */
+  paidCarPlate: string | null
 }
 
 declare module '@/core/state' {
@@ -77,7 +40,7 @@ declare module '@/core/state' {
 }
 
 const initialState: MemberParkingState = {
-  carPlateList: { lpnList: null, parkedCarList: [], isLoading: false, error: null },
+  carPlateList: { lpnList: null, parkedCarList: [], lpn: null, isLoading: false, error: null },
   autopayStatus: {
     isLoading: false,
     result: -1,
@@ -90,8 +53,15 @@ const initialState: MemberParkingState = {
     outstandingRecords: [],
     error: null,
   },
+  autopayClearBadDebtStatus: { isLoading: false, result: -1, error: null },
   gracePeriod: 0,
+  paidCarPlate: null,
 }
+
+const isWholeNumber = (flag: unknown) => /^-?\d+$/.test(String(flag))
+
+/** The body of a refusal; nothing where no answer came. */
+const toError = (failure: unknown) => ((failure ?? {}) as { data?: unknown }).data
 
 export const memberParkingReducer = createReducer(initialState, builder => {
   builder
@@ -104,11 +74,18 @@ export const memberParkingReducer = createReducer(initialState, builder => {
     .addCase(parkedCarList.failed, (state, { payload }) => {
       Object.assign(state.carPlateList, { isLoading: false, error: payload })
     })
-    .addCase(memberParkingActions.refreshCarInfoAfterPayment, state => {
+    .addCase(memberParkingActions.resetParkedCarList, state => {
+      state.carPlateList = initialState.carPlateList
+    })
+    .addCase(memberParkingActions.refreshCarInfoAfterPayment, (state, { payload }) => {
       state.carPlateList.isLoading = true
+      state.paidCarPlate = payload.lpn
     })
     .addCase(memberParkingActions.updateGracePeriod, (state, { payload }) => {
       state.gracePeriod = payload
+    })
+    .addCase(memberParkingActions.resetGracePeriod, state => {
+      state.gracePeriod = -1
     })
     .addCase(autopayStatus.request, state => {
       state.autopayStatus = { ...initialState.autopayStatus, isLoading: true }
@@ -116,14 +93,33 @@ export const memberParkingReducer = createReducer(initialState, builder => {
     .addCase(autopayStatus.loaded, (state, { payload }) => {
       Object.assign(state.autopayStatus, payload.data, { isLoading: false })
     })
-    .addCase(autopaySetting.request, state => {
+    .addCase(autopaySetting.loaded, ({ autopayStatus: status }, { payload: { data } }) => {
+      // A refusal tells no setting.
+      const FA = isWholeNumber(data.FA) ? data.FA : status.FA
+      Object.assign(status, { FA, isLoading: false })
+    })
+    .addCase(autopayUpdate.loaded, state => {
+      state.autopayStatus.isLoading = false
+    })
+    .addCase(autopayClearBadDebt.request, state => {
+      state.autopayClearBadDebtStatus = {
+        ...initialState.autopayClearBadDebtStatus,
+        isLoading: true,
+      }
+    })
+    .addCase(autopayClearBadDebt.loaded, (state, { payload }) => {
+      Object.assign(state.autopayClearBadDebtStatus, payload.data, { isLoading: false })
+    })
+    .addCase(autopayClearBadDebt.failed, (state, { payload }) => {
+      Object.assign(state.autopayClearBadDebtStatus, { isLoading: false, error: toError(payload) })
+    })
+    .addMatcher(isAnyOf(autopaySetting.request, autopayUpdate.request), state => {
       state.autopayStatus.isLoading = true
     })
-    .addCase(autopaySetting.loaded, (state, { payload }) => {
-      Object.assign(state.autopayStatus, { isLoading: false, FA: payload.data.FA })
-    })
-    .addMatcher(isAnyOf(autopayStatus.failed, autopaySetting.failed), (state, { payload }) => {
-      const { data } = (payload ?? {}) as { data?: unknown }
-      Object.assign(state.autopayStatus, { isLoading: false, error: data })
-    })
+    .addMatcher(
+      isAnyOf(autopayStatus.failed, autopaySetting.failed, autopayUpdate.failed),
+      (state, { payload }) => {
+        Object.assign(state.autopayStatus, { isLoading: false, error: toError(payload) })
+      },
+    )
 })

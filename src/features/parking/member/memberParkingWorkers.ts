@@ -1,32 +1,37 @@
 import { requestWorker } from '@/core/requestWorker'
 import { worker } from '@/core/workers'
 import {
+  autopayClearBadDebt,
   autopaySetting,
   autopayStatus,
+  autopayUpdate,
   memberParkingActions,
   parkedCarList,
 } from './memberParkingActions'
-import type { CarLists } from './memberParkingReducer'
 
-const loadService = async () => (await import('@/features/parking/parkingService')).parkingService
+const loadService = async () =>
+  (await import('@/features/parking/service/parkingService')).parkingService
+const loadCars = () => import('./loadCars')
 
-async function loadCars(token: string | null): Promise<CarLists> {
-  // The service would answer a visitor that the login is over.
-  if (!token) return { lpnList: [], parkedCarList: [] }
-  const service = await loadService()
-  const { lpnList = [] } = await service.getCarPlateList(token)
-  if (lpnList.length === 0) return { lpnList, parkedCarList: [] }
-  const { carList = [] } = await service.getContactlessParkingInfo(token)
-  return { lpnList, parkedCarList: carList.map(car => ({ ...car, validationStatus: true })) }
-}
+/** How often the cars were brought up to date because something was paid or redeemed. */
+let refreshes = 0
 
 export const memberParkingWorkers = [
-  requestWorker(parkedCarList, ({ payload }) => loadCars(payload.token)),
-  worker(
-    memberParkingActions.refreshCarInfoAfterPayment,
-    async ({ payload: { token } }, { dispatch }) =>
-      dispatch(await loadCars(token).then(parkedCarList.loaded, parkedCarList.failed)),
-  ),
+  worker(parkedCarList.request, async ({ payload }, { dispatch }) => {
+    const refreshesBefore = refreshes
+    const answer = await loadCars()
+      .then(({ findParkedCars }) => findParkedCars(payload.token))
+      .then(parkedCarList.loaded, parkedCarList.failed)
+    // What was true before a payment would bring the paid fee back.
+    return refreshes === refreshesBefore ? dispatch(answer) : undefined
+  }),
+  worker(memberParkingActions.refreshCarInfoAfterPayment, async ({ payload }, { dispatch }) => {
+    refreshes++
+    const answer = await loadCars()
+      .then(({ findCarsAfterPayment }) => findCarsAfterPayment(payload))
+      .then(parkedCarList.loaded, parkedCarList.failed)
+    return dispatch(answer)
+  }),
   requestWorker(autopayStatus, async ({ payload: { memberId, verifyToken } }) =>
     (await loadService()).getAutopayStatus(memberId, verifyToken),
   ),
@@ -36,10 +41,20 @@ export const memberParkingWorkers = [
       const service = await loadService()
       const reply = await service.setAutopayStatus(memberId, verifyToken, payload.autopayStatus)
       const answer = dispatch(autopaySetting.loaded(reply))
-      await service.updateAutopayStatus(memberId, verifyToken)
+      const dataUpdate = await service.updateAutopayStatus(memberId, verifyToken)
+      dispatch(autopayUpdate.loaded({ dataUpdate }))
       return answer
     } catch (error) {
       return dispatch(autopaySetting.failed(error))
     }
   }),
+  requestWorker(
+    autopayUpdate,
+    async ({ payload: { memberId, verifyToken } }) =>
+      (await loadService()).updateAutopayStatus(memberId, verifyToken),
+    { read: data => ({ data }) },
+  ),
+  requestWorker(autopayClearBadDebt, async ({ payload: { memberId, verifyToken } }) =>
+    (await loadService()).clearAutopayBadDebt(memberId, verifyToken),
+  ),
 ]

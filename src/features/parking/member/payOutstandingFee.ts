@@ -1,7 +1,7 @@
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import type { MemberId } from '@/core/member/memberReplies'
 import { NavigationService } from '@/core/navigation'
-import type { OutstandingRecord } from './memberParkingReducer'
+import type { OutstandingRecord } from '@/features/parking/service/autopayService'
 
 type Payer = { memberId: MemberId; verifyToken: string }
 

@@ -60,14 +60,19 @@ export const parkingDBHelper = {
     const file = await mallService.getMallData(mallId)
     if (!file) throw new Error(`The id ${mallId} stands for no single mall.`)
     const entries = (file.parking ?? []) as ParkingEntry[]
-    const database = localDatabase.current()
-    const carParks = readRecords('Parking', entries, readCarPark)
-    database.write(() => carParks.forEach(carPark => database.upsert('Parking', carPark)))
+    // A file without car parks is rather a mistake than a mall that has closed them all.
+    if (entries.length > 0) {
+      const carParks = readRecords('Parking', entries, readCarPark)
+      localDatabase.current().replace('Parking', { mall_id: mallId }, carParks)
+    }
     saveMallRefreshTime(mallId, 'parkingLastRefreshTime')
     return true
   },
   async fetchParkingDataFromServer(mallIds: readonly number[]) {
     await Promise.all(mallIds.map(parkingDBHelper.fetchMallParkingFromServer))
+  },
+  getParkingInfo(mallId: number, carParkId: number): Records['Parking'][] {
+    return localDatabase.current().objects('Parking').filter({ mall_id: mallId, id: carParkId })
   },
   getParkingListByMall(mallId: number): Records['Parking'][] {
     return localDatabase.current().objects('Parking').filter({ mall_id: mallId })

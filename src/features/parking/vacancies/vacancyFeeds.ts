@@ -7,7 +7,8 @@ import { urls } from '@/core/requests/urls'
 import { buildSettings } from '@/core/settings/buildSettings'
 import { store } from '@/core/state'
 import { toWholeNumber } from '@/core/values/fileValues'
-import { parkingService } from '@/features/parking/parkingService'
+import { parkingService } from '@/features/parking/service/parkingService'
+import { readCarFeed } from '@/features/parking/service/readCarFeed'
 
 type CarPark = Records['Parking']
 
@@ -21,10 +22,14 @@ async function askForBays(address: string): Promise<unknown> {
   if (address.includes(urls.parkingVacancyUrl)) {
     const lang = getValidLanguageCodeForParkingVacancy(store.getState().settings.vipLanguage)
     const url = address.includes('lang') ? address : `${address}&lang=${lang}`
-    const { carparks } = await parkingService.getParkingVacancy(url, parkingVacancyHeader)
-    const bays = carparks?.[0]?.available_bay
+    const reply = await parkingService.getParkingVacancy(url, parkingVacancyHeader)
+    const bays = typeof reply === 'object' ? reply.carparks?.[0]?.available_bay : undefined
     // It tells by a number below zero that it does not know.
     return bays !== undefined && bays >= 0 ? bays : null
+  }
+  if (address.includes('getvacancy.aspx')) {
+    const feed = await readCarFeed(await parkingService.getParkingVacancy(address), 'vacancyinfo')
+    return feed?.vacancy
   }
   if (address.includes('qelo_get_available_bay.php')) {
     const [first] = await parkingService.getAvailableBay(address)

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit'
-import type { CardOfMember } from '@/features/parking/parkingService'
+import type { CardOfMember } from '@/features/parking/service/parkingGateway'
 import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
 
 export type CardInfo = Pick<RegisteredCard, 'cardId' | 'cardType' | 'cardSuffix' | 'expiryDate'> & {

@@ -5,7 +5,8 @@ import { registeredCardList } from './registeredCardListActions'
 
 type GatewayReply = { result?: number }
 
-const loadService = async () => (await import('@/features/parking/parkingService')).parkingService
+const loadService = async () =>
+  (await import('@/features/parking/service/parkingService')).parkingService
 
 /** Fails with the reply of a gateway that has refused. One that gives no result has done it. */
 function accept<Reply extends GatewayReply>(reply: Reply): Reply {

@@ -1,7 +1,7 @@
 import { answered } from '@/core/runWorkers'
 import { clearLoginData } from '@/core/session/memberSlice'
 import { startTestStore } from '@/core/testStore'
-import { parkingService } from '@/features/parking/parkingService'
+import { parkingService } from '@/features/parking/service/parkingService'
 import { payment } from '@/features/payment/feature'
 import { isMemberInvalid } from '@/features/payment/gateway/paymentUtils'
 import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
-import { parkingService } from '@/features/parking/parkingService'
+import { parkingService } from '@/features/parking/service/parkingService'
 import { registeredCardList } from '@/features/payment/cards/registeredCardListActions'
 import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
 import { oldMastercard, unionPay, visa } from '@/features/payment/methods/testPayments'

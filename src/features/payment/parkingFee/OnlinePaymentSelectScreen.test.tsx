@@ -4,7 +4,7 @@ import { WECHAT_PAYMENT_TYPE_PARKING } from '@/core/settings/appConstants'
 import { setStorageText } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import type { Move } from '@/core/testNavigation'
-import { parkingService } from '@/features/parking/parkingService'
+import { parkingService } from '@/features/parking/service/parkingService'
 import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
 import { unionPay, visa } from '@/features/payment/methods/testPayments'
 import {
@@ -133,7 +133,7 @@ test.each([carFee, debt])('a fee whose payment got no answer is not paid twice',
   expect(startWeChat).not.toHaveBeenCalled()
   expect(moves).toEqual([])
 
-  getCars.mockResolvedValue({ carList: [{ ...parkedCar, outstandingAmt: 0 }] })
+  getCars.mockResolvedValue({ status: 0, carList: [{ ...parkedCar, outstandingAmt: 0 }] })
   answerDebt(0)
   expect(await act(() => page.isStillOwed())).toBe(false)
   expect(moves.at(-1)).toEqual(['Parking'])

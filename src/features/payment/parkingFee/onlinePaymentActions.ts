@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit'
 import type { MemberId } from '@/core/member/memberReplies'
-import type { CardPayment, ParkingStay } from '@/features/parking/parkingService'
+import type { CardPayment, ParkingStay } from '@/features/parking/service/parkingGateway'
 import {
   getPaymentStatusFromCode,
   PARKING_PAYMENT_SUCCESS,

@@ -1,7 +1,7 @@
 import { logFailure } from '@/core/reports/reportFailure'
 import { WECHAT_PAYMENT_TYPE_PARKING } from '@/core/settings/appConstants'
 import { worker } from '@/core/workers'
-import type { parkingService } from '@/features/parking/parkingService'
+import type { parkingService } from '@/features/parking/service/parkingService'
 import { PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_INT_CODE as DONE } from '@/features/payment/gateway/paymentGatewayStatusCodes'
 import { forgetWeChatOrder } from '@/features/payment/weChat/weChatOrders'
 import { onlinePayment, onlinePaymentActions } from './onlinePaymentActions'
@@ -14,7 +14,8 @@ import { weChatPaymentActions, weChatSession } from './weChatPaymentActions'
 
 type Service = typeof parkingService
 
-const loadService = async () => (await import('@/features/parking/parkingService')).parkingService
+const loadService = async () =>
+  (await import('@/features/parking/service/parkingService')).parkingService
 
 const { onlinePaymentSuccess, onlinePaymentFail } = onlinePaymentActions
 

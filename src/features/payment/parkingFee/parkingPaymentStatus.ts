@@ -24,8 +24,9 @@ const statuses: Record<number, ParkingPaymentStatus | undefined> = {
   100: 'USER_CANCEL',
 }
 
+/** Takes the code also as a text. */
 export function getPaymentStatusFromCode(code: unknown): ParkingPaymentStatus {
-  return (typeof code === 'number' && statuses[code]) || PARKING_PAYMENT_FAILED
+  return statuses[Number(code)] ?? PARKING_PAYMENT_FAILED
 }
 
 /** The gateway has two codes for a payment that went through. */

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { getParkingInfo } from '@/core/database/parkingInfo'
+import type { ParkedCar } from '@/core/database/parkingInfo'
 import { useAppSelector } from '@/core/state'
-import type { CarInMall } from '@/features/parking/member/memberParkingReducer'
 import type { CarInfo } from './parkingFee'
 
 /**
@@ -13,7 +13,7 @@ export function useParkingInfo(
   parkedCarIndex?: number,
 ): CarInfo | undefined {
   const cars = useAppSelector(state => state.memberParking.carPlateList.parkedCarList)
-  const [lastSeen, setLastSeen] = useState<CarInMall>()
+  const [lastSeen, setLastSeen] = useState<ParkedCar>()
   if (carInfo?.isBadDebt) return carInfo
 
   const plate = carInfo?.carPlate ?? lastSeen?.lpn

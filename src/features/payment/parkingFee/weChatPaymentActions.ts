@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit'
-import type { WeChatOrderFields, WeChatPayment } from '@/features/parking/parkingService'
+import type { WeChatOrderFields, WeChatPayment } from '@/features/parking/service/parkingGateway'
 
 /** What the gateway answers when WeChat may take the fee. */
 type WeChatSession = { result: number } & Partial<WeChatOrderFields>

@@ -1,5 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit'
-import type { WeChatOrderFields } from '@/features/parking/parkingService'
+import type { WeChatOrderFields } from '@/features/parking/service/parkingGateway'
 import { weChatPaymentActions, weChatSession } from './weChatPaymentActions'
 
 type WeChatPaymentState = {

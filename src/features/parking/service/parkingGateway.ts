@@ -1,24 +1,12 @@
 import { getLocaleCodeFromLanguageSetting } from '@/core/language/languageCodes'
 import type { MemberId } from '@/core/member/memberReplies'
-import {
-  autopayHeader,
-  fileHeader,
-  type HeaderSet,
-  memberParkingHeader,
-  paymentParkingHeader,
-} from '@/core/requests/headers'
+import { paymentParkingHeader } from '@/core/requests/headers'
 import { request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { store } from '@/core/state'
 import type { TokenizationSession } from '@/features/payment/gateway/paymentGatewayService'
 import type { CardType } from '@/features/payment/gateway/paymentMethodTypes'
 import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
-import type { AutopayReply, CarInMall, CarPlate } from './member/memberParkingReducer'
-
-/** Without a number the feed knows none. */
-type VacancyReply = { carparks?: { available_bay?: number }[] }
-type BayReply = { AvailableBay?: number | string }[]
-type ChargerReply = { occupancy?: { available?: number | string } }
 
 /** The member's card, by the gateway's own number. */
 export type CardOfMember = { memberId: MemberId; cardId: RegisteredCard['cardId'] }
@@ -40,6 +28,13 @@ type Fee = ParkingStay & {
 
 export type CardPayment = Fee & { cardId: RegisteredCard['cardId'] }
 export type WeChatPayment = Fee & { locale: string; deviceType: string }
+type UnionPayment = Omit<WeChatPayment, 'orderReference'>
+type OctopusPayment = Fee & { locale: string }
+type OctopusResult = ParkingStay & {
+  orderReference: string | null
+  /** The numbers that Octopus has given its orders. */
+  octopusPaymentResult: readonly string[]
+}
 
 /** The payment gateway's answer: 1 for done. A payment is also done with 50. */
 type GatewayReply<Fields = unknown> = { result?: number } & Partial<Fields>
@@ -72,54 +67,8 @@ const toStay = ({ memberId, carParkId, mallId, lpn }: ParkingStay) => ({
   carRegMark: lpn,
 })
 
-/** What a car park does not tell is no reason for an alert. */
-const quietly = { ignoreStatusCheck: true, notShowTimeOutDialog: true }
-
-/** The back ends of the car parks. */
-export const parkingService = {
-  async getParkingVacancy(url: string, headers: HeaderSet): Promise<VacancyReply> {
-    return request({ method: 'GET', url, headers }, quietly)
-  },
-  async getAvailableBay(url: string): Promise<BayReply> {
-    return request({ method: 'GET', url, headers: fileHeader })
-  },
-  async getEvCharger(siteId: number, timestamp: number, sign: string): Promise<ChargerReply> {
-    const query = `siteID=${siteId}&timestamp=${timestamp}&sign=${sign}`
-    const url = `${urls.evChargerBaseUrl}?${query}`
-    return request({ method: 'GET', url, headers: fileHeader }, quietly)
-  },
-  async getCarPlateList(memberToken: string): Promise<{ lpnList?: CarPlate[] }> {
-    const url = `${urls.carParkingContactlessUrl}/licensePlateList`
-    return request({ method: 'POST', url, headers: memberParkingHeader(), data: { memberToken } })
-  },
-  /** The member's cars that the car parks know by their plates. */
-  async getContactlessParkingInfo(memberToken: string): Promise<{ carList?: CarInMall[] }> {
-    const url = `${urls.carParkingContactlessUrl}/parkingInfo`
-    return request({ method: 'POST', url, headers: memberParkingHeader(), data: { memberToken } })
-  },
-  async getAutopayStatus(memId: MemberId, verifytoken: string): Promise<AutopayReply> {
-    const url = `${urls.autopayParkingURL}/AppCheckStatus`
-    return request({ method: 'POST', url, headers: autopayHeader, data: { memId, verifytoken } })
-  },
-  async setAutopayStatus(
-    memId: MemberId,
-    verifytoken: string,
-    Autopay: 0 | 2,
-  ): Promise<Pick<AutopayReply, 'FA'>> {
-    const url = `${urls.autopayParkingURL}/AppUpdateStatus`
-    const data = { memId, verifytoken, Autopay }
-    // The service asks the card's bank first.
-    const options = { customTimeout: 120_000 }
-    return request({ method: 'POST', url, headers: autopayHeader, data }, options)
-  },
-  /** Lets the car parks know of a new setting. */
-  async updateAutopayStatus(memId: MemberId, verifytoken: string): Promise<unknown> {
-    const url = `${urls.autopayParkingURL}/AppUpdateStatus`
-    const data = { memId, verifytoken, update: 1 }
-    return request({ method: 'POST', url, headers: autopayHeader, data })
-  },
-
-  // The payment gateway, which also keeps the members' cards
+/** The payment gateway of the car parks, which also keeps the members' cards. */
+export const parkingGateway = {
   getRegisteredCardList: (memberToken: string) =>
     askGateway<GatewayReply<{ cardList: RegisteredCard[] }>>('/listRegisteredCard', {
       memberToken,
@@ -155,6 +104,13 @@ export const parkingService = {
       memberId,
       orderId,
     }),
+  getUnionPaymentUrl: ({ amount, locale, deviceType, ...stay }: UnionPayment) =>
+    askGateway<GatewayReply<{ payUrl: string; orderId: string }>>('/startUnionPayment', {
+      ...toStay(stay),
+      amount,
+      locale,
+      deviceType,
+    }),
   startWeChatPayment: ({ amount, locale, deviceType, orderReference, ...stay }: WeChatPayment) =>
     askGateway<GatewayReply<WeChatOrderFields>>('/startWeChatPayment', {
       ...toStay(stay),
@@ -162,5 +118,17 @@ export const parkingService = {
       locale,
       deviceType,
       orderReference,
+    }),
+  /** Its `result` may be the text "1". */
+  startOctopusPayment: ({ amount, locale, orderReference, ...stay }: OctopusPayment) =>
+    askGateway<{ result?: number | string; octopusUri?: string; orderReferenceNum?: string }>(
+      '/startOctopusPayment',
+      { ...toStay(stay), amount, locale, orderReference },
+    ),
+  octopusPaymentResult: ({ orderReference, octopusPaymentResult, ...stay }: OctopusResult) =>
+    askGateway<GatewayReply>('/octopusPaymentResult', {
+      ...toStay(stay),
+      orderReference,
+      orderReferenceNumList: octopusPaymentResult,
     }),
 }

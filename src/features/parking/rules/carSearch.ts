@@ -1,0 +1,110 @@
+import dayjs from 'dayjs'
+import customParseFormat from 'dayjs/plugin/customParseFormat'
+import type { ReportedCar } from '@/core/database/parkingInfo'
+import type { Records } from '@/core/database/records'
+import { logFailure } from '@/core/reports/reportFailure'
+import { FILE_DATE_PATTERN } from '@/core/values/fileValues'
+import { encipherPlate } from '@/features/parking/service/encipherPlate'
+import type { ParkingCard } from '@/features/parking/service/memberCarParks'
+import { parkingService } from '@/features/parking/service/parkingService'
+import { readCarFeed } from '@/features/parking/service/readCarFeed'
+import { parkingDBHelper } from '@/features/parking/vacancies/parkingDBHelper'
+import { toParkingDuration } from './parkingDuration'
+
+dayjs.extend(customParseFormat)
+
+type SearchedCar = ParkingCard & { lpn: string }
+
+/** Where a car park has found a car. It tells nothing of its fee. */
+export type FoundCar = SearchedCar &
+  Pick<ReportedCar, 'mallId' | 'carParkId' | 'floor' | 'bayNo'> & {
+    driveInTime: string
+    parkingTime: string
+    notAvailableForRedeem: true
+  }
+
+type Place = Pick<FoundCar, 'lpn' | 'floor' | 'bayNo' | 'driveInTime' | 'parkingTime'>
+
+/** The time between two moments of a feed; the empty text where one of them is missing. */
+function findParkingTime(entry = '', now = ''): string {
+  const [start, end] = [entry, now].map(text => dayjs(text, FILE_DATE_PATTERN, true))
+  return start!.isValid() && end!.isValid() ? toParkingDuration(end!.diff(start, 'minute')) : ''
+}
+
+async function askForLocation(address: string, plate: string): Promise<Place | null> {
+  const { resCode, data } = await parkingService.getCarLocInfo(address, await encipherPlate(plate))
+  const [place] = data ?? []
+  return resCode === 0 && place
+    ? {
+        lpn: plate,
+        floor: place.floorName,
+        bayNo: place.spaceNo,
+        driveInTime: place.inTime,
+        parkingTime: toParkingDuration(Number(place.parkTime)),
+      }
+    : null
+}
+
+async function askFeed(address: string, { lpn, cardNo }: SearchedCar): Promise<Place | null> {
+  const xml = await parkingService.searchForCar(address, lpn, cardNo)
+  const car = await readCarFeed(xml, 'carinfo')
+  return car
+    ? {
+        lpn: car.license_plate ?? '',
+        floor: car.floor,
+        bayNo: car.bay_no,
+        driveInTime: car.entry_time ?? '',
+        parkingTime: findParkingTime(car.entry_time, car.current_time),
+      }
+    : null
+}
+
+async function searchCarPark(
+  { id, mall_id, api }: Records['Parking'],
+  car: SearchedCar,
+): Promise<FoundCar | null> {
+  const address = api ?? ''
+  try {
+    const place = address.endsWith('GetCarLocInfo')
+      ? await askForLocation(address, car.lpn)
+      : await askFeed(address, car)
+    const { cardNo, cardType } = car
+    const found = { mallId: mall_id, carParkId: id, cardNo, cardType }
+    return place && { ...place, ...found, notAvailableForRedeem: true }
+  } catch (error) {
+    logFailure('A car park could not be asked for a car')(error)
+    return null
+  }
+}
+
+/**
+ * Looks a car up in all car parks of a mall that can find one. Each answers with the car or with null;
+ * where nobody can be asked, the list is empty.
+ */
+export async function searchForCar(mallId: number, car: SearchedCar): Promise<(FoundCar | null)[]> {
+  try {
+    await parkingDBHelper.fetchMallParkingFromServer(mallId)
+  } catch {
+    return []
+  }
+  const carParks = parkingDBHelper.getParkingListByMall(mallId).filter(({ api }) => api)
+  return Promise.all(carParks.map(carPark => searchCarPark(carPark, car)))
+}
+
+async function complete(car: ReportedCar): Promise<ReportedCar> {
+  const found = (await searchForCar(car.mallId, car)).find(place => place?.lpn === car.lpn)
+  if (!found) return car
+  const { floor, bayNo, parkingTime, driveInTime } = found
+  return {
+    ...car,
+    floor,
+    bayNo,
+    parkingTime: parkingTime || car.parkingTime,
+    driveInTime: driveInTime || car.driveInTime,
+  }
+}
+
+/** Adds to cars that came in by card where they stand, as far as their car parks can tell. */
+export const enrichContactCarInfoFromCarSearchApi = (
+  cars: readonly ReportedCar[],
+): Promise<ReportedCar[]> => Promise.all(cars.map(complete))

@@ -1,0 +1,74 @@
+import type { ParkingGift } from '@/features/parking/service/memberCarParks'
+
+/** Free hours with their price in points. */
+export type BonusPointsTier = {
+  giftId: ParkingGift['giftId']
+  giftName?: string
+  redeemBonusPointsBalance: number
+  carParkRedeemHours: number
+}
+
+type ChosenTier = { neededPoints: number; giftId: ParkingGift['giftId'] | null }
+
+export type OrderedBonusPointsData = ChosenTier & {
+  bonusPointsDataList: BonusPointsTier[]
+  min: number
+  max: number
+  countedHours: number
+}
+
+const hoursOf = ({ extraData }: ParkingGift) => extraData?.carParkRedeemHours ?? 0
+const minimumOf = ({ extraData }: ParkingGift) => extraData?.carParkMinSpendingAmount ?? 0
+
+export function getRedeemBonusPointsDataFromHoursCounterValue(
+  tiers: readonly BonusPointsTier[],
+  hours: number,
+): ChosenTier {
+  const tier = tiers.find(({ carParkRedeemHours }) => carParkRedeemHours === hours)
+  return { neededPoints: tier?.redeemBonusPointsBalance ?? 0, giftId: tier?.giftId ?? null }
+}
+
+/** The free hours that members can buy, fewest first, with the fewest chosen. */
+export function createOrderedBonusPointsData(
+  giftList: readonly ParkingGift[],
+): OrderedBonusPointsData {
+  const bonusPointsDataList = giftList
+    .map(gift => ({
+      giftId: gift.giftId,
+      giftName: gift.giftName,
+      redeemBonusPointsBalance: gift.redeemBonusPoints?.[0]?.redeemBonusPointsBalance ?? 0,
+      carParkRedeemHours: hoursOf(gift),
+    }))
+    .sort((one, other) => one.carParkRedeemHours - other.carParkRedeemHours)
+  const min = bonusPointsDataList[0]?.carParkRedeemHours ?? 0
+  const max = bonusPointsDataList.at(-1)?.carParkRedeemHours ?? 0
+  const chosen = getRedeemBonusPointsDataFromHoursCounterValue(bonusPointsDataList, min)
+  return { bonusPointsDataList, min, max, countedHours: min, ...chosen }
+}
+
+/** The free hours that members earn by spending, those for the most first. */
+export const getOrderedGiftList = ({ giftList = [] }: { giftList?: readonly ParkingGift[] }) =>
+  [...giftList].sort((one, other) => minimumOf(other) - minimumOf(one))
+
+export type EarnedHours = { giftId?: ParkingGift['giftId']; carParkRedeemHours?: number }
+
+/** The best free hours that this much spending earns; an empty record for none. */
+export function getGiftRedemptionInfo(
+  orderedGifts: readonly ParkingGift[],
+  total: number,
+): EarnedHours {
+  const gift = orderedGifts.find(one => minimumOf(one) <= total)
+  return gift ? { giftId: gift.giftId, carParkRedeemHours: hoursOf(gift) } : {}
+}
+
+/** What to spend for how many free hours, fewest hours first; null where a mall has none. */
+export function getRedeemHoursList(orderedGifts?: readonly ParkingGift[] | null) {
+  if (!orderedGifts?.length) return null
+  return [...orderedGifts]
+    .sort((one, other) => hoursOf(one) - hoursOf(other))
+    .map(({ giftId, extraData }) => ({
+      giftId,
+      carParkRedeemHours: extraData?.carParkRedeemHours,
+      carParkMinSpendingAmount: extraData?.carParkMinSpendingAmount,
+    }))
+}
