@@ -1,63 +1,136 @@
-import type { ReactElement } from 'react'
-import { FlatList, type FlatListProps } from 'react-native'
-import type { Records, Shop } from '@/core/database/records'
+import { type ComponentProps, type ReactElement, useMemo, useRef } from 'react'
+import type { FlatList, FlatListProps } from 'react-native'
+import { JUMP_PAGE_STEP } from '@/core/settings/appConstants'
+import { useAppSelector } from '@/core/state'
 import type { Place } from '@/platform/location'
-import { DINING_TICKET_NOW, type DiningType } from '../diningTypes'
-import type { PickupRestaurant } from '../partner/partnerReplies'
-import type { ShopRewardRow } from '../records/shopRewardRows'
+import { BackToTopButton } from '@/ui/lists/BackToTopButton'
+import { LoadedList } from '@/ui/lists/LoadedList'
+import { RowDivider } from '@/ui/lists/RowDivider'
+import { LoadingVeil } from '@/ui/overlays/LoadingOverlay'
+import {
+  DINING_PICKUP,
+  DINING_TICKET_NOW,
+  type DiningType,
+  DIRECTORY_SHOPPING,
+} from '../diningTypes'
+import { DiningNoRecord } from '../lists/DiningNoRecord'
+import { DirectoryNoRecord } from '../lists/DirectoryNoRecord'
+import { getShopRewards } from '../lists/listedShops'
+import { FoodOrderList } from '../pickup/FoodOrderList'
+import { useRowHandlers } from '../rows/useRowHandlers'
+import { type RowHandlers, VittlyItem } from '../rows/VittlyItem'
+import { NearbyMallHeader } from './NearbyMallHeader'
+import { type NearbyRow, toNearbyRows } from './nearbyRows'
+import { useNearbyLoad } from './useNearbyLoad'
 
-type Rewards = readonly ShopRewardRow[] | null
-
-/** What the rows of the nearby malls lead to. */
-type RowHandlers = {
-  onPressVittlyTicket?: (restaurant: Records['Dining']) => void
-  onPressVittlyBooking?: (restaurant: Records['Dining']) => void
-  onPressVittlyDirectory?: (shop: Shop, rewards: Rewards) => void
-  onPressShopingItem?: (shop: Shop, rewards: Rewards) => void
-  onPressPickup?: (restaurant: PickupRestaurant) => void
-  logAdobeTrack?: (memberId: string, reward: ShopRewardRow) => void
-  logAdobeTrackBookMark?: (
-    memberId: string,
-    mallName: string,
-    mallId: string,
-    shopId: string,
-    shopName: string,
-  ) => void
-}
-
-type ScrollProps = Pick<
+type Scrolling = Pick<
   FlatListProps<unknown>,
-  'contentContainerStyle' | 'refreshControl' | 'onScroll'
+  'contentContainerStyle' | 'refreshControl' | 'renderScrollComponent' | 'onScroll'
 >
 
-export type NearbyDiningListProps = RowHandlers &
-  ScrollProps & {
+type NearbyDiningListProps = Scrolling &
+  Omit<RowHandlers, 'onToggleBookmark'> & {
     diningType?: DiningType
     currentLocation: Place | null
     /** How many malls show; all of them without it. */
     pageIndex?: number
     updatePageIndex?: (pageIndex: number) => void
     renderBackToTop?: boolean
-    /** Besides the way up, which the list goes by itself. */
-    onBackToTop?: () => void
-    /** Scrolls with the list, over its malls. */
+    /** Scrolls with the malls, above them. Meals to pick up have banners of their own there. */
     headerComponent?: ReactElement
+    onPressPickup?: ComponentProps<typeof FoodOrderList>['onPressPickup']
   }
 
-/** The restaurants or shops of the malls around the shopper, nearest first. */
+/** The restaurants or shops of the malls around the shopper, the nearest first. It loads them itself. */
 export function NearbyDiningList({
-  diningType: _diningType = DINING_TICKET_NOW,
+  diningType = DINING_TICKET_NOW,
+  currentLocation,
+  pageIndex,
+  updatePageIndex,
+  renderBackToTop = true,
   headerComponent,
+  onPressPickup = () => {},
   contentContainerStyle,
   refreshControl,
+  renderScrollComponent,
   onScroll,
+  ...given
 }: NearbyDiningListProps) {
+  const { isOurs, isLoading, hasFailed, load } = useNearbyLoad(diningType, currentLocation)
+  const { nearbyData, searchKeyword, shoppingRewardData, diningData } = useAppSelector(
+    state => state.dining,
+  )
+  const handlers = useRowHandlers(given)
+  const list = useRef<FlatList<NearbyRow>>(null)
+  const isPickup = diningType === DINING_PICKUP
+
+  const shownCount = pageIndex || nearbyData.length
+  const rows = useMemo(() => {
+    const sections = isOurs ? nearbyData.slice(0, shownCount) : []
+    return toNearbyRows(sections, diningType, searchKeyword, shoppingRewardData)
+  }, [isOurs, nearbyData, shownCount, diningType, searchKeyword, shoppingRewardData])
+
+  function renderContent({ section, shop }: NearbyRow) {
+    if (shop) {
+      return (
+        <VittlyItem
+          {...handlers}
+          item={shop}
+          diningType={diningType}
+          selectedMall={shop.mall_id}
+          diningDatas={diningData}
+          rewardDatas={getShopRewards(shoppingRewardData, shop)}
+        />
+      )
+    }
+    if (diningType === DIRECTORY_SHOPPING) return <DirectoryNoRecord />
+    if (!isPickup) return <DiningNoRecord />
+    return (
+      <FoodOrderList
+        hideHeader
+        {...{ diningType: DINING_PICKUP }}
+        selectedMall={section.nearbyMallInfo.mallId}
+        dinningItem={section.items}
+        onPressPickup={onPressPickup}
+      />
+    )
+  }
+
   return (
-    <FlatList
-      data={[]}
-      renderItem={null}
+    <LoadedList
+      {...{ contentContainerStyle, renderScrollComponent, onScroll }}
+      refreshControl={refreshControl ?? null}
+      ref={list}
+      data={rows}
+      renderItem={({ item }) => (
+        <>
+          {item.isFirst && <NearbyMallHeader data={item.section} place={item.place} />}
+          {renderContent(item)}
+        </>
+      )}
+      keyExtractor={getKey}
+      ItemSeparatorComponent={RowDivider}
       ListHeaderComponent={headerComponent}
-      {...{ contentContainerStyle, refreshControl, onScroll }}
+      ListEmptyComponent={null}
+      error={hasFailed}
+      onRefresh={load}
+      onLoadMore={
+        shownCount < nearbyData.length
+          ? () => updatePageIndex?.(shownCount + JUMP_PAGE_STEP)
+          : undefined
+      }
+      floating={
+        <>
+          {renderBackToTop && Boolean(pageIndex) && !isPickup && (
+            <BackToTopButton
+              onPress={() => list.current?.scrollToOffset({ offset: 0, animated: true })}
+            />
+          )}
+          <LoadingVeil isVisible={isLoading} />
+        </>
+      }
     />
   )
 }
+
+const getKey = ({ key }: NearbyRow) => key

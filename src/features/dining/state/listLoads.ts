@@ -3,6 +3,7 @@ import type { DiningType } from '../diningTypes'
 import {
   bookmarkedShops,
   diningDirectory,
+  nearbyLists,
   restaurantList,
   shoppingDirectory,
   shopRewards,
@@ -20,6 +21,7 @@ const families = {
   shoppingData: shoppingDirectory,
   shoppingRewardData: shopRewards,
   bookmarkedShops,
+  nearbyData: nearbyLists,
 }
 
 /**

@@ -1,0 +1,23 @@
+import type { Mall } from '@/core/database/records'
+import { calculateDistance } from '@/core/values/distances'
+import { sortByNumber } from '@/core/values/lists'
+import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
+import type { Place } from '@/platform/location'
+import { DiningDBHelper } from '../records/diningDBHelper'
+import type { NearbyMall } from '../state/diningState'
+
+const NEAREST = 3
+
+function measure({ id, loc_latitude, loc_longitude }: Mall, { lat, long }: Place) {
+  const distance = calculateDistance(lat, long, loc_latitude, loc_longitude, 'K')
+  mallDBHelper.updateDistanceInDB(id, distance)
+  return { mallId: id, distance }
+}
+
+/** Those in whose restaurants one can queue from afar, the nearest first. */
+export function findNearestMalls(place: Place): NearbyMall[] {
+  const measured = DiningDBHelper.getMallsWithDiningAPIURL().map(mall => measure(mall, place))
+  return sortByNumber(measured, ({ distance }) => distance)
+    .slice(0, NEAREST)
+    .map(({ mallId }) => ({ mallId }))
+}
