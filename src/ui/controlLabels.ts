@@ -31,6 +31,8 @@ const controlTexts = {
   lowestPoints: { en: 'Lowest points', tc: '最低積分', sc: '最低积分' },
   highestPoints: { en: 'Highest points', tc: '最高積分', sc: '最高积分' },
   explain: { en: 'What is it worth?', tc: '可換多少？', sc: '可换多少？' },
+  hotelBooking: { en: 'Hotel Table Booking', tc: '酒店餐廳訂座', sc: '酒店餐厅订座' },
+  hotelPickup: { en: 'Hotel Self Pick-Up', tc: '酒店美食自取', sc: '酒店美食自取' },
   copied: {
     en: 'Copied. Paste it wherever you like to share it.',
     tc: '已複製，可貼到任何地方分享。',
