@@ -33,6 +33,11 @@ export const dining = {
       screen: lazyScreen(() => import('./pickup/orders/PickupDetailScreen'), 'PickupDetailScreen'),
       stacks: ['HomeStack'],
     },
+    HotelMain: {
+      screen: lazyScreen(() => import('./pickup/HotelMainScreen'), 'HotelMainScreen'),
+      stacks: ['HomeStack'],
+      tabBarIn: ['HomeStack'],
+    },
     DiningMainScreen: {
       screen: lazyScreen(() => import('./hub/DiningMainScreen'), 'DiningMainScreen'),
       stacks: ['HomeStack', 'MemberStack'],

@@ -1,9 +1,8 @@
 import { useNavigation } from '@react-navigation/native'
 import type { ReactNode } from 'react'
-import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
-import { i18n } from '@/core/language/i18n'
-import { Touchable } from '@/ui/display/Touchable'
+import { StyleSheet, View, type ImageSourcePropType } from 'react-native'
 import { colors } from '@/ui/theme'
+import { MyOrdersButton } from './MyOrdersButton'
 import { ScreenContainer } from './SafeArea'
 import { ScrollableSegmentHeader, SegmentHeader } from './SegmentHeader'
 import { useBackKey } from './useBackKey'
@@ -59,13 +58,7 @@ export function TabbedScreen({
         {tabs[selectedIndex]?.content}
       </View>
       {showMyRecordBtn && gotoMyOrderPage && (
-        <Touchable
-          label={i18n.t('txt_my_order_title')}
-          onPress={gotoMyOrderPage}
-          style={styles.myOrders}
-        >
-          <Image source={imgMyOrderBtn} />
-        </Touchable>
+        <MyOrdersButton picture={imgMyOrderBtn} onPress={gotoMyOrderPage} />
       )}
     </ScreenContainer>
   )
@@ -73,5 +66,4 @@ export function TabbedScreen({
 
 const styles = StyleSheet.create({
   content: { flex: 1, backgroundColor: colors.surface },
-  myOrders: { position: 'absolute', right: 1, bottom: 10 },
 })

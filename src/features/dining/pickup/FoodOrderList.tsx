@@ -1,24 +1,87 @@
+import { useMemo } from 'react'
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import type { Shop } from '@/core/database/records'
-import type { PickupRestaurant } from '../partner/partnerReplies'
+import { i18n } from '@/core/language/i18n'
+import { useAppSelector } from '@/core/state'
+import { Spinner } from '@/ui/display/Spinner'
+import { LoadedList } from '@/ui/lists/LoadedList'
+import type { DINING_PICKUP } from '../diningTypes'
+import { DiningNoRecord } from '../lists/DiningNoRecord'
 import type { FramedListProps } from '../tabs/DiningListFrame'
+import { HotelBanner } from './HotelBanner'
+import { findPickupEntries, type PickupEntry } from './pickupEntries'
+import { PickupItem } from './PickupItem'
+import { usePickupLoad } from './usePickupLoad'
 
-/** A restaurant from which meals can be picked up, as far as the mall's shops know it. */
-export type PickupEntry = PickupRestaurant & {
-  shop_name?: string | null
-  shop_unit?: string | null
-  mall_id?: number | null
-}
-
-export type FoodOrderListProps = FramedListProps & {
+type FoodOrderListProps = Omit<FramedListProps, 'headerComponent'> & {
+  diningType: typeof DINING_PICKUP
   selectedMall: number
   onPressPickup: (restaurant: PickupEntry) => void
-  /** The mall's shops, where somebody has them; else the list loads them. */
+  /** The mall's shops, where the holder has them; else the list loads them. */
   dinningItem?: readonly Shop[]
-  /** Leaves out the banners, where the list is one mall's part of a longer one. */
+  /** For one mall's part of a longer list, which scrolls with it. */
   hideHeader?: boolean
 }
 
 /** The restaurants of a mall from which meals can be picked up. */
-export function FoodOrderList(_props: FoodOrderListProps) {
-  return null
+export function FoodOrderList({
+  diningType: _diningType,
+  selectedMall,
+  onPressPickup,
+  dinningItem,
+  hideHeader = false,
+  ...scrolling
+}: FoodOrderListProps) {
+  const { directory, shoppingData, searchKeyword, pickupDatas } = useAppSelector(
+    state => state.dining,
+  )
+  const isLoading = usePickupLoad(selectedMall, !dinningItem)
+  const restaurants = pickupDatas[selectedMall] ?? noRestaurants
+  const entries = useMemo(
+    () =>
+      findPickupEntries(restaurants, dinningItem ?? [...directory, ...shoppingData], searchKeyword),
+    [restaurants, dinningItem, directory, shoppingData, searchKeyword],
+  )
+
+  // A keyword that no restaurant has in its name leaves none, and says nothing.
+  const emptyView = restaurants.length === 0 ? <DiningNoRecord /> : <View />
+  if (hideHeader) {
+    if (isLoading) return <Spinner />
+    if (entries.length === 0) return emptyView
+    return entries.map(entry => (
+      <PickupItem key={entry.shopId} item={entry} onPressPickupItem={onPressPickup} />
+    ))
+  }
+  return (
+    <LoadedList
+      {...scrolling}
+      data={isLoading ? noRestaurants : entries}
+      isLoading={isLoading}
+      renderItem={({ item }) => <PickupItem item={item} onPressPickupItem={onPressPickup} />}
+      keyExtractor={({ shopId }) => shopId}
+      ListHeaderComponent={<PickupBanners />}
+      ListEmptyComponent={emptyView}
+    />
+  )
 }
+
+const noRestaurants: PickupEntry[] = []
+
+const pictures = {
+  en: require('@/assets/images/food_order_banner_eng.png') as ImageSourcePropType,
+  tc: require('@/assets/images/food_order_banner_tch.png') as ImageSourcePropType,
+  sc: require('@/assets/images/food_order_banner_sch.png') as ImageSourcePropType,
+}
+
+/** Over the restaurants: what this is about, and the way to the hotels' meals. */
+export const PickupBanners = () => (
+  <View style={styles.banners}>
+    <Image source={pictures[i18n.locale]} resizeMode="cover" style={styles.banner} />
+    <HotelBanner page="pickup" />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  banners: { gap: 10, paddingBottom: 10 },
+  banner: { width: '100%', height: 76 },
+})

@@ -1,0 +1,25 @@
+import { Image, type ImageSourcePropType, StyleSheet } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { Touchable } from '@/ui/display/Touchable'
+import { useFootInset } from '@/ui/display/useFootInset'
+import { radii } from '@/ui/theme'
+
+type MyOrdersButtonProps = { picture?: ImageSourcePropType; onPress: () => void }
+
+/** Floats over a page where meals are ordered. */
+export function MyOrdersButton({ picture, onPress }: MyOrdersButtonProps) {
+  const bottom = useFootInset() + 10
+  return (
+    <Touchable
+      label={i18n.t('txt_my_order_title')}
+      onPress={onPress}
+      style={[styles.button, { bottom }]}
+    >
+      <Image source={picture} />
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: { position: 'absolute', right: 1, borderRadius: radii.round },
+})
