@@ -44,7 +44,7 @@ export type ChosenGroup = {
  */
 export function updateFilterGroups(
   currentGroups: FilterGroup[],
-  submittedGroups?: FilterGroupResult[],
+  submittedGroups?: readonly (FilterGroup | FilterGroupResult)[],
 ): FilterGroup[] {
   return currentGroups.map(group => {
     const submitted = submittedGroups?.find(({ groupId }) => groupId === group.groupId)

@@ -3,7 +3,7 @@ import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { TabbedScreen } from '@/ui/headers/TabbedScreen'
 import { MallPickerHeader } from '@/ui/mallPicker/MallPickerHeader'
-import { ComingTab } from './ComingTab'
+import { DirectoryBookmarksTab, DiningDirectoryTab, ShoppingDirectoryTab } from './directoryTabs'
 
 declare module '@/core/navigation' {
   interface RouteParams {
@@ -23,9 +23,12 @@ export function DirectoryMainScreen({
   return (
     <TabbedScreen
       tabs={[
-        { title: i18n.t('txt_directory_tab_dining'), content: <ComingTab /> },
-        { title: i18n.t('txt_directory_tab_shopping'), content: <ComingTab /> },
-        { title: i18n.t('txt_directory_tab_bookmarks'), content: <ComingTab /> },
+        { title: i18n.t('txt_directory_tab_dining'), content: <DiningDirectoryTab /> },
+        { title: i18n.t('txt_directory_tab_shopping'), content: <ShoppingDirectoryTab /> },
+        {
+          title: i18n.t('txt_directory_tab_bookmarks'),
+          content: <DirectoryBookmarksTab onExplore={() => setSelectedIndex(DINING)} />,
+        },
       ]}
       selectedIndex={selectedIndex}
       onSelectedIndexChange={setSelectedIndex}

@@ -41,7 +41,7 @@ export type DirectoryFilter = {
   /** All malls stand for the nearby ones. */
   mallId: number
   sortIndex: number
-  filterGroups: FilterGroupResult[]
+  filterGroups: readonly (FilterGroup | FilterGroupResult)[]
   searchKeyword: string
   nearbyMalls?: readonly number[]
 }

@@ -1,0 +1,127 @@
+import { useEffect, useRef, useState } from 'react'
+import type { Shop } from '@/core/database/records'
+import { i18n } from '@/core/language/i18n'
+import { NavigationService } from '@/core/navigation'
+import { trackPageView } from '@/core/reports/tracking'
+import { START_PAGE_INDEX } from '@/core/settings/appConstants'
+import { ALL_MALL } from '@/core/settings/constants'
+import { store, useAppDispatch, useAppSelector } from '@/core/state'
+import { loadMember } from '@/features/account/profile/loadMember'
+import { getInfoByLanguageData } from '@/features/malls/records/jsonTexts'
+import { type SearchBoxHandle, VITTLY_SEARCH_BOX_HEIGHT } from '@/features/malls/search/SearchBox'
+import { DINING_DIRECTORY, type DirectoryType } from '../diningTypes'
+import { VittlyList } from '../lists/VittlyList'
+import { NearbyDiningList } from '../nearby/NearbyDiningList'
+import { MyRecentTickets } from '../recent/MyRecentTickets'
+import type { ShopRewardRow } from '../records/shopRewardRows'
+import { emitRefresh } from '../refreshEvents'
+import { diningFilter, shoppingFilter, shopRewards } from '../state/listActions'
+import { DiningListFrame } from '../tabs/DiningListFrame'
+import { useRedemptionThanks } from '../tabs/useRedemptionThanks'
+import { DiningHelpers } from '../texts/diningHelpers'
+
+/** What differs between the restaurants and the shops. */
+const kinds = {
+  DINING_DIRECTORY: {
+    placeholder: 'txt_search_find_a_restaurant',
+    detailsPage: 'dining_details',
+  },
+  DIRECTORY_SHOPPING: {
+    placeholder: 'txt_search_find_a_shop',
+    detailsPage: 'shopping_details',
+  },
+} as const
+
+type DirectoryListProps = {
+  diningType: DirectoryType
+  /** A button that leads back to the top of the list. */
+  renderBackToTop: boolean
+}
+
+/** All restaurants, or all shops, of the selected mall or of the malls around. */
+export function DirectoryList({ diningType, renderBackToTop }: DirectoryListProps) {
+  const dispatch = useAppDispatch()
+  const selectedMall = useAppSelector(state => state.details.selectedMall)
+  const rewards = useAppSelector(state => state.dining.shoppingRewardData)
+  const [pageIndex, updatePageIndex] = useState(START_PAGE_INDEX)
+  const searchBox = useRef<SearchBoxHandle>(null)
+  const { placeholder, detailsPage } = kinds[diningType]
+
+  useRedemptionThanks()
+  useEffect(() => {
+    void loadMember()
+    trackPageView('dining_list', { mallId: store.getState().details.selectedMall })
+  }, [])
+  useEffect(() => {
+    dispatch(shopRewards.request([selectedMall]))
+  }, [dispatch, selectedMall])
+
+  function search(searchKeyword: string) {
+    const { directoryFilter, shoppingDataFilter, nearbyData } = store.getState().dining
+    const nearbyMalls = nearbyData.map(({ nearbyMallInfo }) => nearbyMallInfo.mallId)
+    const query = {
+      searchKeyword,
+      mallId: selectedMall,
+      nearbyMalls: selectedMall === ALL_MALL ? nearbyMalls : [],
+    }
+    if (diningType === DINING_DIRECTORY) {
+      dispatch(diningFilter.request({ ...directoryFilter, ...query }))
+    } else {
+      dispatch(shoppingFilter.request({ ...shoppingDataFilter, ...query }))
+    }
+  }
+
+  function open(shop: Shop, rewardDatas: readonly ShopRewardRow[] | null) {
+    // Who typed a few letters was looking for the shop that is opened now.
+    if (searchBox.current?.isSearchKeywordSubmitted === false) {
+      searchBox.current.addSearchHistoryItem(DiningHelpers.getItemValueByLanguage(shop.shop_name))
+    }
+    NavigationService.open('DiningDirectoryDetail', { item: shop, diningType, rewardDatas })
+    trackPageView(detailsPage, {
+      mallId: selectedMall,
+      'content.mallId': shop.mall_id,
+      'merchant.merchantID': shop.id,
+      'merchant.merchantName': getInfoByLanguageData(shop.shop_name),
+    })
+  }
+
+  return (
+    <DiningListFrame
+      headerComponent={<MyRecentTickets diningType={diningType} selectedMall={selectedMall} />}
+      headRoom={VITTLY_SEARCH_BOX_HEIGHT}
+      placeholder={i18n.t(placeholder)}
+      onSearching={search}
+      onSearchBox={box => {
+        searchBox.current = box
+      }}
+      onRefresh={() => emitRefresh('VittlyRefreshEvent', diningType)}
+    >
+      {(list, currentLocation) => {
+        const shown = {
+          ...list,
+          diningType,
+          renderBackToTop,
+          pageIndex,
+          updatePageIndex,
+        }
+        return selectedMall === ALL_MALL ? (
+          <NearbyDiningList
+            {...shown}
+            currentLocation={currentLocation}
+            onPressVittlyDirectory={open}
+            onPressShopingItem={open}
+          />
+        ) : (
+          <VittlyList
+            {...shown}
+            selectedMall={selectedMall}
+            shopRewardList={rewards}
+            onPressDirectory={open}
+            onPressShopping={open}
+            sortByRewardsAvailable
+          />
+        )
+      }}
+    </DiningListFrame>
+  )
+}
