@@ -12,6 +12,8 @@ type CheckBoxRowProps = {
   /** Where the words lead, such as to the terms that they name. */
   onLabelPress?: () => void
   disableLabelPress?: boolean
+  /** Turns the box red for a message that stands elsewhere. */
+  isWrong?: boolean
   style?: StyleProp<ViewStyle>
   textContainerStyle?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
@@ -24,6 +26,7 @@ export function CheckBoxRow({
   label,
   onLabelPress,
   disableLabelPress = false,
+  isWrong,
   style,
   textContainerStyle,
   textStyle,
@@ -33,6 +36,7 @@ export function CheckBoxRow({
       <TickBox
         label={label}
         isOn={checked}
+        isWrong={isWrong}
         onPress={() => onChange({ checked: !checked })}
         style={styles.box}
       >
@@ -57,9 +61,10 @@ export function CheckBoxRow({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'flex-start' },
   box: { width: 44, marginLeft: -10, justifyContent: 'center' },
-  label: { flexShrink: 1, minHeight: 44, justifyContent: 'center' },
+  // The first line of the words stands beside the box, whose target is higher.
+  label: { flexShrink: 1, minHeight: 44, paddingVertical: 11 },
   words: { color: colors.ink },
   link: {
     color: colors.goldText,

@@ -17,11 +17,16 @@ type ChoiceProps = {
   style?: StyleProp<ViewStyle>
 }
 
+type TickBoxProps = ChoiceProps & {
+  /** Turns the box red for a message that stands elsewhere. */
+  isWrong?: boolean
+}
+
 /** A box to tick, with its words. */
-export function TickBox({ children, ...choice }: ChoiceProps) {
+export function TickBox({ children, isWrong, ...choice }: TickBoxProps) {
   return (
     <Choice {...choice} role="checkbox">
-      <View style={[styles.box, choice.isOn && styles.boxOn]}>
+      <View style={[styles.box, isWrong && styles.boxWrong, choice.isOn && styles.boxOn]}>
         {choice.isOn && <Icon name="tick" size={18} color={colors.surface} lineWidth={2.2} />}
       </View>
       {children ?? <ChoiceLabel text={choice.label} />}
@@ -114,6 +119,7 @@ const styles = StyleSheet.create({
     borderColor: colors.edge,
     backgroundColor: colors.surface,
   },
+  boxWrong: { borderColor: colors.error },
   boxOn: { borderColor: colors.brown, backgroundColor: colors.brown },
   circle: {
     width: 24,

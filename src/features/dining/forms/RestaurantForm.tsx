@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
-import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import type { ReactNode, Ref } from 'react'
+import { type ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { urls } from '@/core/requests/urls'
 import { getMemberId } from '@/core/session/session'
@@ -31,6 +31,8 @@ type RestaurantFormProps = {
   head: ReactNode
   /** The questions. */
   children: ReactNode
+  /** Leads to an answer that is missing. */
+  ref?: Ref<ScrollView>
 }
 
 /** The page on which a guest asks a restaurant for a place. */
@@ -43,6 +45,7 @@ export function RestaurantForm({
   onSubmit,
   head,
   children,
+  ref,
 }: RestaurantFormProps) {
   const navigation = useNavigation()
   const isLoading = useAppSelector(({ dining }) => dining.isLoading)
@@ -78,7 +81,7 @@ export function RestaurantForm({
         }
       />
       <View style={styles.ground}>
-        <FormScroll>
+        <FormScroll ref={ref}>
           {head}
           <View style={styles.questions}>{children}</View>
         </FormScroll>

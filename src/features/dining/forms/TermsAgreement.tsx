@@ -44,6 +44,7 @@ export function TermsAgreement({
         onChange={({ checked }) => onChange(checked)}
         label={i18n.t('txt_ticket_now_tnc')}
         onLabelPress={openTerms}
+        isWrong={error !== ''}
       />
       {error !== '' && <FieldError text={error} />}
     </View>
