@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { getSortedSalutation } from '@/core/member/salutations'
+import { ActionSheetPicker } from '@/ui/fields/ActionSheetPicker'
+import { FieldGroup } from '@/ui/fields/FieldGroup'
+import { TextField } from '@/ui/fields/TextField'
+import type { Guest } from './useGuest'
+
+type GuestFieldsProps = {
+  guest: Guest
+  onChange: (changes: Partial<Guest>) => void
+  errors: { surname: string; phone: string }
+}
+
+/** For whom the table is booked. */
+export function GuestFields({ guest, onChange, errors }: GuestFieldsProps) {
+  return (
+    <>
+      <FieldGroup label={i18n.t('txt_dining_surname')} error={errors.surname}>
+        <View style={styles.name}>
+          <ActionSheetPicker
+            prompt={i18n.t('txt_profile_title')}
+            selectedValue={guest.titlePrefixId}
+            onValueChange={titlePrefixId => onChange({ titlePrefixId })}
+            style={styles.title}
+          >
+            {getSortedSalutation().map(({ name, value }) => (
+              <ActionSheetPicker.Item key={value} label={name} value={Number(value)} />
+            ))}
+          </ActionSheetPicker>
+          <TextField
+            label={i18n.t('txt_dining_surname')}
+            value={guest.userName}
+            onChangeText={userName => onChange({ userName })}
+            isWrong={errors.surname !== ''}
+            autoComplete="name"
+            style={styles.surname}
+          />
+        </View>
+      </FieldGroup>
+      <FieldGroup label={i18n.t('txt_dining_tel_no')} error={errors.phone}>
+        <TextField
+          label={i18n.t('txt_dining_tel_no')}
+          value={guest.mobileNumText}
+          onChangeText={mobileNumText => onChange({ mobileNumText })}
+          isWrong={errors.phone !== ''}
+          keyboardType="phone-pad"
+          autoComplete="tel"
+        />
+      </FieldGroup>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  name: { flexDirection: 'row', gap: 10 },
+  title: { width: 112 },
+  surname: { flex: 1 },
+})
