@@ -1,19 +1,8 @@
-import type { Records } from '@/core/database/records'
-import type { DiningType } from '@/features/dining/diningTypes'
-
 /**
  * Routes that are led to and have no screen yet, with the parameters that they get. Until then a page
  * says that more is coming. Each leaves this list for its feature together with its screen.
  */
 export interface AwaitedRoutes {
-  // Dining
-  BookTableDetail: {
-    item: Records['Dining']
-    diningType: DiningType
-    /** Shows the member's records on the page that leads here. */
-    onPressMyRecordButton?: () => void
-  }
-
   // Parking
   /** 1 shows the member's parking, 2 its settings. */
   Parking: { tabIndex?: number } | undefined

@@ -14,6 +14,10 @@ export const dining = {
       ),
       stacks: ['HomeStack', 'MemberStack', 'RewardsStack'],
     },
+    BookTableDetail: {
+      screen: lazyScreen(() => import('./booking/BookTableDetailScreen'), 'BookTableDetailScreen'),
+      stacks: ['HomeStack', 'MemberStack'],
+    },
     DishPreOrderDetail: {
       screen: lazyScreen(
         () => import('./booking/DishPreOrderDetailScreen'),

@@ -114,7 +114,7 @@ function BookingForm({ navigation, route }: BookingFormProps) {
         <>
           <RestaurantHead
             shop={shop}
-            shopNo={item.shopNo.trim()}
+            shopNo={item.shopNo?.trim() ?? ''}
             phone={getPartnerPhone(item)}
             onCall={() => bookingReports.call(item, shop.id)}
           />

@@ -19,7 +19,7 @@ import { queueReminders, setQueueReminders } from '../state/queueActions'
 import { AdvanceNotice } from './AdvanceNotice'
 import { PartnerLogo } from './PartnerLogo'
 import { QueueStatusPanel } from './QueueStatusPanel'
-import { ticketReports, trackTicketShare } from './ticketReports'
+import { ticketReports } from './ticketReports'
 import { useQueueDetail } from './useQueueDetail'
 import { useTicketSubmission } from './useTicketSubmission'
 
@@ -86,7 +86,7 @@ function TicketForm({ route }: TicketFormProps) {
       title={title}
       shop={shop}
       routeName="TicketNowDetail"
-      trackShare={trackTicketShare}
+      trackShare={ticketReports.share}
       isAsking={isAsking}
       onSubmit={onSubmit}
       head={
