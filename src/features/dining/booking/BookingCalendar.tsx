@@ -7,6 +7,7 @@ import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
 import { IconButton } from '@/ui/display/Button'
 import { roundTarget, Touchable } from '@/ui/display/Touchable'
+import { RowDivider } from '@/ui/lists/RowDivider'
 import { colors } from '@/ui/theme'
 import { weeksOf } from './weeks'
 
@@ -42,6 +43,7 @@ export function BookingCalendar({
 
   return (
     <View style={styles.calendar}>
+      <RowDivider />
       <View style={styles.head}>
         <IconButton
           icon="chevronLeft"
@@ -125,19 +127,16 @@ function Day({ day, month, isFree, isToday, isChosen, onPress }: DayProps) {
 }
 
 const styles = StyleSheet.create({
-  calendar: {
-    paddingHorizontal: 10,
-    paddingBottom: 12,
-    backgroundColor: colors.surface,
-  },
+  calendar: { paddingBottom: 12, backgroundColor: colors.surface },
   head: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    paddingHorizontal: 10,
     paddingVertical: 4,
   },
   month: { letterSpacing: 0.6, color: colors.ink },
-  week: { flexDirection: 'row' },
+  week: { flexDirection: 'row', paddingHorizontal: 10 },
   weekday: { flex: 1, paddingVertical: 8, textAlign: 'center' },
   cell: { flex: 1, alignItems: 'center' },
   day: roundTarget,

@@ -3,6 +3,7 @@ import { i18n } from '@/core/language/i18n'
 import { getDateLabel } from '@/core/values/dates'
 import { AppText } from '@/ui/display/AppText'
 import { ActionSheetPicker } from '@/ui/fields/ActionSheetPicker'
+import { ruled } from '../forms/FormRow'
 
 type BookingTimePickerProps = {
   /** "HH:mm", as the chosen one. */
@@ -38,4 +39,4 @@ export function BookingTimePicker({
   )
 }
 
-const styles = StyleSheet.create({ picker: { gap: 8 } })
+const styles = StyleSheet.create({ picker: { ...ruled, gap: 8 } })

@@ -4,6 +4,7 @@ import { getSortedSalutation } from '@/core/member/salutations'
 import { ActionSheetPicker } from '@/ui/fields/ActionSheetPicker'
 import { FieldGroup } from '@/ui/fields/FieldGroup'
 import { TextField } from '@/ui/fields/TextField'
+import { ruled } from '../forms/FormRow'
 import type { Guest } from './useGuest'
 
 type GuestFieldsProps = {
@@ -15,7 +16,7 @@ type GuestFieldsProps = {
 /** For whom the table is booked. */
 export function GuestFields({ guest, onChange, errors }: GuestFieldsProps) {
   return (
-    <>
+    <View style={styles.fields}>
       <FieldGroup label={i18n.t('txt_dining_surname')} error={errors.surname}>
         <View style={styles.name}>
           <ActionSheetPicker
@@ -48,11 +49,12 @@ export function GuestFields({ guest, onChange, errors }: GuestFieldsProps) {
           autoComplete="tel"
         />
       </FieldGroup>
-    </>
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
+  fields: { ...ruled, gap: 20 },
   name: { flexDirection: 'row', gap: 10 },
   title: { width: 112 },
   surname: { flex: 1 },

@@ -14,6 +14,13 @@ type FormRowProps = {
   children: ReactNode
 }
 
+/** Parts a question from the next one. */
+export const ruled = {
+  paddingBottom: 20,
+  borderBottomWidth: 1,
+  borderBottomColor: colors.line,
+} as const
+
 /** A question of a form that is answered beside its words. */
 const FormRow = ({ label, note, children }: FormRowProps) => (
   <View style={styles.row}>
@@ -58,13 +65,6 @@ export function ReminderRow({ note, ...choice }: ReminderRowProps) {
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 16,
-    paddingBottom: 20,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.line,
-  },
+  row: { ...ruled, flexDirection: 'row', alignItems: 'center', gap: 16 },
   words: { flex: 1, gap: 4 },
 })
