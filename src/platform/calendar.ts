@@ -8,12 +8,15 @@ export type CalendarEntry = {
   location: string
 }
 
+/** How the system's form was closed. Android and browsers only tell that it was. */
+export type CalendarResult = 'saved' | 'canceled' | 'deleted' | 'done'
+
 export type Calendar = {
   /**
    * Opens the system's own form with the entry, for the shopper to store or to drop. Answers with
-   * false where the app may not use the calendar.
+   * null where the app may not use the calendar.
    */
-  addEntry(entry: CalendarEntry): Promise<boolean>
+  addEntry(entry: CalendarEntry): Promise<CalendarResult | null>
 }
 
 /** Since iOS 17 the form belongs to the system, as on Android, and asks nobody. */
@@ -22,9 +25,7 @@ const needsPermission = () => Platform.OS === 'ios' && parseInt(Platform.Version
 export const calendar: Calendar = {
   async addEntry(entry) {
     const library = await import('expo-calendar/legacy')
-    if (needsPermission() && !(await library.requestCalendarPermissionsAsync()).granted)
-      return false
-    await library.createEventInCalendarAsync(entry)
-    return true
+    if (needsPermission() && !(await library.requestCalendarPermissionsAsync()).granted) return null
+    return (await library.createEventInCalendarAsync(entry)).action
   },
 }

@@ -25,6 +25,6 @@ export const calendar: Calendar = {
       '',
     ]
     saveFile(new File([lines.join('\r\n')], 'event.ics', { type: 'text/calendar' }))
-    return Promise.resolve(true)
+    return Promise.resolve('done')
   },
 }

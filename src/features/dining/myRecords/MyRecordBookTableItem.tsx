@@ -38,12 +38,13 @@ export function MyRecordBookTableItem({
 }: MyRecordBookTableItemProps) {
   const { shop, name, place } = findRestaurant(item)
   const isCancelled = isBookingCancelled(bookingDetail)
+  const hasRewards = Boolean(rewardDatas?.length)
   function open() {
     reportShop('Booking_details', item.shop_id)
     onPressItem(index, item)
   }
   return (
-    <View style={styles.item}>
+    <View style={hasRewards && styles.withRewards}>
       <View>
         <PictureRow
           size={80}
@@ -98,7 +99,7 @@ function BookingState({ booking }: { booking: Status<LiveBooking> }) {
 const CANCEL_HEIGHT = 36
 
 const styles = StyleSheet.create({
-  item: { gap: 0 },
+  withRewards: { paddingBottom: 16 },
   // The button has its place under the day, beside the row's own touch area.
   day: { paddingBottom: 12 + CANCEL_HEIGHT },
   cancel: {

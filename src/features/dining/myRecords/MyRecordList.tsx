@@ -31,7 +31,7 @@ export function MyRecordList() {
   const dining = useAppSelector(state => state.dining)
   const selectedMall = useAppSelector(state => state.details.selectedMall)
   const language = useAppSelector(state => state.settings.vipLanguage)
-  const cancelBooking = useBookingCancel('booking_details_cancelconfirm')
+  const { cancel } = useBookingCancel('booking_details_cancelconfirm')
   /** Before the first answer the slice holds what it knew at an earlier visit. */
   const [isAnswered, setIsAnswered] = useState(false)
 
@@ -69,7 +69,7 @@ export function MyRecordList() {
         item={item}
         index={index}
         bookingDetail={dining.bookingDetails[`${item.mall_id}_${item.revId}`]}
-        cancelBooking={booking => void cancelBooking(booking)}
+        cancelBooking={booking => void cancel(booking)}
         onPressItem={openBooking}
         rewardDatas={rewardDatas}
       />

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
 import type { Records } from '@/core/database/records'
 import { i18n } from '@/core/language/i18n'
 import { answered } from '@/core/runWorkers'
@@ -19,6 +20,7 @@ export function useBookingCancel(confirmedEvent: string, onCancelled?: () => voi
   const navigation = useNavigation()
   const language = useAppSelector(state => state.settings.vipLanguage)
   const { alert, confirm } = useDialogs()
+  const [isCancelling, setIsCancelling] = useState(false)
 
   const [cancel] = useSingleRun(async (booking: Records['DiningBookingReservation']) => {
     const { mall_id, phase_id, ticket_type, rId, revId, shop_id } = booking
@@ -28,9 +30,11 @@ export function useBookingCancel(confirmedEvent: string, onCancelled?: () => voi
     )
     if (!isSure) return
     reportShop(confirmedEvent, shop_id)
+    setIsCancelling(true)
     const answer = await answered(
       dispatch(bookingCancel.request(mall_id, phase_id, ticket_type, rId, revId)),
     )
+    setIsCancelling(false)
     await whenInFront(navigation)
     if (bookingCancel.loaded.match(answer)) return onCancelled?.()
     const reason = bookingCancel.failed.match(answer)
@@ -38,5 +42,5 @@ export function useBookingCancel(confirmedEvent: string, onCancelled?: () => voi
       : ''
     if (reason) await alert(reason)
   })
-  return cancel
+  return { cancel, isCancelling }
 }

@@ -16,7 +16,7 @@ jest.mock('@/ui/browser/HtmlContentView', () => ({ HtmlContentView: () => null }
 const participate = jest.spyOn(eventService, 'participate')
 const take = jest.spyOn(screenPicture, 'take')
 const share = jest.spyOn(screenPicture, 'share').mockResolvedValue()
-const addEntry = jest.spyOn(calendar, 'addEntry').mockResolvedValue(true)
+const addEntry = jest.spyOn(calendar, 'addEntry').mockResolvedValue('done')
 
 beforeEach(() => {
   jest.clearAllMocks()
