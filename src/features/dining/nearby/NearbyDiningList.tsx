@@ -1,4 +1,4 @@
-import { type ComponentProps, type ReactElement, useMemo, useRef } from 'react'
+import { type ReactElement, useMemo, useRef } from 'react'
 import type { FlatList, FlatListProps } from 'react-native'
 import { JUMP_PAGE_STEP } from '@/core/settings/appConstants'
 import { useAppSelector } from '@/core/state'
@@ -16,7 +16,8 @@ import {
 import { DiningNoRecord } from '../lists/DiningNoRecord'
 import { DirectoryNoRecord } from '../lists/DirectoryNoRecord'
 import { getShopRewards } from '../lists/listedShops'
-import { FoodOrderList } from '../pickup/FoodOrderList'
+import { FoodOrderList, PickupBanners } from '../pickup/FoodOrderList'
+import type { PickupEntry } from '../pickup/pickupEntries'
 import { useRowHandlers } from '../rows/useRowHandlers'
 import { type RowHandlers, VittlyItem } from '../rows/VittlyItem'
 import { NearbyMallHeader } from './NearbyMallHeader'
@@ -38,7 +39,7 @@ type NearbyDiningListProps = Scrolling &
     renderBackToTop?: boolean
     /** Scrolls with the malls, above them. Meals to pick up have banners of their own there. */
     headerComponent?: ReactElement
-    onPressPickup?: ComponentProps<typeof FoodOrderList>['onPressPickup']
+    onPressPickup?: (restaurant: PickupEntry) => void
   }
 
 /** The restaurants or shops of the malls around the shopper, the nearest first. It loads them itself. */
@@ -88,7 +89,7 @@ export function NearbyDiningList({
     return (
       <FoodOrderList
         hideHeader
-        {...{ diningType: DINING_PICKUP }}
+        diningType={DINING_PICKUP}
         selectedMall={section.nearbyMallInfo.mallId}
         dinningItem={section.items}
         onPressPickup={onPressPickup}
@@ -110,7 +111,7 @@ export function NearbyDiningList({
       )}
       keyExtractor={getKey}
       ItemSeparatorComponent={RowDivider}
-      ListHeaderComponent={headerComponent}
+      ListHeaderComponent={isPickup ? <PickupBanners /> : headerComponent}
       ListEmptyComponent={null}
       error={hasFailed}
       onRefresh={load}
