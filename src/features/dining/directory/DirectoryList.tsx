@@ -43,6 +43,8 @@ export function DirectoryList({ diningType, renderBackToTop }: DirectoryListProp
   const dispatch = useAppDispatch()
   const selectedMall = useAppSelector(state => state.details.selectedMall)
   const rewards = useAppSelector(state => state.dining.shoppingRewardData)
+  // What is new in the mall would push down what was looked for.
+  const isSearching = useAppSelector(state => state.dining.searchKeyword.trim() !== '')
   const [pageIndex, updatePageIndex] = useState(START_PAGE_INDEX)
   const searchBox = useRef<SearchBoxHandle>(null)
   const { placeholder, detailsPage } = kinds[diningType]
@@ -87,9 +89,14 @@ export function DirectoryList({ diningType, renderBackToTop }: DirectoryListProp
 
   return (
     <DiningListFrame
-      headerComponent={<MyRecentTickets diningType={diningType} selectedMall={selectedMall} />}
+      headerComponent={
+        isSearching ? undefined : (
+          <MyRecentTickets diningType={diningType} selectedMall={selectedMall} />
+        )
+      }
       headRoom={VITTLY_SEARCH_BOX_HEIGHT}
       placeholder={i18n.t(placeholder)}
+      clearsWithMall
       onSearching={search}
       onSearchBox={box => {
         searchBox.current = box

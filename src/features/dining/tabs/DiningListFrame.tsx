@@ -1,4 +1,10 @@
-import { type ReactElement, type ReactNode, useEffect, useEffectEvent } from 'react'
+import {
+  type ComponentProps,
+  type ReactElement,
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+} from 'react'
 import { Animated, type FlatListProps, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { ALL_MALL } from '@/core/settings/constants'
@@ -33,8 +39,10 @@ type DiningListFrameProps = {
   /** Free over the list, for the search box. */
   headRoom?: number
   placeholder?: string
+  /** Another mall begins with an empty search box. */
+  clearsWithMall?: boolean
   onSearching: (keyword: string) => void
-  /** Called once, when the box is there. */
+  /** Called when the box is there, and again for the next one. */
   onSearchBox?: (box: SearchBoxHandle) => void
   onRefresh: () => void
   /** Told of each press on the button that leads back to the top, which is there only with it. */
@@ -53,6 +61,7 @@ export function DiningListFrame({
   headerComponent,
   headRoom = SEARCH_BOX_HEIGHT,
   placeholder = i18n.t('txt_search_find_a_restaurant'),
+  clearsWithMall = false,
   onSearching,
   onSearchBox,
   onRefresh,
@@ -60,11 +69,8 @@ export function DiningListFrame({
   floating,
   children,
 }: DiningListFrameProps) {
-  const dispatch = useAppDispatch()
-  const searchKeyword = useAppSelector(state => state.dining.searchKeyword)
   const { isWaiting, isLocating, currentLocation, selectedMall } = useNearbyMalls()
   const { boxStyle, renderScrollComponent, scrollToTop } = useSlidingBox()
-  useEffect(() => () => void dispatch(resetDiningSearch()), [dispatch])
 
   // Where the list keeps its rows, another mall's begin at the top all the same.
   const showTop = useEffectEvent(scrollToTop)
@@ -98,10 +104,12 @@ export function DiningListFrame({
             />
           )}
           {floating}
-          <Animated.View style={[styles.box, boxStyle]}>
-            <SearchBox
+          <Animated.View
+            style={[styles.box, { top: (headRoom - SEARCH_BOX_HEIGHT) / 2 }, boxStyle]}
+          >
+            <KeywordBox
+              key={clearsWithMall ? selectedMall : undefined}
               placeholder={placeholder}
-              searchKeyword={searchKeyword}
               onSearching={onSearching}
               onRef={onSearchBox}
             />
@@ -111,6 +119,14 @@ export function DiningListFrame({
       <LastUpdatedLine onRefresh={onRefresh} />
     </View>
   )
+}
+
+/** The word goes with its box: no list may be narrowed by one that cannot be seen. */
+function KeywordBox(props: ComponentProps<typeof SearchBox>) {
+  const dispatch = useAppDispatch()
+  const searchKeyword = useAppSelector(state => state.dining.searchKeyword)
+  useEffect(() => () => void dispatch(resetDiningSearch()), [dispatch])
+  return <SearchBox {...props} searchKeyword={searchKeyword} />
 }
 
 /** The malls around need a position. Without one the app goes on with the first mall of the picker. */
@@ -133,5 +149,5 @@ function useNearbyMalls() {
 const styles = StyleSheet.create({
   frame: { flex: 1, overflow: 'hidden' },
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  box: { position: 'absolute', top: 0, left: 0, right: 0 },
+  box: { position: 'absolute', left: 0, right: 0 },
 })
