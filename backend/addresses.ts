@@ -108,6 +108,9 @@ export const FLASH_DEAL_PATH = '/flash-deal/'
 /** WeChat's own page, on which members pay. */
 export const WECHAT_PATH = '/wechat/'
 
+/** The car parks that answer for themselves; the malls' files tell the app where. */
+export const CAR_PARK_FEEDS_PATH = '/car-parks/'
+
 /** The partner from whom members order meals to pick up. */
 export const PICKUP_PARTNER_PATH = '/partners/pickup/'
 
@@ -120,6 +123,7 @@ const serviceFolders = new Set(
     FLASH_DEAL_PATH,
     WECHAT_PATH,
     PICKUP_PARTNER_PATH,
+    CAR_PARK_FEEDS_PATH,
   ].map(folderOf),
 )
 

@@ -1,3 +1,4 @@
+import './timeZone'
 import { createBackend } from './server'
 
 const port = Number(process.env.BACKEND_PORT || 8090)

@@ -46,7 +46,7 @@ test('keeps the calls with their bodies until a reset', async () => {
 
 test.each([
   { path: '/home-fresh/login', status: 415 },
-  { path: '/parking-card/parkingInfo', status: 404 },
+  { path: '/parking-card/parkingInfo', status: 200 },
 ])('answers JSON that does not say so at $path with $status', async ({ path, status }) => {
   expect((await backend.call(path, { body: '{"vid":"80426173"}' })).status).toBe(status)
 })

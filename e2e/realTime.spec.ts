@@ -27,7 +27,7 @@ test('who owes a parking fee pays it before anything else', async ({ page }) => 
   await submitLogin(page, undefined, '60000013')
   await page.getByRole('tab', { name: 'Home', exact: true }).click()
   const notice = page.getByRole('dialog', { name: 'Outstanding Fee' })
-  await expect(notice.getByText('TR 4406')).toBeVisible()
+  await expect(notice.getByText('TR4406')).toBeVisible()
   await expect(notice.getByText('$96')).toBeVisible()
   await page.keyboard.press('Escape')
   await notice.getByRole('button', { name: 'Pay now' }).click()

@@ -1,6 +1,6 @@
 import type { FastifyRequest } from 'fastify'
 import type { ServiceLanguage } from '../world/texts'
-import { createWorld, type World } from '../world/world'
+import { createWorld, moveOn, type World } from '../world/world'
 import { CallLog } from './callLog'
 import { Devices } from './devices'
 import { PreparedAnswers } from './preparedAnswers'
@@ -12,13 +12,18 @@ export class Context {
   readonly calls = new CallLog()
   readonly answers = new PreparedAnswers()
   readonly devices = new Devices()
-  /** Everything that calls can change; a reset puts a new one in its place. */
-  world: World = createWorld()
+  #world = createWorld()
 
   constructor(private readonly publicUrl?: string) {}
 
+  /** Everything that calls can change, as it is by now; a reset puts a new one in its place. */
+  get world(): World {
+    moveOn(this.#world)
+    return this.#world
+  }
+
   reset(): void {
-    this.world = createWorld()
+    this.#world = createWorld()
     this.calls.clear()
     this.answers.clear()
     this.devices.clear()

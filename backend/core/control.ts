@@ -1,6 +1,8 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
 import { expireLastCode, readLastCode } from '../services/pointDollar/pointDollar'
-import { fieldsOf } from './bodies'
+import { findCarPark } from '../world/carParks'
+import { passGate } from '../world/parkedCars'
+import { fieldsOf, numberOf, textOf } from './bodies'
 import type { Context } from './context'
 import { keepMemberMessage } from './memberMessages'
 
@@ -29,6 +31,14 @@ export function addControlDoor(app: FastifyInstance, context: Context): void {
       door.post('/till', async (request, reply) => {
         const isDone = fieldsOf(request).expire ? expireLastCode(context) : readLastCode(context)
         return isDone ? { done: true } : refuse(reply, 409, 'No code waits for a till.')
+      })
+
+      door.post('/gate', async (request, reply) => {
+        const fields = fieldsOf(request)
+        const plate = textOf(fields, 'plate')
+        const carPark = findCarPark(numberOf(fields, 'carPark') ?? 51)
+        if (plate === '' || !carPark) return refuse(reply, 400, 'Which car, and at which car park?')
+        return { driven: passGate(context.world, plate, carPark.id) }
       })
 
       for (const name of ['push', 'tap'] as const) {

@@ -1,5 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs'
-import type { LangText } from './texts'
+import { text, type LangText } from './texts'
 
 export type Film = {
   /** Names the film's poster, and stands for it in addresses. */
@@ -94,6 +94,10 @@ const cinemas: Record<number, Cinema> = {
   31: { houses: 3, films: pick('last-orbit', 'the-whale-above-the-city', 'heron-hill') },
   34: { houses: 4, films: pick('two-umbrellas', 'bamboo-and-steel', 'overtake') },
 }
+
+/** A mall's cinema, as the programme has it among the shops. */
+export const cinemaOf = (mallId: number) =>
+  cinemas[mallId] && { id: mallId * 1000 + 900, name: text('Cinema', '戲院', '影院') }
 
 export function filmsOf(mallId: number): readonly Film[] {
   return cinemas[mallId]?.films ?? []

@@ -116,7 +116,7 @@ export const malls: readonly Mall[] = [
     key: 'tessel-court',
     name: names.tesselCourt,
     district: 0,
-    participates: false,
+    participates: true,
     place: { en: 'Quarry Bay', tc: '鰂魚涌', sc: '鲗鱼涌' },
     address: {
       en: '45 Tessel Lane, Quarry Bay, Hong Kong',

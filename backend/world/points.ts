@@ -78,6 +78,24 @@ export function spendPoints(member: Member, purchase: Purchase, { movements }: W
   movements.unshift({ ...purchase, memberId, points: -points, date: toServiceDate() })
 }
 
+/** Gives points for receipts, which run out together with those that the member has got last. */
+export function earnPoints(
+  member: Member,
+  points: number,
+  mallId: number,
+  { movements }: World,
+): void {
+  if (points === 0) return
+  const date = toServiceDate()
+  const newest = member.bonusPointsBalance.at(-1)
+  if (newest) newest.balance += points
+  else {
+    const expiryDate = toServiceDate(dayjs().add(1, 'year').endOf('month'))
+    member.bonusPointsBalance.push({ balance: points, expiryDate })
+  }
+  movements.unshift({ memberId: member.memberId, action: 'D', points, date, mallId, title: null })
+}
+
 /** Takes those first that expire first. */
 export function takePoints(member: Member, points: number): void {
   let rest = points

@@ -2,23 +2,21 @@ import { createCards, type Card, type CardSession } from './cards'
 import { createEnrolments, type Enrolment } from './enrolments'
 import { createMembers, type Member } from './members'
 import { createMessages, type InboxMessage } from './messages'
-import type { ParkingPayment } from './parking'
+import {
+  createArrivals,
+  createParkedCars,
+  createPlates,
+  moveCars,
+  type Arrival,
+  type ParkedCar,
+  type Plate,
+} from './parkedCars'
 import type { Payment } from './payments'
 import { createMovements, type PointMovement } from './points'
+import { checkReceipts, createReceipts, type Receipt } from './receipts'
 import { createRedemptions, type Redemption } from './redemptions'
 import type { Store } from './stores'
 import type { QueueTicket, TableBooking } from './tables'
-
-/** A member's receipts that wait for approval. */
-export type Receipt = {
-  spendingTransactionId: number
-  memberId: string
-  mallId: number
-  createDate: string
-  transactionDate: string
-  shopIds: number[]
-  amount: number
-}
 
 /** An e-mail that a member would have got. */
 export type Mail = { to: string; text: string }
@@ -51,7 +49,11 @@ export type World = {
   payments: Payment[]
   /** The food orders that members have given up, by their reference. */
   cancelledOrders: Set<string>
-  parkingPayments: ParkingPayment[]
+  plates: Plate[]
+  parkedCars: ParkedCar[]
+  arrivals: Arrival[]
+  /** The numbers of the outstanding parking fees that were paid. */
+  paidReceipts: Set<string>
   /** In the order in which they were taken, like the tables. */
   queueTickets: QueueTicket[]
   tableBookings: TableBooking[]
@@ -59,7 +61,10 @@ export type World = {
   cardSessions: Map<string, CardSession>
   /** The members whose parking fees are not paid by themselves. */
   withoutAutopay: Set<string>
+  /** The newest first. */
   receipts: Receipt[]
+  /** When each picture was handed to the service that reads receipts, by the job's id. */
+  readings: Map<string, number>
   messages: InboxMessage[]
   /** The member tokens of the phones that get the members' messages. */
   pushLogins: Set<string>
@@ -76,8 +81,9 @@ export type World = {
 
 export function createWorld(): World {
   const members = createMembers()
+  const startedAt = Date.now()
   return {
-    startedAt: Date.now(),
+    startedAt,
     members,
     movements: createMovements(members),
     enrolments: createEnrolments(),
@@ -86,12 +92,16 @@ export function createWorld(): World {
     cards: createCards(),
     payments: [],
     cancelledOrders: new Set(),
-    parkingPayments: [],
+    plates: createPlates(),
+    parkedCars: createParkedCars(startedAt),
+    arrivals: createArrivals(startedAt),
+    paidReceipts: new Set(),
     queueTickets: [],
     tableBookings: [],
     cardSessions: new Map(),
     withoutAutopay: new Set(),
-    receipts: [],
+    receipts: createReceipts(),
+    readings: new Map(),
     messages: createMessages(),
     pushLogins: new Set(),
     mails: [],
@@ -100,6 +110,13 @@ export function createWorld(): World {
     pageTokens: new Map(),
     partnerSessions: new Map(),
   }
+}
+
+/** What happens by itself: cars come and go, and somebody looks at the receipts. */
+export function moveOn(world: World): void {
+  const now = Date.now()
+  moveCars(world, now)
+  checkReceipts(world, now)
 }
 
 export function findMember({ members }: World, memberId: string): Member | undefined {

@@ -1,10 +1,10 @@
-import { addresses } from '../../addresses'
+import { type CarPark, carParksOf } from '../../world/carParks'
 import { toFileDate } from '../../world/dates'
 import type { Mall } from '../../world/malls'
-import { type CarPark, carParksOf } from '../../world/parking'
 import { dishesOf, isOfKind, isRestaurant, takesGuests } from '../../world/restaurants'
 import { floorsOf, storesOf, type Store } from '../../world/stores'
 import { inEachLanguage, sameText } from '../../world/texts'
+import { finderAddress, vacancyAddress } from '../parking/carParkFeeds'
 
 /** One mall's own file: its floor plans and its shops. */
 export function buildMallDetailFile(mall: Mall, origin: string) {
@@ -21,7 +21,8 @@ export function buildMallDetailFile(mall: Mall, origin: string) {
   }
 }
 
-function toCarPark({ id, mall, name, chargers }: CarPark, origin: string) {
+function toCarPark(carPark: CarPark, origin: string) {
+  const { id, mall, name, chargers } = carPark
   const pages = inEachLanguage(`${origin}/pages/malls/${mall.key}/parking.html`)
   return {
     id: String(id),
@@ -34,13 +35,14 @@ function toCarPark({ id, mall, name, chargers }: CarPark, origin: string) {
     content_url: pages,
     tnc_url: pages,
     loc_long: mall.address,
-    loc_latitude: String(mall.latitude),
-    loc_longitude: String(mall.longitude),
-    get_vacancy_api: `${origin}${addresses.PARKING_VACANCY_URL}?carpark=${id}`,
+    // Each has its own entrance, some steps from the others.
+    loc_latitude: String(mall.latitude + (id % 10) * 0.0004),
+    loc_longitude: String(mall.longitude + (id % 10) * 0.0003),
+    get_vacancy_api: vacancyAddress(carPark, origin),
     evCharger: chargers === undefined ? '0' : '1',
     online_date: '',
     offline_date: '',
-    api: '',
+    api: finderAddress(carPark, origin),
   }
 }
 

@@ -2,6 +2,7 @@ import { numberOf } from '../../core/bodies'
 import type { Context } from '../../core/context'
 import type { Call } from '../../core/languageRoutes'
 import { refusals } from '../../core/replies'
+import { cinemaOf } from '../../world/films'
 import { findMall, malls } from '../../world/malls'
 import { couponStates, giftStates } from '../../world/redemptions'
 import { masterData, phonePrefixes } from '../../world/regions'
@@ -35,7 +36,8 @@ export function addLists(routes: MemberRoutes, context: Context): void {
       .map(({ id, key, name, place, email, phones }) => ({
         mallId: id,
         ...numberedNames(isWholeList ? joinTexts(name, ' — ', place) : name),
-        mallType: 'M',
+        // The receipt form leaves out malls of this type.
+        mallType: id === MALL_WITHOUT_RECEIPTS ? 'R' : 'M',
         logo: `${context.origin(request)}/pictures/malls/${key}-logo.png?w=200`,
         contactEmail: email,
         mallPhone: phones[0] ?? '',
@@ -58,6 +60,8 @@ export function addLists(routes: MemberRoutes, context: Context): void {
   })
 
   routes.open('/shop/list', ({ fields, language }) => {
+    // The receipt form asks for the shops of every choice, also of that which is no mall.
+    if (numberOf(fields, 'mallId') === -1) return { shopList: [] }
     const mall = findMall(numberOf(fields, 'mallId'))
     if (!mall) return refusals.notFound
     const category = numberOf(fields, 'shopCategoryId')
@@ -68,9 +72,21 @@ export function addLists(routes: MemberRoutes, context: Context): void {
         shopName: pickText(brand.name, language),
         shopCategoryId: brand.category,
         isCinema: false,
-        joinMemberPromotionPlan: mall.participates,
+        joinMemberPromotionPlan: mall.participates && brand.key !== SHOP_WITHOUT_POINTS,
       }))
-    return { shopList }
+    const cinema = category === null ? cinemaOf(mall.id) : undefined
+    const cinemas = cinema
+      ? [
+          {
+            shopId: cinema.id,
+            shopName: pickText(cinema.name, language),
+            shopCategoryId: 0,
+            isCinema: true,
+            joinMemberPromotionPlan: mall.participates,
+          },
+        ]
+      : []
+    return { shopList: [...shopList, ...cinemas] }
   })
 
   routes.open('/shop/rewardlist', call => {
@@ -94,6 +110,12 @@ export function addLists(routes: MemberRoutes, context: Context): void {
     }
   })
 }
+
+/** Its shops take part in the rewards alone. */
+const MALL_WITHOUT_RECEIPTS = 9
+
+/** A shop whose receipts bring no points. */
+const SHOP_WITHOUT_POINTS = 'harvest-hall'
 
 /** The coupon that every restaurant of the malls takes. */
 const DINING_COUPON = 'CC2001'

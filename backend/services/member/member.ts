@@ -5,6 +5,7 @@ import { addBrands } from './brands'
 import { addCatalogue } from './catalogue'
 import { addEvents } from './events'
 import { addLists } from './lists'
+import { addParkingGifts } from './parkingGifts'
 import { addPointHistory } from './points'
 import { addPreferences } from './preferences'
 import { addPromotions } from './promotions'
@@ -20,6 +21,7 @@ export function addMemberService(app: FastifyInstance, context: Context): void {
   addAccount(routes, context)
   addLists(routes, context)
   addReceipts(routes, context)
+  addParkingGifts(routes)
   addRewards(routes, context)
   addCatalogue(routes, context)
   addBrands(routes, context)

@@ -4,13 +4,17 @@ import type { Context } from '../../core/context'
 import type { MemberCall } from '../../core/languageRoutes'
 import { refusals } from '../../core/replies'
 import { toServiceDate } from '../../world/dates'
+import { cinemaOf } from '../../world/films'
 import { findMall } from '../../world/malls'
+import { amountOf, sendReceipt, type Receipt } from '../../world/receipts'
 import { storesOf } from '../../world/stores'
 import { pickText, type ServiceLanguage } from '../../world/texts'
-import type { Receipt } from '../../world/world'
 import type { MemberRoutes } from './routes'
 
 const UPLOADS = '/member-uploads'
+
+/** How long it takes to read a picture. */
+const READING_MS = 2500
 
 /** Receipts: their pictures, what is read from them, and the list of those sent in. */
 export function addReceipts(routes: MemberRoutes, context: Context): void {
@@ -23,22 +27,27 @@ export function addReceipts(routes: MemberRoutes, context: Context): void {
   })
 
   routes.signed('/ocr/upload', ({ fields }) => {
-    const path = textOf(fields, 'receiptImagePath')
-    return context.world.uploads.has(path) ? { ocrId: path.split('/').pop() } : refusals.notFound
+    const { uploads, readings } = context.world
+    if (!uploads.has(textOf(fields, 'receiptImagePath'))) return refusals.notFound
+    const ocrId = randomUUID()
+    readings.set(ocrId, Date.now())
+    return { ocrId }
   })
 
   // The picture is not read: a stand-in's receipt was always written today at Solane Place.
   routes.open('/ocr/result', ({ fields }) => {
     const ocrId = textOf(fields, 'ocrId')
-    if (!context.world.uploads.has(`${UPLOADS}/${ocrId}`)) return refusals.notFound
+    const startedAt = context.world.readings.get(ocrId)
+    if (startedAt === undefined) return refusals.notFound
+    if (Date.now() - startedAt < READING_MS) return {}
     return { ocrId, mallId: 5, shopId: 5001, receiptDate: toServiceDate(), retryFlag: false }
   })
 
   routes.signed('/spending/receiptupload', call => {
     const receipt = readReceipt(call)
     if (!receipt) return refusals.badInput
-    context.world.receipts.unshift(receipt)
-    return null
+    const { spendingTransactionId } = sendReceipt(context.world, receipt)
+    return { submittedTransactionId: spendingTransactionId }
   })
 
   routes.signed('/member/transactionhistory', ({ fields, language, member, request }) => {
@@ -57,45 +66,48 @@ export function addReceipts(routes: MemberRoutes, context: Context): void {
   })
 }
 
-function readReceipt({ fields, member }: MemberCall): Receipt | null {
+/** What a member has filled in; null where it makes no sense. */
+function readReceipt({ fields, member }: MemberCall) {
   const mall = findMall(numberOf(fields, 'mallId'))
+  const transactionDate = textOf(fields, 'transactionDate')
   const list: unknown = fields.receiptList
-  if (!mall || !Array.isArray(list) || list.length === 0) return null
-  const parts = list.map((part: unknown) => fieldsOf({ body: part }))
-  const amounts = parts.map(part => Number(textOf(part, 'amount')))
-  if (!amounts.every(amount => amount > 0 && Number.isFinite(amount))) return null
-  return {
-    spendingTransactionId: Date.now(),
-    memberId: member.memberId,
-    mallId: mall.id,
-    createDate: toServiceDate(),
-    transactionDate: textOf(fields, 'transactionDate'),
-    shopIds: parts.map(({ shop }) => numberOf(fieldsOf({ body: shop }), 'shopId') ?? 0),
-    amount: amounts.reduce((sum, amount) => sum + amount, 0),
-  }
+  const isDay = /^\d{4}-\d\d-\d\d$/.test(transactionDate)
+  if (!mall || !isDay || !Array.isArray(list) || list.length === 0) return null
+  const parts = list.map((entry: unknown) => {
+    const part = fieldsOf({ body: entry })
+    const shopId = numberOf(fieldsOf({ body: part.shop }), 'shopId') ?? 0
+    return { shopId, amount: Number(textOf(part, 'amount')) }
+  })
+  const isGood = parts.every(({ amount }) => amount > 0 && Number.isFinite(amount))
+  return isGood ? { memberId: member.memberId, mallId: mall.id, transactionDate, parts } : null
 }
 
 function toTransaction(receipt: Receipt, language: ServiceLanguage, origin: string) {
+  const { status, createDate, decisionDate = '' } = receipt
   const mall = findMall(receipt.mallId)
   const stores = storesOf(receipt.mallId)
+  const reason = receipt.reason ? pickText(receipt.reason, language) : ''
   return {
     spendingTransactionId: receipt.spendingTransactionId,
-    status: 'W',
-    amount: receipt.amount,
-    createDate: receipt.createDate,
-    approvalDate: '',
-    earnedPoints: 0,
-    approvedReason: '',
-    rejectReason: '',
-    rejectReasonName: '',
-    receiptList: receipt.shopIds.map(shopId => {
-      const store = stores.find(({ id }) => id === shopId)
+    status,
+    amount: amountOf(receipt),
+    createDate,
+    approvalDate: decisionDate,
+    earnedPoints: receipt.earnedPoints,
+    approvedReason: status === 'A' ? reason : '',
+    rejectReason: status === 'R' ? reason : '',
+    rejectReasonName: status === 'R' ? reason : '',
+    claimedFreeParking: receipt.hasPaidParking,
+    receiptList: receipt.parts.map(({ shopId, amount }) => {
+      const cinema = cinemaOf(receipt.mallId)
+      const name =
+        cinema?.id === shopId ? cinema.name : stores.find(({ id }) => id === shopId)?.brand.name
       return {
-        shopName: store ? pickText(store.brand.name, language) : '',
-        receiptDate: receipt.transactionDate,
-        createDate: receipt.createDate,
+        shopName: name ? pickText(name, language) : '',
+        receiptDate: `${receipt.transactionDate} 00:00:00`,
+        createDate,
         mallLogo: mall ? `${origin}/pictures/malls/${mall.key}-logo.png?w=200` : '',
-        amount: receipt.amount,
+        amount,
       }
     }),
   }

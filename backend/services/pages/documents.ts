@@ -29,6 +29,22 @@ const privacyPolicy: Document = {
   ],
 }
 
+const parkingTerms: Document = {
+  title: text('Terms of free parking', '免費泊車條款', '免费停车条款'),
+  paragraphs: [
+    text(
+      'Points and receipts each bring free hours once for a stay. Receipts count on the day of the purchase, in the mall where the car is parked.',
+      '每次泊車可各以積分及收據換領免費時數一次。收據須為當日於泊車商場之消費。',
+      '每次停车可分别用积分和小票兑换一次免费时长。小票须为当天在停车商场的消费。',
+    ),
+    text(
+      'What goes beyond the free hours is charged by the quarter of an hour.',
+      '超出免費時數後，每十五分鐘計費一次。',
+      '超出免费时长后，每十五分钟计费一次。',
+    ),
+  ],
+}
+
 /** The plain pages, by the address at which each is found. */
 export const documents: Record<string, Document> = {
   '/terms/:file': terms,
@@ -92,6 +108,10 @@ export const documents: Record<string, Document> = {
       ),
     ],
   },
+  '/parking-pages/redemption/:file': parkingTerms,
+  '/parking-pages/redemption-content/:file': parkingTerms,
+  '/parking-pages/points/:file': parkingTerms,
+  '/parking-pages/points-content/:file': parkingTerms,
   '/parking-terms/:language/:file': {
     title: text('Free parking', '免費泊車', '免费停车'),
     paragraphs: [

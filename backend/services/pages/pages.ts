@@ -7,6 +7,7 @@ import { addCardPages } from '../payment/cardPages'
 import { addPaymentPages } from '../payment/paymentPages'
 import { addPartnerApp } from '../sso/partnerApp'
 import { addArticles } from './articles'
+import { addChargingPages } from './chargingPages'
 import { addCheckInPages } from './checkInPages'
 import { addMemberPages } from './memberPages'
 import { addOfferPages } from './offerPages'
@@ -22,6 +23,7 @@ export function addPages(app: FastifyInstance, context: Context): void {
   addPlainPages(pages)
   addMemberPages(pages, context)
   addCheckInPages(pages)
+  addChargingPages(pages)
   addArticles(app, pages, context)
   addOfferPages(pages)
   addCampaigns(app, pages, context)

@@ -2,11 +2,11 @@ import type { FastifyInstance } from 'fastify'
 import { addresses } from '../../addresses'
 import { fieldsOf, numberOf, textOf, type Fields } from '../../core/bodies'
 import type { Context } from '../../core/context'
-import { debtOf } from '../../world/parking'
+import { debtOf } from '../../world/parkedCars'
 
 const ON = 0
 const OFF = 2
-const results = { done: 1, unknownMember: 10 }
+const results = { done: 1, unknownMember: 10, owes: 20 }
 
 /** The service that collects the parking fees of its members by itself. */
 export function addAutopay(app: FastifyInstance, context: Context): void {
@@ -22,11 +22,18 @@ export function addAutopay(app: FastifyInstance, context: Context): void {
 
   answer('/AppUpdateStatus', (memId, fields) => {
     const { withoutAutopay } = context.world
+    // Nothing is collected for those who owe a fee, whatever they choose.
+    if (debtOf(memId, context.world) && 'Autopay' in fields) return { result: results.owes, memId }
     const setting = numberOf(fields, 'Autopay')
     if (setting === OFF) withoutAutopay.add(memId)
     else if (setting === ON) withoutAutopay.delete(memId)
     return { result: results.done, memId, FA: settingOf(memId) }
   })
+
+  answer('/AppClearBadDebt', memId => ({
+    result: debtOf(memId, context.world) ? results.owes : results.done,
+    memId,
+  }))
 
   answer('/AppCheckStatus', memId => {
     const debt = debtOf(memId, context.world)

@@ -1,19 +1,26 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify'
 import { createHash } from 'node:crypto'
 import { addresses } from '../../addresses'
-import { fieldsOf, numberOf, textOf } from '../../core/bodies'
+import { fieldsOf, numberOf, textOf, type Fields } from '../../core/bodies'
 import { headerOf, isSame, sha256 } from '../../core/checks'
 import type { Context } from '../../core/context'
 import { refusal, refusals } from '../../core/replies'
 import { findSession } from '../../core/sessions'
 import { keyOf } from '../../keys'
+import { countFree, findCarPark } from '../../world/carParks'
 import type { Member } from '../../world/members'
-import { carsOf, countFree, describeStay, findCarPark } from '../../world/parking'
+import { carsOf, describeCar, platesOf } from '../../world/parkedCars'
+import { findMember } from '../../world/world'
+import { addCarParkFeeds } from './carParkFeeds'
+import { reserveForPoints, reserveForSpending } from './freeHours'
+import { register, removePlate } from './registration'
 
 type Query = { Querystring: Record<string, unknown> }
 
-/** The car parks: what is free in them, and the cars that they know by their plates. */
+/** The car parks: what is free in them, and the cars that they know by their plates or their cards. */
 export function addParking(app: FastifyInstance, context: Context): void {
+  addCarParkFeeds(app, context)
+
   app.get<Query>(addresses.PARKING_VACANCY_URL, (request, reply) => {
     const key = headerOf(request, 'ocp-apim-subscription-key')
     if (!isSame(key, keyOf('PARKING_VACANCY_KEY'))) return reply.code(401).send({})
@@ -29,25 +36,69 @@ export function addParking(app: FastifyInstance, context: Context): void {
     return { occupancy: chargers === undefined ? {} : { available: countFree(chargers) } }
   })
 
-  const answerMember = (path: string, build: (member: Member) => object) =>
-    app.post(addresses.PARKING_CONTACTLESS_URL + path, request => {
-      if (!hasParkingSignature(request)) return refusal(refusals.badSignature, 'eng')
-      const member = findSession(context.world, textOf(fieldsOf(request), 'memberToken'))
-      return member ? build(member) : refusal(refusals.sessionOver, 'eng')
+  const answer = (address: string, build: (fields: Fields) => object) =>
+    app.post(address, request =>
+      hasParkingSignature(request)
+        ? build(fieldsOf(request))
+        : refusal(refusals.badSignature, 'eng'),
+    )
+
+  /** Some calls name the login, and some the member alone. */
+  const answerMember = (
+    address: string,
+    field: 'memberToken' | 'lmsToken' | 'memberId',
+    build: (member: Member, fields: Fields) => object,
+  ) =>
+    answer(address, fields => {
+      const { world } = context
+      const name = textOf(fields, field)
+      const member = field === 'memberId' ? findMember(world, name) : findSession(world, name)
+      return member ? build(member, fields) : refusal(refusals.sessionOver, 'eng')
     })
 
-  answerMember('/licensePlateList', ({ memberId }) => ({
-    lpnList: carsOf(memberId).map(({ plate }) => ({ lpn: plate, validationSts: true })),
+  const contactless = addresses.PARKING_CONTACTLESS_URL
+  const byCard = addresses.PARKING_CONTACT_URL
+
+  answerMember(`${contactless}/licensePlateList`, 'memberToken', ({ memberId }) => ({
+    lpnList: platesOf(context.world, memberId).map(({ plate, isValidated }) => ({
+      lpn: plate,
+      validationSts: isValidated,
+    })),
+  }))
+  answerMember(`${contactless}/parkingInfo`, 'memberToken', ({ memberId }) => ({
+    status: 0,
+    carList: carsOf(context.world, memberId).map(describeCar),
+  }))
+  answerMember(`${contactless}/registration`, 'memberId', ({ memberId }, fields) =>
+    register(context.world, memberId, fields),
+  )
+  answerMember(`${contactless}/removeVehicle`, 'memberId', ({ memberId }, fields) =>
+    removePlate(context.world, memberId, textOf(fields, 'lpn')),
+  )
+
+  const findCarsByCard = (fields: Fields) =>
+    context.world.parkedCars.filter(
+      ({ card }) =>
+        card?.type === numberOf(fields, 'cardType') && card.no === textOf(fields, 'cardno'),
+    )
+  answer(`${byCard}/parkingInfo`, fields => ({
+    status: 0,
+    carList: findCarsByCard(fields).map(describeCar),
   }))
 
-  answerMember('/parkingInfo', ({ memberId }) => ({
-    status: 0,
-    carList: carsOf(memberId).flatMap(({ plate, mallId }) =>
-      mallId
-        ? { lpn: plate, mallId, carParkId: mallId * 10 + 1, ...describeStay(plate, context.world) }
-        : [],
-    ),
-  }))
+  for (const [path, reserve] of [
+    ['/giftreservebybonuspoint', reserveForPoints],
+    ['/giftreservebyspending', reserveForSpending],
+  ] as const) {
+    answerMember(contactless + path, 'lmsToken', (member, fields) => {
+      const own = carsOf(context.world, member.memberId)
+      const car = own.find(({ plate }) => plate === textOf(fields, 'lpn'))
+      return reserve(context.world, member, car, fields)
+    })
+    answerMember(byCard + path, 'lmsToken', (member, fields) =>
+      reserve(context.world, member, findCarsByCard(fields)[0], fields),
+    )
+  }
 }
 
 function hasParkingSignature(request: FastifyRequest): boolean {

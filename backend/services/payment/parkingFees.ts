@@ -5,8 +5,7 @@ import { hasKey } from '../../core/checks'
 import type { Context } from '../../core/context'
 import { keyOf } from '../../keys'
 import { isExpired } from '../../world/cards'
-import { toServiceDate } from '../../world/dates'
-import { carsOf, debtOf, describeStay } from '../../world/parking'
+import { carsOf, debtOf, describeCar, GRACE_MINUTES, isFee, release } from '../../world/parkedCars'
 import { addPayment, type Payment } from '../../world/payments'
 import { text } from '../../world/texts'
 
@@ -18,8 +17,6 @@ const results = {
   wrongCar: 98,
   cancelled: 100,
 }
-
-const GRACE_MINUTES = 15
 
 /** How an order stands that WeChat was to pay. */
 const statuses: Record<Payment['state'], number> = {
@@ -48,28 +45,27 @@ export function addParkingFees(app: FastifyInstance, context: Context): void {
     const receiptNo = textOf(fields, 'orderReference')
     if (receiptNo) {
       const debt = debtOf(memberId, world)
-      return debt?.receiptNo === receiptNo ? { plate, receiptNo, amount: debt.amount } : null
+      return debt?.receiptNo === receiptNo ? { receiptNo, amount: debt.amount } : null
     }
-    const car = carsOf(memberId).find(one => one.plate === plate && one.mallId)
-    return car ? { plate, amount: describeStay(plate, world).outstandingAmt } : null
+    const car = carsOf(world, memberId).find(one => one.plate === plate)
+    return car ? { car, amount: describeCar(car).outstandingAmt } : null
   }
 
-  type Fee = NonNullable<ReturnType<typeof findFee>>
-
   /** A fee that was paid meanwhile is not taken again. */
-  function settle(fields: Fields, { plate, receiptNo }: Fee): boolean {
-    const { amount = 0 } = findFee(fields) ?? {}
-    if (amount > 0)
-      context.world.parkingPayments.unshift({ plate, receiptNo, amount, date: toServiceDate() })
-    return amount > 0
+  function settle(fields: Fields): boolean {
+    const fee = findFee(fields)
+    if (!fee || fee.amount === 0) return false
+    if (fee.car) release(fee.car, fee.amount)
+    else context.world.paidReceipts.add(fee.receiptNo)
+    return true
   }
 
   answer('/checkoutMGPSPayment', fields => {
     const fee = findFee(fields)
     if (!fee) return { result: results.wrongCar }
-    return fee.amount > 0
-      ? { result: results.refused }
-      : { result: results.paid, gracePeriod: GRACE_MINUTES }
+    if (fee.amount > 0) return { result: results.refused }
+    if (fee.car) release(fee.car)
+    return { result: results.paid, gracePeriod: GRACE_MINUTES }
   })
 
   answer('/commitMGPSPayment', fields => {
@@ -79,9 +75,11 @@ export function addParkingFees(app: FastifyInstance, context: Context): void {
     )
     const fee = findFee(fields)
     if (!fee) return { result: results.wrongCar }
-    if (!card || numberOf(fields, 'amount') !== fee.amount) return { result: results.refused }
+    const amount = numberOf(fields, 'amount')
+    const isRight = fee.car ? isFee(fee.car, amount) : amount === fee.amount
+    if (!card || !isRight) return { result: results.refused }
     if (isExpired(card)) return { result: results.expiredCard }
-    return settle(fields, fee)
+    return settle(fields)
       ? { result: results.paid, gracePeriod: GRACE_MINUTES }
       : { result: results.refused }
   })
@@ -93,7 +91,7 @@ export function addParkingFees(app: FastifyInstance, context: Context): void {
       memberId: textOf(fields, 'memberId'),
       title,
       amount: fee.amount,
-      deliver: () => settle(fields, fee),
+      deliver: () => settle(fields),
     })
     return {
       result: 1,

@@ -165,7 +165,7 @@ test('a food order that is cancelled takes no money, also not on a page that is 
 
 test('a parking fee is taken once, by card or by WeChat', async () => {
   const debtor = '80426213'
-  const fee = { memberId: debtor, carRegMark: 'TR 4406', orderReference: 'QP260931', amount: 96 }
+  const fee = { memberId: debtor, carRegMark: 'TR4406', orderReference: 'QP260931', amount: 96 }
   const pay = (body: object) => ask('/parking-payment/commitMGPSPayment', { ...fee, ...body })
   expect(await pay({ cardId: 'card-1' })).toEqual({ result: 3 })
 

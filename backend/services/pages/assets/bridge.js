@@ -6,6 +6,7 @@
  *   { source: 'qelo-page', kind: 'navigate', url }     a link was tapped; the app decides and loads it
  *   { source: 'qelo-page', kind: 'open', url }         a link for a new window was tapped
  *   { source: 'qelo-page', kind: 'message', data }     the page posted this text to the app
+ *   { source: 'qelo-page', kind: 'height', data }      so many points high is what the page shows
  *
  * On a phone, and in a window of its own, the page does without.
  */
@@ -31,4 +32,9 @@
   })
 
   tell({ kind: 'load', url: window.location.href })
+
+  function tellHeight() {
+    tell({ kind: 'height', data: String(document.body.scrollHeight) })
+  }
+  new ResizeObserver(tellHeight).observe(document.body)
 })()

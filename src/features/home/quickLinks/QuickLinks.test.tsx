@@ -14,7 +14,7 @@ jest.mock('@/platform/device', () => ({ device: { uniqueId: () => Promise.resolv
 
 const malls = [{ id: 1 }, { id: 5 }, { id: 8 }] as Mall[]
 const bubble = (name: string, link: string) => ({ name, link, image: { uri: '' } })
-const plates = [{ lpn: 'QE 1068' }]
+const plates = [{ lpn: 'QE1068' }]
 
 const logEvent = jest.spyOn(FirebaseService, 'logEvent').mockReturnValue()
 const trackAction = jest.spyOn(AdobeService, 'trackAction').mockReturnValue()

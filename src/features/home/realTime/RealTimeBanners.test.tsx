@@ -21,7 +21,7 @@ const feature = {
   workers: { ...dining.workers, ...parking.workers },
 }
 const car = {
-  lpn: 'QE 1068',
+  lpn: 'QE1068',
   mallId: 5,
   carParkId: 51,
   driveInTime: '25-12-2026 12:05:00',
@@ -56,7 +56,7 @@ function start(selectedMall: number, slices: Parameters<typeof startTestStore>[1
 beforeEach(() => {
   startEmptyDatabase()
   i18n.locale = 'en'
-  getPlates.mockReset().mockResolvedValue({ lpnList: [{ lpn: 'QE 1068' }] })
+  getPlates.mockReset().mockResolvedValue({ lpnList: [{ lpn: 'QE1068' }] })
   getCars.mockReset().mockResolvedValue({ carList: [car] })
   getOrders.mockReset().mockResolvedValue({ errorCode: '0000', content: [] })
   getBays.mockReset().mockResolvedValue([])

@@ -17,7 +17,7 @@ beforeEach(() => {
 })
 
 function open(fee: ParkingFee, cards: RegisteredCard[], params?: object) {
-  const store = startParkingFees(cards, [{ ...parkedCar, lpn: 'VN 882' }, parkedCar])
+  const store = startParkingFees(cards, [{ ...parkedCar, lpn: 'VN882' }, parkedCar])
   const callbackHandlePaymentStatusChange = tellOutcome
   const isStillOwed = () => Promise.resolve(true)
   const page = { parkedCarIndex: 0, callbackHandlePaymentStatusChange, isStillOwed }
@@ -37,7 +37,7 @@ test('two quick taps pay once; after a refusal, another tap pays again', async (
   await settle()
   expect(commit).toHaveBeenCalledTimes(1)
   expect(commit).toHaveBeenLastCalledWith({
-    ...{ memberId: 7, amount: 32, carParkId: 51, mallId: 5, lpn: 'QE 1068' },
+    ...{ memberId: 7, amount: 32, carParkId: 51, mallId: 5, lpn: 'QE1068' },
     ...{ cardId: 'v1', orderReference: null },
   })
   fireEvent.press(checkOut())

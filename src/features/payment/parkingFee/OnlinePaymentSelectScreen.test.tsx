@@ -83,7 +83,7 @@ test.each([
 })
 
 test('a parked car owes what it owes by now, and is found by its plate', async () => {
-  const other = { ...parkedCar, lpn: 'VN 882', outstandingAmt: 64 }
+  const other = { ...parkedCar, lpn: 'VN882', outstandingAmt: 64 }
   const { store, moves } = await open({ ...carFee, parkedCarIndex: 0 }, [], [other, parkedCar])
   expect(screen.getByText('$32')).toBeOnTheScreen()
   const carPlateList = { ...store.getState().memberParking.carPlateList, parkedCarList: [other] }
@@ -146,7 +146,7 @@ test('WeChat is asked once for two taps, and its order is kept without the membe
   await press('WeChat')
   expect(startWeChat).toHaveBeenCalledTimes(1)
   expect(startWeChat).toHaveBeenCalledWith({
-    ...{ memberId: 7, amount: 96, carParkId: 51, mallId: 5, lpn: 'QE 1068' },
+    ...{ memberId: 7, amount: 96, carParkId: 51, mallId: 5, lpn: 'QE1068' },
     ...{ locale: 'zh_HK', deviceType: 'ios', orderReference: 'QP1' },
   })
   expect(openWeChat).toHaveBeenCalledWith({ type: 1, query: { token: 'pre' } })
@@ -192,7 +192,7 @@ test('after a restart, WeChat’s link finds the fee and waits until it is paid'
     const moves = renderScreen(OnlinePaymentSelectScreen, { outTradeNo: 'outTradeNo' })
     await act(() => jest.advanceTimersByTimeAsync(100))
     expect(check).toHaveBeenCalledTimes(1)
-    expect(screen.getByText('QE 1068')).toBeOnTheScreen()
+    expect(screen.getByText('QE1068')).toBeOnTheScreen()
     expect(screen.getByText('Loading...')).toBeOnTheScreen()
     await act(() => jest.advanceTimersByTimeAsync(6000))
     expect(check).toHaveBeenCalledTimes(3)

@@ -5,7 +5,7 @@ import { payment } from '@/features/payment/feature'
 import { onlinePaymentActions } from './onlinePaymentActions'
 import { weChatPaymentActions } from './weChatPaymentActions'
 
-const stay = { memberId: 7, carParkId: 51, mallId: 5, lpn: 'QE 1068' }
+const stay = { memberId: 7, carParkId: 51, mallId: 5, lpn: 'QE1068' }
 const cardPayment = { ...stay, amount: 32, cardId: 'a', orderReference: null }
 const weChatPayment = {
   ...stay,

@@ -9,9 +9,9 @@ import { payment } from '@/features/payment/feature'
 import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
 import type { ParkingFee } from './parkingFee'
 
-export const parkedCar = { ...carInMall, lpn: 'QE 1068' }
+export const parkedCar = { ...carInMall, lpn: 'QE1068' }
 
-const plate = { carPlate: 'QE 1068', mallName: 'Solane Place', mallId: 5, carParkId: 51 }
+const plate = { carPlate: 'QE1068', mallName: 'Solane Place', mallId: 5, carParkId: 51 }
 const stay = { parkingTime: '00:50', driveInDateTime: '12:05, 2026-12-25', amount: 16 }
 const card = { cardType: 2, cardNo: '7730', validationStatus: true, parkingOffersWebViewUrl: '' }
 
@@ -38,7 +38,7 @@ export function startParkingFees(cardList: RegisteredCard[], cars: ParkedCar[] =
   jest
     .spyOn(parkingService, 'getRegisteredCardList')
     .mockResolvedValue({ result: 1, cardList: [...cardList] })
-  jest.spyOn(parkingService, 'getCarPlateList').mockResolvedValue({ lpnList: [{ lpn: 'QE 1068' }] })
+  jest.spyOn(parkingService, 'getCarPlateList').mockResolvedValue({ lpnList: [{ lpn: 'QE1068' }] })
   jest
     .spyOn(parkingService, 'getContactlessParkingInfo')
     .mockResolvedValue({ status: 0, carList: cars })

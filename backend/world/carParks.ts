@@ -1,0 +1,66 @@
+import { findMall, type Mall } from './malls'
+import { text, type LangText } from './texts'
+
+/** How a car park tells how many of its bays are free. */
+export type VacancyFeed = 'service' | 'xml' | 'list'
+
+/** How a car park finds a car: by its cameras, by the card that opened the gate, or not at all. */
+export type CarFinder = 'cameras' | 'cards' | null
+
+export type CarPark = {
+  id: number
+  mall: Mall
+  name: LangText
+  /** Free at a usual hour; -1 while the sensors are being repaired. */
+  bays: number
+  /** Free EV chargers. Some car parks have none at all. */
+  chargers?: number
+  feed: VacancyFeed
+  finder: CarFinder
+}
+
+type Row = Partial<Pick<CarPark, 'bays' | 'chargers' | 'feed' | 'finder'>> & { place?: LangText }
+
+const rows: Record<number, Row[]> = {
+  5: [
+    { place: text('Atrium', '中庭', '中庭'), bays: 42, chargers: 16 },
+    { place: text('Terrace', '平台', '露台'), bays: 7, chargers: 0, finder: 'cards' },
+  ],
+  8: [{ bays: 180 }],
+  2: [{ bays: -1, chargers: 4 }],
+  12: [
+    { place: text('North Court', '北庭', '北庭'), bays: 58, chargers: 8, finder: 'cameras' },
+    { place: text('South Court', '南庭', '南庭'), bays: 15, feed: 'xml', finder: 'cards' },
+    { place: text('Rooftop', '天台', '天台'), bays: 31, chargers: 2, feed: 'list' },
+  ],
+  9: [{ bays: 22, feed: 'xml', finder: 'cards' }],
+  17: [{ bays: 36, chargers: 3, finder: 'cameras' }],
+}
+
+const usual: Row = { bays: 64, chargers: 6 }
+
+/** Malls outside the programme have none that the app knows. */
+export function carParksOf(mall: Mall): CarPark[] {
+  if (!mall.participates) return []
+  const { en, tc, sc } = mall.name
+  return (rows[mall.id] ?? [usual]).map(({ place, bays = 0, ...row }, index) => ({
+    id: mall.id * 10 + index + 1,
+    mall,
+    name: place ? text(`${en} ${place.en}`, tc + place.tc, sc + place.sc) : mall.name,
+    feed: 'service',
+    finder: null,
+    bays,
+    ...row,
+  }))
+}
+
+export function findCarPark(id: number | null): CarPark | undefined {
+  const mall = findMall(Math.floor((id ?? 0) / 10))
+  return mall && carParksOf(mall).find(carPark => carPark.id === id)
+}
+
+/** Cars come and go, so that the number is another one every few minutes. */
+export function countFree(usualNumber: number): number {
+  const tide = Math.sin(Date.now() / 900_000)
+  return Math.round(usualNumber * (1 + 0.15 * tide))
+}

@@ -1,0 +1,191 @@
+import dayjs from 'dayjs'
+import { findCarPark } from './carParks'
+import { toFileDate } from './dates'
+import type { World } from './world'
+
+/** A plate that a member has registered. */
+export type Plate = {
+  memberId: string
+  plate: string
+  /** The car parks know the car; before it has driven in once, they don't. */
+  isValidated: boolean
+}
+
+/** 1 Octopus, 2 credit card, 3 UnionPay */
+export type GateCard = { type: number; no: string }
+
+export type ParkedCar = {
+  plate: string
+  carParkId: number
+  enteredAt: number
+  /** What opened the gate, where it was not the plate. */
+  card?: GateCard
+  /** The free minutes that receipts and points have brought. */
+  receiptMinutes: number
+  pointMinutes: number
+  paid: number
+  /** Until when a car may stay that owes nothing any more. */
+  graceUntil?: number
+  leavesAt?: number
+}
+
+/** A car on its way to a car park. */
+export type Arrival = { plate: string; carParkId: number; at: number; staysFor?: number }
+
+const MINUTE = 60_000
+export const GRACE_MINUTES = 15
+/** A car that is free to go takes some time to do so. */
+const MINUTES_TO_LEAVE = 10
+const MINUTES_AWAY = 15
+/** Nobody parks for days on end: by then the car has been home and is back. */
+const LONGEST_STAY = 600 * MINUTE
+const PRICE_OF_A_QUARTER = 4
+
+/** The car that comes for a short while and goes again. */
+const VISITOR = 'VN882'
+
+export const MOST_PLATES = 3
+
+/** This one is refused. */
+export const REFUSED_PLATE = 'NO4040'
+
+const drivesIn = (plate: string, carParkId: number, enteredAt: number, card?: GateCard) => ({
+  plate,
+  carParkId,
+  enteredAt,
+  card,
+  receiptMinutes: 0,
+  pointMinutes: 0,
+  paid: 0,
+})
+
+export const createPlates = (): Plate[] =>
+  [
+    { memberId: '80426173', plate: 'QE1068' },
+    { memberId: '80426173', plate: VISITOR },
+    { memberId: '80426207', plate: 'HK2046' },
+    { memberId: '80426207', plate: 'LM808' },
+    { memberId: '80426207', plate: 'YY1313' },
+    { memberId: '80426213', plate: 'TR4406' },
+  ].map(plate => ({ ...plate, isValidated: true }))
+
+/** Two of them came in by card, and belong to nobody yet. */
+export const createParkedCars = (now: number): ParkedCar[] => [
+  drivesIn('QE1068', 51, now - 100 * MINUTE),
+  drivesIn('HK2046', 52, now - 35 * MINUTE),
+  drivesIn('LM808', 121, now - 250 * MINUTE),
+  drivesIn('KV7214', 122, now - 160 * MINUTE, { type: 1, no: '12345678' }),
+  drivesIn('PK7215', 171, now - 55 * MINUTE, { type: 2, no: '411111XXXXXX1111' }),
+]
+
+export const createArrivals = (now: number): Arrival[] => [
+  { plate: VISITOR, carParkId: 52, at: now + 3 * MINUTE, staysFor: MINUTES_TO_LEAVE },
+]
+
+/** Drives a car in, or out if it is there. Tells which. */
+export function passGate(world: World, plate: string, carParkId: number): 'in' | 'out' {
+  const isThere = world.parkedCars.some(car => car.plate === plate)
+  world.parkedCars = world.parkedCars.filter(car => car.plate !== plate)
+  world.arrivals = world.arrivals.filter(arrival => arrival.plate !== plate)
+  if (isThere) return 'out'
+  world.parkedCars.push(drivesIn(plate, carParkId, Date.now()))
+  // The gate has seen the plate now.
+  const known = world.plates.find(one => one.plate === plate)
+  if (known) known.isValidated = true
+  return 'in'
+}
+
+/** Lets cars leave and come whose time it is. */
+export function moveCars(world: World, now: number): void {
+  for (const car of world.parkedCars) {
+    if (now - car.enteredAt > LONGEST_STAY) {
+      Object.assign(car, drivesIn(car.plate, car.carParkId, now - 100 * MINUTE, car.card))
+    }
+  }
+  const leaving = world.parkedCars.filter(({ leavesAt = Infinity }) => leavesAt <= now)
+  world.parkedCars = world.parkedCars.filter(car => !leaving.includes(car))
+  for (const { plate, carParkId } of leaving) {
+    const staysFor = plate === VISITOR ? MINUTES_TO_LEAVE : undefined
+    world.arrivals.push({ plate, carParkId, at: now + MINUTES_AWAY * MINUTE, staysFor })
+  }
+  for (const { plate, carParkId, at, staysFor } of world.arrivals.filter(one => one.at <= now)) {
+    passGate(world, plate, carParkId)
+    const car = world.parkedCars.at(-1)!
+    car.enteredAt = at
+    if (staysFor) car.leavesAt = now + staysFor * MINUTE
+  }
+}
+
+export const platesOf = ({ plates }: World, memberId: string) =>
+  plates.filter(plate => plate.memberId === memberId)
+
+/** The member's parked cars that the car parks know by their plates. */
+export function carsOf(world: World, memberId: string): ParkedCar[] {
+  const known = platesOf(world, memberId).filter(({ isValidated }) => isValidated)
+  return world.parkedCars.filter(({ plate }) => known.some(one => one.plate === plate))
+}
+
+/** Every quarter of an hour that has begun costs, but for the free ones. */
+function feeOf(car: ParkedCar, now: number): number {
+  if ((car.graceUntil ?? 0) > now) return 0
+  const free = car.receiptMinutes + car.pointMinutes
+  const minutes = Math.max(0, (now - car.enteredAt) / MINUTE - free)
+  return Math.max(0, Math.ceil(minutes / 15) * PRICE_OF_A_QUARTER - car.paid)
+}
+
+/** Whether this is what the car owes, or has owed when the driver looked. */
+export const isFee = (car: ParkedCar, amount: number | null) =>
+  amount === feeOf(car, Date.now()) || amount === feeOf(car, Date.now() - 15 * MINUTE)
+
+/** Lets a car go that owes nothing more. */
+export function release(car: ParkedCar, paid = 0): void {
+  car.paid += paid
+  car.graceUntil = Date.now() + GRACE_MINUTES * MINUTE
+  car.leavesAt = Date.now() + MINUTES_TO_LEAVE * MINUTE
+}
+
+/** A car as the car parks' services describe it. */
+export function describeCar(car: ParkedCar) {
+  const minutes = Math.floor((Date.now() - car.enteredAt) / MINUTE)
+  const [hours, rest] = [Math.floor(minutes / 60), minutes % 60]
+  const inTwoDigits = (figure: number) => String(figure).padStart(2, '0')
+  return {
+    mallId: Math.floor(car.carParkId / 10),
+    carParkId: car.carParkId,
+    lpn: car.plate,
+    driveInTime: toFileDate(dayjs(car.enteredAt)),
+    parkingTime: `${inTwoDigits(hours)}:${inTwoDigits(rest)}`,
+    outstandingAmt: feeOf(car, Date.now()),
+    redeemedMins: car.receiptMinutes,
+    redeemedBonusMins: car.pointMinutes,
+    notAvailableForRedeem: false,
+    paymentSettle: false,
+    paymentInVuvevi: false,
+    ...(car.card && { cardNo: car.card.no, cardType: car.card.type }),
+  }
+}
+
+/** Where the car stands: the same bay each time, for the same plate. */
+export function findBay({ plate, carParkId }: ParkedCar) {
+  const digits = Number(plate.replace(/\D/g, '')) || 1
+  return { floor: `B${(carParkId % 2) + 1}`, bay: `${'ABCDEF'[digits % 6]}${(digits % 48) + 1}` }
+}
+
+/** What a member owes because the fee of the last stay could not be collected. */
+export function debtOf(memberId: string, { paidReceipts }: World) {
+  const receiptNo = 'QP260931'
+  if (memberId !== '80426213' || paidReceipts.has(receiptNo)) return null
+  const { mall } = findCarPark(81)!
+  return {
+    receiptNo,
+    lpn: 'TR4406',
+    mallName: mall.name,
+    carParkId: 81,
+    mallId: mall.id,
+    driveOutTime: dayjs().subtract(2, 'day').format('DD-MM-YYYY [18:42]'),
+    cardType: 2,
+    cardNo: '7730',
+    validationStatus: true,
+    amount: 96,
+  }
+}

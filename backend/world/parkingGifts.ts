@@ -1,0 +1,40 @@
+import { findCarPark } from './carParks'
+import { findMall } from './malls'
+import { text, type LangText } from './texts'
+
+/** Free hours of parking, for points or for what a member has spent in the mall that day. */
+export type ParkingGift = {
+  id: number
+  hours: number
+  name: LangText
+} & ({ kind: 'B'; points: number } | { kind: 'S'; spending: number })
+
+/** Their car parks only find cars. */
+const withoutGifts = [9, 17]
+
+const hoursText = (hours: number) =>
+  hours === 1
+    ? text('One Hour of Free Parking', '一小時免費泊車', '一小时免费停车')
+    : text(`${hours} Hours of Free Parking`, `${hours}小時免費泊車`, `${hours}小时免费停车`)
+
+export function parkingGiftsOf(mallId: number): ParkingGift[] {
+  const mall = findMall(mallId)
+  if (!mall?.participates || withoutGifts.includes(mallId)) return []
+  const gift = (place: number, hours: number) => ({
+    id: mallId * 100 + place,
+    hours,
+    name: hoursText(hours),
+  })
+  return [
+    { ...gift(1, 1), kind: 'B', points: 200 },
+    { ...gift(2, 2), kind: 'B', points: 400 },
+    { ...gift(3, 4), kind: 'B', points: 800 },
+    { ...gift(4, 1), kind: 'S', spending: 300 },
+    { ...gift(5, 2), kind: 'S', spending: 600 },
+  ]
+}
+
+export function findParkingGift(carParkId: number | null, giftId: number | null) {
+  const mallId = findCarPark(carParkId)?.mall.id
+  return parkingGiftsOf(mallId ?? 0).find(({ id }) => id === giftId)
+}
