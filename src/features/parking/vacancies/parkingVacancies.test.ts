@@ -4,20 +4,23 @@ import { urls } from '@/core/requests/urls'
 import { answered } from '@/core/runWorkers'
 import { startTestStore } from '@/core/testStore'
 import { parking } from '@/features/parking/feature'
+import { parkingDBHelper } from './parkingDBHelper'
 import { parkingVacanciesActions } from './parkingVacanciesActions'
+import type { CarParkVacancy } from './parkingVacanciesReducer'
 
 jest.mock('@/core/requests/request', () => ({ request: jest.fn() }))
 
 const feeds = {
   api: `${urls.parkingVacancyUrl}?carpark=51`,
   bay: 'https://mall.example/qelo_get_available_bay.php',
+  xml: 'https://mall.example/getvacancy.aspx?id=53',
   unknown: 'https://mall.example/else',
 }
 const carPark = (id: number, get_vacancy_api: string, mall_id = 5) => {
   return { id: String(id), mall_id, phase_id: '1', type: '1', get_vacancy_api }
 }
 const files: Record<string, object[]> = {
-  '5': [carPark(51, feeds.api), carPark(52, feeds.bay)],
+  '5': [carPark(51, feeds.api), carPark(52, feeds.bay), carPark(53, feeds.xml)],
   '8': [carPark(81, feeds.unknown, 8)],
 }
 let bays = 42
@@ -31,6 +34,7 @@ beforeEach(() => {
     const [, mallId] = /\/(\d+)\.json$/.exec(url) ?? []
     if (mallId) return Promise.resolve({ parking: files[mallId] })
     if (url.startsWith(feeds.api)) return Promise.resolve({ carparks: [{ available_bay: bays }] })
+    if (url === feeds.xml) return Promise.resolve('<car><vacancyinfo vacancy="15"/></car>')
     if (url === feeds.bay) return Promise.resolve([{ AvailableBay: '7' }])
     if (url.includes('siteID=51')) return Promise.resolve({ occupancy: { available: '16' } })
     if (url.includes('siteID=52')) return Promise.resolve({ occupancy: {} })
@@ -54,6 +58,7 @@ test('every car park tells what it knows', async () => {
     [81, null, null],
     [51, 42, 16],
     [52, 7, undefined],
+    [53, 15, null],
   ])
   expect(asked).toContain(`${feeds.api}&lang=zh_hk`)
   expect(await fetchParking()).toEqual([])
@@ -66,4 +71,34 @@ test.each([
   bays = available
   const [first] = await fetchParking(5)
   expect(first).toEqual([51, shown, 16])
+})
+
+test('a car park that has closed is gone, unless the file names none at all', async () => {
+  const all = files['5']!
+  const ids = async () => (await fetchParking(5)).map(([id]) => id)
+  expect(await ids()).toEqual([51, 52, 53])
+  files['5'] = all.slice(1)
+  expect(await ids()).toEqual([52, 53])
+  files['5'] = []
+  expect(await ids()).toEqual([52, 53])
+  files['5'] = all
+})
+
+test('late car parks of another mall are dropped, those of the same mall are welcome', async () => {
+  const answers: (() => void)[] = []
+  const load = jest.spyOn(parkingDBHelper, 'getUpdatedParkingDataForMalls')
+  load.mockImplementation(
+    ([id]) => new Promise(resolve => answers.push(() => resolve([{ id } as CarParkVacancy]))),
+  )
+  const { dispatch, getState } = startTestStore(parking, { settings: { vipLanguage: 'eng' } })
+  const ask = (mallId: number) => answered(dispatch(parkingVacanciesActions.fetchParking([mallId])))
+  const shown = () => getState().parkingVacancies.vacancies.map(({ id }) => id)
+  const asking = [ask(8), ask(5), ask(5)]
+  while (answers.length < 3) await new Promise(setImmediate)
+  answers[1]!()
+  await asking[1]
+  expect(shown()).toEqual([5])
+  answers[0]!()
+  await asking[0]
+  expect(shown()).toEqual([5])
 })
