@@ -1,14 +1,17 @@
+import { useContext } from 'react'
 import { Image, type ImageSourcePropType, StyleSheet } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { Touchable } from '@/ui/display/Touchable'
-import { useFootInset } from '@/ui/display/useFootInset'
+import { FootCover, useFootInset } from '@/ui/display/useFootInset'
 import { radii } from '@/ui/theme'
 
 type MyOrdersButtonProps = { picture?: ImageSourcePropType; onPress: () => void }
 
 /** Floats over a page where meals are ordered. */
 export function MyOrdersButton({ picture, onPress }: MyOrdersButtonProps) {
-  const bottom = useFootInset() + 10
+  // The disc in the tab bar reaches above it.
+  const room = useContext(FootCover) === 'tabBar' ? 36 : 10
+  const bottom = useFootInset() + room
   return (
     <Touchable
       label={i18n.t('txt_my_order_title')}

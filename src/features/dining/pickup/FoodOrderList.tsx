@@ -5,6 +5,7 @@ import { i18n } from '@/core/language/i18n'
 import { useAppSelector } from '@/core/state'
 import { Spinner } from '@/ui/display/Spinner'
 import { LoadedList } from '@/ui/lists/LoadedList'
+import { RowDivider } from '@/ui/lists/RowDivider'
 import type { DINING_PICKUP } from '../diningTypes'
 import { DiningNoRecord } from '../lists/DiningNoRecord'
 import type { FramedListProps } from '../tabs/DiningListFrame'
@@ -59,6 +60,7 @@ export function FoodOrderList({
       isLoading={isLoading}
       renderItem={({ item }) => <PickupItem item={item} onPressPickupItem={onPressPickup} />}
       keyExtractor={({ shopId }) => shopId}
+      ItemSeparatorComponent={RowDivider}
       ListHeaderComponent={<PickupBanners />}
       ListEmptyComponent={emptyView}
     />

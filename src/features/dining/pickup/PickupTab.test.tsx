@@ -67,7 +67,7 @@ async function open(slices: Slices = {}, isFoodOrderingHistory = false) {
   const moves = renderScreen(() => (
     <PickupTab {...{ isFoodOrderingHistory, clearIsFoodOrderingHistory }} />
   ))
-  await settle()
+  await settle(100)
   return { moves, store }
 }
 

@@ -25,6 +25,9 @@ import { resetDiningSearch } from '../state/listActions'
 import { LastUpdatedLine } from './LastUpdatedLine'
 import { useSlidingBox } from './useSlidingBox'
 
+/** Under the last row, which else could not be scrolled clear of a floating button. */
+const FLOATING_ROOM = 96
+
 /** What the frame gives the list inside: all of it belongs to the view that scrolls. */
 export type FramedListProps = Pick<
   FlatListProps<unknown>,
@@ -87,7 +90,7 @@ export function DiningListFrame({
           {children(
             {
               headerComponent,
-              contentContainerStyle: { paddingTop: headRoom },
+              contentContainerStyle: { paddingTop: headRoom, paddingBottom: FLOATING_ROOM },
               refreshControl: isRefresherInRoom ? undefined : (
                 <Refresher refreshing={false} onRefresh={onRefresh} />
               ),

@@ -24,7 +24,12 @@ export function LastUpdatedLine({ onRefresh }: { onRefresh?: () => void }) {
           {`${i18n.t('txt_dining_last_updated_time')} ${getCurrentTimeWithFormat()}`}
         </AppText>
         {isRefresherInRoom && onRefresh && (
-          <IconButton icon="refresh" label={controlLabel('refresh')} onPress={onRefresh} />
+          <IconButton
+            icon="refresh"
+            color={colors.quiet}
+            label={controlLabel('refresh')}
+            onPress={onRefresh}
+          />
         )}
       </View>
     </View>
@@ -34,5 +39,5 @@ export function LastUpdatedLine({ onRefresh }: { onRefresh?: () => void }) {
 const styles = StyleSheet.create({
   foot: { backgroundColor: '#EEE9DF' },
   line: { minHeight: 36, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
-  words: { flex: 1, color: colors.text },
+  words: { color: colors.text },
 })
