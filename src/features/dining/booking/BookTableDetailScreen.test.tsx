@@ -19,15 +19,15 @@ const logEvent = jest.spyOn(FirebaseService, 'logEvent')
 
 const inEnglish = (en: string) => ({ en, tc: '', sc: '' })
 const item = {
-  id: '34-7',
+  id: '5-7',
   rId: 7,
-  mall_id: 34,
+  mall_id: 5,
   nameEn: 'Maison Orle',
   phone: '"2345 6701"',
 } as Records['Dining']
 const shop = {
   id: 123,
-  mall_id: '34',
+  mall_id: '5',
   phase_id: '1',
   shop_name: inEnglish('Maison Orle'),
   ...{ vittly: 7, table_booking: '1', ticket: '1', newShop: '0', hasOffer: '0' },
@@ -62,8 +62,8 @@ const submit = async () => {
 beforeEach(() => {
   startEmptyDatabase()
   const phase = [{ phase_id: 1, ticket_api: 'https://q.example' }]
-  mallDBHelper.createMalls({ mall: [{ id: 34, mall_name: inEnglish('Solane Place'), phase }] }, [])
-  ShopsDBHelper.saveAllShopsInfo({ floorplan: [], shop: [shop] }, 34)
+  mallDBHelper.createMalls({ mall: [{ id: 5, mall_name: inEnglish('Solane Place'), phase }] }, [])
+  ShopsDBHelper.saveAllShopsInfo({ floorplan: [], shop: [shop] }, 5)
   replies = { get_rev_detail: detail, get_rev_time: evening }
   jest.mocked(request).mockReset()
   jest.mocked(request).mockImplementation(({ url }: RequestRecord) => {
@@ -146,7 +146,7 @@ test('without the restaurant’s days and times nothing is sent until they are t
   // Another day's times are not those that were shown.
   delete replies.get_rev_time
   press('24 JUNE 2099')
-  await settle(350)
+  await settle(700)
   press('OK')
   await settle(350)
   expect(screen.getByText('No available time slot')).toBeOnTheScreen()

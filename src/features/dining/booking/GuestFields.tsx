@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native'
+import type { Ref } from 'react'
+import { StyleSheet, type TextInput, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { getSortedSalutation } from '@/core/member/salutations'
 import { ActionSheetPicker } from '@/ui/fields/ActionSheetPicker'
@@ -11,10 +12,19 @@ type GuestFieldsProps = {
   guest: Guest
   onChange: (changes: Partial<Guest>) => void
   errors: { surname: string; phone: string }
+  /** These two lead to an answer that is missing. */
+  surnameField: Ref<TextInput>
+  phoneField: Ref<TextInput>
 }
 
 /** For whom the table is booked. */
-export function GuestFields({ guest, onChange, errors }: GuestFieldsProps) {
+export function GuestFields({
+  guest,
+  onChange,
+  errors,
+  surnameField,
+  phoneField,
+}: GuestFieldsProps) {
   return (
     <View style={styles.fields}>
       <FieldGroup label={i18n.t('txt_dining_surname')} error={errors.surname}>
@@ -30,6 +40,7 @@ export function GuestFields({ guest, onChange, errors }: GuestFieldsProps) {
             ))}
           </ActionSheetPicker>
           <TextField
+            ref={surnameField}
             label={i18n.t('txt_dining_surname')}
             value={guest.userName}
             onChangeText={userName => onChange({ userName })}
@@ -41,6 +52,7 @@ export function GuestFields({ guest, onChange, errors }: GuestFieldsProps) {
       </FieldGroup>
       <FieldGroup label={i18n.t('txt_dining_tel_no')} error={errors.phone}>
         <TextField
+          ref={phoneField}
           label={i18n.t('txt_dining_tel_no')}
           value={guest.mobileNumText}
           onChangeText={mobileNumText => onChange({ mobileNumText })}
