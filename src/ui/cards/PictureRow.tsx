@@ -46,7 +46,7 @@ export function PictureRow({
             </AppText>
           )}
         </View>
-        <View style={[styles.texts, isSmall && styles.centred]}>
+        <View style={[styles.texts, size <= 80 && styles.centred]}>
           {above}
           <AppText look="rowTitle" numberOfLines={3}>
             {title}

@@ -127,6 +127,10 @@ export function VittlyList({
       keyExtractor={getKey}
       ItemSeparatorComponent={RowDivider}
       ListHeaderComponent={headerComponent}
+      // Drawn one by one, no row with its rewards holds a frame up while the list scrolls.
+      initialNumToRender={ITEM_PRE_PAGE}
+      maxToRenderPerBatch={1}
+      windowSize={5}
       isLoading={isLoading}
       error={hasFailed}
       onRefresh={() => void load()}

@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { Records, Shop } from '@/core/database/records'
 import { useLanguage } from '@/core/language/useLanguage'
 import { FirebaseService } from '@/core/reports/analytics'
@@ -95,7 +95,7 @@ export const VittlyItem = memo(function VittlyItem({
   }
 
   return (
-    <View>
+    <View style={rewardDatas?.length ? styles.withRewards : null}>
       <PictureRow
         size={80}
         picture={shop.shop_logo}
@@ -127,3 +127,5 @@ export const VittlyItem = memo(function VittlyItem({
     </View>
   )
 })
+
+const styles = StyleSheet.create({ withRewards: { paddingBottom: 16 } })
