@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
     top: 0,
     left: 0,
     right: 0,
-    height: 24,
+    height: 8,
     borderTopLeftRadius: radii.field,
     borderTopRightRadius: radii.field,
     backgroundColor: colors.brown,
