@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { useScreenWidth } from '@/core/screen'
 import { AppText } from '@/ui/display/AppText'
-import { colors } from '@/ui/theme'
+import { colors, evenLines } from '@/ui/theme'
 import type { RecentType } from './recentEntries'
 
 const titles = {
@@ -26,5 +26,5 @@ export function MyRecentTitle({ diningType }: { diningType: RecentType }) {
 
 const styles = StyleSheet.create({
   title: { flex: 1, justifyContent: 'center' },
-  words: { color: colors.brown },
+  words: { ...evenLines, color: colors.brown },
 })

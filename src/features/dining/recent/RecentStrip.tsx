@@ -5,7 +5,7 @@ import { Daylight } from '@/ui/display/Daylight'
 import { HorizontalList } from '@/ui/display/HorizontalList'
 import { colors } from '@/ui/theme'
 import { MyRecentTitle } from './MyRecentTitle'
-import type { RecentType } from './recentEntries'
+import { isDirectory, type RecentType } from './recentEntries'
 
 type Entry = { id: number | string }
 
@@ -23,7 +23,7 @@ export function RecentStrip<Card extends Entry>({
 }: RecentStripProps<Card>) {
   if (entries.length === 0) return null
   return (
-    <View style={styles.strip}>
+    <View style={[styles.strip, isDirectory(diningType) && styles.overDirectory]}>
       <View style={styles.ground}>
         <Daylight />
       </View>
@@ -39,6 +39,8 @@ export function RecentStrip<Card extends Entry>({
 
 const styles = StyleSheet.create({
   strip: { paddingTop: 16, paddingBottom: 20 },
+  // Directories begin further below their search box.
+  overDirectory: { paddingTop: 0 },
   // Also behind the search box, which floats over the page.
   ground: {
     position: 'absolute',

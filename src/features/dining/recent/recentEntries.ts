@@ -16,6 +16,9 @@ import type { NearbyEntry } from '../state/diningState'
 /** The lists that the strip stands over. */
 export type RecentType = Exclude<DiningType, typeof DINING_PICKUP>
 
+export const isDirectory = (diningType: RecentType): diningType is DirectoryType =>
+  diningType === DINING_DIRECTORY || diningType === DIRECTORY_SHOPPING
+
 export type RecentRecord = Records['DiningTicket'] | Records['DiningBookingReservation']
 
 const NEW_SHOP_COUNT = 10
