@@ -49,6 +49,8 @@ export function RestaurantForm({
 }: RestaurantFormProps) {
   const navigation = useNavigation()
   const isLoading = useAppSelector(({ dining }) => dining.isLoading)
+  // While the page loads the way back is open.
+  const isVeiled = isLoading && !isAsking
   const message = [
     DiningDBHelper.getMallName(shop.mall_id),
     DiningHelpers.getItemValueByLanguage(shop.shop_name),
@@ -58,13 +60,12 @@ export function RestaurantForm({
   return (
     <ScreenContainer
       foot={
-        <FootBar>
-          <Button
-            label={i18n.t('txt_dining_submit')}
-            // The veil ends above the foot.
-            onPress={() => !isLoading && onSubmit()}
-          />
-        </FootBar>
+        <View>
+          <FootBar>
+            <Button label={i18n.t('txt_dining_submit')} onPress={onSubmit} />
+          </FootBar>
+          {isVeiled && <View style={[StyleSheet.absoluteFill, styles.footVeil]} />}
+        </View>
       }
     >
       <NavHeader
@@ -85,7 +86,7 @@ export function RestaurantForm({
           {head}
           <View style={styles.questions}>{children}</View>
         </FormScroll>
-        <LoadingVeil isVisible={isLoading && !isAsking} />
+        <LoadingVeil isVisible={isVeiled} />
       </View>
       <LoadingOverlay isVisible={isAsking} />
     </ScreenContainer>
@@ -94,5 +95,6 @@ export function RestaurantForm({
 
 const styles = StyleSheet.create({
   ground: { flex: 1, backgroundColor: colors.ground },
+  footVeil: { backgroundColor: 'rgba(45, 41, 38, 0.5)' },
   questions: { gap: 20, paddingHorizontal: 16, paddingTop: 20, paddingBottom: 30 },
 })

@@ -28,7 +28,8 @@ type Restaurant = Records['Dining']
 /** What the guest has filled in, and the wishes that the restaurant offers. */
 type TicketForm = {
   quantity: number
-  pushNotiTime: string
+  /** How many tickets ahead the reminder comes; "0" where it was switched off. */
+  remind: string
   selectedPrefAny: boolean
   selectedPrefList: readonly OptionId[]
   preference: readonly TablePreference[] | undefined
@@ -52,7 +53,7 @@ function getDiningTicketSubmitParams(
     phone: guest.mobileNumText,
     isivr: 0,
     alertType: dining.isAllowNotification ? 1 : 0,
-    remind: form.pushNotiTime,
+    remind: form.remind,
     language: settings.vipLanguage,
     shopId: shop.id,
     phaseId: shop.phase_id,
