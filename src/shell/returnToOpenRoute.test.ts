@@ -1,10 +1,10 @@
-import { CommonActions, StackRouter } from '@react-navigation/native'
+import { CommonActions, StackActions, StackRouter } from '@react-navigation/native'
 import { returnToOpenRoute } from './returnToOpenRoute'
 
 const original = StackRouter({})
 const router = { ...original, ...returnToOpenRoute(original) }
 const options = {
-  routeNames: ['Home', 'Payment', 'PaymentGatewayWebview', 'Browser', 'Login'],
+  routeNames: ['Home', 'Payment', 'PaymentGatewayWebview', 'Browser', 'Login', 'DiningMainScreen'],
   routeParamList: {},
   routeGetIdList: {},
 }
@@ -59,4 +59,12 @@ test('a second payment gets a page of its own', () => {
     ...routes,
     { name: 'PaymentGatewayWebview', params: { webUrl: 'b' } },
   ])
+})
+
+test('a hub that takes the place of a page is the only one', () => {
+  const names = ['Home', 'DiningMainScreen', 'Login']
+  const open = router.getRehydratedState({ routes: names.map(name => ({ name })) }, options)
+  const next = router.getStateForAction(open, StackActions.replace('DiningMainScreen'), options)
+  expect(next).toMatchObject({ index: 1, routes: [{ name: 'Home' }, { name: 'DiningMainScreen' }] })
+  expect(next?.routes[1]?.key).not.toBe(open.routes[1]?.key)
 })

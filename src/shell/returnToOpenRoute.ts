@@ -10,6 +10,19 @@ const startsAfresh = ({ payload }: NavigationAction) => {
 const opensAnother = ({ payload }: NavigationAction) =>
   ['PaymentGatewayWebview', 'PaymentResponsePage'].includes((payload as { name: string }).name)
 
+/** A web page or a login leads to a new hub of restaurants, also where it was opened from one. */
+const leavesOlderCopy = ({ type, payload }: NavigationAction) =>
+  type === 'REPLACE' && (payload as { name: string }).name === 'DiningMainScreen'
+
+/** Only the page on top stays of all that have its name. */
+function dropOlderCopies<State extends { routes: readonly { name: string }[] }>(state: State) {
+  const { name } = state.routes.at(-1)!
+  const routes = state.routes.filter((route, place, { length }) => {
+    return route.name !== name || place === length - 1
+  })
+  return { ...state, routes, index: routes.length - 1 }
+}
+
 /**
  * Lets a stack go back to a route that is already open in it, with the new parameters laid over the
  * route's own. The library by itself opens a second copy on top, and "back" leads through both.
@@ -19,6 +32,10 @@ export function returnToOpenRoute<State extends NavigationState, Action extends 
 ): Partial<Router<State, Action>> {
   return {
     getStateForAction(state, action, options) {
+      if (leavesOlderCopy(action)) {
+        const next = router.getStateForAction(state, action, options)
+        return next && dropOlderCopies(next)
+      }
       if (action.type !== 'NAVIGATE' || opensAnother(action)) {
         return router.getStateForAction(state, action, options)
       }
