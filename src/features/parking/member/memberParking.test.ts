@@ -72,7 +72,7 @@ test('a poll empties the lists, and asks for cars only where there are plates', 
 })
 
 test('after a payment the old list stays until the new one has come, and no older answer counts', async () => {
-  const { lists, poll, refresh, getState } = start()
+  const { lists, poll, refresh } = start()
   let answerPoll = (_: object) => {}
   getCars.mockReturnValueOnce(new Promise(resolve => (answerPoll = resolve)))
   const polled = poll()
@@ -90,10 +90,17 @@ test('after a payment the old list stays until the new one has come, and no olde
   expect(lists()).toMatchObject({ isLoading: true, parkedCarList: [fresh] })
   answerCars()
   await refreshed
-  // The next poll forgets for which car it was, and the grace period goes with that car alone.
+  expect(lists()).toMatchObject({ lpnList, parkedCarList: [] })
+})
+
+test('the time to leave belongs to the car that was paid for, whatever is looked up later', async () => {
+  const { dispatch, getState, poll, refresh } = start()
+  dispatch(memberParkingActions.updateGracePeriod('QE1068'))
+  await refresh('VN882')
   await poll()
-  expect(lists()).toMatchObject({ lpn: null, lpnList, parkedCarList: [] })
-  expect(getState().memberParking.paidCarPlate).toBe('QE1068')
+  expect(getState().memberParking).toMatchObject({ gracePeriod: 15, paidCarPlate: 'QE1068' })
+  dispatch(memberParkingActions.resetGracePeriod())
+  expect(getState().memberParking.gracePeriod).toBe(-1)
 })
 
 test('a refresh that finds no car keeps the plates', async () => {

@@ -69,8 +69,10 @@ export const memberParkingActions = {
       payload: { token, lpn: carPlate, cardType, cardNo },
     }),
   ),
-  updateGracePeriod: createAction('UPDATE_GRACE_PERIOD', () => ({
+  /** Lets this car stay for a while after it was paid for. */
+  updateGracePeriod: createAction('UPDATE_GRACE_PERIOD', (carPlate: string) => ({
     payload: HARD_CODE_GRACE_PERIOD,
+    meta: { carPlate },
   })),
   resetGracePeriod: createAction('RESET_GRACE_PERIOD'),
   getAutopayStatus: autopayStatus.request,

@@ -29,7 +29,7 @@ type MemberParkingState = {
   autopayClearBadDebtStatus: { result: number } & Loading
   /** The minutes that a paid car may still stay; -1 once that is no news any more. */
   gracePeriod: number
-  /** The plate of the car that was paid for last. Unlike `lpn`, it outlasts the next look at the lists. */
+  /** The plate of that car. Another one that owes nothing has no such time to keep to. */
   paidCarPlate: string | null
 }
 
@@ -77,12 +77,12 @@ export const memberParkingReducer = createReducer(initialState, builder => {
     .addCase(memberParkingActions.resetParkedCarList, state => {
       state.carPlateList = initialState.carPlateList
     })
-    .addCase(memberParkingActions.refreshCarInfoAfterPayment, (state, { payload }) => {
+    .addCase(memberParkingActions.refreshCarInfoAfterPayment, state => {
       state.carPlateList.isLoading = true
-      state.paidCarPlate = payload.lpn
     })
-    .addCase(memberParkingActions.updateGracePeriod, (state, { payload }) => {
+    .addCase(memberParkingActions.updateGracePeriod, (state, { payload, meta }) => {
       state.gracePeriod = payload
+      state.paidCarPlate = meta.carPlate
     })
     .addCase(memberParkingActions.resetGracePeriod, state => {
       state.gracePeriod = -1

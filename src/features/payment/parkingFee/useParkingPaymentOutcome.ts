@@ -72,10 +72,10 @@ export function useParkingPaymentOutcome(pageCar: CarInfo | undefined) {
     setIsPaid(false)
   }
 
-  function leave({ isBadDebt }: CarInfo) {
+  function leave({ carPlate, isBadDebt }: CarInfo) {
     setIsPaid(true)
     if (isBadDebt) resetTabs(navigation)
-    else store.dispatch(memberParkingActions.updateGracePeriod())
+    else store.dispatch(memberParkingActions.updateGracePeriod(carPlate))
     NavigationService.navigate('Parking')
   }
 
