@@ -1,4 +1,3 @@
-import './timeZone'
 import { createBackend } from './server'
 
 const port = Number(process.env.BACKEND_PORT || 8090)
