@@ -1,12 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { i18n } from '@/core/language/i18n'
 import { useScreenWidth } from '@/core/screen'
-import { AppText } from '@/ui/display/AppText'
 import { Card } from '@/ui/display/Card'
 import { RowDivider } from '@/ui/lists/RowDivider'
-import { RemotePicture } from '@/ui/pictures/RemotePicture'
-import { colors, radii } from '@/ui/theme'
 import { DiningHelpers } from '../texts/diningHelpers'
+import { DishLine } from './DishLine'
 import type { PreOrderDish } from './preOrderDishes'
 
 /** The dishes that the guest has chosen, which scroll inside their box. */
@@ -30,27 +27,11 @@ export function DishOrderSummary({ data }: { data: readonly PreOrderDish[] }) {
 function DishOrderSummaryItem({ dish }: { dish: PreOrderDish }) {
   const { order, quantity, price, image } = dish
   const name = DiningHelpers.getItemValueByLanguage1(order.spDishesName)
-  return (
-    <View style={styles.dish}>
-      <View style={styles.words}>
-        <AppText look="rowTitle" numberOfLines={2}>
-          {i18n.t('txt_dining_special_item_name_and_quantity', { name, quantity })}
-        </AppText>
-        <AppText look="button" style={styles.price}>
-          {i18n.t('txt_dining_special_item_price', { price: price * quantity })}
-        </AppText>
-      </View>
-      <RemotePicture uri={image} resizeMode="cover" style={styles.picture} />
-    </View>
-  )
+  return <DishLine name={name} quantity={quantity} price={price * quantity} image={image} />
 }
 
 const styles = StyleSheet.create({
   // Wider than the questions of the form above and below.
   box: { alignSelf: 'center' },
   dishes: { flexGrow: 1, justifyContent: 'center' },
-  dish: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: 16 },
-  words: { flex: 1, gap: 2 },
-  price: { color: colors.goldText },
-  picture: { width: 112, height: 74, borderRadius: radii.field },
 })

@@ -1,8 +1,4 @@
-import { StyleSheet, View } from 'react-native'
-import { i18n } from '@/core/language/i18n'
-import { AppText } from '@/ui/display/AppText'
-import { RemotePicture } from '@/ui/pictures/RemotePicture'
-import { colors, radii } from '@/ui/theme'
+import { DishLine } from '../booking/DishLine'
 
 type PreOrderDishItemProps = {
   item: {
@@ -14,28 +10,9 @@ type PreOrderDishItemProps = {
   }
 }
 
-/** A dish that the restaurant prepares for the guests of a booked table. */
-export function PreOrderDishItem({ item }: PreOrderDishItemProps) {
+/** A dish as the restaurant has noted it for a booked table. */
+export function PreOrderDishItem({ item: { sdEn, sdQty, price, image } }: PreOrderDishItemProps) {
   // The restaurant gets its names with a backslash before each double quote.
-  const name = item.sdEn.replaceAll('\\"', '"')
-  return (
-    <View style={styles.dish}>
-      <View style={styles.words}>
-        <AppText look="rowTitle">
-          {i18n.t('txt_dining_special_item_name_and_quantity', { name, quantity: item.sdQty })}
-        </AppText>
-        <AppText look="button" style={styles.price}>
-          {i18n.t('txt_dining_special_item_price', { price: item.price })}
-        </AppText>
-      </View>
-      <RemotePicture uri={item.image} resizeMode="cover" style={styles.picture} />
-    </View>
-  )
+  const name = sdEn.replaceAll('\\"', '"')
+  return <DishLine name={name} quantity={sdQty} price={price} image={image} />
 }
-
-const styles = StyleSheet.create({
-  dish: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: 16 },
-  words: { flex: 1, gap: 2 },
-  price: { color: colors.goldText },
-  picture: { width: 112, height: 74, borderRadius: radii.field },
-})
