@@ -156,7 +156,10 @@ function Segment({ label, badge = 0, isSelected, onPress, onPlaced, style }: Seg
       role="tab"
       aria-selected={isSelected}
       onPress={onPress}
-      onLayout={event => onPlaced?.(event.nativeEvent.layout.x)}
+      onLayout={({ nativeEvent: { layout } }) => {
+        // Browsers take the places away while another screen lies over this one.
+        if (layout.width > 0) onPlaced?.(layout.x)
+      }}
       style={[styles.segment, styles.line, isSelected && styles.chosenLine, style]}
     >
       <AppText
