@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { storesOf } from '../backend/world/stores'
 import { Database } from '../src/core/database/engine/database'
 import { toTexts } from '../src/core/database/engine/journal'
 import { schemaVersions } from '../src/core/database/schema/schemaVersions'
@@ -28,3 +29,26 @@ export async function keepOnPhone(page: Page, keep: (database: Database) => void
     })
   }, texts)
 }
+
+/** What tickets and bookings at a restaurant of Solane Place have in common. */
+function visitTo(restaurant: string) {
+  const { id, mallId } = storesOf(5).find(({ brand }) => brand.key === restaurant)!
+  const place = { mall_id: mallId, shop_id: id, rId: id, phase_id: 1, ticket_type: 1, alertType: 0 }
+  return { ...place, title: 1, name: 'JULIAN HO', phoneNum: '60000001', noOfPeople: 2 }
+}
+
+/** A ticket as the phone keeps it. */
+export const ticketAt = (restaurant: string, qId: number, myQueue: string) => ({
+  ...visitTo(restaurant),
+  ...{ id: `ticket ${qId}`, type: 'ticket', qId, myQueue },
+  ...{ currentQueue: 'A040', exceedNo: 12, expired: false },
+  ...{ suspendEn: '', suspendZht: '', suspendZhs: '' },
+  createdTime: new Date(),
+})
+
+/** A booked table as the phone keeps it. */
+export const bookingAt = (restaurant: string, revId: number, revDate: string, revTime: string) => ({
+  ...visitTo(restaurant),
+  ...{ id: `booking ${revId}`, type: 'booking', revId, revDate, revTime },
+  ...{ time: '', preference: '', purpose: '', sp_dishes: '[]' },
+})

@@ -1,6 +1,5 @@
-import { storesOf } from '../backend/world/stores'
 import { expect, logIn, openWithMall, submitLogin, openLogin, test } from './journey'
-import { keepOnPhone } from './phoneRecords'
+import { bookingAt, keepOnPhone, ticketAt } from './phoneRecords'
 
 test('a parked car shows on the home page for as long as it is parked', async ({
   page,
@@ -39,41 +38,11 @@ test('a queue ticket shows until its number is long past, and a table until it w
   standIn,
 }) => {
   await openWithMall(page)
-  const place = (key: string) => {
-    const { id, mallId } = storesOf(5).find(({ brand }) => brand.key === key)!
-    return { mall_id: mallId, shop_id: id, rId: id, phase_id: 1, ticket_type: 1, alertType: 0 }
-  }
-  const guest = { title: 1, name: 'JULIAN HO', phoneNum: '60000001', noOfPeople: 2 }
-  const now = new Date()
+  const day = new Date().toLocaleDateString('en-CA', { timeZone: 'Asia/Hong_Kong' })
   await keepOnPhone(page, database => {
-    database.upsert('DiningTicket', {
-      ...place('kumori-noodle-bar'),
-      ...guest,
-      id: 'ticket',
-      type: 'ticket',
-      qId: 1,
-      myQueue: 'A052',
-      currentQueue: 'A040',
-      exceedNo: 12,
-      expired: false,
-      suspendEn: '',
-      suspendZht: '',
-      suspendZhs: '',
-      createdTime: now,
-    })
-    database.upsert('DiningBookingReservation', {
-      ...place('emberline'),
-      ...guest,
-      id: 'booking',
-      type: 'booking',
-      revId: 2,
-      revDate: now.toLocaleDateString('en-CA', { timeZone: 'Asia/Hong_Kong' }).replaceAll('-', '/'),
-      revTime: '23:30',
-      time: '',
-      preference: '',
-      purpose: '',
-      sp_dishes: '[]',
-    })
+    database.upsert('DiningTicket', ticketAt('kumori-noodle-bar', 1, 'A052'))
+    const booking = bookingAt('emberline', 2, day.replaceAll('-', '/'), '23:30')
+    database.upsert('DiningBookingReservation', booking)
   })
   await page.reload()
   const ticket = page.getByRole('button', { name: /^Kumori Noodle Bar\s*A052/ })
