@@ -1,11 +1,12 @@
 import { useMemo } from 'react'
-import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
+import { type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import type { Shop } from '@/core/database/records'
 import { i18n } from '@/core/language/i18n'
 import { useAppSelector } from '@/core/state'
 import { Spinner } from '@/ui/display/Spinner'
 import { LoadedList } from '@/ui/lists/LoadedList'
 import { RowDivider } from '@/ui/lists/RowDivider'
+import { Picture } from '@/ui/pictures/Picture'
 import type { DINING_PICKUP } from '../diningTypes'
 import { DiningNoRecord } from '../lists/DiningNoRecord'
 import type { FramedListProps } from '../tabs/DiningListFrame'
@@ -78,7 +79,12 @@ const pictures = {
 /** Over the restaurants: what this is about, and the way to the hotels' meals. */
 export const PickupBanners = () => (
   <View style={styles.banners}>
-    <Image source={pictures[i18n.locale]} resizeMode="cover" style={styles.banner} />
+    <Picture
+      source={pictures[i18n.locale]}
+      alt={i18n.t('txt_tab_pickup')}
+      resizeMode="cover"
+      style={styles.banner}
+    />
     <HotelBanner page="pickup" />
   </View>
 )

@@ -17,7 +17,7 @@ import { emitRefresh } from '../refreshEvents'
 import { searchDining } from '../state/listActions'
 import { DiningListFrame } from '../tabs/DiningListFrame'
 import { DiningHelpers } from '../texts/diningHelpers'
-import { FoodOrderList, PickupBanners } from './FoodOrderList'
+import { FoodOrderList } from './FoodOrderList'
 import type { PickupEntry } from './pickupEntries'
 import { useMyOrders } from './useMyOrders'
 
@@ -84,12 +84,7 @@ export function PickupTab({ isFoodOrderingHistory, clearIsFoodOrderingHistory }:
     >
       {(scrolling, currentLocation) =>
         selectedMall === ALL_MALL ? (
-          <NearbyDiningList
-            {...scrolling}
-            {...list}
-            headerComponent={<PickupBanners />}
-            currentLocation={currentLocation}
-          />
+          <NearbyDiningList {...scrolling} {...list} currentLocation={currentLocation} />
         ) : (
           <FoodOrderList {...scrolling} {...list} selectedMall={selectedMall} />
         )

@@ -87,6 +87,18 @@ export function DiningListFrame({
     <View style={styles.frame}>
       <FootCover value="nothing">
         <View style={styles.frame}>
+          <Animated.View
+            // Brings the box back for a keyboard whose focus reaches it, and shows the best finds first.
+            onFocus={scrollToTop}
+            style={[styles.box, { top: (headRoom - SEARCH_BOX_HEIGHT) / 2 }, boxStyle]}
+          >
+            <KeywordBox
+              key={clearsWithMall ? selectedMall : undefined}
+              placeholder={placeholder}
+              onSearching={onSearching}
+              onRef={onSearchBox}
+            />
+          </Animated.View>
           {children(
             {
               headerComponent,
@@ -107,16 +119,6 @@ export function DiningListFrame({
             />
           )}
           {floating}
-          <Animated.View
-            style={[styles.box, { top: (headRoom - SEARCH_BOX_HEIGHT) / 2 }, boxStyle]}
-          >
-            <KeywordBox
-              key={clearsWithMall ? selectedMall : undefined}
-              placeholder={placeholder}
-              onSearching={onSearching}
-              onRef={onSearchBox}
-            />
-          </Animated.View>
         </View>
       </FootCover>
       <LastUpdatedLine onRefresh={onRefresh} />
@@ -152,5 +154,5 @@ function useNearbyMalls() {
 const styles = StyleSheet.create({
   frame: { flex: 1, overflow: 'hidden' },
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  box: { position: 'absolute', left: 0, right: 0 },
+  box: { zIndex: 1, position: 'absolute', left: 0, right: 0 },
 })
