@@ -1,3 +1,5 @@
+import { malls } from '../../world/malls'
+import { parkingGiftsOf } from '../../world/parkingGifts'
 import { text, type LangText } from '../../world/texts'
 
 type Document = { title: LangText; picture?: string; paragraphs: LangText[] }
@@ -112,6 +114,11 @@ export const documents: Record<string, Document> = {
   '/parking-pages/redemption-content/:file': parkingTerms,
   '/parking-pages/points/:file': parkingTerms,
   '/parking-pages/points-content/:file': parkingTerms,
+  // Its host spells it so.
+  '/parking-terms/:language/free_parking_redem_mallls.html': {
+    title: text('Malls with free parking', '提供免費泊車的商場', '提供免费停车的商场'),
+    paragraphs: malls.filter(({ id }) => parkingGiftsOf(id).length > 0).map(({ name }) => name),
+  },
   '/parking-terms/:language/:file': {
     title: text('Free parking', '免費泊車', '免费停车'),
     paragraphs: [
