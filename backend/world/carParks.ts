@@ -54,8 +54,13 @@ export function carParksOf(mall: Mall): CarPark[] {
   }))
 }
 
+export const findMallId = (carParkId: number) => Math.floor(carParkId / 10)
+
+/** Some malls' car parks tell where a car stands, and nothing else. */
+export const onlyFindsCars = (mallId: number) => mallId === 9 || mallId === 17
+
 export function findCarPark(id: number | null): CarPark | undefined {
-  const mall = findMall(Math.floor((id ?? 0) / 10))
+  const mall = findMall(findMallId(id ?? 0))
   return mall && carParksOf(mall).find(carPark => carPark.id === id)
 }
 

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { findCarPark } from './carParks'
+import { findCarPark, findMallId, onlyFindsCars } from './carParks'
 import { toFileDate } from './dates'
 import type { World } from './world'
 
@@ -82,17 +82,21 @@ export const createArrivals = (now: number): Arrival[] => [
   { plate: VISITOR, carParkId: 52, at: now + 3 * MINUTE, staysFor: MINUTES_TO_LEAVE },
 ]
 
+function letIn(world: World, { plate, carParkId, at, staysFor }: Arrival): void {
+  const leavesAt = staysFor && at + staysFor * MINUTE
+  world.parkedCars.push({ ...drivesIn(plate, carParkId, at), leavesAt })
+  // The gate has seen the plate now.
+  const known = world.plates.find(one => one.plate === plate)
+  if (known) known.isValidated = true
+}
+
 /** Drives a car in, or out if it is there. Tells which. */
 export function passGate(world: World, plate: string, carParkId: number): 'in' | 'out' {
   const isThere = world.parkedCars.some(car => car.plate === plate)
   world.parkedCars = world.parkedCars.filter(car => car.plate !== plate)
   world.arrivals = world.arrivals.filter(arrival => arrival.plate !== plate)
-  if (isThere) return 'out'
-  world.parkedCars.push(drivesIn(plate, carParkId, Date.now()))
-  // The gate has seen the plate now.
-  const known = world.plates.find(one => one.plate === plate)
-  if (known) known.isValidated = true
-  return 'in'
+  if (!isThere) letIn(world, { plate, carParkId, at: Date.now() })
+  return isThere ? 'out' : 'in'
 }
 
 /** Lets cars leave and come whose time it is. */
@@ -108,11 +112,12 @@ export function moveCars(world: World, now: number): void {
     const staysFor = plate === VISITOR ? MINUTES_TO_LEAVE : undefined
     world.arrivals.push({ plate, carParkId, at: now + MINUTES_AWAY * MINUTE, staysFor })
   }
-  for (const { plate, carParkId, at, staysFor } of world.arrivals.filter(one => one.at <= now)) {
-    passGate(world, plate, carParkId)
-    const car = world.parkedCars.at(-1)!
-    car.enteredAt = at
-    if (staysFor) car.leavesAt = now + staysFor * MINUTE
+  const arriving = world.arrivals.filter(({ at }) => at <= now)
+  world.arrivals = world.arrivals.filter(({ at }) => at > now)
+  for (const arrival of arriving) {
+    const isThere = world.parkedCars.some(({ plate }) => plate === arrival.plate)
+    // Nobody may have looked for hours: the car comes when somebody does.
+    if (!isThere) letIn(world, { ...arrival, at: Math.max(arrival.at, now - 5 * MINUTE) })
   }
 }
 
@@ -122,7 +127,10 @@ export const platesOf = ({ plates }: World, memberId: string) =>
 /** The member's parked cars that the car parks know by their plates. */
 export function carsOf(world: World, memberId: string): ParkedCar[] {
   const known = platesOf(world, memberId).filter(({ isValidated }) => isValidated)
-  return world.parkedCars.filter(({ plate }) => known.some(one => one.plate === plate))
+  return world.parkedCars.filter(
+    ({ plate, carParkId }) =>
+      !onlyFindsCars(findMallId(carParkId)) && known.some(one => one.plate === plate),
+  )
 }
 
 /** Every quarter of an hour that has begun costs, but for the free ones. */
@@ -150,7 +158,7 @@ export function describeCar(car: ParkedCar) {
   const [hours, rest] = [Math.floor(minutes / 60), minutes % 60]
   const inTwoDigits = (figure: number) => String(figure).padStart(2, '0')
   return {
-    mallId: Math.floor(car.carParkId / 10),
+    mallId: findMallId(car.carParkId),
     carParkId: car.carParkId,
     lpn: car.plate,
     driveInTime: toFileDate(dayjs(car.enteredAt)),

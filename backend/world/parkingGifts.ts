@@ -1,4 +1,4 @@
-import { findCarPark } from './carParks'
+import { findCarPark, onlyFindsCars } from './carParks'
 import { findMall } from './malls'
 import { text, type LangText } from './texts'
 
@@ -9,9 +9,6 @@ export type ParkingGift = {
   name: LangText
 } & ({ kind: 'B'; points: number } | { kind: 'S'; spending: number })
 
-/** Their car parks only find cars. */
-const withoutGifts = [9, 17]
-
 const hoursText = (hours: number) =>
   hours === 1
     ? text('One Hour of Free Parking', '一小時免費泊車', '一小时免费停车')
@@ -19,7 +16,7 @@ const hoursText = (hours: number) =>
 
 export function parkingGiftsOf(mallId: number): ParkingGift[] {
   const mall = findMall(mallId)
-  if (!mall?.participates || withoutGifts.includes(mallId)) return []
+  if (!mall?.participates || onlyFindsCars(mallId)) return []
   const gift = (place: number, hours: number) => ({
     id: mallId * 100 + place,
     hours,

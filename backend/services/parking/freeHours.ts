@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import { numberOf, textOf, type Fields } from '../../core/bodies'
+import { findMallId } from '../../world/carParks'
 import type { Member } from '../../world/members'
 import type { ParkedCar } from '../../world/parkedCars'
 import { findParkingGift } from '../../world/parkingGifts'
@@ -37,7 +38,7 @@ export function reserveForPoints(
   if (gift?.kind !== 'B' || numberOf(fields, 'qty') !== 1) return { status: results.badInput }
   if (car.pointMinutes > 0) return { status: results.duplicate }
   if (balanceOf(member) < gift.points) return { status: results.refused }
-  const mallId = Math.floor(car.carParkId / 10)
+  const mallId = findMallId(car.carParkId)
   spendPoints(member, { action: 'R', points: gift.points, mallId, title: gift.name }, world)
   car.pointMinutes = gift.hours * MINUTES_OF_AN_HOUR
   return grant(car)
@@ -65,7 +66,7 @@ export function reserveForSpending(
   const receipts = world.receipts.filter(
     receipt =>
       receipt.memberId === memberId &&
-      receipt.mallId === Math.floor(car.carParkId / 10) &&
+      receipt.mallId === findMallId(car.carParkId) &&
       receipt.status === 'A' &&
       receipt.transactionDate === today &&
       wanted.has(String(receipt.spendingTransactionId)),

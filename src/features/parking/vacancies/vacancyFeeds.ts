@@ -19,7 +19,8 @@ const toCount = (value: unknown) => {
 }
 
 async function askForBays(address: string): Promise<unknown> {
-  if (address.includes(urls.parkingVacancyUrl)) {
+  // An address that is not set would be part of every other one.
+  if (urls.parkingVacancyUrl && address.includes(urls.parkingVacancyUrl)) {
     const lang = getValidLanguageCodeForParkingVacancy(store.getState().settings.vipLanguage)
     const url = address.includes('lang') ? address : `${address}&lang=${lang}`
     const reply = await parkingService.getParkingVacancy(url, parkingVacancyHeader)
