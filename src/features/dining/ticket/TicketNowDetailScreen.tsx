@@ -77,7 +77,8 @@ function TicketForm({ route }: TicketFormProps) {
   function onSubmit() {
     if (isAgreementChecked) return void submit()
     setTermsAgreementErrorText(i18n.t('txt_agree_terms_conditions'))
-    form.current?.scrollToEnd()
+    // Down to the message, once it is there.
+    requestAnimationFrame(() => form.current?.scrollToEnd())
   }
 
   const title = i18n.t('txt_ticket_now_detail_screen_title')
