@@ -3,7 +3,8 @@ import { type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import type { Shop } from '@/core/database/records'
 import { i18n } from '@/core/language/i18n'
 import { useAppSelector } from '@/core/state'
-import { Spinner } from '@/ui/display/Spinner'
+import { useSteady } from '@/core/useSteady'
+import { ListSpinner } from '@/ui/display/Spinner'
 import { LoadedList } from '@/ui/lists/LoadedList'
 import { RowDivider } from '@/ui/lists/RowDivider'
 import { Picture } from '@/ui/pictures/Picture'
@@ -37,6 +38,7 @@ export function FoodOrderList({
   const { directory, shoppingData, searchKeyword, pickupDatas } = useAppSelector(
     state => state.dining,
   )
+  const open = useSteady(onPressPickup)
   const isLoading = usePickupLoad(selectedMall, !dinningItem)
   const restaurants = pickupDatas[selectedMall] ?? noRestaurants
   const entries = useMemo(
@@ -48,10 +50,10 @@ export function FoodOrderList({
   // A keyword that no restaurant has in its name leaves none, and says nothing.
   const emptyView = restaurants.length === 0 ? <DiningNoRecord /> : <View />
   if (hideHeader) {
-    if (isLoading) return <Spinner />
+    if (isLoading) return <ListSpinner />
     if (entries.length === 0) return emptyView
     return entries.map(entry => (
-      <PickupItem key={entry.shopId} item={entry} onPressPickupItem={onPressPickup} />
+      <PickupItem key={entry.shopId} item={entry} onPressPickupItem={open} />
     ))
   }
   return (
@@ -59,7 +61,7 @@ export function FoodOrderList({
       {...scrolling}
       data={isLoading ? noRestaurants : entries}
       isLoading={isLoading}
-      renderItem={({ item }) => <PickupItem item={item} onPressPickupItem={onPressPickup} />}
+      renderItem={({ item }) => <PickupItem item={item} onPressPickupItem={open} />}
       keyExtractor={({ shopId }) => shopId}
       ItemSeparatorComponent={RowDivider}
       ListHeaderComponent={<PickupBanners />}

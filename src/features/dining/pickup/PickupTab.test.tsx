@@ -138,13 +138,20 @@ test('a guest logs in before ordering, and has no orders', async () => {
 
 test('my orders open by their button, and by themselves where a link asks for them', async () => {
   getOrders.mockResolvedValue(ordersReply(order))
-  const { moves } = await open()
+  const { moves, store } = await open()
   fireEvent.press(screen.getByRole('button', { name: 'My Orders' }))
   await settle()
   const opened = [['PickupRecord', { myPickupData: [order] }]]
   expect(moves).toEqual(opened)
   expect(trackAction).toHaveBeenCalledWith('foodordering_myorder_click', expect.anything())
   expect(clearIsFoodOrderingHistory).not.toHaveBeenCalled()
+
+  // The login ends on this very page.
+  act(() => store.have({ loginInfo: { login: null } }))
+  fireEvent.press(screen.getByRole('button', { name: 'My Orders' }))
+  await settle()
+  expect(moves).toEqual(opened)
+  expect(screen.queryByRole('button', { name: 'My Orders' })).toBeNull()
   screen.unmount()
 
   expect((await open({}, true)).moves).toEqual(opened)

@@ -55,10 +55,9 @@ export function PickupTab({ isFoodOrderingHistory, clearIsFoodOrderingHistory }:
 
   async function order(restaurant: PickupEntry) {
     const token = await getUserLogin().catch(() => null)
-    if (!token)
-      return NavigationService.navigate('Login', { nextRouteToReplace: 'DiningMainScreen' })
+    if (!token) return NavigationService.open('Login', { nextRouteToReplace: 'DiningMainScreen' })
     const webUrl = getOrderingPage(restaurant, token)
-    NavigationService.navigate('Browser', { webUrl, isFoodOrderingAction: true })
+    NavigationService.open('Browser', { webUrl, isFoodOrderingAction: true })
     const { shopId, shop_name } = restaurant
     // Only a shop of the mall has a name to report.
     if (!shop_name) return

@@ -4,7 +4,7 @@ import type { ImageSourcePropType } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
 import { answered } from '@/core/runWorkers'
-import { getUserLogin } from '@/core/session/session'
+import { getUserLogin, isStillLoggedIn } from '@/core/session/session'
 import { store, useAppDispatch } from '@/core/state'
 import type { PickupOrder } from '../partner/partnerReplies'
 import { pickupOrders } from '../state/recordActions'
@@ -57,9 +57,12 @@ export function useMyOrders() {
     /** Opens them as soon as the running load has ended, unless there are none. */
     async openOrders(onOpen?: () => void) {
       const orders = await running.current
-      if (orders.length === 0 || !navigation.isFocused()) return
+      // The login may have ended on this very page.
+      const isTheirs = await isStillLoggedIn(last.current.token)
+      if (!isTheirs) setHasOrders(false)
+      if (!isTheirs || orders.length === 0 || !navigation.isFocused()) return
       onOpen?.()
-      NavigationService.navigate('PickupRecord', { myPickupData: [...orders] })
+      NavigationService.open('PickupRecord', { myPickupData: [...orders] })
     },
   }
 }

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { useAppSelector } from '@/core/state'
@@ -16,6 +17,7 @@ export function LastUpdatedLine({ onRefresh }: { onRefresh?: () => void }) {
   useAppSelector(state => state.details)
   useAppSelector(state => state.memberProfile)
   useAppSelector(state => state.loginInfo)
+  useIsFocused()
   const paddingBottom = useFootInset()
   return (
     <View style={[styles.foot, { paddingBottom }]}>
