@@ -11,8 +11,8 @@ export function DishOrderSummary({ data }: { data: readonly PreOrderDish[] }) {
   const width = useScreenWidth() - 20
   if (data.length === 0) return null
   return (
-    <Card style={[styles.box, { width, height: (width * 190) / 331 }]}>
-      <ScrollView nestedScrollEnabled contentContainerStyle={styles.dishes}>
+    <Card style={[styles.box, { width, maxHeight: (width * 190) / 331 }]}>
+      <ScrollView nestedScrollEnabled>
         {data.map((dish, index) => (
           <View key={dish.id}>
             {index > 0 && <RowDivider />}
@@ -33,5 +33,4 @@ function DishOrderSummaryItem({ dish }: { dish: PreOrderDish }) {
 const styles = StyleSheet.create({
   // Wider than the questions of the form above and below.
   box: { alignSelf: 'center' },
-  dishes: { flexGrow: 1, justifyContent: 'center' },
 })

@@ -35,20 +35,22 @@ export function DishPreOrderDetailScreen({ navigation, route }: ScreenProps<'Dis
     updatePreOrderDishes(changed)
   }
 
+  function leave() {
+    // The second of two quick taps would close the form under this page.
+    if (navigation.isFocused()) navigation.goBack()
+  }
+
   return (
     <ScreenContainer
       foot={
         <FootBar>
-          <Button
-            label={i18n.t('txt_dining_dishes_pre_order_done', { count })}
-            onPress={navigation.goBack}
-          />
+          <Button label={i18n.t('txt_dining_dishes_pre_order_done', { count })} onPress={leave} />
         </FootBar>
       }
     >
       <NavHeader
         titleView={<HeaderTitle title={i18n.t('txt_dining_dishes_pre_order')} />}
-        onPressLeftNav={() => navigation.goBack}
+        onPressLeftNav={leave}
         hideRightButton
       />
       <FlatList
