@@ -115,6 +115,7 @@ function BookingForm({ navigation, route }: BookingFormProps) {
       routeName="BookTableDetail"
       trackShare={bookingReports.share}
       isAsking={isAsking}
+      isWaiting={slot.isLoading}
       onSubmit={submitBooking}
       head={
         <>

@@ -27,15 +27,16 @@ export function useBookingSlot(
   const [bookingDate, setBookingDate] = useState(() => dayjs().format(BOOK_TABLE_DATE_PARAM_FORMAT))
   const [bookingTime, setBookingTime] = useState('')
   const [slots, setSlots] = useState<string[]>([])
+  const [isLoading, setIsLoading] = useState(true)
   /** The last request. Nothing after a failure: the same day can then be chosen again. */
   const asked = useRef<ReturnType<typeof bookingTimes.request>>(undefined)
 
   function loadTimes(date: string) {
-    if (asked.current?.payload.revDate === date) return
     const request = bookingTimes.request(mall_id, phase_id, ticket_type, rId, date)
     asked.current = request
     void answered(dispatch(request)).then(answer => {
       if (asked.current !== request) return
+      setIsLoading(false)
       if (!bookingTimes.loaded.match(answer)) {
         asked.current = undefined
         return
@@ -47,16 +48,16 @@ export function useBookingSlot(
   }
 
   function handleDateSelected(date: string) {
-    if (date !== bookingDate) {
-      setBookingDate(date)
-      setSlots([])
-      setBookingTime('')
-    }
+    if (asked.current?.payload.revDate === date) return
+    setBookingDate(date)
+    setBookingTime('')
+    setSlots([])
+    setIsLoading(true)
     loadTimes(date)
   }
 
   const loadToday = useEffectEvent(() => loadTimes(bookingDate))
   useEffect(() => loadToday(), [])
 
-  return { bookingDate, bookingTime, slots, handleDateSelected, setBookingTime }
+  return { bookingDate, bookingTime, slots, isLoading, handleDateSelected, setBookingTime }
 }

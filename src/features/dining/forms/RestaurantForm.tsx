@@ -26,6 +26,8 @@ type RestaurantFormProps = {
   trackShare: ShareTracker
   /** The restaurant is asked for what the guest has pressed. */
   isAsking: boolean
+  /** Something is still on its way. The slice forgets that with the answer to another request. */
+  isWaiting?: boolean
   onSubmit: () => void
   /** What reaches from edge to edge, above the questions. */
   head: ReactNode
@@ -42,13 +44,14 @@ export function RestaurantForm({
   routeName,
   trackShare,
   isAsking,
+  isWaiting = false,
   onSubmit,
   head,
   children,
   ref,
 }: RestaurantFormProps) {
   const navigation = useNavigation()
-  const isLoading = useAppSelector(({ dining }) => dining.isLoading)
+  const isLoading = useAppSelector(({ dining }) => dining.isLoading) || isWaiting
   // While the page loads the way back is open.
   const isVeiled = isLoading && !isAsking
   const message = [
