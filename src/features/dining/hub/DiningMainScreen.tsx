@@ -113,7 +113,11 @@ export function DiningMainScreen({
       onSelectedIndexChange={changeTab}
       customMallPicker={
         <MallPickerHeader
-          onPressLeftNav={() => NavigationService.navigate('Home')}
+          onPressLeftNav={() => {
+            // The hub may stand in the member's tab, which begins with the member again.
+            navigation.popToTop()
+            NavigationService.navigate('Home')
+          }}
           hiddenSelect={isOwnList(selectedIndex)}
         />
       }

@@ -90,7 +90,7 @@ export function DiningListFrame({
           <Animated.View
             // Brings the box back for a keyboard whose focus reaches it, and shows the best finds first.
             onFocus={scrollToTop}
-            style={[styles.box, { top: (headRoom - SEARCH_BOX_HEIGHT) / 2 }, boxStyle]}
+            style={[styles.box, { top: Math.max(3, (headRoom - SEARCH_BOX_HEIGHT) / 2) }, boxStyle]}
           >
             <KeywordBox
               key={clearsWithMall ? selectedMall : undefined}
