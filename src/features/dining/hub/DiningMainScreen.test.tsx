@@ -1,5 +1,6 @@
 import { CommonActions } from '@react-navigation/native'
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { BackHandler } from 'react-native'
 import { startEmptyDatabase } from '@/core/database/localDatabase'
 import { NavigationService, type RouteParams } from '@/core/navigation'
 import { FirebaseService } from '@/core/reports/analytics'
@@ -33,14 +34,15 @@ async function openHub(params?: HubParams, memberProfile: object = member, selec
       search: { historyItems: [] },
     },
   )
-  renderScreen(DiningMainScreen, params)
-  await settle()
+  const moves = renderScreen(DiningMainScreen, params)
+  await settle(60)
+  return moves
 }
 
 /** What a form, a banner or a link does while the hub is open. */
 async function leadBack(params: HubParams) {
   act(() => NavigationService.getNavigator()!.dispatch(CommonActions.setParams(params!)))
-  await settle()
+  await settle(60)
 }
 
 beforeEach(() => logEvent.mockClear())
@@ -89,4 +91,15 @@ test('the bookmarks lead to the directory, and are those of all malls', async ()
   fireEvent.press(screen.getByRole('button', { name: /explore now/i }))
   expectShown('Directory')
   expect(picker()).toBeOnTheScreen()
+})
+
+test("the way out leads home, and the phone's own key nowhere", async () => {
+  const listen = jest.spyOn(BackHandler, 'addEventListener')
+  const moves = await openHub()
+  // The last one that listens is asked first.
+  const listeners = listen.mock.calls.map(([, listener]) => listener).reverse()
+  expect(listeners.some(listener => listener())).toBe(true)
+  expect(moves).toEqual([])
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }))
+  expect(moves.at(-1)).toEqual(['Home'])
 })
