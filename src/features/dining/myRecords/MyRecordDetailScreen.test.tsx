@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native'
+import { Alert } from 'react-native'
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
 import { i18n } from '@/core/language/i18n'
 import { AdobeService, FirebaseService } from '@/core/reports/analytics'
@@ -109,6 +110,12 @@ test('the calendar gets the time of the table in UTC', async () => {
     location: 'Solane Place',
   })
   expect(logEvent).toHaveBeenLastCalledWith('booking_details_calendar', 'undefined_501')
+
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation()
+  addEntry.mockResolvedValueOnce(null)
+  press('ADD TO CALENDAR')
+  await settle()
+  expect(alert.mock.lastCall?.[1]).toContain('Calendar & Contact')
 })
 
 test('a booking is cancelled once the member is sure, which leads back to the records', async () => {
