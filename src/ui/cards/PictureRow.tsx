@@ -46,7 +46,7 @@ export function PictureRow({
             </AppText>
           )}
         </View>
-        <View style={[styles.texts, size <= 80 && styles.centred]}>
+        <View style={[styles.texts, size <= 80 && [styles.centred, { minHeight: size }]]}>
           {above}
           <AppText look="rowTitle" numberOfLines={3}>
             {title}
@@ -66,6 +66,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 16, padding: PADDING },
   overPicture: { top: PADDING, left: PADDING },
   texts: { flex: 1, gap: 3 },
-  centred: { justifyContent: 'center' },
+  // Beside the picture: the row itself may be taller.
+  centred: { alignSelf: 'flex-start', justifyContent: 'center' },
   caption: { marginTop: 8, textAlign: 'center', color: colors.goldText },
 })
