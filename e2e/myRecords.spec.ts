@@ -5,23 +5,28 @@ import { bookingAt, keepOnPhone } from './phoneRecords'
 
 const HOUR = 3_600_000
 
-test('a ticket shows when its number is called, and is over after twelve hours', async ({
+test('tickets show when their numbers are called, and are over after twelve hours', async ({
   page,
   standIn,
 }) => {
   await openWithMall(page)
-  await standIn.control('link', { url: 'qelo://dining/5/5037' })
-  await page.getByRole('button', { name: 'QUEUE AVAILABLE' }).click()
-  await page.getByRole('checkbox', { name: /^I have read/ }).click()
-  await page.getByRole('button', { name: 'Submit' }).click()
   const calls = page.getByText(/^A0\d\d$/)
+  const queueAt = async (shopId: number) => {
+    await standIn.control('link', { url: `qelo://dining/5/${shopId}` })
+    await page.getByRole('button', { name: 'QUEUE AVAILABLE' }).click()
+    await page.getByRole('checkbox', { name: /^I have read/ }).click()
+    await page.getByRole('button', { name: 'Submit' }).click()
+  }
+  await queueAt(5037)
   await expect(calls).toHaveText(['A053', 'A045'])
+  await queueAt(5040)
+  await expect(calls).toHaveText(['A053', 'A045', 'A053', 'A045'])
 
   const called = { currentQueue: 'A053' }
   await standIn.control('answers', { path: 'get_queue', body: called, times: 0 })
   await page.getByRole('button', { name: 'Back' }).click()
   await page.getByRole('button', { name: /^Emberline\s*A053/ }).click()
-  await expect(calls).toHaveText(['A053', 'A053'])
+  await expect(calls).toHaveText(['A053', 'A053', 'A053', 'A053'])
   await expect(calls.first()).toHaveCSS('color', 'rgb(255, 255, 255)')
 
   await page.clock.setSystemTime(Date.now() + 12 * HOUR)

@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native'
+import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Records } from '@/core/database/records'
@@ -14,7 +14,11 @@ import { LoadedList } from '@/ui/lists/LoadedList'
 import { RowDivider } from '@/ui/lists/RowDivider'
 import { outOfReach } from '@/ui/overlays/outOfReach'
 import { colors } from '@/ui/theme'
-import { type DiningRecord, isTicket } from '../records/diningReservationHelper'
+import {
+  DiningReservationHelper,
+  type DiningRecord,
+  isTicket,
+} from '../records/diningReservationHelper'
 import { shopRewards } from '../state/listActions'
 import { myRecords, removeOldRecords } from '../state/recordActions'
 import { LastUpdatedLine } from '../tabs/LastUpdatedLine'
@@ -47,6 +51,17 @@ export function MyRecordList() {
   })
   useEffect(() => begin(), [])
   useInterval(load, REFRESH_INTERVAL_IN_SECOND * 1000)
+
+  // The page that was over this one may have taken a ticket.
+  const isInFront = useIsFocused()
+  const showNewRecord = useEffectEvent(() => {
+    const known = new Set(dining.myRecords.map(({ id }) => id))
+    const kept = DiningReservationHelper.fetchReservationDataForMyRecord()
+    if (isAnswered && kept.some(({ id }) => !known.has(id))) load()
+  })
+  useEffect(() => {
+    if (isInFront) showNewRecord()
+  }, [isInFront])
 
   function openBooking(_index: number, record: Records['DiningBookingReservation']) {
     const detail = dining.bookingDetails[`${record.mall_id}_${record.revId}`]
