@@ -8,6 +8,7 @@ import { isExpired } from '../../world/cards'
 import { carsOf, debtOf, describeCar, GRACE_MINUTES, isFee, release } from '../../world/parkedCars'
 import { addPayment, type Payment } from '../../world/payments'
 import { text } from '../../world/texts'
+import { PARKING_CONFIRMATION } from './paymentPages'
 
 const results = {
   paid: 1,
@@ -30,10 +31,10 @@ const title = text('Parking fee', '泊車費', '停车费')
 
 /** The parking payment gateway, which takes the fees of parked cars and those that are still owed. */
 export function addParkingFees(app: FastifyInstance, context: Context): void {
-  const answer = (path: string, build: (fields: Fields) => object) =>
+  const answer = (path: string, build: (fields: Fields, request: FastifyRequest) => object) =>
     app.post(addresses.PARKING_PAYMENT_URL + path, (request: FastifyRequest) =>
       hasKey(request, 'PARKING_PAYMENT_API_KEY')
-        ? build(fieldsOf(request))
+        ? build(fieldsOf(request), request)
         : { result: results.refused },
     )
 
@@ -84,15 +85,18 @@ export function addParkingFees(app: FastifyInstance, context: Context): void {
       : { result: results.refused }
   })
 
+  /** Opens a payment that the member confirms elsewhere, where there is something to pay. */
+  function startPayment(fields: Fields): Payment | null {
+    const { amount = 0 } = findFee(fields) ?? {}
+    if (amount === 0) return null
+    const memberId = textOf(fields, 'memberId')
+    return addPayment(context.world, { memberId, title, amount, deliver: () => settle(fields) })
+  }
+
   answer('/startWeChatPayment', fields => {
-    const fee = findFee(fields)
-    if (!fee || fee.amount === 0) return { result: results.refused }
-    const { reference, token } = addPayment(context.world, {
-      memberId: textOf(fields, 'memberId'),
-      title,
-      amount: fee.amount,
-      deliver: () => settle(fields),
-    })
+    const payment = startPayment(fields)
+    if (!payment) return { result: results.refused }
+    const { reference, token } = payment
     return {
       result: 1,
       orderId: reference,
@@ -104,6 +108,36 @@ export function addParkingFees(app: FastifyInstance, context: Context): void {
       noncestr: reference,
       timestamp: String(Math.floor(Date.now() / 1000)),
     }
+  })
+
+  const confirmationOf = ({ token }: Payment, request: FastifyRequest) =>
+    `${context.origin(request)}${PARKING_CONFIRMATION}?token=${token}`
+
+  answer('/startUnionPayment', (fields, request) => {
+    const payment = startPayment(fields)
+    return payment
+      ? { result: 1, orderId: payment.reference, payUrl: confirmationOf(payment, request) }
+      : { result: results.refused }
+  })
+
+  answer('/startOctopusPayment', (fields, request) => {
+    const payment = startPayment(fields)
+    const octopusUri = payment && confirmationOf(payment, request)
+    return payment
+      ? { result: 1, octopusUri, orderReferenceNum: payment.reference }
+      : { result: results.refused }
+  })
+
+  answer('/octopusPaymentResult', fields => {
+    const references: unknown = fields.orderReferenceNumList
+    const isPaid = context.world.payments.some(
+      ({ reference, memberId, state }) =>
+        state === 'paid' &&
+        memberId === textOf(fields, 'memberId') &&
+        Array.isArray(references) &&
+        references.includes(reference),
+    )
+    return { result: isPaid ? results.paid : results.refused }
   })
 
   answer('/checkPaymentStatus', fields => {

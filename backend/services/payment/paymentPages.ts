@@ -6,8 +6,11 @@ import type { Card } from '../../world/cards'
 import { decide, decisions, findPayment, type Payment } from '../../world/payments'
 import { text, toPageLanguage, type LangText, type PageLanguage } from '../../world/texts'
 import { html, type Html } from '../pages/html'
-import { postAtStart, toDocument, type Page, type Pages } from '../pages/page'
+import { postAtStart, toDocument, type Pages } from '../pages/page'
 import { chooseFrom } from './choicePage'
+
+/** Where UnionPay's site or the Octopus app would let the member confirm a parking fee. */
+export const PARKING_CONFIRMATION = `${addresses.PARKING_PAYMENT_URL}/confirm.html`
 
 const BANK_PAGE = `${addresses.REWARD_PAYMENT_URL}/bank`
 
@@ -61,24 +64,35 @@ export function addPaymentPages(pages: Pages, context: Context): void {
     return { title: t(bank), body: tellOutcome(payment, t) }
   })
 
-  pages.add(`${WECHAT_PATH}pay`, ({ origin, query, request, t }): Page | null => {
-    const token = textOf(query, 'token')
-    const payment = findPayment(context.world, token)
-    if (!payment) return null
-    const title = t(text('WeChat Pay', '微信支付', '微信支付'))
-    if (request.method === 'POST') decideOn(token, textOf(fieldsOf(request), 'choice'))
-    if (payment.state === 'waiting') {
-      const form = chooseFrom(toChoices(weChatChoices), origin + request.url, {}, t)
-      return { title, body: html`${describe(payment, t)} ${form}` }
-    }
-    const back = t(text('Back to The Vantor', '返回 The Vantor', '返回 The Vantor'))
-    const link = `dizeveredid://pay?from=${keyOf('WECHAT_APP_ID')}`
-    const body = html`<p>${t(closing[payment.state])}</p>
-      <p><a href="${link}" data-leaves>${back}</a></p>`
-    return { title, body }
-  })
-
+  const weChat = text('WeChat Pay', '微信支付', '微信支付')
+  const wayBack = `dizeveredid://pay?from=${keyOf('WECHAT_APP_ID')}`
+  addConfirmation(`${WECHAT_PATH}pay`, weChat, weChatChoices, wayBack)
+  addConfirmation(PARKING_CONFIRMATION, bank, bankChoices)
   addPickupPages(pages)
+
+  /** A page outside the app, some of which lead back there. */
+  function addConfirmation(
+    path: string,
+    name: LangText,
+    choices: typeof bankChoices,
+    link?: string,
+  ) {
+    pages.add(path, ({ origin, query, request, t }) => {
+      const token = textOf(query, 'token')
+      const payment = findPayment(context.world, token)
+      if (!payment) return null
+      const title = t(name)
+      if (request.method === 'POST') decideOn(token, textOf(fieldsOf(request), 'choice'))
+      if (payment.state === 'waiting') {
+        const form = chooseFrom(toChoices(choices), origin + request.url, {}, t)
+        return { title, body: html`${describe(payment, t)} ${form}` }
+      }
+      const back = t(text('Back to The Vantor', '返回 The Vantor', '返回 The Vantor'))
+      const body = html`<p>${t(closing[payment.state])}</p>
+        ${link && html`<p><a href="${link}" data-leaves>${back}</a></p>`}`
+      return { title, body }
+    })
+  }
 
   function decideOn(token: string, choice: string): Payment | undefined {
     const payment = findPayment(context.world, token)

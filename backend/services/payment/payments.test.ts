@@ -20,6 +20,9 @@ type Answer = {
   prepayid?: string
   orderId?: string
   orderReferenceNo?: string
+  orderReferenceNum?: string
+  octopusUri?: string
+  payUrl?: string
   paymentStatus?: number
   paymentRecordList?: { referenceId?: string; orderReferenceNum?: string; status: number }[]
   sessionId?: string
@@ -178,6 +181,27 @@ test('a parking fee is taken once, by card or by WeChat', async () => {
   await choose(`/wechat/pay?token=${second.prepayid}`, 'paid')
   expect([await check(first), await check(second)]).toEqual([1, 3])
   expect(await start()).toEqual({ result: 3 })
+})
+
+test('a parked car is paid for with UnionPay or Octopus, and then owes nothing', async () => {
+  const car = { memberId: '80426207', carRegMark: 'HK2046' }
+  const startWith = (way: string) => ask(`/parking-payment/start${way}Payment`, car)
+  const pathOf = (address = '') => address.replace(backend.origin, '')
+  const { octopusUri, orderReferenceNum } = await startWith('Octopus')
+  const askOctopus = () => {
+    const fields = { ...car, orderReferenceNumList: [orderReferenceNum] }
+    return ask('/parking-payment/octopusPaymentResult', fields)
+  }
+  const { payUrl, orderId } = await startWith('Union')
+  await choose(pathOf(payUrl), 'cancelled')
+  const order = { memberId: car.memberId, orderId }
+  expect(await ask('/parking-payment/checkPaymentStatus', order)).toMatchObject({
+    paymentStatus: 100,
+  })
+  expect(await askOctopus()).toEqual({ result: 3 })
+  await choose(pathOf(octopusUri), 'paid')
+  expect(await askOctopus()).toEqual({ result: 1 })
+  expect(await startWith('Union')).toEqual({ result: 3 })
 })
 
 test("a member's first card is the one to pay with, and its page takes one card", async () => {
