@@ -3,7 +3,7 @@ import customParseFormat from 'dayjs/plugin/customParseFormat'
 import type { ReportedCar } from '@/core/database/parkingInfo'
 import type { Records } from '@/core/database/records'
 import { logFailure } from '@/core/reports/reportFailure'
-import { FILE_DATE_PATTERN } from '@/core/values/fileValues'
+import { FILE_DATE_PATTERN, toWholeNumber } from '@/core/values/fileValues'
 import { encipherPlate } from '@/features/parking/service/encipherPlate'
 import type { ParkingCard } from '@/features/parking/service/memberCarParks'
 import { parkingService } from '@/features/parking/service/parkingService'
@@ -34,13 +34,14 @@ function findParkingTime(entry = '', now = ''): string {
 async function askForLocation(address: string, plate: string): Promise<Place | null> {
   const { resCode, data } = await parkingService.getCarLocInfo(address, await encipherPlate(plate))
   const [place] = data ?? []
+  const minutes = toWholeNumber(place?.parkTime)
   return resCode === 0 && place
     ? {
         lpn: plate,
         floor: place.floorName,
         bayNo: place.spaceNo,
         driveInTime: place.inTime,
-        parkingTime: toParkingDuration(Number(place.parkTime)),
+        parkingTime: Number.isNaN(minutes) ? '' : toParkingDuration(minutes),
       }
     : null
 }
