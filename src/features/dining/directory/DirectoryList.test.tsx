@@ -10,6 +10,7 @@ import { location } from '@/platform/location'
 import { renderScreen, settle } from '@/ui/renderScreen'
 import { DINING_DIRECTORY, DIRECTORY_SHOPPING, type DirectoryType } from '../diningTypes'
 import { dining } from '../feature'
+import { diningService } from '../partner/diningService'
 import { shopRewards } from '../state/listActions'
 import { DirectoryList } from './DirectoryList'
 
@@ -18,6 +19,7 @@ const here = { lat: 22, long: 114 }
 const [SOLANE, MIRELLO] = [5, 6]
 
 const trackPage = jest.spyOn(AdobeService, 'trackPage').mockReturnValue()
+jest.spyOn(diningService, 'getDiningRewardData').mockResolvedValue([])
 
 /** Two malls with a restaurant and two shops each, all of it fresh. */
 beforeEach(() => {
