@@ -23,6 +23,7 @@ import {
 } from '../diningTypes'
 import { DiningDBHelper } from '../records/diningDBHelper'
 import type { ShopRewardMap } from '../records/shopRewardRows'
+import { oneByOne } from '../rows/oneByOne'
 import { useRowHandlers } from '../rows/useRowHandlers'
 import { type RowHandlers, VittlyItem } from '../rows/VittlyItem'
 import { filterShopsBySearchKeyword } from '../texts/diningUtil'
@@ -121,16 +122,13 @@ export function VittlyList({
   return (
     <LoadedList
       {...scrolling}
+      {...oneByOne}
       ref={list}
       data={shown}
       renderItem={renderItem}
       keyExtractor={getKey}
       ItemSeparatorComponent={RowDivider}
       ListHeaderComponent={headerComponent}
-      // Drawn one by one, no row with its rewards holds a frame up while the list scrolls.
-      initialNumToRender={ITEM_PRE_PAGE}
-      maxToRenderPerBatch={1}
-      windowSize={5}
       isLoading={isLoading}
       error={hasFailed}
       onRefresh={() => void load()}

@@ -18,6 +18,7 @@ import { DirectoryNoRecord } from '../lists/DirectoryNoRecord'
 import { getShopRewards } from '../lists/listedShops'
 import { FoodOrderList, PickupBanners } from '../pickup/FoodOrderList'
 import type { PickupEntry } from '../pickup/pickupEntries'
+import { oneByOne } from '../rows/oneByOne'
 import { useRowHandlers } from '../rows/useRowHandlers'
 import { type RowHandlers, VittlyItem } from '../rows/VittlyItem'
 import { NearbyMallHeader } from './NearbyMallHeader'
@@ -100,6 +101,7 @@ export function NearbyDiningList({
   return (
     <LoadedList
       {...{ contentContainerStyle, renderScrollComponent, onScroll }}
+      {...oneByOne}
       refreshControl={refreshControl ?? null}
       ref={list}
       data={rows}

@@ -1,0 +1,11 @@
+import { ITEM_PRE_PAGE } from '@/core/settings/appConstants'
+
+/**
+ * For lists of restaurants and shops. Drawn one by one, no row with its rewards holds a frame up while
+ * the list scrolls.
+ */
+export const oneByOne = {
+  initialNumToRender: ITEM_PRE_PAGE,
+  maxToRenderPerBatch: 1,
+  windowSize: 5,
+}
