@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { AppText } from '@/ui/display/AppText'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
-import { colors, radii } from '@/ui/theme'
+import { colors, evenLines, radii } from '@/ui/theme'
 
 type DishLineProps = {
   name: string
@@ -15,7 +15,7 @@ type DishLineProps = {
 export const DishLine = ({ name, quantity, price, image }: DishLineProps) => (
   <View style={styles.dish}>
     <View style={styles.words}>
-      <AppText look="rowTitle" numberOfLines={2}>
+      <AppText look="rowTitle" numberOfLines={2} style={evenLines}>
         {i18n.t('txt_dining_special_item_name_and_quantity', { name, quantity })}
       </AppText>
       <AppText look="button" style={styles.price}>
