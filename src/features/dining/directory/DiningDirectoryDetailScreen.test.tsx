@@ -43,6 +43,7 @@ beforeEach(() => {
   store = startTestStore(dining, {
     settings: { vipLanguage: 'eng' },
     memberProfile: {},
+    loginInfo: {},
     details: { selectedMall: 1 },
   })
   logEvent.mockClear()
@@ -140,7 +141,7 @@ const reward = (fields: Partial<ShopRewardRow>) =>
     ...fields,
   }) as ShopRewardRow
 
-test('a reward of the shop opens as what it is; a flash deal has no page', async () => {
+test('a reward of the shop opens as what it is', async () => {
   const moves = open({}, [
     reward({ id: 'CC1', couponId: 'CC1', couponType: 'B' }),
     reward({ id: 'GG2', couponType: 'N' }),
@@ -152,6 +153,7 @@ test('a reward of the shop opens as what it is; a flash deal has no page', async
   expect(moves).toMatchObject([
     ['PointCashRewardDetail', { pointCashReward: { rewardId: 'CC1' }, rewardType: 'C' }],
     ['PointCashRewardDetail', { pointCashReward: { rewardId: 'GG2' }, rewardType: 'G' }],
+    ['PointCashRewardDetail', { pointCashReward: { rewardId: 'CC3' }, rewardType: 'C' }],
   ])
   expect(logEvent.mock.calls.slice(1)).toEqual([
     ['directory_details_reward', 'undefined_CC1_B'],

@@ -10,6 +10,7 @@ import {
 import { PictureCard } from '@/ui/cards/PictureCard'
 import { DINING_BOOK_TABLE, DINING_DIRECTORY, type DiningType } from '../diningTypes'
 import type { ShopRewardRow } from '../records/shopRewardRows'
+import { openFlashDeal } from './openFlashDeal'
 
 const eventsByPlace = {
   MyRecordBookTableItem: 'myrecord_booking_reward',
@@ -47,8 +48,8 @@ export function ShopRewardItem({
         ? (eventsByList[diningType] ?? 'queue_reward')
         : eventsByPlace[routeComponentName]
     FirebaseService.logEvent(event, `${memberId}_${item.id}_${item.couponType}`)
-    // Flash deals are bought on a site of their own, and have no page here.
-    if (item.couponType !== FLASH_DEAL) openReward(item)
+    if (item.couponType === FLASH_DEAL) openFlashDeal(() => openReward(item))
+    else openReward(item)
   }
   return (
     <PictureCard isSmall picture={item.image} title={item.name} onPress={open}>

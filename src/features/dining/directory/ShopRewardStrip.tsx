@@ -24,6 +24,7 @@ export function ShopRewardStrip({ rewards, ...place }: ShopRewardStripProps) {
 }
 
 const styles = StyleSheet.create({
-  strip: { flexGrow: 0 },
+  // Browsers would else draw each strip as a layer of its own, and lists with many of them drop frames.
+  strip: { flexGrow: 0, transform: [{ translateX: 0 }] },
   content: { gap: 8, paddingHorizontal: 16 },
 })
