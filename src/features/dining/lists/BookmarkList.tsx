@@ -14,6 +14,7 @@ import { DINING_DIRECTORY, DIRECTORY_SHOPPING } from '../diningTypes'
 import type { ShopRewardRow } from '../records/shopRewardRows'
 import { VittlyItem } from '../rows/VittlyItem'
 import { bookmarkedShops, bookmarkToggle, shopRewards } from '../state/listActions'
+import { useRedemptionThanks } from '../tabs/useRedemptionThanks'
 import { getShopRewards } from './listedShops'
 
 type BookmarkListProps = {
@@ -31,6 +32,8 @@ export function BookmarkList({ onPressExploreButton }: BookmarkListProps) {
     () => trackPageView('mybookmark_list', { mallId: store.getState().details.selectedMall }),
     [],
   )
+
+  useRedemptionThanks()
 
   const isInFront = useIsFocused()
   useEffect(() => {
