@@ -18,6 +18,7 @@ const named = (en: string) => ({ en, tc: `${en}（中）`, sc: '' })
 const here = { lat: 22, long: 114 }
 const [SOLANE, MIRELLO] = [5, 6]
 
+jest.spyOn(diningService, 'getDiningRewardData').mockResolvedValue([])
 const trackPage = jest.spyOn(AdobeService, 'trackPage').mockReturnValue()
 jest.spyOn(diningService, 'getDiningRewardData').mockResolvedValue([])
 
