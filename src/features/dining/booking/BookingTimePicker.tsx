@@ -24,6 +24,7 @@ export function BookingTimePicker({
   return (
     <View style={styles.picker}>
       <ActionSheetPicker
+        prompt={i18n.t('txt_myrecord_field_label_1')}
         icon="clock"
         selectedValue={reservationTime}
         onValueChange={onReservationTimeChanged}
