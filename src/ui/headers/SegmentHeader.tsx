@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { Image, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { controlLabel } from '@/ui/controlLabels'
@@ -76,8 +77,11 @@ export function ScrollableSegmentHeader({
   const strip = useRef<ScrollView>(null)
   const positions = useRef<number[]>([])
   const isFirstRun = useRef(true)
+  const isInFront = useIsFocused()
 
   useEffect(() => {
+    // A strip that gets covered while it scrolls stops there.
+    if (!isInFront) return
     const scroll = () => {
       const x = positions.current[highlighted ?? 0]
       if (x !== undefined) strip.current?.scrollTo({ x, animated: true })
@@ -88,7 +92,7 @@ export function ScrollableSegmentHeader({
     // The tabs have no places before the first layout.
     const timer = setTimeout(scroll, SCROLL_DELAY)
     return () => clearTimeout(timer)
-  }, [highlighted])
+  }, [highlighted, isInFront])
 
   return (
     <View style={styles.header} role="tablist">
