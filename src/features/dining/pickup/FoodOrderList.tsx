@@ -81,17 +81,12 @@ const pictures = {
 /** Over the restaurants: what this is about, and the way to the hotels' meals. */
 export const PickupBanners = () => (
   <View style={styles.banners}>
-    <Picture
-      source={pictures[i18n.locale]}
-      alt={i18n.t('txt_tab_pickup')}
-      resizeMode="cover"
-      style={styles.banner}
-    />
+    <Picture source={pictures[i18n.locale]} alt={i18n.t('txt_tab_pickup')} style={styles.banner} />
     <HotelBanner page="pickup" />
   </View>
 )
 
 const styles = StyleSheet.create({
   banners: { gap: 10, paddingBottom: 10 },
-  banner: { width: '100%', height: 76 },
+  banner: { width: '100%', height: 'auto', aspectRatio: 390 / 76 },
 })

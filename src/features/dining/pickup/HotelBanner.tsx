@@ -34,5 +34,5 @@ export function HotelBanner({ page }: { page: HotelPage }) {
 
 const styles = StyleSheet.create({
   banner: { marginHorizontal: 10, borderRadius: radii.card },
-  picture: { width: '100%', height: undefined, aspectRatio: 370 / 120 },
+  picture: { width: '100%', height: 'auto', aspectRatio: 370 / 120 },
 })

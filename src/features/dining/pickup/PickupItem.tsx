@@ -56,10 +56,11 @@ export const PickupItem = memo(function PickupItem({ item, onPressPickupItem }: 
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: 10, borderRadius: radii.card },
-  frame: { minHeight: 268, paddingTop: 8, paddingHorizontal: 10, paddingBottom: 14 },
+  // The place of the picture is drawn on the frame, and shrinks with it.
+  frame: { aspectRatio: 370 / 268, paddingTop: 8, paddingHorizontal: 10, paddingBottom: 14 },
   picture: {
     width: '100%',
-    height: undefined,
+    height: 'auto',
     aspectRatio: 350 / 176,
     borderRadius: radii.picture,
   },

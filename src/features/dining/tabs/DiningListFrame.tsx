@@ -73,7 +73,9 @@ export function DiningListFrame({
   children,
 }: DiningListFrameProps) {
   const { isWaiting, isLocating, currentLocation, selectedMall } = useNearbyMalls()
-  const { boxStyle, renderScrollComponent, scrollToTop } = useSlidingBox()
+  const { boxStyle, renderScrollComponent, scrollToTop } = useSlidingBox(
+    Math.max(3, (headRoom - SEARCH_BOX_HEIGHT) / 2),
+  )
 
   // Where the list keeps its rows, another mall's begin at the top all the same.
   const showTop = useEffectEvent(scrollToTop)
@@ -90,7 +92,7 @@ export function DiningListFrame({
           <Animated.View
             // Brings the box back for a keyboard whose focus reaches it, and shows the best finds first.
             onFocus={scrollToTop}
-            style={[styles.box, { top: Math.max(3, (headRoom - SEARCH_BOX_HEIGHT) / 2) }, boxStyle]}
+            style={[styles.box, boxStyle]}
           >
             <KeywordBox
               key={clearsWithMall ? selectedMall : undefined}

@@ -30,21 +30,26 @@ function FollowedScroller({ offset, onScroller, onScroll, ref, ...props }: Follo
   )
 }
 
-function createBoxStyle(offset: Animated.Value) {
+function createBoxStyle(offset: Animated.Value, top: number) {
   // Who pulls the list down to refresh it does not scroll up.
   const range = { inputRange: [0, 1], outputRange: [0, 1] }
   const downward = offset.interpolate({ ...range, extrapolateLeft: 'clamp' })
   const hidden = Animated.diffClamp(downward, 0, SEARCH_BOX_HEIGHT)
   return {
+    top,
     opacity: hidden.interpolate({ inputRange: [0, SEARCH_BOX_HEIGHT], outputRange: [1, 0] }),
-    transform: [{ translateY: Animated.multiply(hidden, -1) }],
+    // All of it leaves, or its unseen edge would catch taps on the list.
+    transform: [{ translateY: Animated.multiply(hidden, -1 - top / SEARCH_BOX_HEIGHT) }],
   }
 }
 
-/** A box over a list that slides away as one scrolls down, and comes back at once as one scrolls up. */
-export function useSlidingBox() {
+/**
+ * A box over a list, `top` below its edge, that slides away as one scrolls down, and comes back at once
+ * as one scrolls up.
+ */
+export function useSlidingBox(top: number) {
   const [offset] = useState(() => new Animated.Value(0))
-  const [boxStyle] = useState(() => createBoxStyle(offset))
+  const [boxStyle] = useState(() => createBoxStyle(offset, top))
   const current = useRef<ScrollView>(null)
 
   const setScroller = useCallback(
