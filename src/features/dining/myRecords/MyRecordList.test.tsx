@@ -17,7 +17,6 @@ const logEvent = jest.spyOn(FirebaseService, 'logEvent')
 const getQueues = jest.spyOn(diningService, 'getQueueDetails')
 const getBookings = jest.spyOn(diningService, 'getBookingDetails')
 const cancel = jest.spyOn(diningService, 'cancelBooking')
-jest.spyOn(diningService, 'getDiningRewardData').mockResolvedValue([])
 
 const inEnglish = (en: string) => ({ en, tc: '', sc: '' })
 const emberline = {

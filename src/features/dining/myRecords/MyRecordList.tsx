@@ -45,7 +45,8 @@ export function MyRecordList() {
   }
   const begin = useEffectEvent(() => {
     dispatch(removeOldRecords())
-    dispatch(shopRewards.request([...new Set(dining.myRecords.map(({ mall_id }) => mall_id))]))
+    // The phone has those of the lists in which the restaurants were found.
+    dispatch(shopRewards.request([]))
     trackPageView('myrecord_list', { mallId: selectedMall })
     load()
   })
