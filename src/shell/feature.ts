@@ -4,8 +4,6 @@ import { allTabs } from '@/core/stacks'
 import { lazyScreen } from '@/ui/lazyScreen'
 import { splashReducer } from './splashReducer'
 
-const tabStart = lazyScreen(() => import('./TabStartScreen'), 'TabStartScreen')
-
 /** The interface kit's page is for those who build the app. */
 export const isKitOffered = buildSettings.ENV === 'dev'
 
@@ -25,8 +23,10 @@ export const shell = {
       stacks: [...allTabs, 'RootNavigator'],
     },
 
-    Receipt: { screen: tabStart, stacks: allTabs },
-    ComingSoon: { screen: tabStart, stacks: allTabs },
+    ComingSoon: {
+      screen: lazyScreen(() => import('./ComingSoonScreen'), 'ComingSoonScreen'),
+      stacks: allTabs,
+    },
 
     Browser: {
       screen: lazyScreen(() => import('@/ui/browser/BrowserScreen'), 'BrowserScreen'),

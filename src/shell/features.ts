@@ -12,6 +12,7 @@ import { member } from '@/features/member/feature'
 import { offers } from '@/features/offers/feature'
 import { parking } from '@/features/parking/feature'
 import { payment } from '@/features/payment/feature'
+import { receipts } from '@/features/receipts/feature'
 import { redemption } from '@/features/redemption/feature'
 import { rewards } from '@/features/rewards/feature'
 import type { AwaitedRoutes } from './awaitedRoutes'
@@ -29,6 +30,7 @@ const features = [
   offers,
   parking,
   payment,
+  receipts,
   redemption,
   rewards,
 ] as const

@@ -1,0 +1,60 @@
+import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { getScreenHeight } from '@/core/screen'
+import { controlLabel } from '@/ui/controlLabels'
+import { AppText } from '@/ui/display/AppText'
+import { IconButton } from '@/ui/display/Button'
+import { useBackKey } from '@/ui/headers/useBackKey'
+import { colors, radii } from '@/ui/theme'
+
+type ReceiptInfoPopupProps = {
+  popupTitle: string
+  popupMessage: string
+  /** Closes it. */
+  onPress: () => void
+  /** Of the box. */
+  style?: StyleProp<ViewStyle>
+}
+
+/** Explains a field of the form that it covers. */
+export function ReceiptInfoPopup({
+  popupTitle,
+  popupMessage,
+  onPress,
+  style,
+}: ReceiptInfoPopupProps) {
+  useBackKey(onPress)
+  return (
+    <View style={styles.cover}>
+      <View
+        style={[styles.box, { top: getScreenHeight() / 2 - 180 }, style]}
+        role="dialog"
+        aria-modal
+        aria-label={popupMessage}
+      >
+        <View style={styles.head}>
+          <AppText look="groupLabel" style={styles.title}>
+            {popupTitle}
+          </AppText>
+          <IconButton icon="close" label={controlLabel('close')} onPress={onPress} />
+        </View>
+        <AppText look="field">{popupMessage}</AppText>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  cover: { position: 'absolute', inset: 0, alignItems: 'center' },
+  box: {
+    width: '92%',
+    minHeight: Platform.OS === 'android' ? 230 : 200,
+    paddingHorizontal: 20,
+    paddingBottom: 20,
+    borderWidth: 1,
+    borderColor: colors.edge,
+    borderRadius: radii.card,
+    backgroundColor: colors.surface,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', marginRight: -12, paddingTop: 8 },
+  title: { flex: 1 },
+})

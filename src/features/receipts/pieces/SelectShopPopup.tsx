@@ -1,0 +1,101 @@
+import { useEffect, useState } from 'react'
+import { FlatList, StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import type { MemberShop } from '@/core/member/memberReplies'
+import { controlLabel } from '@/ui/controlLabels'
+import { AppText } from '@/ui/display/AppText'
+import { IconButton } from '@/ui/display/Button'
+import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
+import { SearchField } from '@/ui/fields/SearchField'
+import { useBackKey } from '@/ui/headers/useBackKey'
+import { colors } from '@/ui/theme'
+
+type Shop = Pick<MemberShop, 'shopId' | 'shopName'>
+
+type SelectShopPopupProps<Item extends Shop> = {
+  /** Those of the moment in which the popup opens. */
+  items: readonly Item[]
+  selectedItem?: Shop | null
+  handleSelectItem: (shop: Item) => void
+  handleCloseButtonPress: () => void
+  placeholder?: string
+}
+
+const SEARCH_DELAY = 200
+
+/** Lets a shop be found by its name. It covers its parent. */
+export function SelectShopPopup<Item extends Shop>({
+  items,
+  selectedItem,
+  handleSelectItem,
+  handleCloseButtonPress,
+  placeholder = '',
+}: SelectShopPopupProps<Item>) {
+  const [shops] = useState(items)
+  const [text, setText] = useState('')
+  const [keyword, setKeyword] = useState('')
+  useBackKey(handleCloseButtonPress)
+  useEffect(() => {
+    const timeout = setTimeout(() => setKeyword(text), SEARCH_DELAY)
+    return () => clearTimeout(timeout)
+  }, [text])
+
+  const found = shops.filter(shop => shop.shopName.toLowerCase().includes(keyword.toLowerCase()))
+  return (
+    <View style={styles.cover}>
+      <View style={styles.head}>
+        <AppText look="groupLabel" role="heading" style={styles.title}>
+          {i18n.t('txt_receipt_select_shop')}
+        </AppText>
+        <IconButton icon="close" label={controlLabel('close')} onPress={handleCloseButtonPress} />
+      </View>
+      <SearchField
+        isLight
+        value={text}
+        onChangeText={setText}
+        onSubmitEditing={() => setKeyword(text)}
+        placeholder={placeholder}
+        style={styles.search}
+      />
+      <FlatList
+        data={found}
+        keyExtractor={shop => String(shop.shopId)}
+        keyboardShouldPersistTaps="handled"
+        renderItem={({ item: shop }) => {
+          const isSelected = shop.shopId === selectedItem?.shopId
+          return (
+            <Touchable
+              onPress={() => handleSelectItem(shop)}
+              aria-selected={isSelected}
+              style={[styles.row, isSelected && styles.selected]}
+            >
+              <AppText look="rowTitle" numberOfLines={1}>
+                {shop.shopName}
+              </AppText>
+            </Touchable>
+          )
+        }}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    position: 'absolute',
+    inset: 0,
+    zIndex: 1,
+    backgroundColor: colors.surface,
+  },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: 24,
+    paddingRight: 8,
+    height: 53,
+  },
+  title: { flex: 1 },
+  search: { marginHorizontal: 24, marginBottom: 12 },
+  row: { ...innerFocusRing, height: 40, justifyContent: 'center', paddingHorizontal: 24 },
+  selected: { backgroundColor: colors.tint },
+})

@@ -1,0 +1,33 @@
+import { createReducer } from '@reduxjs/toolkit'
+import { addRequestCases } from '@/core/requestCases'
+import {
+  receiptSpending,
+  type ReceiptSpendingReply,
+  receiptUploadActions,
+} from './receiptUploadActions'
+
+/** What came of the receipt that was sent in last. */
+type MemberReceiptSpendingState = {
+  receiptSpendingInfo: ReceiptSpendingReply | null
+  isLoading: boolean
+  error: unknown
+}
+
+declare module '@/core/state' {
+  interface AppState {
+    memberReceiptSpending: MemberReceiptSpendingState
+  }
+}
+
+const initialState: MemberReceiptSpendingState = {
+  receiptSpendingInfo: null,
+  isLoading: false,
+  error: null,
+}
+
+export const memberReceiptSpendingReducer = createReducer(initialState, builder => {
+  addRequestCases(builder, receiptSpending, 'receiptSpendingInfo', initialState)
+  builder
+    .addCase(receiptUploadActions.uploadReceiptSpendingInit, () => initialState)
+    .addCase(receiptSpending.loggedOut, () => initialState)
+})

@@ -1,0 +1,132 @@
+import { createAction } from '@reduxjs/toolkit'
+import type {
+  MemberMall,
+  MemberShop,
+  MemberShopCategory,
+  RecognisedReceipt,
+  UploadedImage,
+} from '@/core/member/memberReplies'
+import type { ResponseEnvelope } from '@/core/requests/request'
+import type { ReceiptEntry, ReceiptImageUrls } from '@/features/parking/receiptMemory/receiptMemory'
+
+/** The malls and shops where receipts earn points. It is answered by the list of malls. */
+export const mallAndShopInitList = createAction('GET_MALL_SHOP_INIT_LIST_REQUEST')
+
+type MallList = { mallList: MemberMall[] }
+
+export const mallList = {
+  request: createAction('GET_MALL_LIST_REQUEST'),
+  loaded: createAction<MallList>('GET_MALL_LIST_REQUEST_SUCCESS'),
+  /** The form can still draw its picker. */
+  failed: createAction<MallList & { error: unknown }>('GET_MALL_LIST_REQUEST_ERROR'),
+}
+
+export const shopCategoryList = {
+  request: createAction<number>('GET_SHOP_CATEGORY_LIST_REQUEST'),
+  loaded: createAction<MemberShopCategory[]>('GET_SHOP_CATEGORY_LIST_REQUEST_SUCCESS'),
+  failed: createAction<unknown>('GET_SHOP_CATEGORY_LIST_REQUEST_ERROR'),
+}
+
+export const shopList = {
+  request: createAction(
+    'GET_SHOP_LIST_REQUEST',
+    (mallId: number, shopCategoryId: string | number | null = null) => ({
+      payload: { mallId, shopCategoryId },
+    }),
+  ),
+  loaded: createAction<MemberShop[]>('GET_SHOP_LIST_REQUEST_SUCCESS'),
+  failed: createAction<unknown>('GET_SHOP_LIST_REQUEST_ERROR'),
+}
+
+/** A photo on the phone, small enough to be sent. */
+type Photo = { loginToken: string; uri?: string | null }
+
+/** The photo of the shop's receipt. */
+export const receiptUpload = {
+  request: createAction<Photo, 'RECEIPT_UPLOAD_IMAGE_REQUEST'>('RECEIPT_UPLOAD_IMAGE_REQUEST'),
+  loaded: createAction<UploadedImage>('RECEIPT_UPLOAD_IMAGE_REQUEST_SUCCESS'),
+  failed: createAction<unknown>('RECEIPT_UPLOAD_IMAGE_REQUEST_ERROR'),
+}
+
+/** The photo of what the payment terminal or the payment app shows. */
+export const paymentSlipUpload = {
+  request: createAction<Photo, 'EPAYMENT_SLIP_UPLOAD_IMAGE_REQUEST'>(
+    'EPAYMENT_SLIP_UPLOAD_IMAGE_REQUEST',
+  ),
+  loaded: createAction<UploadedImage>('EPAYMENT_SLIP_UPLOAD_IMAGE_REQUEST_SUCCESS'),
+  failed: createAction<unknown>('EPAYMENT_SLIP_UPLOAD_IMAGE_REQUEST_ERROR'),
+}
+
+export type PictureUpload = typeof receiptUpload | typeof paymentSlipUpload
+
+type RecognitionId = string | number
+export type RecognitionJob = ResponseEnvelope<{ ocrId?: RecognitionId } | null>
+export type RecognitionResult = ResponseEnvelope<RecognisedReceipt | null>
+
+/** Has the member service read a receipt that was uploaded. */
+export const recognitionJob = {
+  request: createAction(
+    'RECEIPT_UPLOAD_IMAGE_OCR_REQUEST',
+    (loginToken: string, receiptImagePath: string) => ({
+      payload: { loginToken, receiptImagePath },
+    }),
+  ),
+  loaded: createAction<RecognitionJob>('RECEIPT_UPLOAD_IMAGE_OCR_REQUEST_SUCCESS'),
+  failed: createAction<unknown>('RECEIPT_UPLOAD_IMAGE_OCR_REQUEST_ERROR'),
+}
+
+export const recognitionResult = {
+  request: createAction('RECEIPT_UPLOAD_IMAGE_OCR_RESULT_REQUEST', (ocrId: RecognitionId) => ({
+    payload: { ocrId },
+  })),
+  loaded: createAction<RecognitionResult>('RECEIPT_UPLOAD_IMAGE_OCR_RESULT_REQUEST_SUCCESS'),
+  failed: createAction<unknown>('RECEIPT_UPLOAD_IMAGE_OCR_RESULT_REQUEST_ERROR'),
+}
+
+export type ReceiptSpendingReply = ResponseEnvelope<{ submittedTransactionId: string | number }>
+
+/** Sends a receipt in for points. The lists hold one entry for each receipt. */
+export const receiptSpending = {
+  request: createAction(
+    'UPLOAD_RECEIPT_SPENDING_REQUEST',
+    (
+      loginToken: string,
+      mallId: number,
+      transDate: string,
+      receiptList: readonly ReceiptEntry[],
+      receiptImageUrls: readonly ReceiptImageUrls[],
+      receiptTextInvoiceList: readonly string[],
+    ) => ({
+      payload: {
+        loginToken,
+        mallId,
+        transDate,
+        receiptList,
+        receiptImageUrls,
+        receiptTextInvoiceList,
+      },
+    }),
+  ),
+  loaded: createAction<ReceiptSpendingReply>('UPLOAD_RECEIPT_SPENDING_REQUEST_SUCCESS'),
+  failed: createAction<unknown>('UPLOAD_RECEIPT_SPENDING_REQUEST_ERROR'),
+  /** The login is over; the page that says so has opened already. */
+  loggedOut: createAction<ReceiptSpendingReply>('UPLOAD_RECEIPT_SPENDING_MEMBER_INVALIED'),
+}
+
+export const receiptUploadActions = {
+  getMallAndShopInitList: mallAndShopInitList,
+  getMallList: mallList.request,
+  getShopCategoryList: shopCategoryList.request,
+  getShopList: shopList.request,
+  /** Forgets the pictures of the last receipt, and what is still on its way of them. */
+  receiptImageUploadInit: createAction('RECEIPT_EPAYMENT_UPLOAD_IMAGE_INIT_REQUEST'),
+  postImageUpload: (
+    type: PictureUpload['request']['type'],
+    loginToken: string,
+    uri: string | null,
+  ) => ({ type, payload: { loginToken, uri } }),
+  fetchGetOCRId: recognitionJob.request,
+  fetchGetOCRResult: recognitionResult.request,
+  uploadReceiptSpendingInit: createAction('UPLOAD_RECEIPT_SPENDING_INIT'),
+  postUploadReceiptSpending: receiptSpending.request,
+}

@@ -1,0 +1,10 @@
+import { fitPicture } from '@/platform/fitPicture'
+
+/** The longest side of a picture that the member service takes, in pixels. */
+const LONGEST_SIDE = 2000
+
+export const UploadImageHelper = {
+  /** A copy of a photo that can be uploaded. */
+  convertToSupportedUploadImage: (uri: string): Promise<{ uri: string }> =>
+    fitPicture(uri, LONGEST_SIDE),
+}
