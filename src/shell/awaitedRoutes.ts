@@ -4,8 +4,6 @@
  */
 export interface AwaitedRoutes {
   // Parking
-  /** 1 shows the member's parking, 2 its settings. */
-  Parking: { tabIndex?: number } | undefined
   EvChargerBrowser: { isEvChangerFromDeeplink?: boolean; title: string }
 }
 

@@ -11,8 +11,6 @@ import { walletRoutes } from './wallet/walletRoutes'
 
 /** Where shoppers pay: not while they upload a receipt. */
 const payingTabs = ['HomeStack', 'RewardsStack', 'MemberStack'] as const
-/** Where the pages of the car parks open. */
-const parkingTabs = ['HomeStack', 'MemberStack'] as const
 
 export const payment = {
   reducers: {
@@ -30,7 +28,7 @@ export const payment = {
   routes: {
     OnlinePayment: {
       screen: lazyScreen(() => import('./parkingFee/OnlinePaymentScreen'), 'OnlinePaymentScreen'),
-      stacks: parkingTabs,
+      stacks: payingTabs,
       options: { gestureEnabled: false },
     },
     OnlinePaymentSelectPage: {
@@ -38,7 +36,7 @@ export const payment = {
         () => import('./parkingFee/OnlinePaymentSelectScreen'),
         'OnlinePaymentSelectScreen',
       ),
-      stacks: parkingTabs,
+      stacks: payingTabs,
       options: { gestureEnabled: false },
     },
     PaymentGatewayWebview: {

@@ -1,11 +1,12 @@
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import type { MemberId } from '@/core/member/memberReplies'
 import { NavigationService } from '@/core/navigation'
+import type { CarInfo } from '@/features/parking/car/carInfo'
 import type { OutstandingRecord } from '@/features/parking/service/autopayService'
 
 type Payer = { memberId: MemberId; verifyToken: string }
 
-const toCarInfo = (record: OutstandingRecord, amount: number, payer: Payer) => ({
+const toCarInfo = (record: OutstandingRecord, amount: number, payer: Payer): CarInfo => ({
   carPlate: record.lpn,
   mallName: getInfoByLanguageObj(record.mallName),
   parkingTime: 'n/a',

@@ -1,28 +1,4 @@
-import type { ParkingInfo } from '@/core/database/parkingInfo'
-import type { MemberId } from '@/core/member/memberReplies'
-
-type Stay = Pick<
-  ParkingInfo,
-  | 'carPlate'
-  | 'parkingTime'
-  | 'driveInDateTime'
-  | 'amount'
-  | 'mallId'
-  | 'carParkId'
-  | 'cardType'
-  | 'cardNo'
-  | 'parkingOffersWebViewUrl'
-  | 'validationStatus'
->
-
-/** The car whose fee is paid. */
-export type CarInfo = Stay & {
-  mallName?: string
-  /** The fee of an earlier stay, which could not be collected from this member. */
-  isBadDebt?: boolean
-  memberId?: MemberId
-  verifyToken?: string
-}
+import type { CarInfo } from '@/features/parking/car/carInfo'
 
 export type ParkingFee = {
   carInfo: CarInfo

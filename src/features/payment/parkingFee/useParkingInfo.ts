@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { getParkingInfo } from '@/core/database/parkingInfo'
 import type { ParkedCar } from '@/core/database/parkingInfo'
 import { useAppSelector } from '@/core/state'
-import type { CarInfo } from './parkingFee'
+import type { CarInfo } from '@/features/parking/car/carInfo'
 
 /**
  * The car that is paid for, with what it owes by now. Cars come and go in the list of the parked ones,

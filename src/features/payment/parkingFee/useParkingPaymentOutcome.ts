@@ -6,13 +6,13 @@ import { NavigationService } from '@/core/navigation'
 import { answered } from '@/core/runWorkers'
 import { getUserLogin } from '@/core/session/session'
 import { store } from '@/core/state'
+import type { CarInfo } from '@/features/parking/car/carInfo'
 import {
   autopayStatus,
   memberParkingActions,
   parkedCarList,
 } from '@/features/parking/member/memberParkingActions'
 import { useDialogs } from '@/ui/dialogs/dialogs'
-import type { CarInfo } from './parkingFee'
 import { PARKING_PAYMENT_SUCCESS, type ParkingPaymentStatus } from './parkingPaymentStatus'
 
 const notComplete = 'txt_default_payment_not_complete'

@@ -1,0 +1,69 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
+import { i18n } from '@/core/language/i18n'
+import type { ScreenProps } from '@/core/navigation'
+import { type Dialogs, useDialogs } from '@/ui/dialogs/dialogs'
+import { EmptyView } from '@/ui/display/EmptyView'
+import { TabbedScreen } from '@/ui/headers/TabbedScreen'
+import { commonImages } from '@/ui/images'
+import { MallPickerHeader } from '@/ui/mallPicker/MallPickerHeader'
+
+declare module '@/core/navigation' {
+  interface RouteParams {
+    Parking:
+      | {
+          /** The tab to show: 0 the car parks, 1 the member's parking, 2 its settings. */
+          tabIndex?: number
+          /** Has something to tell as soon as the screen is in front. */
+          withAlertCallBack?: (alert: Dialogs['alert']) => void
+        }
+      | undefined
+  }
+}
+
+const VACANCIES = 0
+
+/** The home of the car parks: how full they are, and the member's cars in them. */
+export function ParkingScreen({ navigation, route: { params } }: ScreenProps<'Parking'>) {
+  const { tabIndex, withAlertCallBack } = params ?? {}
+  const [selectedIndex, setSelectedIndex] = useState(tabIndex ?? VACANCIES)
+  const { alert } = useDialogs()
+
+  // What the screen was opened for holds once, not at every return.
+  useFocusEffect(
+    useCallback(() => {
+      if (tabIndex === undefined) return
+      navigation.setParams({ tabIndex: undefined })
+      setSelectedIndex(tabIndex)
+    }, [navigation, tabIndex]),
+  )
+  useFocusEffect(
+    useCallback(() => {
+      if (!withAlertCallBack) return
+      navigation.setParams({ withAlertCallBack: undefined })
+      withAlertCallBack(alert)
+    }, [navigation, withAlertCallBack, alert]),
+  )
+
+  const toCome = (
+    <EmptyView image={commonImages.IMG_EMPTY_STATUS} text={i18n.t('txt_empty_status_content')} />
+  )
+  return (
+    <TabbedScreen
+      tabs={[
+        { title: i18n.t('txt_parking_vacancies'), content: toCome },
+        { title: i18n.t('txt_parking_member'), content: toCome },
+        { title: i18n.t('txt_parking_setting'), content: toCome },
+      ]}
+      selectedIndex={selectedIndex}
+      onSelectedIndexChange={setSelectedIndex}
+      customMallPicker={
+        <MallPickerHeader
+          onPressLeftNav={navigation.goBack}
+          hiddenSelect={selectedIndex !== VACANCIES}
+        />
+      }
+      hideLeftButton
+    />
+  )
+}
