@@ -4,6 +4,7 @@ import { showUnavailable } from '@/core/links/unavailable'
 import { NavigationService } from '@/core/navigation'
 import { handleUpdateMallIdFromDeeplink } from '@/features/malls/picker/linkedMall'
 import { ShopsDBHelper } from '@/features/malls/records/shopsDBHelper'
+import { diningTabs } from './diningTabs'
 import { DINING_DIRECTORY, DIRECTORY_SHOPPING, type DirectoryType } from './diningTypes'
 import { DiningDBHelper } from './records/diningDBHelper'
 
@@ -27,8 +28,9 @@ export const diningLinks: Record<string, LinkHandler> = {
   dining: (path, context) => openShop(path, DINING_DIRECTORY, context),
   foodpickup: path => {
     handleUpdateMallIdFromDeeplink(path)
-    open('DiningMainScreen', { tabIndex: 0 })
+    open('DiningMainScreen', { tabIndex: diningTabs.PICKUP })
   },
-  foodordering: () => open('DiningMainScreen', { tabIndex: 0 }),
-  foodorderinghistory: () => open('DiningMainScreen', { tabIndex: 0, isFoodOrderingHistory: true }),
+  foodordering: () => open('DiningMainScreen', { tabIndex: diningTabs.PICKUP }),
+  foodorderinghistory: () =>
+    open('DiningMainScreen', { tabIndex: diningTabs.PICKUP, isFoodOrderingHistory: true }),
 }

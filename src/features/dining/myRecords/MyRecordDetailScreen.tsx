@@ -12,6 +12,7 @@ import { useFootInset } from '@/ui/display/useFootInset'
 import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { LoadingOverlay, LoadingVeil } from '@/ui/overlays/LoadingOverlay'
 import { colors } from '@/ui/theme'
+import { openMyRecords } from '../forms/openMyRecords'
 import { clearBookingCancel, liveBooking } from '../state/bookingActions'
 import { BookedRestaurant } from './BookedRestaurant'
 import { BookingFields } from './BookingFields'
@@ -26,8 +27,6 @@ declare module '@/core/navigation' {
   }
 }
 
-const MY_RECORDS = 4
-
 /** A booked table as the restaurant has it, to be put into the calendar or given back. */
 export function MyRecordDetailScreen({ navigation, route }: ScreenProps<'MyRecordDetail'>) {
   const { record } = route.params
@@ -36,7 +35,7 @@ export function MyRecordDetailScreen({ navigation, route }: ScreenProps<'MyRecor
   /** Before that, the slice holds the booking that was looked at last. */
   const [isAnswered, setIsAnswered] = useState(false)
   const { cancel, isCancelling } = useBookingCancel('myrecord_book_confirm', () => {
-    navigation.navigate('DiningMainScreen', { tabIndex: MY_RECORDS })
+    openMyRecords(navigation)
     dispatch(clearBookingCancel())
   })
 

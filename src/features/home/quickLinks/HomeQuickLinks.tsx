@@ -16,6 +16,7 @@ import type { ParamList } from '@/core/navigation'
 import { FirebaseService } from '@/core/reports/analytics'
 import { useScreenWidth } from '@/core/screen'
 import { getMemberId } from '@/core/session/session'
+import { diningTabs } from '@/features/dining/diningTabs'
 import type { CampaignBubble } from '@/features/home/homeActions'
 import { checkIfShouldShowSmartToilet } from '@/features/home/switches/zarvoJsonHelpers'
 import type { ZarvoJson } from '@/features/home/switches/zarvoJsonService'
@@ -78,10 +79,10 @@ export function HomeQuickLinks({
       navigation.navigate('EasyQueue', { mall: mallInfoForQuickLink, tabIndex, gId })
   }
   const open: Record<QuickLinkName, () => void> = {
-    more_queue: () => navigation.navigate('DiningMainScreen', { tabIndex: 1 }),
+    more_queue: () => navigation.navigate('DiningMainScreen', { tabIndex: diningTabs.QUEUES }),
     more_parking: openParking,
-    more_pickup: () => navigation.navigate('DiningMainScreen', { tabIndex: 0 }),
-    more_booking: () => navigation.navigate('DiningMainScreen', { tabIndex: 2 }),
+    more_pickup: () => navigation.navigate('DiningMainScreen', { tabIndex: diningTabs.PICKUP }),
+    more_booking: () => navigation.navigate('DiningMainScreen', { tabIndex: diningTabs.BOOKINGS }),
     more_directory: () => navigation.navigate('DirectoryMainScreen'),
     txt_toilet_nursery_room: () => openFacilities(facilityTabs.TOILET_BUTTON),
     txt_information_center_bubble: () => openFacilities(facilityTabs.INFORMATION_CENTER_BUTTON),

@@ -6,6 +6,7 @@ import {
   REAL_TIME_BANNER_PARKING_CAR,
   REAL_TIME_BANNER_QUEUING,
 } from '@/core/settings/constants'
+import { diningTabs } from '@/features/dining/diningTabs'
 import { trackVisitClick } from '@/features/home/homeTracking'
 import { ParkingVacancyBanner } from './ParkingVacancyBanner'
 import { RealTimeBannerCard } from './RealTimeBannerCard'
@@ -20,18 +21,16 @@ type Target = {
   open: (navigation: Navigation) => void
 }
 
-const MY_RECORDS = 4
-
 /** Where the cards lead, and what a tap on them reports. */
 const targets: Record<RealTimeBannerPage['type'], Target> = {
   [REAL_TIME_BANNER_FOOD_ORDERING]: {
     bannerType: 'food ordering',
     open: ({ navigate }) =>
-      navigate('DiningMainScreen', { tabIndex: 0, isFoodOrderingHistory: true }),
+      navigate('DiningMainScreen', { tabIndex: diningTabs.PICKUP, isFoodOrderingHistory: true }),
   },
   [REAL_TIME_BANNER_QUEUING]: {
     bannerType: 'queue',
-    open: ({ navigate }) => navigate('DiningMainScreen', { tabIndex: MY_RECORDS }),
+    open: ({ navigate }) => navigate('DiningMainScreen', { tabIndex: diningTabs.MY_RECORDS }),
   },
   vacancy: {
     bannerType: 'parking',
@@ -45,7 +44,7 @@ const targets: Record<RealTimeBannerPage['type'], Target> = {
   },
   [REAL_TIME_BANNER_BOOKING]: {
     bannerType: 'booking',
-    open: ({ navigate }) => navigate('DiningMainScreen', { tabIndex: MY_RECORDS }),
+    open: ({ navigate }) => navigate('DiningMainScreen', { tabIndex: diningTabs.MY_RECORDS }),
   },
 }
 

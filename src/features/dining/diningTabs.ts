@@ -1,0 +1,9 @@
+/** The tabs of the dining hub, in their order there. */
+export const diningTabs = {
+  PICKUP: 0,
+  QUEUES: 1,
+  BOOKINGS: 2,
+  DIRECTORY: 3,
+  MY_RECORDS: 4,
+  BOOKMARKS: 5,
+} as const
