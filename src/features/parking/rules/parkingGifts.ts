@@ -61,14 +61,23 @@ export function getGiftRedemptionInfo(
   return gift ? { giftId: gift.giftId, carParkRedeemHours: hoursOf(gift) } : {}
 }
 
-/** What to spend for how many free hours, fewest hours first; null where a mall has none. */
-export function getRedeemHoursList(orderedGifts?: readonly ParkingGift[] | null) {
+/** What to spend for how many free hours. */
+export type SpendingTier = {
+  giftId: ParkingGift['giftId']
+  carParkRedeemHours: number
+  carParkMinSpendingAmount: number
+}
+
+/** The tiers of a mall, fewest hours first; null where it has none. */
+export function getRedeemHoursList(
+  orderedGifts?: readonly ParkingGift[] | null,
+): SpendingTier[] | null {
   if (!orderedGifts?.length) return null
   return [...orderedGifts]
     .sort((one, other) => hoursOf(one) - hoursOf(other))
-    .map(({ giftId, extraData }) => ({
-      giftId,
-      carParkRedeemHours: extraData?.carParkRedeemHours,
-      carParkMinSpendingAmount: extraData?.carParkMinSpendingAmount,
+    .map(gift => ({
+      giftId: gift.giftId,
+      carParkRedeemHours: hoursOf(gift),
+      carParkMinSpendingAmount: minimumOf(gift),
     }))
 }
