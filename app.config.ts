@@ -8,6 +8,8 @@ const environment: Record<string, string | undefined> = process.env
 const settings = readSettings(environment)
 
 const locationReason = 'Your location finds the malls, offers and restaurants near you.'
+const cameraReason = 'The camera photographs your receipts, and reads QR codes at events and shops.'
+const photosReason = 'Photos of your receipts earn you points.'
 
 const config: ExpoConfig = {
   name: 'The Vantor',
@@ -33,11 +35,13 @@ const config: ExpoConfig = {
     // Partners write it so, and Android alone minds the case.
     scheme: 'dizeVEREdid',
     // To draw over other apps is for the tools of debug builds, which declare it themselves.
-    // The calendar's own form takes new entries without any.
+    // The calendar's own form takes new entries without any, and newer systems let people choose their
+    // photos themselves.
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.READ_CALENDAR',
       'android.permission.WRITE_CALENDAR',
+      'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
     ],
     adaptiveIcon: {
       foregroundImage: './src/assets/app/adaptive-foreground.png',
@@ -66,10 +70,22 @@ const config: ExpoConfig = {
     [
       'expo-camera',
       {
-        cameraPermission: 'The camera reads the QR codes at events and shops.',
+        cameraPermission: cameraReason,
         microphonePermission: false,
         recordAudioAndroid: false,
       },
+    ],
+    [
+      'expo-image-picker',
+      {
+        cameraPermission: cameraReason,
+        photosPermission: photosReason,
+        microphonePermission: false,
+      },
+    ],
+    [
+      'expo-media-library',
+      { photosPermission: photosReason, savePhotosPermission: false, granularPermissions: [] },
     ],
     [
       'expo-calendar',

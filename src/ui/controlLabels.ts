@@ -33,6 +33,12 @@ const controlTexts = {
   explain: { en: 'What is it worth?', tc: '可換多少？', sc: '可换多少？' },
   hotelBooking: { en: 'Hotel Table Booking', tc: '酒店餐廳訂座', sc: '酒店餐厅订座' },
   hotelPickup: { en: 'Hotel Self Pick-Up', tc: '酒店美食自取', sc: '酒店美食自取' },
+  takePhoto: { en: 'Take photo', tc: '拍照', sc: '拍照' },
+  photo: { en: 'Photo', tc: '相片', sc: '照片' },
+  flashAuto: { en: 'Flash: automatic', tc: '閃光燈：自動', sc: '闪光灯：自动' },
+  flashOn: { en: 'Flash: on', tc: '閃光燈：開', sc: '闪光灯：开' },
+  flashOff: { en: 'Flash: off', tc: '閃光燈：關', sc: '闪光灯：关' },
+  otherCamera: { en: 'Other camera', tc: '切換鏡頭', sc: '切换摄像头' },
   copied: {
     en: 'Copied. Paste it wherever you like to share it.',
     tc: '已複製，可貼到任何地方分享。',

@@ -2,6 +2,8 @@ import type { Feature } from '@/core/feature'
 import { emptiedAtLogout } from '@/core/session/memberSlice'
 import { allTabs } from '@/core/stacks'
 import { lazyScreen } from '@/ui/lazyScreen'
+import { receiptStatusReducer } from './status/receiptStatusReducer'
+import { receiptStatusWorkers } from './status/receiptStatusWorkers'
 import { memberReceiptImageReducer } from './upload/memberReceiptImageReducer'
 import { memberReceiptSpendingReducer } from './upload/memberReceiptSpendingReducer'
 import { memberShopListInfoReducer } from './upload/memberShopListInfoReducer'
@@ -16,15 +18,40 @@ export const receipts = {
     memberShopListInfo: memberShopListInfoReducer,
     memberReceiptImage: emptiedAtLogout(memberReceiptImageReducer),
     memberReceiptSpending: emptiedAtLogout(memberReceiptSpendingReducer),
+    receiptStatus: emptiedAtLogout(receiptStatusReducer),
   },
   workers: {
     memberShopListInfo: memberShopListInfoWorkers,
     memberReceiptImage: memberReceiptImageWorkers,
     memberReceiptSpending: memberReceiptSpendingWorkers,
+    receiptStatus: receiptStatusWorkers,
   },
   routes: {
     Receipt: {
       screen: lazyScreen(() => import('./ReceiptScreen'), 'ReceiptScreen'),
+      stacks: allTabs,
+    },
+    Camera: {
+      screen: lazyScreen(() => import('./capture/CameraScreen'), 'CameraScreen'),
+      stacks: allTabs,
+    },
+    CameraNew: {
+      screen: lazyScreen(() => import('./capture/CameraNewScreen'), 'CameraNewScreen'),
+      stacks: allTabs,
+    },
+    WixPhotoGallery: {
+      screen: lazyScreen(() => import('./capture/WixPhotoGalleryScreen'), 'WixPhotoGalleryScreen'),
+      stacks: allTabs,
+    },
+    WixPhotoGalleryIOS: {
+      screen: lazyScreen(
+        () => import('./capture/WixPhotoGalleryIOSScreen'),
+        'WixPhotoGalleryIOSScreen',
+      ),
+      stacks: allTabs,
+    },
+    ImagePreview: {
+      screen: lazyScreen(() => import('./capture/ImagePreviewScreen'), 'ImagePreviewScreen'),
       stacks: allTabs,
     },
   },

@@ -1,0 +1,7 @@
+import { memberService } from '@/core/member/memberService'
+import { requestWorker } from '@/core/requestWorker'
+import { receiptStatus } from './receiptStatusActions'
+
+export const receiptStatusWorkers = [
+  requestWorker(receiptStatus, ({ payload }) => memberService.getReceiptStatus(payload.loginToken)),
+]

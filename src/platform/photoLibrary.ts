@@ -1,0 +1,26 @@
+import { askForAccess, type Access } from './permission'
+
+const load = () => import('expo-media-library')
+
+export const photoLibrary = {
+  async askForAccess(): Promise<Access> {
+    const { getPermissionsAsync, requestPermissionsAsync } = await load()
+    return askForAccess(getPermissionsAsync, requestPermissionsAsync)
+  },
+  /** Some photos, the newest first, by addresses under which they can be drawn. */
+  async list(limit: number, offset = 0): Promise<string[]> {
+    const { AssetField, MediaType, Query } = await load()
+    const photos = await new Query()
+      .eq(AssetField.MEDIA_TYPE, MediaType.IMAGE)
+      .orderBy({ key: AssetField.CREATION_TIME, ascending: false })
+      .offset(offset)
+      .limit(limit)
+      .exe()
+    return photos.map(({ id }) => id)
+  },
+  /** The address of the file itself, which may have to be downloaded first. */
+  async getFile(photo: string): Promise<string> {
+    const { Asset } = await load()
+    return new Asset(photo).getUri()
+  },
+}

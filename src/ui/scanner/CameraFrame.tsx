@@ -1,0 +1,65 @@
+import { type ReactNode, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { showPermissionError } from '@/core/requests/networkAlerts'
+import { AppText } from '@/ui/display/AppText'
+import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
+import { useFootInset } from '@/ui/display/useFootInset'
+import { useAppReactive } from '@/ui/location/useAppReactive'
+import { colors } from '@/ui/theme'
+
+type CameraFrameProps = {
+  /** Draws the camera's picture; `onRefused` is for a camera that the app may not use. */
+  renderCamera: (onRefused: () => void) => ReactNode
+  /** Over the picture. */
+  children?: ReactNode
+  /** Between the picture and Cancel. */
+  controls?: ReactNode
+  onCancel: () => void
+}
+
+/** The whole screen for what the camera sees. */
+export function CameraFrame({ renderCamera, children, controls, onCancel }: CameraFrameProps) {
+  const inset = useFootInset()
+  const [refusals, setRefusals] = useState(0)
+  const [attempt, setAttempt] = useState(0)
+  // The way back from the settings, where the camera may have been allowed.
+  useAppReactive(() => setAttempt(refusals))
+
+  function refuse() {
+    if (refusals === 0) showPermissionError('Camera')
+    setRefusals(refusals + 1)
+  }
+
+  return (
+    <View style={styles.screen}>
+      <View style={styles.view}>
+        <View key={attempt} style={StyleSheet.absoluteFill}>
+          {renderCamera(refuse)}
+        </View>
+        {children}
+      </View>
+      {controls}
+      <Touchable
+        onPress={onCancel}
+        style={[styles.cancel, { minHeight: 60 + inset, paddingBottom: inset }]}
+      >
+        <AppText look="button" style={styles.cancelLabel}>
+          {i18n.t('txt_cancel')}
+        </AppText>
+      </Touchable>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#000000' },
+  view: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  cancel: {
+    ...innerFocusRing,
+    alignItems: 'center',
+    justifyContent: 'center',
+    outlineColor: colors.surface,
+  },
+  cancelLabel: { color: colors.surface },
+})
