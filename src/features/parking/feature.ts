@@ -3,6 +3,11 @@ import { emptiedAtLogout } from '@/core/session/memberSlice'
 import { lazyScreen } from '@/ui/lazyScreen'
 import { memberParkingReducer } from './member/memberParkingReducer'
 import { memberParkingWorkers } from './member/memberParkingWorkers'
+import { carInfoInputWorkers } from './registration/carInfoInputWorkers'
+import {
+  carInputDataReducer,
+  contactlessRegistrationReducer,
+} from './registration/contactlessRegistrationReducer'
 import { parkingVacanciesReducer } from './vacancies/parkingVacanciesReducer'
 import { parkingVacanciesWorkers } from './vacancies/parkingVacanciesWorkers'
 
@@ -13,11 +18,22 @@ export const parking = {
   reducers: {
     memberParking: emptiedAtLogout(memberParkingReducer),
     parkingVacancies: parkingVacanciesReducer,
+    contactlessRegistration: emptiedAtLogout(contactlessRegistrationReducer),
+    carInputData: carInputDataReducer,
   },
-  workers: { memberParking: memberParkingWorkers, parkingVacancies: parkingVacanciesWorkers },
+  workers: {
+    memberParking: memberParkingWorkers,
+    parkingVacancies: parkingVacanciesWorkers,
+    contactlessRegistration: carInfoInputWorkers,
+    carInputData: [],
+  },
   routes: {
     Parking: {
       screen: lazyScreen(() => import('./screen/ParkingScreen'), 'ParkingScreen'),
+      stacks: parkingTabs,
+    },
+    CarInfoInput: {
+      screen: lazyScreen(() => import('./registration/CarInfoInputScreen'), 'CarInfoInputScreen'),
       stacks: parkingTabs,
     },
   },

@@ -1,0 +1,40 @@
+import { Image, type ImageSourcePropType, StyleSheet } from 'react-native'
+import { Touchable } from '@/ui/display/Touchable'
+import { radii } from '@/ui/theme'
+
+type CardTypeButtonProps = {
+  index: number
+  active: boolean
+  icon: ImageSourcePropType
+  activeIcon: ImageSourcePropType
+  /** What the pictures say, for screen readers. */
+  label: string
+  onCardPress: (index: number) => void
+}
+
+/** One of the kinds of cards that open the gates. */
+export function CardTypeButton({
+  index,
+  active,
+  icon,
+  activeIcon,
+  label,
+  onCardPress,
+}: CardTypeButtonProps) {
+  return (
+    <Touchable
+      role="radio"
+      label={label}
+      aria-checked={active}
+      onPress={() => onCardPress(index)}
+      style={styles.button}
+    >
+      <Image source={active ? activeIcon : icon} style={styles.icon} aria-hidden />
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: { borderRadius: radii.field },
+  icon: { width: 80, height: 55, resizeMode: 'contain' },
+})

@@ -1,0 +1,93 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { StyleSheet, type TextInput, View } from 'react-native'
+import { AppText } from '@/ui/display/AppText'
+import { FieldGroup } from '@/ui/fields/FieldGroup'
+import { TextField } from '@/ui/fields/TextField'
+import { colors } from '@/ui/theme'
+
+export type PartialCardNoInputHandle = {
+  /** Both are null while nothing is typed. */
+  getInputValue: () => {
+    /** The number of the card, masked but for the typed digits. */
+    value: string | null
+    /** The typed digits alone. */
+    valueValidating: string | null
+  }
+}
+
+type PartialCardNoInputProps = {
+  caption: string
+  inputErrorText?: string | null
+  ref?: Ref<PartialCardNoInputHandle>
+}
+
+/** The first six and the last four digits of a bank card: nobody here may know the others. */
+export function PartialCardNoInput({ caption, inputErrorText, ref }: PartialCardNoInputProps) {
+  const [first, setFirst] = useState('')
+  const [second, setSecond] = useState('')
+  const [last, setLast] = useState('')
+  const secondBox = useRef<TextInput>(null)
+  const lastBox = useRef<TextInput>(null)
+  useImperativeHandle(ref, () => ({
+    getInputValue() {
+      const typed = first + second + last
+      return typed === ''
+        ? { value: null, valueValidating: null }
+        : { value: `${first}${second}XXXXXX${last}`, valueValidating: typed }
+    },
+  }))
+
+  function typeFirst(text: string) {
+    setFirst(text)
+    if (text.length === 4) secondBox.current?.focus()
+  }
+
+  function typeSecond(text: string) {
+    setSecond(text)
+    if (text.length === 2) lastBox.current?.focus()
+  }
+
+  const box = {
+    keyboardType: 'number-pad',
+    autoComplete: 'off',
+    isWrong: Boolean(inputErrorText),
+    isCentred: true,
+    style: styles.box,
+  } as const
+  return (
+    <FieldGroup label={caption} error={inputErrorText ?? undefined}>
+      <View role="group" aria-label={caption} style={styles.row}>
+        <TextField {...box} label="1–4" value={first} onChangeText={typeFirst} maxLength={4} />
+        <TextField
+          {...box}
+          ref={secondBox}
+          label="5–6"
+          value={second}
+          onChangeText={typeSecond}
+          maxLength={2}
+          accessory={
+            <AppText look="field" aria-hidden style={styles.mask}>
+              XX
+            </AppText>
+          }
+        />
+        <TextField {...box} isWrong={false} isLocked placeholder="XXXX" />
+        <TextField
+          {...box}
+          ref={lastBox}
+          label="13–16"
+          value={last}
+          onChangeText={setLast}
+          maxLength={4}
+        />
+      </View>
+    </FieldGroup>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8 },
+  box: { flex: 1 },
+  // Follows the digits in the same number.
+  mask: { marginLeft: -10, color: colors.quiet },
+})

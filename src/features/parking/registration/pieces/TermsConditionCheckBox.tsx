@@ -1,0 +1,57 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { NavigationService } from '@/core/navigation'
+import { useScreenWidth } from '@/core/screen'
+import { AutoHeightWebView } from '@/features/receipts/pieces/AutoHeightWebView'
+import { CheckBoxRow } from '@/ui/fields/CheckBoxRow'
+import { FieldError } from '@/ui/fields/TextField'
+
+type TermsConditionCheckBoxProps = {
+  label: string
+  termsConditionChecked: boolean
+  onToggleTermsConditionCheckBox: () => void
+  /** The page that the label opens. */
+  getTermConditionUrl: () => string
+  /** A page to read above the box. */
+  getTermConditionContentUrl?: () => string
+  termsAgreementErrorText?: string | null
+  style?: StyleProp<ViewStyle>
+}
+
+/** Terms that have to be accepted. */
+export function TermsConditionCheckBox({
+  label,
+  termsConditionChecked,
+  onToggleTermsConditionCheckBox,
+  getTermConditionUrl,
+  getTermConditionContentUrl,
+  termsAgreementErrorText,
+  style,
+}: TermsConditionCheckBoxProps) {
+  const width = useScreenWidth() * 0.95
+  const title = i18n.t('txt_terms_condition')
+
+  function openTerms() {
+    NavigationService.navigate('Browser', { title, webUrl: getTermConditionUrl() })
+  }
+
+  return (
+    <View style={style}>
+      {getTermConditionContentUrl && (
+        <AutoHeightWebView
+          label={title}
+          source={{ uri: getTermConditionContentUrl() }}
+          style={{ width }}
+        />
+      )}
+      <CheckBoxRow
+        checked={termsConditionChecked}
+        onChange={onToggleTermsConditionCheckBox}
+        label={label}
+        onLabelPress={openTerms}
+        isWrong={Boolean(termsAgreementErrorText)}
+      />
+      {termsAgreementErrorText && <FieldError text={termsAgreementErrorText} />}
+    </View>
+  )
+}

@@ -1,0 +1,2 @@
+/** How many number plates a member can register. */
+export const MAX_PLATES = 3

@@ -1,0 +1,113 @@
+import type { ReportedCar } from '@/core/database/parkingInfo'
+import { i18n } from '@/core/language/i18n'
+import { logFailure } from '@/core/reports/reportFailure'
+import type { AppDispatch } from '@/core/state'
+import { parkedCarList } from '@/features/parking/member/memberParkingActions'
+import {
+  enrichContactCarInfoFromCarSearchApi,
+  searchForCar,
+} from '@/features/parking/rules/carSearch'
+import { enrichParkedCarList } from '@/features/parking/rules/enrichParkedCarList'
+import {
+  combineWithOldContactCarList,
+  getCarPlateList,
+  getParkedCarList,
+} from '@/features/parking/rules/parkedCars'
+import { isOnlyAvailableForCarSearch } from '@/features/parking/rules/parkingMalls'
+import {
+  failContactlessRegistration,
+  hasNoParkedCar,
+  type RegistrationOutcome,
+  successContactlessRegistration,
+  successForOnlyCarSearchContactlessRegistration,
+} from '@/features/parking/rules/registrationOutcomes'
+import type { CarPlate } from '@/features/parking/service/memberCarParks'
+import { parkingService } from '@/features/parking/service/parkingService'
+import type { CarRegistration, RegistrationResult } from './contactlessRegistrationActions'
+import { NO_MALL } from './contactlessRegistrationReducer'
+import { MAX_PLATES } from './plateLimit'
+
+type FoundCars = Record<'contactlessCarList' | 'contactCarList' | 'searchedCarList', ReportedCar[]>
+
+/** Some car parks only tell where a car stands. The others know the member's cars and this card's. */
+async function findCars(car: CarRegistration): Promise<FoundCars> {
+  if (!isOnlyAvailableForCarSearch(car.selectedMallId)) {
+    return { ...(await getParkedCarList(car)), searchedCarList: [] }
+  }
+  const { lpn, cardNo, cardType } = car
+  const places = await searchForCar(car.selectedMallId, { lpn, cardNo, cardType })
+  const found = places.find(place => place !== null)
+  const searchedCarList = found ? [{ ...found, outstandingAmt: '-' }] : []
+  return { contactlessCarList: [], contactCarList: [], searchedCarList }
+}
+
+type RegisteredPlate = {
+  /** 0 for a plate that is registered, now or since long. */
+  registrationStatus: number | undefined
+  /** Empty where there is nothing to tell but that it is registered now. */
+  registrationMessage: string
+  lpnList: CarPlate[]
+}
+
+async function registerPlate(car: CarRegistration): Promise<RegisteredPlate> {
+  const { token, memberId, lpn, cardType, cardNo } = car
+  const plates = await getCarPlateList(token)
+  if (plates.some(plate => plate.lpn === lpn)) {
+    const registrationMessage = i18n.t('txt_contactless_register_registered')
+    return { registrationStatus: 0, registrationMessage, lpnList: plates }
+  }
+  if (plates.length >= MAX_PLATES) {
+    const registrationMessage = i18n.t('txt_contactless_register_max', { no: MAX_PLATES })
+    return { registrationStatus: 1, registrationMessage, lpnList: plates }
+  }
+  const { status, message } = await parkingService.contactlessParkingRegistration({
+    memberId,
+    lpn,
+    cardType,
+    cardNo,
+  })
+  const isRegistered = status === 0
+  // The registration counts, whether or not the list can be read again.
+  const lpnList = await getCarPlateList(token).catch((error: unknown) => {
+    logFailure('The plates could not be read after a registration')(error)
+    return isRegistered ? [...plates, { lpn, validationSts: false }] : plates
+  })
+  const refusal = isRegistered ? '' : i18n.t('txt_contactless_registration_failed')
+  return { registrationStatus: status, registrationMessage: message || refusal, lpnList }
+}
+
+async function completeCars(lpn: string, cars: FoundCars) {
+  const byCard = await enrichContactCarInfoFromCarSearchApi(cars.contactCarList)
+  return enrichParkedCarList([
+    ...cars.contactlessCarList,
+    ...combineWithOldContactCarList(lpn, byCard),
+    ...cars.searchedCarList,
+  ])
+}
+
+/** Registers a member's plate and, where the car is parked already, shows it among the parked cars. */
+export async function registerCar(
+  car: CarRegistration,
+  dispatch: AppDispatch,
+): Promise<RegistrationResult> {
+  const { lpn, selectedMallId } = car
+  let status: RegistrationOutcome = failContactlessRegistration
+  try {
+    const cars = await findCars(car)
+    const { registrationStatus, registrationMessage, lpnList } = await registerPlate(car)
+    const isParked = Object.values(cars).some(list => list.length > 0)
+    if (selectedMallId === NO_MALL || !isParked) {
+      return { status: hasNoParkedCar, message: registrationMessage }
+    }
+    if (registrationStatus === 0) {
+      status = isOnlyAvailableForCarSearch(selectedMallId)
+        ? successForOnlyCarSearchContactlessRegistration
+        : successContactlessRegistration
+    }
+    const parkedCars = await completeCars(lpn, cars)
+    dispatch(parkedCarList.loaded({ lpnList, parkedCarList: parkedCars, lpn }))
+    return { status, message: '' }
+  } catch (error) {
+    return { status, error }
+  }
+}
