@@ -11,7 +11,7 @@ import { renderScreen, settle } from '@/ui/renderScreen'
 import { DINING_DIRECTORY, DIRECTORY_SHOPPING, type DirectoryType } from '../diningTypes'
 import { dining } from '../feature'
 import { diningService } from '../partner/diningService'
-import { shopRewards } from '../state/listActions'
+import { resetDiningSearch, shopRewards } from '../state/listActions'
 import { DirectoryList } from './DirectoryList'
 
 const named = (en: string) => ({ en, tc: `${en}（中）`, sc: '' })
@@ -107,6 +107,15 @@ test('another mall begins with all its restaurants and an empty search box', asy
   await type('noodle')
   screen.unmount()
   expect(getState().dining.searchKeyword).toBe('')
+})
+
+test('a search that ends in another tab ends here as well', async () => {
+  const { dispatch } = await open(DIRECTORY_SHOPPING)
+  await type('lane')
+  expect(screen.queryByText('Petra Loom 5')).toBeNull()
+  act(() => void dispatch(resetDiningSearch()))
+  await settle()
+  expect(screen.getByText('Petra Loom 5')).toBeOnTheScreen()
 })
 
 test('among all malls, the nearest ones are searched', async () => {

@@ -9,16 +9,17 @@ import { store, useAppDispatch, useAppSelector } from '@/core/state'
 import { loadMember } from '@/features/account/profile/loadMember'
 import { getInfoByLanguageData } from '@/features/malls/records/jsonTexts'
 import { type SearchBoxHandle, VITTLY_SEARCH_BOX_HEIGHT } from '@/features/malls/search/SearchBox'
-import { DINING_DIRECTORY, type DirectoryType } from '../diningTypes'
+import type { DirectoryType } from '../diningTypes'
 import { VittlyList } from '../lists/VittlyList'
 import { NearbyDiningList } from '../nearby/NearbyDiningList'
 import { MyRecentTickets } from '../recent/MyRecentTickets'
 import type { ShopRewardRow } from '../records/shopRewardRows'
 import { emitRefresh } from '../refreshEvents'
-import { diningFilter, shoppingFilter, shopRewards } from '../state/listActions'
+import { shopRewards } from '../state/listActions'
 import { DiningListFrame } from '../tabs/DiningListFrame'
 import { useRedemptionThanks } from '../tabs/useRedemptionThanks'
 import { DiningHelpers } from '../texts/diningHelpers'
+import { useDirectorySearch } from './useDirectorySearch'
 
 /** What differs between the restaurants and the shops. */
 const kinds = {
@@ -43,8 +44,7 @@ export function DirectoryList({ diningType, renderBackToTop }: DirectoryListProp
   const dispatch = useAppDispatch()
   const selectedMall = useAppSelector(state => state.details.selectedMall)
   const rewards = useAppSelector(state => state.dining.shoppingRewardData)
-  // What is new in the mall would push down what was looked for.
-  const isSearching = useAppSelector(state => state.dining.searchKeyword.trim() !== '')
+  const { search, isSearching } = useDirectorySearch(diningType, selectedMall)
   const [pageIndex, updatePageIndex] = useState(START_PAGE_INDEX)
   const searchBox = useRef<SearchBoxHandle>(null)
   const { placeholder, detailsPage } = kinds[diningType]
@@ -57,21 +57,6 @@ export function DirectoryList({ diningType, renderBackToTop }: DirectoryListProp
   useEffect(() => {
     dispatch(shopRewards.request([selectedMall]))
   }, [dispatch, selectedMall])
-
-  function search(searchKeyword: string) {
-    const { directoryFilter, shoppingDataFilter, nearbyData } = store.getState().dining
-    const nearbyMalls = nearbyData.map(({ nearbyMallInfo }) => nearbyMallInfo.mallId)
-    const query = {
-      searchKeyword,
-      mallId: selectedMall,
-      nearbyMalls: selectedMall === ALL_MALL ? nearbyMalls : [],
-    }
-    if (diningType === DINING_DIRECTORY) {
-      dispatch(diningFilter.request({ ...directoryFilter, ...query }))
-    } else {
-      dispatch(shoppingFilter.request({ ...shoppingDataFilter, ...query }))
-    }
-  }
 
   function open(shop: Shop, rewardDatas: readonly ShopRewardRow[] | null) {
     // Who typed a few letters was looking for the shop that is opened now.
@@ -90,6 +75,7 @@ export function DirectoryList({ diningType, renderBackToTop }: DirectoryListProp
   return (
     <DiningListFrame
       headerComponent={
+        // What is new in the mall would push down what was looked for.
         isSearching ? undefined : (
           <MyRecentTickets diningType={diningType} selectedMall={selectedMall} />
         )

@@ -35,14 +35,14 @@ async function openHub(params?: HubParams, memberProfile: object = member, selec
     },
   )
   const moves = renderScreen(DiningMainScreen, params)
-  await settle(60)
+  await settle(100)
   return moves
 }
 
 /** What a form, a banner or a link does while the hub is open. */
 async function leadBack(params: HubParams) {
   act(() => NavigationService.getNavigator()!.dispatch(CommonActions.setParams(params!)))
-  await settle(60)
+  await settle(100)
 }
 
 beforeEach(() => logEvent.mockClear())

@@ -132,7 +132,12 @@ export function DiningListFrame({
 function KeywordBox(props: ComponentProps<typeof SearchBox>) {
   const dispatch = useAppDispatch()
   const searchKeyword = useAppSelector(state => state.dining.searchKeyword)
-  useEffect(() => () => void dispatch(resetDiningSearch()), [dispatch])
+  useEffect(() => {
+    const reset = () => void dispatch(resetDiningSearch())
+    // A hub in another tab may have left a word, and a new box is empty.
+    reset()
+    return reset
+  }, [dispatch])
   return <SearchBox {...props} searchKeyword={searchKeyword} />
 }
 
