@@ -1,4 +1,4 @@
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { getLanguageCodeFromLanguageSetting } from '@/core/language/languageCodes'
 import { NavigationService } from '@/core/navigation'
@@ -46,7 +46,14 @@ export function TermsAgreement({
         onLabelPress={openTerms}
         isWrong={error !== ''}
       />
-      {error !== '' && <FieldError text={error} />}
+      {error !== '' && (
+        <View style={styles.error}>
+          <FieldError text={error} />
+        </View>
+      )}
     </View>
   )
 }
+
+// Close under the words, and in line with them.
+const styles = StyleSheet.create({ error: { marginTop: -11, marginLeft: 30 } })
