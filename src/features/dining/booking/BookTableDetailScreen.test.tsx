@@ -156,6 +156,18 @@ test('without the restaurant’s days and times nothing is sent until they are t
   expect(screen.getByText('06:30 PM')).toBeOnTheScreen()
 })
 
+test('the form waits for the days that can be booked, also when the times are there', async () => {
+  let answer = (_detail: unknown) => {}
+  replies.get_rev_detail = new Promise(resolve => (answer = resolve))
+  await open()
+  expect(screen.getByText('06:00 PM')).toBeOnTheScreen()
+  expect(screen.getByText('Loading...')).toBeOnTheScreen()
+  answer(detail)
+  await settle()
+  expect(screen.getByText('JUNE 2099')).toBeOnTheScreen()
+  expect(screen.queryByText('Loading...')).toBeNull()
+})
+
 test('a second table at the same time is not booked', async () => {
   await open()
   agree()

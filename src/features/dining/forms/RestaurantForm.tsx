@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
-import type { ReactNode, Ref } from 'react'
+import type { ReactNode, Ref, RefObject } from 'react'
 import { type ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { urls } from '@/core/requests/urls'
@@ -27,7 +27,7 @@ type RestaurantFormProps = {
   /** The restaurant is asked for what the guest has pressed. */
   isAsking: boolean
   /** Something is still on its way. The slice forgets that with the answer to another request. */
-  isWaiting?: boolean
+  isWaiting: boolean
   onSubmit: () => void
   /** What reaches from edge to edge, above the questions. */
   head: ReactNode
@@ -37,6 +37,10 @@ type RestaurantFormProps = {
   ref?: Ref<ScrollView>
 }
 
+/** Leads down to the terms, the last question. Their message comes with the next frame. */
+export const scrollToTerms = (form: RefObject<ScrollView | null>) =>
+  void requestAnimationFrame(() => form.current?.scrollToEnd())
+
 /** The page on which a guest asks a restaurant for a place. */
 export function RestaurantForm({
   title,
@@ -44,7 +48,7 @@ export function RestaurantForm({
   routeName,
   trackShare,
   isAsking,
-  isWaiting = false,
+  isWaiting,
   onSubmit,
   head,
   children,

@@ -1,0 +1,53 @@
+import type { UnknownAction } from '@reduxjs/toolkit'
+import { useEffect, useEffectEvent, useState } from 'react'
+import type { Records } from '@/core/database/records'
+import { answered } from '@/core/runWorkers'
+import { useAppDispatch } from '@/core/state'
+import type { Creator } from '@/core/workers'
+import type { bookingDetail } from '../state/bookingActions'
+import type { queueDetail } from '../state/queueActions'
+import type { FormShop } from './formShop'
+
+type Question<Detail> = {
+  request: typeof queueDetail.request | typeof bookingDetail.request
+  loaded: Creator<UnknownAction & { payload: Detail }>
+}
+
+/**
+ * What a restaurant says of its queue or of its tables, and the size of the party, which is never more
+ * than it takes. The slice holds what any form has asked for last, maybe one for another restaurant in
+ * another tab, so this goes by its own answers.
+ */
+export function useRestaurantDetail<Detail extends { maxGuest: number }>(
+  { request, loaded }: Question<Detail>,
+  { mall_id, rId }: Records['Dining'],
+  { phase_id, ticket_type }: FormShop,
+) {
+  const dispatch = useAppDispatch()
+  /** The last one that came. */
+  const [detail, setDetail] = useState<Detail>()
+  const [isLoading, setIsLoading] = useState(true)
+  const [hasFailed, setHasFailed] = useState(false)
+  const [quantity, setQuantity] = useState(2)
+
+  function load() {
+    const asked = dispatch(request(mall_id, phase_id, ticket_type, rId))
+    void answered(asked).then(answer => {
+      const found = answer && loaded.match(answer) ? answer.payload : undefined
+      setIsLoading(false)
+      setHasFailed(!found)
+      if (!found) return
+      setDetail(found)
+      const { maxGuest } = found
+      if (maxGuest > 0) setQuantity(chosen => Math.min(chosen, maxGuest))
+    })
+  }
+  const loadFirst = useEffectEvent(load)
+  useEffect(() => loadFirst(), [])
+
+  function reload() {
+    setIsLoading(true)
+    load()
+  }
+  return { detail, isLoading, hasFailed, reload, quantity, setQuantity }
+}
