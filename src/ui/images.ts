@@ -98,6 +98,8 @@ export const rewardImages = {
   IMG_ARROW_ICON: require('@/assets/images/icon_arrow.png') as Picture,
   IMG_GREEN_LABEL_BACKGROUND: require('@/assets/images/label_bg_green.png') as Picture,
   IMG_SUCCESS_ICON: require('@/assets/images/icon_successful.png') as Picture,
+  IMG_GREY_LABEL_BACKGROUND: require('@/assets/images/label_bg_grey.png') as Picture,
+  IMG_PROCESSING_ICON: require('@/assets/images/icon_processing.png') as Picture,
   IMG_RED_LABEL_ICON: require('@/assets/images/label_bg_red.png') as Picture,
   IMG_REJECTED_ICON: require('@/assets/images/icon_rejected.png') as Picture,
   IMG_QR_CODE_BACKGROUND: require('@/assets/images/bg_QRcode.png') as Picture,

@@ -34,8 +34,14 @@ export function getRefusalText(failure: unknown): string | undefined {
   return failure.status === 'M000' ? undefined : i18n.t('txt_internet_checking_msg')
 }
 
+const sessionEnds = ['F002', 'F006']
+
+/** Whether the login is no longer valid. The page that says so has opened already. */
+export const isSessionOver = (failure: unknown) =>
+  isRefusal(failure) && sessionEnds.includes(failure.status)
+
 /** An expired session leads to the page that ends it, "M000" to the network alert. */
-const answeredByRequests = ['F002', 'F006', 'M000']
+const answeredByRequests = [...sessionEnds, 'M000']
 
 /** The same for an alert, which would else come on top of what the request itself has shown. */
 export function getAlertText(failure: unknown): string | undefined {

@@ -1,7 +1,12 @@
+import { useState } from 'react'
 import { redirectToHomePage } from '@/core/homePage'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
-import { TitledScreen } from '@/ui/headers/TitledScreen'
+import { trackClick } from '@/core/reports/tracking'
+import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { SegmentHeader } from '@/ui/headers/SegmentHeader'
+import { useBackKey } from '@/ui/headers/useBackKey'
+import { ReceiptStatus } from './status/ReceiptStatus'
 import type { CarparkOrigin, ReceiptFormSignals } from './upload/receiptFormParams'
 import { UploadReceipt } from './upload/UploadReceipt'
 
@@ -11,17 +16,39 @@ declare module '@/core/navigation' {
   }
 }
 
+const STATUS_TAB = 1
+
+/** Sends in a receipt for points, or shows what became of those sent in before. */
 export function ReceiptScreen({ navigation, route: { params } }: ScreenProps<'Receipt'>) {
+  const [selectedIndex, setSelectedIndex] = useState(0)
   const leave = () => redirectToHomePage(navigation)
+  useBackKey(() => navigation.goBack())
+
+  function select(index: number) {
+    setSelectedIndex(index)
+    if (index === STATUS_TAB) trackClick('receipt_status_click')
+  }
+
   return (
-    <TitledScreen title={i18n.t('txt_upload_receipt')} onBack={leave}>
-      <UploadReceipt
-        leftNavButtonCallback={leave}
-        receiptPageHandler={() => {}}
-        fromCarpark={params?.fromCarpark}
-        carparkMallName={params?.carparkMallName}
-        carparkMallId={params?.carparkMallId}
+    <ScreenContainer>
+      <SegmentHeader
+        values={[i18n.t('txt_upload_receipt'), i18n.t('txt_receipt_status')]}
+        selectedIndex={selectedIndex}
+        onChange={select}
+        onPressLeftNav={leave}
+        customWidth={50}
       />
-    </TitledScreen>
+      {selectedIndex === STATUS_TAB ? (
+        <ReceiptStatus />
+      ) : (
+        <UploadReceipt
+          leftNavButtonCallback={leave}
+          receiptPageHandler={select}
+          fromCarpark={params?.fromCarpark}
+          carparkMallName={params?.carparkMallName}
+          carparkMallId={params?.carparkMallId}
+        />
+      )}
+    </ScreenContainer>
   )
 }

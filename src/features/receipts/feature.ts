@@ -31,6 +31,10 @@ export const receipts = {
       screen: lazyScreen(() => import('./ReceiptScreen'), 'ReceiptScreen'),
       stacks: allTabs,
     },
+    ReceiptFilter: {
+      screen: lazyScreen(() => import('./status/ReceiptFilterScreen'), 'ReceiptFilterScreen'),
+      stacks: ['ModalReceiptFilterStack'],
+    },
     Camera: {
       screen: lazyScreen(() => import('./capture/CameraScreen'), 'CameraScreen'),
       stacks: allTabs,

@@ -9,7 +9,8 @@ type FoldingSectionProps = {
   title: string
   /** Its owner keeps it, and with it what was chosen inside. */
   isOpen: boolean
-  onToggle: () => void
+  /** Without it the section can't be folded. */
+  onToggle?: () => void
   children: ReactNode
 }
 
@@ -18,7 +19,13 @@ export function FoldingSection({ title, isOpen, onToggle, children }: FoldingSec
   const arrow = isOpen ? rewardImages.IMG_BTN_COLLAPSE_OFF : rewardImages.IMG_BTN_COLLAPSE_ON
   return (
     <View>
-      <Touchable label={title} aria-expanded={isOpen} onPress={onToggle} style={styles.head}>
+      <Touchable
+        label={title}
+        aria-expanded={isOpen}
+        disabled={!onToggle}
+        onPress={onToggle}
+        style={styles.head}
+      >
         <AppText look="groupLabel" style={styles.title}>
           {title}
         </AppText>

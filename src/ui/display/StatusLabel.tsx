@@ -27,6 +27,13 @@ export function SuccessStatusLabel({ label }: StatusLabelProps) {
   return <PicturedLabel label={label} ground={IMG_GREEN_LABEL_BACKGROUND} icon={IMG_SUCCESS_ICON} />
 }
 
+export function ProcessingStatusLabel({ label }: StatusLabelProps) {
+  const { IMG_GREY_LABEL_BACKGROUND, IMG_PROCESSING_ICON } = rewardImages
+  return (
+    <PicturedLabel label={label} ground={IMG_GREY_LABEL_BACKGROUND} icon={IMG_PROCESSING_ICON} />
+  )
+}
+
 export function RejectedStatusLabel({ label }: StatusLabelProps) {
   const { IMG_RED_LABEL_ICON, IMG_REJECTED_ICON } = rewardImages
   return <PicturedLabel label={label} ground={IMG_RED_LABEL_ICON} icon={IMG_REJECTED_ICON} />

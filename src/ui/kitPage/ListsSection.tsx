@@ -3,7 +3,11 @@ import { i18n } from '@/core/language/i18n'
 import { Icon } from '@/ui/display/Icon'
 import { ListRow, PlaceLine } from '@/ui/display/ListRow'
 import { LocationTag } from '@/ui/display/LocationTag'
-import { RejectedStatusLabel, SuccessStatusLabel } from '@/ui/display/StatusLabel'
+import {
+  ProcessingStatusLabel,
+  RejectedStatusLabel,
+  SuccessStatusLabel,
+} from '@/ui/display/StatusLabel'
 import { TagLabel } from '@/ui/display/TagLabel'
 import { Badge } from '@/ui/headers/Badge'
 import { colors } from '@/ui/theme'
@@ -58,6 +62,7 @@ export function ListsSection() {
         <KitPiece name="StatusLabel" note="at the right edge of a row" style={styles.row}>
           <SuccessStatusLabel label={i18n.t('txt_event_attended')} />
           <RejectedStatusLabel label={i18n.t('txt_event_absent')} />
+          <ProcessingStatusLabel label={i18n.t('txt_processing')} />
         </KitPiece>
         <KitPiece name="LocationTag" style={styles.row}>
           <LocationTag title="Solane Place" />

@@ -11,18 +11,27 @@ export const FILTER_BUTTON_HEIGHT = 44
 /** What the rows under it leave free. */
 export const FILTER_BUTTON_ROOM = FILTER_BUTTON_HEIGHT + 2 * FILTER_BUTTON_POSITION_TOP
 
-type SortFilterButtonProps = SortFilterRequest & { style?: StyleProp<ViewStyle> }
+type FilterButtonProps = { label: string; onPress: () => void; style?: StyleProp<ViewStyle> }
 
-/** Floats over a list and opens the sort-and-filter screen with what the list has now. */
-export function SortFilterButton({ style, ...filter }: SortFilterButtonProps) {
+/** Floats over the top right corner of a list. */
+export function FilterButton({ label, onPress, style }: FilterButtonProps) {
   return (
-    <Touchable
-      label={i18n.t('txt_sort_and_filter')}
-      onPress={() => NavigationService.navigate('SimpleSortFilter', { filter })}
-      style={[styles.button, style]}
-    >
+    <Touchable label={label} onPress={onPress} style={[styles.button, style]}>
       <Image source={rewardImages.IMG_FILTER_SORT_BTN} style={styles.picture} />
     </Touchable>
+  )
+}
+
+type SortFilterButtonProps = SortFilterRequest & { style?: StyleProp<ViewStyle> }
+
+/** Opens the sort-and-filter screen with what the list has now. */
+export function SortFilterButton({ style, ...filter }: SortFilterButtonProps) {
+  return (
+    <FilterButton
+      label={i18n.t('txt_sort_and_filter')}
+      onPress={() => NavigationService.navigate('SimpleSortFilter', { filter })}
+      style={style}
+    />
   )
 }
 

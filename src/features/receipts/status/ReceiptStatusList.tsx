@@ -1,0 +1,64 @@
+import { useState } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import type { SpendingTransaction } from '@/core/member/memberReplies'
+import { NavigationService } from '@/core/navigation'
+import {
+  FIRST_RESULT,
+  ITEM_PRE_PAGE,
+  JUMP_PAGE_STEP,
+  START_PAGE_INDEX,
+} from '@/core/settings/appConstants'
+import { useAppSelector } from '@/core/state'
+import { EmptyView } from '@/ui/display/EmptyView'
+import { rewardImages } from '@/ui/images'
+import { LoadedList } from '@/ui/lists/LoadedList'
+import { FILTER_BUTTON_ROOM, FilterButton } from '@/ui/sortAndFilter/SortFilterButton'
+import { colors } from '@/ui/theme'
+import { ReceiptStatusItem } from './ReceiptStatusItem'
+
+type ReceiptStatusListProps = {
+  transactions: readonly SpendingTransaction[]
+  onRefresh: () => void
+}
+
+const Divider = () => <View style={styles.divider} />
+
+/** The receipts that the filter lets through. Each load begins with the first page. */
+export function ReceiptStatusList({ transactions, onRefresh }: ReceiptStatusListProps) {
+  const { categories } = useAppSelector(state => state.receiptStatus.filter)
+  const [pageCount, setPageCount] = useState(START_PAGE_INDEX)
+  const kept = transactions.filter(
+    ({ status }) => categories.length === 0 || categories.includes(status),
+  )
+  const end = pageCount * ITEM_PRE_PAGE
+  return (
+    <View style={styles.ground}>
+      <Image source={rewardImages.IMG_WHITE_BACKGROUND} style={styles.pattern} aria-hidden />
+      <LoadedList
+        data={kept.slice(FIRST_RESULT, end)}
+        keyExtractor={({ spendingTransactionId }) => String(spendingTransactionId)}
+        renderItem={({ item }) => <ReceiptStatusItem transaction={item} />}
+        ItemSeparatorComponent={Divider}
+        onRefresh={onRefresh}
+        onLoadMore={end < kept.length ? () => setPageCount(pageCount + JUMP_PAGE_STEP) : undefined}
+        ListEmptyComponent={
+          <EmptyView image="receipt" text={i18n.t('txt_no_receipt_filter_msg')} />
+        }
+        headRoom={FILTER_BUTTON_ROOM}
+        floating={
+          <FilterButton
+            label={i18n.t('txt_filter_title')}
+            onPress={() => NavigationService.navigate('ReceiptFilter')}
+          />
+        }
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, backgroundColor: colors.ground },
+  pattern: { position: 'absolute', width: '100%', height: '100%' },
+  divider: { height: 1, backgroundColor: colors.line },
+})

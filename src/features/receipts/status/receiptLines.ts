@@ -1,0 +1,37 @@
+import { i18n, type TextKey } from '@/core/language/i18n'
+import type { SpendingTransaction } from '@/core/member/memberReplies'
+import { getReceiptDate } from '@/core/values/dates'
+
+export type ReceiptLine = { label: TextKey; value: string | number }
+
+const onDay = (label: TextKey, date?: string | null) => ({ label, value: getReceiptDate(date) })
+
+/** What a receipt's row says under the shop's name: one line, or more when it is unfolded. */
+export function getReceiptLines(
+  { status, amount, createDate, approvalDate, receiptList }: SpendingTransaction,
+  isExpanded: boolean,
+): ReceiptLine[] {
+  const receipt = receiptList[0]
+  const spent: ReceiptLine = { label: 'txt_amount_hk', value: amount }
+  const uploaded = onDay('txt_receipt_uploaded_on', createDate)
+  if (status === 'W') {
+    return isExpanded
+      ? [onDay('txt_date_of_purchase', receipt?.receiptDate), spent, uploaded]
+      : [uploaded]
+  }
+  if (status === 'A') {
+    const approved = onDay('txt_approved_on', approvalDate)
+    const received = onDay('txt_receipt_uploaded_on', receipt?.createDate)
+    return isExpanded ? [approved, spent, received] : [approved]
+  }
+  const rejected = onDay('txt_rejected_on', approvalDate)
+  return isExpanded ? [rejected, spent, uploaded] : [rejected]
+}
+
+/** What came of a receipt: the points that it has earned, or why it was refused. */
+export function getOutcome({ status, earnedPoints, rejectReasonName }: SpendingTransaction) {
+  if (status === 'R') return rejectReasonName
+  const points = Number.parseInt(String(earnedPoints), 10)
+  if (status !== 'A' || !(points > 0)) return null
+  return i18n.t('txt_receipt_status_earn_point', { earnedPoints })
+}
