@@ -58,5 +58,48 @@ export const receipts = {
       screen: lazyScreen(() => import('./capture/ImagePreviewScreen'), 'ImagePreviewScreen'),
       stacks: allTabs,
     },
+    UploadReceiptTutorial: {
+      screen: lazyScreen(
+        () => import('./pages/UploadReceiptTutorialScreen'),
+        'UploadReceiptTutorialScreen',
+      ),
+      stacks: allTabs,
+    },
+    UploadReceiptThankYou: {
+      screen: lazyScreen(
+        () => import('./pages/UploadReceiptThankYouScreen'),
+        'UploadReceiptThankYouScreen',
+      ),
+      stacks: allTabs,
+      tabBarIn: allTabs,
+    },
+    UploadReceiptParkingThankYou: {
+      screen: lazyScreen(
+        () => import('./pages/UploadReceiptParkingThankYouScreen'),
+        'UploadReceiptParkingThankYouScreen',
+      ),
+      stacks: allTabs,
+    },
+    UploadReceiptResult: {
+      screen: lazyScreen(
+        () => import('./pages/UploadReceiptResultScreen'),
+        'UploadReceiptResultScreen',
+      ),
+      stacks: allTabs,
+    },
+    UploadReceiptResetConfirm: {
+      screen: lazyScreen(
+        () => import('./pages/UploadReceiptResetConfirmScreen'),
+        'UploadReceiptResetConfirmScreen',
+      ),
+      stacks: allTabs,
+    },
+    UploadReceiptAmountConfirm: {
+      screen: lazyScreen(
+        () => import('./pages/UploadReceiptAmountConfirmScreen'),
+        'UploadReceiptAmountConfirmScreen',
+      ),
+      stacks: allTabs,
+    },
   },
 } satisfies Feature

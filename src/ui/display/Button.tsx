@@ -12,8 +12,8 @@ type ButtonProps = {
   /** Before the label. */
   icon?: IconName
   onPress?: () => void
-  /** A screen has one gold button. "payment" is the red one that pays for parking. */
-  kind?: 'gold' | 'outline' | 'payment'
+  /** A screen has one gold button, or a dark one on a golden ground. "payment" pays for parking. */
+  kind?: 'gold' | 'outline' | 'dark' | 'payment'
   /** At work: a spinner stands in place of the label and taps do nothing. */
   isBusy?: boolean
   isDisabled?: boolean
@@ -111,11 +111,17 @@ export function IconButton({ icon, label, onPress, color, hasDisc, style }: Icon
   )
 }
 
-const labelColors = { gold: colors.brown, outline: colors.goldText, payment: colors.surface }
+const labelColors = {
+  gold: colors.brown,
+  outline: colors.goldText,
+  dark: colors.surface,
+  payment: colors.surface,
+}
 
 const heldStyles = {
   gold: { backgroundColor: '#B89A69' },
   outline: { backgroundColor: colors.tint },
+  dark: { backgroundColor: '#2F230D' },
   payment: { backgroundColor: '#6F2A29' },
 }
 
@@ -133,6 +139,7 @@ const styles = StyleSheet.create({
   inRow: { minHeight: 45, paddingVertical: 6 },
   gold: { backgroundColor: colors.gold },
   outline: { backgroundColor: colors.surface, borderWidth: 1.5, borderColor: colors.gold },
+  dark: { backgroundColor: colors.cancel },
   payment: { backgroundColor: colors.warning, borderRadius: radii.picture },
   disabled: { backgroundColor: colors.disabled, borderColor: colors.disabled },
   label: { flexShrink: 1, textAlign: 'center' },

@@ -1,0 +1,17 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useAppSelector } from '@/core/state'
+import { Spinner } from '@/ui/display/Spinner'
+
+/** The ways on from the thanks, once the form under them is ready for the next receipt. */
+export function ThankYouButtons({ children }: { children: ReactNode }) {
+  const isLoading = useAppSelector(state => state.memberShopListInfo.isLoading)
+  if (!isLoading) return children
+  return (
+    <View style={styles.loading}>
+      <Spinner />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ loading: { alignItems: 'center', paddingVertical: 20 } })

@@ -1,0 +1,66 @@
+import { StyleSheet } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import type { ScreenProps } from '@/core/navigation'
+import { answered } from '@/core/runWorkers'
+import { useAppDispatch, useAppSelector } from '@/core/state'
+import { useSingleRun } from '@/core/useSingleRun'
+import type { ReceiptEntry, ReceiptImageUrls } from '@/features/parking/receiptMemory/receiptMemory'
+import { Button } from '@/ui/display/Button'
+import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
+import { ResultPage } from '@/ui/results/ResultPage'
+import { receiptUploadActions } from '../upload/receiptUploadActions'
+
+declare module '@/core/navigation' {
+  interface RouteParams {
+    UploadReceiptAmountConfirm: {
+      loginToken: string
+      selectedMall: number
+      /** YYYY-MM-DD. */
+      selectedDateText: string
+      receiptItem: readonly ReceiptEntry[]
+      receiptImageUrls: readonly ReceiptImageUrls[]
+      receiptTextInvoiceList: readonly string[]
+    }
+  }
+}
+
+/** Asks before a receipt is sent in that earns points for a part of its amount alone. */
+export function UploadReceiptAmountConfirmScreen({
+  navigation,
+  route: { params },
+}: ScreenProps<'UploadReceiptAmountConfirm'>) {
+  const dispatch = useAppDispatch()
+  const isLoading = useAppSelector(state => state.memberReceiptSpending.isLoading)
+
+  // The form under this page waits for the answer, and leads on.
+  const [proceed] = useSingleRun(async () => {
+    const request = receiptUploadActions.postUploadReceiptSpending(
+      params.loginToken,
+      params.selectedMall,
+      params.selectedDateText,
+      params.receiptItem,
+      params.receiptImageUrls,
+      params.receiptTextInvoiceList,
+    )
+    await answered(dispatch(request))
+  })
+
+  return (
+    <ResultPage
+      text={i18n.t('txt_max_spending_amount_valid_msg')}
+      onClose={() =>
+        navigation.navigate('Receipt', { shouldResetInput: { shouldResetInputArg: true } })
+      }
+    >
+      <Button
+        label={i18n.t('txt_proceed').toUpperCase()}
+        kind="dark"
+        onPress={() => void proceed()}
+        style={styles.button}
+      />
+      <LoadingOverlay isVisible={isLoading} />
+    </ResultPage>
+  )
+}
+
+const styles = StyleSheet.create({ button: { width: '50%', alignSelf: 'center', marginTop: 24 } })

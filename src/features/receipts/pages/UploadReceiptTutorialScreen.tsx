@@ -1,0 +1,76 @@
+import { useState } from 'react'
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import type { ScreenProps } from '@/core/navigation'
+import { useScreenWidth } from '@/core/screen'
+import { controlLabel } from '@/ui/controlLabels'
+import { IconButton } from '@/ui/display/Button'
+import { useTopInset } from '@/ui/display/insets'
+import { TickBox } from '@/ui/fields/Choice'
+import { ImageCarousel } from '@/ui/pictures/ImageCarousel'
+import { colors } from '@/ui/theme'
+import { TUTORIAL_ENTRIES } from './tutorialEntries'
+
+declare module '@/core/navigation' {
+  interface RouteParams {
+    UploadReceiptTutorial:
+      | {
+          /** Lets the member do without the tutorial from now on. */
+          showNeverShowGuidelineButton?: boolean
+          /** Has to close the tutorial. Gets whether the member wants it no more. */
+          handleDisableGuideline?: (isTickNeverShow: boolean) => void
+        }
+      | undefined
+  }
+}
+
+const pictures = { en: 'illustration', tc: 'illustration_tc', sc: 'illustration_sc' } as const
+
+/** Explains in four pictures how a receipt is sent in. The last one has the way out. */
+export function UploadReceiptTutorialScreen({
+  route: { params },
+}: ScreenProps<'UploadReceiptTutorial'>) {
+  const width = useScreenWidth()
+  const height = useWindowDimensions().height * 0.8
+  const top = useTopInset() + 8
+  const [activeSlideIndex, setActiveSlideIndex] = useState(0)
+  const [isTickNeverShow, setIsTickNeverShow] = useState(false)
+  const isLast = TUTORIAL_ENTRIES[activeSlideIndex]?.id === TUTORIAL_ENTRIES.length
+
+  return (
+    <View style={styles.page}>
+      <ImageCarousel
+        data={TUTORIAL_ENTRIES}
+        loops={false}
+        hasDotsBelow
+        onSnapToItem={setActiveSlideIndex}
+        renderItem={({ item }) => (
+          <Image source={item[pictures[i18n.locale]]} style={{ width, height }} />
+        )}
+      />
+      {isLast && params?.showNeverShowGuidelineButton && (
+        <TickBox
+          label={i18n.t('txt_dont_show_again')}
+          isOn={isTickNeverShow}
+          onPress={() => setIsTickNeverShow(!isTickNeverShow)}
+          style={styles.tick}
+        />
+      )}
+      {isLast && (
+        <IconButton
+          icon="close"
+          label={controlLabel('close')}
+          hasDisc
+          onPress={() => params?.handleDisableGuideline?.(isTickNeverShow)}
+          style={[styles.close, { top }]}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.surface },
+  tick: { alignSelf: 'center' },
+  close: { position: 'absolute', right: 16 },
+})
