@@ -3,11 +3,16 @@ import { emptiedAtLogout } from '@/core/session/memberSlice'
 import { lazyScreen } from '@/ui/lazyScreen'
 import { memberParkingReducer } from './member/memberParkingReducer'
 import { memberParkingWorkers } from './member/memberParkingWorkers'
+import { parkingGiftListReducer } from './receipts/parkingGiftListReducer'
+import { parkingGiftListWorkers } from './receipts/parkingReceiptWorkers'
 import { carInfoInputWorkers } from './registration/carInfoInputWorkers'
 import {
   carInputDataReducer,
   contactlessRegistrationReducer,
 } from './registration/contactlessRegistrationReducer'
+import { parkingSettingReducer } from './setting/parkingSettingReducer'
+import { parkingSettingWorkers, vehicleDetailWorkers } from './setting/parkingSettingWorkers'
+import { vehicleDetailReducer } from './setting/vehicleDetailReducer'
 import { parkingVacanciesReducer } from './vacancies/parkingVacanciesReducer'
 import { parkingVacanciesWorkers } from './vacancies/parkingVacanciesWorkers'
 
@@ -16,24 +21,34 @@ const parkingTabs = ['HomeStack', 'RewardsStack', 'MemberStack'] as const
 
 export const parking = {
   reducers: {
-    memberParking: emptiedAtLogout(memberParkingReducer),
-    parkingVacancies: parkingVacanciesReducer,
-    contactlessRegistration: emptiedAtLogout(contactlessRegistrationReducer),
     carInputData: carInputDataReducer,
+    contactlessRegistration: emptiedAtLogout(contactlessRegistrationReducer),
+    memberParking: emptiedAtLogout(memberParkingReducer),
+    parkingGiftList: parkingGiftListReducer,
+    parkingSetting: emptiedAtLogout(parkingSettingReducer),
+    parkingVacancies: parkingVacanciesReducer,
+    vehicleDetail: emptiedAtLogout(vehicleDetailReducer),
   },
   workers: {
-    memberParking: memberParkingWorkers,
-    parkingVacancies: parkingVacanciesWorkers,
-    contactlessRegistration: carInfoInputWorkers,
     carInputData: [],
+    contactlessRegistration: carInfoInputWorkers,
+    memberParking: memberParkingWorkers,
+    parkingGiftList: parkingGiftListWorkers,
+    parkingSetting: parkingSettingWorkers,
+    parkingVacancies: parkingVacanciesWorkers,
+    vehicleDetail: vehicleDetailWorkers,
   },
   routes: {
+    CarInfoInput: {
+      screen: lazyScreen(() => import('./registration/CarInfoInputScreen'), 'CarInfoInputScreen'),
+      stacks: parkingTabs,
+    },
     Parking: {
       screen: lazyScreen(() => import('./screen/ParkingScreen'), 'ParkingScreen'),
       stacks: parkingTabs,
     },
-    CarInfoInput: {
-      screen: lazyScreen(() => import('./registration/CarInfoInputScreen'), 'CarInfoInputScreen'),
+    VehicleDetail: {
+      screen: lazyScreen(() => import('./setting/VehicleDetailScreen'), 'VehicleDetailScreen'),
       stacks: parkingTabs,
     },
   },

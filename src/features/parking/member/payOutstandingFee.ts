@@ -1,12 +1,10 @@
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
-import type { MemberId } from '@/core/member/memberReplies'
 import { NavigationService } from '@/core/navigation'
 import type { CarInfo } from '@/features/parking/car/carInfo'
 import type { OutstandingRecord } from '@/features/parking/service/autopayService'
+import type { AutopayMember } from './memberParkingActions'
 
-type Payer = { memberId: MemberId; verifyToken: string }
-
-const toCarInfo = (record: OutstandingRecord, amount: number, payer: Payer): CarInfo => ({
+const toCarInfo = (record: OutstandingRecord, amount: number, payer: AutopayMember): CarInfo => ({
   carPlate: record.lpn,
   mallName: getInfoByLanguageObj(record.mallName),
   parkingTime: 'n/a',
@@ -23,11 +21,16 @@ const toCarInfo = (record: OutstandingRecord, amount: number, payer: Payer): Car
   ...payer,
 })
 
-/** Opens the payment of a fee that could not be collected, which the member cannot leave. */
-export function payOutstandingFee(record: OutstandingRecord, amount: number, payer: Payer) {
+/** Opens the payment of a fee that could not be collected. A member who is locked cannot leave it. */
+export function payOutstandingFee(
+  record: OutstandingRecord,
+  amount: number,
+  payer: AutopayMember,
+  hideCancelButton: boolean,
+) {
   NavigationService.navigate('OnlinePaymentSelectPage', {
     carInfo: toCarInfo(record, amount, payer),
     orderId: record.receiptNo,
-    hideCancelButton: true,
+    hideCancelButton,
   })
 }

@@ -1,8 +1,9 @@
 import type { MemberId } from '@/core/member/memberReplies'
 import { answered } from '@/core/runWorkers'
 import { store } from '@/core/state'
+import { awaitMemberId } from '@/features/account/profile/awaitMemberId'
 import { verifyToken } from '@/features/account/profile/memberProfileActions'
-import { memberParkingActions } from './memberParkingActions'
+import { type AutopayMember, memberParkingActions } from './memberParkingActions'
 
 /** The service knows members by a token that comes after their profile, or has not come at all. */
 export async function findVerifyToken(): Promise<string | null> {
@@ -11,6 +12,13 @@ export async function findVerifyToken(): Promise<string | null> {
   if (state.verifyToken.verifyToken || !memberProfile) return state.verifyToken.verifyToken
   const answer = await answered(store.dispatch(verifyToken.request(memberProfile)))
   return verifyToken.loaded.match(answer) ? answer.payload : null
+}
+
+/** Who is logged in, as the autopay service knows them; nothing for guests, and while nobody can tell. */
+export async function findAutopayMember(): Promise<AutopayMember | undefined> {
+  const memberId = await awaitMemberId()
+  const token = memberId && (await findVerifyToken())
+  return token ? { memberId, verifyToken: token } : undefined
 }
 
 /** Switches the payment of parking fees on (0) or off (2). Answers whether the service was asked. */

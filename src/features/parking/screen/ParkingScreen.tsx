@@ -2,11 +2,13 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
+import { ParkingSettingTab } from '@/features/parking/setting/ParkingSettingTab'
 import { type Dialogs, useDialogs } from '@/ui/dialogs/dialogs'
 import { EmptyView } from '@/ui/display/EmptyView'
 import { TabbedScreen } from '@/ui/headers/TabbedScreen'
 import { commonImages } from '@/ui/images'
 import { MallPickerHeader } from '@/ui/mallPicker/MallPickerHeader'
+import { MemberParkingTab } from './MemberParkingTab'
 
 declare module '@/core/navigation' {
   interface RouteParams {
@@ -52,8 +54,8 @@ export function ParkingScreen({ navigation, route: { params } }: ScreenProps<'Pa
     <TabbedScreen
       tabs={[
         { title: i18n.t('txt_parking_vacancies'), content: toCome },
-        { title: i18n.t('txt_parking_member'), content: toCome },
-        { title: i18n.t('txt_parking_setting'), content: toCome },
+        { title: i18n.t('txt_parking_member'), content: <MemberParkingTab /> },
+        { title: i18n.t('txt_parking_setting'), content: <ParkingSettingTab /> },
       ]}
       selectedIndex={selectedIndex}
       onSelectedIndexChange={setSelectedIndex}

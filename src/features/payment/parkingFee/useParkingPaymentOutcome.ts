@@ -1,40 +1,16 @@
 import { useNavigation } from '@react-navigation/native'
 import { useRef, useState } from 'react'
 import { resetTabs } from '@/core/homePage'
-import { i18n, type TextKey } from '@/core/language/i18n'
+import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
 import { answered } from '@/core/runWorkers'
-import { getUserLogin } from '@/core/session/session'
 import { store } from '@/core/state'
 import type { CarInfo } from '@/features/parking/car/carInfo'
-import {
-  autopayStatus,
-  memberParkingActions,
-  parkedCarList,
-} from '@/features/parking/member/memberParkingActions'
+import { autopayStatus, memberParkingActions } from '@/features/parking/member/memberParkingActions'
+import { refreshParkedCars } from '@/features/parking/member/refreshParkedCars'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { PARKING_PAYMENT_SUCCESS, type ParkingPaymentStatus } from './parkingPaymentStatus'
-
-const notComplete = 'txt_default_payment_not_complete'
-const invalidCard = 'txt_parking_registration_payment_invalid_card_error'
-
-/** What members are told. A payment under way, and one that they have cancelled, need no words. */
-const failureTexts: Partial<Record<ParkingPaymentStatus, TextKey>> = {
-  FAILED: notComplete,
-  INVALID_CAR_NUMBER: notComplete,
-  INVALID_SECURITY_CODE: invalidCard,
-  INVALID_EXPIRY_DATE: invalidCard,
-}
-
-/** Brings the parked cars up to date. Answers with them, unless they did not come. */
-async function refreshParkedCars({ carPlate, cardType, cardNo }: CarInfo) {
-  const token = await getUserLogin()
-  if (!token) return undefined
-  const car = { token, carPlate, cardType, cardNo }
-  const request = memberParkingActions.refreshCarInfoAfterPayment(car)
-  const answer = await answered(store.dispatch(request))
-  return parkedCarList.loaded.match(answer) ? answer.payload.parkedCarList : undefined
-}
+import { paymentFailureTexts } from './paymentFailureTexts'
 
 /** What the member owes for earlier stays; nothing while nobody can tell. */
 async function findDebt({ memberId, verifyToken }: CarInfo): Promise<number | undefined> {
@@ -108,7 +84,7 @@ export function useParkingPaymentOutcome(pageCar: CarInfo | undefined) {
       // The request itself has told of a lost connection, and more is not known.
       if (isOwed === false || isUnsure.current) return
     }
-    const text = failureTexts[status]
+    const text = paymentFailureTexts[status]
     if (text) void alert(i18n.t(text))
   }
 

@@ -45,7 +45,7 @@ export function useOutstandingFee(memberId: MemberId | undefined) {
 
   const pay = () => {
     setIsPressed(true)
-    payOutstandingFee(record, outstandingAmt, { memberId, verifyToken })
+    payOutstandingFee(record, outstandingAmt, { memberId, verifyToken }, true)
   }
   return { outstandingAmt, outstandingRecords, pay }
 }

@@ -1,0 +1,90 @@
+import { type Ref } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ParkedCar } from '@/core/database/parkingInfo'
+import { i18n } from '@/core/language/i18n'
+import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
+import { AppText } from '@/ui/display/AppText'
+import { Button } from '@/ui/display/Button'
+import { commonImages } from '@/ui/images'
+import { ImageCarousel, type ImageCarouselHandle } from '@/ui/pictures/ImageCarousel'
+import { PictureGround } from '@/ui/pictures/PictureGround'
+import { centredText, colors } from '@/ui/theme'
+import { CarPlateBadge } from './CarPlateBadge'
+import { emptyCarPark } from './emptyCarPark'
+
+type CarInfoCarouselProps = {
+  cars: readonly ParkedCar[]
+  /** A last slide offers to register another plate. */
+  canAddCar: boolean
+  firstIndex: number
+  onSnapToItem: (index: number) => void
+  onAddCar: () => void
+  ref?: Ref<ImageCarouselHandle>
+}
+
+/** The member's parked cars, one after the other. */
+export function CarInfoCarousel({
+  cars,
+  canAddCar,
+  firstIndex,
+  onSnapToItem,
+  onAddCar,
+  ref,
+}: CarInfoCarouselProps) {
+  return (
+    <PictureGround source={commonImages.IMG_PARKING}>
+      <ImageCarousel
+        ref={ref}
+        data={canAddCar ? [...cars, null] : cars}
+        autoplay={false}
+        customFirstItemIndex={firstIndex}
+        onSnapToItem={onSnapToItem}
+        paginationStyle={styles.dots}
+        renderItem={({ item }) =>
+          item ? <CarInfoCarouselItem car={item} /> : <AddCarItem onPress={onAddCar} />
+        }
+      />
+    </PictureGround>
+  )
+}
+
+function describeLocation({ mallName, floor, bayNo }: ParkedCar): string {
+  const parts = [getInfoByLanguageObj(mallName)]
+  if (floor) parts.push(floor)
+  if (bayNo) parts.push(bayNo)
+  return `${i18n.t('txt_car_park_location')}${parts.join(', ')}.`
+}
+
+function CarInfoCarouselItem({ car }: { car: ParkedCar }) {
+  return (
+    <View style={styles.item}>
+      <CarPlateBadge carPlate={car.lpn} />
+      <AppText look="field" style={styles.location}>
+        {describeLocation(car)}
+      </AppText>
+    </View>
+  )
+}
+
+function AddCarItem({ onPress }: { onPress: () => void }) {
+  return (
+    <PictureGround source={emptyCarPark} style={[styles.item, styles.addCar]}>
+      <AppText look="rowTitle" style={styles.claim}>
+        {i18n.t('txt_parking_add_car_claim')}
+      </AppText>
+      <Button
+        kind="outline"
+        label={i18n.t('txt_parking_add_car_button_label').toUpperCase()}
+        onPress={onPress}
+      />
+    </PictureGround>
+  )
+}
+
+const styles = StyleSheet.create({
+  item: { height: 262, alignItems: 'center', paddingTop: 26, paddingHorizontal: 24 },
+  location: { ...centredText, position: 'absolute', bottom: 34, color: colors.surface },
+  addCar: { justifyContent: 'center', gap: 20, paddingTop: 0, paddingBottom: 24 },
+  claim: { ...centredText, color: colors.surface },
+  dots: { bottom: 16 },
+})

@@ -1,0 +1,94 @@
+import { Fragment } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ParkingInfo } from '@/core/database/parkingInfo'
+import { i18n } from '@/core/language/i18n'
+import { AppText } from '@/ui/display/AppText'
+import { Icon } from '@/ui/display/Icon'
+import type { IconName } from '@/ui/display/iconPaths'
+import { colors } from '@/ui/theme'
+
+type ParkingDetailItemProps = { title: string; icon: IconName; value: string; color?: string }
+
+/** Without a car, and where nothing is known. */
+const NOTHING = '-'
+
+const greyIfNothing = (value: string) => (value === NOTHING ? colors.quiet : undefined)
+
+function chooseFreeColor(info: ParkingInfo) {
+  if (info.notAvailableForRedeem) return colors.quiet
+  return info.isBonusRedeemded || info.hasUploadedReceipt ? colors.goldText : undefined
+}
+
+function chooseAmountColor(info: ParkingInfo) {
+  if (info.notAvailableForRedeem) return colors.quiet
+  return info.paymentAlreadySettled ? colors.success : colors.owed
+}
+
+/** How long a car has been there, and what that costs. */
+export function ParkingStatusRow({ info }: { info: ParkingInfo | null }) {
+  const driveIn = info?.driveIn ?? NOTHING
+  const parkingTime = info?.parkingTime ?? NOTHING
+  const amount = info?.amount ?? NOTHING
+  const columns: ParkingDetailItemProps[] = [
+    {
+      title: i18n.t('txt_parking_drivein'),
+      icon: 'clock',
+      value: driveIn,
+      color: greyIfNothing(driveIn),
+    },
+    {
+      title: i18n.t('txt_parking_time'),
+      icon: 'hourglass',
+      value: parkingTime,
+      color: greyIfNothing(parkingTime),
+    },
+    {
+      title: i18n.t('txt_parking_free'),
+      icon: 'ticket',
+      value: info?.freeParkingRedeemed ?? NOTHING,
+      color: info ? chooseFreeColor(info) : colors.quiet,
+    },
+    {
+      title: i18n.t('txt_parking_amount'),
+      icon: 'dollar',
+      value: amount === NOTHING ? NOTHING : i18n.t('txt_parking_amount_value', { amount }),
+      color: info ? chooseAmountColor(info) : colors.quiet,
+    },
+  ]
+  return (
+    <View style={styles.row}>
+      {columns.map((column, index) => (
+        <Fragment key={column.icon}>
+          {index > 0 && <View style={styles.divider} />}
+          <ParkingDetailItem {...column} />
+        </Fragment>
+      ))}
+    </View>
+  )
+}
+
+function ParkingDetailItem({ title, icon, value, color }: ParkingDetailItemProps) {
+  return (
+    <View style={styles.item} accessible aria-label={`${title} ${value}`}>
+      <View style={styles.title}>
+        <AppText look="caption" style={styles.titleText}>
+          {title}
+        </AppText>
+      </View>
+      <Icon name={icon} size={22} color={color ?? colors.text} />
+      <AppText look="groupLabel" style={[styles.value, color !== undefined && { color }]}>
+        {value}
+      </AppText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', paddingVertical: 14, backgroundColor: colors.surface },
+  divider: { width: 1, backgroundColor: colors.line },
+  item: { flex: 1, alignItems: 'center', gap: 6, paddingHorizontal: 4 },
+  // As high as two lines, so that the icons stand in one row.
+  title: { height: 34, justifyContent: 'center' },
+  titleText: { textAlign: 'center' },
+  value: { fontSize: 20, lineHeight: 26 },
+})

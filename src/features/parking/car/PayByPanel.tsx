@@ -1,0 +1,136 @@
+import { StyleSheet, View } from 'react-native'
+import type { ParkingInfo } from '@/core/database/parkingInfo'
+import { i18n } from '@/core/language/i18n'
+import { AppText } from '@/ui/display/AppText'
+import { Touchable } from '@/ui/display/Touchable'
+import { centredText, colors, footShadow, radii } from '@/ui/theme'
+
+type PayByPanelProps = {
+  info: ParkingInfo
+  onPayBySpending: () => void
+  onPayByPoints: () => void
+  onPay: () => void
+  onCheckOut: () => void
+}
+
+/** The ways to settle a car's stay. */
+export function PayByPanel({
+  info,
+  onPayBySpending,
+  onPayByPoints,
+  onPay,
+  onCheckOut,
+}: PayByPanelProps) {
+  const isPaymentShown = Number(info.amount) > 0 || !info.isCheckoutSupported
+  return (
+    <View style={styles.panel}>
+      <View style={styles.row}>
+        {info.isUploadReceiptSupported && (
+          <PayByButton
+            title={i18n.t('txt_parking_upload_receipts').toUpperCase()}
+            isEnabled={info.isReceiptUploadAvailable}
+            onPress={onPayBySpending}
+          />
+        )}
+        <PayByButton
+          title={i18n.t('txt_parking_bonus_point').toUpperCase()}
+          isEnabled={info.isPayByBonusPointAvailable}
+          onPress={onPayByPoints}
+        />
+      </View>
+      {isPaymentShown && (
+        <PayByButton
+          title={i18n.t('txt_parking_payment')}
+          isEnabled={info.isOnlinePaymentAvailable}
+          isRed
+          onPress={onPay}
+        />
+      )}
+      {!isPaymentShown && info.amount === 0 && (
+        <PayByButton
+          title={i18n.t('txt_parking_check_out')}
+          isEnabled={info.isCheckoutAvailable}
+          isRed
+          onPress={onCheckOut}
+        />
+      )}
+    </View>
+  )
+}
+
+type PayByButtonProps = {
+  title: string
+  isEnabled?: boolean
+  isRed?: boolean
+  onPress: () => void
+}
+
+const PayByButton = ({ title, isEnabled = false, isRed = false, onPress }: PayByButtonProps) => (
+  <Touchable
+    disabled={!isEnabled}
+    onPress={onPress}
+    style={[styles.button, isRed ? styles.red : styles.gold, !isEnabled && styles.dimmed]}
+    heldStyle={isRed ? styles.heldRed : styles.heldGold}
+  >
+    <AppText
+      look="button"
+      style={[isRed ? styles.redTitle : styles.goldTitle, !isEnabled && styles.dimmedTitle]}
+    >
+      {title}
+    </AppText>
+  </Touchable>
+)
+
+/** Says how long a car may stay that is paid for. */
+export function ThankYouPanel({ gracePeriod }: { gracePeriod: number }) {
+  const minutes = (
+    <AppText look="body" weight="bold" style={styles.minutes}>
+      {i18n.t('txt_gracePeriod', { value: gracePeriod })}
+    </AppText>
+  )
+  return (
+    <View role="status" style={[styles.panel, styles.thanks]}>
+      <AppText look="itemHeading" role="heading">
+        {i18n.t('txt_thank_you').toUpperCase()}
+      </AppText>
+      <AppText look="body" style={styles.thanksText}>
+        {i18n.t('txt_thank_you_part1')}
+        {minutes}
+        {i18n.t('txt_thank_you_part3')}
+        {minutes}
+        {i18n.t('txt_thank_you_part5')}
+      </AppText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    gap: 10,
+    padding: 16,
+    borderTopLeftRadius: radii.sheet,
+    borderTopRightRadius: radii.sheet,
+    backgroundColor: colors.surface,
+    boxShadow: footShadow,
+  },
+  row: { flexDirection: 'row', gap: 10 },
+  button: {
+    minHeight: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 8,
+    paddingVertical: 8,
+    borderRadius: radii.picture,
+  },
+  gold: { flex: 1, minHeight: 60, backgroundColor: colors.gold },
+  red: { backgroundColor: colors.warning },
+  heldGold: { backgroundColor: '#B89A69' },
+  heldRed: { backgroundColor: '#6F2A29' },
+  goldTitle: { ...centredText, fontSize: 16, lineHeight: 20 },
+  redTitle: { ...centredText, letterSpacing: 0.6, color: colors.surface },
+  dimmed: { borderWidth: 1, borderColor: colors.line, backgroundColor: colors.surface },
+  dimmedTitle: { color: colors.quiet },
+  thanks: { alignItems: 'center', paddingVertical: 24, paddingHorizontal: 24 },
+  thanksText: { textAlign: 'center' },
+  minutes: { color: colors.goldText },
+})

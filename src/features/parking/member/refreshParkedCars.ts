@@ -1,0 +1,15 @@
+import { answered } from '@/core/runWorkers'
+import { getUserLogin } from '@/core/session/session'
+import { store } from '@/core/state'
+import type { CarInfo } from '@/features/parking/car/carInfo'
+import { memberParkingActions, parkedCarList } from './memberParkingActions'
+
+/** Brings the parked cars up to date once something was paid. Answers with them, unless they did not come. */
+export async function refreshParkedCars({ carPlate, cardType, cardNo }: CarInfo) {
+  const token = await getUserLogin()
+  if (!token) return undefined
+  const car = { token, carPlate, cardType, cardNo }
+  const request = memberParkingActions.refreshCarInfoAfterPayment(car)
+  const answer = await answered(store.dispatch(request))
+  return parkedCarList.loaded.match(answer) ? answer.payload.parkedCarList : undefined
+}

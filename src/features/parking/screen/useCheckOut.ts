@@ -1,0 +1,47 @@
+import { i18n } from '@/core/language/i18n'
+import { answered } from '@/core/runWorkers'
+import { store } from '@/core/state'
+import { useSingleRun } from '@/core/useSingleRun'
+import { awaitMemberId } from '@/features/account/profile/awaitMemberId'
+import type { CarInfo } from '@/features/parking/car/carInfo'
+import { memberParkingActions } from '@/features/parking/member/memberParkingActions'
+import { refreshParkedCars } from '@/features/parking/member/refreshParkedCars'
+import {
+  onlinePayment,
+  onlinePaymentActions,
+} from '@/features/payment/parkingFee/onlinePaymentActions'
+import { paymentFailureTexts } from '@/features/payment/parkingFee/paymentFailureTexts'
+import { useDialogs } from '@/ui/dialogs/dialogs'
+
+/** Lets a car out that owes nothing, once the driver has agreed. */
+export function useCheckOut(onEnd: () => void) {
+  const { alert, confirm } = useDialogs()
+
+  const isAgreed = () =>
+    confirm(i18n.t('txt_parking_check_out_popup_desc'), {
+      title: i18n.t('txt_parking_check_out_popup_title'),
+      rejectButtonLabel: i18n.t('txt_cancel'),
+      resolveButtonLabel: i18n.t('txt_process'),
+    }).then(
+      () => true,
+      () => false,
+    )
+
+  const [checkOut] = useSingleRun(async (car: CarInfo) => {
+    if (!(await isAgreed())) return
+    const { carPlate, carParkId, mallId } = car
+    const memberId = (await awaitMemberId()) ?? ''
+    const stay = { memberId, carParkId, mallId, lpn: carPlate }
+    const request = onlinePaymentActions.requestCheckoutPayment(stay)
+    const answer = await answered(store.dispatch(request))
+    onEnd()
+    if (onlinePayment.succeeded.match(answer)) {
+      store.dispatch(memberParkingActions.updateGracePeriod(carPlate))
+      await refreshParkedCars(car)
+    } else if (onlinePayment.failed.match(answer)) {
+      const text = paymentFailureTexts[answer.payload.status]
+      if (text) await alert(i18n.t(text))
+    }
+  })
+  return checkOut
+}

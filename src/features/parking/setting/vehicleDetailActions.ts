@@ -1,0 +1,11 @@
+import { createAction } from '@reduxjs/toolkit'
+import type { MemberId } from '@/core/member/memberReplies'
+
+/** Takes a plate from the member's registered ones. */
+export const vehicleRemoval = {
+  request: createAction<{ memberId: MemberId; lpn: string }>('REMOVE_VEHICLE_REQUEST'),
+  loaded: createAction('REMOVE_VEHICLE_SUCCESS'),
+  failed: createAction<unknown>('REMOVE_VEHICLE_FAILED'),
+}
+
+export const vehicleDetailActions = { requestRemoveVehicle: vehicleRemoval.request }

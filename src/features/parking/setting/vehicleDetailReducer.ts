@@ -1,0 +1,17 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit'
+import { vehicleRemoval } from './vehicleDetailActions'
+
+declare module '@/core/state' {
+  interface AppState {
+    /** The removal of a plate that is under way. */
+    vehicleDetail: { isRemoving: boolean }
+  }
+}
+
+export const vehicleDetailReducer = createReducer({ isRemoving: false }, builder => {
+  builder
+    .addCase(vehicleRemoval.request, () => ({ isRemoving: true }))
+    .addMatcher(isAnyOf(vehicleRemoval.loaded, vehicleRemoval.failed), () => ({
+      isRemoving: false,
+    }))
+})
