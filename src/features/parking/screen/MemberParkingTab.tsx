@@ -9,13 +9,12 @@ import { ParkedCarDetail } from '@/features/parking/car/ParkedCarDetail'
 import { getAutopayLockLevel } from '@/features/parking/member/autopayLockLevel'
 import { AutopayOutstandingPopup } from '@/features/parking/member/AutopayOutstandingPopup'
 import { payOutstandingFee } from '@/features/parking/member/payOutstandingFee'
+import { MAX_PLATES } from '@/features/parking/registration/plateLimit'
 import { LoadingOverlay, LoadingVeil } from '@/ui/overlays/LoadingOverlay'
 import { MemberParkingIntro } from './MemberParkingIntro'
 import { OutstandingFeeBar } from './OutstandingFeeBar'
 import { useCheckOut } from './useCheckOut'
 import { useParkedCarPoll } from './useParkedCarPoll'
-
-const MOST_PLATES = 3
 
 /** Whether the member owes an earlier fee, and has still to answer when asked for it. */
 function useOutstandingFee() {
@@ -76,7 +75,7 @@ export function MemberParkingTab() {
         <ParkedCarDetail
           parkedCarList={parkedCarList}
           lpn={carPlateList.lpn}
-          canAddCar={plateCount < MOST_PLATES}
+          canAddCar={plateCount < MAX_PLATES}
           goToParkingInfoInput={goToParkingInfoInput}
           contactlessInfoRequest={poll.resetData}
           controlRefreshTimer={poll.controlRefreshTimer}
