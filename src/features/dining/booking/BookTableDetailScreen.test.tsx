@@ -156,6 +156,13 @@ test('without the restaurant’s days and times nothing is sent until they are t
   expect(screen.getByText('06:30 PM')).toBeOnTheScreen()
 })
 
+test('who has queued without a login before is known by the profile', async () => {
+  DiningReservationHelper.saveDiningTicket({ qId: 1, name: '', phoneNum: '', title: 1 })
+  await open()
+  expect(screen.getByLabelText('Surname')).toHaveDisplayValue('HO')
+  expect(screen.getByLabelText('Tel No.')).toHaveDisplayValue('85260000001')
+})
+
 test('the form waits for the days that can be booked, also when the times are there', async () => {
   let answer = (_detail: unknown) => {}
   replies.get_rev_detail = new Promise(resolve => (answer = resolve))

@@ -6,12 +6,18 @@ import { getAutoFilledUserInfo } from '../texts/diningUtil'
 
 export type Guest = ReturnType<typeof getAutoFilledUserInfo>
 
+/** The last record, if it says who the guest was: without a login one queues without a name. */
+function findLatest() {
+  const latest = DiningReservationHelper.getLatestDiningSubmitRecord()
+  return latest?.name || latest?.phoneNum ? latest : null
+}
+
 /**
  * For whom the table is: as the guest said last or, before the first time, as the member's profile
  * says, which may come after the form has opened. What is typed stays.
  */
 export function useGuest() {
-  const [latest] = useState(DiningReservationHelper.getLatestDiningSubmitRecord)
+  const [latest] = useState(findLatest)
   const [typed, setTyped] = useState<Partial<Guest>>({})
   const profile = useAppSelector(state => state.memberProfile.memberProfile)
   const language = useAppSelector(({ settings }) => settings.language)
