@@ -4,7 +4,7 @@ import type { Context } from '../../core/context'
 import { findMall } from '../../world/malls'
 import { findRestaurant, isOfKind, isRestaurant, takesGuests } from '../../world/restaurants'
 import { findCategory } from '../../world/shops'
-import { storesOf, type Store } from '../../world/stores'
+import { floorsOf, storesOf, type Store } from '../../world/stores'
 import { text } from '../../world/texts'
 import { cancelBooking, describeBooking, describeTables, findTimes, makeBooking } from './bookings'
 import { toPartnerTexts } from './partnerTexts'
@@ -75,12 +75,13 @@ const suspended = text(
 const noText = text('', '', '')
 
 function toRestaurant(store: Store) {
-  const { id, brand, unit } = store
+  const { id, mallId, brand, unit, floorId } = store
+  const floor = floorsOf(mallId).find(candidate => candidate.id === floorId)?.name
   const isSuspended = isOfKind(store, 'suspended')
   return {
     rId: id,
     ...toPartnerTexts('name', brand.name),
-    shopNo: unit,
+    shopNo: floor ? `${floor}, ${unit}` : unit,
     ...toPartnerTexts('foodType', findCategory(brand).name),
     phone: `+852 3556 ${String(id % 10000).padStart(4, '0')}`,
     orderEnable: takesGuests(store) && !isSuspended,
