@@ -85,12 +85,12 @@ export const receiptTexts = {
   txt_receipt_other: { en: 'Others', tc: '其他', sc: '其他' },
 
   txt_merchants_printed_receipt: {
-    en: 'MERCHANTS\n MACHINE-PRINTED\n RECEIPT',
+    en: 'MERCHANTS\nMACHINE-PRINTED\nRECEIPT',
     tc: '商戶\n機印收據',
     sc: '商户\n机打小票',
   },
   txt_electronic_payment_slip: {
-    en: 'ELECTRONIC\n PAYMENT SLIP',
+    en: 'ELECTRONIC\nPAYMENT SLIP',
     tc: '電子\n付款單據',
     sc: '电子\n付款凭证',
   },

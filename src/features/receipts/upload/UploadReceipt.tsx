@@ -1,14 +1,17 @@
-import { useEffect } from 'react'
+import { useNavigation } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { i18n } from '@/core/language/i18n'
-import { urls } from '@/core/requests/urls'
+import type { ScreenProps } from '@/core/navigation'
+import { getUserLogin } from '@/core/session/session'
 import { useAppDispatch, useAppSelector } from '@/core/state'
+import { useLastLoaded } from '@/core/useLastLoaded'
+import { requestMissingProfile } from '@/features/account/profile/memberProfileActions'
 import { Spinner } from '@/ui/display/Spinner'
-import { FormScroll } from '@/ui/fields/FormScroll'
-import { colors } from '@/ui/theme'
-import { AutoHeightWebView } from '../pieces/AutoHeightWebView'
+import { ReceiptForm } from './ReceiptForm'
 import type { CarparkOrigin } from './receiptFormParams'
-import { receiptUploadActions } from './receiptUploadActions'
+import { receiptReports } from './receiptReports'
+import { receiptUploadActions as actions } from './receiptUploadActions'
+import type { Opening } from './useOpening'
 
 type UploadReceiptProps = CarparkOrigin & {
   /** Leaves for the home page. */
@@ -17,14 +20,49 @@ type UploadReceiptProps = CarparkOrigin & {
   receiptPageHandler: (tab: number) => void
 }
 
-/** The form on which members send in a receipt for points. */
-export function UploadReceipt(_props: UploadReceiptProps) {
+/** Lets members send in their receipts for points, one after the other. */
+export function UploadReceipt({
+  leftNavButtonCallback,
+  receiptPageHandler,
+  ...origin
+}: UploadReceiptProps) {
+  const navigation = useNavigation<ScreenProps<'Receipt'>['navigation']>()
   const dispatch = useAppDispatch()
-  const vipLanguage = useAppSelector(({ settings }) => settings.vipLanguage)
-  const isLoading = useAppSelector(({ memberShopListInfo }) => memberShopListInfo.isLoading)
-  useEffect(() => void dispatch(receiptUploadActions.getMallAndShopInitList()), [dispatch])
+  const profile = useAppSelector(state => state.memberProfile)
+  const hasProfile = useLastLoaded(profile.memberProfile !== null, profile.isLoading)
+  const areMallsLoading = useAppSelector(({ memberShopListInfo }) => memberShopListInfo.isLoading)
+  const [form, setForm] = useState<{ number: number; opening: Opening } | null>(null)
 
-  if (isLoading) {
+  function openForm(opening: Opening) {
+    dispatch(actions.receiptImageUploadInit())
+    dispatch(actions.uploadReceiptSpendingInit())
+    setForm({ number: (form?.number ?? 0) + 1, opening })
+  }
+
+  function openFormWithNewMalls(opening: Opening) {
+    dispatch(actions.getMallAndShopInitList())
+    openForm(opening)
+  }
+
+  const open = useEffectEvent((loginToken: string | null) => {
+    if (loginToken) {
+      requestMissingProfile(loginToken)
+      return openFormWithNewMalls('guideline')
+    }
+    const afterLogin = {
+      isPopUpFromUploadReceiptPage: true,
+      nextRouteToReplace: 'Receipt',
+    } as const
+    navigation.replace('Login', afterLogin)
+  })
+  useEffect(() => {
+    receiptReports.open()
+    void getUserLogin()
+      .catch(() => null)
+      .then(loginToken => open(loginToken))
+  }, [])
+
+  if (!form || !hasProfile || areMallsLoading) {
     return (
       <View style={styles.loading}>
         <Spinner />
@@ -32,16 +70,18 @@ export function UploadReceipt(_props: UploadReceiptProps) {
     )
   }
   return (
-    <FormScroll style={styles.ground}>
-      <AutoHeightWebView
-        label={i18n.t('txt_upload_receipt')}
-        source={{ uri: urls.getUploadReceiptOnScreenTermsAndConditionUrl(vipLanguage) }}
-      />
-    </FormScroll>
+    <ReceiptForm
+      key={form.number}
+      opening={form.opening}
+      origin={origin}
+      onLeave={leftNavButtonCallback}
+      onShowTab={receiptPageHandler}
+      onRestart={() => openFormWithNewMalls('question')}
+      onClear={() => openForm(null)}
+    />
   )
 }
 
 const styles = StyleSheet.create({
   loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  ground: { flex: 1, backgroundColor: colors.ground },
 })

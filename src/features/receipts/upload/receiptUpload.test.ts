@@ -66,7 +66,7 @@ test('shops of another mall than the last one asked for are dropped', async () =
   const slow = run(actions.getShopList(5, null))
   await run(actions.getShopList(12, null))
   answer(50)
-  expect(await slow).toMatchObject({ payload: [shop(50)] })
+  expect(await slow).toBeUndefined()
   expect(lists()).toMatchObject({ shopList: [shop(7)], shopListLoading: false })
 })
 

@@ -1,0 +1,186 @@
+import { useRef, useState } from 'react'
+import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { controlLabel } from '@/ui/controlLabels'
+import { AppText } from '@/ui/display/AppText'
+import { Button, IconButton } from '@/ui/display/Button'
+import { Touchable } from '@/ui/display/Touchable'
+import { useBackKey } from '@/ui/headers/useBackKey'
+import { colors, radii } from '@/ui/theme'
+import { needsNoSlip, paymentMethods } from './paymentMethods'
+import { receiptPictures } from './receiptPictures'
+
+type PaymentMethodViewProps = {
+  /** The place of the chosen method in the list of all. */
+  selected: number
+  onSelect: (index: number) => void
+  onCamera: () => void
+  onAlbum: () => void
+  /** The photo of the receipt is enough. */
+  onConfirm: () => void
+  onClose: () => void
+}
+
+/** Asks how a receipt was paid, and for the payment slip. It covers the form. */
+export function PaymentMethodView(props: PaymentMethodViewProps) {
+  const { selected, onSelect, onClose } = props
+  useBackKey(onClose)
+  const choice = { selected, onSelect }
+  return (
+    <View style={styles.cover}>
+      {/* A tap beside the box closes it. Who uses a keyboard has the slip's panel for that. */}
+      <View
+        style={StyleSheet.absoluteFill}
+        onStartShouldSetResponder={() => true}
+        onResponderRelease={onClose}
+      />
+      <Image
+        source={receiptPictures[i18n.locale].slip}
+        resizeMode="contain"
+        style={styles.sample}
+      />
+      <View
+        style={styles.box}
+        role="radiogroup"
+        aria-label={i18n.t('txt_select_payment_method_title')}
+      >
+        <ScrollView contentContainerStyle={styles.content}>
+          <AppText look="groupLabel">{i18n.t('txt_receipt_credit_card')}</AppText>
+          <View style={styles.row}>
+            {[0, 1, 2, 3, 15].map(index => (
+              <Method key={index} index={index} {...choice} />
+            ))}
+          </View>
+          <AppText look="groupLabel">{i18n.t('txt_receipt_e_wallet')}</AppText>
+          <Wallets {...choice} />
+          <View style={[styles.row, styles.labelled]}>
+            {[12, 13, 14].map(index => (
+              <Method key={index} index={index} {...choice} />
+            ))}
+          </View>
+          <SlipButtons {...props} />
+        </ScrollView>
+      </View>
+    </View>
+  )
+}
+
+function SlipButtons({ selected, onCamera, onAlbum, onConfirm }: PaymentMethodViewProps) {
+  const method = paymentMethods[selected]!
+  const album = i18n.t('txt_receipt_photo_gallery')
+  return (
+    <View style={styles.buttons}>
+      {needsNoSlip(method) ? (
+        <Button label={i18n.t('txt_confirm')} onPress={onConfirm} style={styles.button} />
+      ) : method.kind === 'wallet' ? (
+        <Button label={album} onPress={onAlbum} style={styles.button} />
+      ) : (
+        <>
+          <Button
+            label={i18n.t('txt_receipt_take_photo')}
+            onPress={onCamera}
+            style={styles.button}
+          />
+          <Button label={album} kind="outline" onPress={onAlbum} style={styles.button} />
+        </>
+      )}
+    </View>
+  )
+}
+
+type ChoiceProps = Pick<PaymentMethodViewProps, 'selected' | 'onSelect'>
+
+function Method({ index, selected, onSelect }: ChoiceProps & { index: number }) {
+  const { brand, label, icon } = paymentMethods[index]!
+  const isSelected = index === selected
+  return (
+    <Touchable
+      role="radio"
+      aria-checked={isSelected}
+      label={label ? i18n.t(label) : brand}
+      onPress={() => onSelect(index)}
+      style={styles.method}
+    >
+      <View style={[styles.frame, isSelected && styles.selected]}>
+        <Image source={icon} style={styles.icon} />
+      </View>
+      {label && <AppText look="caption">{i18n.t(label)}</AppText>}
+    </Touchable>
+  )
+}
+
+/** As far as the last wallet, and where that comes into sight. */
+const [LAST_OFFSET, END_OFFSET] = [232, 168]
+
+/** More wallets than fit into the box side by side. */
+function Wallets(choice: ChoiceProps) {
+  const strip = useRef<ScrollView>(null)
+  const [offset, setOffset] = useState(0)
+  const arrowColor = (canScroll: boolean) => (canScroll ? colors.goldText : colors.disabled)
+  return (
+    <View style={styles.wallets}>
+      <IconButton
+        icon="chevronLeft"
+        label={controlLabel('previous')}
+        color={arrowColor(offset > 0)}
+        onPress={() => strip.current?.scrollTo({ x: 0 })}
+        style={styles.arrow}
+      />
+      <ScrollView
+        ref={strip}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => setOffset(nativeEvent.contentOffset.x)}
+        contentContainerStyle={styles.strip}
+      >
+        {[4, 5, 6, 7, 8, 9, 10, 11].map(index => (
+          <Method key={index} index={index} {...choice} />
+        ))}
+      </ScrollView>
+      <IconButton
+        icon="chevronRight"
+        label={controlLabel('next')}
+        color={arrowColor(offset < END_OFFSET)}
+        onPress={() => strip.current?.scrollTo({ x: LAST_OFFSET })}
+        style={styles.arrow}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    position: 'absolute',
+    inset: 0,
+    zIndex: 1,
+    paddingHorizontal: 12.5,
+    backgroundColor: 'rgba(0, 0, 0, 0.8)',
+  },
+  sample: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: `${100 / 2.3}%`,
+    height: `${100 / 2.1}%`,
+  },
+  box: {
+    top: `${100 / 6}%`,
+    maxHeight: `${500 / 6}%`,
+    overflow: 'hidden',
+    borderRadius: radii.card,
+    backgroundColor: colors.surface,
+  },
+  content: { gap: 12, padding: 16 },
+  row: { flexDirection: 'row', justifyContent: 'space-between' },
+  labelled: { justifyContent: 'space-around', marginTop: 8 },
+  method: { alignItems: 'center', gap: 6, borderRadius: radii.tickBox },
+  frame: { padding: 1, borderWidth: 2, borderColor: 'transparent', borderRadius: radii.field },
+  selected: { borderColor: colors.gold },
+  icon: { width: 56, height: 38 },
+  wallets: { flexDirection: 'row', alignItems: 'center', marginHorizontal: -8 },
+  strip: { gap: 2 },
+  arrow: { width: 32 },
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 12 },
+  button: { flex: 1 },
+})

@@ -1,0 +1,137 @@
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { controlLabel } from '@/ui/controlLabels'
+import { AppText } from '@/ui/display/AppText'
+import { IconButton } from '@/ui/display/Button'
+import { Touchable } from '@/ui/display/Touchable'
+import { colors, radii } from '@/ui/theme'
+import { receiptPictures } from './receiptPictures'
+
+type PhotoPanelProps = {
+  caption: string
+  /** The photo, once there is one. */
+  photo: string | null
+  /** Shown without a photo, or in its place where that is the receipt's. */
+  sample: ImageSourcePropType
+  isSampleShown?: boolean
+  onPress: () => void
+  onEnlarge: (uri: string) => void
+}
+
+function PhotoPanel({
+  caption,
+  photo,
+  sample,
+  isSampleShown = !photo,
+  onPress,
+  onEnlarge,
+}: PhotoPanelProps) {
+  const name = caption.replaceAll('\n', ' ')
+  return (
+    <View style={styles.half}>
+      <Touchable label={name} onPress={onPress} style={[styles.panel, photo && styles.filled]}>
+        {isSampleShown ? (
+          <View style={styles.area}>
+            <Image source={sample} style={styles.sample} resizeMode="contain" />
+          </View>
+        ) : (
+          <Image source={{ uri: photo! }} style={styles.area} resizeMode="cover" />
+        )}
+        <View style={[styles.caption, photo && styles.filledCaption]}>
+          <AppText
+            look="field"
+            weight="bold"
+            style={[styles.captionText, photo && styles.filledCaptionText]}
+          >
+            {caption}
+          </AppText>
+        </View>
+      </Touchable>
+      {photo && !isSampleShown && (
+        <IconButton
+          icon="search"
+          label={`${controlLabel('enlarge')}, ${name}`}
+          hasDisc
+          onPress={() => onEnlarge(photo)}
+          style={styles.magnifier}
+        />
+      )}
+    </View>
+  )
+}
+
+type PhotoPanelsProps = {
+  receipt: string | null
+  slip: string | null
+  isMovieTicket: boolean
+  /** The photo of the receipt is the payment slip, too. */
+  needsNoSlip: boolean
+  onPressReceipt: () => void
+  onPressSlip: () => void
+  onEnlarge: (uri: string) => void
+}
+
+/** The two photos of a receipt, or what they are to show. */
+export function PhotoPanels({
+  receipt,
+  slip,
+  isMovieTicket,
+  needsNoSlip,
+  onPressReceipt,
+  onPressSlip,
+  onEnlarge,
+}: PhotoPanelsProps) {
+  const samples = receiptPictures[i18n.locale]
+  const receiptCaption = isMovieTicket
+    ? 'txt_upload_receipt_movie_ticket'
+    : 'txt_merchants_printed_receipt'
+  return (
+    <View style={styles.row}>
+      <PhotoPanel
+        caption={i18n.t(receiptCaption)}
+        photo={receipt}
+        sample={isMovieTicket ? samples.movieTicket : samples.receipt}
+        onPress={onPressReceipt}
+        onEnlarge={onEnlarge}
+      />
+      <PhotoPanel
+        caption={i18n.t('txt_electronic_payment_slip')}
+        photo={slip}
+        sample={(slip ? needsNoSlip : isMovieTicket) ? samples.noSlip : samples.slip}
+        isSampleShown={!slip || needsNoSlip}
+        onPress={onPressSlip}
+        onEnlarge={onEnlarge}
+      />
+    </View>
+  )
+}
+
+const CAPTION_HEIGHT = 66
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12 },
+  half: { flex: 1 },
+  panel: {
+    flex: 1,
+    overflow: 'hidden',
+    borderWidth: 2,
+    borderColor: colors.gold,
+    borderRadius: radii.picture,
+    backgroundColor: colors.surface,
+  },
+  filled: { borderColor: colors.ink },
+  area: { width: '100%', height: 250, padding: 12 },
+  sample: { width: '100%', height: '100%' },
+  caption: {
+    flex: 1,
+    minHeight: CAPTION_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 6,
+    backgroundColor: colors.gold,
+  },
+  filledCaption: { backgroundColor: colors.ink },
+  captionText: { fontSize: 13, lineHeight: 17, color: colors.brown, textAlign: 'center' },
+  filledCaptionText: { color: colors.surface },
+  magnifier: { position: 'absolute', top: 250 - 44 - 6, right: 8 },
+})

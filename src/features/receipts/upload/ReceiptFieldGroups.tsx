@@ -1,0 +1,147 @@
+import dayjs from 'dayjs'
+import { useState } from 'react'
+import { Keyboard, StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import {
+  getLocaleISOCodeFromLanguageSetting,
+  getLocalizedTextNameLangObj,
+} from '@/core/language/languageCodes'
+import { useAppSelector } from '@/core/state'
+import { parseTextInvoice } from '@/features/parking/receiptMemory/parseTextInvoice'
+import { controlLabel } from '@/ui/controlLabels'
+import { Icon } from '@/ui/display/Icon'
+import { Spinner } from '@/ui/display/Spinner'
+import { Touchable } from '@/ui/display/Touchable'
+import { ActionSheetPicker } from '@/ui/fields/ActionSheetPicker'
+import { DateField } from '@/ui/fields/DateField'
+import { FieldGroup } from '@/ui/fields/FieldGroup'
+import { PickerField } from '@/ui/fields/PickerField'
+import { TextField } from '@/ui/fields/TextField'
+import { colors, radii } from '@/ui/theme'
+import type { ReceiptErrors } from './checkReceipt'
+import { NO_MALL_ID } from './noMall'
+import { MOST_DAYS, type ReceiptFields } from './useReceiptFields'
+
+/** The service lists malls of this type, which the form does not offer. */
+const HIDDEN_TYPE = 'R'
+
+/** What can be explained. */
+export type ExplainedField = 'date' | 'amount'
+
+type ReceiptFieldGroupsProps = {
+  fields: ReceiptFields
+  errors: ReceiptErrors
+  onSearchShop: () => void
+  onExplain: (field: ExplainedField) => void
+}
+
+/** What the member tells about the receipt. */
+export function ReceiptFieldGroups({
+  fields,
+  errors,
+  onSearchShop,
+  onExplain,
+}: ReceiptFieldGroupsProps) {
+  const { mall, shop, date, amountText } = fields.values
+  const language = useAppSelector(({ settings }) => settings.language)
+  const vipLanguage = useAppSelector(({ settings }) => settings.vipLanguage)
+  const { mallList, shopListLoading } = useAppSelector(state => state.memberShopListInfo)
+  const [now] = useState(() => new Date())
+  const malls = mallList.filter(({ mallType }) => mallType !== HIDDEN_TYPE)
+  const nameOf = (place: (typeof malls)[number]) => getLocalizedTextNameLangObj(language, place)
+  const mallId = mall?.mallId ?? NO_MALL_ID
+  const hasMall = mallId !== NO_MALL_ID
+
+  return (
+    <View style={styles.groups}>
+      <FieldGroup label={i18n.t('txt_select_mall')} error={errors.mall}>
+        <ActionSheetPicker
+          prompt={i18n.t('txt_select_mall')}
+          selectedValue={mallId}
+          onValueChange={(_, index) => {
+            const chosen = malls[index]!
+            fields.chooseMall(chosen, nameOf(chosen))
+          }}
+          isWrong={errors.mall !== ''}
+          textStyle={!hasMall && styles.nothing}
+        >
+          {malls.map(place => (
+            <ActionSheetPicker.Item key={place.mallId} label={nameOf(place)} value={place.mallId} />
+          ))}
+        </ActionSheetPicker>
+      </FieldGroup>
+
+      <FieldGroup label={i18n.t('txt_select_shop')} error={errors.shop}>
+        {shopListLoading ? (
+          <View style={styles.loading}>
+            <Spinner size={30} />
+          </View>
+        ) : (
+          <PickerField
+            label={i18n.t('txt_select_shop')}
+            text={shop?.shopName}
+            placeHolder={i18n.t('txt_select_shop')}
+            onPress={hasMall ? onSearchShop : undefined}
+            isWrong={errors.shop !== ''}
+          />
+        )}
+      </FieldGroup>
+
+      <FieldGroup
+        label={i18n.t('txt_invoice_date')}
+        accessory={<ExplainButton field="txt_invoice_date" onPress={() => onExplain('date')} />}
+      >
+        <DateField
+          label={i18n.t('txt_invoice_date')}
+          value={date}
+          onChange={fields.setDate}
+          minimumDate={dayjs(now).subtract(MOST_DAYS, 'day').toDate()}
+          maximumDate={now}
+          locale={getLocaleISOCodeFromLanguageSetting(vipLanguage)}
+        />
+      </FieldGroup>
+
+      <FieldGroup
+        label={i18n.t('txt_invoice_amount')}
+        accessory={<ExplainButton field="txt_invoice_amount" onPress={() => onExplain('amount')} />}
+      >
+        <TextField
+          label={i18n.t('txt_invoice_amount')}
+          placeholder={i18n.t('txt_input_invoice_amount')}
+          value={amountText}
+          onChangeText={text => {
+            if (parseTextInvoice(text) !== null) fields.setAmountText(text)
+          }}
+          error={errors.amount}
+          inputMode="decimal"
+          maxLength={12}
+          returnKeyType="done"
+          onSubmitEditing={Keyboard.dismiss}
+        />
+      </FieldGroup>
+    </View>
+  )
+}
+
+type ExplainButtonProps = {
+  field: 'txt_invoice_date' | 'txt_invoice_amount'
+  onPress: () => void
+}
+
+const ExplainButton = ({ field, onPress }: ExplainButtonProps) => (
+  <Touchable
+    label={`${i18n.t(field)}, ${controlLabel('help')}`}
+    onPress={onPress}
+    hitSlop={10}
+    style={styles.explain}
+  >
+    <Icon name="info" size={20} color={colors.goldText} />
+  </Touchable>
+)
+
+const styles = StyleSheet.create({
+  groups: { gap: 24 },
+  nothing: { color: colors.quiet },
+  loading: { height: 45, justifyContent: 'center' },
+  explain: { marginLeft: 4, padding: 2, borderRadius: radii.round },
+})

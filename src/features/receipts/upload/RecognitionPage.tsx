@@ -1,0 +1,69 @@
+import { useState } from 'react'
+import { Image, type ImageSourcePropType as Picture, StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import type { LanguageCode } from '@/core/language/languageCodes'
+import { useInterval } from '@/core/useInterval'
+
+const frames: Record<LanguageCode, readonly Picture[]> = {
+  en: [
+    require('@/assets/images/loading_EN-01.png') as Picture,
+    require('@/assets/images/loading_EN-02.png') as Picture,
+    require('@/assets/images/loading_EN-03.png') as Picture,
+    require('@/assets/images/loading_EN-04.png') as Picture,
+    require('@/assets/images/loading_EN-05.png') as Picture,
+    require('@/assets/images/loading_EN-06.png') as Picture,
+    require('@/assets/images/loading_EN-07.png') as Picture,
+    require('@/assets/images/loading_EN-08.png') as Picture,
+    require('@/assets/images/loading_EN-09.png') as Picture,
+    require('@/assets/images/loading_EN-10.png') as Picture,
+    require('@/assets/images/loading_EN-11.png') as Picture,
+    require('@/assets/images/loading_EN-12.png') as Picture,
+  ],
+  tc: [
+    require('@/assets/images/loading_TC-01.png') as Picture,
+    require('@/assets/images/loading_TC-02.png') as Picture,
+    require('@/assets/images/loading_TC-03.png') as Picture,
+    require('@/assets/images/loading_TC-04.png') as Picture,
+    require('@/assets/images/loading_TC-05.png') as Picture,
+    require('@/assets/images/loading_TC-06.png') as Picture,
+    require('@/assets/images/loading_TC-07.png') as Picture,
+    require('@/assets/images/loading_TC-08.png') as Picture,
+    require('@/assets/images/loading_TC-09.png') as Picture,
+    require('@/assets/images/loading_TC-10.png') as Picture,
+    require('@/assets/images/loading_TC-11.png') as Picture,
+    require('@/assets/images/loading_TC-12.png') as Picture,
+  ],
+  sc: [
+    require('@/assets/images/loading_SC-01.png') as Picture,
+    require('@/assets/images/loading_SC-02.png') as Picture,
+    require('@/assets/images/loading_SC-03.png') as Picture,
+    require('@/assets/images/loading_SC-04.png') as Picture,
+    require('@/assets/images/loading_SC-05.png') as Picture,
+    require('@/assets/images/loading_SC-06.png') as Picture,
+    require('@/assets/images/loading_SC-07.png') as Picture,
+    require('@/assets/images/loading_SC-08.png') as Picture,
+    require('@/assets/images/loading_SC-09.png') as Picture,
+    require('@/assets/images/loading_SC-10.png') as Picture,
+    require('@/assets/images/loading_SC-11.png') as Picture,
+    require('@/assets/images/loading_SC-12.png') as Picture,
+  ],
+}
+
+const FRAME_TIME = 100
+
+/** Covers the form while its receipt is read, for some seconds. */
+export function RecognitionPage() {
+  const [frame, setFrame] = useState(0)
+  const pictures = frames[i18n.locale]
+  useInterval(() => setFrame(shown => (shown + 1) % pictures.length), FRAME_TIME)
+  return (
+    <View style={styles.cover} role="progressbar" aria-label={i18n.t('txt_loading')}>
+      <Image source={pictures[frame]} fadeDuration={0} resizeMode="cover" style={styles.picture} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  cover: { position: 'absolute', inset: 0, zIndex: 1, backgroundColor: 'rgba(0, 0, 0, 0.8)' },
+  picture: { width: '100%', height: '100%' },
+})

@@ -1,0 +1,35 @@
+import type { RecognisedReceipt } from '@/core/member/memberReplies'
+import { answered } from '@/core/runWorkers'
+import { store } from '@/core/state'
+import { recognitionResult } from './receiptUploadActions'
+
+const STEP = 1000
+const STEPS = 10
+
+const waitForStep = () => new Promise<false>(resolve => setTimeout(() => resolve(false), STEP))
+
+/**
+ * What the member service has read in the uploaded receipt; null where it can tell nothing, or where
+ * nobody waits for it any more. It takes some seconds, and is asked once a second.
+ */
+export async function readReceipt(
+  ocrId: string | number,
+  isAwaited: () => boolean,
+): Promise<RecognisedReceipt | null> {
+  let content: RecognisedReceipt | null = {}
+  let fail = () => {}
+  const failure = new Promise<true>(resolve => (fail = () => resolve(true)))
+  async function ask() {
+    const answer = await answered(store.dispatch(recognitionResult.request(ocrId)))
+    if (recognitionResult.loaded.match(answer)) content = answer.payload.content
+    else if (answer) fail()
+  }
+
+  void ask()
+  for (let step = 0; step < STEPS && isAwaited(); step++) {
+    if (await Promise.race([waitForStep(), failure])) return null
+    if (!content || content.ocrId) return content
+    void ask()
+  }
+  return null
+}

@@ -1,0 +1,56 @@
+import { useNavigation } from '@react-navigation/native'
+import { useEffect, useEffectEvent } from 'react'
+import { NavigationService, type ScreenProps } from '@/core/navigation'
+import { logFailure } from '@/core/reports/reportFailure'
+import { getStorage, setStorageText } from '@/core/settings/storage'
+import { storageKeys } from '@/core/settings/storageKeys'
+import { whenInFront } from '@/core/whenInFront'
+
+/** What a new form begins with: the guideline, for those who have not seen enough of it, or the question. */
+export type Opening = 'guideline' | 'question' | null
+
+/** A screen that has just come, or a dialog that goes, needs a moment. */
+const SETTLING_TIME = 300
+
+const { NEVER_SHOW_UPLOAD_RECEIPT_GUIDELINE } = storageKeys
+
+/** Begins with the question for a photo of the receipt, and explains the upload before that. */
+export function useOpening(opening: Opening, askForReceipt: () => void) {
+  const navigation = useNavigation<ScreenProps<'Receipt'>['navigation']>()
+
+  function closeGuideline() {
+    // A second tap would close the form, too.
+    if (!navigation.isFocused()) NavigationService.goBack()
+  }
+
+  function disableGuideline(isNeverShown: boolean) {
+    setStorageText(NEVER_SHOW_UPLOAD_RECEIPT_GUIDELINE, String(isNeverShown)).catch(
+      logFailure('The choice about the guideline was not stored'),
+    )
+    closeGuideline()
+    askForReceipt()
+  }
+
+  const begin = useEffectEvent(async () => {
+    await whenInFront(navigation)
+    const isKnown = (await getStorage(NEVER_SHOW_UPLOAD_RECEIPT_GUIDELINE)) === 'true'
+    if (opening === 'question' || isKnown) return askForReceipt()
+    navigation.navigate('UploadReceiptTutorial', {
+      showNeverShowGuidelineButton: true,
+      handleDisableGuideline: disableGuideline,
+    })
+  })
+  useEffect(() => {
+    if (!opening) return
+    const timer = setTimeout(() => void begin(), SETTLING_TIME)
+    return () => clearTimeout(timer)
+  }, [opening])
+
+  return {
+    showGuideline: () =>
+      navigation.navigate('UploadReceiptTutorial', {
+        showNeverShowGuidelineButton: false,
+        handleDisableGuideline: closeGuideline,
+      }),
+  }
+}

@@ -1,0 +1,78 @@
+import dayjs from 'dayjs'
+import { useState } from 'react'
+import type { MemberMall, MemberShop, RecognisedReceipt } from '@/core/member/memberReplies'
+import { logFailure } from '@/core/reports/reportFailure'
+import { answered } from '@/core/runWorkers'
+import { setStorageForItem } from '@/core/settings/storage'
+import { storageKeys } from '@/core/settings/storageKeys'
+import { useAppDispatch, useAppSelector } from '@/core/state'
+import { receiptUploadActions, shopList } from './receiptUploadActions'
+
+/** How many days old a receipt may be. */
+export const MOST_DAYS = 13
+
+/** The service sends some numbers as texts. */
+const isSame = (one?: string | number, other?: string | number) => String(one) === String(other)
+
+const keepMall = (mall: object) =>
+  void setStorageForItem(storageKeys.MEMBER_SELECTED_MALL, mall).catch(
+    logFailure('The chosen mall was not stored'),
+  )
+
+/** What the member tells about a receipt, or what was read in its photo. */
+export function useReceiptFields() {
+  const dispatch = useAppDispatch()
+  const malls = useAppSelector(({ memberShopListInfo }) => memberShopListInfo.mallList)
+  const [mall, setMall] = useState<MemberMall | null>(null)
+  const [shop, setShop] = useState<MemberShop | null>(null)
+  const [date, setDate] = useState(() => new Date())
+  const [amountText, setAmountText] = useState('')
+  /** Films count as spending of their own, and need no payment slip. */
+  const [isMovieTicket, setIsMovieTicket] = useState(false)
+
+  function showShopsOf(chosen: MemberMall) {
+    setMall(chosen)
+    setShop(null)
+    return answered(dispatch(receiptUploadActions.getShopList(chosen.mallId)))
+  }
+
+  function chooseMall(chosen: MemberMall, label: string) {
+    const { contactEmail, logo, mallPhone, mallId } = chosen
+    keepMall({ contactEmail, logo, mallPhone, mallId, value: mallId, label })
+    void showShopsOf(chosen)
+  }
+
+  function chooseShop(chosen: MemberShop) {
+    setShop(chosen)
+    setIsMovieTicket(chosen.isCinema)
+  }
+
+  /** Fills in what was read, and answers with the shop. The member chooses the rest. */
+  async function fillIn({ ocrId, mallId, shopId, receiptDate }: RecognisedReceipt) {
+    const day = dayjs(receiptDate?.slice(0, 10))
+    const isNear = Math.abs(day.diff(dayjs().startOf('day'), 'day')) <= MOST_DAYS
+    if (receiptDate && isNear) setDate(day.toDate())
+
+    const readMall = ocrId && malls.find(known => isSame(known.mallId, mallId))
+    if (!readMall) return undefined
+    keepMall(readMall)
+    const shops = await showShopsOf(readMall)
+    if (!shopList.loaded.match(shops)) return undefined
+    return shops.payload.find(
+      known => known.joinMemberPromotionPlan && isSame(known.shopId, shopId),
+    )
+  }
+
+  return {
+    values: { mall, shop, date, amountText, isMovieTicket },
+    chooseMall,
+    chooseShop,
+    setDate,
+    setAmountText,
+    setIsMovieTicket,
+    fillIn,
+  }
+}
+
+export type ReceiptFields = ReturnType<typeof useReceiptFields>
+export type ReceiptValues = ReceiptFields['values']
