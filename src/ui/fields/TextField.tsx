@@ -35,6 +35,7 @@ export function TextField({
   isWrong = Boolean(error),
   isLocked = false,
   isCentred = false,
+  textAlign = isCentred ? 'center' : undefined,
   accessory,
   style,
   placeholder,
@@ -67,7 +68,7 @@ export function TextField({
             textLook('field'),
             styles.input,
             isLocked && styles.lockedText,
-            isCentred && styles.centred,
+            textAlign && { textAlign },
           ]}
           onFocus={event => {
             setIsFocused(true)
@@ -129,7 +130,6 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  centred: { textAlign: 'center' },
   lockedText: { color: colors.quiet },
   error: { flexDirection: 'row', gap: 8, marginTop: 8, paddingHorizontal: 4 },
   errorText: { flex: 1, fontSize: 14, lineHeight: 18, color: colors.error },

@@ -2,7 +2,7 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, type TextInput, View } from 'react-native'
 import { AppText } from '@/ui/display/AppText'
 import { FieldGroup } from '@/ui/fields/FieldGroup'
-import { TextField } from '@/ui/fields/TextField'
+import { fieldStyles, TextField } from '@/ui/fields/TextField'
 import { colors } from '@/ui/theme'
 
 export type PartialCardNoInputHandle = {
@@ -65,13 +65,18 @@ export function PartialCardNoInput({ caption, inputErrorText, ref }: PartialCard
           value={second}
           onChangeText={typeSecond}
           maxLength={2}
+          textAlign="right"
           accessory={
-            <AppText look="field" aria-hidden style={styles.mask}>
+            <AppText look="field" aria-hidden style={[styles.masked, styles.ending]}>
               XX
             </AppText>
           }
         />
-        <TextField {...box} isWrong={false} isLocked placeholder="XXXX" />
+        <View aria-hidden style={[fieldStyles.box, fieldStyles.locked, styles.box, styles.hidden]}>
+          <AppText look="field" style={styles.masked}>
+            XXXX
+          </AppText>
+        </View>
         <TextField
           {...box}
           ref={lastBox}
@@ -88,6 +93,8 @@ export function PartialCardNoInput({ caption, inputErrorText, ref }: PartialCard
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
   box: { flex: 1 },
-  // Follows the digits in the same number.
-  mask: { marginLeft: -10, color: colors.quiet },
+  hidden: { justifyContent: 'center', paddingHorizontal: 0 },
+  masked: { color: colors.quiet },
+  // Follows the typed digits without a gap, and leaves them half of the box.
+  ending: { flex: 1, marginLeft: -10 },
 })

@@ -1,4 +1,4 @@
-import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
 import { useScreenWidth } from '@/core/screen'
@@ -51,7 +51,14 @@ export function TermsConditionCheckBox({
         onLabelPress={openTerms}
         isWrong={Boolean(termsAgreementErrorText)}
       />
-      {termsAgreementErrorText && <FieldError text={termsAgreementErrorText} />}
+      {termsAgreementErrorText && (
+        <View style={styles.error}>
+          <FieldError text={termsAgreementErrorText} />
+        </View>
+      )}
     </View>
   )
 }
+
+// Right under the words, whose row is higher than they are.
+const styles = StyleSheet.create({ error: { marginLeft: 34, marginTop: -11 } })
