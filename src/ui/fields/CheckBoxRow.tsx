@@ -3,6 +3,7 @@ import { AppText } from '@/ui/display/AppText'
 import { Touchable } from '@/ui/display/Touchable'
 import { colors } from '@/ui/theme'
 import { TickBox } from './Choice'
+import { FieldError } from './TextField'
 
 type CheckBoxRowProps = {
   /** The box shows this alone, whatever a tap asks for. */
@@ -12,8 +13,8 @@ type CheckBoxRowProps = {
   /** Where the words lead, such as to the terms that they name. */
   onLabelPress?: () => void
   disableLabelPress?: boolean
-  /** Turns the box red for a message that stands elsewhere. */
-  isWrong?: boolean
+  /** Shown under the words; the box turns red. */
+  error?: string | null
   style?: StyleProp<ViewStyle>
   textContainerStyle?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
@@ -26,35 +27,42 @@ export function CheckBoxRow({
   label,
   onLabelPress,
   disableLabelPress = false,
-  isWrong,
+  error,
   style,
   textContainerStyle,
   textStyle,
 }: CheckBoxRowProps) {
   return (
-    <View style={[styles.row, style]}>
-      <TickBox
-        label={label}
-        isOn={checked}
-        isWrong={isWrong}
-        onPress={() => onChange({ checked: !checked })}
-        style={styles.box}
-      >
-        <></>
-      </TickBox>
-      {disableLabelPress ? (
-        // The box has told the words already.
-        <View aria-hidden style={[styles.label, textContainerStyle]}>
-          <AppText look="body" numberOfLines={3} style={[styles.words, textStyle]}>
-            {label}
-          </AppText>
+    <View style={style}>
+      <View style={styles.row}>
+        <TickBox
+          label={label}
+          isOn={checked}
+          isWrong={Boolean(error)}
+          onPress={() => onChange({ checked: !checked })}
+          style={styles.box}
+        >
+          <></>
+        </TickBox>
+        {disableLabelPress ? (
+          // The box has told the words already.
+          <View aria-hidden style={[styles.label, textContainerStyle]}>
+            <AppText look="body" numberOfLines={3} style={[styles.words, textStyle]}>
+              {label}
+            </AppText>
+          </View>
+        ) : (
+          <Touchable role="link" onPress={onLabelPress} style={[styles.label, textContainerStyle]}>
+            <AppText look="body" numberOfLines={3} style={[styles.link, textStyle]}>
+              {label}
+            </AppText>
+          </Touchable>
+        )}
+      </View>
+      {Boolean(error) && (
+        <View style={styles.error}>
+          <FieldError text={error!} />
         </View>
-      ) : (
-        <Touchable role="link" onPress={onLabelPress} style={[styles.label, textContainerStyle]}>
-          <AppText look="body" numberOfLines={3} style={[styles.link, textStyle]}>
-            {label}
-          </AppText>
-        </Touchable>
       )}
     </View>
   )
@@ -66,6 +74,8 @@ const styles = StyleSheet.create({
   // The first line of the words stands beside the box, whose target is higher.
   label: { flexShrink: 1, minHeight: 44, paddingVertical: 11 },
   words: { color: colors.ink },
+  // Close under the words, and in line with them.
+  error: { marginTop: -11, marginLeft: 30 },
   link: {
     color: colors.goldText,
     textDecorationLine: 'underline',

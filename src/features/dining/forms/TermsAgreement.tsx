@@ -1,10 +1,8 @@
-import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { getLanguageCodeFromLanguageSetting } from '@/core/language/languageCodes'
 import { NavigationService } from '@/core/navigation'
 import { useAppSelector } from '@/core/state'
 import { CheckBoxRow } from '@/ui/fields/CheckBoxRow'
-import { FieldError } from '@/ui/fields/TextField'
 import type { DiningScreen } from '../partner/partnerAddresses'
 import { diningTermAndConditionUrl } from '../texts/diningUtil'
 
@@ -38,22 +36,12 @@ export function TermsAgreement({
     NavigationService.navigate('Browser', { title, webUrl })
   }
   return (
-    <View>
-      <CheckBoxRow
-        checked={isAgreed}
-        onChange={({ checked }) => onChange(checked)}
-        label={i18n.t('txt_ticket_now_tnc')}
-        onLabelPress={openTerms}
-        isWrong={error !== ''}
-      />
-      {error !== '' && (
-        <View style={styles.error}>
-          <FieldError text={error} />
-        </View>
-      )}
-    </View>
+    <CheckBoxRow
+      checked={isAgreed}
+      onChange={({ checked }) => onChange(checked)}
+      label={i18n.t('txt_ticket_now_tnc')}
+      onLabelPress={openTerms}
+      error={error}
+    />
   )
 }
-
-// Close under the words, and in line with them.
-const styles = StyleSheet.create({ error: { marginTop: -11, marginLeft: 30 } })

@@ -1,10 +1,9 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
 import { useScreenWidth } from '@/core/screen'
 import { AutoHeightWebView } from '@/features/receipts/pieces/AutoHeightWebView'
 import { CheckBoxRow } from '@/ui/fields/CheckBoxRow'
-import { FieldError } from '@/ui/fields/TextField'
 
 type TermsConditionCheckBoxProps = {
   label: string
@@ -49,16 +48,8 @@ export function TermsConditionCheckBox({
         onChange={onToggleTermsConditionCheckBox}
         label={label}
         onLabelPress={openTerms}
-        isWrong={Boolean(termsAgreementErrorText)}
+        error={termsAgreementErrorText}
       />
-      {termsAgreementErrorText && (
-        <View style={styles.error}>
-          <FieldError text={termsAgreementErrorText} />
-        </View>
-      )}
     </View>
   )
 }
-
-// Right under the words, whose row is higher than they are.
-const styles = StyleSheet.create({ error: { marginLeft: 34, marginTop: -11 } })
