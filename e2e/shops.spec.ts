@@ -23,3 +23,31 @@ test('a link leads to a restaurant, which is bookmarked and found on the floor p
   await openRestaurant()
   await expect(button('Bookmark')).toHaveAttribute('aria-pressed', 'true')
 })
+
+test('of three hundred restaurants with a queue, a few are drawn at a time', async ({
+  page,
+  standIn,
+}) => {
+  await page.route('**/content/5.json', async route => {
+    const response = await route.fetch()
+    const file = (await response.json()) as { shop: { vittly: number; shop_name: object }[] }
+    const restaurant = file.shop.find(({ vittly }) => vittly > 0)!
+    const shop = Array.from({ length: 300 }, (_, index) => {
+      const name = `Table ${index + 100}`
+      const shop_name = { en: name, tc: name, sc: name }
+      return { ...restaurant, id: 70_000 + index, vittly: 70_000 + index, shop_name }
+    })
+    await route.fulfill({ response, json: { ...file, shop } })
+  })
+  await openWithMall(page)
+  await standIn.control('link', { url: 'qelo://foodordering' })
+  await page.getByRole('tab', { name: 'Queue' }).click()
+  const rows = page.getByText(/^Table \d+$/)
+  await expect(rows.first()).toHaveText('Table 100')
+  await rows.first().hover()
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000)
+    await expect(rows.last()).toHaveText(/Table [23]/, { timeout: 100 })
+  }).toPass({ intervals: [50] })
+  expect(await rows.count()).toBeLessThan(60)
+})

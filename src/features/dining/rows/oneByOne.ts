@@ -7,5 +7,7 @@ import { ITEM_PRE_PAGE } from '@/core/settings/appConstants'
 export const oneByOne = {
   initialNumToRender: ITEM_PRE_PAGE,
   maxToRenderPerBatch: 1,
+  // Once a frame, or a fast scroll comes to where nothing is drawn yet.
+  updateCellsBatchingPeriod: 16,
   windowSize: 5,
 }
