@@ -160,6 +160,8 @@ test('rows give way to their rewards, but not to what forms ask for', async () =
 test('a bookmark leaves the list where it is; a search begins at its top, and outlasts a refresh', async () => {
   haveShops(['Amber Stack', 'Cielo'], '0')
   await open({ diningType: DIRECTORY_SHOPPING })
+  await settle(300)
+  scrollTo.mockClear()
   fireEvent.press(screen.getAllByRole('button', { name: 'Bookmark' })[1]!)
   await settle()
   expect(screen.getByRole('button', { name: 'Bookmark', selected: true })).toBeOnTheScreen()
