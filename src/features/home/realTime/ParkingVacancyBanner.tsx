@@ -1,5 +1,6 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
+import { getDisplayVacancySlotsText } from '@/features/parking/vacancies/carParkRow'
 import type { CarParkVacancy } from '@/features/parking/vacancies/parkingVacanciesReducer'
 import { AppText } from '@/ui/display/AppText'
 import { RealTimeCard } from '@/ui/display/Card'
@@ -11,13 +12,6 @@ type ParkingVacancyBannerProps = {
   /** The first one shows. */
   vacancies: readonly CarParkVacancy[]
   goParking: () => void
-}
-
-const MOST_SLOTS = 99
-
-function describeSlots(info: CarParkVacancy['carSlotInfo']): string {
-  if (!info) return '-'
-  return info.value > MOST_SLOTS ? `${MOST_SLOTS}+` : String(info.value)
 }
 
 /** How many bays and EV chargers of the mall's car park are free. */
@@ -34,9 +28,15 @@ export function ParkingVacancyBanner({ vacancies, goParking }: ParkingVacancyBan
       onPress={goParking}
     >
       <View style={styles.counts}>
-        <Count picture={commonImages.IMG_ICON_PARK} text={describeSlots(carSlotInfo)} />
+        <Count
+          picture={commonImages.IMG_ICON_PARK}
+          text={getDisplayVacancySlotsText(carSlotInfo)}
+        />
         {evChargerSlotInfo !== undefined && (
-          <Count picture={commonImages.IMG_ICON_CHARGE} text={describeSlots(evChargerSlotInfo)} />
+          <Count
+            picture={commonImages.IMG_ICON_CHARGE}
+            text={getDisplayVacancySlotsText(evChargerSlotInfo)}
+          />
         )}
       </View>
     </RealTimeCard>

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent } from 'react'
 import { useAppDispatch, useAppSelector } from '@/core/state'
-import { useListedMalls } from '@/features/offers/useListedMalls'
+import { useListedMalls } from '@/features/malls/picker/useListedMalls'
 import { EmptyBookmarkView } from '@/ui/display/EmptyView'
 import { actionCreators, bookmarkOnScreen } from './merchantOfferActions'
 import { MerchantOfferGrid } from './MerchantOfferGrid'

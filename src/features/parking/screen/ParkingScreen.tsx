@@ -3,10 +3,9 @@ import { useCallback, useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { ParkingSettingTab } from '@/features/parking/setting/ParkingSettingTab'
+import { CarVacanciesTab } from '@/features/parking/vacancies/CarVacanciesTab'
 import { type Dialogs, useDialogs } from '@/ui/dialogs/dialogs'
-import { EmptyView } from '@/ui/display/EmptyView'
 import { TabbedScreen } from '@/ui/headers/TabbedScreen'
-import { commonImages } from '@/ui/images'
 import { MallPickerHeader } from '@/ui/mallPicker/MallPickerHeader'
 import { MemberParkingTab } from './MemberParkingTab'
 
@@ -47,13 +46,10 @@ export function ParkingScreen({ navigation, route: { params } }: ScreenProps<'Pa
     }, [navigation, withAlertCallBack, alert]),
   )
 
-  const toCome = (
-    <EmptyView image={commonImages.IMG_EMPTY_STATUS} text={i18n.t('txt_empty_status_content')} />
-  )
   return (
     <TabbedScreen
       tabs={[
-        { title: i18n.t('txt_parking_vacancies'), content: toCome },
+        { title: i18n.t('txt_parking_vacancies'), content: <CarVacanciesTab /> },
         { title: i18n.t('txt_parking_member'), content: <MemberParkingTab /> },
         { title: i18n.t('txt_parking_setting'), content: <ParkingSettingTab /> },
       ]}

@@ -1,0 +1,107 @@
+import { Fragment } from 'react'
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { CardBody } from '@/ui/cards/CardBody'
+import { AppText } from '@/ui/display/AppText'
+import { PlaceLine } from '@/ui/display/ListRow'
+import { Touchable } from '@/ui/display/Touchable'
+import { RowDivider } from '@/ui/lists/RowDivider'
+import { radii } from '@/ui/theme'
+import { CarParkCapacity } from './CarParkCapacity'
+import type { CarParkRow } from './carParkRow'
+
+type CarParkHandlers = {
+  /** Shows the offers of a car park that has some. */
+  onOpenOffers: (carPark: CarParkRow) => void
+  onOpenEvCharger: (carPark: CarParkRow) => void
+  onOpenMap: (carPark: CarParkRow) => void
+}
+
+type CarParkListProps = CarParkHandlers & { carParks: readonly CarParkRow[] }
+
+export function CarParkList({ carParks, ...handlers }: CarParkListProps) {
+  return carParks.map((carPark, index) => (
+    <Fragment key={carPark.id}>
+      {index > 0 && <RowDivider />}
+      <CarParkListItem carPark={carPark} {...handlers} />
+    </Fragment>
+  ))
+}
+
+type CarParkListItemProps = CarParkHandlers & { carPark: CarParkRow }
+
+function CarParkListItem({ carPark, ...handlers }: CarParkListItemProps) {
+  const { name, address, evChargeAvailable, parkingOffersWebViewUrl } = carPark
+  return (
+    <View style={styles.row}>
+      <Touchable
+        label={`${i18n.t('txt_direction')}: ${name}`}
+        onPress={() => handlers.onOpenMap(carPark)}
+        style={styles.direction}
+      >
+        <Image
+          source={require('@/assets/images/icon_carpark.png') as ImageSourcePropType}
+          style={styles.disc}
+        />
+      </Touchable>
+      <CardBody
+        onPress={parkingOffersWebViewUrl ? () => handlers.onOpenOffers(carPark) : undefined}
+        style={styles.body}
+      >
+        <View style={styles.texts}>
+          <AppText look="rowTitle" numberOfLines={2}>
+            {name}
+          </AppText>
+          <PlaceLine text={address} numberOfLines={3} />
+        </View>
+        <View style={styles.capacity}>
+          <CarParkCapacity carPark={carPark} />
+          {evChargeAvailable && <View style={styles.chargerRoom} />}
+        </View>
+      </CardBody>
+      {evChargeAvailable && (
+        <Touchable
+          label={`${i18n.t('txt_ev_charge')}: ${name}`}
+          onPress={() => handlers.onOpenEvCharger(carPark)}
+          style={styles.charger}
+        >
+          <View style={styles.chargerPill}>
+            <AppText look="caption">{i18n.t('txt_ev_charge')}</AppText>
+          </View>
+        </Touchable>
+      )}
+    </View>
+  )
+}
+
+const CAPACITY_WIDTH = 108
+const PILL_HEIGHT = 32
+const TARGET_HEIGHT = 44
+
+const styles = StyleSheet.create({
+  row: { minHeight: 90, flexDirection: 'row', paddingHorizontal: 16 },
+  direction: { justifyContent: 'center', paddingRight: 12 },
+  disc: { width: 48, height: 48 },
+  body: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12 },
+  texts: { flex: 1, gap: 2 },
+  capacity: { width: CAPACITY_WIDTH, gap: 8 },
+  // Keeps the place of the button, which lies over the row: no button may hold another.
+  chargerRoom: { height: PILL_HEIGHT },
+  charger: {
+    position: 'absolute',
+    right: 16,
+    top: '50%',
+    width: CAPACITY_WIDTH,
+    height: TARGET_HEIGHT,
+    marginTop: -6,
+    justifyContent: 'center',
+    borderRadius: radii.round,
+  },
+  chargerPill: {
+    height: PILL_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.round,
+    backgroundColor: '#EFEBE4',
+  },
+})
