@@ -1,10 +1,23 @@
 import type { Feature } from '@/core/feature'
 import { emptiedAtLogout } from '@/core/session/memberSlice'
 import { lazyScreen } from '@/ui/lazyScreen'
+import { bonusPointsRedemptionReducer } from './freeHours/bonusPointsRedemptionReducer'
+import { bonusPointsRedemptionWorkers } from './freeHours/bonusPointsRedemptionWorkers'
+import { freeHoursRoutes } from './freeHours/freeHoursRoutes'
 import { memberParkingReducer } from './member/memberParkingReducer'
 import { memberParkingWorkers } from './member/memberParkingWorkers'
 import { parkingGiftListReducer } from './receipts/parkingGiftListReducer'
-import { parkingGiftListWorkers } from './receipts/parkingReceiptWorkers'
+import {
+  imageUploadReducer,
+  receiptUploadReducer,
+  shopListReducer,
+} from './receipts/parkingReceiptReducers'
+import {
+  imageUploadWorkers,
+  parkingGiftListWorkers,
+  receiptUploadWorkers,
+  shopListWorkers,
+} from './receipts/parkingReceiptWorkers'
 import { carInfoInputWorkers } from './registration/carInfoInputWorkers'
 import {
   carInputDataReducer,
@@ -21,6 +34,10 @@ const parkingTabs = ['HomeStack', 'RewardsStack', 'MemberStack'] as const
 
 export const parking = {
   reducers: {
+    BonusPointsRedemption: emptiedAtLogout(bonusPointsRedemptionReducer),
+    ParkingReceiptImageUpload: emptiedAtLogout(imageUploadReducer),
+    ParkingReceiptShopList: shopListReducer,
+    ParkingReceiptUpload: emptiedAtLogout(receiptUploadReducer),
     carInputData: carInputDataReducer,
     contactlessRegistration: emptiedAtLogout(contactlessRegistrationReducer),
     memberParking: emptiedAtLogout(memberParkingReducer),
@@ -30,6 +47,10 @@ export const parking = {
     vehicleDetail: emptiedAtLogout(vehicleDetailReducer),
   },
   workers: {
+    BonusPointsRedemption: bonusPointsRedemptionWorkers,
+    ParkingReceiptImageUpload: imageUploadWorkers,
+    ParkingReceiptShopList: shopListWorkers,
+    ParkingReceiptUpload: receiptUploadWorkers,
     carInputData: [],
     contactlessRegistration: carInfoInputWorkers,
     memberParking: memberParkingWorkers,
@@ -39,6 +60,7 @@ export const parking = {
     vehicleDetail: vehicleDetailWorkers,
   },
   routes: {
+    ...freeHoursRoutes,
     CarInfoInput: {
       screen: lazyScreen(() => import('./registration/CarInfoInputScreen'), 'CarInfoInputScreen'),
       stacks: parkingTabs,

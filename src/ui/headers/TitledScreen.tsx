@@ -9,14 +9,16 @@ type TitledScreenProps = {
   title: string
   /** Takes the place of going back one screen. */
   onBack?: () => void
+  /** A `FootBar` or the like, under the children. */
+  foot?: ReactNode
   children?: ReactNode
 }
 
 /** A screen under a title, with an arrow back. */
-export function TitledScreen({ title, onBack, children }: TitledScreenProps) {
+export function TitledScreen({ title, onBack, foot, children }: TitledScreenProps) {
   const navigation = useNavigation()
   return (
-    <ScreenContainer>
+    <ScreenContainer foot={foot}>
       <NavHeader
         titleView={<HeaderTitle title={title.toUpperCase()} />}
         onPressLeftNav={() => onBack ?? navigation.goBack}

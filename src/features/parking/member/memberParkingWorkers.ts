@@ -1,5 +1,6 @@
 import { requestWorker } from '@/core/requestWorker'
 import { worker } from '@/core/workers'
+import { loadParkingService } from '@/features/parking/service/loadParkingService'
 import {
   autopayClearBadDebt,
   autopaySetting,
@@ -9,8 +10,6 @@ import {
   parkedCarList,
 } from './memberParkingActions'
 
-const loadService = async () =>
-  (await import('@/features/parking/service/parkingService')).parkingService
 const loadCars = () => import('./loadCars')
 
 /** How often the cars were brought up to date because something was paid or redeemed. */
@@ -33,12 +32,12 @@ export const memberParkingWorkers = [
     return dispatch(answer)
   }),
   requestWorker(autopayStatus, async ({ payload: { memberId, verifyToken } }) =>
-    (await loadService()).getAutopayStatus(memberId, verifyToken),
+    (await loadParkingService()).getAutopayStatus(memberId, verifyToken),
   ),
   worker(autopaySetting.request, async ({ payload }, { dispatch }) => {
     const { memberId, verifyToken } = payload
     try {
-      const service = await loadService()
+      const service = await loadParkingService()
       const reply = await service.setAutopayStatus(memberId, verifyToken, payload.autopayStatus)
       const answer = dispatch(autopaySetting.loaded(reply))
       const dataUpdate = await service.updateAutopayStatus(memberId, verifyToken)
@@ -51,10 +50,10 @@ export const memberParkingWorkers = [
   requestWorker(
     autopayUpdate,
     async ({ payload: { memberId, verifyToken } }) =>
-      (await loadService()).updateAutopayStatus(memberId, verifyToken),
+      (await loadParkingService()).updateAutopayStatus(memberId, verifyToken),
     { read: data => ({ data }) },
   ),
   requestWorker(autopayClearBadDebt, async ({ payload: { memberId, verifyToken } }) =>
-    (await loadService()).clearAutopayBadDebt(memberId, verifyToken),
+    (await loadParkingService()).clearAutopayBadDebt(memberId, verifyToken),
   ),
 ]

@@ -1,15 +1,154 @@
+import { i18n } from '@/core/language/i18n'
+import type { UploadedImage } from '@/core/member/memberReplies'
+import { memberService } from '@/core/member/memberService'
+import { findRefusal, getFirstMessage } from '@/core/requests/refusalText'
 import { requestWorker } from '@/core/requestWorker'
+import { worker } from '@/core/workers'
 import { getOrderedGiftList } from '@/features/parking/rules/parkingGifts'
-import { spendingGiftList } from './parkingReceiptUploadActions'
+import {
+  getRedeemStatusFromCode,
+  PARKING_REDEEM_OTHER_ERRORS,
+  PARKING_REDEEM_SUCCESS,
+} from '@/features/parking/rules/redeemStatus'
+import { loadParkingService } from '@/features/parking/service/loadParkingService'
+import {
+  type BonusPointOutcome,
+  bonusPointRegistration,
+  parkingPicture,
+  parkingShopList,
+  type ReceiptPictures,
+  spendingGiftList,
+  type SpendingOutcome,
+  spendingRedemption,
+} from './parkingReceiptUploadActions'
 
-const loadService = async () =>
-  (await import('@/features/parking/service/parkingService')).parkingService
+export const shopListWorkers = [
+  requestWorker(parkingShopList, ({ payload }) => memberService.getShopList(payload.mallId, null), {
+    isRefused: reply => Boolean(findRefusal(reply as object)),
+    read: reply => reply.content.shopList ?? [],
+    onlyLatest: true,
+  }),
+]
+
+const toPaths = (image?: UploadedImage): Partial<UploadedImage> => ({
+  path: image?.path,
+  url: image?.url,
+})
+
+/** The last upload of each picture's key: an older one brings a picture that has been replaced. */
+const latestUploads = new Map<string, object>()
+
+export const imageUploadWorkers = [
+  worker(parkingPicture.request, async (action, { dispatch }) => {
+    const { token, uri, imageKey } = action.payload
+    latestUploads.set(imageKey, action)
+    const answer = await memberService.imageUpload(token, uri).then(
+      ({ status, content }) =>
+        status === 'S000'
+          ? parkingPicture.loaded({ imageKey, data: toPaths(content[0]) })
+          : parkingPicture.failed({ imageKey, data: status }),
+      (error: unknown) => parkingPicture.failed({ imageKey, data: error }),
+    )
+    return latestUploads.get(imageKey) === action ? dispatch(answer) : undefined
+  }),
+]
+
+type Redemption = ReturnType<typeof spendingRedemption.request>['payload']
+type Outcome = Omit<SpendingOutcome, 'autoCall'>
+
+async function redeemSpending({
+  carParkRedeemHours,
+  cardNo,
+  ...redemption
+}: Redemption): Promise<Outcome> {
+  const service = await loadParkingService()
+  const { autoCall: _, ...reservation } = { ...redemption, cardno: cardNo }
+  const reply = await service.parkingReceiptUploadGiftReserveBySpending(reservation)
+  const redemptionStatus = getRedeemStatusFromCode(reply.status)
+  if (redemptionStatus !== PARKING_REDEEM_SUCCESS) return { redemptionStatus }
+  return { redemptionStatus, carParkRedeemHours, freeHrTill: reply.freeHrTill }
+}
+
+type Registration = ReturnType<typeof bonusPointRegistration.request>['payload']
+
+/** One after the other. Nothing where one is refused: no receipt goes out without its pictures. */
+async function uploadPictures(token: string, receipts: readonly ReceiptPictures[]) {
+  const upload = async (uri: string) => {
+    const { status, content } = await memberService.imageUpload(token, uri)
+    return status === 'S000' ? toPaths(content[0]) : undefined
+  }
+  const uploads = []
+  for (const { selectedReceiptImage, selectedPaymentSlipImage } of receipts) {
+    const receipt = await upload(selectedReceiptImage)
+    const slip = await upload(selectedPaymentSlipImage)
+    if (!receipt || !slip) return []
+    uploads.push({ receipt, slip })
+  }
+  return uploads
+}
+
+const failedRegistration = (text: string): BonusPointOutcome => ({
+  bonusRegistrationStatus: 'failed',
+  bonusRegistrationErrorMessage: text,
+})
+
+async function registerForPoints(registration: Registration): Promise<BonusPointOutcome> {
+  const { token, mallId, transactionDate, totalBonusPointRegistrationInvoiceAmount } = registration
+  const uploads = await uploadPictures(token, registration.bonusPointSelectedReceiptImages)
+  if (uploads.length === 0) {
+    return failedRegistration(
+      i18n.t('txt_parking_receipt_image_for_bonus_registration_upload_failed'),
+    )
+  }
+  const receiptList = registration.bonusPointRegistrationReceiptList.map((receipt, place) => ({
+    ...receipt,
+    receiptTransactionImage: uploads[place]?.receipt.path ?? null,
+    receiptElectronicTransactionImage: uploads[place]?.slip.path ?? null,
+  }))
+  const reply = await memberService.uploadReceiptSpending(
+    token,
+    mallId,
+    transactionDate,
+    receiptList,
+  )
+  if (reply.status !== 'S000') return failedRegistration(getFirstMessage(reply))
+
+  const { saveUploadedReceipts } = await import('@/features/parking/receiptMemory/receiptMemory')
+  const urls = uploads.map(({ receipt, slip }) => ({
+    receiptTransactionImageUrl: receipt.url,
+    receiptElectronicTransactionImageUrl: slip.url,
+  }))
+  const amounts = registration.bonusPointReceiptTextInvoiceList
+  saveUploadedReceipts(mallId, transactionDate, receiptList, urls, amounts)
+  const { submittedTransactionId } = reply.content
+  return {
+    bonusRegistrationStatus: 'success',
+    submittedTransactionId,
+    totalBonusPointRegistrationInvoiceAmount,
+  }
+}
+
+export const receiptUploadWorkers = [
+  worker(spendingRedemption.request, async ({ payload }, { dispatch }) => {
+    const outcome = await redeemSpending(payload).catch((): Outcome => ({
+      redemptionStatus: PARKING_REDEEM_OTHER_ERRORS,
+    }))
+    return dispatch(spendingRedemption.finished({ ...outcome, autoCall: payload.autoCall }))
+  }),
+  worker(bonusPointRegistration.request, async ({ payload }, { dispatch }) => {
+    // The same words in all languages.
+    const outcome = await registerForPoints(payload).catch(() =>
+      failedRegistration('Something went wrong'),
+    )
+    return dispatch(bonusPointRegistration.finished(outcome))
+  }),
+]
 
 export const parkingGiftListWorkers = [
   requestWorker(
     spendingGiftList,
     async ({ payload: { mallId, token } }) =>
-      (await loadService()).getGiftList({ mallId, token: token ?? '', redeemType: 'S' }),
+      (await loadParkingService()).getGiftList({ mallId, token: token ?? '', redeemType: 'S' }),
     {
       read: ({ content }) => getOrderedGiftList(content ?? {}),
       // The next car may stand in another mall.

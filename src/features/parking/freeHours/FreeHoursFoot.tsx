@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native'
+import { i18n, type TextKey } from '@/core/language/i18n'
+import { useProgrammePage } from '@/ui/browser/useProgrammePage'
+import { AppText } from '@/ui/display/AppText'
+import { Button } from '@/ui/display/Button'
+import { FootBar } from '@/ui/display/FootBar'
+import { TextLink } from '@/ui/display/TextLink'
+import { centredText, colors } from '@/ui/theme'
+
+/** What members agree to with the button below. The first words name that button. */
+export function FreeHoursTerms({ start }: { start: TextKey }) {
+  const openPage = useProgrammePage()
+  return (
+    <View style={styles.terms}>
+      <AppText look="body">
+        {i18n.t(start)}
+        <TextLink onPress={openPage('terms-and-conditions', 'txt_terms_conditions')}>
+          {i18n.t('txt_parking_redeem_hours_tnc_1')}
+        </TextLink>
+        {i18n.t('txt_parking_redeem_hours_tnc_2')}
+        <TextLink onPress={openPage('privacy-policy', 'appSettings_pp')}>
+          {i18n.t('txt_parking_redeem_hours_tnc_3')}
+        </TextLink>
+        {i18n.locale === 'en' ? '.' : '。'}
+      </AppText>
+    </View>
+  )
+}
+
+/** The button that takes free hours for good, and says so. */
+export const FreeHoursFoot = ({ label, onPress }: { label: string; onPress: () => void }) => (
+  <FootBar>
+    <AppText look="caption" style={styles.warning}>
+      {i18n.t('txt_parking_redeem_hours_redeem_desc')}
+    </AppText>
+    <Button label={label} onPress={onPress} />
+  </FootBar>
+)
+
+const styles = StyleSheet.create({
+  terms: { paddingHorizontal: 16, paddingVertical: 16, backgroundColor: colors.ground },
+  warning: centredText,
+})

@@ -1,0 +1,42 @@
+import type { ComponentProps } from 'react'
+import { StyleSheet } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import type { SpendingTransaction } from '@/core/member/memberReplies'
+import { useAppSelector } from '@/core/state'
+import { EmptyView } from '@/ui/display/EmptyView'
+import { rewardImages } from '@/ui/images'
+import { LoadedList } from '@/ui/lists/LoadedList'
+import { RowDivider } from '@/ui/lists/RowDivider'
+import { ParkingReceiptStatusItem } from './ParkingReceiptStatusItem'
+
+export const ParkingNoReceiptView = () => (
+  <EmptyView
+    image={rewardImages.IMG_RECEIPT}
+    text={i18n.t('txt_parking_redeem_hours_no_receipts')}
+  />
+)
+
+type ParkingReceiptStatusListProps = Omit<
+  ComponentProps<typeof LoadedList<SpendingTransaction>>,
+  'renderItem'
+>
+
+/** The receipts of today, those alone that the filter of the receipt status lets through. */
+export function ParkingReceiptStatusList({ data, ...list }: ParkingReceiptStatusListProps) {
+  const categories = useAppSelector(state => state.receiptStatus.filter.categories)
+  const isShown = ({ status }: SpendingTransaction) =>
+    categories.length === 0 || categories.includes(status)
+  return (
+    <LoadedList
+      ListEmptyComponent={ParkingNoReceiptView}
+      {...list}
+      data={data.filter(isShown)}
+      keyExtractor={({ spendingTransactionId }) => String(spendingTransactionId)}
+      renderItem={({ item }) => <ParkingReceiptStatusItem item={item} />}
+      ItemSeparatorComponent={RowDivider}
+      contentContainerStyle={styles.content}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ content: { paddingBottom: 30 } })

@@ -1,0 +1,58 @@
+import { StackActions } from '@react-navigation/native'
+import type { ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import type { ScreenProps } from '@/core/navigation'
+import { AppText } from '@/ui/display/AppText'
+import { useBackKey } from '@/ui/headers/useBackKey'
+import { ResultPage } from '@/ui/results/ResultPage'
+import { centredText } from '@/ui/theme'
+
+declare module '@/core/navigation' {
+  interface RouteParams {
+    ParkingRedemptionSuccess: {
+      /** The hours, and until when they last, as the car park writes it. */
+      successInfo: { countedHours: number; freeHrTill: string }
+      /** What else there is to tell. */
+      renderPointBonusRegistrationResult?: () => ReactNode
+      /** Where the Android back key leads; without it the key does nothing. */
+      backTo?: 'BonusPointsRedemption'
+    }
+  }
+}
+
+/** Tells a member until when the car parks for nothing. */
+export function ParkingRedemptionSuccessScreen({
+  navigation,
+  route,
+}: ScreenProps<'ParkingRedemptionSuccess'>) {
+  const { successInfo, renderPointBonusRegistrationResult, backTo } = route.params
+  const { countedHours, freeHrTill } = successInfo
+  useBackKey(() => {
+    if (backTo) navigation.dispatch(StackActions.popTo(backTo, undefined, { merge: true }))
+  })
+
+  const hours =
+    countedHours === 1 ? 'txt_head_of_redeem_one_hour' : 'txt_head_of_redeem_multi_hours'
+  return (
+    <ResultPage
+      title={i18n.t('txt_bonus_point_redeem_success')}
+      outcome="success"
+      onClose={() => navigation.navigate('Parking')}
+    >
+      <AppText look="rowTitle" style={centredText}>
+        <AppText look="groupLabel">{i18n.t(hours, { value: countedHours })}</AppText>{' '}
+        {i18n.t('txt_tail_of_redeem_hours')}
+      </AppText>
+      <AppText look="rowTitle" style={[centredText, styles.end]}>
+        {i18n.t('txt_bonus_point_parking_time_state')}{' '}
+        <AppText look="groupLabel">
+          {i18n.t('txt_tail_of_bonus_point_parking_time_state', { value: freeHrTill })}
+        </AppText>
+      </AppText>
+      {renderPointBonusRegistrationResult?.()}
+    </ResultPage>
+  )
+}
+
+const styles = StyleSheet.create({ end: { marginTop: 12 } })

@@ -1,0 +1,164 @@
+import { fireEvent, screen } from '@testing-library/react-native'
+import { memberProfile } from '@/features/account/profile/memberProfileActions'
+import { memberParkingActions } from '@/features/parking/member/memberParkingActions'
+import { parkingService } from '@/features/parking/service/parkingService'
+import { renderScreen, settle } from '@/ui/renderScreen'
+import { BonusPointsRedeemConfirmationScreen } from './BonusPointsRedeemConfirmationScreen'
+import { BonusPointsRedemptionScreen } from './BonusPointsRedemptionScreen'
+import { freeHoursPage, startFreeHours } from './testFreeHours'
+
+const getGifts = jest.spyOn(parkingService, 'getGiftList')
+const reserve = jest.spyOn(parkingService, 'contactlessGiftreservebybonuspoint')
+const reserveByCard = jest.spyOn(parkingService, 'contactGiftreservebybonuspoint')
+const callback = jest.mocked(freeHoursPage.callback)
+const { carInfo } = freeHoursPage
+
+beforeEach(() => jest.clearAllMocks())
+
+const press = async (name: string | RegExp, wait?: number) => {
+  fireEvent.press(screen.getByRole('button', { name }))
+  await settle(wait)
+}
+
+const gift = (giftId: number, carParkRedeemHours: number, points: number) => ({
+  giftId,
+  extraData: { carParkRedeemHours },
+  redeemBonusPoints: [{ redeemBonusPointsBalance: points }],
+})
+const giftList = [gift(4, 4, 3000), gift(1, 1, 800), gift(2, 2, 1600), gift(9, 1, 900)]
+const answerGifts = (content: object | null) =>
+  getGifts.mockResolvedValueOnce({ status: 'S000', message: '', content })
+
+async function openCounter() {
+  const store = startFreeHours()
+  const moves = renderScreen(BonusPointsRedemptionScreen, freeHoursPage)
+  await settle()
+  return { store, moves }
+}
+
+test('the counter runs between the fewest and the most hours, each for its points', async () => {
+  answerGifts({ giftList })
+  const { store, moves } = await openCounter()
+  expect(getGifts).toHaveBeenCalledWith({ mallId: 5, token: 'token', redeemType: 'B' })
+  expect(screen.getByText('QE1068')).toBeOnTheScreen()
+  expect(screen.getByText('400')).toBeOnTheScreen()
+  const seen = () => {
+    const { countedHours, neededPoints, giftId } = store.getState().BonusPointsRedemption
+    expect(screen.getAllByText(String(neededPoints))).not.toHaveLength(0)
+    return [countedHours, neededPoints, giftId]
+  }
+  expect(seen()).toEqual([1, 800, 1])
+  const steps = []
+  for (const name of [/Decrease/, /Increase/, /Increase/, /Increase/, /Increase/]) {
+    await press(name)
+    steps.push(seen())
+  }
+  expect(steps).toEqual([
+    [1, 800, 1],
+    [2, 1600, 2],
+    // Nobody sells three hours: the car parks decide.
+    [3, 0, null],
+    [4, 3000, 4],
+    [4, 3000, 4],
+  ])
+
+  await press('Redeem')
+  expect(moves).toEqual([['BonusPointsRedeemConfirmation', { parkingInfo: carInfo, callback }]])
+  expect(callback.mock.calls).toEqual([[false]])
+  await press('Back')
+  expect(callback.mock.calls).toEqual([[false], [true]])
+})
+
+test('a mall without free hours for points says so, and a lost list can be asked for again', async () => {
+  getGifts.mockRejectedValueOnce('offline')
+  await openCounter()
+  expect(screen.queryByText('QE1068')).toBeNull()
+  answerGifts(null)
+  await press('Try Again')
+  expect(screen.getByText('No record found')).toBeOnTheScreen()
+  expect(screen.getByRole('button', { name: 'Redeem' })).toBeOnTheScreen()
+})
+
+const chosen = { countedHours: 2, neededPoints: 1600, giftId: 2 }
+
+async function openConfirmation(parkingInfo = carInfo) {
+  const store = startFreeHours()
+  store.have({ BonusPointsRedemption: chosen })
+  const moves = renderScreen(BonusPointsRedeemConfirmationScreen, { parkingInfo, callback })
+  await settle()
+  return { store, moves }
+}
+
+test.each([
+  { countedHours: 0, text: '0 hours free parking' },
+  { countedHours: 1, text: '1 hour free parking' },
+  { countedHours: 2, text: '2 hours free parking' },
+])('$text', async ({ countedHours, text }) => {
+  const { store } = await openConfirmation()
+  store.have({ BonusPointsRedemption: { countedHours } })
+  expect(await screen.findByText(text)).toBeOnTheScreen()
+})
+
+test('two quick taps take the points once', async () => {
+  reserve.mockResolvedValue({ status: 0, freeHrTill: '16:05' })
+  const { store, moves } = await openConfirmation()
+  const confirm = screen.getByRole('button', { name: 'Confirm' })
+  fireEvent.press(confirm)
+  fireEvent.press(confirm)
+  await settle()
+  expect(reserve).toHaveBeenCalledTimes(1)
+  expect(reserve.mock.calls[0]![0]).toMatchObject({
+    ...{ token: 'token', memberId: 7, mallId: 5, carParkId: 51, carPlate: 'QE1068', giftId: 2 },
+  })
+  expect(callback.mock.calls).toEqual([[true]])
+  const successInfo = { countedHours: 2, freeHrTill: '16:05' }
+  const backTo = 'BonusPointsRedemption'
+  expect(moves).toEqual([['ParkingRedemptionSuccess', { successInfo, backTo }]])
+  expect(store.dispatched).toContainEqual(memberProfile.request('token'))
+  expect(store.dispatched).toContainEqual(
+    memberParkingActions.refreshCarInfoAfterPayment({ token: 'token', carPlate: 'QE1068' }),
+  )
+})
+
+test('a refusal is told each time, and the member may try again', async () => {
+  reserveByCard.mockResolvedValueOnce({ status: 1 }).mockResolvedValueOnce({ status: 1 })
+  reserveByCard.mockRejectedValueOnce('offline')
+  const card = { ...carInfo, validationStatus: false, cardType: 2, cardNo: '7730' }
+  const { store, moves } = await openConfirmation(card)
+  for (const text of [/already redeemed/, /already redeemed/, /Something went wrong/]) {
+    await press('Confirm')
+    expect(screen.getByText(text)).toBeOnTheScreen()
+    await press('OK', 350)
+  }
+  expect(reserveByCard.mock.calls[0]![0]).toMatchObject({ cardType: 2, cardNo: '7730', giftId: 2 })
+  expect(moves).toEqual([])
+  expect(callback).not.toHaveBeenCalled()
+  // The balance is no news where no answer came.
+  expect(store.dispatched.filter(memberProfile.request.match)).toHaveLength(2)
+})
+
+test('who is not logged in is led to the login, and can confirm after that', async () => {
+  reserve.mockResolvedValue({ status: 0 })
+  const { store, moves } = await openConfirmation()
+  const { loginInfo } = store.getState()
+  store.have({ loginInfo: { login: null } })
+  await press('Confirm')
+  expect(moves).toEqual([['LoginConfirm']])
+  expect(reserve).not.toHaveBeenCalled()
+  store.have({ loginInfo })
+  await press('Confirm')
+  expect(reserve).toHaveBeenCalledTimes(1)
+})
+
+test('a member whose profile is on its way is not taken for a stranger', async () => {
+  reserve.mockResolvedValue({ status: 0 })
+  const { store, moves } = await openConfirmation()
+  const { memberProfile: known } = store.getState()
+  store.have({ memberProfile: { memberProfile: null, isLoading: true } })
+  await press('Confirm')
+  expect(reserve).not.toHaveBeenCalled()
+  store.have({ memberProfile: { ...known, isLoading: false } })
+  await settle()
+  expect(reserve).toHaveBeenCalledTimes(1)
+  expect(moves.map(([name]) => name)).toEqual(['ParkingRedemptionSuccess'])
+})

@@ -1,0 +1,47 @@
+import { requestWorker } from '@/core/requestWorker'
+import { worker } from '@/core/workers'
+import { actionCreators as profileActions } from '@/features/account/profile/memberProfileActions'
+import { createOrderedBonusPointsData } from '@/features/parking/rules/parkingGifts'
+import {
+  getRedeemStatusFromCode,
+  PARKING_REDEEM_OTHER_ERRORS,
+} from '@/features/parking/rules/redeemStatus'
+import { loadParkingService } from '@/features/parking/service/loadParkingService'
+import {
+  bonusPointRedemption,
+  type BonusPointRedemptionOutcome,
+  bonusPointsData,
+} from './bonusPointsRedemptionActions'
+
+type Redemption = ReturnType<typeof bonusPointRedemption.request>['payload']
+
+async function redeem(redemption: Redemption): Promise<BonusPointRedemptionOutcome> {
+  const service = await loadParkingService()
+  const { status, freeHrTill = '' } = redemption.validationStatus
+    ? await service.contactlessGiftreservebybonuspoint(redemption)
+    : await service.contactGiftreservebybonuspoint(redemption)
+  return { status: getRedeemStatusFromCode(status), freeHrTill }
+}
+
+export const bonusPointsRedemptionWorkers = [
+  requestWorker(
+    bonusPointsData,
+    async ({ payload }) =>
+      (await loadParkingService()).getGiftList({ ...payload, redeemType: 'B' }),
+    {
+      read: reply => createOrderedBonusPointsData(reply.content?.giftList ?? []),
+      anyStatus: true,
+      onlyLatest: true,
+    },
+  ),
+  worker(bonusPointRedemption.request, async ({ payload }, { dispatch }) => {
+    const outcome = await redeem(payload).catch((error: unknown): BonusPointRedemptionOutcome => ({
+      status: PARKING_REDEEM_OTHER_ERRORS,
+      error,
+    }))
+    const answer = dispatch(bonusPointRedemption.finished(outcome))
+    // Whatever the answer says, the balance may have changed.
+    if (!('error' in outcome)) dispatch(profileActions.getMemberProfile(payload.token))
+    return answer
+  }),
+]

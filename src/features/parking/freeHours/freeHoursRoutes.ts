@@ -1,0 +1,43 @@
+import type { Feature } from '@/core/feature'
+import { lazyScreen } from '@/ui/lazyScreen'
+
+/** The tabs in which the parking screen opens. */
+const stacks = ['HomeStack', 'RewardsStack', 'MemberStack'] as const
+
+/** The pages on which a parked car is given free hours. */
+export const freeHoursRoutes = {
+  BonusPointsRedemption: {
+    screen: lazyScreen(
+      () => import('./BonusPointsRedemptionScreen'),
+      'BonusPointsRedemptionScreen',
+    ),
+    stacks,
+    options: { gestureEnabled: false },
+  },
+  BonusPointsRedeemConfirmation: {
+    screen: lazyScreen(
+      () => import('./BonusPointsRedeemConfirmationScreen'),
+      'BonusPointsRedeemConfirmationScreen',
+    ),
+    stacks,
+  },
+  SpendingRedemption: {
+    screen: lazyScreen(() => import('./SpendingRedemptionScreen'), 'SpendingRedemptionScreen'),
+    stacks,
+    options: { gestureEnabled: false },
+  },
+  SpendingRedemptionReview: {
+    screen: lazyScreen(
+      () => import('./SpendingRedemptionReviewScreen'),
+      'SpendingRedemptionReviewScreen',
+    ),
+    stacks,
+  },
+  ParkingRedemptionSuccess: {
+    screen: lazyScreen(
+      () => import('./ParkingRedemptionSuccessScreen'),
+      'ParkingRedemptionSuccessScreen',
+    ),
+    stacks,
+  },
+} satisfies Feature['routes']

@@ -1,0 +1,18 @@
+import type { MemberId } from '@/core/member/memberReplies'
+import { NavigationService } from '@/core/navigation'
+import { getUserLogin } from '@/core/session/session'
+import { requireMemberId } from '@/features/payment/gateway/requireMemberId'
+
+/** The member's login; whoever has none is led to log in. */
+export async function requireToken(): Promise<string | null> {
+  const token = await getUserLogin().catch(() => null)
+  if (!token) NavigationService.open('LoginConfirm')
+  return token
+}
+
+/** Who takes free hours. Nothing where nobody does. */
+export async function requireMember(): Promise<{ token: string; memberId: MemberId } | undefined> {
+  const token = await requireToken()
+  const memberId = token ? await requireMemberId() : undefined
+  return token && memberId ? { token, memberId } : undefined
+}

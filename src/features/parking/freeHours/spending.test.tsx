@@ -1,0 +1,165 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { Alert, BackHandler } from 'react-native'
+import type { SpendingTransaction } from '@/core/member/memberReplies'
+import { memberService } from '@/core/member/memberService'
+import { parkingService } from '@/features/parking/service/parkingService'
+import { renderScreen, settle } from '@/ui/renderScreen'
+import { ParkingRedemptionSuccessScreen } from './ParkingRedemptionSuccessScreen'
+import { SpendingRedemptionReviewScreen } from './SpendingRedemptionReviewScreen'
+import { SpendingRedemptionScreen } from './SpendingRedemptionScreen'
+import { freeHoursPage, startFreeHours } from './testFreeHours'
+
+const getReceipts = jest.spyOn(memberService, 'getTodayReceiptStatusByMallId')
+const reserve = jest.spyOn(parkingService, 'parkingReceiptUploadGiftReserveBySpending')
+const alert = jest.spyOn(Alert, 'alert')
+const alerts = () => alert.mock.calls.map(([title, text]) => [title, text])
+const callback = jest.mocked(freeHoursPage.callback)
+
+beforeEach(() => {
+  jest.clearAllMocks()
+  alert.mockImplementation()
+})
+
+const press = async (name: string | RegExp, wait?: number) => {
+  fireEvent.press(screen.getByRole('button', { name }))
+  await settle(wait)
+}
+
+const receipt = (spendingTransactionId: number, amount: number, other: object = {}) =>
+  ({
+    ...{ spendingTransactionId, status: 'A', claimedFreeParking: false, amount, earnedPoints: '0' },
+    receiptList: [
+      { shopName: `Shop ${spendingTransactionId}`, amount, receiptDate: '2026-12-25 00:00:00' },
+    ],
+    ...other,
+  }) as SpendingTransaction
+const waiting = receipt(1, 350, { status: 'W' })
+const approved = receipt(1, 350, { earnedPoints: '35' })
+
+/** Every reply has a new time stamp, though its content may be the same. */
+const answer = (...memberSpendingTransactionList: SpendingTransaction[]) =>
+  getReceipts.mockImplementation(() => {
+    const config = { headers: { 'x-timestamp': String(getReceipts.mock.calls.length) } } as never
+    const content = { memberSpendingTransactionList }
+    return Promise.resolve({ status: 'S000', message: '', content, config })
+  })
+
+async function open() {
+  const store = startFreeHours()
+  const moves = renderScreen(SpendingRedemptionScreen, freeHoursPage)
+  // The list draws its last rows a little later.
+  await settle(80)
+  return { store, moves }
+}
+
+test('the receipts are asked for until nothing is new, and tell how they stand', async () => {
+  answer(waiting, receipt(2, 90, { status: 'R', rejectReasonName: 'Photo unclear' }))
+  await open()
+  expect(getReceipts).toHaveBeenCalledWith('token', 5)
+  expect(screen.getByText('PROCESSING')).toBeOnTheScreen()
+  expect(screen.getByText('Photo unclear')).toBeOnTheScreen()
+  expect(getReceipts).toHaveBeenCalledTimes(1)
+  answer(approved, receipt(3, 500, { claimedFreeParking: true }))
+  await settle(350)
+  expect(screen.getByText('Earned 35 Points')).toBeOnTheScreen()
+  expect(screen.getByText('REDEEMED')).toBeOnTheScreen()
+  await settle(700)
+  expect(getReceipts).toHaveBeenCalledTimes(3)
+  await press('Back')
+  expect(callback.mock.calls).toEqual([[false], [true]])
+})
+
+test('the filter of the receipt status narrows the list, but not the choice', async () => {
+  answer(approved, receipt(2, 90, { status: 'R' }))
+  const { store, moves } = await open()
+  act(() => store.have({ receiptStatus: { filter: { categories: ['R'] } } }))
+  expect(screen.queryByText('Shop 1')).toBeNull()
+  expect(screen.getByText('Shop 2')).toBeOnTheScreen()
+  await press('Redeem Free Parking')
+  const { callback: _, ...page } = freeHoursPage
+  const redeem_hour = page.redeemHoursList![0]
+  const redeemObj = { receipt1: approved, receipt2: null, sum_amount: 350, redeem_hour }
+  expect(moves).toEqual([['SpendingRedemptionReview', { ...page, redeemObj }]])
+})
+
+test('too little spending, and the way to send in more', async () => {
+  answer()
+  const { moves } = await open()
+  expect(screen.getByText(/No receipt record/)).toBeOnTheScreen()
+  await press('Redeem Free Parking')
+  expect(alerts()).toEqual([['', expect.stringMatching(/^Not accumulated/)]])
+  await press('Upload Receipt')
+  const origin = { fromCarpark: true, carparkMallName: 'Solane Place', carparkMallId: 5 }
+  expect(moves).toEqual([['Receipt', origin]])
+})
+
+test.each([
+  { message: ['Closed', 'Sorry'], text: 'Closed' },
+  { message: 'Closed', text: 'Closed' },
+  { message: '', text: 'Connection to server failed.\nPlease try again later.' },
+])('a refusal with $message', async ({ message, text }) => {
+  getReceipts.mockResolvedValue({ status: 'E100', message, content: null as never })
+  await open()
+  expect(alerts()).toEqual([['ERROR', text]])
+})
+
+const redeemObj = {
+  receipt1: approved,
+  receipt2: receipt(3, 250),
+  sum_amount: 600,
+  redeem_hour: freeHoursPage.redeemHoursList![1]!,
+}
+const openReview = async () => {
+  startFreeHours()
+  const moves = renderScreen(SpendingRedemptionReviewScreen, { ...freeHoursPage, redeemObj })
+  await settle()
+  return moves
+}
+
+test('two quick taps use the receipts once, and a refused member may try again', async () => {
+  reserve.mockResolvedValueOnce({ status: 7 })
+  reserve.mockResolvedValueOnce({ status: 0, freeHrTill: '16:05' })
+  const moves = await openReview()
+  const confirm = screen.getByRole('button', { name: 'Confirm' })
+  fireEvent.press(confirm)
+  fireEvent.press(confirm)
+  await settle()
+  expect(reserve).toHaveBeenCalledTimes(1)
+  expect(reserve.mock.calls[0]![0]).toMatchObject({
+    ...{ lpn: 'QE1068', carParkId: 51, giftId: 600, transactionDate: '2026-12-25', memberId: 7 },
+    spendingTransactionIdList: [1, 3],
+  })
+  expect(screen.getByText(/no parking offer at this period/)).toBeOnTheScreen()
+  await press('OK', 350)
+  await press('Confirm')
+  const successInfo = { countedHours: 2, freeHrTill: '16:05' }
+  expect(moves).toEqual([['ParkingRedemptionSuccess', { successInfo }]])
+})
+
+const listeners: (() => boolean | null | undefined)[] = []
+
+test.each([
+  { page: 'the receipts', show: open },
+  { page: 'the review', show: openReview },
+  {
+    page: 'the success',
+    show: async () => {
+      startFreeHours()
+      const successInfo = { countedHours: 1, freeHrTill: '16:05' }
+      return Promise.resolve(renderScreen(ParkingRedemptionSuccessScreen, { successInfo }))
+    },
+  },
+])('the Android back key does nothing on the page of $page', async ({ show }) => {
+  answer()
+  listeners.length = 0
+  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_event, listener) => {
+    listeners.push(listener)
+    return { remove: () => {} }
+  })
+  await show()
+  await settle()
+  callback.mockClear()
+  // The system asks the newest listener first and stops at the first that answers.
+  expect([...listeners].reverse().some(listener => listener())).toBe(true)
+  expect(callback).not.toHaveBeenCalled()
+})

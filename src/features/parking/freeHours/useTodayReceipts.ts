@@ -1,0 +1,46 @@
+import { useEffect, useEffectEvent } from 'react'
+import { alertDialog } from '@/core/alertDialog'
+import { i18n } from '@/core/language/i18n'
+import { memberService } from '@/core/member/memberService'
+import { getAlertText } from '@/core/requests/refusalText'
+import { useReply } from '@/core/requests/useReply'
+import { requireToken } from './requireMember'
+
+const RELOAD_DELAY = 300
+
+/**
+ * The receipts that a member has sent in today for a mall. They may be judged at any moment: whenever
+ * they have changed, or one was sent in, another look follows, until nothing is new.
+ */
+export function useTodayReceipts(mallId: number, hasUploaded: boolean, onUploadSeen: () => void) {
+  const { content, error, isLoading, reload } = useReply(
+    async () => {
+      const token = await requireToken()
+      if (!token) throw new Error('Nobody is logged in')
+      return memberService.getTodayReceiptStatusByMallId(token, mallId)
+    },
+    answer => {
+      const text = getAlertText(answer.error)
+      if (text) alertDialog(i18n.t('txt_error'), text)
+    },
+  )
+
+  const lookAgain = useEffectEvent(() => {
+    if (hasUploaded) onUploadSeen()
+    reload()
+  })
+  // The content alone: the rest of a reply is new each time.
+  const receipts = content && JSON.stringify(content)
+  useEffect(() => {
+    if (!receipts) return
+    const timer = setTimeout(() => lookAgain(), RELOAD_DELAY)
+    return () => clearTimeout(timer)
+  }, [receipts])
+  useEffect(() => {
+    if (!hasUploaded) return
+    const timer = setTimeout(() => lookAgain(), RELOAD_DELAY)
+    return () => clearTimeout(timer)
+  }, [hasUploaded])
+
+  return { receipts: content?.memberSpendingTransactionList, error, isLoading, reload }
+}

@@ -1,0 +1,98 @@
+import { createReducer } from '@reduxjs/toolkit'
+import type { MemberShop, UploadedImage } from '@/core/member/memberReplies'
+import { addRequestCases } from '@/core/requestCases'
+import type { ParkingRedeemStatus } from '@/features/parking/rules/redeemStatus'
+import {
+  bonusPointRegistration,
+  parkingPicture,
+  parkingShopList,
+  spendingRedemption,
+} from './parkingReceiptUploadActions'
+
+type ShopListState = { shopList: MemberShop[] | null; isLoading: boolean; error: unknown }
+
+/** How the last attempt to park for nothing has ended, and the last to earn points for the same receipts. */
+type ReceiptUploadState = {
+  redemptionStatus: ParkingRedeemStatus | null
+  carParkRedeemHours: number | null
+  /** Until when the car parks for nothing, as its car park writes it. */
+  freeHrTill: string | null
+  autoCall: boolean
+  bonusRegistrationStatus: 'success' | 'failed' | null
+  submittedTransactionId: string | number | null
+  bonusRegistrationErrorMessage: string | null
+  totalBonusPointRegistrationInvoiceAmount: number | null
+  isLoading: boolean
+}
+
+/** By the keys of the pictures. */
+type ImageUploadState = {
+  imageData: Record<string, Partial<UploadedImage> | null>
+  imageErrorData: Record<string, unknown>
+  imageUploadingSate: Record<string, boolean>
+}
+
+declare module '@/core/state' {
+  interface AppState {
+    ParkingReceiptShopList: ShopListState
+    ParkingReceiptUpload: ReceiptUploadState
+    ParkingReceiptImageUpload: ImageUploadState
+  }
+}
+
+const noShops: ShopListState = { shopList: null, isLoading: false, error: null }
+
+export const shopListReducer = createReducer(noShops, builder => {
+  addRequestCases(builder, parkingShopList, 'shopList', noShops)
+})
+
+const noRegistration = {
+  bonusRegistrationStatus: null,
+  submittedTransactionId: null,
+  bonusRegistrationErrorMessage: null,
+  totalBonusPointRegistrationInvoiceAmount: null,
+}
+
+const noReceipts: ReceiptUploadState = {
+  redemptionStatus: null,
+  carParkRedeemHours: null,
+  freeHrTill: null,
+  autoCall: false,
+  ...noRegistration,
+  isLoading: false,
+}
+
+export const receiptUploadReducer = createReducer(noReceipts, builder => {
+  builder
+    .addCase(spendingRedemption.request, () => ({ ...noReceipts, isLoading: true }))
+    .addCase(bonusPointRegistration.request, state => {
+      Object.assign(state, noRegistration, { isLoading: true })
+    })
+    .addCase(spendingRedemption.finished, (state, { payload }) => {
+      Object.assign(state, payload, { isLoading: false })
+    })
+    .addCase(bonusPointRegistration.finished, (state, { payload }) => {
+      Object.assign(state, payload, { isLoading: false })
+    })
+})
+
+const noImages: ImageUploadState = { imageData: {}, imageErrorData: {}, imageUploadingSate: {} }
+
+export const imageUploadReducer = createReducer(noImages, builder => {
+  builder
+    .addCase(parkingPicture.request, (state, { payload: { imageKey } }) => {
+      // The path of an earlier picture would be sent for the one that is still on its way.
+      state.imageData[imageKey] = null
+      state.imageUploadingSate[imageKey] = true
+    })
+    .addCase(parkingPicture.loaded, (state, { payload: { imageKey, data } }) => {
+      state.imageData[imageKey] = data
+      state.imageErrorData[imageKey] = null
+      state.imageUploadingSate[imageKey] = false
+    })
+    .addCase(parkingPicture.failed, (state, { payload: { imageKey, data } }) => {
+      state.imageData[imageKey] = null
+      state.imageErrorData[imageKey] = data
+      state.imageUploadingSate[imageKey] = false
+    })
+})
