@@ -1,7 +1,7 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
 import { expireLastCode, readLastCode } from '../services/pointDollar/pointDollar'
 import { findCarPark } from '../world/carParks'
-import { passGate } from '../world/parkedCars'
+import { parkLonger, passGate } from '../world/parkedCars'
 import { fieldsOf, numberOf, textOf } from './bodies'
 import type { Context } from './context'
 import { keepMemberMessage } from './memberMessages'
@@ -39,6 +39,13 @@ export function addControlDoor(app: FastifyInstance, context: Context): void {
         const carPark = findCarPark(numberOf(fields, 'carPark') ?? 51)
         if (plate === '' || !carPark) return refuse(reply, 400, 'Which car, and at which car park?')
         return { driven: passGate(context.world, plate, carPark.id) }
+      })
+
+      door.post('/parked', async (request, reply) => {
+        const fields = fieldsOf(request)
+        const minutes = numberOf(fields, 'minutes') ?? 0
+        const isThere = parkLonger(context.world, textOf(fields, 'plate'), minutes)
+        return isThere ? { done: true } : refuse(reply, 409, 'This car is not parked.')
       })
 
       for (const name of ['push', 'tap'] as const) {

@@ -99,6 +99,13 @@ export function passGate(world: World, plate: string, carParkId: number): 'in' |
   return isThere ? 'out' : 'in'
 }
 
+/** Lets a parked car have been there for longer. Tells whether it is there at all. */
+export function parkLonger({ parkedCars }: World, plate: string, minutes: number): boolean {
+  const car = parkedCars.find(one => one.plate === plate)
+  if (car) car.enteredAt -= minutes * MINUTE
+  return car !== undefined
+}
+
 /** Lets cars leave and come whose time it is. */
 export function moveCars(world: World, now: number): void {
   for (const car of world.parkedCars) {

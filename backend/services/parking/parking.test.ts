@@ -129,6 +129,8 @@ test('a new plate is found by its card at once, or drives in soon; some are refu
   const gate = () => backend.json<object>('/_control/gate', { body: { plate: 'AB1234' } })
   expect(await gate()).toEqual({ driven: 'out' })
   expect(await gate()).toEqual({ driven: 'in' })
+  await backend.json('/_control/parked', { body: { plate: 'AB1234', minutes: 20 } })
+  expect((await askForCars(token)).carList?.at(-1)).toMatchObject({ outstandingAmt: 8 })
 })
 
 test('each car park answers in the way of its maker', async () => {

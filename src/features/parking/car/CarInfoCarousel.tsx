@@ -4,13 +4,13 @@ import type { ParkedCar } from '@/core/database/parkingInfo'
 import { i18n } from '@/core/language/i18n'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { AppText } from '@/ui/display/AppText'
-import { Button } from '@/ui/display/Button'
 import { commonImages } from '@/ui/images'
 import { ImageCarousel, type ImageCarouselHandle } from '@/ui/pictures/ImageCarousel'
 import { PictureGround } from '@/ui/pictures/PictureGround'
 import { centredText, colors } from '@/ui/theme'
 import { CarPlateBadge } from './CarPlateBadge'
 import { emptyCarPark } from './emptyCarPark'
+import { SmallButton } from './SmallButton'
 
 type CarInfoCarouselProps = {
   cars: readonly ParkedCar[]
@@ -72,11 +72,7 @@ function AddCarItem({ onPress }: { onPress: () => void }) {
       <AppText look="rowTitle" style={styles.claim}>
         {i18n.t('txt_parking_add_car_claim')}
       </AppText>
-      <Button
-        kind="outline"
-        label={i18n.t('txt_parking_add_car_button_label').toUpperCase()}
-        onPress={onPress}
-      />
+      <SmallButton title={i18n.t('txt_parking_add_car_button_label')} onPress={onPress} />
     </PictureGround>
   )
 }

@@ -10,14 +10,13 @@ import { ALL_MALL } from '@/core/settings/constants'
 import { store, useAppDispatch, useAppSelector } from '@/core/state'
 import { parkingReceiptUploadActions } from '@/features/parking/receipts/parkingReceiptUploadActions'
 import { getRedeemHoursList } from '@/features/parking/rules/parkingGifts'
-import { AppText } from '@/ui/display/AppText'
-import { Touchable } from '@/ui/display/Touchable'
 import type { ImageCarouselHandle } from '@/ui/pictures/ImageCarousel'
-import { centredText, colors, radii } from '@/ui/theme'
+import { colors } from '@/ui/theme'
 import { createCarInfo, type CarInfo } from './carInfo'
 import { CarInfoCarousel } from './CarInfoCarousel'
 import { ParkingStatusRow } from './ParkingStatusRow'
 import { PayByPanel, ThankYouPanel } from './PayByPanel'
+import { SmallButton } from './SmallButton'
 
 type ParkedCarDetailProps = {
   parkedCarList: readonly ParkedCar[]
@@ -134,11 +133,16 @@ export function ParkedCarDetail({
         <ParkingStatusRow info={isAddCar ? null : info} />
         {!isAddCar && (
           <View style={styles.buttons}>
-            <SideButton title={i18n.t('txt_parking_offers')} onPress={openOffers} />
+            <SmallButton
+              title={i18n.t('txt_parking_offers')}
+              onPress={openOffers}
+              style={styles.button}
+            />
             {canAddCar && (
-              <SideButton
+              <SmallButton
                 title={i18n.t('txt_what_is_contactless_parking')}
                 onPress={contactlessInfoRequest}
+                style={styles.button}
               />
             )}
           </View>
@@ -160,29 +164,8 @@ export function ParkedCarDetail({
   )
 }
 
-const SideButton = ({ title, onPress }: { title: string; onPress: () => void }) => (
-  <Touchable onPress={onPress} style={styles.button} heldStyle={styles.held}>
-    <AppText look="body" style={styles.buttonTitle}>
-      {title.toUpperCase()}
-    </AppText>
-  </Touchable>
-)
-
 const styles = StyleSheet.create({
   view: { flex: 1, backgroundColor: colors.ground },
   buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 18 },
-  button: {
-    flex: 1,
-    minHeight: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 10,
-    paddingVertical: 4,
-    borderWidth: 1.5,
-    borderColor: colors.gold,
-    borderRadius: radii.round,
-    backgroundColor: colors.surface,
-  },
-  held: { backgroundColor: colors.tint },
-  buttonTitle: { ...centredText, lineHeight: 18, color: colors.goldText },
+  button: { flex: 1 },
 })

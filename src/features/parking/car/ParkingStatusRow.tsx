@@ -5,7 +5,7 @@ import { i18n } from '@/core/language/i18n'
 import { AppText } from '@/ui/display/AppText'
 import { Icon } from '@/ui/display/Icon'
 import type { IconName } from '@/ui/display/iconPaths'
-import { colors } from '@/ui/theme'
+import { centredText, colors } from '@/ui/theme'
 
 type ParkingDetailItemProps = { title: string; icon: IconName; value: string; color?: string }
 
@@ -89,6 +89,6 @@ const styles = StyleSheet.create({
   item: { flex: 1, alignItems: 'center', gap: 6, paddingHorizontal: 4 },
   // As high as two lines, so that the icons stand in one row.
   title: { height: 34, justifyContent: 'center' },
-  titleText: { textAlign: 'center' },
+  titleText: centredText,
   value: { fontSize: 20, lineHeight: 26 },
 })

@@ -131,6 +131,6 @@ const styles = StyleSheet.create({
   dimmed: { borderWidth: 1, borderColor: colors.line, backgroundColor: colors.surface },
   dimmedTitle: { color: colors.quiet },
   thanks: { alignItems: 'center', paddingVertical: 24, paddingHorizontal: 24 },
-  thanksText: { textAlign: 'center' },
+  thanksText: centredText,
   minutes: { color: colors.goldText },
 })

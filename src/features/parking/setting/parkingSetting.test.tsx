@@ -1,0 +1,136 @@
+import { fireEvent, screen } from '@testing-library/react-native'
+import { memberService } from '@/core/member/memberService'
+import { AdobeService } from '@/core/reports/analytics'
+import { parkingService } from '@/features/parking/service/parkingService'
+import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
+import { visa } from '@/features/payment/methods/testPayments'
+import { startParkingFees } from '@/features/payment/parkingFee/testParkingFees'
+import { renderScreen, settle } from '@/ui/renderScreen'
+import { ParkingSettingTab } from './ParkingSettingTab'
+import { VehicleDetailScreen } from './VehicleDetailScreen'
+
+const getPlates = jest.spyOn(parkingService, 'getCarPlateList')
+const getStatus = jest.spyOn(parkingService, 'getAutopayStatus')
+const setAutopay = jest.spyOn(parkingService, 'setAutopayStatus')
+const update = jest.spyOn(parkingService, 'updateAutopayStatus')
+const remove = jest.spyOn(parkingService, 'removeVehicle')
+const trackAction = jest.spyOn(AdobeService, 'trackAction')
+
+const plates = [
+  { lpn: 'QE1068', validationSts: true },
+  { lpn: 'VN882', validationSts: false },
+]
+
+beforeEach(() => {
+  jest.clearAllMocks()
+  update.mockResolvedValue({})
+})
+
+type Start = { FA?: number | string; cards?: RegisteredCard[]; lpnList?: typeof plates }
+
+async function openTab({ FA = 0, cards = [visa], lpnList = plates }: Start = {}) {
+  const store = startParkingFees(cards)
+  getPlates.mockResolvedValue({ lpnList })
+  getStatus.mockResolvedValue({ FA } as never)
+  const moves = renderScreen(() => <ParkingSettingTab />)
+  await settle()
+  return { store, moves }
+}
+
+const autopay = () => screen.queryByRole('switch', { name: 'Enabled Autopayment' })
+const press = async (name: string | RegExp, wait = 20) => {
+  fireEvent.press(screen.getByRole('button', { name }))
+  await settle(wait)
+}
+
+test.each([
+  { FA: 0, isOn: true },
+  { FA: '1', isOn: true },
+  { FA: 2, isOn: false },
+  { FA: -1, isOn: false },
+])('autopay with the setting $FA is on: $isOn', async ({ FA, isOn }) => {
+  await openTab({ FA })
+  expect(autopay()!.props).toMatchObject({ accessibilityState: { checked: isOn } })
+})
+
+test.each([{ FA: 'x' }, { FA: 0, cards: [] }])('no autopay can be set with %j', async start => {
+  await openTab(start)
+  expect(autopay()).toBeNull()
+  expect(screen.getByRole('button', { name: 'MY WALLET' })).toBeOnTheScreen()
+})
+
+test('the switch moves when the service has agreed, and asks it once', async () => {
+  await openTab()
+  let answer = (_reply: object) => {}
+  setAutopay.mockReturnValue(new Promise(resolve => (answer = resolve)))
+  fireEvent.press(autopay()!)
+  fireEvent.press(autopay()!)
+  await settle()
+  expect(setAutopay.mock.calls).toEqual([[7, 'v', 2]])
+  expect(autopay()!.props).toMatchObject({ accessibilityState: { checked: true } })
+  answer({ FA: 2 })
+  await settle()
+  expect(autopay()!.props).toMatchObject({ accessibilityState: { checked: false } })
+  const [, context] = trackAction.mock.calls[0]!
+  expect(context).toMatchObject({ 'qeloMall.theVantor.content.enableauto': 'N' })
+})
+
+test('the vehicles lead to their pages, and tell which plate is still to be validated', async () => {
+  const { moves } = await openTab()
+  await press('MY WALLET')
+  fireEvent.press(screen.getByText('Require Validation'))
+  expect(moves).toEqual([
+    ['MyPaymentWallet', { handleAutopay: false }],
+    ['VehicleDetail', { vehicleInfo: plates[1] }],
+  ])
+})
+
+test('a member whose profile is still on its way is no guest', async () => {
+  const profile = { status: 'S000', message: '', content: { memberId: 7 } }
+  jest.spyOn(memberService, 'memberProfile').mockResolvedValue(profile as never)
+  const { store } = await openTab()
+  screen.unmount()
+  store.have({ memberProfile: { memberProfile: null, isLoading: true } })
+  renderScreen(() => <ParkingSettingTab />)
+  await settle()
+  expect(screen.queryByText(/Please login/)).toBeNull()
+  store.have({ memberProfile: { memberProfile: profile, isLoading: false } })
+  await settle()
+  expect(screen.getByText('QE1068')).toBeOnTheScreen()
+})
+
+test('a guest is asked to log in', async () => {
+  const { store, moves } = await openTab()
+  screen.unmount()
+  store.have({ loginInfo: { login: null }, memberProfile: { memberProfile: null } })
+  moves.push(...renderScreen(() => <ParkingSettingTab />))
+  await settle()
+  expect(screen.getByText('Please login to view your parking settings.')).toBeOnTheScreen()
+})
+
+async function openVehicle(vehicleInfo = plates[1]!) {
+  startParkingFees([])
+  const moves = renderScreen(VehicleDetailScreen, { vehicleInfo })
+  await settle()
+  return moves
+}
+
+test.each([
+  { what: 'removed', isLeft: true },
+  { what: 'kept for want of a line', isLeft: false },
+])('a plate that is $what', async ({ isLeft }) => {
+  if (isLeft) remove.mockResolvedValue({})
+  else remove.mockRejectedValue('offline')
+  const moves = await openVehicle()
+  expect(screen.getByText('Validation Not Yet Completed')).toBeOnTheScreen()
+  await press('Remove this Vehicle')
+  await press('Cancel', 350)
+  expect(remove).not.toHaveBeenCalled()
+  const button = screen.getByRole('button', { name: 'Remove this Vehicle' })
+  fireEvent.press(button)
+  fireEvent.press(button)
+  await press('Confirm', 350)
+  expect(remove.mock.calls).toEqual([[{ memberId: 7, lpn: 'VN882' }]])
+  expect(moves.map(([name]) => name)).toEqual(isLeft ? ['GO_BACK'] : [])
+  expect(update).toHaveBeenCalledTimes(isLeft ? 1 : 0)
+})
