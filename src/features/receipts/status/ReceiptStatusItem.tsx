@@ -10,7 +10,7 @@ import {
 } from '@/ui/display/StatusLabel'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
-import { centredText, colors, radii } from '@/ui/theme'
+import { centredText, colors, evenLines, radii } from '@/ui/theme'
 import { getOutcome, getReceiptLines } from './receiptLines'
 
 const looks = {
@@ -54,7 +54,7 @@ function Details({ transaction, isExpanded }: DetailsProps) {
           // The decision, which the first line dates.
           const decided = isExpanded && index === 0 && status !== 'W' && { color }
           return (
-            <AppText key={label} look="caption" style={decided}>
+            <AppText key={label} look="caption" style={[evenLines, decided]}>
               {`${i18n.t(label)} `}
               <AppText look="caption" style={[styles.value, decided]}>
                 {value}
@@ -85,8 +85,12 @@ const styles = StyleSheet.create({
     ...innerFocusRing,
     flexDirection: 'row',
     gap: 12,
+    marginBottom: -1,
     paddingVertical: 16,
     paddingLeft: 16,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: colors.line,
   },
   expanded: { backgroundColor: colors.surface },
   held: { backgroundColor: colors.tint },

@@ -22,8 +22,6 @@ type ReceiptStatusListProps = {
   onRefresh: () => void
 }
 
-const Divider = () => <View style={styles.divider} />
-
 /** The receipts that the filter lets through. Each load begins with the first page. */
 export function ReceiptStatusList({ transactions, onRefresh }: ReceiptStatusListProps) {
   const { categories } = useAppSelector(state => state.receiptStatus.filter)
@@ -36,10 +34,10 @@ export function ReceiptStatusList({ transactions, onRefresh }: ReceiptStatusList
     <View style={styles.ground}>
       <Image source={rewardImages.IMG_WHITE_BACKGROUND} style={styles.pattern} aria-hidden />
       <LoadedList
+        testID="receipts"
         data={kept.slice(FIRST_RESULT, end)}
         keyExtractor={({ spendingTransactionId }) => String(spendingTransactionId)}
         renderItem={({ item }) => <ReceiptStatusItem transaction={item} />}
-        ItemSeparatorComponent={Divider}
         onRefresh={onRefresh}
         onLoadMore={end < kept.length ? () => setPageCount(pageCount + JUMP_PAGE_STEP) : undefined}
         ListEmptyComponent={
@@ -60,5 +58,4 @@ export function ReceiptStatusList({ transactions, onRefresh }: ReceiptStatusList
 const styles = StyleSheet.create({
   ground: { flex: 1, backgroundColor: colors.ground },
   pattern: { position: 'absolute', width: '100%', height: '100%' },
-  divider: { height: 1, backgroundColor: colors.line },
 })
