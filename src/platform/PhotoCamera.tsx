@@ -18,6 +18,9 @@ type PhotoCameraProps = {
   onRefused: () => void
 }
 
+// Browsers would write a PNG, which is many times as large.
+const options = { quality: 0.5, imageType: 'jpg' } as const
+
 const toFileUri = (uri: string) =>
   Platform.OS === 'android' && uri.startsWith('/') ? `file://${uri}` : uri
 
@@ -27,7 +30,7 @@ export function PhotoCamera({ ref, facing = 'back', flash = 'auto', onRefused }:
   const library = useCameraLibrary({ onRefused })
   useImperativeHandle(ref, () => ({
     async takePhoto() {
-      const photo = await camera.current?.takePictureAsync({ quality: 0.5 }).catch(() => undefined)
+      const photo = await camera.current?.takePictureAsync(options).catch(() => undefined)
       return photo && toFileUri(photo.uri)
     },
   }))

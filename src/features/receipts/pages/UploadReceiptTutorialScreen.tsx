@@ -31,7 +31,7 @@ export function UploadReceiptTutorialScreen({
   route: { params },
 }: ScreenProps<'UploadReceiptTutorial'>) {
   const width = useScreenWidth()
-  const height = useWindowDimensions().height * 0.8
+  const maxHeight = useWindowDimensions().height * 0.8
   const top = useTopInset() + 8
   const [activeSlideIndex, setActiveSlideIndex] = useState(0)
   const [isTickNeverShow, setIsTickNeverShow] = useState(false)
@@ -45,7 +45,11 @@ export function UploadReceiptTutorialScreen({
         hasDotsBelow
         onSnapToItem={setActiveSlideIndex}
         renderItem={({ item }) => (
-          <Image source={item[pictures[i18n.locale]]} style={{ width, height }} />
+          <Image
+            source={item[pictures[i18n.locale]]}
+            resizeMode="contain"
+            style={[styles.picture, { width, maxHeight }]}
+          />
         )}
       />
       {isLast && params?.showNeverShowGuidelineButton && (
@@ -71,6 +75,7 @@ export function UploadReceiptTutorialScreen({
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
+  picture: { aspectRatio: 390 / 675 },
   tick: { alignSelf: 'center' },
   close: { position: 'absolute', right: 16 },
 })
