@@ -6,7 +6,7 @@ import { verifyToken } from '@/features/account/profile/memberProfileActions'
 import { type AutopayMember, memberParkingActions } from './memberParkingActions'
 
 /** The service knows members by a token that comes after their profile, or has not come at all. */
-export async function findVerifyToken(): Promise<string | null> {
+async function findVerifyToken(): Promise<string | null> {
   const state = store.getState()
   const { memberProfile } = state.memberProfile
   if (state.verifyToken.verifyToken || !memberProfile) return state.verifyToken.verifyToken

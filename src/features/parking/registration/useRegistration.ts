@@ -1,5 +1,4 @@
 import { i18n } from '@/core/language/i18n'
-import type { MemberId } from '@/core/member/memberReplies'
 import { NavigationService, type ScreenProps } from '@/core/navigation'
 import { answered } from '@/core/runWorkers'
 import { getUserLogin } from '@/core/session/session'
@@ -7,7 +6,7 @@ import { store, useAppDispatch } from '@/core/state'
 import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
 import { memberParkingActions } from '@/features/parking/member/memberParkingActions'
-import { findVerifyToken, switchAutopay } from '@/features/parking/member/switchAutopay'
+import { findAutopayMember, switchAutopay } from '@/features/parking/member/switchAutopay'
 import {
   failContactlessRegistration,
   hasNoParkedCar,
@@ -53,9 +52,9 @@ export function useRegistration(navigation: Navigation, dialogs: Dialogs) {
     })
   }
 
-  async function tellCarParks(memberId: MemberId) {
-    const verifyToken = await findVerifyToken()
-    if (verifyToken) dispatch(memberParkingActions.updateAutopayStatus({ memberId, verifyToken }))
+  async function tellCarParks() {
+    const member = await findAutopayMember()
+    if (member) dispatch(memberParkingActions.updateAutopayStatus(member))
   }
 
   const [register, isRegistering] = useSingleRun(async (car: EnteredCar, hasAutopay: boolean) => {
@@ -72,7 +71,7 @@ export function useRegistration(navigation: Navigation, dialogs: Dialogs) {
     if (status === failContactlessRegistration) {
       void dialogs.alert(i18n.t('txt_contactless_registration_failed'))
     } else if (status !== hasNoParkedCar) {
-      void tellCarParks(memberId)
+      void tellCarParks()
       const isSearchAlone = status === successForOnlyCarSearchContactlessRegistration
       toParkingPage(isSearchAlone ? tellOfCarSearch : undefined)
     } else if (message) {
