@@ -11,6 +11,7 @@ import * as shareSheet from '@/ui/display/shareSheet'
 import { renderScreen, settle } from '@/ui/renderScreen'
 import { DINING_DIRECTORY } from '../diningTypes'
 import { dining } from '../feature'
+import { DiningDBHelper } from '../records/diningDBHelper'
 import type { ShopRewardRow } from '../records/shopRewardRows'
 import { DiningDirectoryDetailScreen } from './DiningDirectoryDetailScreen'
 
@@ -111,11 +112,25 @@ test('the queue and the tables open for a restaurant that the partner knows', as
   const database = localDatabase.current()
   database.write(() => database.upsert('Dining', known))
   press('QUEUE AVAILABLE')
+  await settle()
   press('BOOKING AVAILABLE')
   expect(moves).toMatchObject([
     ['TicketNowDetail', { item: known, diningType: DINING_DIRECTORY }],
     ['BookTableDetail', { item: known, diningType: DINING_DIRECTORY }],
   ])
+})
+
+test('a tap that is quicker than the partner waits for its restaurants', async () => {
+  const load = jest.spyOn(DiningDBHelper, 'fetchOwedRestaurants').mockImplementationOnce(() => {
+    const database = localDatabase.current()
+    database.write(() => database.upsert('Dining', { id: '34-7', rId: 7, mall_id: 34 }))
+    return Promise.resolve()
+  })
+  const moves = open()
+  press('QUEUE AVAILABLE')
+  await settle()
+  expect(load).toHaveBeenCalledWith(34)
+  expect(moves).toMatchObject([['TicketNowDetail', { item: { rId: 7 } }]])
 })
 
 test('a bookmark is kept, though the page is opened again with the shop as it was before', async () => {

@@ -14,6 +14,7 @@ import {
   DIRECTORY_SHOPPING,
 } from '../diningTypes'
 import { dining } from '../feature'
+import { partnerLists } from '../partner/partnerLists'
 import { DiningDBHelper } from '../records/diningDBHelper'
 import type { ShopRewardMap } from '../records/shopRewardRows'
 import { emitRefresh } from '../refreshEvents'
@@ -46,6 +47,7 @@ function haveShops(names: readonly string[], shopType = '1') {
 beforeEach(() => {
   startEmptyDatabase()
   needsLoad.mockReturnValue(false)
+  jest.spyOn(partnerLists, 'getDiningData').mockResolvedValue([])
   const phase = [{ phase_id: 1, ticket_api: 'https://q.example', Mensori_api: '' }]
   const toMall = (id: number) => ({
     id,

@@ -39,6 +39,9 @@ function createMalls(...malls: { id: number; north: number; hasPartner?: boolean
   }
   const now = new Date()
   localDatabase.current().write(() => {
+    for (const { id } of malls) {
+      localDatabase.current().upsert('Dining', { id: `${id}-7`, rId: 7, mall_id: id })
+    }
     const fresh = { diningLastRefreshTime: now, diningRewardLastRefreshTime: now }
     localDatabase.current().objects('Mall').update(fresh)
   })

@@ -50,13 +50,13 @@ const storeRestaurants = (restaurants: readonly PartnerRestaurant[], mallId: num
     return shopStore.fetchShopVittlyId(record.rId, mallId) > 0 ? record : null
   })
 
-/** The malls whose restaurants the partner still owes since this run has asked for them. */
-const owed = new Set<number>()
+/** Whether the partner still owes a mall's restaurants, for those that this run has asked for. */
+const owed = new Map<number, boolean>()
 
 async function loadRestaurants(mallId: number) {
-  owed.add(mallId)
+  owed.set(mallId, true)
   const restaurants = await partnerLists.getDiningData(mallId)
-  if (storeRestaurants(restaurants, mallId)) owed.delete(mallId)
+  owed.set(mallId, !storeRestaurants(restaurants, mallId))
 }
 
 /** Reads what a list shows. Where that fails, an empty list is better than none. */
@@ -131,11 +131,12 @@ export const DiningDBHelper = {
     await loadRestaurants(mallId)
   },
   /**
-   * For lists that are nothing without the partner: asks it again where it has not answered, though
-   * the mall's shops are fresh.
+   * For what is nothing without the partner: asks it again where it has not answered, though the mall's
+   * shops are fresh. An app that was closed before the first answer has no restaurants.
    */
   async fetchOwedRestaurants(mallId: number) {
-    if (owed.has(mallId)) await loadRestaurants(mallId)
+    const hasNone = () => allRestaurants().filter({ mall_id: mallId }).length === 0
+    if (owed.get(mallId) ?? hasNone()) await loadRestaurants(mallId)
   },
   /** Brings the rewards of the malls' shops up to date. */
   async fetchDiningRewardData(mallIds: readonly number[]) {
