@@ -114,6 +114,7 @@ test('the queue and the tables open for a restaurant that the partner knows', as
   press('QUEUE AVAILABLE')
   await settle()
   press('BOOKING AVAILABLE')
+  await settle()
   expect(moves).toMatchObject([
     ['TicketNowDetail', { item: known, diningType: DINING_DIRECTORY }],
     ['BookTableDetail', { item: known, diningType: DINING_DIRECTORY }],
