@@ -20,6 +20,22 @@ const terms: Document = {
   ],
 }
 
+const receiptTerms: Document = {
+  title: text('Terms & Conditions', '條款及細則', '条款与条件'),
+  paragraphs: [
+    text(
+      'Points are earned with receipts from participating malls. Upload each receipt once, within 13 days of the purchase.',
+      '憑參與商場的收據即可賺取積分。每張收據只可上載一次，並須於消費後13天內上載。',
+      '凭参与商场的小票即可赚积分。每张小票只能上传一次，且须在消费后13天内上传。',
+    ),
+    text(
+      'The photo must show the shop, the date and the amount. Receipts are checked within three working days.',
+      '相片須清楚顯示商店、日期及金額。收據會於三個工作天內批核。',
+      '照片须清楚显示店铺、日期和金额。小票将在三个工作日内审核。',
+    ),
+  ],
+}
+
 const privacyPolicy: Document = {
   title: text('Privacy Policy', '私隱政策', '隐私政策'),
   paragraphs: [
@@ -50,6 +66,7 @@ const parkingTerms: Document = {
 /** The plain pages, by the address at which each is found. */
 export const documents: Record<string, Document> = {
   '/terms/:file': terms,
+  '/terms/tnc_bonuspointreg_:file': receiptTerms,
   // The app joins this address with a second slash.
   '/share//upload/vipAppTerms/:file': terms,
   '/upload/vipAppTerms/:file': {

@@ -4,7 +4,7 @@ import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
 import { IconButton } from '@/ui/display/Button'
 import { useBackKey } from '@/ui/headers/useBackKey'
-import { colors, radii } from '@/ui/theme'
+import { cardShadow, colors, radii } from '@/ui/theme'
 
 type ReceiptInfoPopupProps = {
   popupTitle: string
@@ -53,6 +53,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: colors.edge,
     borderRadius: radii.card,
+    boxShadow: cardShadow,
     backgroundColor: colors.surface,
   },
   head: { flexDirection: 'row', alignItems: 'center', marginRight: -12, paddingTop: 8 },

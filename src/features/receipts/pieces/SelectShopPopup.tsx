@@ -5,6 +5,7 @@ import type { MemberShop } from '@/core/member/memberReplies'
 import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
 import { IconButton } from '@/ui/display/Button'
+import { EmptyView } from '@/ui/display/EmptyView'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
 import { SearchField } from '@/ui/fields/SearchField'
 import { useBackKey } from '@/ui/headers/useBackKey'
@@ -61,6 +62,7 @@ export function SelectShopPopup<Item extends Shop>({
         data={found}
         keyExtractor={shop => String(shop.shopId)}
         keyboardShouldPersistTaps="handled"
+        ListEmptyComponent={<EmptyView image="search" text={i18n.t('txt_no_record_found')} />}
         renderItem={({ item: shop }) => {
           const isSelected = shop.shopId === selectedItem?.shopId
           return (

@@ -157,13 +157,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12.5,
     backgroundColor: 'rgba(0, 0, 0, 0.8)',
   },
-  sample: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    width: `${100 / 2.3}%`,
-    height: `${100 / 2.1}%`,
-  },
+  // Its upper part looks out from behind the box.
+  sample: { position: 'absolute', top: 12, right: 0, width: `${100 / 2.3}%`, height: 250 },
   box: {
     top: `${100 / 6}%`,
     maxHeight: `${500 / 6}%`,

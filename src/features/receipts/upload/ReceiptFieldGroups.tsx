@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
-import { useState } from 'react'
-import { Keyboard, StyleSheet, View } from 'react-native'
+import { type Ref, useState } from 'react'
+import { Keyboard, StyleSheet, type TextInput, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import {
   getLocaleISOCodeFromLanguageSetting,
@@ -31,6 +31,7 @@ export type ExplainedField = 'date' | 'amount'
 type ReceiptFieldGroupsProps = {
   fields: ReceiptFields
   errors: ReceiptErrors
+  amountField: Ref<TextInput>
   onSearchShop: () => void
   onExplain: (field: ExplainedField) => void
 }
@@ -39,6 +40,7 @@ type ReceiptFieldGroupsProps = {
 export function ReceiptFieldGroups({
   fields,
   errors,
+  amountField,
   onSearchShop,
   onExplain,
 }: ReceiptFieldGroupsProps) {
@@ -106,6 +108,7 @@ export function ReceiptFieldGroups({
         accessory={<ExplainButton field="txt_invoice_amount" onPress={() => onExplain('amount')} />}
       >
         <TextField
+          ref={amountField}
           label={i18n.t('txt_invoice_amount')}
           placeholder={i18n.t('txt_input_invoice_amount')}
           value={amountText}

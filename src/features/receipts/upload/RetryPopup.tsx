@@ -55,6 +55,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   text: centredText,
-  buttons: { flexDirection: 'row', gap: 12, marginTop: 12 },
+  buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: 12, marginTop: 12 },
   button: { flex: 1 },
 })

@@ -10,7 +10,7 @@ import { whenInFront } from '@/core/whenInFront'
 export type Opening = 'guideline' | 'question' | null
 
 /** A screen that has just come, or a dialog that goes, needs a moment. */
-const SETTLING_TIME = 300
+export const SETTLING_TIME = 300
 
 const { NEVER_SHOW_UPLOAD_RECEIPT_GUIDELINE } = storageKeys
 
@@ -18,17 +18,20 @@ const { NEVER_SHOW_UPLOAD_RECEIPT_GUIDELINE } = storageKeys
 export function useOpening(opening: Opening, askForReceipt: () => void) {
   const navigation = useNavigation<ScreenProps<'Receipt'>['navigation']>()
 
-  function closeGuideline() {
-    // A second tap would close the form, too.
-    if (!navigation.isFocused()) NavigationService.goBack()
-  }
+  /** The second of two quick taps would close the form, too. */
+  const isGuidelineClosed = () => navigation.isFocused()
 
   function disableGuideline(isNeverShown: boolean) {
+    if (isGuidelineClosed()) return
     setStorageText(NEVER_SHOW_UPLOAD_RECEIPT_GUIDELINE, String(isNeverShown)).catch(
       logFailure('The choice about the guideline was not stored'),
     )
-    closeGuideline()
+    NavigationService.goBack()
     askForReceipt()
+  }
+
+  function disableGuidelineWithoutSaving() {
+    if (!isGuidelineClosed()) NavigationService.goBack()
   }
 
   const begin = useEffectEvent(async () => {
@@ -50,7 +53,7 @@ export function useOpening(opening: Opening, askForReceipt: () => void) {
     showGuideline: () =>
       navigation.navigate('UploadReceiptTutorial', {
         showNeverShowGuidelineButton: false,
-        handleDisableGuideline: closeGuideline,
+        handleDisableGuideline: disableGuidelineWithoutSaving,
       }),
   }
 }

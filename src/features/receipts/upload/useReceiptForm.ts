@@ -1,0 +1,148 @@
+import { useRef, useState } from 'react'
+import { i18n } from '@/core/language/i18n'
+import type { MemberShop } from '@/core/member/memberReplies'
+import { useAppSelector } from '@/core/state'
+import { useSingleRun } from '@/core/useSingleRun'
+import { useDialogs } from '@/ui/dialogs/dialogs'
+import { useReceiptCapture } from '../capture/useReceiptCapture'
+import { noReceiptErrors, type ReceiptErrors } from './checkReceipt'
+import { paymentMethods } from './paymentMethods'
+import type { CarparkOrigin } from './receiptFormParams'
+import { receiptReports } from './receiptReports'
+import { type Opening, SETTLING_TIME, useOpening } from './useOpening'
+import { useReceiptFields } from './useReceiptFields'
+import { useReceiptPhotos } from './useReceiptPhotos'
+import { useReceiptSignals } from './useReceiptSignals'
+import { useReceiptSubmission } from './useReceiptSubmission'
+
+export type ReceiptFormProps = {
+  opening: Opening
+  origin: CarparkOrigin
+  /** Leaves for the home page. */
+  onLeave: () => void
+  onShowTab: (tab: number) => void
+  /** Puts a new form in the place of this one, with malls that are loaded anew. */
+  onRestart: () => void
+  /** Puts an empty form in the place of this one. */
+  onClear: () => void
+}
+
+/** The tab that shows what became of the receipts. */
+const STATUS_TAB = 1
+
+/** One receipt on its way from the first photo to the member service. */
+export function useReceiptForm(
+  { opening, origin, onLeave, onShowTab, onRestart, onClear }: ReceiptFormProps,
+  showErrors: (errors: ReceiptErrors) => void,
+) {
+  const { confirm } = useDialogs()
+  const images = useAppSelector(state => state.memberReceiptImage)
+  const isSending = useAppSelector(state => state.memberReceiptSpending.isLoading)
+  const [errors, setErrors] = useState(noReceiptErrors)
+  const [methodIndex, setMethodIndex] = useState(0)
+  const method = paymentMethods[methodIndex]!
+  const [isSent, setIsSent] = useState(false)
+  const [isUnclear, setIsUnclear] = useState(false)
+  /** Whether the next picture is the receipt, and not its payment slip. */
+  const isReceiptSelected = useRef(false)
+
+  const capture = useReceiptCapture({
+    leftNavButtonCallback: onLeave,
+    receiptPageHandler: onShowTab,
+    prepare(changes) {
+      isReceiptSelected.current = changes.isReceiptSelected
+      setErrors({ ...errors, receipt: '', slip: '' })
+      if (changes.selectedPaymentMethod !== undefined) setMethodIndex(changes.selectedPaymentMethod)
+    },
+  })
+  const askForReceipt = () => void capture.showUploadReceiptDialog()
+  const askAgain = () => void setTimeout(askForReceipt, SETTLING_TIME)
+  const { showGuideline } = useOpening(opening, askForReceipt)
+
+  const fields = useReceiptFields()
+  const photos = useReceiptPhotos({
+    onRefused: askAgain,
+    onError: error => setErrors({ ...errors, ...error }),
+    onRead(read) {
+      if (read.retryFlag) setIsUnclear(true)
+      void fields.fillIn(read).then(shop => shop && chooseShop(shop))
+    },
+  })
+
+  function chooseShop(shop: MemberShop) {
+    // A film's ticket is its own payment slip.
+    if (shop.isCinema && shop.shopId !== fields.values.shop?.shopId) photos.removeSlip()
+    fields.chooseShop(shop)
+  }
+
+  function takeSlip(uri: string) {
+    setIsSent(false)
+    void photos.takeSlip(uri)
+  }
+
+  /** The photo of the receipt is the payment slip, too. */
+  function confirmMethod() {
+    fields.setIsMovieTicket(method.kind === 'movieTicket')
+    photos.setIsMethodOpen(false)
+    if (photos.receipt) takeSlip(photos.receipt)
+  }
+
+  useReceiptSignals({
+    onCapture: uri => (isReceiptSelected.current ? void photos.takeReceipt(uri) : takeSlip(uri)),
+    onNothingCaptured: () => photos.receipt ?? askAgain(),
+    onRestart,
+    onShowStatus: () => onShowTab(STATUS_TAB),
+    onClear,
+    onPhotos(receipt, slip) {
+      if (receipt && receipt !== photos.receipt) void photos.takeReceipt(receipt)
+      if (slip && slip !== photos.slip) takeSlip(slip)
+    },
+  })
+
+  const submit = useReceiptSubmission({
+    origin,
+    onChecked(found) {
+      setErrors(found)
+      showErrors(found)
+    },
+    onSent() {
+      setIsSent(true)
+      photos.setIsMethodOpen(false)
+    },
+  })
+
+  const [reset] = useSingleRun(async () => {
+    const isSure = await confirm(i18n.t('txt_confirm_reset')).then(
+      () => true,
+      () => false,
+    )
+    if (!isSure) return
+    receiptReports.reset()
+    onRestart()
+  })
+
+  const isUploading = photos.isReading
+    ? false
+    : photos.isConverting ||
+      images.receiptTransactionImageLoading ||
+      images.receiptElectronicTransactionImageLoading
+
+  return {
+    fields,
+    photos,
+    errors,
+    methodIndex,
+    setMethodIndex,
+    areFieldsShown: photos.hasRead && !isSent,
+    isBusy: isUploading || isSending,
+    isUnclear,
+    setIsUnclear,
+    capture,
+    askForReceipt,
+    showGuideline,
+    chooseShop,
+    confirmMethod,
+    submit: () => void submit(fields.values, method),
+    reset: () => void reset(),
+  }
+}
