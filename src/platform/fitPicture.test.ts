@@ -1,7 +1,7 @@
 import { fitPicture } from './fitPicture'
 
 const mockSize = { width: 0, height: 0 }
-const mockResize = jest.fn()
+const mockResize = jest.fn<void, [size: object]>()
 jest.mock('expo-image-manipulator', () => {
   const context = {
     renderAsync: () =>
