@@ -27,10 +27,14 @@ test('a member follows a receipt until it is approved, and sees why another was 
 }) => {
   // Somebody looks at a receipt after 20 seconds.
   test.slow()
+  await page.addInitScript(() => {
+    if (window === window.top) localStorage.setItem('NEVER_SHOW_UPLOAD_RECEIPT_GUIDELINE', 'true')
+  })
   await openWithMall(page)
   await standIn.control('link', { url: 'dizeveredid://uploadreceipt' })
   await submitLogin(page)
-  await page.getByRole('tab', { name: 'Receipt Status' }).click()
+  // The question for a new receipt has a way to the earlier ones.
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click()
   await expect(button(page, /PROCESSING/).first()).toBeVisible()
 
   const token = findToken(await standIn.calls())!
