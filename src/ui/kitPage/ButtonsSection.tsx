@@ -14,7 +14,11 @@ export function ButtonsSection() {
   const [isBookmarked, setIsBookmarked] = useState(true)
   return (
     <KitSection title="Buttons" note="50 high, in rows 45">
-      <KitPiece name="Button" note="at work, disabled, second choice, payment" style={styles.rows}>
+      <KitPiece
+        name="Button"
+        note="at work, disabled, second choice, on gold, payment"
+        style={styles.rows}
+      >
         <Button label={i18n.t('txt_confirm')} onPress={() => setIsBusy(!isBusy)} />
         <View style={styles.row}>
           <Button label={i18n.t('txt_submit')} isBusy={isBusy} style={styles.cell} />
@@ -22,6 +26,7 @@ export function ButtonsSection() {
         </View>
         <View style={styles.row}>
           <Button label={i18n.t('txt_try_again')} kind="outline" style={styles.cell} />
+          <Button label={i18n.t('txt_proceed')} kind="dark" style={styles.cell} />
           <Button label={i18n.t('txt_parking_payment')} kind="payment" style={styles.cell} />
         </View>
         <Button label={i18n.t('txt_add_to_calendar')} icon="calendar" kind="outline" isInRow />
