@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
 import { FirebaseService } from '@/core/reports/analytics'
@@ -10,8 +11,10 @@ import { getMemberId, getUserLogin } from '@/core/session/session'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { EmptyView } from '@/ui/display/EmptyView'
-import { ListSpinner } from '@/ui/display/Spinner'
+import { Spinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
+import { rewardImages } from '@/ui/images'
+import { colors } from '@/ui/theme'
 import { receiptStatus, receiptStatusActions } from './receiptStatusActions'
 import { ReceiptStatusList } from './ReceiptStatusList'
 
@@ -39,13 +42,34 @@ export function ReceiptStatus() {
   useFocusEffect(useCallback(() => void load(), [load]))
 
   const retry = () => void load()
-  if (isLoading) return <ListSpinner />
-  if (error && !isSessionOver(error)) return <TryAgain onRetry={retry} />
-  const transactions = reply?.content?.memberSpendingTransactionList
-  if (!transactions) return null
-  if (transactions.length === 0) {
-    return <EmptyView image="receipt" text={i18n.t('txt_no_receipt_msg')} />
+  function renderContent() {
+    if (isLoading) {
+      return (
+        <View style={styles.loading}>
+          <Spinner />
+        </View>
+      )
+    }
+    if (error && !isSessionOver(error)) return <TryAgain onRetry={retry} />
+    const transactions = reply?.content?.memberSpendingTransactionList
+    if (!transactions) return null
+    if (transactions.length === 0) {
+      return <EmptyView image="receipt" text={i18n.t('txt_no_receipt_msg')} />
+    }
+    const shown = transactions.filter(({ receiptList }) => receiptList.length > 0)
+    return <ReceiptStatusList transactions={shown} onRefresh={retry} />
   }
-  const shown = transactions.filter(({ receiptList }) => receiptList.length > 0)
-  return <ReceiptStatusList transactions={shown} onRefresh={retry} />
+
+  return (
+    <View style={styles.ground}>
+      <Image source={rewardImages.IMG_WHITE_BACKGROUND} style={styles.pattern} aria-hidden />
+      {renderContent()}
+    </View>
+  )
 }
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, backgroundColor: colors.ground },
+  pattern: { position: 'absolute', width: '100%', height: '100%' },
+  loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { Image, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { SpendingTransaction } from '@/core/member/memberReplies'
 import { NavigationService } from '@/core/navigation'
@@ -11,10 +10,8 @@ import {
 } from '@/core/settings/appConstants'
 import { useAppSelector } from '@/core/state'
 import { EmptyView } from '@/ui/display/EmptyView'
-import { rewardImages } from '@/ui/images'
 import { LoadedList } from '@/ui/lists/LoadedList'
 import { FILTER_BUTTON_ROOM, FilterButton } from '@/ui/sortAndFilter/SortFilterButton'
-import { colors } from '@/ui/theme'
 import { ReceiptStatusItem } from './ReceiptStatusItem'
 
 type ReceiptStatusListProps = {
@@ -31,31 +28,21 @@ export function ReceiptStatusList({ transactions, onRefresh }: ReceiptStatusList
   )
   const end = pageCount * ITEM_PRE_PAGE
   return (
-    <View style={styles.ground}>
-      <Image source={rewardImages.IMG_WHITE_BACKGROUND} style={styles.pattern} aria-hidden />
-      <LoadedList
-        testID="receipts"
-        data={kept.slice(FIRST_RESULT, end)}
-        keyExtractor={({ spendingTransactionId }) => String(spendingTransactionId)}
-        renderItem={({ item }) => <ReceiptStatusItem transaction={item} />}
-        onRefresh={onRefresh}
-        onLoadMore={end < kept.length ? () => setPageCount(pageCount + JUMP_PAGE_STEP) : undefined}
-        ListEmptyComponent={
-          <EmptyView image="receipt" text={i18n.t('txt_no_receipt_filter_msg')} />
-        }
-        headRoom={FILTER_BUTTON_ROOM}
-        floating={
-          <FilterButton
-            label={i18n.t('txt_filter_title')}
-            onPress={() => NavigationService.navigate('ReceiptFilter')}
-          />
-        }
-      />
-    </View>
+    <LoadedList
+      testID="receipts"
+      data={kept.slice(FIRST_RESULT, end)}
+      keyExtractor={({ spendingTransactionId }) => String(spendingTransactionId)}
+      renderItem={({ item }) => <ReceiptStatusItem transaction={item} />}
+      onRefresh={onRefresh}
+      onLoadMore={end < kept.length ? () => setPageCount(pageCount + JUMP_PAGE_STEP) : undefined}
+      ListEmptyComponent={<EmptyView image="receipt" text={i18n.t('txt_no_receipt_filter_msg')} />}
+      headRoom={FILTER_BUTTON_ROOM}
+      floating={
+        <FilterButton
+          label={i18n.t('txt_filter_title')}
+          onPress={() => NavigationService.navigate('ReceiptFilter')}
+        />
+      }
+    />
   )
 }
-
-const styles = StyleSheet.create({
-  ground: { flex: 1, backgroundColor: colors.ground },
-  pattern: { position: 'absolute', width: '100%', height: '100%' },
-})
