@@ -56,6 +56,7 @@ export function MemberParkingIntro({ onProceed }: { onProceed: () => void }) {
           data={getMemberParkingCarouselImages(getLanguageCodeFromLanguageSetting(vipLanguage))}
           getItemImage={({ image }) => image}
           imageContainerStyle={{ height: width }}
+          paginationStyle={styles.dots}
         />
       </ScrollView>
       <FootBar>
@@ -95,5 +96,7 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: colors.goldText,
   },
+  // Under the words of the pictures.
+  dots: { bottom: 14 },
   number: { color: colors.surface },
 })

@@ -37,7 +37,9 @@ function useOutstandingFee() {
 export function MemberParkingTab() {
   const navigation = useNavigation<ScreenProps<'Parking'>['navigation']>()
   const { carPlateList } = useAppSelector(state => state.memberParking)
-  const isGiftListLoading = useAppSelector(state => state.parkingGiftList.isLoading)
+  const isFreeTimeLoading = useAppSelector(
+    state => state.parkingGiftList.isLoading || state.ParkingReceiptUpload.isLoading,
+  )
   const { isWaitingPaymentResult } = useAppSelector(state => state.onlinePayment)
   const fee = useOutstandingFee()
   const poll = useParkedCarPoll(fee.isAsked)
@@ -50,9 +52,8 @@ export function MemberParkingTab() {
 
   async function proceed() {
     trackClick('proceed_nonenter_parking_click')
-    if (await awaitMemberId()) return goToParkingInfoInput()
-    poll.waitForLogin()
-    navigation.navigate('Login', { nextRoute: 'Parking' })
+    if (await awaitMemberId()) goToParkingInfoInput()
+    else navigation.navigate('Login', { nextRoute: 'Parking' })
   }
 
   function payFee() {
@@ -91,7 +92,7 @@ export function MemberParkingTab() {
         onPayPress={payFee}
         onCancelPress={cancelFee}
       />
-      <LoadingVeil isVisible={carPlateList.isLoading || fee.isLoading || isGiftListLoading} />
+      <LoadingVeil isVisible={carPlateList.isLoading || fee.isLoading || isFreeTimeLoading} />
       <LoadingOverlay isVisible={isWaitingPaymentResult} />
     </View>
   )
