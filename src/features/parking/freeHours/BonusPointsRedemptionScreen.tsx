@@ -110,7 +110,7 @@ export function BonusPointsRedemptionScreen({
                 caption={i18n.t('txt_current_points_caption')}
                 value={getTotalPointBalance(member?.bonusPointsBalance)}
                 unit={i18n.t('txt_point_unit')}
-                style={styles.row}
+                style={[styles.row, styles.last]}
               />
             </View>
           </>
@@ -126,8 +126,14 @@ export function BonusPointsRedemptionScreen({
 const styles = StyleSheet.create({
   page: { backgroundColor: colors.ground },
   content: { flexGrow: 1 },
-  exchange: { paddingHorizontal: 16, backgroundColor: colors.surface },
+  exchange: {
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+    backgroundColor: colors.surface,
+  },
   row: { minHeight: 65, borderBottomWidth: 1, borderBottomColor: colors.line },
+  last: { borderBottomWidth: 0 },
   counter: { minHeight: 85, flexDirection: 'row', alignItems: 'center', gap: 12 },
   caption: { flex: 1 },
   stepper: { width: 172 },

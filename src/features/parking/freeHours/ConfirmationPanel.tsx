@@ -68,6 +68,13 @@ const styles = StyleSheet.create({
   item: { gap: 4, paddingVertical: 24 },
   divided: { borderTopWidth: 1, borderTopColor: colors.surface },
   label: { ...centredText, fontSize: 15, lineHeight: 20, color: colors.brown },
-  bottom: { minHeight: 70, justifyContent: 'center', paddingHorizontal: 24, paddingVertical: 12 },
+  // Pale, or Confirm would melt into the page.
+  bottom: {
+    minHeight: 70,
+    justifyContent: 'center',
+    paddingHorizontal: 44,
+    paddingVertical: 12,
+    backgroundColor: colors.tint,
+  },
   warning: { ...centredText, color: colors.ink },
 })

@@ -77,7 +77,7 @@ export function SpendingRedemptionScreen({ navigation, route }: ScreenProps<'Spe
           <Button
             label={i18n.t('txt_parking_redeem_hours_redeem')}
             onPress={handleSubmit}
-            style={styles.button}
+            style={[styles.button, styles.wideButton]}
           />
         </FootBar>
       }
@@ -109,5 +109,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.ground },
   title: { paddingHorizontal: 16, paddingTop: 24, paddingBottom: 8 },
   buttons: { flexDirection: 'row' },
-  button: { flex: 1 },
+  button: { flex: 1, paddingHorizontal: 12 },
+  // Its label keeps to one line on most phones.
+  wideButton: { flex: 1.3 },
 })

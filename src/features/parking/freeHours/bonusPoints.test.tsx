@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 import { memberProfile } from '@/features/account/profile/memberProfileActions'
 import { memberParkingActions } from '@/features/parking/member/memberParkingActions'
 import { parkingService } from '@/features/parking/service/parkingService'
@@ -95,8 +95,8 @@ test.each([
   { countedHours: 2, text: '2 hours free parking' },
 ])('$text', async ({ countedHours, text }) => {
   const { store } = await openConfirmation()
-  store.have({ BonusPointsRedemption: { countedHours } })
-  expect(await screen.findByText(text)).toBeOnTheScreen()
+  act(() => store.have({ BonusPointsRedemption: { countedHours } }))
+  expect(screen.getByText(text)).toBeOnTheScreen()
 })
 
 test('two quick taps take the points once', async () => {
@@ -141,11 +141,11 @@ test('who is not logged in is led to the login, and can confirm after that', asy
   reserve.mockResolvedValue({ status: 0 })
   const { store, moves } = await openConfirmation()
   const { loginInfo } = store.getState()
-  store.have({ loginInfo: { login: null } })
+  act(() => store.have({ loginInfo: { login: null } }))
   await press('Confirm')
   expect(moves).toEqual([['LoginConfirm']])
   expect(reserve).not.toHaveBeenCalled()
-  store.have({ loginInfo })
+  act(() => store.have({ loginInfo }))
   await press('Confirm')
   expect(reserve).toHaveBeenCalledTimes(1)
 })
@@ -154,10 +154,10 @@ test('a member whose profile is on its way is not taken for a stranger', async (
   reserve.mockResolvedValue({ status: 0 })
   const { store, moves } = await openConfirmation()
   const { memberProfile: known } = store.getState()
-  store.have({ memberProfile: { memberProfile: null, isLoading: true } })
+  act(() => store.have({ memberProfile: { memberProfile: null, isLoading: true } }))
   await press('Confirm')
   expect(reserve).not.toHaveBeenCalled()
-  store.have({ memberProfile: { ...known, isLoading: false } })
+  act(() => store.have({ memberProfile: { ...known, isLoading: false } }))
   await settle()
   expect(reserve).toHaveBeenCalledTimes(1)
   expect(moves.map(([name]) => name)).toEqual(['ParkingRedemptionSuccess'])

@@ -4,7 +4,7 @@ import { AppText } from '@/ui/display/AppText'
 import { Icon } from '@/ui/display/Icon'
 import type { IconName } from '@/ui/display/iconPaths'
 import { Path, Svg } from '@/ui/display/svg'
-import { colors, radii } from '@/ui/theme'
+import { colors, evenLines, radii } from '@/ui/theme'
 
 type ParkingInfoCardProps = {
   carPlate: string
@@ -100,6 +100,6 @@ const styles = StyleSheet.create({
   mallName: { color: colors.surface },
   times: { flex: 1, gap: 6 },
   time: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  timeText: { flexShrink: 1, color: colors.ink },
+  timeText: { ...evenLines, flexShrink: 1, color: colors.ink },
   amount: { color: colors.owed },
 })
