@@ -1,25 +1,8 @@
 import type { Page } from '@playwright/test'
-import { signedHeaders } from '../backend/testClient'
-import { type Call, expect, openWithMall, submitLogin, test } from './journey'
+import { expect, openWithMall, submitLogin, test } from './journey'
+import { findToken, sendReceipt } from './sentReceipts'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
-
-/** Sends a receipt of today in, as the member's other phone does. */
-async function sendReceipt(url: string, token: string, amount: number) {
-  const transactionDate = new Intl.DateTimeFormat('sv', { timeZone: 'Asia/Hong_Kong' }).format()
-  const reply = await fetch(`${url}/member-api/eng/spending/receiptupload`, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json', ...signedHeaders(token) },
-    body: JSON.stringify({
-      mallId: 5,
-      transactionDate,
-      receiptList: [{ shop: { shopId: 5003 }, amount }],
-    }),
-  })
-  expect(await reply.json()).toMatchObject({ status: 'S000' })
-}
-
-const findToken = (calls: Call[]) => calls.flatMap(({ headers }) => headers['x-api-token'] ?? [])[0]
 
 test('a member follows a receipt until it is approved, and sees why another was not', async ({
   page,
@@ -37,7 +20,7 @@ test('a member follows a receipt until it is approved, and sees why another was 
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click()
   await expect(button(page, /PROCESSING/).first()).toBeVisible()
 
-  const token = findToken(await standIn.calls())!
+  const token = findToken(await standIn.calls())
   for (const amount of [321, 321]) await sendReceipt(standIn.url, token, amount)
   const sent = button(page, /Ombrelle/)
   await button(page, 'Refresh').click()

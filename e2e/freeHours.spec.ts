@@ -1,0 +1,50 @@
+import type { Page } from '@playwright/test'
+import { expect, logIn, openWithMall, type StandIn, test } from './journey'
+import { findToken, sendReceipt } from './sentReceipts'
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
+
+const countCalls = async (standIn: StandIn, path: string) =>
+  (await standIn.calls()).filter(({ url }) => url.endsWith(path)).length
+
+/** Takes the hours with two quick taps, and goes back to the car. */
+async function confirm(page: Page, hours: string) {
+  await button(page, 'Confirm').dblclick()
+  await expect(page.getByText(`${hours} free parking has been redeemed.`)).toBeVisible()
+  await button(page, 'Close').click()
+}
+
+test('a member takes two free hours for points and one for a receipt, each of them once', async ({
+  page,
+  standIn,
+}) => {
+  // Somebody looks at a receipt after 20 seconds.
+  test.slow()
+  await standIn.control('parked', { plate: 'QE1068', minutes: 100 })
+  await openWithMall(page)
+  await logIn(page)
+  await sendReceipt(standIn.url, findToken(await standIn.calls()), 420)
+  await standIn.control('link', { url: 'dizeveredid://parking' })
+  const amount = page.getByLabel(/^Outstanding Amount/)
+  await expect(amount).toHaveText(/\$56/)
+
+  await button(page, /BY POINT/).click()
+  await button(page, 'Increase Hour(s)').click()
+  await expect(page.getByText('400', { exact: true })).toBeVisible()
+  await button(page, 'Redeem').click()
+  await confirm(page, '2 hours')
+  await expect(amount).toHaveText(/\$24/)
+  await expect(button(page, /BY POINT/)).toBeDisabled()
+
+  await button(page, /BY SPENDING/).click()
+  await expect(async () => {
+    await button(page, 'Refresh').click()
+    await expect(page.getByText('SUCCESSFUL', { exact: true })).toBeVisible({ timeout: 1000 })
+  }).toPass()
+  await button(page, 'Redeem Free Parking').click()
+  await confirm(page, '1 hour')
+  await expect(amount).toHaveText(/\$8/)
+
+  expect(await countCalls(standIn, '/giftreservebybonuspoint')).toBe(1)
+  expect(await countCalls(standIn, '/giftreservebyspending')).toBe(1)
+})
