@@ -69,6 +69,13 @@ export const parking = {
       screen: lazyScreen(() => import('./screen/ParkingScreen'), 'ParkingScreen'),
       stacks: parkingTabs,
     },
+    ParkingReceiptUpload: {
+      screen: lazyScreen(
+        () => import('./receipts/ParkingReceiptUploadScreen'),
+        'ParkingReceiptUploadScreen',
+      ),
+      stacks: ['HomeStack', 'MemberStack'],
+    },
     VehicleDetail: {
       screen: lazyScreen(() => import('./setting/VehicleDetailScreen'), 'VehicleDetailScreen'),
       stacks: parkingTabs,

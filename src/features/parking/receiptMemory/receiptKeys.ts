@@ -5,7 +5,7 @@ export const PARKING_RECEIPT_SECOND_ITEM_KEY = 'Receipt2'
 export const PARKING_RECEIPT_IMAGE_ITEM_KEY = 'receiptImage'
 export const PARKING_RECEIPT_PAYMENT_SLIP_ITEM_KEY = 'paymentSlipImage'
 
-const panelKeys = [PARKING_RECEIPT_FIRST_ITEM_KEY, PARKING_RECEIPT_SECOND_ITEM_KEY] as const
+export const panelKeys = [PARKING_RECEIPT_FIRST_ITEM_KEY, PARKING_RECEIPT_SECOND_ITEM_KEY] as const
 
 export type ReceiptPanelKey = (typeof panelKeys)[number]
 export type ReceiptPictureKey =

@@ -79,8 +79,8 @@ type Sent<Image> = {
 
 type BonusPointRegistration<Image> = {
   bonusPointRegistrationReceiptList: ReceiptEntry[]
-  bonusPointReceiptTextInvoiceList: (string | undefined)[]
-  bonusPointSelectedReceiptImages: (Image | undefined)[]
+  bonusPointReceiptTextInvoiceList: string[]
+  bonusPointSelectedReceiptImages: Image[]
 }
 
 /**
@@ -106,8 +106,8 @@ export function getReceiptListForBonusPointRegistration<Image>({
       receiptTransactionImage: null,
       receiptElectronicTransactionImage: null,
     })),
-    bonusPointReceiptTextInvoiceList: places.map(place => receiptTextInvoiceList[place]),
-    bonusPointSelectedReceiptImages: places.map(place => selectedReceiptImages[place]),
+    bonusPointReceiptTextInvoiceList: places.map(place => receiptTextInvoiceList[place]!),
+    bonusPointSelectedReceiptImages: places.map(place => selectedReceiptImages[place]!),
   }
 }
 

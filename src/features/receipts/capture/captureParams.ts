@@ -9,7 +9,7 @@ export type CaptureResult = {
 }
 
 /** The forms that take pictures. Their routes have the parameters of a `CaptureResult`. */
-export type CapturingRoute = 'Receipt'
+export type CapturingRoute = 'Receipt' | 'ParkingReceiptUpload'
 
 export type PickerParams = { backToRoute?: CapturingRoute } | undefined
 

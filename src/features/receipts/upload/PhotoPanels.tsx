@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { controlLabel } from '@/ui/controlLabels'
@@ -16,15 +17,18 @@ type PhotoPanelProps = {
   isSampleShown?: boolean
   onPress: () => void
   onEnlarge: (uri: string) => void
+  /** Lies over the photo or its sample, and hears of no tap. */
+  children?: ReactNode
 }
 
-function PhotoPanel({
+export function PhotoPanel({
   caption,
   photo,
   sample,
   isSampleShown = !photo,
   onPress,
   onEnlarge,
+  children,
 }: PhotoPanelProps) {
   const name = caption.replaceAll('\n', ' ')
   return (
@@ -47,13 +51,18 @@ function PhotoPanel({
           </AppText>
         </View>
       </Touchable>
+      {children && (
+        <View style={styles.cover} pointerEvents="none">
+          {children}
+        </View>
+      )}
       {photo && !isSampleShown && (
         <IconButton
           icon="search"
           label={`${controlLabel('enlarge')}, ${name}`}
           hasDisc
           onPress={() => onEnlarge(photo)}
-          style={styles.magnifier}
+          style={[styles.magnifier, Boolean(children) && styles.upper]}
         />
       )}
     </View>
@@ -106,6 +115,7 @@ export function PhotoPanels({
   )
 }
 
+const AREA_HEIGHT = 250
 const CAPTION_HEIGHT = 66
 
 const styles = StyleSheet.create({
@@ -120,7 +130,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   filled: { borderColor: colors.ink },
-  area: { width: '100%', height: 250, padding: 12 },
+  area: { width: '100%', height: AREA_HEIGHT, padding: 12 },
   sample: { width: '100%', height: '100%' },
   caption: {
     flex: 1,
@@ -133,5 +143,7 @@ const styles = StyleSheet.create({
   filledCaption: { backgroundColor: colors.ink },
   captionText: { fontSize: 13, lineHeight: 17, color: colors.brown, textAlign: 'center' },
   filledCaptionText: { color: colors.surface },
-  magnifier: { position: 'absolute', top: 250 - 44 - 6, right: 8 },
+  magnifier: { position: 'absolute', top: AREA_HEIGHT - 44 - 6, right: 8 },
+  upper: { top: 8 },
+  cover: { position: 'absolute', top: 0, left: 0, right: 0, height: AREA_HEIGHT },
 })

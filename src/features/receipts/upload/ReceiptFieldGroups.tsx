@@ -1,23 +1,20 @@
 import dayjs from 'dayjs'
 import { type Ref, useState } from 'react'
-import { Keyboard, StyleSheet, type TextInput, View } from 'react-native'
+import { StyleSheet, type TextInput, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import {
   getLocaleISOCodeFromLanguageSetting,
   getLocalizedTextNameLangObj,
 } from '@/core/language/languageCodes'
 import { useAppSelector } from '@/core/state'
-import { parseTextInvoice } from '@/features/parking/receiptMemory/parseTextInvoice'
-import { controlLabel } from '@/ui/controlLabels'
-import { Icon } from '@/ui/display/Icon'
 import { Spinner } from '@/ui/display/Spinner'
-import { Touchable } from '@/ui/display/Touchable'
 import { ActionSheetPicker } from '@/ui/fields/ActionSheetPicker'
 import { DateField } from '@/ui/fields/DateField'
 import { FieldGroup } from '@/ui/fields/FieldGroup'
 import { PickerField } from '@/ui/fields/PickerField'
-import { TextField } from '@/ui/fields/TextField'
-import { colors, radii } from '@/ui/theme'
+import { colors } from '@/ui/theme'
+import { ExplainButton } from '../pieces/ExplainButton'
+import { InvoiceAmountInput } from '../pieces/InvoiceAmountInput'
 import type { ReceiptErrors } from './checkReceipt'
 import { NO_MALL_ID } from './noMall'
 import { MOST_DAYS, type ReceiptFields } from './useReceiptFields'
@@ -91,7 +88,9 @@ export function ReceiptFieldGroups({
 
       <FieldGroup
         label={i18n.t('txt_invoice_date')}
-        accessory={<ExplainButton field="txt_invoice_date" onPress={() => onExplain('date')} />}
+        accessory={
+          <ExplainButton field={i18n.t('txt_invoice_date')} onPress={() => onExplain('date')} />
+        }
       >
         <DateField
           label={i18n.t('txt_invoice_date')}
@@ -103,48 +102,19 @@ export function ReceiptFieldGroups({
         />
       </FieldGroup>
 
-      <FieldGroup
-        label={i18n.t('txt_invoice_amount')}
-        accessory={<ExplainButton field="txt_invoice_amount" onPress={() => onExplain('amount')} />}
-      >
-        <TextField
-          ref={amountField}
-          label={i18n.t('txt_invoice_amount')}
-          placeholder={i18n.t('txt_input_invoice_amount')}
-          value={amountText}
-          onChangeText={text => {
-            if (parseTextInvoice(text) !== null) fields.setAmountText(text)
-          }}
-          error={errors.amount}
-          inputMode="decimal"
-          maxLength={12}
-          returnKeyType="done"
-          onSubmitEditing={Keyboard.dismiss}
-        />
-      </FieldGroup>
+      <InvoiceAmountInput
+        ref={amountField}
+        value={amountText}
+        onChangeText={fields.setAmountText}
+        error={errors.amount}
+        onExplain={() => onExplain('amount')}
+      />
     </View>
   )
 }
-
-type ExplainButtonProps = {
-  field: 'txt_invoice_date' | 'txt_invoice_amount'
-  onPress: () => void
-}
-
-const ExplainButton = ({ field, onPress }: ExplainButtonProps) => (
-  <Touchable
-    label={`${i18n.t(field)}, ${controlLabel('help')}`}
-    onPress={onPress}
-    hitSlop={10}
-    style={styles.explain}
-  >
-    <Icon name="info" size={20} color={colors.goldText} />
-  </Touchable>
-)
 
 const styles = StyleSheet.create({
   groups: { gap: 24 },
   nothing: { color: colors.quiet },
   loading: { height: 45, justifyContent: 'center' },
-  explain: { marginLeft: 4, padding: 2, borderRadius: radii.round },
 })

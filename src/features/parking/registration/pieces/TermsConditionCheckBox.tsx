@@ -1,4 +1,4 @@
-import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
 import { useScreenWidth } from '@/core/screen'
@@ -40,7 +40,7 @@ export function TermsConditionCheckBox({
         <AutoHeightWebView
           label={title}
           source={{ uri: getTermConditionContentUrl() }}
-          style={{ width }}
+          style={[styles.page, { width }]}
         />
       )}
       <CheckBoxRow
@@ -53,3 +53,6 @@ export function TermsConditionCheckBox({
     </View>
   )
 }
+
+// Wider than the fields of a form.
+const styles = StyleSheet.create({ page: { alignSelf: 'center' } })

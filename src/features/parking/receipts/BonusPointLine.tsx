@@ -1,0 +1,29 @@
+import { StyleSheet } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { AppText } from '@/ui/display/AppText'
+import { centredText } from '@/ui/theme'
+import type { BonusPointOutcome } from './parkingReceiptUploadActions'
+
+/** Whether receipts that have paid for parking earn points as well. */
+export function BonusPointLine({ outcome }: { outcome: BonusPointOutcome }) {
+  const [start, end] =
+    outcome.bonusRegistrationStatus === 'success'
+      ? [
+          i18n.t('txt_parking_upload_receipt_added_bonus_point', {
+            value: outcome.totalBonusPointRegistrationInvoiceAmount,
+          }),
+          i18n.t('txt_parking_upload_receipt_added_bonus_point_status'),
+        ]
+      : [
+          i18n.t('txt_parking_upload_receipt_bonus_point_registration_error_caption'),
+          ` ${outcome.bonusRegistrationErrorMessage}`,
+        ]
+  return (
+    <AppText look="rowTitle" style={[centredText, styles.line]}>
+      <AppText look="groupLabel">{start}</AppText>
+      {end}
+    </AppText>
+  )
+}
+
+const styles = StyleSheet.create({ line: { marginTop: 12 } })

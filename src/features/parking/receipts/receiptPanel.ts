@@ -1,0 +1,30 @@
+/** A receipt as the member enters it, with the pictures by their addresses on the phone. */
+export type ReceiptPanel = {
+  isExpanded: boolean
+  selectedShopId: number | null
+  invoiceAmountText: string
+  selectedReceiptImage: string | null
+  selectedPaymentSlipImage: string | null
+}
+
+export const emptyReceipt = {
+  selectedShopId: null,
+  invoiceAmountText: '',
+  selectedReceiptImage: null,
+  selectedPaymentSlipImage: null,
+}
+
+/** What is missing of a receipt. */
+export type ReceiptPanelErrors = {
+  pickerShopErrorText: string | null
+  invoiceAmountErrorText: string | null
+  imageUploadErrorText: string | null
+  imageUploadErrorPaymentSlipText: string | null
+}
+
+export const noPanelErrors: ReceiptPanelErrors = {
+  pickerShopErrorText: null,
+  invoiceAmountErrorText: null,
+  imageUploadErrorText: null,
+  imageUploadErrorPaymentSlipText: null,
+}

@@ -1,0 +1,45 @@
+import type { Ref } from 'react'
+import { Keyboard, type TextInput } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { parseTextInvoice } from '@/features/parking/receiptMemory/parseTextInvoice'
+import { FieldGroup } from '@/ui/fields/FieldGroup'
+import { TextField } from '@/ui/fields/TextField'
+import { ExplainButton } from './ExplainButton'
+
+type InvoiceAmountInputProps = {
+  value: string
+  /** Hears of amounts alone, and of an emptied field. */
+  onChangeText: (text: string) => void
+  error?: string
+  onExplain: () => void
+  ref?: Ref<TextInput>
+}
+
+/** What was paid, as the receipt has it. */
+export function InvoiceAmountInput({
+  value,
+  onChangeText,
+  error,
+  onExplain,
+  ref,
+}: InvoiceAmountInputProps) {
+  const label = i18n.t('txt_invoice_amount')
+  return (
+    <FieldGroup label={label} accessory={<ExplainButton field={label} onPress={onExplain} />}>
+      <TextField
+        ref={ref}
+        label={label}
+        placeholder={i18n.t('txt_input_invoice_amount')}
+        value={value}
+        onChangeText={text => {
+          if (parseTextInvoice(text) !== null) onChangeText(text)
+        }}
+        error={error}
+        inputMode="decimal"
+        maxLength={12}
+        returnKeyType="done"
+        onSubmitEditing={Keyboard.dismiss}
+      />
+    </FieldGroup>
+  )
+}
