@@ -1,7 +1,7 @@
 import { checkInCodeOf } from '../backend/world/enrolments'
 import { malls } from '../backend/world/malls'
 import { expect, openWithMall, submitLogin, test } from './journey'
-import { phoneBeforeCode } from './phoneBeforeCode'
+import { phoneBeforeCode } from './phoneCamera'
 
 const solanePlace = malls.find(({ key }) => key === 'solane-place')!
 

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { couponCodeOf } from '../backend/world/redemptions'
 import { storesOf } from '../backend/world/stores'
 import { expect, openWithMall, skipSplashVideo, submitLogin, test } from './journey'
-import { phoneBeforeCode } from './phoneBeforeCode'
+import { phoneBeforeCode } from './phoneCamera'
 
 const ORBA = 34
 test.use(phoneBeforeCode(couponCodeOf(storesOf(ORBA)[0]!)))

@@ -1,0 +1,40 @@
+import { expect, openWithMall, submitLogin, test } from './journey'
+import { phoneBeforeReceipt } from './phoneCamera'
+
+test.use(phoneBeforeReceipt())
+
+test('a receipt and its payment slip are photographed, and sent in for points', async ({
+  page,
+  standIn,
+}) => {
+  // Two photos are taken, sent and read.
+  test.slow()
+  const button = (name: string) => page.getByRole('button', { name, exact: true })
+  const takePhoto = async () => {
+    await button('Camera').click()
+    await page.waitForFunction(() => (document.querySelector('video')?.readyState ?? 0) > 2)
+    await button('Take photo').click()
+  }
+  await openWithMall(page)
+  await standIn.control('link', { url: 'dizeveredid://uploadreceipt' })
+  await submitLogin(page)
+
+  // The guideline is shown until the member wants it no more.
+  await page.getByRole('tab', { name: '4 / 4' }).click()
+  await page.getByRole('checkbox', { name: 'Do not show me this message again' }).click()
+  await button('Close').click()
+
+  await takePhoto()
+  await page.getByRole('radio', { name: 'Mastercard' }).click()
+  await takePhoto()
+  await expect(
+    page.getByRole('combobox', { name: 'Please Select Mall, Solane Place' }),
+  ).toBeVisible()
+  await page.getByRole('textbox', { name: 'Amount (HK$)' }).fill('172.5')
+  await button('Submit').click()
+  await button('View Receipt Status').click()
+  await expect(page.getByRole('button', { name: /Ardenne Vale.*PROCESSING/ })).toBeVisible()
+
+  await page.getByRole('tab', { name: 'Upload Receipt' }).click()
+  await expect(button('Album')).toBeVisible()
+})
