@@ -98,6 +98,13 @@ const config: ExpoConfig = {
       'expo-tracking-transparency',
       { userTrackingPermission: 'This shows you offers that fit what you like.' },
     ],
+    [
+      'react-native-maps',
+      {
+        androidGoogleMapsApiKey: settings.GOOGLE_MAPS_ANDROID_KEY,
+        iosGoogleMapsApiKey: settings.GOOGLE_MAPS_IOS_KEY,
+      },
+    ],
     'expo-secure-store',
     'expo-sqlite',
     'expo-font',

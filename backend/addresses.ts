@@ -56,6 +56,7 @@ export const addresses = {
     '/parking-pages/points-content/_LANGUAGE_TO_REPLACE_.html',
   EV_CHARGER_WEBVIEW_BASE_URL: '/ev-charging-pages/register.html?lang=',
   HOTELS_URL: '/hotels/',
+  MAP_TILES_URL: '/map-tiles/{z}/{x}/{y}.svg',
   ANDROID_STORE_URL: '/store/android/the-vantor',
   APPLE_STORE_URL: '/store/apple/the-vantor',
   OCTOPUS_ANDROID_STORE_URL: '/store/android/octopus',

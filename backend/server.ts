@@ -15,6 +15,7 @@ import { addPickupOrders } from './services/diningPartner/pickupOrders'
 import { addSteeringFiles } from './services/files/steeringFiles'
 import { addGateways } from './services/gateways/gateways'
 import { addHomeFresh } from './services/homeFresh/homeFresh'
+import { addMapTiles } from './services/map/mapTiles'
 import { addMemberService } from './services/member/member'
 import { addPages } from './services/pages/pages'
 import { addAutopay } from './services/parking/autopay'
@@ -84,6 +85,7 @@ export async function createBackend(options: BackendOptions = {}): Promise<Fasti
   addWashrooms(app)
   addFilmLists(app, context)
   addPictures(app)
+  addMapTiles(app)
   addPages(app, context)
   await addWebFiles(app, options.webFolder)
   return app

@@ -35,9 +35,9 @@ function toCarPark(carPark: CarPark, origin: string) {
     content_url: pages,
     tnc_url: pages,
     loc_long: mall.address,
-    // Each has its own entrance, some steps from the others.
-    loc_latitude: String(mall.latitude + (id % 10) * 0.0004),
-    loc_longitude: String(mall.longitude + (id % 10) * 0.0003),
+    // The first is in the mall, the others each a corner further.
+    loc_latitude: String(mall.latitude + ((id % 10) - 1) * 0.0006),
+    loc_longitude: String(mall.longitude + ((id % 10) - 1) * 0.0018),
     get_vacancy_api: vacancyAddress(carPark, origin),
     evCharger: chargers === undefined ? '0' : '1',
     online_date: '',

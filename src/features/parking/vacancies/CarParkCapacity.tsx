@@ -1,19 +1,17 @@
-import { Image, StyleSheet, View, type ImageSourcePropType, type TextStyle } from 'react-native'
+import { StyleSheet, View, type TextStyle } from 'react-native'
 import { AppText } from '@/ui/display/AppText'
+import { Icon } from '@/ui/display/Icon'
+import type { IconName } from '@/ui/display/iconPaths'
 import type { CarParkRow } from './carParkRow'
 
 /** How many bays and EV chargers of a car park are free. */
 export function CarParkCapacity({ carPark }: { carPark: CarParkRow }) {
   return (
     <View style={styles.capacity}>
-      <Count
-        picture={require('@/assets/images/icon_park_car.png') as ImageSourcePropType}
-        text={carPark.carSlots}
-        style={carPark.carSlotsTextStyle}
-      />
+      <Count icon="car" text={carPark.carSlots} style={carPark.carSlotsTextStyle} />
       {carPark.evChargeAvailable && (
         <Count
-          picture={require('@/assets/images/icon_park_charge.png') as ImageSourcePropType}
+          icon="charger"
           text={carPark.evChargerSlots}
           style={carPark.evChargerSlotsTextStyle}
         />
@@ -22,12 +20,12 @@ export function CarParkCapacity({ carPark }: { carPark: CarParkRow }) {
   )
 }
 
-type CountProps = { picture: ImageSourcePropType; text: string; style: TextStyle }
+type CountProps = { icon: IconName; text: string; style: TextStyle }
 
-function Count({ picture, text, style }: CountProps) {
+function Count({ icon, text, style }: CountProps) {
   return (
     <View style={styles.count}>
-      <Image source={picture} style={styles.icon} />
+      <Icon name={icon} size={22} />
       <AppText look="groupLabel" style={style}>
         {text}
       </AppText>
@@ -36,7 +34,7 @@ function Count({ picture, text, style }: CountProps) {
 }
 
 const styles = StyleSheet.create({
-  capacity: { flexDirection: 'row', gap: 20 },
-  count: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  icon: { width: 22, height: 22 },
+  capacity: { flexDirection: 'row' },
+  // As wide as "99+" and a gap, so that the figures of a list stand in columns.
+  count: { minWidth: 57, flexDirection: 'row', alignItems: 'center', gap: 6 },
 })

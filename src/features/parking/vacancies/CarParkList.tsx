@@ -6,7 +6,7 @@ import { AppText } from '@/ui/display/AppText'
 import { PlaceLine } from '@/ui/display/ListRow'
 import { Touchable } from '@/ui/display/Touchable'
 import { RowDivider } from '@/ui/lists/RowDivider'
-import { radii } from '@/ui/theme'
+import { colors, radii } from '@/ui/theme'
 import { CarParkCapacity } from './CarParkCapacity'
 import type { CarParkRow } from './carParkRow'
 
@@ -66,7 +66,9 @@ function CarParkListItem({ carPark, ...handlers }: CarParkListItemProps) {
           style={styles.charger}
         >
           <View style={styles.chargerPill}>
-            <AppText look="caption">{i18n.t('txt_ev_charge')}</AppText>
+            <AppText look="caption" style={styles.chargerLabel}>
+              {i18n.t('txt_ev_charge')}
+            </AppText>
           </View>
         </Touchable>
       )}
@@ -104,4 +106,5 @@ const styles = StyleSheet.create({
     borderRadius: radii.round,
     backgroundColor: '#EFEBE4',
   },
+  chargerLabel: { color: colors.text },
 })

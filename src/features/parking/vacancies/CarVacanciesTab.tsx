@@ -12,6 +12,7 @@ import { EmptyView } from '@/ui/display/EmptyView'
 import { Spinner } from '@/ui/display/Spinner'
 import { useFootInset } from '@/ui/display/useFootInset'
 import { CarParkList } from './CarParkList'
+import { CarParkMap } from './CarParkMap'
 import { toCarParkRow, type CarParkRow } from './carParkRow'
 import { parkingVacanciesActions } from './parkingVacanciesActions'
 
@@ -58,13 +59,17 @@ export function CarVacanciesTab() {
   }
   if (vacancies.length === 0) return <NoParkingFound />
   const carParks = vacancies.map(toCarParkRow)
+  const handlers = {
+    onOpenOffers: openOffers,
+    onOpenMap: (carPark: CarParkRow) => void openMap(carPark),
+  }
   return (
     <ScrollView contentContainerStyle={{ paddingBottom: footInset }}>
+      <CarParkMap carParks={carParks} {...handlers} />
       <CarParkList
         carParks={carParks}
-        onOpenOffers={openOffers}
+        {...handlers}
         onOpenEvCharger={({ name }) => navigation.navigate('EvChargerBrowser', { title: name })}
-        onOpenMap={carPark => void openMap(carPark)}
       />
     </ScrollView>
   )

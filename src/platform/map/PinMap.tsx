@@ -1,0 +1,81 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react'
+import { Platform, StyleSheet, View } from 'react-native'
+import type * as Maps from 'react-native-maps'
+import { writtenSettings } from '../buildExtra'
+import type { MapPin, PinMapProps } from './pinMap.types'
+import { useLibrary } from './useLibrary'
+
+/** An iPhone's app has Google's maps only if it was built with a key for them, else Apple's. */
+const hasGoogleMaps = Platform.OS === 'android' || Boolean(writtenSettings.GOOGLE_MAPS_IOS_KEY)
+
+/** A map with pins, over the whole of the view that holds it. */
+export function PinMap({ ref, region, pins, onPinPress, onReady }: PinMapProps) {
+  const library = useLibrary(() => import('react-native-maps'))
+  const map = useRef<Maps.default>(null)
+  const markers = useRef(new Map<number, Maps.MapMarker>())
+  useImperativeHandle(ref, () => ({
+    openCallout: id => markers.current.get(id)?.showCallout(),
+  }))
+
+  const { latitude, longitude } = region
+  const move = useEffectEvent(() => map.current?.animateToRegion(region))
+  useEffect(() => move(), [latitude, longitude])
+
+  if (!library) return null
+  const { default: NativeMap, Marker, PROVIDER_GOOGLE } = library
+  return (
+    <NativeMap
+      ref={map}
+      provider={hasGoogleMaps ? PROVIDER_GOOGLE : undefined}
+      initialRegion={region}
+      // The region follows the pins already.
+      moveOnMarkerPress={false}
+      toolbarEnabled={false}
+      onMapReady={onReady}
+      style={StyleSheet.absoluteFill}
+    >
+      {pins.map(pin => (
+        <Marker
+          key={pin.id}
+          ref={marker => {
+            if (marker) markers.current.set(pin.id, marker)
+            else markers.current.delete(pin.id)
+          }}
+          coordinate={pin}
+          anchor={{ x: 0.5, y: 1 }}
+          accessibilityLabel={pin.label}
+          onPress={() => onPinPress(pin.id)}
+        >
+          {pin.picture}
+          <PinCallout library={library} {...pin.callout} />
+        </Marker>
+      ))}
+    </NativeMap>
+  )
+}
+
+type PinCalloutProps = MapPin['callout'] & { library: typeof Maps }
+
+function PinCallout({ library, content, onPress, corner }: PinCalloutProps) {
+  const { Callout, CalloutSubview } = library
+  return (
+    <Callout tooltip onPress={Platform.OS === 'android' ? corner.onPress : undefined}>
+      <View style={styles.callout}>
+        <CalloutSubview onPress={onPress}>{content}</CalloutSubview>
+        <CalloutSubview
+          accessibilityLabel={corner.label}
+          onPress={corner.onPress}
+          style={styles.corner}
+        >
+          {corner.picture}
+        </CalloutSubview>
+      </View>
+    </Callout>
+  )
+}
+
+const styles = StyleSheet.create({
+  // Nothing outside the bubble's own frame is drawn, and the corner's button reaches over its edge.
+  callout: { paddingTop: 12, paddingHorizontal: 10 },
+  corner: { position: 'absolute', top: 0, right: 0 },
+})

@@ -1,0 +1,144 @@
+import type * as Leaflet from 'leaflet'
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
+import { createPortal } from 'react-dom'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { backendAddress, writtenSettings } from '../buildExtra'
+import { mapStyles } from './mapStyles'
+import type { MapPin, MapRegion, PinMapProps } from './pinMap.types'
+import { useLibrary } from './useLibrary'
+
+const tiles = (writtenSettings.MAP_TILES_URL ?? '').replaceAll('{backend}', backendAddress)
+
+/** The closest look that tile servers have pictures for. */
+const MAX_ZOOM = 19
+
+function getBounds({ latitude, longitude, latitudeDelta, longitudeDelta }: MapRegion) {
+  const corner = (side: 1 | -1): Leaflet.LatLngTuple => [
+    latitude + (side * latitudeDelta) / 2,
+    longitude + (side * longitudeDelta) / 2,
+  ]
+  return [corner(-1), corner(1)]
+}
+
+/** A map with pins, over the whole of the view that holds it. */
+export function PinMap({ ref, region, pins, onPinPress, onReady }: PinMapProps) {
+  const library = useLibrary(() => import('leaflet'))
+  const frame = useRef<HTMLDivElement>(null)
+  const [map, setMap] = useState<Leaflet.Map>()
+  const [openPin, setOpenPin] = useState<number>()
+  useImperativeHandle(ref, () => ({ openCallout: setOpenPin }))
+
+  const show = useEffectEvent((shown: Leaflet.Map) => {
+    const bounds = getBounds(region)
+    // Tiles come in whole steps: the closer one leaves room for a callout, and shows the streets.
+    const zoom = shown.getBoundsZoom(bounds, true)
+    shown.setView([region.latitude, region.longitude], zoom)
+  })
+  const open = useEffectEvent((maps: typeof Leaflet, element: HTMLDivElement) => {
+    const created = maps.map(element, {
+      attributionControl: false,
+      // Fingers do it better, and so does a page that scrolls where its reader turns the wheel.
+      zoomControl: !maps.Browser.mobile,
+      scrollWheelZoom: false,
+    })
+    maps.tileLayer(tiles, { maxZoom: MAX_ZOOM }).addTo(created)
+    created.on('click', () => setOpenPin(undefined))
+    show(created)
+    setMap(created)
+    onReady()
+    return created
+  })
+  useEffect(() => {
+    if (!library || !frame.current) return
+    const created = open(library, frame.current)
+    return () => void created.remove()
+  }, [library])
+
+  const { latitude, longitude } = region
+  useEffect(() => {
+    if (map) show(map)
+  }, [map, latitude, longitude])
+
+  return (
+    <>
+      <style href="map" precedence="default">
+        {mapStyles}
+      </style>
+      <div ref={frame} className="map" />
+      {library &&
+        map &&
+        pins.map(pin => (
+          <Pin
+            key={pin.id}
+            library={library}
+            map={map}
+            pin={pin}
+            isOpen={pin.id === openPin}
+            onPress={() => {
+              setOpenPin(pin.id)
+              onPinPress(pin.id)
+            }}
+          />
+        ))}
+    </>
+  )
+}
+
+type PinProps = {
+  library: typeof Leaflet
+  map: Leaflet.Map
+  pin: MapPin
+  isOpen: boolean
+  onPress: () => void
+}
+
+/** The library keeps the element in its place on the map, and what stands in it is drawn as all else. */
+function Pin({ library, map, pin, isOpen, onPress }: PinProps) {
+  const { latitude, longitude, label, picture, callout } = pin
+  const [element] = useState(() => document.createElement('div'))
+  const marker = useRef<Leaflet.Marker>(null)
+  useEffect(() => {
+    const icon = library.divIcon({ html: element, className: 'map-pin', iconSize: [0, 0] })
+    const options = { icon, interactive: false, keyboard: false }
+    // A tap on a pin is none on the map.
+    library.DomEvent.disableClickPropagation(element)
+    marker.current = library.marker([latitude, longitude], options).addTo(map)
+    return () => void marker.current?.remove()
+  }, [library, map, element, latitude, longitude])
+  useEffect(() => void marker.current?.setZIndexOffset(isOpen ? 1000 : 0), [isOpen])
+
+  return createPortal(
+    <View style={styles.pin}>
+      {isOpen && (
+        <View style={styles.callout}>
+          <Pressable
+            role={callout.onPress && 'button'}
+            onPress={callout.onPress}
+            disabled={!callout.onPress}
+          >
+            {callout.content}
+          </Pressable>
+          <Pressable
+            role="button"
+            aria-label={callout.corner.label}
+            onPress={callout.corner.onPress}
+            style={styles.corner}
+          >
+            {callout.corner.picture}
+          </Pressable>
+        </View>
+      )}
+      <Pressable role="button" aria-label={label} aria-expanded={isOpen} onPress={onPress}>
+        {picture}
+      </Pressable>
+    </View>,
+    element,
+  )
+}
+
+const styles = StyleSheet.create({
+  // The middle of its foot is the place.
+  pin: { position: 'absolute', bottom: 0, alignItems: 'center', transform: 'translateX(-50%)' },
+  callout: { position: 'absolute', bottom: '100%' },
+  corner: { position: 'absolute', top: -12, right: -10 },
+})
