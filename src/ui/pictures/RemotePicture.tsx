@@ -1,13 +1,10 @@
-import { useState, type ComponentProps } from 'react'
+import { useState } from 'react'
 import { StyleSheet, type ImageSourcePropType } from 'react-native'
 import { commonImages } from '@/ui/images'
 import { colors } from '@/ui/theme'
-import { Picture } from './Picture'
+import { Picture, type PictureProps } from './Picture'
 
-type RemotePictureProps = Omit<
-  ComponentProps<typeof Picture>,
-  'source' | 'src' | 'defaultSource' | 'onError'
-> & {
+type RemotePictureProps = Omit<PictureProps, 'source' | 'onError'> & {
   /** The picture's address; the default picture stands in for one that is missing or can't be loaded. */
   uri?: string | null
   defaultPicture?: ImageSourcePropType
