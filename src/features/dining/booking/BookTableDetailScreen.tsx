@@ -114,7 +114,7 @@ function BookingForm({ navigation, route }: BookingFormProps) {
       routeName="BookTableDetail"
       trackShare={bookingReports.share}
       isAsking={isAsking}
-      isWaiting={slot.isLoading || tables.isLoading}
+      isWaiting={slot.isLoading || tables.isLoading || reminders.isTurning}
       onSubmit={submitBooking}
       head={
         <>

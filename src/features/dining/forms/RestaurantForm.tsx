@@ -4,7 +4,6 @@ import { type ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { urls } from '@/core/requests/urls'
 import { getMemberId } from '@/core/session/session'
-import { useAppSelector } from '@/core/state'
 import { Button } from '@/ui/display/Button'
 import { FootBar } from '@/ui/display/FootBar'
 import { ShareButton, type ShareTracker } from '@/ui/display/ShareButton'
@@ -26,7 +25,7 @@ type RestaurantFormProps = {
   trackShare: ShareTracker
   /** The restaurant is asked for what the guest has pressed. */
   isAsking: boolean
-  /** Something is still on its way. The slice forgets that with the answer to another request. */
+  /** Something that the guest waits for is still on its way. */
   isWaiting: boolean
   onSubmit: () => void
   /** What reaches from edge to edge, above the questions. */
@@ -55,9 +54,8 @@ export function RestaurantForm({
   ref,
 }: RestaurantFormProps) {
   const navigation = useNavigation()
-  const isLoading = useAppSelector(({ dining }) => dining.isLoading) || isWaiting
   // While the page loads the way back is open.
-  const isVeiled = isLoading && !isAsking
+  const isVeiled = isWaiting && !isAsking
   const message = [
     DiningDBHelper.getMallName(shop.mall_id),
     DiningHelpers.getItemValueByLanguage(shop.shop_name),

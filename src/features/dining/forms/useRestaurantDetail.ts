@@ -49,5 +49,14 @@ export function useRestaurantDetail<Detail extends { maxGuest: number }>(
     setIsLoading(true)
     load()
   }
-  return { detail, isLoading, hasFailed, reload, quantity, setQuantity }
+  return {
+    detail,
+    isLoading,
+    hasFailed,
+    reload,
+    /** Loads again, and leaves the form in use meanwhile. */
+    refresh: load,
+    quantity,
+    setQuantity,
+  }
 }

@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native'
+import { useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Records } from '@/core/database/records'
@@ -35,13 +35,16 @@ export function MyRecordList() {
   const dining = useAppSelector(state => state.dining)
   const selectedMall = useAppSelector(state => state.details.selectedMall)
   const language = useAppSelector(state => state.settings.vipLanguage)
-  const { cancel } = useBookingCancel('booking_details_cancelconfirm')
-  /** Before the first answer the slice holds what it knew at an earlier visit. */
-  const [isAnswered, setIsAnswered] = useState(false)
+  const { cancel, isCancelling } = useBookingCancel('booking_details_cancelconfirm')
+  /**
+   * Whether a record is still missing, as at first, when the slice holds what it knew at an earlier
+   * visit. The refresh of each minute leaves the list in use: one slow restaurant can hold it up long.
+   */
+  const [isWaiting, setIsWaiting] = useState(true)
 
   function load() {
     const loading = answered(dispatch(myRecords.request()))
-    void loading.then(() => setIsAnswered(true))
+    void loading.then(() => setIsWaiting(false))
   }
   const begin = useEffectEvent(() => {
     dispatch(removeOldRecords())
@@ -54,15 +57,14 @@ export function MyRecordList() {
   useInterval(load, REFRESH_INTERVAL_IN_SECOND * 1000)
 
   // The page that was over this one may have taken a ticket.
-  const isInFront = useIsFocused()
   const showNewRecord = useEffectEvent(() => {
     const known = new Set(dining.myRecords.map(({ id }) => id))
     const kept = DiningReservationHelper.fetchReservationDataForMyRecord()
-    if (isAnswered && kept.some(({ id }) => !known.has(id))) load()
+    if (isWaiting || kept.every(({ id }) => known.has(id))) return
+    setIsWaiting(true)
+    load()
   })
-  useEffect(() => {
-    if (isInFront) showNewRecord()
-  }, [isInFront])
+  useEffect(() => navigation.addListener('focus', () => showNewRecord()), [navigation])
 
   function openBooking(_index: number, record: Records['DiningBookingReservation']) {
     const detail = dining.bookingDetails[`${record.mall_id}_${record.revId}`]
@@ -92,7 +94,7 @@ export function MyRecordList() {
     )
   }
 
-  const isBusy = dining.isLoading || !isAnswered
+  const isBusy = isWaiting || isCancelling
   return (
     <View style={styles.whole}>
       {/* The rows keep their places under the busy indicator, and a shopper the row that was read. */}

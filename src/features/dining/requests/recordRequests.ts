@@ -10,6 +10,7 @@ import { isPickupRefused } from '../partner/refusals'
 import { DiningDBHelper } from '../records/diningDBHelper'
 import { DiningReservationHelper, isBooking, isTicket } from '../records/diningReservationHelper'
 import type { MyRecords } from '../state/diningState'
+import { isBookingCancelled } from '../texts/bookingStatus'
 
 /** Whoever reads of a restaurant wants its name, also in a mall that was never looked at. */
 async function loadMissingShops(mallIds: readonly number[]) {
@@ -18,14 +19,26 @@ async function loadMissingShops(mallIds: readonly number[]) {
   await Promise.all(loading).catch(logFailure('Restaurants stay without their names'))
 }
 
-export async function loadMyRecords(): Promise<MyRecords> {
+/** `getKnown` tells what the app knows of the bookings at the moment. */
+export async function loadMyRecords(
+  getKnown: () => MyRecords['bookingDetails'],
+): Promise<MyRecords> {
+  const before = getKnown()
   const records = DiningReservationHelper.fetchReservationDataForMyRecord()
   const [ticketDetails, bookingDetails] = await Promise.all([
     diningService.getQueueDetails(records.filter(isTicket)),
     diningService.getBookingDetails(records.filter(isBooking)),
     loadMissingShops(records.map(({ mall_id }) => mall_id)),
   ])
-  return { myRecords: records, ticketDetails, bookingDetails }
+  // One restaurant may be slow, and another's answer older than a cancellation that came meanwhile.
+  const cancelled = Object.entries(getKnown()).filter(
+    ([key, booking]) => booking !== before[key] && isBookingCancelled(booking),
+  )
+  return {
+    myRecords: records,
+    ticketDetails,
+    bookingDetails: { ...bookingDetails, ...Object.fromEntries(cancelled) },
+  }
 }
 
 /** How a booking stands: nothing where the restaurant does not answer, null where it has no partner. */

@@ -200,7 +200,9 @@ const bookingWorkers = [
 ]
 
 const recordWorkers = [
-  requestWorker(myRecords, async () => (await records()).loadMyRecords()),
+  requestWorker(myRecords, async (_request, { getState }) =>
+    (await records()).loadMyRecords(() => getState().dining.bookingDetails),
+  ),
   requestWorker(liveBooking, async ({ payload }) =>
     (await records()).loadLiveBooking(payload.booking),
   ),

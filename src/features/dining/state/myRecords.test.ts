@@ -61,6 +61,23 @@ test('records of the last hours and to come have their status of the moment', as
   expect(bookingDetails).toEqual({ '5_4': { status: 1 } })
 })
 
+test('an answer from before a cancellation does not bring the booking back', async () => {
+  keepBooking(4, 48)
+  let answer = (_booking: object) => {}
+  const slowAnswer = new Promise(resolve => (answer = resolve))
+  jest
+    .mocked(request)
+    .mockImplementation(({ url }: RequestRecord) =>
+      url.includes('get_rev') ? slowAnswer : Promise.resolve({ time: 'now' }),
+    )
+  const { dispatch, getState } = startTestStore(dining)
+  const loading = answered(dispatch(actionCreators.fetchMyRecords()))
+  await answered(dispatch(actionCreators.cancelBooking(5, 1, 1, 7, 4)))
+  answer({ status: 1 })
+  await loading
+  expect(getState().dining.bookingDetails['5_4']).toEqual({ status: -2 })
+})
+
 test('old records are forgotten, but for the ten latest', async () => {
   for (let qId = 1; qId <= 11; qId++) keepTicket(qId, 12 + qId)
   keepBooking(1, -100)

@@ -213,8 +213,12 @@ test('every minute the queue moves on, and what the guest has chosen stays', asy
   tick('Sofa')
 
   const later = { ...detail, ticket: [{ currentQueue: 'A046', nextQueue: 'A054' }] }
-  getDetail.mockResolvedValueOnce(later)
+  let answer = (_detail: QueueDetail & BookingDetail) => {}
+  getDetail.mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
   await pass(60_000)
+  expect(screen.queryByText('Loading...')).toBeNull()
+  answer(later)
+  await pass(20)
   expect(screen.getByText('A046')).toBeOnTheScreen()
   expect(box('Sofa')).toBeChecked()
   expect(box('Any')).not.toBeChecked()

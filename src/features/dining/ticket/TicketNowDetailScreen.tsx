@@ -56,7 +56,7 @@ function TicketForm({ route }: TicketFormProps) {
 
   const queue = useRestaurantDetail(queueDetail, item, shop)
   const { detail, quantity } = queue
-  useInterval(queue.reload, REFRESH_INTERVAL_IN_SECOND * 1000)
+  useInterval(queue.refresh, REFRESH_INTERVAL_IN_SECOND * 1000)
   const reminders = useReminderSwitch(queueReminders.request, isOn =>
     setPushNotiTime(isOn ? '5' : '0'),
   )
@@ -92,7 +92,7 @@ function TicketForm({ route }: TicketFormProps) {
       routeName="TicketNowDetail"
       trackShare={ticketReports.share}
       isAsking={isAsking}
-      isWaiting={queue.isLoading}
+      isWaiting={queue.isLoading || reminders.isTurning}
       onSubmit={onSubmit}
       head={
         <>
