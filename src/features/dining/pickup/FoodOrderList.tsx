@@ -1,4 +1,4 @@
-import { useMemo } from 'react'
+import { Fragment, useMemo } from 'react'
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import type { Shop } from '@/core/database/records'
 import { i18n } from '@/core/language/i18n'
@@ -52,8 +52,11 @@ export function FoodOrderList({
   if (hideHeader) {
     if (isLoading) return <ListSpinner />
     if (entries.length === 0) return emptyView
-    return entries.map(entry => (
-      <PickupItem key={entry.shopId} item={entry} onPressPickupItem={open} />
+    return entries.map((entry, index) => (
+      <Fragment key={entry.shopId}>
+        {index > 0 && <RowDivider />}
+        <PickupItem item={entry} onPressPickupItem={open} />
+      </Fragment>
     ))
   }
   return (
