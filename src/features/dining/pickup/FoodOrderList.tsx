@@ -4,6 +4,7 @@ import type { Shop } from '@/core/database/records'
 import { i18n } from '@/core/language/i18n'
 import { useAppSelector } from '@/core/state'
 import { useSteady } from '@/core/useSteady'
+import { shopsOfMall } from '@/features/malls/records/shopStore'
 import { ListSpinner } from '@/ui/display/Spinner'
 import { LoadedList } from '@/ui/lists/LoadedList'
 import { RowDivider } from '@/ui/lists/RowDivider'
@@ -35,17 +36,16 @@ export function FoodOrderList({
   hideHeader = false,
   ...scrolling
 }: FoodOrderListProps) {
-  const { directory, shoppingData, searchKeyword, pickupDatas } = useAppSelector(
-    state => state.dining,
-  )
+  const { searchKeyword, pickupDatas } = useAppSelector(state => state.dining)
   const open = useSteady(onPressPickup)
   const isLoading = usePickupLoad(selectedMall, !dinningItem)
   const restaurants = pickupDatas[selectedMall] ?? noRestaurants
-  const entries = useMemo(
-    () =>
-      findPickupEntries(restaurants, dinningItem ?? [...directory, ...shoppingData], searchKeyword),
-    [restaurants, dinningItem, directory, shoppingData, searchKeyword],
-  )
+  const entries = useMemo(() => {
+    if (isLoading) return noRestaurants
+    // Not the directories of the slice, which a search in another tab may have narrowed.
+    const shops = dinningItem ?? shopsOfMall(selectedMall)
+    return findPickupEntries(restaurants, shops, searchKeyword)
+  }, [isLoading, restaurants, dinningItem, selectedMall, searchKeyword])
 
   // A keyword that no restaurant has in its name leaves none, and says nothing.
   const emptyView = restaurants.length === 0 ? <DiningNoRecord /> : <View />
@@ -62,7 +62,7 @@ export function FoodOrderList({
   return (
     <LoadedList
       {...scrolling}
-      data={isLoading ? noRestaurants : entries}
+      data={entries}
       isLoading={isLoading}
       renderItem={({ item }) => <PickupItem item={item} onPressPickupItem={open} />}
       keyExtractor={({ shopId }) => shopId}

@@ -85,6 +85,9 @@ test('restaurants show with what the mall knows of them, and are found by their 
   expect(screen.queryByText('Order')).toBeNull()
   expect(screen.queryByText('No result is found')).toBeNull()
   search('')
+  // A directory in another tab was searched for something.
+  act(() => store.have({ dining: { directory: [], shoppingData: [] } }))
+  expect(screen.getByText('Kumori@Solane')).toBeOnTheScreen()
 
   getPickupData.mockRejectedValue(new Error('offline'))
   act(() => emitRefresh('FoodOrderRefreshEvent'))
