@@ -19,6 +19,9 @@ type PictureCardProps = {
   style?: StyleProp<ViewStyle>
 }
 
+/** Of a card that `isSmall`. */
+export const SMALL_CARD_WIDTH = 244
+
 /** A lying card on a white sheet: an offer, a shop, a reward. */
 export function PictureCard({
   picture,
@@ -59,7 +62,7 @@ const styles = StyleSheet.create({
   picture: { width: 117, height: 117, borderRadius: radii.picture },
   texts: { flex: 1, justifyContent: 'space-between', gap: 8, paddingVertical: 12 },
   smallCard: {
-    width: 244,
+    width: SMALL_CARD_WIDTH,
     minHeight: 88,
     flexDirection: 'row',
     overflow: 'hidden',

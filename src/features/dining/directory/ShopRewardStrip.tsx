@@ -1,4 +1,7 @@
+import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
+import { useScreenWidth } from '@/core/screen'
+import { SMALL_CARD_WIDTH } from '@/ui/cards/PictureCard'
 import type { ShopRewardRow } from '../records/shopRewardRows'
 import { ShopRewardItem, type ShopRewardItemProps } from './ShopRewardItem'
 
@@ -8,15 +11,21 @@ type ShopRewardStripProps = Omit<ShopRewardItemProps, 'item'> & {
 
 /** The rewards of a shop side by side; nothing where it has none. */
 export function ShopRewardStrip({ rewards, ...place }: ShopRewardStripProps) {
+  // In a list of hundreds, drawing what nobody has moved into view would hold the scroll up.
+  const [isMoved, setIsMoved] = useState(false)
+  const countInView = Math.ceil(useScreenWidth() / SMALL_CARD_WIDTH)
   if (!rewards?.length) return null
+  const shown = isMoved ? rewards : rewards.slice(0, countInView)
   return (
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
+      onScroll={isMoved ? undefined : () => setIsMoved(true)}
+      scrollEventThrottle={16}
       style={styles.strip}
       contentContainerStyle={styles.content}
     >
-      {rewards.map(reward => (
+      {shown.map(reward => (
         <ShopRewardItem key={reward.id} item={reward} {...place} />
       ))}
     </ScrollView>
