@@ -12,6 +12,7 @@ import { LoadedList } from '@/ui/lists/LoadedList'
 import { RowDivider } from '@/ui/lists/RowDivider'
 import { DINING_DIRECTORY, DIRECTORY_SHOPPING } from '../diningTypes'
 import type { ShopRewardRow } from '../records/shopRewardRows'
+import { oneByOne } from '../rows/oneByOne'
 import { VittlyItem } from '../rows/VittlyItem'
 import { bookmarkedShops, bookmarkToggle, shopRewards } from '../state/listActions'
 import { useRedemptionThanks } from '../tabs/useRedemptionThanks'
@@ -58,6 +59,7 @@ export function BookmarkList({ onPressExploreButton }: BookmarkListProps) {
 
   return (
     <LoadedList
+      {...oneByOne}
       data={shops}
       isLoading={isLoading}
       keyExtractor={getKey}
