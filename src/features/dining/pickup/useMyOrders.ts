@@ -30,6 +30,14 @@ export function useMyOrders() {
   /** The last that came, and whose they are: a load that fails takes nothing away. */
   const last = useRef<{ token: string | null; orders: Orders }>({ token: null, orders: none })
   const running = useRef(Promise.resolve(none))
+  /** The screen may have gone on to another tab before they come. */
+  const isShown = useRef(false)
+  useEffect(() => {
+    isShown.current = true
+    return () => {
+      isShown.current = false
+    }
+  }, [])
 
   const refresh = useEffectEvent(() => {
     async function load() {
@@ -60,7 +68,8 @@ export function useMyOrders() {
       // The login may have ended on this very page.
       const isTheirs = await isStillLoggedIn(last.current.token)
       if (!isTheirs) setHasOrders(false)
-      if (!isTheirs || orders.length === 0 || !navigation.isFocused()) return
+      const isInView = isShown.current && navigation.isFocused()
+      if (!isTheirs || orders.length === 0 || !isInView) return
       onOpen?.()
       NavigationService.open('PickupRecord', { myPickupData: [...orders] })
     },
