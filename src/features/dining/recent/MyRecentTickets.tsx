@@ -1,5 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
+import { memo } from 'react'
 import type { Shop } from '@/core/database/records'
+import { useLanguage } from '@/core/language/useLanguage'
 import { NavigationService } from '@/core/navigation'
 import { FirebaseService } from '@/core/reports/analytics'
 import { getMemberId } from '@/core/session/session'
@@ -28,12 +30,16 @@ type MyRecentTicketsProps = {
   onPressMyRecordButton?: () => void
 }
 
-/** Stands over a list: the member's last tickets or bookings, or what is new in the mall. */
-export function MyRecentTickets({
+/**
+ * Stands over a list: the member's last tickets or bookings, or what is new in the mall. It is not
+ * drawn anew with each page of the list.
+ */
+export const MyRecentTickets = memo(function MyRecentTickets({
   diningType = DINING_TICKET_NOW,
   selectedMall,
   onPressMyRecordButton,
 }: MyRecentTicketsProps) {
+  useLanguage()
   // What is stored may be new with each of them: whoever comes back has been to a form or to a shop.
   useIsFocused()
   useAppSelector(state => state.dining.diningData)
@@ -44,7 +50,7 @@ export function MyRecentTickets({
   ) : (
     <RecentRecords {...{ diningType, selectedMall, onPressMyRecordButton }} />
   )
-}
+})
 
 type NewShopsProps = { diningType: DirectoryType; selectedMall: number }
 
