@@ -44,6 +44,11 @@ function useSpendingGifts(mallId: number, cars: readonly ParkedCar[]) {
   }, [dispatch, mallId, cars])
 }
 
+function beginWith(cars: readonly ParkedCar[], lpn: string | null) {
+  const place = cars.findIndex(car => car.lpn === lpn)
+  return { cars, index: Math.max(0, place), isAddCar: false }
+}
+
 /** The member's parked cars, each with its fee and the ways to settle it. */
 export function ParkedCarDetail({
   parkedCarList: cars,
@@ -57,14 +62,10 @@ export function ParkedCarDetail({
   const navigation = useNavigation<ScreenProps<'Parking'>['navigation']>()
   const { gracePeriod, paidCarPlate } = useAppSelector(state => state.memberParking)
   const carousel = useRef<ImageCarouselHandle>(null)
-  const findFirst = () =>
-    Math.max(
-      0,
-      cars.findIndex(car => car.lpn === lpn),
-    )
-  const [shown, setShown] = useState(() => ({ cars, index: findFirst(), isAddCar: false }))
-  // A payment has brought the cars up to date.
-  if (cars !== shown.cars) setShown({ cars, index: findFirst(), isAddCar: false })
+  const [lastShown, setShown] = useState(() => beginWith(cars, lpn))
+  // A payment has brought the cars up to date, and some may have left.
+  const shown = cars === lastShown.cars ? lastShown : beginWith(cars, lpn)
+  if (shown !== lastShown) setShown(shown)
   const { index, isAddCar } = shown
 
   const car = cars[index]!
@@ -75,10 +76,7 @@ export function ParkedCarDetail({
   useEffect(() => reportView(), [])
 
   const moveCarousel = useEffectEvent(() => carousel.current?.resetIndex(index))
-  const firstCars = useRef(cars)
-  useEffect(() => {
-    if (firstCars.current !== cars) moveCarousel()
-  }, [cars])
+  useEffect(() => moveCarousel(), [cars])
 
   function showItem(item: number) {
     if (item < cars.length) setShown({ cars, index: item, isAddCar: false })

@@ -39,10 +39,17 @@ export type FreeHoursParams = {
 
 export function createCarInfo(car: ParkedCar): CarInfo {
   const info = getParkingInfo(car)
-  const { carPlate, mallName, mallId, carParkId, parkingOffersWebViewUrl } = info
-  const { parkingTime, driveInDateTime, amount, cardType, cardNo, validationStatus } = info
   return {
-    ...{ carPlate, mallName, mallId, carParkId, parkingOffersWebViewUrl },
-    ...{ parkingTime, driveInDateTime, amount, cardType, cardNo, validationStatus },
+    carPlate: info.carPlate,
+    mallName: info.mallName,
+    mallId: info.mallId,
+    carParkId: info.carParkId,
+    parkingTime: info.parkingTime,
+    driveInDateTime: info.driveInDateTime,
+    amount: info.amount,
+    cardType: info.cardType,
+    cardNo: info.cardNo,
+    validationStatus: info.validationStatus,
+    parkingOffersWebViewUrl: info.parkingOffersWebViewUrl,
   }
 }

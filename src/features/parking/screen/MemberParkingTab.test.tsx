@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import type { ParkedCar } from '@/core/database/parkingInfo'
 import { AdobeService } from '@/core/reports/analytics'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
+import { memberParkingActions } from '@/features/parking/member/memberParkingActions'
 import { parkingService } from '@/features/parking/service/parkingService'
 import { parkedCar } from '@/features/parking/testParkedCar'
 import { startParkingFees } from '@/features/payment/parkingFee/testParkingFees'
@@ -139,6 +140,19 @@ test('a car is let out once, though its view was built anew meanwhile, and it al
   await pass(100)
   expect(screen.queryByText('THANK YOU!')).toBeNull()
   expect(shown('CHECK OUT')).toBe(true)
+})
+
+test('a payment brings the cars up to date, of which some may have left', async () => {
+  const cars = [parkedCar, { ...parkedCar, lpn: 'VN882' }]
+  const { store } = await open({ cars, plates: ['QE1068', 'VN882', 'AB1'] })
+  const strip = screen.getByTestId('carousel-strip')
+  fireEvent.scroll(strip, { nativeEvent: { contentOffset: { x: 3 * 750, y: 0 } } })
+  await pass(100)
+  getCars.mockResolvedValue({ status: 0, carList: [{ ...parkedCar, outstandingAmt: 8 }] })
+  const paid = { token: 'token', carPlate: 'VN882' }
+  act(() => void store.dispatch(memberParkingActions.refreshCarInfoAfterPayment(paid)))
+  await pass(100)
+  expect(screen.getByText('$8')).toBeOnTheScreen()
 })
 
 test('a car that is not let out has no minutes', async () => {

@@ -17,7 +17,7 @@ import { useCheckOut } from './useCheckOut'
 import { useParkedCarPoll } from './useParkedCarPoll'
 
 /** Whether the member owes an earlier fee, and has still to answer when asked for it. */
-function useOutstandingFee() {
+function useEarlierFee() {
   const status = useAppSelector(state => state.memberParking.autopayStatus)
   // What was known before the tab opened is asked for anew.
   const [answeredStatus, setAnsweredStatus] = useState<object | null>(status)
@@ -41,7 +41,7 @@ export function MemberParkingTab() {
     state => state.parkingGiftList.isLoading || state.ParkingReceiptUpload.isLoading,
   )
   const { isWaitingPaymentResult } = useAppSelector(state => state.onlinePayment)
-  const fee = useOutstandingFee()
+  const fee = useEarlierFee()
   const poll = useParkedCarPoll(fee.isAsked)
   // Each answer to the poll builds the view of the cars anew, so that this must not stand there.
   const checkOut = useCheckOut(() => poll.controlRefreshTimer(true))
