@@ -2,8 +2,8 @@ import { Image, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PictureProps } from './Picture'
 
 /**
- * Lists bring many pictures into view while they scroll. The usual component measures each of them,
- * lays it out twice, and draws it anew when it is loaded: that took longer than all else in a row.
+ * Lists bring many pictures into view while they scroll. The library's own component measures each of
+ * them, and draws it anew as it loads, which takes longer than all else in a row.
  */
 export function Picture({ source, alt, resizeMode = 'cover', style, onError }: PictureProps) {
   const uri = typeof source === 'object' && 'uri' in source ? source.uri : undefined

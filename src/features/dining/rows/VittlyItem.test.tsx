@@ -149,6 +149,15 @@ test.each([
   },
 )
 
+test('a long strip of rewards is whole as soon as it is moved', () => {
+  const names = Array.from({ length: 12 }, (_, place) => `Deal ${place + 1}`)
+  open({ rewardDatas: names.map(name => ({ ...deal, id: name, name })) })
+  expect(screen.getByText('Deal 2')).toBeOnTheScreen()
+  expect(screen.queryByText('Deal 12')).toBeNull()
+  fireEvent.scroll(screen.getByText('Deal 1'), { nativeEvent: { contentOffset: { x: 1, y: 0 } } })
+  expect(screen.getByText('Deal 12')).toBeOnTheScreen()
+})
+
 test('each tap on a flash deal looks for a campaign, and opens the deal', async () => {
   const ask = jest.spyOn(FlashDealService, 'getFlashDealCampaignDetail')
   ask.mockResolvedValue({ status: 'S000', message: '', content: null })
