@@ -1,6 +1,6 @@
 import type { CameraView } from 'expo-camera'
 import { type Ref, useImperativeHandle, useRef } from 'react'
-import { Platform, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { useCameraLibrary } from './useCameraLibrary'
 
 export type PhotoCameraHandle = {
@@ -21,9 +21,6 @@ type PhotoCameraProps = {
 // Browsers would write a PNG, which is many times as large.
 const options = { quality: 0.5, imageType: 'jpg' } as const
 
-const toFileUri = (uri: string) =>
-  Platform.OS === 'android' && uri.startsWith('/') ? `file://${uri}` : uri
-
 /** What the camera sees, over the whole of the view that holds it. */
 export function PhotoCamera({ ref, facing = 'back', flash = 'auto', onRefused }: PhotoCameraProps) {
   const camera = useRef<CameraView>(null)
@@ -31,7 +28,7 @@ export function PhotoCamera({ ref, facing = 'back', flash = 'auto', onRefused }:
   useImperativeHandle(ref, () => ({
     async takePhoto() {
       const photo = await camera.current?.takePictureAsync(options).catch(() => undefined)
-      return photo && toFileUri(photo.uri)
+      return photo?.uri
     },
   }))
 

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { Image, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { useScreenWidth } from '@/core/screen'
@@ -8,6 +8,7 @@ import { IconButton } from '@/ui/display/Button'
 import { useTopInset } from '@/ui/display/insets'
 import { TickBox } from '@/ui/fields/Choice'
 import { ImageCarousel } from '@/ui/pictures/ImageCarousel'
+import { Picture } from '@/ui/pictures/Picture'
 import { colors } from '@/ui/theme'
 import { TUTORIAL_ENTRIES } from './tutorialEntries'
 
@@ -45,7 +46,8 @@ export function UploadReceiptTutorialScreen({
         hasDotsBelow
         onSnapToItem={setActiveSlideIndex}
         renderItem={({ item }) => (
-          <Image
+          <Picture
+            alt={item.words.map(key => i18n.t(key)).join(' ')}
             source={item[pictures[i18n.locale]]}
             resizeMode="contain"
             style={[styles.picture, { width, maxHeight }]}
