@@ -84,7 +84,8 @@ export function VehicleDetailScreen({ navigation, route }: ScreenProps<'VehicleD
 
 const styles = StyleSheet.create({
   ground: { backgroundColor: colors.ground },
-  picture: { height: 270, alignItems: 'center', justifyContent: 'center', gap: 14 },
+  // The words stand on the wall, above its stripe.
+  picture: { height: 270, alignItems: 'center', gap: 14, paddingTop: 56 },
   caption: { color: colors.surface },
   notice: { gap: 12, padding: 24 },
 })

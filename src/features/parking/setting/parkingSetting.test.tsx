@@ -1,6 +1,8 @@
-import { fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 import { memberService } from '@/core/member/memberService'
 import { AdobeService } from '@/core/reports/analytics'
+import { clearLoginData } from '@/core/session/memberSlice'
+import { carPlateListActions } from '@/features/parking/member/carPlateListActions'
 import { parkingService } from '@/features/parking/service/parkingService'
 import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
 import { visa } from '@/features/payment/methods/testPayments'
@@ -99,13 +101,28 @@ test('a member whose profile is still on its way is no guest', async () => {
   expect(screen.getByText('QE1068')).toBeOnTheScreen()
 })
 
+test('the next member sees no plate of the last one, not even one that comes late', async () => {
+  const { store } = await openTab()
+  let answer = (_reply: { lpnList: typeof plates }) => {}
+  getPlates.mockReturnValue(new Promise(resolve => (answer = resolve)))
+  act(() => void store.dispatch(carPlateListActions.requestCarPlateList('token')))
+  await settle()
+  act(() => void store.dispatch(clearLoginData()))
+  answer({ lpnList: plates })
+  await settle()
+  expect(store.getState().parkingSetting.lpnList).toEqual([])
+  expect(screen.queryByText('QE1068')).toBeNull()
+})
+
 test('a guest is asked to log in', async () => {
-  const { store, moves } = await openTab()
+  const { store } = await openTab()
   screen.unmount()
   store.have({ loginInfo: { login: null }, memberProfile: { memberProfile: null } })
-  moves.push(...renderScreen(() => <ParkingSettingTab />))
+  const moves = renderScreen(() => <ParkingSettingTab />)
   await settle()
   expect(screen.getByText('Please login to view your parking settings.')).toBeOnTheScreen()
+  await press('LOGIN NOW')
+  expect(moves).toEqual([['Login', { nextRoute: 'Parking' }]])
 })
 
 async function openVehicle(vehicleInfo = plates[1]!) {
