@@ -49,9 +49,12 @@ export function SpendingRedemptionScreen({ navigation, route }: ScreenProps<'Spe
   useBackKey(() => undefined)
 
   function handleUploadReceipt() {
+    // The second of two quick taps.
+    if (!navigation.isFocused()) return
     freeHoursReports.click('upload_receipt_spending_click', carInfo)
     const { mallName: carparkMallName, mallId: carparkMallId } = carInfo
-    navigation.navigate('Receipt', { fromCarpark: true, carparkMallName, carparkMallId })
+    // A form that lies open further down would close this page, to which the receipt has to lead back.
+    navigation.push('Receipt', { fromCarpark: true, carparkMallName, carparkMallId })
   }
 
   function handleSubmit() {
