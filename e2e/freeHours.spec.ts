@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test'
 import { expect, logIn, openWithMall, type StandIn, test } from './journey'
-import { findToken, sendReceipt } from './sentReceipts'
+import { phoneBeforeReceipt, takePhoto } from './phoneCamera'
+
+test.use(phoneBeforeReceipt())
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 
@@ -14,6 +16,20 @@ async function confirm(page: Page, hours: string) {
   await button(page, 'Close').click()
 }
 
+/** Sends in a receipt, and comes back to those of today. */
+async function uploadReceipt(page: Page, amount: string) {
+  await button(page, 'Upload Receipt').click()
+  await page.getByRole('tab', { name: '4 / 4' }).click()
+  await button(page, 'Close').click()
+  await takePhoto(page)
+  await page.getByRole('radio', { name: 'Mastercard' }).click()
+  await takePhoto(page)
+  await page.getByRole('textbox', { name: 'Amount (HK$)' }).fill(amount)
+  await button(page, 'Submit').click()
+  await button(page, 'Check Receipt Status').click()
+  await expect(page.getByText('PROCESSING', { exact: true })).toBeVisible()
+}
+
 test('a member takes two free hours for points and one for a receipt, each of them once', async ({
   page,
   standIn,
@@ -23,7 +39,6 @@ test('a member takes two free hours for points and one for a receipt, each of th
   await standIn.control('parked', { plate: 'QE1068', minutes: 100 })
   await openWithMall(page)
   await logIn(page)
-  await sendReceipt(standIn.url, findToken(await standIn.calls()), 420)
   await standIn.control('link', { url: 'dizeveredid://parking' })
   const amount = page.getByLabel(/^Outstanding Amount/)
   await expect(amount).toHaveText(/\$56/)
@@ -37,6 +52,7 @@ test('a member takes two free hours for points and one for a receipt, each of th
   await expect(button(page, /BY POINT/)).toBeDisabled()
 
   await button(page, /BY SPENDING/).click()
+  await uploadReceipt(page, '420')
   await expect(async () => {
     await button(page, 'Refresh').click()
     await expect(page.getByText('SUCCESSFUL', { exact: true })).toBeVisible({ timeout: 1000 })

@@ -1,5 +1,5 @@
 import { expect, openWithMall, submitLogin, test } from './journey'
-import { phoneBeforeReceipt } from './phoneCamera'
+import { phoneBeforeReceipt, takePhoto } from './phoneCamera'
 
 test.use(phoneBeforeReceipt())
 
@@ -10,11 +10,6 @@ test('a receipt and its payment slip are photographed, and sent in for points', 
   // Two photos are taken, sent and read.
   test.slow()
   const button = (name: string) => page.getByRole('button', { name, exact: true })
-  const takePhoto = async () => {
-    await button('Camera').click()
-    await page.waitForFunction(() => (document.querySelector('video')?.readyState ?? 0) > 2)
-    await button('Take photo').click()
-  }
   await openWithMall(page)
   await standIn.control('link', { url: 'dizeveredid://uploadreceipt' })
   await submitLogin(page)
@@ -24,9 +19,9 @@ test('a receipt and its payment slip are photographed, and sent in for points', 
   await page.getByRole('checkbox', { name: 'Do not show me this message again' }).click()
   await button('Close').click()
 
-  await takePhoto()
+  await takePhoto(page)
   await page.getByRole('radio', { name: 'Mastercard' }).click()
-  await takePhoto()
+  await takePhoto(page)
   await expect(
     page.getByRole('combobox', { name: 'Please Select Mall, Solane Place' }),
   ).toBeVisible()

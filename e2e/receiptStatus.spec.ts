@@ -1,8 +1,27 @@
 import type { Page } from '@playwright/test'
-import { expect, openWithMall, submitLogin, test } from './journey'
-import { findToken, sendReceipt } from './sentReceipts'
+import { signedHeaders } from '../backend/testClient'
+import { type Call, expect, openWithMall, submitLogin, test } from './journey'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
+
+/** Sends a receipt of today in, as the member's other phone does. */
+async function sendReceipt(url: string, token: string, amount: number) {
+  const transactionDate = new Intl.DateTimeFormat('sv', { timeZone: 'Asia/Hong_Kong' }).format()
+  const reply = await fetch(`${url}/member-api/eng/spending/receiptupload`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json', ...signedHeaders(token) },
+    body: JSON.stringify({
+      mallId: 5,
+      transactionDate,
+      receiptList: [{ shop: { shopId: 5003 }, amount }],
+    }),
+  })
+  expect(await reply.json()).toMatchObject({ status: 'S000' })
+}
+
+/** The login of the member who has used the app so far. */
+const findToken = (calls: Call[]) =>
+  calls.flatMap(({ headers }) => headers['x-api-token'] ?? [])[0]!
 
 test('a member follows a receipt until it is approved, and sees why another was not', async ({
   page,
