@@ -13,6 +13,8 @@ test('a plate is registered once with its Octopus card, and a refused one says w
   page,
   standIn,
 }) => {
+  const noCards = { result: 1, cardList: [], payTypeList: [1, 2, 3] }
+  await standIn.control('answers', { path: '/listRegisteredCard', body: noCards, times: 0 })
   await openWithMall(page)
   await logIn(page)
   // Without a parked car, the tab explains the parking.
@@ -36,6 +38,9 @@ test('a plate is registered once with its Octopus card, and a refused one says w
 
   await plate(page).fill('ab1234')
   await confirm.dblclick()
+  // Autopay asks for a card. Who wants none has registered the car all the same.
+  await expect(page.getByRole('heading', { name: 'CHOOSE TO ACTIVATE' })).toBeVisible()
+  await page.getByRole('button', { name: 'Back' }).click()
   await expect(page.getByText('One More Step to')).toBeVisible()
   const sent = (await standIn.calls()).filter(({ url }) => url.endsWith('/registration'))
   expect(sent.map(({ body }) => (body as { lpn: string }).lpn)).toEqual(['NO4040', 'AB1234'])

@@ -52,10 +52,11 @@ export function useReceiptPanels({ initial = [], capturedImage, onUploaded }: Op
     const { place, item } = pending.current
     pending.current = undefined
     const { uri } = await UploadImageHelper.convertToSupportedUploadImage(photo)
+    const token = (await getUserLogin()) ?? ''
     const isReceipt = item === PARKING_RECEIPT_IMAGE_ITEM_KEY
+    // Together with the request, which drops what was uploaded of the former picture.
     change(place, { [isReceipt ? 'selectedReceiptImage' : 'selectedPaymentSlipImage']: uri })
     const imageKey = createReceiptItemKey(panelKeys[place]!, item)
-    const token = (await getUserLogin()) ?? ''
     await answered(
       dispatch(parkingReceiptUploadActions.uploadReceiptImage({ token, uri, imageKey })),
     )
