@@ -93,6 +93,16 @@ test('after a payment the old list stays until the new one has come, and no olde
   expect(lists()).toMatchObject({ lpnList, parkedCarList: [] })
 })
 
+test('a refresh that fails asks again for the cars that it has kept a poll from bringing', async () => {
+  const { lists, poll, refresh } = start([parkedCar])
+  getPlates.mockReturnValueOnce(new Promise(resolve => setImmediate(resolve, { lpnList })))
+  getPlates.mockRejectedValueOnce('offline')
+  const [polled] = await Promise.all([poll(), refresh()])
+  expect(polled).toBeUndefined()
+  while (lists().isLoading) await new Promise(setImmediate)
+  expect(lists()).toMatchObject({ lpnList, parkedCarList: [{ lpn: 'QE1068' }], error: null })
+})
+
 test('the time to leave belongs to the car that was paid for, whatever is looked up later', async () => {
   const { dispatch, getState, poll, refresh } = start()
   dispatch(memberParkingActions.updateGracePeriod('QE1068'))

@@ -14,22 +14,32 @@ const loadCars = () => import('./loadCars')
 
 /** How often the cars were brought up to date because something was paid or redeemed. */
 let refreshes = 0
+/** The polls that wait for their answers. */
+let polls = 0
 
 export const memberParkingWorkers = [
   worker(parkedCarList.request, async ({ payload }, { dispatch }) => {
     const refreshesBefore = refreshes
+    polls++
     const answer = await loadCars()
       .then(({ findParkedCars }) => findParkedCars(payload.token))
       .then(parkedCarList.loaded, parkedCarList.failed)
+    polls--
     // What was true before a payment would bring the paid fee back.
     return refreshes === refreshesBefore ? dispatch(answer) : undefined
   }),
   worker(memberParkingActions.refreshCarInfoAfterPayment, async ({ payload }, { dispatch }) => {
+    const hasOvertakenPoll = polls > 0
     refreshes++
     const answer = await loadCars()
       .then(({ findCarsAfterPayment }) => findCarsAfterPayment(payload))
       .then(parkedCarList.loaded, parkedCarList.failed)
-    return dispatch(answer)
+    dispatch(answer)
+    // The poll has emptied the lists, and its answer does not count any more.
+    if (hasOvertakenPoll && parkedCarList.failed.match(answer)) {
+      dispatch(parkedCarList.request({ token: payload.token }))
+    }
+    return answer
   }),
   requestWorker(autopayStatus, async ({ payload: { memberId, verifyToken } }) =>
     (await loadParkingService()).getAutopayStatus(memberId, verifyToken),
