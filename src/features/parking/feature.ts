@@ -6,6 +6,7 @@ import { bonusPointsRedemptionWorkers } from './freeHours/bonusPointsRedemptionW
 import { freeHoursRoutes } from './freeHours/freeHoursRoutes'
 import { memberParkingReducer } from './member/memberParkingReducer'
 import { memberParkingWorkers } from './member/memberParkingWorkers'
+import { receiptMemoryWorkers } from './receiptMemory/receiptMemoryWorkers'
 import { parkingGiftListReducer } from './receipts/parkingGiftListReducer'
 import {
   imageUploadReducer,
@@ -50,7 +51,7 @@ export const parking = {
     BonusPointsRedemption: bonusPointsRedemptionWorkers,
     ParkingReceiptImageUpload: imageUploadWorkers,
     ParkingReceiptShopList: shopListWorkers,
-    ParkingReceiptUpload: receiptUploadWorkers,
+    ParkingReceiptUpload: [...receiptUploadWorkers, ...receiptMemoryWorkers],
     carInputData: [],
     contactlessRegistration: carInfoInputWorkers,
     memberParking: memberParkingWorkers,

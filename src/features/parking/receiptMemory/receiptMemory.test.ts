@@ -1,4 +1,7 @@
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
+import { clearLoginData } from '@/core/session/memberSlice'
+import { startTestStore } from '@/core/testStore'
+import { parking } from '@/features/parking/feature'
 import { parseTextInvoice } from './parseTextInvoice'
 import {
   getReceiptListForBonusPointRegistration,
@@ -71,4 +74,7 @@ test('a receipt that has brought points today is not registered again', () => {
     bonusPointSelectedReceiptImages: ['b'],
   })
   expect(register(5)).toEqual({})
+  startTestStore(parking).dispatch(clearLoginData())
+  // The next member has paid the other half of the bill.
+  expect(register(12).bonusPointReceiptTextInvoiceList).toEqual(['300', '80'])
 })
