@@ -46,7 +46,8 @@ test('keeps the calls with their bodies until a reset', async () => {
 
 test.each([
   { path: '/home-fresh/login', status: 415 },
-  { path: '/parking-card/parkingInfo', status: 200 },
+  // It takes the body as it is, and only misses the signature.
+  { path: '/parking-card/parkingInfo', status: 401 },
 ])('answers JSON that does not say so at $path with $status', async ({ path, status }) => {
   expect((await backend.call(path, { body: '{"vid":"80426173"}' })).status).toBe(status)
 })

@@ -29,18 +29,20 @@ export function addParking(app: FastifyInstance, context: Context): void {
   })
 
   app.get<Query>(addresses.EV_CHARGER_API_BASE_URL, ({ query }, reply) => {
-    const signed = `siteID=${textOf(query, 'siteID')}&timestamp=${textOf(query, 'timestamp')}`
+    const seconds = textOf(query, 'timestamp')
+    const signed = `siteID=${textOf(query, 'siteID')}&timestamp=${seconds}`
     const sign = createHash('md5').update(signed + keyOf('EV_CHARGER_SALT'))
-    if (!isSame(textOf(query, 'sign'), sign.digest('hex'))) return reply.code(401).send({})
+    const isSigned = /^\d{10}$/.test(seconds) && isSame(textOf(query, 'sign'), sign.digest('hex'))
+    if (!isSigned) return reply.code(401).send({})
     const chargers = findCarPark(numberOf(query, 'siteID'))?.chargers
     return { occupancy: chargers === undefined ? {} : { available: countFree(chargers) } }
   })
 
   const answer = (address: string, build: (fields: Fields) => object) =>
-    app.post(address, request =>
+    app.post(address, (request, reply) =>
       hasParkingSignature(request)
         ? build(fieldsOf(request))
-        : refusal(refusals.badSignature, 'eng'),
+        : reply.code(401).send(refusal(refusals.badSignature, 'eng')),
     )
 
   /** Some calls name the login, and some the member alone. */
@@ -103,8 +105,10 @@ export function addParking(app: FastifyInstance, context: Context): void {
 
 function hasParkingSignature(request: FastifyRequest): boolean {
   const key = keyOf('PARKING_API_KEY')
-  const signature = sha256(`${key}_${headerOf(request, 'x-cpms-timestamp')}`)
+  const time = headerOf(request, 'x-cpms-timestamp')
+  const signature = sha256(`${key}_${time}`)
   return (
+    /^\d{13}$/.test(time) &&
     isSame(headerOf(request, 'x-cpms-key'), key) &&
     isSame(headerOf(request, 'x-cpms-sign'), signature)
   )
