@@ -15,7 +15,6 @@ import { payment } from '@/features/payment/feature'
 import { receipts } from '@/features/receipts/feature'
 import { redemption } from '@/features/redemption/feature'
 import { rewards } from '@/features/rewards/feature'
-import type { AwaitedRoutes } from './awaitedRoutes'
 import { shell } from './feature'
 
 /** A line for each feature. `as const` keeps them apart: a list's type would forget some. */
@@ -54,7 +53,4 @@ export const reducers: { [Slice in keyof AppState]: Reducer<AppState[Slice]> } =
 const workersBySlice: Record<keyof AppState, readonly Worker[]> = join('workers')
 export const workers = Object.values(workersBySlice).flat()
 
-/** Every route has its screen, or waits for it in the other list. */
-export const routes: { [Name in Exclude<RouteName, keyof AwaitedRoutes>]: Route<Name> } & {
-  [Name in keyof AwaitedRoutes]?: never
-} = join('routes')
+export const routes: { [Name in RouteName]: Route<Name> } = join('routes')

@@ -66,6 +66,21 @@ export const parking = {
       screen: lazyScreen(() => import('./registration/CarInfoInputScreen'), 'CarInfoInputScreen'),
       stacks: parkingTabs,
     },
+    // No stack has it yet.
+    CardLessParking: {
+      screen: lazyScreen(
+        () => import('./evCharger/CardLessParkingScreen'),
+        'CardLessParkingScreen',
+      ),
+      stacks: [],
+    },
+    EvChargerBrowser: {
+      screen: lazyScreen(
+        () => import('./evCharger/EvChargerBrowserScreen'),
+        'EvChargerBrowserScreen',
+      ),
+      stacks: parkingTabs,
+    },
     Parking: {
       screen: lazyScreen(() => import('./screen/ParkingScreen'), 'ParkingScreen'),
       stacks: parkingTabs,

@@ -19,7 +19,8 @@ type BrowserFrameProps = {
   /** Hides the page behind a white cover. */
   isCovered: boolean
   onBack: () => void
-  onClose: () => void
+  /** With it there is a cross. */
+  onClose?: () => void
   /** The web view. */
   children: ReactNode
 }
@@ -41,6 +42,7 @@ export function BrowserFrame(props: BrowserFrameProps) {
           hideLeftButton={props.hideLeftButton}
           disableLeftComponent={props.canBack}
           onPressLeftNav={onBack}
+          hideRightButton={!onClose}
           customRightNavButton={
             <IconButton icon="close" label={controlLabel('close')} onPress={onClose} />
           }
