@@ -1,6 +1,7 @@
-import { useNavigation } from '@react-navigation/native'
+import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent } from 'react'
 import { BackHandler, Platform } from 'react-native'
+import { backButton } from '@/platform/backButton'
 
 /**
  * Answers the Android back key, and nobody else does, while the screen is the one on top. Listeners
@@ -19,4 +20,12 @@ export function useBackKey(onBack: () => void) {
     })
     return () => subscription.remove()
   }, [navigation])
+}
+
+/** For what lies over a part of its screen: a browser's back button closes it, too, and not the screen. */
+export function useBackFromCover(onBack: () => void) {
+  useBackKey(onBack)
+  const isInFront = useIsFocused()
+  const goBack = useEffectEvent(onBack)
+  useEffect(() => (isInFront ? backButton.lend(() => goBack()) : undefined), [isInFront])
 }

@@ -3,7 +3,7 @@ import { getScreenHeight } from '@/core/screen'
 import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
 import { IconButton } from '@/ui/display/Button'
-import { useBackKey } from '@/ui/headers/useBackKey'
+import { useBackFromCover } from '@/ui/headers/useBackKey'
 import { cardShadow, colors, radii } from '@/ui/theme'
 
 type ReceiptInfoPopupProps = {
@@ -22,7 +22,7 @@ export function ReceiptInfoPopup({
   onPress,
   style,
 }: ReceiptInfoPopupProps) {
-  useBackKey(onPress)
+  useBackFromCover(onPress)
   return (
     <View style={styles.cover}>
       <View

@@ -8,7 +8,7 @@ import { IconButton } from '@/ui/display/Button'
 import { EmptyView } from '@/ui/display/EmptyView'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
 import { SearchField } from '@/ui/fields/SearchField'
-import { useBackKey } from '@/ui/headers/useBackKey'
+import { useBackFromCover } from '@/ui/headers/useBackKey'
 import { colors } from '@/ui/theme'
 
 type Shop = Pick<MemberShop, 'shopId' | 'shopName'>
@@ -35,7 +35,7 @@ export function SelectShopPopup<Item extends Shop>({
   const [shops] = useState(items)
   const [text, setText] = useState('')
   const [keyword, setKeyword] = useState('')
-  useBackKey(handleCloseButtonPress)
+  useBackFromCover(handleCloseButtonPress)
   useEffect(() => {
     const timeout = setTimeout(() => setKeyword(text), SEARCH_DELAY)
     return () => clearTimeout(timeout)

@@ -5,7 +5,7 @@ import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
 import { Button, IconButton } from '@/ui/display/Button'
 import { Touchable } from '@/ui/display/Touchable'
-import { useBackKey } from '@/ui/headers/useBackKey'
+import { useBackFromCover } from '@/ui/headers/useBackKey'
 import { colors, radii } from '@/ui/theme'
 import { needsNoSlip, paymentMethods } from './paymentMethods'
 import { receiptPictures } from './receiptPictures'
@@ -24,7 +24,7 @@ type PaymentMethodViewProps = {
 /** Asks how a receipt was paid, and for the payment slip. It covers the form. */
 export function PaymentMethodView(props: PaymentMethodViewProps) {
   const { selected, onSelect, onClose } = props
-  useBackKey(onClose)
+  useBackFromCover(onClose)
   const choice = { selected, onSelect }
   return (
     <View style={styles.cover}>

@@ -7,6 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useLastLoaded } from '@/core/useLastLoaded'
 import { requestMissingProfile } from '@/features/account/profile/memberProfileActions'
 import { Spinner } from '@/ui/display/Spinner'
+import { TryAgain } from '@/ui/display/TryAgain'
 import { ReceiptForm } from './ReceiptForm'
 import type { CarparkOrigin } from './receiptFormParams'
 import { receiptReports } from './receiptReports'
@@ -19,6 +20,8 @@ type UploadReceiptProps = CarparkOrigin & {
   /** Shows another tab of the screen: 1 is the status of the receipts. */
   receiptPageHandler: (tab: number) => void
 }
+
+const findLogin = () => getUserLogin().catch(() => null)
 
 /** Lets members send in their receipts for points, one after the other. */
 export function UploadReceipt({
@@ -44,7 +47,7 @@ export function UploadReceipt({
     openForm(opening)
   }
 
-  const open = useEffectEvent((loginToken: string | null) => {
+  function begin(loginToken: string | null) {
     if (loginToken) {
       requestMissingProfile(loginToken)
       return openFormWithNewMalls('guideline')
@@ -54,14 +57,17 @@ export function UploadReceipt({
       nextRouteToReplace: 'Receipt',
     } as const
     navigation.replace('Login', afterLogin)
-  })
+  }
+
+  const open = useEffectEvent(begin)
   useEffect(() => {
     receiptReports.open()
-    void getUserLogin()
-      .catch(() => null)
-      .then(loginToken => open(loginToken))
+    void findLogin().then(loginToken => open(loginToken))
   }, [])
 
+  if (form && !hasProfile && !profile.isLoading && profile.error) {
+    return <TryAgain onRetry={() => void findLogin().then(begin)} />
+  }
   if (!form || !hasProfile || areMallsLoading) {
     return (
       <View style={styles.loading}>

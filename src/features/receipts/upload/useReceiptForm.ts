@@ -51,7 +51,7 @@ export function useReceiptForm(
     receiptPageHandler: onShowTab,
     prepare(changes) {
       isReceiptSelected.current = changes.isReceiptSelected
-      setErrors({ ...errors, receipt: '', slip: '' })
+      setErrors(shown => ({ ...shown, receipt: '', slip: '' }))
       if (changes.selectedPaymentMethod !== undefined) setMethodIndex(changes.selectedPaymentMethod)
     },
   })
@@ -62,7 +62,7 @@ export function useReceiptForm(
   const fields = useReceiptFields()
   const photos = useReceiptPhotos({
     onRefused: askAgain,
-    onError: error => setErrors({ ...errors, ...error }),
+    onError: error => setErrors(shown => ({ ...shown, ...error })),
     onRead(read) {
       if (read.retryFlag) setIsUnclear(true)
       void fields.fillIn(read).then(shop => shop && chooseShop(shop))
