@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { Image, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
@@ -48,14 +48,14 @@ export function PaymentMethodView(props: PaymentMethodViewProps) {
           <AppText look="groupLabel">{i18n.t('txt_receipt_credit_card')}</AppText>
           <View style={styles.row}>
             {[0, 1, 2, 3, 15].map(index => (
-              <Method key={index} index={index} {...choice} />
+              <Method key={index} index={index} style={styles.share} {...choice} />
             ))}
           </View>
           <AppText look="groupLabel">{i18n.t('txt_receipt_e_wallet')}</AppText>
           <Wallets {...choice} />
           <View style={[styles.row, styles.labelled]}>
             {[12, 13, 14].map(index => (
-              <Method key={index} index={index} {...choice} />
+              <Method key={index} index={index} style={styles.share} {...choice} />
             ))}
           </View>
           <SlipButtons {...props} />
@@ -90,7 +90,9 @@ function SlipButtons({ selected, onCamera, onAlbum, onConfirm }: PaymentMethodVi
 
 type ChoiceProps = Pick<PaymentMethodViewProps, 'selected' | 'onSelect'>
 
-function Method({ index, selected, onSelect }: ChoiceProps & { index: number }) {
+type MethodProps = ChoiceProps & { index: number; style?: StyleProp<ViewStyle> }
+
+function Method({ index, style, selected, onSelect }: MethodProps) {
   const { brand, label, icon } = paymentMethods[index]!
   const isSelected = index === selected
   return (
@@ -99,10 +101,10 @@ function Method({ index, selected, onSelect }: ChoiceProps & { index: number }) 
       aria-checked={isSelected}
       label={label ? i18n.t(label) : brand}
       onPress={() => onSelect(index)}
-      style={styles.method}
+      style={[styles.method, style]}
     >
       <View style={[styles.frame, isSelected && styles.selected]}>
-        <Image source={icon} style={styles.icon} />
+        <Image source={icon} resizeMode="contain" style={styles.icon} />
       </View>
       {label && <AppText look="caption">{i18n.t(label)}</AppText>}
     </Touchable>
@@ -167,12 +169,20 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   content: { gap: 12, padding: 16 },
-  row: { flexDirection: 'row', justifyContent: 'space-between' },
-  labelled: { justifyContent: 'space-around', marginTop: 8 },
+  row: { flexDirection: 'row' },
+  labelled: { marginTop: 8 },
+  // Five of them have to fit side by side into the narrowest phones.
+  share: { flex: 1, minWidth: 0 },
   method: { alignItems: 'center', gap: 6, borderRadius: radii.tickBox },
-  frame: { padding: 1, borderWidth: 2, borderColor: 'transparent', borderRadius: radii.field },
+  frame: {
+    maxWidth: '100%',
+    padding: 1,
+    borderWidth: 2,
+    borderColor: 'transparent',
+    borderRadius: radii.field,
+  },
   selected: { borderColor: colors.gold },
-  icon: { width: 56, height: 38 },
+  icon: { width: 56, maxWidth: '100%', height: undefined, aspectRatio: 56 / 38 },
   wallets: { flexDirection: 'row', alignItems: 'center', marginHorizontal: -8 },
   strip: { gap: 2 },
   arrow: { width: 32 },

@@ -223,8 +223,8 @@ test.each([
   if (message) {
     expect(isShown(message)).toBe(true)
     press('MERCHANTS MACHINE-PRINTED RECEIPT')
-    await pass(400)
   }
+  await pass(700)
   await choosePhoto()
   expect(isShown('Mobile Payment')).toBe(true)
 })

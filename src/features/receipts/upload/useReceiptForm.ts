@@ -30,6 +30,9 @@ export type ReceiptFormProps = {
 /** The tab that shows what became of the receipts. */
 const STATUS_TAB = 1
 
+/** Until a lost connection is told, which is to come before the question for another photo. */
+const ALERT_TIME = 600
+
 /** One receipt on its way from the first photo to the member service. */
 export function useReceiptForm(
   { opening, origin, onLeave, onShowTab, onRestart, onClear }: ReceiptFormProps,
@@ -56,12 +59,11 @@ export function useReceiptForm(
     },
   })
   const askForReceipt = () => void capture.showUploadReceiptDialog()
-  const askAgain = () => void setTimeout(askForReceipt, SETTLING_TIME)
   const { showGuideline } = useOpening(opening, askForReceipt)
 
   const fields = useReceiptFields()
   const photos = useReceiptPhotos({
-    onRefused: askAgain,
+    onRefused: () => setTimeout(askForReceipt, ALERT_TIME),
     onError: error => setErrors(shown => ({ ...shown, ...error })),
     onRead(read) {
       if (read.retryFlag) setIsUnclear(true)
@@ -89,7 +91,7 @@ export function useReceiptForm(
 
   useReceiptSignals({
     onCapture: uri => (isReceiptSelected.current ? void photos.takeReceipt(uri) : takeSlip(uri)),
-    onNothingCaptured: () => photos.receipt ?? askAgain(),
+    onNothingCaptured: () => photos.receipt ?? setTimeout(askForReceipt, SETTLING_TIME),
     onRestart,
     onShowStatus: () => onShowTab(STATUS_TAB),
     onClear,
