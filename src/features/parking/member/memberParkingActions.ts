@@ -70,9 +70,9 @@ export const memberParkingActions = {
     }),
   ),
   /** Lets this car stay for a while after it was paid for. */
-  updateGracePeriod: createAction('UPDATE_GRACE_PERIOD', (carPlate: string) => ({
+  updateGracePeriod: createAction('UPDATE_GRACE_PERIOD', (paidCarPlate: string) => ({
     payload: HARD_CODE_GRACE_PERIOD,
-    meta: { carPlate },
+    meta: { paidCarPlate, paidAt: Date.now() },
   })),
   resetGracePeriod: createAction('RESET_GRACE_PERIOD'),
   getAutopayStatus: autopayStatus.request,

@@ -24,6 +24,8 @@ type MemberParkingState = {
     Loading & {
       /** The plate for which the lists were refreshed, or that was just registered. */
       lpn: string | null
+      /** Something was paid or redeemed since they were asked for. */
+      isOutdated: boolean
     }
   autopayStatus: AutopayReply & Loading
   autopayClearBadDebtStatus: { result: number } & Loading
@@ -31,6 +33,8 @@ type MemberParkingState = {
   gracePeriod: number
   /** The plate of that car. Another one that owes nothing has no such time to keep to. */
   paidCarPlate: string | null
+  /** When it was paid for. */
+  paidAt: number
 }
 
 declare module '@/core/state' {
@@ -40,7 +44,14 @@ declare module '@/core/state' {
 }
 
 const initialState: MemberParkingState = {
-  carPlateList: { lpnList: null, parkedCarList: [], lpn: null, isLoading: false, error: null },
+  carPlateList: {
+    lpnList: null,
+    parkedCarList: [],
+    lpn: null,
+    isLoading: false,
+    isOutdated: false,
+    error: null,
+  },
   autopayStatus: {
     isLoading: false,
     result: -1,
@@ -56,6 +67,7 @@ const initialState: MemberParkingState = {
   autopayClearBadDebtStatus: { isLoading: false, result: -1, error: null },
   gracePeriod: 0,
   paidCarPlate: null,
+  paidAt: 0,
 }
 
 const isWholeNumber = (flag: unknown) => /^-?\d+$/.test(String(flag))
@@ -66,23 +78,24 @@ const toError = (failure: unknown) => ((failure ?? {}) as { data?: unknown }).da
 export const memberParkingReducer = createReducer(initialState, builder => {
   builder
     .addCase(parkedCarList.request, state => {
-      state.carPlateList = { ...initialState.carPlateList, lpnList: [], isLoading: true }
+      const { isOutdated } = state.carPlateList
+      const empty = { ...initialState.carPlateList, lpnList: [] }
+      state.carPlateList = { ...empty, isLoading: true, isOutdated }
     })
     .addCase(parkedCarList.loaded, (state, { payload }) => {
-      Object.assign(state.carPlateList, payload, { isLoading: false })
+      Object.assign(state.carPlateList, payload, { isLoading: false, isOutdated: false })
     })
     .addCase(parkedCarList.failed, (state, { payload }) => {
-      Object.assign(state.carPlateList, { isLoading: false, error: payload })
+      Object.assign(state.carPlateList, { isLoading: false, isOutdated: false, error: payload })
     })
     .addCase(memberParkingActions.resetParkedCarList, state => {
       state.carPlateList = initialState.carPlateList
     })
     .addCase(memberParkingActions.refreshCarInfoAfterPayment, state => {
-      state.carPlateList.isLoading = true
+      Object.assign(state.carPlateList, { isLoading: true, isOutdated: true })
     })
     .addCase(memberParkingActions.updateGracePeriod, (state, { payload, meta }) => {
-      state.gracePeriod = payload
-      state.paidCarPlate = meta.carPlate
+      Object.assign(state, { gracePeriod: payload, ...meta })
     })
     .addCase(memberParkingActions.resetGracePeriod, state => {
       state.gracePeriod = -1

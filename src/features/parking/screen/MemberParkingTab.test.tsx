@@ -115,7 +115,41 @@ test('another plate can be registered beside the cars, up to three', async () =>
   expect(shown('CONTACTLESS PARKING')).toBe(false)
 })
 
-test('a car is let out once, though its view was built anew meanwhile, and it alone has 15 minutes', async () => {
+test('the minute brings new fees, and leaves the driver with the same car', async () => {
+  const second = { ...parkedCar, lpn: 'VN882', outstandingAmt: 64 }
+  await open({ cars: [parkedCar, second], plates: ['QE1068', 'VN882', 'AB1'] })
+  const strip = screen.getByTestId('carousel-strip')
+  fireEvent.scroll(strip, { nativeEvent: { contentOffset: { x: 3 * 750, y: 0 } } })
+  await pass(100)
+  let answer = (_reply: object) => {}
+  getCars.mockReturnValue(new Promise(resolve => (answer = resolve)))
+  trackPage.mockClear()
+  getGifts.mockClear()
+  await pass(60_000)
+  expect(screen.getByText('$64')).toBeOnTheScreen()
+  expect(screen.queryByText('Loading...')).toBeNull()
+
+  const third = { ...parkedCar, lpn: 'AB1', outstandingAmt: 4 }
+  answer({ status: 0, carList: [third, parkedCar, { ...second, outstandingAmt: 68 }] })
+  await pass(100)
+  expect(screen.getByText('$68')).toBeOnTheScreen()
+  expect(screen.getByRole('tab', { name: '3 / 3' })).toBeSelected()
+  expect([trackPage, getGifts].map(({ mock }) => mock.calls)).toEqual([[], []])
+})
+
+test('the minutes of a paid car outlast a look at another tab, and then they are over', async () => {
+  const { store } = await open({ cars: [free] })
+  act(() => void store.dispatch(memberParkingActions.updateGracePeriod('QE1068')))
+  screen.unmount()
+  renderScreen(() => <MemberParkingTab />)
+  await pass(600)
+  expect(screen.getByText('THANK YOU!')).toBeOnTheScreen()
+  await pass(15 * 60_000)
+  expect(screen.queryByText('THANK YOU!')).toBeNull()
+  expect(shown('CHECK OUT')).toBe(true)
+})
+
+test('a car is let out once, though the cars were asked for anew meanwhile, and it alone has 15 minutes', async () => {
   let answer = (_reply: object) => {}
   checkOut.mockReturnValue(new Promise(resolve => (answer = resolve)))
   const cars = [free, { ...free, lpn: 'VN882' }]

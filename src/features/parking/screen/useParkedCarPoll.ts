@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
-import { getUserLogin } from '@/core/session/session'
-import { useAppDispatch } from '@/core/state'
+import { getMemberId, getUserLogin } from '@/core/session/session'
+import { store, useAppDispatch } from '@/core/state'
 import {
   type AutopayMember,
   memberParkingActions,
@@ -12,6 +12,13 @@ import { loadCards } from '@/features/payment/wallet/loadCards'
 const MINUTE = 60_000
 /** The screen has come to rest by then. */
 const FIRST_FETCH_DELAY = 500
+
+/** A paid car may stay for a while, whatever else the driver looks at meanwhile. */
+function endGracePeriod() {
+  const { gracePeriod, paidAt } = store.getState().memberParking
+  const isOver = Date.now() - paidAt >= gracePeriod * MINUTE
+  if (isOver) store.dispatch(memberParkingActions.resetGracePeriod())
+}
 
 /**
  * Asks for the member's cars and for a fee that is left to pay: now, and every minute from then on. It
@@ -26,14 +33,16 @@ export function useParkedCarPoll(isFeeAsked: boolean) {
   const payer = useRef<AutopayMember>(undefined)
   /** Begins the minute anew. */
   const [round, setRound] = useState(0)
+  const [isStarting, setIsStarting] = useState(() => getMemberId() !== undefined)
 
   const resetData = useCallback(() => {
     dispatch(memberParkingActions.resetParkedCarList())
-    dispatch(memberParkingActions.resetGracePeriod())
+    endGracePeriod()
   }, [dispatch])
 
   const fetchData = useEffectEvent(async () => {
     if (isFeeAsked || !canRefresh.current) return
+    endGracePeriod()
     const token = await getUserLogin().catch(() => null)
     if (token) dispatch(memberParkingActions.requestParkedCarList({ token }))
     const member = token ? await findAutopayMember() : undefined
@@ -46,7 +55,10 @@ export function useParkedCarPoll(isFeeAsked: boolean) {
   useEffect(() => {
     resetData()
     void loadCards()
-    const first = setTimeout(() => void fetchData(), FIRST_FETCH_DELAY)
+    const first = setTimeout(
+      () => void fetchData().then(() => setIsStarting(false)),
+      FIRST_FETCH_DELAY,
+    )
     return () => clearTimeout(first)
   }, [resetData])
 
@@ -72,6 +84,8 @@ export function useParkedCarPoll(isFeeAsked: boolean) {
   return {
     resetData,
     payer,
+    /** The cars of a member are still to be asked for. */
+    isStarting,
     controlRefreshTimer: (isOn: boolean) => void (canRefresh.current = isOn),
   }
 }
