@@ -151,6 +151,17 @@ test('a member whose profile did not come can ask for it again', async () => {
   expect(store.dispatched).toContainEqual(actionCreators.getMemberProfile('token'))
 })
 
+test('another member finds an empty form', async () => {
+  await open()
+  await choosePhoto()
+  const photos = () => screen.queryAllByRole('button', { name: /Enlarge/ })
+  act(() => store.have({ memberProfile: { isLoading: true, memberProfile: null } }))
+  expect(photos()).toHaveLength(1)
+  const memberProfile = { content: { memberId: 8 } }
+  act(() => store.have({ memberProfile: { isLoading: false, memberProfile } }))
+  expect(photos()).toHaveLength(0)
+})
+
 test('the guideline comes first, until a member has seen enough of it', async () => {
   await setStorageText(storageKeys.NEVER_SHOW_UPLOAD_RECEIPT_GUIDELINE, 'false')
   const moves = await open()

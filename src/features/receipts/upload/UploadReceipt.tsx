@@ -32,7 +32,7 @@ export function UploadReceipt({
   const navigation = useNavigation<ScreenProps<'Receipt'>['navigation']>()
   const dispatch = useAppDispatch()
   const profile = useAppSelector(state => state.memberProfile)
-  const hasProfile = useLastLoaded(profile.memberProfile !== null, profile.isLoading)
+  const memberId = useLastLoaded(profile.memberProfile?.content?.memberId, profile.isLoading)
   const areMallsLoading = useAppSelector(({ memberShopListInfo }) => memberShopListInfo.isLoading)
   const [form, setForm] = useState<{ number: number; opening: Opening } | null>(null)
 
@@ -65,10 +65,10 @@ export function UploadReceipt({
     void findLogin().then(loginToken => open(loginToken))
   }, [])
 
-  if (form && !hasProfile && !profile.isLoading && profile.error) {
+  if (form && !memberId && !profile.isLoading && profile.error) {
     return <TryAgain onRetry={() => void findLogin().then(begin)} />
   }
-  if (!form || !hasProfile || areMallsLoading) {
+  if (!form || !memberId || areMallsLoading) {
     return (
       <View style={styles.loading}>
         <Spinner />
@@ -77,7 +77,8 @@ export function UploadReceipt({
   }
   return (
     <ReceiptForm
-      key={form.number}
+      // The next member on the phone finds nothing of this one's receipt.
+      key={`${memberId} ${form.number}`}
       opening={form.opening}
       origin={origin}
       onLeave={leftNavButtonCallback}
