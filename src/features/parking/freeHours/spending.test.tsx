@@ -136,30 +136,40 @@ test('two quick taps use the receipts once, and a refused member may try again',
   expect(moves).toEqual([['ParkingRedemptionSuccess', { successInfo }]])
 })
 
-const listeners: (() => boolean | null | undefined)[] = []
-
-test.each([
-  { page: 'the receipts', show: open },
-  { page: 'the review', show: openReview },
-  {
-    page: 'the success',
-    show: async () => {
-      startFreeHours()
-      const successInfo = { countedHours: 1, freeHrTill: '16:05' }
-      return Promise.resolve(renderScreen(ParkingRedemptionSuccessScreen, { successInfo }))
-    },
-  },
-])('the Android back key does nothing on the page of $page', async ({ show }) => {
-  answer()
-  listeners.length = 0
+/** Has the system ask for the back key, the newest listener first. Tells whether one has answered. */
+async function pressBackKey(show: () => unknown) {
+  const listeners: (() => boolean | null | undefined)[] = []
   jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_event, listener) => {
-    listeners.push(listener)
+    listeners.unshift(listener)
     return { remove: () => {} }
   })
   await show()
   await settle()
   callback.mockClear()
-  // The system asks the newest listener first and stops at the first that answers.
-  expect([...listeners].reverse().some(listener => listener())).toBe(true)
+  return listeners.some(listener => listener())
+}
+
+const successInfo = { countedHours: 1, freeHrTill: '16:05' }
+const openSuccess = (backTo?: 'BonusPointsRedemption') => {
+  startFreeHours()
+  return renderScreen(ParkingRedemptionSuccessScreen, { successInfo, backTo })
+}
+
+test.each([
+  { page: 'the receipts', show: async () => (await open()).moves },
+  { page: 'the review', show: openReview },
+  { page: 'the success', show: () => openSuccess() },
+])('the Android back key does nothing on the page of $page', async ({ show }) => {
+  answer()
+  let moves: unknown
+  expect(await pressBackKey(async () => (moves = await show()))).toBe(true)
+  expect(moves).toEqual([])
   expect(callback).not.toHaveBeenCalled()
+})
+
+test('hours taken for points lead back to the choice of hours', async () => {
+  let moves: unknown
+  await pressBackKey(() => (moves = openSuccess('BonusPointsRedemption')))
+  expect(screen.getByText('1 hour free parking')).toBeOnTheScreen()
+  expect(moves).toEqual([['BonusPointsRedemption']])
 })

@@ -42,5 +42,7 @@ export function useTodayReceipts(mallId: number, hasUploaded: boolean, onUploadS
     return () => clearTimeout(timer)
   }, [hasUploaded])
 
-  return { receipts: content?.memberSpendingTransactionList, error, isLoading, reload }
+  // A member without receipts may have no list either.
+  const list = content && (content.memberSpendingTransactionList ?? [])
+  return { receipts: list, error, isLoading, reload }
 }
