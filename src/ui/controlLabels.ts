@@ -43,6 +43,8 @@ const controlTexts = {
   flashOn: { en: 'Flash: on', tc: '閃光燈：開', sc: '闪光灯：开' },
   flashOff: { en: 'Flash: off', tc: '閃光燈：關', sc: '闪光灯：关' },
   otherCamera: { en: 'Other camera', tc: '切換鏡頭', sc: '切换摄像头' },
+  zoomIn: { en: 'Zoom in', tc: '放大', sc: '放大' },
+  zoomOut: { en: 'Zoom out', tc: '縮小', sc: '缩小' },
   copied: {
     en: 'Copied. Paste it wherever you like to share it.',
     tc: '已複製，可貼到任何地方分享。',

@@ -9,8 +9,8 @@ import { useLibrary } from './useLibrary'
 
 const tiles = (writtenSettings.MAP_TILES_URL ?? '').replaceAll('{backend}', backendAddress)
 
-/** The closest look that tile servers have pictures for. */
-const MAX_ZOOM = 19
+/** From the whole of a city to the closest look that tile servers have pictures for. */
+const [MIN_ZOOM, MAX_ZOOM] = [10, 19]
 
 function getBounds({ latitude, longitude, latitudeDelta, longitudeDelta }: MapRegion) {
   const corner = (side: 1 | -1): Leaflet.LatLngTuple => [
@@ -21,7 +21,7 @@ function getBounds({ latitude, longitude, latitudeDelta, longitudeDelta }: MapRe
 }
 
 /** A map with pins, over the whole of the view that holds it. */
-export function PinMap({ ref, region, pins, onPinPress, onReady }: PinMapProps) {
+export function PinMap({ ref, region, pins, zoomLabels, onPinPress, onReady }: PinMapProps) {
   const library = useLibrary(() => import('leaflet'))
   const frame = useRef<HTMLDivElement>(null)
   const [map, setMap] = useState<Leaflet.Map>()
@@ -37,10 +37,15 @@ export function PinMap({ ref, region, pins, onPinPress, onReady }: PinMapProps) 
   const open = useEffectEvent((maps: typeof Leaflet, element: HTMLDivElement) => {
     const created = maps.map(element, {
       attributionControl: false,
-      // Fingers do it better, and so does a page that scrolls where its reader turns the wheel.
-      zoomControl: !maps.Browser.mobile,
+      zoomControl: false,
+      minZoom: MIN_ZOOM,
+      // The wheel scrolls the page, on which the map is but the first piece.
       scrollWheelZoom: false,
     })
+    if (!maps.Browser.mobile) {
+      const titles = { zoomInTitle: zoomLabels.in, zoomOutTitle: zoomLabels.out }
+      maps.control.zoom(titles).addTo(created)
+    }
     maps.tileLayer(tiles, { maxZoom: MAX_ZOOM }).addTo(created)
     created.on('click', () => setOpenPin(undefined))
     show(created)

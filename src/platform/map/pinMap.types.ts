@@ -30,6 +30,8 @@ export type PinMapProps = {
   /** The map moves there whenever it becomes another one. */
   region: MapRegion
   pins: readonly MapPin[]
+  /** What screen readers call the two buttons that a browser's map has. */
+  zoomLabels: { in: string; out: string }
   onPinPress: (id: number) => void
   /** The map is there, and can open callouts. */
   onReady: () => void

@@ -4,6 +4,7 @@ import { i18n } from '@/core/language/i18n'
 import { useScreenWidth } from '@/core/screen'
 import { PinMap } from '@/platform/map/PinMap'
 import type { MapPin, PinMapHandle } from '@/platform/map/pinMap.types'
+import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
 import { colors } from '@/ui/theme'
 import { CarParkCallout, DirectionDisc } from './CarParkCallout'
@@ -69,6 +70,7 @@ export function CarParkMap({ carParks, onOpenOffers, onOpenMap }: CarParkMapProp
           longitudeDelta: (SPAN * width) / HEIGHT,
         }}
         pins={carParks.map(toPin)}
+        zoomLabels={{ in: controlLabel('zoomIn'), out: controlLabel('zoomOut') }}
         onPinPress={setActiveId}
         onReady={() => setIsReady(true)}
       />
