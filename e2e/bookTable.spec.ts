@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { toPartnerDay } from '../backend/world/partnerTime'
 import { expect, openWithMall, skipSplashVideo, test } from './journey'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
@@ -8,7 +9,7 @@ const SATURDAY = 6
 
 /** The next one that is not today, as the calendar calls it. */
 function findSaturday() {
-  const day = new Date()
+  const day = new Date(toPartnerDay(Date.now()))
   do day.setDate(day.getDate() + 1)
   while (day.getDay() !== SATURDAY)
   const month = day.toLocaleString('en', { month: 'long' }).toUpperCase()

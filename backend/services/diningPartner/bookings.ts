@@ -52,8 +52,8 @@ export function makeBooking(restaurant: Store, fields: Fields, { world }: Contex
   const refuse = (why: typeof full) => ({ revId: 0, ...toPartnerTexts('reject', why) })
   const [date, time] = [textOf(fields, 'rev_date'), textOf(fields, 'rev_time')]
   const guests = numberOf(fields, 'ppl') ?? 0
-  if (!(toMoment(date, time) > Date.now()) || date > lastDay()) return refuse(badTime)
   if (isOfKind(restaurant, 'full') || guests < 1 || guests > LARGEST_PARTY) return refuse(full)
+  if (!(toMoment(date, time) > Date.now()) || date > lastDay()) return refuse(badTime)
   const id = 8001 + world.tableBookings.length
   world.tableBookings.push({
     id,

@@ -26,7 +26,11 @@ export function ButtonsSection() {
         </View>
         <View style={styles.row}>
           <Button label={i18n.t('txt_try_again')} kind="outline" style={styles.cell} />
-          <Button label={i18n.t('txt_proceed')} kind="dark" style={styles.cell} />
+          <Button
+            label={i18n.t('txt_online_payment_checkout_btn_label')}
+            kind="dark"
+            style={styles.cell}
+          />
           <Button label={i18n.t('txt_parking_payment')} kind="payment" style={styles.cell} />
         </View>
         <Button label={i18n.t('txt_add_to_calendar')} icon="calendar" kind="outline" isInRow />

@@ -5,6 +5,7 @@ import type { ScreenProps } from '@/core/navigation'
 import { getUserLogin } from '@/core/session/session'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useLastLoaded } from '@/core/useLastLoaded'
+import { whenInFront } from '@/core/whenInFront'
 import { requestMissingProfile } from '@/features/account/profile/memberProfileActions'
 import { Spinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
@@ -59,11 +60,14 @@ export function UploadReceipt({
     navigation.replace('Login', afterLogin)
   }
 
-  const open = useEffectEvent(begin)
-  useEffect(() => {
+  const open = useEffectEvent(async () => {
     receiptReports.open()
-    void findLogin().then(loginToken => open(loginToken))
-  }, [])
+    begin(await findLogin())
+  })
+  useEffect(() => {
+    // A link may have opened another page of the tab over this one.
+    void whenInFront(navigation).then(() => open())
+  }, [navigation])
 
   if (form && !memberId && !profile.isLoading && profile.error) {
     return <TryAgain onRetry={() => void findLogin().then(begin)} />
