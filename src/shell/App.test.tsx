@@ -1,6 +1,7 @@
+import { type NavigationContainerRef, StackActions } from '@react-navigation/native'
 import { act, render, screen } from '@testing-library/react-native'
 import { i18n } from '@/core/language/i18n'
-import { NavigationService } from '@/core/navigation'
+import { NavigationService, type ParamList } from '@/core/navigation'
 import { store } from '@/core/state'
 import { silenceConsole } from '@/platform/silenceConsole'
 import { App } from './App'
@@ -69,4 +70,17 @@ test('neither another language nor another check throws a shopper out, a mainten
   act(() => NavigationService.navigate('Receipt'))
   answer({ isInMaintenance: false })
   expect(tabs()).toBe(3)
+})
+
+test('a page closes that gives its place to one of another tab', () => {
+  render(<App />)
+  const navigator = NavigationService.getNavigator() as NavigationContainerRef<ParamList>
+  const readState = () => JSON.stringify(navigator.getRootState())
+  act(() => NavigationService.navigate('More'))
+  act(() => NavigationService.navigate('LoginBrowser', { webUrl: '', title: '' }))
+  expect(readState()).toContain('"name":"LoginBrowser"')
+
+  act(() => navigator.dispatch(StackActions.replace('HotelMain')))
+  expect(navigator.getCurrentRoute()?.name).toBe('HotelMain')
+  expect(readState()).not.toContain('"name":"LoginBrowser"')
 })

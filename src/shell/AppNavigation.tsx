@@ -97,16 +97,10 @@ export function AppNavigation({ mallSelected, checkForMaintenance }: AppNavigati
   }
 
   const land = (action: NavigationAction) => {
-    if (!action.payload || !('name' in action.payload)) return
-    // A page that gives its place to one that is still to come has to close all the same.
-    if (action.type === 'REPLACE' && action.payload.name !== 'ComingSoon') {
-      return navigation.dispatch(StackActions.replace('ComingSoon'))
-    }
-    if (action.type !== 'NAVIGATE') return
-    const state = navigation.getRootState()
-    const landing =
-      findLanding(action.payload as Destination, state) ??
-      findLanding({ name: 'ComingSoon' }, state)
+    if (action.type !== 'NAVIGATE' && action.type !== 'REPLACE') return
+    // The page that gives its place to one of another tab closes all the same.
+    if (action.type === 'REPLACE') navigation.dispatch(StackActions.pop())
+    const landing = findLanding(action.payload as Destination, navigation.getRootState())
     if (landing) navigation.dispatch(landing)
   }
 

@@ -23,11 +23,6 @@ export const shell = {
       stacks: [...allTabs, 'RootNavigator'],
     },
 
-    ComingSoon: {
-      screen: lazyScreen(() => import('./ComingSoonScreen'), 'ComingSoonScreen'),
-      stacks: allTabs,
-    },
-
     Browser: {
       screen: lazyScreen(() => import('@/ui/browser/BrowserScreen'), 'BrowserScreen'),
       stacks: allTabs,

@@ -19,8 +19,7 @@ function findActiveTab(state: AnyState | undefined) {
 
 /**
  * Finds the way to a route that the navigators round the current screen do not hold: the active tab
- * comes first, then a tab of that name, the other tabs, and the stacks that open over them. Nothing
- * holds the routes of features that are not there.
+ * comes first, then a tab of that name, the other tabs, and the stacks that open over them.
  */
 export function findLanding({ name, params, merge }: Destination, state: AnyState | undefined) {
   const activeTab = findActiveTab(state)
