@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
   red: { backgroundColor: colors.warning },
   heldGold: { backgroundColor: '#B89A69' },
   heldRed: { backgroundColor: '#6F2A29' },
-  goldTitle: { ...centredText, fontSize: 16, lineHeight: 20 },
+  goldTitle: { textAlign: 'center', fontSize: 16, lineHeight: 20 },
   redTitle: { ...centredText, letterSpacing: 0.6, color: colors.surface },
   dimmed: { borderWidth: 1, borderColor: colors.line, backgroundColor: colors.surface },
   dimmedTitle: { color: colors.quiet },

@@ -55,10 +55,10 @@ export function useParkedCarPoll(isFeeAsked: boolean) {
   useEffect(() => {
     resetData()
     void loadCards()
-    const first = setTimeout(
-      () => void fetchData().then(() => setIsStarting(false)),
-      FIRST_FETCH_DELAY,
-    )
+    const first = setTimeout(() => {
+      setIsStarting(false)
+      void fetchData()
+    }, FIRST_FETCH_DELAY)
     return () => clearTimeout(first)
   }, [resetData])
 

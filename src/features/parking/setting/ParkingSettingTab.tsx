@@ -6,6 +6,7 @@ import type { ScreenProps } from '@/core/navigation'
 import { trackClick, trackPageView } from '@/core/reports/tracking'
 import { getUserLogin } from '@/core/session/session'
 import { store, useAppSelector } from '@/core/state'
+import { useLastLoaded } from '@/core/useLastLoaded'
 import { useSingleRun } from '@/core/useSingleRun'
 import { awaitMemberId } from '@/features/account/profile/awaitMemberId'
 import { carPlateListActions } from '@/features/parking/member/carPlateListActions'
@@ -64,7 +65,9 @@ export function ParkingSettingTab() {
   const login = useLogin()
   const { lpnList, lpnListLoading } = useAppSelector(state => state.parkingSetting)
   const { cardList, cardListLoading } = useAppSelector(state => state.paymentInfo)
-  const autopay = readAutopay(useAppSelector(state => state.memberParking.autopayStatus.FA))
+  const { FA, isLoading } = useAppSelector(state => state.memberParking.autopayStatus)
+  // It is asked for at each return to the screen, when the switch must not move.
+  const autopay = readAutopay(useLastLoaded(FA, isLoading && FA === UNKNOWN))
 
   const [toggleAutopay] = useSingleRun(async () => {
     const memberId = await awaitMemberId()
