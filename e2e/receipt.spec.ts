@@ -27,9 +27,12 @@ test('a receipt and its payment slip are photographed, and sent in for points', 
   ).toBeVisible()
   await page.getByRole('textbox', { name: 'Amount (HK$)' }).fill('172.5')
   await button('Submit').click()
-  await button('View Receipt Status').click()
-  await expect(page.getByRole('button', { name: /Ardenne Vale.*PROCESSING/ })).toBeVisible()
+  await expect(button('View Receipt Status')).toBeVisible()
 
-  await page.getByRole('tab', { name: 'Upload Receipt' }).click()
+  // The menu leads on to the next receipt, as the page's own button does.
+  await page.getByRole('button', { name: 'Menu' }).click()
+  await button('Upload Receipt').click()
   await expect(button('Album')).toBeVisible()
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click()
+  await expect(page.getByRole('button', { name: /Ardenne Vale.*PROCESSING/ })).toBeVisible()
 })

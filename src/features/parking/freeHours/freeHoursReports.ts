@@ -7,7 +7,7 @@ type Mall = Pick<CarInfo, 'mallId' | 'mallName'>
 
 /** What the pages report on which members take free hours. */
 export const freeHoursReports = {
-  page(name: string, { mallId, mallName }: Mall) {
+  page(name: string, { mallId, mallName }: Partial<Mall>) {
     const memberId = getMemberId()
     AdobeService.trackPage(name, {
       'qeloMall.theVantor.action.event': name,

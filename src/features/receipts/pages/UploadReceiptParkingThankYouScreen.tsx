@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { FirebaseService } from '@/core/reports/analytics'
-import { trackPageView } from '@/core/reports/tracking'
 import { getMemberId } from '@/core/session/session'
+import { freeHoursReports } from '@/features/parking/freeHours/freeHoursReports'
 import { Button } from '@/ui/display/Button'
 import { ResultPage } from '@/ui/results/ResultPage'
 import type { CarparkOrigin } from '../upload/receiptFormParams'
@@ -23,10 +23,9 @@ export function UploadReceiptParkingThankYouScreen({
   route: { params },
 }: ScreenProps<'UploadReceiptParkingThankYou'>) {
   const track = useEffectEvent(() =>
-    trackPageView('parking_success_upload', {
-      'action.event': 'parking_success_upload',
-      'content.mallName': params.carparkMallName,
-      'content.mallId': params.carparkMallId,
+    freeHoursReports.page('parking_success_upload', {
+      mallName: params.carparkMallName,
+      mallId: params.carparkMallId,
     }),
   )
   useEffect(() => track(), [])

@@ -64,14 +64,13 @@ test('a receipt for free parking leads back to the car', () => {
     ['Receipt', { shouldRestartPage: true, fromCarpark: true }],
     ['SpendingRedemption', { uploadedReceipt: true }],
   ])
-  expect(trackPage).toHaveBeenCalledWith(
-    'parking_success_upload',
-    expect.objectContaining({
-      'qeloMall.theVantor.action.event': 'parking_success_upload',
-      'qeloMall.theVantor.content.mallName': 'Solane Place',
-      'qeloMall.theVantor.content.mallId': '12',
-    }),
-  )
+  expect(trackPage).toHaveBeenCalledWith('parking_success_upload', {
+    'qeloMall.theVantor.action.event': 'parking_success_upload',
+    'qeloMall.theVantor.content.mallName': 'Solane Place',
+    'qeloMall.theVantor.content.mallId': '12',
+    'qeloMall.theVantor.user.memberID': '7',
+    'qeloMall.theVantor.user.loginStatus': 'logged-in',
+  })
 })
 
 test.each([

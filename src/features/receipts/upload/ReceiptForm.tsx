@@ -163,7 +163,7 @@ export function ReceiptForm(props: ReceiptFormProps) {
       {photos.isReading && <RecognitionPage />}
       <RetryPopup
         isOpen={form.isUnclear}
-        onRetry={props.onRestart}
+        onRetry={form.restart}
         onProceed={() => form.setIsUnclear(false)}
       />
       <LoadingOverlay isVisible={form.isBusy} />

@@ -53,17 +53,30 @@ const FRAME_TIME = 100
 
 /** Covers the form while its receipt is read, for some seconds. */
 export function RecognitionPage() {
-  const [frame, setFrame] = useState(0)
   const pictures = frames[i18n.locale]
-  useInterval(() => setFrame(shown => (shown + 1) % pictures.length), FRAME_TIME)
+  const [frame, setFrame] = useState(0)
+  const [loaded, setLoaded] = useState(0)
+  // A picture that is still on its way would leave a gap.
+  const isRunning = loaded === pictures.length
+  useInterval(() => setFrame((frame + 1) % pictures.length), isRunning ? FRAME_TIME : null)
   return (
     <View style={styles.cover} role="progressbar" aria-label={i18n.t('txt_loading')}>
-      <Image source={pictures[frame]} fadeDuration={0} resizeMode="cover" style={styles.picture} />
+      {pictures.map((picture, index) => (
+        <Image
+          key={index}
+          source={picture}
+          onLoad={() => setLoaded(count => count + 1)}
+          fadeDuration={0}
+          resizeMode="cover"
+          style={[styles.picture, index !== frame && styles.hidden]}
+        />
+      ))}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   cover: { position: 'absolute', inset: 0, zIndex: 1, backgroundColor: 'rgba(0, 0, 0, 0.8)' },
-  picture: { width: '100%', height: '100%' },
+  picture: { position: 'absolute', width: '100%', height: '100%' },
+  hidden: { opacity: 0 },
 })

@@ -1,8 +1,10 @@
+import { CommonActions } from '@react-navigation/native'
 import { act, cleanup, fireEvent, screen } from '@testing-library/react-native'
 import dayjs from 'dayjs'
 import { ActionSheetIOS } from 'react-native'
 import type { RecognisedReceipt } from '@/core/member/memberReplies'
 import { memberService } from '@/core/member/memberService'
+import { NavigationService } from '@/core/navigation'
 import { FirebaseService } from '@/core/reports/analytics'
 import { setStorageText } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
@@ -335,6 +337,37 @@ test('an unclear receipt can be photographed again in an empty form', async () =
   expect(screen.queryByRole('button', { name: /Enlarge/ })).toBeNull()
   expect(isShown('Album')).toBe(true)
   expect(service.getMallList).toHaveBeenCalledTimes(2)
+})
+
+test('an emptied form keeps its mall', async () => {
+  await open()
+  await fillIn()
+  const shouldResetInput = { shouldResetInputArg: true }
+  const navigator = NavigationService.getNavigator()
+  act(() => navigator?.dispatch(CommonActions.setParams({ shouldResetInput })))
+  await pass(500)
+  expect(isShown('Receipt Date')).toBe(false)
+
+  service.getOCRResult.mockResolvedValue(success(null))
+  press('MERCHANTS MACHINE-PRINTED RECEIPT')
+  await pass(400)
+  await fillIn()
+  expect(isShown('Solane Place')).toBe(true)
+  expect(screen.getByRole('combobox', { name: /Please Select Shop$/ })).toBeOnTheScreen()
+})
+
+test('the thanks lead through the form to the status', async () => {
+  await open({ redirectReceiptStatus: true })
+  expect(screen.getByRole('tab', { name: 'Receipt Status', selected: true })).toBeOnTheScreen()
+  expect(isShown('Album')).toBe(false)
+})
+
+test('who is quicker than the question for a receipt is asked once', async () => {
+  await open()
+  press('MERCHANTS MACHINE-PRINTED RECEIPT')
+  await choosePhoto()
+  expect(isShown('Mobile Payment')).toBe(true)
+  expect(isShown('Point Registration Reminder')).toBe(false)
 })
 
 test('a method is reported when it is chosen, and when a receipt is sent in', async () => {

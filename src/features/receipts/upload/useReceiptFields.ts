@@ -1,9 +1,9 @@
 import dayjs from 'dayjs'
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import type { MemberMall, MemberShop, RecognisedReceipt } from '@/core/member/memberReplies'
 import { logFailure } from '@/core/reports/reportFailure'
 import { answered } from '@/core/runWorkers'
-import { setStorageForItem } from '@/core/settings/storage'
+import { getStorage, setStorageForItem } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { receiptUploadActions, shopList } from './receiptUploadActions'
@@ -19,6 +19,11 @@ const keepMall = (mall: object) =>
     logFailure('The chosen mall was not stored'),
   )
 
+async function getKeptMallId() {
+  const text = await getStorage(storageKeys.MEMBER_SELECTED_MALL)
+  return (JSON.parse(text ?? '{}') as Partial<MemberMall>).mallId
+}
+
 /** What the member tells about a receipt, or what was read in its photo. */
 export function useReceiptFields() {
   const dispatch = useAppDispatch()
@@ -29,6 +34,14 @@ export function useReceiptFields() {
   const [amountText, setAmountText] = useState('')
   /** Films count as spending of their own, and need no payment slip. */
   const [isMovieTicket, setIsMovieTicket] = useState(false)
+
+  // A form that was emptied keeps its mall, whose shops are still there. New malls come without a choice.
+  const takeKeptMall = useEffectEvent((keptId?: number) => {
+    setMall(mall ?? malls.find(({ mallId }) => mallId === keptId) ?? null)
+  })
+  useEffect(() => {
+    getKeptMallId().then(takeKeptMall, logFailure('The chosen mall was not read'))
+  }, [])
 
   function showShopsOf(chosen: MemberMall) {
     setMall(chosen)

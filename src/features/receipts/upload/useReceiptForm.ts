@@ -48,6 +48,13 @@ export function useReceiptForm(
   const [isUnclear, setIsUnclear] = useState(false)
   /** Whether the next picture is the receipt, and not its payment slip. */
   const isReceiptSelected = useRef(false)
+  const isOver = useRef(false)
+
+  /** Several ways lead to the next receipt, and some of them at once. */
+  function restart() {
+    if (!isOver.current) onRestart()
+    isOver.current = true
+  }
 
   const capture = useReceiptCapture({
     leftNavButtonCallback: onLeave,
@@ -92,8 +99,11 @@ export function useReceiptForm(
   useReceiptSignals({
     onCapture: uri => (isReceiptSelected.current ? void photos.takeReceipt(uri) : takeSlip(uri)),
     onNothingCaptured: () => photos.receipt ?? setTimeout(askForReceipt, SETTLING_TIME),
-    onRestart,
-    onShowStatus: () => onShowTab(STATUS_TAB),
+    onRestart: restart,
+    onShowStatus() {
+      isOver.current = true
+      onShowTab(STATUS_TAB)
+    },
     onClear,
     onPhotos(receipt, slip) {
       if (receipt && receipt !== photos.receipt) void photos.takeReceipt(receipt)
@@ -111,6 +121,7 @@ export function useReceiptForm(
       setIsSent(true)
       photos.setIsMethodOpen(false)
     },
+    onReturn: restart,
   })
 
   const [reset] = useSingleRun(async () => {
@@ -120,7 +131,7 @@ export function useReceiptForm(
     )
     if (!isSure) return
     receiptReports.reset()
-    onRestart()
+    restart()
   })
 
   const isUploading = photos.isReading
@@ -146,5 +157,6 @@ export function useReceiptForm(
     confirmMethod,
     submit: () => void submit(fields.values, method),
     reset: () => void reset(),
+    restart,
   }
 }
