@@ -11,6 +11,7 @@ import { renderScreen, settle } from '@/ui/renderScreen'
 import { DINING_DIRECTORY, DIRECTORY_SHOPPING, type DirectoryType } from '../diningTypes'
 import { dining } from '../feature'
 import { diningService } from '../partner/diningService'
+import { partnerLists } from '../partner/partnerLists'
 import { resetDiningSearch, shopRewards } from '../state/listActions'
 import { DirectoryList } from './DirectoryList'
 
@@ -19,8 +20,8 @@ const here = { lat: 22, long: 114 }
 const [SOLANE, MIRELLO] = [5, 6]
 
 jest.spyOn(diningService, 'getDiningRewardData').mockResolvedValue([])
+jest.spyOn(partnerLists, 'getDiningData').mockResolvedValue([])
 const trackPage = jest.spyOn(AdobeService, 'trackPage').mockReturnValue()
-jest.spyOn(diningService, 'getDiningRewardData').mockResolvedValue([])
 
 /** Two malls with a restaurant and two shops each, all of it fresh. */
 beforeEach(() => {

@@ -9,11 +9,13 @@ import { shopStore } from '@/features/malls/records/shopStore'
 import { renderScreen, settle } from '@/ui/renderScreen'
 import type { DiningType } from '../diningTypes'
 import { dining } from '../feature'
+import { diningService } from '../partner/diningService'
 import { emitRefresh } from '../refreshEvents'
 import { NearbyDiningList } from './NearbyDiningList'
 
 const inEnglish = (en: string) => ({ en, tc: '', sc: '' })
 const here = { lat: 22, long: 114 }
+jest.spyOn(diningService, 'getPickupData').mockResolvedValue([])
 
 /** A mall so many degrees to the north, with a restaurant and a shop, all of it fresh. */
 function createMalls(...malls: { id: number; north: number; hasPartner?: boolean }[]) {

@@ -9,6 +9,7 @@ import { shopStore } from '@/features/malls/records/shopStore'
 import { location } from '@/platform/location'
 import { renderScreen, settle } from '@/ui/renderScreen'
 import { dining } from '../feature'
+import { partnerLists } from '../partner/partnerLists'
 import { DiningDBHelper } from '../records/diningDBHelper'
 import type { ShopRewardRow } from '../records/shopRewardRows'
 import { BookTableList } from './BookTableList'
@@ -19,6 +20,7 @@ jest.mock('@/platform/location', () => ({
 }))
 jest.spyOn(DiningDBHelper, 'checkToCallDiningServer').mockReturnValue(false)
 jest.spyOn(DiningDBHelper, 'checkToCallDiningRewardServer').mockReturnValue(false)
+jest.spyOn(partnerLists, 'getDiningData').mockResolvedValue([])
 const logEvent = jest.spyOn(FirebaseService, 'logEvent').mockImplementation()
 const trackPage = jest.spyOn(AdobeService, 'trackPage').mockImplementation()
 const trackAction = jest.spyOn(AdobeService, 'trackAction').mockImplementation()
