@@ -33,8 +33,10 @@ export function WixPhotoGalleryScreen(picker: ScreenProps<'WixPhotoGallery'>) {
   useEffect(() => void open(), [])
 
   const [finish] = useSingleRun(async () => {
-    if (!chosen) return dialogs.alert(i18n.t('txt_select_image'))
-    handBack(picker, { capturedImage: await photoLibrary.getFile(chosen) })
+    // Some lie in the cloud, and can't always be had.
+    const capturedImage = chosen && (await photoLibrary.getFile(chosen).catch(() => undefined))
+    if (!capturedImage) return dialogs.alert(i18n.t('txt_select_image'))
+    handBack(picker, { capturedImage })
   })
 
   return (
