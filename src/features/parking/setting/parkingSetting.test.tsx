@@ -3,6 +3,7 @@ import { memberService } from '@/core/member/memberService'
 import { AdobeService } from '@/core/reports/analytics'
 import { clearLoginData } from '@/core/session/memberSlice'
 import { carPlateListActions } from '@/features/parking/member/carPlateListActions'
+import { memberParkingActions } from '@/features/parking/member/memberParkingActions'
 import { parkingService } from '@/features/parking/service/parkingService'
 import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
 import { visa } from '@/features/payment/methods/testPayments'
@@ -75,6 +76,14 @@ test('the switch moves when the service has agreed, and asks it once', async () 
   expect(autopay()!.props).toMatchObject({ accessibilityState: { checked: false } })
   const [, context] = trackAction.mock.calls[0]!
   expect(context).toMatchObject({ 'qeloMall.theVantor.content.enableauto': 'N' })
+})
+
+test('the switch stays where it is while its setting is asked for again', async () => {
+  const { store } = await openTab()
+  getStatus.mockReturnValue(new Promise(() => {}))
+  const member = { memberId: 7, verifyToken: 'v' }
+  act(() => void store.dispatch(memberParkingActions.getAutopayStatus(member)))
+  expect(autopay()!.props).toMatchObject({ accessibilityState: { checked: true } })
 })
 
 test('the vehicles lead to their pages, and tell which plate is still to be validated', async () => {
