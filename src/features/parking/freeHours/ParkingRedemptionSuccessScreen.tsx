@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { AppText } from '@/ui/display/AppText'
-import { useBackKey } from '@/ui/headers/useBackKey'
+import { useBackFromCover } from '@/ui/headers/useBackKey'
 import { ResultPage } from '@/ui/results/ResultPage'
 import { centredText } from '@/ui/theme'
 
@@ -15,7 +15,7 @@ declare module '@/core/navigation' {
       successInfo: { countedHours: number; freeHrTill: string }
       /** What else there is to tell. */
       renderPointBonusRegistrationResult?: () => ReactNode
-      /** Where the Android back key leads; without it the key does nothing. */
+      /** Where the back key leads, or a browser's back button; without it they do nothing. */
       backTo?: 'BonusPointsRedemption'
     }
   }
@@ -28,7 +28,8 @@ export function ParkingRedemptionSuccessScreen({
 }: ScreenProps<'ParkingRedemptionSuccess'>) {
   const { successInfo, renderPointBonusRegistrationResult, backTo } = route.params
   const { countedHours, freeHrTill } = successInfo
-  useBackKey(() => {
+  // Nobody comes back to the button that has just taken the hours, as a browser would have it.
+  useBackFromCover(() => {
     if (backTo) navigation.dispatch(StackActions.popTo(backTo, undefined, { merge: true }))
   })
 

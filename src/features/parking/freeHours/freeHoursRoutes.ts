@@ -39,5 +39,6 @@ export const freeHoursRoutes = {
       'ParkingRedemptionSuccessScreen',
     ),
     stacks,
+    options: { gestureEnabled: false },
   },
 } satisfies Feature['routes']
