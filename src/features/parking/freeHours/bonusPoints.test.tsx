@@ -69,6 +69,17 @@ test('the counter runs between the fewest and the most hours, each for its point
   expect(callback.mock.calls).toEqual([[false], [true]])
 })
 
+test('the hours of another mall, where the last car was, are not offered for a moment', async () => {
+  answerGifts({ giftList })
+  const tier = { giftId: 7, redeemBonusPointsBalance: 77, carParkRedeemHours: 1 }
+  const former = { bonusPointsDataList: [tier], neededPoints: 77 }
+  startFreeHours().have({ BonusPointsRedemption: former })
+  renderScreen(BonusPointsRedemptionScreen, freeHoursPage)
+  expect(screen.queryByText('77')).toBeNull()
+  await settle()
+  expect(screen.getByText('800')).toBeOnTheScreen()
+})
+
 test('a mall without free hours for points says so, and a lost list can be asked for again', async () => {
   getGifts.mockRejectedValueOnce('offline')
   await openCounter()
