@@ -91,7 +91,7 @@ type BonusPointRegistration = {
 export type BonusPointOutcome =
   | {
       bonusRegistrationStatus: 'success'
-      submittedTransactionId: string | number
+      submittedTransactionId: string | number | null
       totalBonusPointRegistrationInvoiceAmount: number
     }
   | { bonusRegistrationStatus: 'failed'; bonusRegistrationErrorMessage: string }

@@ -30,9 +30,10 @@ export const shopListWorkers = [
   }),
 ]
 
-const toPaths = (image?: UploadedImage): Partial<UploadedImage> => ({
-  path: image?.path,
-  url: image?.url,
+/** The service may leave out what it should send along. */
+const toPaths = (images?: readonly UploadedImage[] | null): Partial<UploadedImage> => ({
+  path: images?.[0]?.path,
+  url: images?.[0]?.url,
 })
 
 /** The last upload of each picture's key: an older one brings a picture that has been replaced. */
@@ -45,7 +46,7 @@ export const imageUploadWorkers = [
     const answer = await memberService.imageUpload(token, uri).then(
       ({ status, content }) =>
         status === 'S000'
-          ? parkingPicture.loaded({ imageKey, data: toPaths(content[0]) })
+          ? parkingPicture.loaded({ imageKey, data: toPaths(content) })
           : parkingPicture.failed({ imageKey, data: status }),
       (error: unknown) => parkingPicture.failed({ imageKey, data: error }),
     )
@@ -75,7 +76,7 @@ type Registration = ReturnType<typeof bonusPointRegistration.request>['payload']
 async function uploadPictures(token: string, receipts: readonly ReceiptPictures[]) {
   const upload = async (uri: string) => {
     const { status, content } = await memberService.imageUpload(token, uri)
-    return status === 'S000' ? toPaths(content[0]) : undefined
+    return status === 'S000' ? toPaths(content) : undefined
   }
   const uploads = []
   for (const { selectedReceiptImage, selectedPaymentSlipImage } of receipts) {
@@ -120,10 +121,9 @@ async function registerForPoints(registration: Registration): Promise<BonusPoint
   }))
   const amounts = registration.bonusPointReceiptTextInvoiceList
   saveUploadedReceipts(mallId, transactionDate, receiptList, urls, amounts)
-  const { submittedTransactionId } = reply.content
   return {
     bonusRegistrationStatus: 'success',
-    submittedTransactionId,
+    submittedTransactionId: reply.content?.submittedTransactionId ?? null,
     totalBonusPointRegistrationInvoiceAmount,
   }
 }

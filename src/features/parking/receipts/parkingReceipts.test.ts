@@ -56,6 +56,12 @@ test('a picture has the place of its key, and a refused one leaves that empty', 
   })
 })
 
+test('a picture that the service takes without a word of its path is not waited for', async () => {
+  upload.mockResolvedValueOnce(envelope(null))
+  await uploadPicture('file:a')
+  expect(pictures().imageUploadingSate).toEqual({ Receipt1_receiptImage: false })
+})
+
 test('a picture that replaces another is never mistaken for it', async () => {
   let answerFirst = (_: never) => {}
   upload.mockResolvedValueOnce(picture('old'))

@@ -61,8 +61,11 @@ export function useParkingReceiptSubmission({ carInfo, dialogs, check }: Options
       () => false,
     )
 
-  async function registerForPoints(token: string, receipts: CheckedReceipts['receipts']) {
-    const transactionDate = getReceiptUploadDate()
+  async function registerForPoints(
+    token: string,
+    transactionDate: string,
+    receipts: CheckedReceipts['receipts'],
+  ) {
     const {
       bonusPointRegistrationReceiptList = [],
       bonusPointSelectedReceiptImages = [],
@@ -100,10 +103,11 @@ export function useParkingReceiptSubmission({ carInfo, dialogs, check }: Options
     const { tier, receipts } = check(orderedGifts)
     if (!tier) return
 
+    const transactionDate = getReceiptUploadDate()
     const request = actions.receiptUploadSubmit({
       ...{ ...member, ...tier, mallId, carParkId, lpn: carPlate },
       ...{ cardType, cardNo, validationStatus, autoCall: false },
-      transactionDate: getReceiptUploadDate(),
+      transactionDate,
       // The service knows nothing of these receipts yet.
       spendingTransactionIdList: [],
     })
@@ -113,7 +117,7 @@ export function useParkingReceiptSubmission({ carInfo, dialogs, check }: Options
     if (redemptionStatus !== PARKING_REDEEM_SUCCESS) {
       return void dialogs.alert(getRedeemErrorMessage(redemptionStatus))
     }
-    const outcome = await registerForPoints(member.token, receipts)
+    const outcome = await registerForPoints(member.token, transactionDate, receipts)
     void refreshParkedCars(carInfo)
     await whenInFront(navigation)
     navigation.navigate('ParkingRedemptionSuccess', {
