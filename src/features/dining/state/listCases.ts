@@ -1,0 +1,146 @@
+import type { PayloadAction } from '@reduxjs/toolkit'
+import type { Shop } from '@/core/database/records'
+import { type FilterGroup, updateFilterGroups } from '@/ui/sortAndFilter/filterGroups'
+import { DINING_DIRECTORY, DIRECTORY_SHOPPING } from '../diningTypes'
+import type { DiningState, NearbyEntry } from './diningState'
+import * as list from './listActions'
+import { addRequest, asItIs, type Builder, done, type Family, initially } from './requestCases'
+
+const withGroups = (filter: DiningState['directoryFilter'], filterGroups: FilterGroup[]) => ({
+  ...filter,
+  filterGroups,
+})
+
+const narrowFilter = (
+  filter: DiningState['directoryFilter'],
+  { sortIndex, filterGroups }: list.DirectoryFilter,
+) => ({ sortIndex, filterGroups: updateFilterGroups(filter.filterGroups, filterGroups) })
+
+/** Shares found shops out among the nearby malls. */
+const fillNearby = (nearbyData: readonly NearbyEntry[], shops: readonly Shop[]) =>
+  nearbyData.map(({ nearbyMallInfo }) => ({
+    nearbyMallInfo,
+    items: shops.filter(({ mall_id }) => mall_id === nearbyMallInfo.mallId),
+  }))
+
+/** Rows of the restaurant partner carry its id in place of the shop's. */
+type Row = Pick<Shop, 'id' | 'isbookmark'> & { rId?: number }
+
+const turnBookmark =
+  ({ id, vittly }: Shop) =>
+  <Entry extends Row>(entries: readonly Entry[]): Entry[] =>
+    entries.map(entry =>
+      entry.id === id || (vittly && entry.rId === vittly)
+        ? { ...entry, isbookmark: !entry.isbookmark }
+        : entry,
+    )
+
+type Shops<Field extends string> = Record<Field, readonly Shop[]>
+type ShopsToNarrow<Field extends string> = Shops<Field> & { filterGroups: FilterGroup[] }
+
+/** The cases of a directory, and of the search that narrows it and the nearby malls. */
+function addDirectory<Field extends 'directory' | 'shoppingData'>(
+  builder: Builder,
+  field: Field,
+  directory: Family<ShopsToNarrow<Field>>,
+  search: Family<Shops<Field>>,
+) {
+  const filter = `${field}Filter` as const
+  builder
+    .addCase(directory.request.type, state => ({
+      ...state,
+      ...initially([field, filter]),
+      isLoading: true,
+      error: null,
+    }))
+    .addCase(directory.loaded.type, (state, { payload }: PayloadAction<ShopsToNarrow<Field>>) => ({
+      ...state,
+      ...done,
+      [field]: payload[field],
+      [filter]: withGroups(state[filter], payload.filterGroups),
+    }))
+    .addCase(directory.failed.type, (state, { payload }: PayloadAction<unknown>) => ({
+      ...state,
+      isLoading: false,
+      [field]: [],
+      error: payload,
+    }))
+    .addCase(search.request.type, (state, { payload }: PayloadAction<list.DirectoryFilter>) => ({
+      ...state,
+      [filter]: narrowFilter(state[filter], payload),
+      searchKeyword: payload.searchKeyword,
+    }))
+    .addCase(search.loaded.type, (state, { payload }: PayloadAction<Shops<Field>>) => ({
+      ...state,
+      [field]: payload[field],
+      nearbyData: fillNearby(state.nearbyData, payload[field]),
+    }))
+    .addCase(search.failed.type, (state, { payload }: PayloadAction<unknown>) => ({
+      ...state,
+      error: payload,
+    }))
+}
+
+function addNearby(builder: Builder) {
+  builder
+    .addCase(list.setNearestMall, (state, { payload }) => ({
+      ...state,
+      nearbyData: payload.map(nearbyMallInfo => ({ nearbyMallInfo, items: [] })),
+    }))
+    .addCase(list.nearbyLists.request, (state, { payload }) => ({
+      ...state,
+      isLoading: true,
+      nearbyData: [],
+      nearbyScreen: payload.diningType,
+      error: null,
+    }))
+    .addCase(list.nearbyLists.loaded, (state, { payload }) => {
+      const { nearbyData, diningType, filterGroups } = payload
+      const { directoryFilter, shoppingDataFilter } = state
+      return {
+        ...state,
+        ...done,
+        nearbyData,
+        ...(diningType === DINING_DIRECTORY && {
+          directoryFilter: withGroups(directoryFilter, filterGroups),
+        }),
+        ...(diningType === DIRECTORY_SHOPPING && {
+          shoppingDataFilter: withGroups(shoppingDataFilter, filterGroups),
+        }),
+      }
+    })
+    .addCase(list.nearbyLists.failed, (state, { payload }) => ({
+      ...state,
+      isLoading: false,
+      nearbyData: [],
+      error: payload,
+    }))
+}
+
+export function addListCases(builder: Builder) {
+  addDirectory(builder, 'directory', list.diningDirectory, list.diningFilter)
+  addDirectory(builder, 'shoppingData', list.shoppingDirectory, list.shoppingFilter)
+  addNearby(builder)
+  addRequest(builder, list.restaurantList, ['diningData', 'hasVittlyUrl'], asItIs, {
+    keepsError: true,
+  })
+  addRequest(builder, list.bookmarkedShops, ['bookmarkedShops'], bookmarkedShops => ({
+    bookmarkedShops,
+  }))
+  addRequest(builder, list.shopRewards, [], asItIs)
+  builder
+    .addCase(list.searchDining, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(list.resetDiningSearch, state => ({ ...state, searchKeyword: '' }))
+    .addCase(list.bookmarkToggle.loaded, (state, { payload: shop }) => {
+      const turn = turnBookmark(shop)
+      return {
+        ...state,
+        shoppingData: turn(state.shoppingData),
+        directory: turn(state.directory),
+        diningData: turn(state.diningData),
+        // A new list even where it is empty: the strip of new shops reads its bookmarks again with it.
+        nearbyData: state.nearbyData.map(entry => ({ ...entry, items: turn(entry.items) })),
+        bookmarkedShops: state.bookmarkedShops.filter(({ id }) => id !== shop.id),
+      }
+    })
+}
