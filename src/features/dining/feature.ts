@@ -9,7 +9,7 @@ export const dining = {
   routes: {
     DiningDirectoryDetail: {
       screen: lazyScreen(
-        () => import('./directory/DiningDirectoryDetailScreen'),
+        () => import('./shop/DiningDirectoryDetailScreen'),
         'DiningDirectoryDetailScreen',
       ),
       stacks: ['HomeStack', 'MemberStack', 'RewardsStack'],

@@ -1,7 +1,7 @@
 import type { Records } from '@/core/database/records'
 import { trackPageView } from '@/core/reports/tracking'
-import { reportShop } from '../directory/reportShop'
 import { createFormReports, describeRestaurant } from '../forms/formReports'
+import { reportShop } from '../shop/reportShop'
 
 /** What the form of a table reports. */
 export const bookingReports = {

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { openLink } from '@/core/links/openLink'
-import { ShopBanner } from '../directory/ShopBanner'
-import { ShopContact } from '../directory/ShopContact'
 import { DiningDBHelper } from '../records/diningDBHelper'
+import { ShopBanner } from '../shop/ShopBanner'
+import { ShopContact } from '../shop/ShopContact'
 import { DiningHelpers } from '../texts/diningHelpers'
 import type { FormShop } from './formShop'
 

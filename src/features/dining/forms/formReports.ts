@@ -4,7 +4,7 @@ import { trackClick } from '@/core/reports/tracking'
 import { getMemberId } from '@/core/session/session'
 import { store } from '@/core/state'
 import type { ShareTracker } from '@/ui/display/ShareButton'
-import { reportShop } from '../directory/reportShop'
+import { reportShop } from '../shop/reportShop'
 import { getMerchantName } from './formShop'
 
 type Restaurant = Records['Dining']

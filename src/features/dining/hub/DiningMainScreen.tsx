@@ -9,11 +9,11 @@ import { useBackKey } from '@/ui/headers/useBackKey'
 import { MallPickerHeader } from '@/ui/mallPicker/MallPickerHeader'
 import { diningTabs } from '../diningTabs'
 import { DINING_DIRECTORY } from '../diningTypes'
-import { DirectoryList } from '../directory/DirectoryList'
-import { BookmarkList } from '../lists/BookmarkList'
 import { MyRecordList } from '../myRecords/MyRecordList'
 import { PickupTab } from '../pickup/PickupTab'
+import { BookmarkList } from '../tabs/BookmarkList'
 import { BookTableList } from '../tabs/BookTableList'
+import { DirectoryList } from '../tabs/DirectoryList'
 import { TicketNowList } from '../tabs/TicketNowList'
 
 declare module '@/core/navigation' {

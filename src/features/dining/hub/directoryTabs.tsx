@@ -2,8 +2,8 @@ import { useEffect } from 'react'
 import { trackPageView } from '@/core/reports/tracking'
 import { store } from '@/core/state'
 import { DINING_DIRECTORY, DIRECTORY_SHOPPING } from '../diningTypes'
-import { DirectoryList } from '../directory/DirectoryList'
-import { BookmarkList } from '../lists/BookmarkList'
+import { BookmarkList } from '../tabs/BookmarkList'
+import { DirectoryList } from '../tabs/DirectoryList'
 
 export const DiningDirectoryTab = () => (
   <DirectoryList diningType={DINING_DIRECTORY} renderBackToTop={false} />

@@ -7,7 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
 import { useDialogs } from '@/ui/dialogs/dialogs'
-import { reportShop } from '../directory/reportShop'
+import { reportShop } from '../shop/reportShop'
 import { bookingCancel } from '../state/bookingActions'
 import { getLocalizedString } from '../texts/partnerTexts'
 

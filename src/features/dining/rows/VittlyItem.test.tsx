@@ -12,9 +12,9 @@ import {
   DINING_TICKET_NOW,
   DIRECTORY_SHOPPING,
 } from '../diningTypes'
-import { ShopRewardItem, type ShopRewardItemProps } from '../directory/ShopRewardItem'
 import { dining } from '../feature'
 import type { ShopRewardRow } from '../records/shopRewardRows'
+import { ShopRewardItem, type ShopRewardItemProps } from '../shop/ShopRewardItem'
 import { VittlyItem, type VittlyItemProps } from './VittlyItem'
 
 const shop = {

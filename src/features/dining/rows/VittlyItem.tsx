@@ -16,9 +16,9 @@ import {
   DIRECTORY_SHOPPING,
   type DiningType,
 } from '../diningTypes'
-import { ShopRewardStrip } from '../directory/ShopRewardStrip'
 import { DiningDBHelper } from '../records/diningDBHelper'
 import type { ShopRewardRow } from '../records/shopRewardRows'
+import { ShopRewardStrip } from '../shop/ShopRewardStrip'
 import { DiningHelpers } from '../texts/diningHelpers'
 import { getShopNo } from '../texts/diningUtil'
 import { RowAction } from './RowAction'

@@ -1,8 +1,8 @@
 import type { Records } from '@/core/database/records'
 import { trackPageView } from '@/core/reports/tracking'
 import { DINING_BOOK_TABLE, DINING_DIRECTORY, type DiningType } from '../diningTypes'
-import { reportShop } from '../directory/reportShop'
 import { createFormReports, describeRestaurant } from '../forms/formReports'
+import { reportShop } from '../shop/reportShop'
 
 const eventsByList: { [List in DiningType]?: string } = {
   [DINING_BOOK_TABLE]: 'Bookingtable_details',

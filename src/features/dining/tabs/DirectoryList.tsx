@@ -16,10 +16,10 @@ import { MyRecentTickets } from '../recent/MyRecentTickets'
 import type { ShopRewardRow } from '../records/shopRewardRows'
 import { emitRefresh } from '../refreshEvents'
 import { shopRewards } from '../state/listActions'
-import { DiningListFrame } from '../tabs/DiningListFrame'
-import { useRedemptionThanks } from '../tabs/useRedemptionThanks'
 import { DiningHelpers } from '../texts/diningHelpers'
+import { DiningListFrame } from './DiningListFrame'
 import { useDirectorySearch } from './useDirectorySearch'
+import { useRedemptionThanks } from './useRedemptionThanks'
 
 /** What differs between the restaurants and the shops. */
 const kinds = {

@@ -11,12 +11,12 @@ import { EmptyBookmarkView } from '@/ui/display/EmptyView'
 import { LoadedList } from '@/ui/lists/LoadedList'
 import { RowDivider } from '@/ui/lists/RowDivider'
 import { DINING_DIRECTORY, DIRECTORY_SHOPPING } from '../diningTypes'
+import { getShopRewards } from '../lists/listedShops'
 import type { ShopRewardRow } from '../records/shopRewardRows'
 import { oneByOne } from '../rows/oneByOne'
 import { VittlyItem } from '../rows/VittlyItem'
 import { bookmarkedShops, bookmarkToggle, shopRewards } from '../state/listActions'
-import { useRedemptionThanks } from '../tabs/useRedemptionThanks'
-import { getShopRewards } from './listedShops'
+import { useRedemptionThanks } from './useRedemptionThanks'
 
 type BookmarkListProps = {
   /** Leads to where there is something to bookmark. */

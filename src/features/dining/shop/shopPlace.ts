@@ -13,7 +13,10 @@ type WithUnits = Pick<Shop, 'shopUnits'>
 const readUnits = ({ shopUnits }: WithUnits) =>
   getInfoByData<Unit | null>(shopUnits).filter(unit => unit !== null)
 
-/** Where the shop is in its mall: "Phase 1 L2, 201 & 202". */
+/**
+ * Where the shop is in its mall: "Phase 1 L2, 201 & 202". Rows have room for a number alone, which they
+ * get from the `getShopNo` of `diningUtil`.
+ */
 export const getShopNo = (shop: WithUnits) => describeUnits(readUnits(shop))
 
 /** Only the first of its units, where the restaurant has its door. */
