@@ -6,7 +6,8 @@ import type { MapPin, PinMapProps } from './pinMap.types'
 import { useLibrary } from './useLibrary'
 
 /** An iPhone's app has Google's maps only if it was built with a key for them, else Apple's. */
-const hasGoogleMaps = Platform.OS === 'android' || Boolean(writtenSettings.GOOGLE_MAPS_IOS_KEY)
+const hasGoogleMaps = () =>
+  Platform.OS === 'android' || Boolean(writtenSettings.GOOGLE_MAPS_IOS_KEY)
 
 /** A map with pins, over the whole of the view that holds it. */
 export function PinMap({ ref, region, pins, onPinPress, onReady }: PinMapProps) {
@@ -26,7 +27,7 @@ export function PinMap({ ref, region, pins, onPinPress, onReady }: PinMapProps) 
   return (
     <NativeMap
       ref={map}
-      provider={hasGoogleMaps ? PROVIDER_GOOGLE : undefined}
+      provider={hasGoogleMaps() ? PROVIDER_GOOGLE : undefined}
       initialRegion={region}
       // The region follows the pins already.
       moveOnMarkerPress={false}
@@ -58,8 +59,19 @@ type PinCalloutProps = MapPin['callout'] & { library: typeof Maps }
 
 function PinCallout({ library, content, onPress, corner }: PinCalloutProps) {
   const { Callout, CalloutSubview } = library
+  if (Platform.OS === 'android') {
+    // The library draws no CalloutSubview there, nor anything in it.
+    return (
+      <Callout tooltip onPress={corner.onPress}>
+        <View style={styles.callout}>
+          {content}
+          <View style={styles.corner}>{corner.picture}</View>
+        </View>
+      </Callout>
+    )
+  }
   return (
-    <Callout tooltip onPress={Platform.OS === 'android' ? corner.onPress : undefined}>
+    <Callout tooltip>
       <View style={styles.callout}>
         <CalloutSubview onPress={onPress}>{content}</CalloutSubview>
         <CalloutSubview

@@ -9,14 +9,14 @@ import type { CarParkRow } from './carParkRow'
 
 /**
  * The bubble over a car park on the map. Android takes a picture of it at once, so that nothing in it may
- * still have to load, and wants to know its size.
+ * still have to load.
  */
 export function CarParkCallout({ carPark }: { carPark: CarParkRow }) {
   const width = useScreenWidth() / 2 + 20
   // There, the whole bubble leads to the car park and not to its offers.
   const hasArrow = carPark.parkingOffersWebViewUrl !== '' && Platform.OS !== 'android'
   return (
-    <View style={Platform.OS === 'android' ? styles.fixedSize : { width }}>
+    <View style={Platform.OS === 'android' ? styles.androidSize : { width }}>
       <View style={styles.head}>
         <Svg width={90} height={90} viewBox="0 0 90 90" aria-hidden style={styles.light}>
           <Path d="M0 0h32l42 90H42z" fill={colors.surface} fillOpacity={0.1} />
@@ -49,7 +49,8 @@ export const DirectionDisc = () => (
 )
 
 const styles = StyleSheet.create({
-  fixedSize: { width: 250, height: 175 },
+  // Long names and addresses make it higher: what reaches over its edge would be cut off.
+  androidSize: { width: 250, minHeight: 175 },
   head: {
     overflow: 'hidden',
     paddingLeft: 14,

@@ -41,7 +41,7 @@ export function CarParkMap({ carParks, onOpenOffers, onOpenMap }: CarParkMapProp
     return () => clearTimeout(timer)
   }, [isReady])
 
-  const active = carParks.find(({ id }) => id === activeId)
+  const active = carParks.find(({ id }) => id === activeId) ?? carParks[0]
   if (!active) return null
   const toPin = (carPark: CarParkRow): MapPin => ({
     id: carPark.id,
