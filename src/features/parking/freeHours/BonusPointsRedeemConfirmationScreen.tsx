@@ -5,7 +5,7 @@ import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
 import type { FreeHoursParams } from '@/features/parking/car/carInfo'
-import { memberParkingActions } from '@/features/parking/member/memberParkingActions'
+import { refreshParkedCars } from '@/features/parking/member/refreshParkedCars'
 import {
   getRedeemErrorMessage,
   PARKING_REDEEM_SUCCESS,
@@ -50,8 +50,7 @@ export function BonusPointsRedeemConfirmationScreen({
     if (status !== PARKING_REDEEM_SUCCESS) return void alert(getRedeemErrorMessage(status))
 
     callback(true)
-    const { token } = member
-    dispatch(memberParkingActions.refreshCarInfoAfterPayment({ token, ...parkingInfo }))
+    void refreshParkedCars(parkingInfo)
     const freeHrTill = 'freeHrTill' in answer.payload ? answer.payload.freeHrTill : ''
     await whenInFront(navigation)
     navigation.navigate('ParkingRedemptionSuccess', {

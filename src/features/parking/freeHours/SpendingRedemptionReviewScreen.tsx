@@ -7,7 +7,7 @@ import { useAppDispatch } from '@/core/state'
 import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
 import type { FreeHoursParams } from '@/features/parking/car/carInfo'
-import { memberParkingActions } from '@/features/parking/member/memberParkingActions'
+import { refreshParkedCars } from '@/features/parking/member/refreshParkedCars'
 import {
   parkingReceiptUploadActions,
   spendingRedemption,
@@ -64,8 +64,7 @@ export function SpendingRedemptionReviewScreen({
     if (redemptionStatus !== PARKING_REDEEM_SUCCESS) {
       return void alert(getRedeemErrorMessage(redemptionStatus))
     }
-    const { token } = member
-    dispatch(memberParkingActions.refreshCarInfoAfterPayment({ token, ...page.carInfo }))
+    void refreshParkedCars(page.carInfo)
     await whenInFront(navigation)
     navigation.navigate('ParkingRedemptionSuccess', {
       successInfo: { countedHours: carParkRedeemHours, freeHrTill },
