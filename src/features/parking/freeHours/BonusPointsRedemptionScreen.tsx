@@ -13,7 +13,7 @@ import { TryAgain } from '@/ui/display/TryAgain'
 import { QuantityStepper } from '@/ui/fields/QuantityStepper'
 import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { useBackKey } from '@/ui/headers/useBackKey'
-import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
+import { LoadingVeil } from '@/ui/overlays/LoadingOverlay'
 import { colors } from '@/ui/theme'
 import { bonusPointsRedemptionActions } from './bonusPointsRedemptionActions'
 import { FreeHoursFoot, FreeHoursTerms } from './FreeHoursFoot'
@@ -68,8 +68,11 @@ export function BonusPointsRedemptionScreen({
   // Only the header leads back: it lets the parked cars go on.
   useBackKey(() => undefined)
 
-  const onRedeem = () =>
+  function onRedeem() {
+    // The button stands beside the veil.
+    if (isLoading) return
     navigation.navigate('BonusPointsRedeemConfirmation', { parkingInfo: carInfo, callback })
+  }
 
   const renderNothing = () =>
     error ? (
@@ -84,50 +87,52 @@ export function BonusPointsRedemptionScreen({
       onBack={leave}
       foot={<FreeHoursFoot label={i18n.t('txt_redeem')} onPress={onRedeem} />}
     >
-      <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-        {!isLoading && bonusPointsDataList.length > 0 && (
-          <>
-            <ParkingInfoCard {...carInfo} />
-            <View style={styles.exchange}>
-              <View style={[styles.row, styles.counter]}>
-                <AppText look="groupLabel" style={styles.caption}>
-                  {i18n.t('txt_hours_counter_caption')}
-                </AppText>
-                <QuantityStepper
-                  title={i18n.t('txt_point_exchange_quantity_title')}
-                  value={counter.countedHours}
-                  min={counter.min}
-                  max={counter.max}
-                  onIncrease={onHoursCounterPickerValueChanged}
-                  onDecrease={onHoursCounterPickerValueChanged}
-                  style={styles.stepper}
+      <View style={styles.page}>
+        <ScrollView contentContainerStyle={styles.content}>
+          {!isLoading && bonusPointsDataList.length > 0 && (
+            <>
+              <ParkingInfoCard {...carInfo} />
+              <View style={styles.exchange}>
+                <View style={[styles.row, styles.counter]}>
+                  <AppText look="groupLabel" style={styles.caption}>
+                    {i18n.t('txt_hours_counter_caption')}
+                  </AppText>
+                  <QuantityStepper
+                    title={i18n.t('txt_point_exchange_quantity_title')}
+                    value={counter.countedHours}
+                    min={counter.min}
+                    max={counter.max}
+                    onIncrease={onHoursCounterPickerValueChanged}
+                    onDecrease={onHoursCounterPickerValueChanged}
+                    style={styles.stepper}
+                  />
+                </View>
+                <PointValuePanel
+                  caption={i18n.t('txt_total_needed_points_caption')}
+                  value={counter.neededPoints}
+                  unit={i18n.t('txt_point_unit')}
+                  style={styles.row}
+                />
+                <PointValuePanel
+                  caption={i18n.t('txt_current_points_caption')}
+                  value={getTotalPointBalance(member?.bonusPointsBalance)}
+                  unit={i18n.t('txt_point_unit')}
+                  style={[styles.row, styles.last]}
                 />
               </View>
-              <PointValuePanel
-                caption={i18n.t('txt_total_needed_points_caption')}
-                value={counter.neededPoints}
-                unit={i18n.t('txt_point_unit')}
-                style={styles.row}
-              />
-              <PointValuePanel
-                caption={i18n.t('txt_current_points_caption')}
-                value={getTotalPointBalance(member?.bonusPointsBalance)}
-                unit={i18n.t('txt_point_unit')}
-                style={[styles.row, styles.last]}
-              />
-            </View>
-          </>
-        )}
-        {!isLoading && bonusPointsDataList.length === 0 && renderNothing()}
-      </ScrollView>
-      <FreeHoursTerms start="txt_parking_redeem_hours_BP_tnc" />
-      <LoadingOverlay isVisible={isLoading} />
+            </>
+          )}
+          {!isLoading && bonusPointsDataList.length === 0 && renderNothing()}
+        </ScrollView>
+        <FreeHoursTerms start="txt_parking_redeem_hours_BP_tnc" />
+        <LoadingVeil isVisible={isLoading} />
+      </View>
     </TitledScreen>
   )
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: colors.ground },
+  page: { flex: 1, backgroundColor: colors.ground },
   content: { flexGrow: 1 },
   exchange: {
     paddingHorizontal: 16,

@@ -20,7 +20,7 @@ import { TextButton } from '@/ui/display/Button'
 import { FormFoot } from '@/ui/fields/FormFoot'
 import { FormScroll } from '@/ui/fields/FormScroll'
 import { TitledScreen } from '@/ui/headers/TitledScreen'
-import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
+import { LoadingOverlay, LoadingVeil } from '@/ui/overlays/LoadingOverlay'
 import { colors } from '@/ui/theme'
 import { checkParkingReceipts, type CheckedReceipts } from './checkParkingReceipts'
 import { ParkingReceiptPanel } from './ParkingReceiptPanel'
@@ -181,8 +181,9 @@ export function ParkingReceiptUploadScreen({
             placeholder={i18n.t('txt_receipt_search_shop_place_holder')}
           />
         )}
+        <LoadingVeil isVisible={shops.isLoading} />
       </View>
-      <LoadingOverlay isVisible={shops.isLoading || isSending} />
+      <LoadingOverlay isVisible={isSending} />
     </TitledScreen>
   )
 }
