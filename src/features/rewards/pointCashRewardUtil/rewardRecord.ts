@@ -15,7 +15,7 @@ export type RewardIdentity = {
 }
 
 /** The malls that something is for. An empty list stands for all that take part. */
-export type MallIds = { mallId: readonly number[] }
+type MallIds = { mallId: readonly number[] }
 
 /** Where something is offered: in one mall or, with the id 0, in those that it lists. */
 export type Offered = {
@@ -29,7 +29,7 @@ export type Offered = {
 export type MallStock = { mallId: number; stockLevel: number; reservedStockLevel?: number | null }
 
 /** The price in points. */
-export type PointsEntry = {
+type PointsEntry = {
   memberLevelId?: number
   redeemBonusPointsBalance?: number
   bonus_point?: number

@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import type { TextKey } from '@/core/language/i18n'
 import type { PickupOrder } from '../../partner/partnerReplies'
 
-export type OrderSection = {
+type OrderSection = {
   /** 0 for the orders of today, 1 for older ones. */
   idx: 0 | 1
   title: TextKey
