@@ -32,7 +32,8 @@ import { DirectoryNoRecord } from './DirectoryNoRecord'
 import { getShopRewards, sortByRewardCount, sortByShopName } from './listedShops'
 import { useListLoad } from './useListLoad'
 
-type Scrolling = Pick<
+/** What a list hands on to the view that scrolls. */
+export type Scrolling = Pick<
   FlatListProps<unknown>,
   'contentContainerStyle' | 'refreshControl' | 'renderScrollComponent' | 'onScroll'
 >

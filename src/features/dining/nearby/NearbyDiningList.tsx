@@ -1,5 +1,5 @@
 import { type ReactElement, useMemo, useRef } from 'react'
-import type { FlatList, FlatListProps } from 'react-native'
+import type { FlatList } from 'react-native'
 import { JUMP_PAGE_STEP } from '@/core/settings/appConstants'
 import { useAppSelector } from '@/core/state'
 import type { Place } from '@/platform/location'
@@ -16,6 +16,7 @@ import {
 import { DiningNoRecord } from '../lists/DiningNoRecord'
 import { DirectoryNoRecord } from '../lists/DirectoryNoRecord'
 import { getShopRewards } from '../lists/listedShops'
+import type { Scrolling } from '../lists/VittlyList'
 import { FoodOrderList, PickupBanners } from '../pickup/FoodOrderList'
 import type { PickupEntry } from '../pickup/pickupEntries'
 import { oneByOne } from '../rows/oneByOne'
@@ -24,11 +25,6 @@ import { type RowHandlers, VittlyItem } from '../rows/VittlyItem'
 import { NearbyMallHeader } from './NearbyMallHeader'
 import { type NearbyRow, toNearbyRows } from './nearbyRows'
 import { useNearbyLoad } from './useNearbyLoad'
-
-type Scrolling = Pick<
-  FlatListProps<unknown>,
-  'contentContainerStyle' | 'refreshControl' | 'renderScrollComponent' | 'onScroll'
->
 
 type NearbyDiningListProps = Scrolling &
   Omit<RowHandlers, 'onToggleBookmark'> & {
