@@ -11,6 +11,7 @@ export type CarPark = {
   id: number
   mall: Mall
   name: LangText
+  address: LangText
   /** Free at a usual hour; -1 while the sensors are being repaired. */
   bays: number
   /** Free EV chargers. Some car parks have none at all. */
@@ -19,12 +20,24 @@ export type CarPark = {
   finder: CarFinder
 }
 
-type Row = Partial<Pick<CarPark, 'bays' | 'chargers' | 'feed' | 'finder'>> & { place?: LangText }
+type Row = Partial<Pick<CarPark, 'address' | 'bays' | 'chargers' | 'feed' | 'finder'>> & {
+  place?: LangText
+}
 
 const rows: Record<number, Row[]> = {
   5: [
     { place: text('Atrium', '中庭', '中庭'), bays: 42, chargers: 16 },
-    { place: text('Terrace', '平台', '露台'), bays: 7, chargers: 0, finder: 'cards' },
+    {
+      place: text('Terrace', '平台', '露台'),
+      address: text(
+        '26 Solane Street, Causeway Bay, Hong Kong',
+        '香港銅鑼灣晴嵐街26號',
+        '香港铜锣湾晴岚街26号',
+      ),
+      bays: 7,
+      chargers: 0,
+      finder: 'cards',
+    },
   ],
   8: [{ bays: 180 }],
   2: [{ bays: -1, chargers: 4 }],
@@ -47,6 +60,7 @@ export function carParksOf(mall: Mall): CarPark[] {
     id: mall.id * 10 + index + 1,
     mall,
     name: place ? text(`${en} ${place.en}`, tc + place.tc, sc + place.sc) : mall.name,
+    address: mall.address,
     feed: 'service',
     finder: null,
     bays,

@@ -22,7 +22,7 @@ export function buildMallDetailFile(mall: Mall, origin: string) {
 }
 
 function toCarPark(carPark: CarPark, origin: string) {
-  const { id, mall, name, chargers } = carPark
+  const { id, mall, name, address, chargers } = carPark
   const pages = inEachLanguage(`${origin}/pages/malls/${mall.key}/parking.html`)
   return {
     id: String(id),
@@ -30,11 +30,11 @@ function toCarPark(carPark: CarPark, origin: string) {
     phase_id: String(mall.phases[0]?.id ?? 1),
     type: 1,
     parking_name: name,
-    parking_entrance: mall.address,
+    parking_entrance: address,
     phone: mall.phones[0] ?? '',
     content_url: pages,
     tnc_url: pages,
-    loc_long: mall.address,
+    loc_long: address,
     // The first is in the mall, the others each a corner further.
     loc_latitude: String(mall.latitude + ((id % 10) - 1) * 0.0006),
     loc_longitude: String(mall.longitude + ((id % 10) - 1) * 0.0018),
