@@ -4,6 +4,7 @@ import type { ScreenProps } from '@/core/navigation'
 import { AdobeService, FirebaseService } from '@/core/reports/analytics'
 import { getMemberId } from '@/core/session/session'
 import { useSingleRun } from '@/core/useSingleRun'
+import { whenInFront } from '@/core/whenInFront'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { AppText } from '@/ui/display/AppText'
 import { usePickers } from './usePickers'
@@ -81,8 +82,8 @@ export function useReceiptCapture({
   }
 
   /** Reminds the member of how points are earned, and asks for the receipt. */
-  const [showUploadReceiptDialog] = useSingleRun(async () => {
-    const { name } = await dialogs.optionsWithDarkTheme<{ name: Way; label: string }>({
+  const ask = () =>
+    dialogs.optionsWithDarkTheme<{ name: Way; label: string }>({
       title: i18n.t('txt_upload_receipt_open_alert_title'),
       content: [
         i18n.t('txt_upload_receipt_open_alert_content1'),
@@ -102,6 +103,23 @@ export function useReceiptCapture({
         { name: 'selected_CloseBtn', label: 'X' },
       ],
     })
+
+  /** A message or a link may open another page, which the question would cover: it waits for the form. */
+  async function askInFront(): Promise<Way> {
+    await whenInFront(navigation)
+    let stop = () => {}
+    const covered = new Promise<null>(resolve => {
+      stop = navigation.addListener('blur', () => resolve(null))
+    })
+    const option = await Promise.race([ask(), covered])
+    stop()
+    if (option) return option.name
+    dialogs.hide()
+    return askInFront()
+  }
+
+  const [showUploadReceiptDialog] = useSingleRun(async () => {
+    const name = await askInFront()
     const { event, page, go } = ways[name]
     FirebaseService.logEvent(event, getMemberId())
     if (page) trackPicker(page)
