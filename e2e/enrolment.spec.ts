@@ -43,21 +43,30 @@ test('a guest logs in and enrols two persons, who are paid once and get a ticket
   await expect(page.getByText('11280')).toBeVisible()
 })
 
-test('an enrolment whose answer is lost is found, and not paid again', async ({
+test('an enrolment whose answer is lost is found after a new start, and not paid again', async ({
   page,
   standIn,
 }) => {
+  async function enrol() {
+    await openWorkshop(standIn)
+    await button(page, 'Enroll').click()
+    await password(page).fill('Vantor88')
+    await button(page, 'Confirm').click()
+  }
   await openWithMall(page)
   await logIn(page)
-  await openWorkshop(standIn)
-  await button(page, 'Enroll').click()
-  await password(page).fill('Vantor88')
   // The service gets it, but the line is cut before the answer.
   await page.route('**/event/enrollment', async route => {
     await route.fetch()
+    await standIn.control('answers', { path: 'eventenrollmenthistory', status: 0 })
     await route.abort()
   })
-  await button(page, 'Confirm').click()
+  await enrol()
+  await expect(page.getByText('We don’t know yet whether this went through')).toBeVisible()
+
+  await page.reload()
+  await expect(page.getByRole('tablist').last()).toBeVisible()
+  await enrol()
   await expect(page.getByRole('button', { name: /Potter/ })).toBeVisible()
   expect(await enrolments(standIn)).toHaveLength(1)
 })

@@ -18,6 +18,16 @@ async function expectRedeemed(page: Page, reward: string, points: number) {
   await expect(page.getByRole('button', { name: `POINTS BALANCE ${points}` })).toBeVisible()
 }
 
+async function payByCard(page: Page) {
+  await page.getByRole('button', { name: /4821/ }).click()
+  await confirm(page).click()
+  await enterPassword(page)
+  await confirm(page).click()
+}
+
+const homeTab = (page: Page) => page.getByRole('tab', { name: 'Home', exact: true })
+const bankOf = (page: Page) => page.frameLocator('[title="Pay Now"]')
+
 test.beforeEach(async ({ page }) => {
   await openWithMall(page)
   await logIn(page)
@@ -30,27 +40,47 @@ test('a gift costs its points once, however fast the member taps', async ({ page
   await expectRedeemed(page, 'Seasonal Bouquet', 12_480 - 1200)
 })
 
-test('a payment that the bank refuses takes nothing, and can be made again', async ({
-  page,
-  standIn,
-}) => {
-  const bank = page.frameLocator('[title="Pay Now"]')
-  async function payByCard() {
-    await page.getByRole('button', { name: /4821/ }).click()
-    await confirm(page).click()
-    await enterPassword(page)
-    await confirm(page).click()
+test('a payment that the bank refuses takes nothing, and can be made again', async ({ page }) => {
+  async function pay() {
+    await page.getByRole('combobox', { name: /Select Mall/ }).click()
+    await page.getByRole('button', { name: 'Solane Place' }).click()
+    await page.getByRole('button', { name: 'Redeem' }).click()
+    await payByCard(page)
   }
-  await startRedeeming(page, standIn, 'CC2004')
-  await payByCard()
-  await bank.getByRole('button', { name: 'Let the bank refuse it' }).click()
+  await homeTab(page).click()
+  await page.getByRole('button', { name: /Afternoon Tea for Two/ }).click()
+  await pay()
+  await bankOf(page).getByRole('button', { name: 'Let the bank refuse it' }).click()
   await expect(page.getByText('We cannot complete your payment at this time.')).toBeVisible()
   await page.getByRole('button', { name: 'Cancel' }).click()
 
-  await page.getByRole('button', { name: 'Redeem' }).click()
-  await payByCard()
-  await bank.getByRole('button', { name: 'Confirm the payment' }).click()
+  await pay()
+  await bankOf(page).getByRole('button', { name: 'Confirm the payment' }).click()
   await expectRedeemed(page, 'Afternoon Tea for Two', 12_480 - 800)
+  // The tab where it began keeps no page that would take it again.
+  await homeTab(page).click()
+  await expect(page.getByRole('button', { name: 'Which mall are you going?' })).toBeVisible()
+})
+
+test('a payment is found that the page of the bank did not report', async ({ page, standIn }) => {
+  await startRedeeming(page, standIn, 'CC2004')
+  await payByCard(page)
+  // The bank gets the word of the member, but the line is cut before its answer.
+  await page.route('**/bank', async route => {
+    await route.fetch()
+    await route.abort()
+  })
+  await bankOf(page).getByRole('button', { name: 'Confirm the payment' }).click()
+  await standIn.control('answers', { path: 'filteredlist', status: 500 })
+  await page.getByRole('button', { name: 'Back' }).click()
+  await expect(page.getByText('We don’t know yet whether this went through')).toBeVisible()
+
+  await page.reload()
+  await startRedeeming(page, standIn, 'CC2004')
+  await payByCard(page)
+  await expectRedeemed(page, 'Afternoon Tea for Two', 12_480 - 800)
+  const isBegun = ({ url }: { url: string }) => url.endsWith('/gift/redemption/3ds')
+  expect((await standIn.calls()).filter(isBegun)).toHaveLength(1)
 })
 
 test('a payment in WeChat is found when the app has to start again', async ({ page, standIn }) => {

@@ -7,7 +7,7 @@ import {
   ocrUploadHeader,
 } from '@/core/requests/headers'
 import { createPhotoForm } from '@/core/requests/photoForm'
-import { request, type ResponseEnvelope } from '@/core/requests/request'
+import { type Patience, request, type ResponseEnvelope } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { getMemberId } from '@/core/session/session'
 import type { MemberProfileReply } from '@/core/session/sessionState'
@@ -61,8 +61,9 @@ export const memberService = {
     return post(`${urls.ssoBaseUrl}v1/session`, headers, { userToken: token })
   },
 
-  memberProfile(token: string): Promise<MemberProfileReply> {
-    return post(`${urls.awsApiGateway}member/memberProfile`, memberProfileHeader(token))
+  memberProfile(token: string, patience?: Patience): Promise<MemberProfileReply> {
+    const url = `${urls.awsApiGateway}member/memberProfile`
+    return request({ method: 'POST', url, headers: memberProfileHeader(token) }, patience)
   },
   loginVerifyToken(vid: MemberId): Promise<{ verifytoken?: string }> {
     return post(`${urls.homeFreshUrl}/login`, undefined, { vid })

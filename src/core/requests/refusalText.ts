@@ -48,3 +48,9 @@ export function getAlertText(failure: unknown): string | undefined {
   const isTold = isRefusal(failure) && answeredByRequests.includes(failure.status)
   return isTold ? undefined : getRefusalText(failure)
 }
+
+/** The same for a silent request, which has told of nothing but the end of the session. */
+export function getUntoldText(failure: unknown): string | undefined {
+  if (!isRefusal(failure) || isSessionOver(failure)) return undefined
+  return getFirstMessage(failure) || i18n.t('txt_internet_checking_msg')
+}

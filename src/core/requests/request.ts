@@ -27,11 +27,16 @@ export type RequestOptions = {
   /** In milliseconds; 0 stands for the usual time-out. */
   customTimeout?: number
   notShowTimeOutDialog?: boolean
+  /** No network alert, whatever comes: the caller tells the member. */
+  isSilent?: boolean
   /** A failure answers with nothing, without an alert. */
   resolveIfError?: boolean
   /** An expired login does not open the page that ends the session. */
   ignoreStatusCheck?: boolean
 }
+
+/** What a question may set that nobody waits for on purpose. */
+export type Patience = Pick<RequestOptions, 'customTimeout' | 'isSilent'>
 
 /** The request as it was sent, which comes back with its reply. */
 export type SentRequest = {
@@ -73,7 +78,7 @@ export async function request(
   try {
     const body = await send(record, options)
     if (!options.ignoreStatusCheck && isSessionOver(body, record)) await endSession(await login)
-    reportStatus(body, record)
+    reportStatus(body, record, options)
     return withSentRequest(body, record)
   } catch (error) {
     crashReports.log(`Respone onError: ${describe(error)}`)
@@ -141,7 +146,8 @@ async function send(record: RequestRecord, options: RequestOptions): Promise<unk
     crashReports.log(`Error RequestFrom: ${nameOf(record)}`)
     crashReports.log(`Respone: ${describe(error)}`)
     crashReports.recordError(crashReportErrorIds.API_TRANSPORT_ERROR, addressOf(record))
-    if (!options.notShowTimeOutDialog && !options.resolveIfError) {
+    const { notShowTimeOutDialog, resolveIfError, isSilent } = options
+    if (!notShowTimeOutDialog && !resolveIfError && !isSilent) {
       checkAndShowNetworkAlert(error, record.url)
     }
     throw error
@@ -158,12 +164,12 @@ async function endSession(login: string | null) {
   if (!login || (await isStillLoggedIn(login))) NavigationService.navigate('LoginConfirm')
 }
 
-function reportStatus(body: unknown, record: RequestRecord) {
+function reportStatus(body: unknown, record: RequestRecord, { isSilent }: RequestOptions) {
   const { status, message } = (body ?? {}) as Partial<ResponseEnvelope>
   if (status === 'F000' && message) {
     reportReply(body, record, crashReportErrorIds.API_F000_ERROR)
   } else if (status === 'M000') {
-    networkDialog()
+    if (!isSilent) networkDialog()
     reportReply(body, record, crashReportErrorIds.API_M000_ERROR)
   }
 }

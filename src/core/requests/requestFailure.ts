@@ -11,3 +11,12 @@ export function textOf(error: unknown): string {
   const { message } = (error ?? {}) as { message?: unknown }
   return typeof message === 'string' ? message : String(error)
 }
+
+/**
+ * Whether a request that has failed may have been done all the same: silence and a broken service leave that
+ * open, a refusal does not.
+ */
+export function isAnswerLost(failure: unknown): boolean {
+  const { status } = (failure ?? {}) as { status?: unknown }
+  return typeof status === 'number' ? status >= 500 : typeof status !== 'string'
+}

@@ -1,7 +1,4 @@
-import { sha256 } from '@noble/hashes/sha2'
-import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils'
-
-const digest = (text: string) => bytesToHex(sha256(utf8ToBytes(text)))
+import { digest } from './digest'
 
 export function getTimestamp(): number {
   return Date.now()

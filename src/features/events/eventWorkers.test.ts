@@ -136,21 +136,17 @@ test("a refusal of the programme's events is no empty list", async () => {
   expect(await load(success({ eventList: [] }))).toBeNull()
 })
 
-test('an enrolment is followed by the new balance, a refused one by its reason', async () => {
+test('an enrolment keeps its answer until the next one begins', async () => {
   const send = jest.spyOn(eventService, 'enroll')
   const data = { sessionId: 7, qty: 2, password: 'secret' }
-  const profileRequests = () =>
-    store.dispatched.filter(({ type }) => type === 'MEMBER_PROFILE_REQUEST')
   const refusal = { status: 'F005', message: 'No', content: null }
   send.mockResolvedValueOnce(refusal)
   await answered(store.dispatch(enroll(data, 'eng', 'token')))
   expect(store.getState().premiumEvents.enrollment).toMatchObject({ error: refusal, result: null })
-  expect(profileRequests()).toEqual([])
 
   send.mockResolvedValueOnce(success(null))
   await answered(store.dispatch(enroll(data, 'eng', 'token')))
   expect(store.getState().premiumEvents.enrollment.result).toEqual(success(null))
-  expect(profileRequests()).toMatchObject([{ payload: { loginToken: 'token' } }])
   store.dispatch(clearEnrollment())
   expect(store.getState().premiumEvents.enrollment.result).toBeNull()
 })

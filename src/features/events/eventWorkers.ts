@@ -4,7 +4,6 @@ import { isStillLoggedIn } from '@/core/session/session'
 import { ALL_MALL } from '@/core/settings/constants'
 import { getNearestMalls } from '@/core/values/distances'
 import { worker } from '@/core/workers'
-import { actionCreators as profileActions } from '@/features/account/profile/memberProfileActions'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import {
   enrolment,
@@ -53,10 +52,6 @@ export const mallEventWorkers = [
   })),
 ]
 
-const sendEnrolment = requestWorker(enrolment, ({ payload }) =>
-  eventService.enroll(payload.vipLanguage, payload.loginToken, payload.enrollingData),
-)
-
 export const premiumEventWorkers = [
   requestWorker(
     premiumEventList,
@@ -79,14 +74,9 @@ export const premiumEventWorkers = [
     // The event's own status is no answer of a service.
     { anyStatus: true },
   ),
-  worker(enrolment.request, async (request, api) => {
-    const answer = await sendEnrolment.run(request, api)
-    // It has cost points.
-    if (enrolment.loaded.match(answer)) {
-      api.dispatch(profileActions.getMemberProfile(request.payload.loginToken))
-    }
-    return answer
-  }),
+  requestWorker(enrolment, ({ payload }) =>
+    eventService.enroll(payload.vipLanguage, payload.loginToken, payload.enrollingData),
+  ),
 ]
 
 async function loadMyEvents({ payload }: ReturnType<typeof myEventList.request>) {

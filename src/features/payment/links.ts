@@ -6,6 +6,7 @@ import { handleOctopusReturn } from './paymentReturns'
 
 function openFoodOrderPayment(path: string) {
   const [orderReferenceNum, , requirePrice] = segmentsOf(path)
+  if (!orderReferenceNum) return
   const order = { isFoodOrderingAction: true, orderReferenceNum, requirePrice }
   NavigationService.open('PaymentMethodSelectPage', order)
 }

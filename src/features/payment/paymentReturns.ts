@@ -41,6 +41,7 @@ export async function handleWeChatReturn() {
 /** The Octopus app sends members back with the kind of their payment and its order. */
 export function handleOctopusReturn(path: string) {
   const [type, orderReferenceNum] = segmentsOf(path)
+  if (!orderReferenceNum) return
   const order = { orderReferenceNum, isFromDeeplink: true }
   if (type === 'TYPE_FOOD_ORDER') {
     NavigationService.navigate('PaymentMethodSelectPage', { isFoodOrderingAction: true, ...order })

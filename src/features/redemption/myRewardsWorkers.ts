@@ -22,10 +22,12 @@ async function mirrorHistory({
   return gifts
 }
 
-async function takeCoupon({ payload }: ReturnType<typeof couponUse.request>) {
+async function submitUse({ payload }: ReturnType<typeof couponUse.request>) {
   const { loginToken, sPassword, transactionId } = payload
   const records = await loadRecords()
-  const reply = await rewardsService.couponUse(loginToken, sPassword, transactionId)
+  const { takeCoupon } = await import('./giftWallet/takeCoupon')
+  const ask = () => rewardsService.couponUse(loginToken, sPassword, transactionId)
+  const reply = await takeCoupon(ask, loginToken, transactionId)
   if (reply.status === 'S000') records.saveCouponUse(reply, transactionId)
   return reply
 }
@@ -40,4 +42,4 @@ export const myRewardsWorkers = [
   requestWorker(myRewardsClearing, clearMyRewards),
 ]
 
-export const couponUseWorkers = [requestWorker(couponUse, takeCoupon)]
+export const couponUseWorkers = [requestWorker(couponUse, submitUse)]

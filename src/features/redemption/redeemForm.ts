@@ -51,7 +51,6 @@ export type RedemptionParams = {
   /** What is due in Hong Kong dollars. */
   requirePrice?: number
   redeemItemTitle?: string
-  skipPopToTop?: boolean
 }
 
 /** What a form holds, as far as it counts for the price. */
@@ -83,12 +82,10 @@ export function getAmountsDue({
 /** What leads a form on: over the payment pages, if money is due. */
 export function toRedemptionParams(
   redeemForm: RedeemForm,
-  skipPopToTop?: boolean,
 ): RedemptionParams & { requirePrice: number } {
   const item = redeemForm.redeemInfo ?? redeemForm.enrollInfo
   const { pointCashReward, rewardType } = item
   return {
-    skipPopToTop,
     redeemForm,
     nextRouteToReplace: 'PointCashRewardRedeemConfirm',
     requirePrice: getAmountsDue(item).cash,

@@ -43,7 +43,6 @@ async function openReward(path: string) {
     rewardType: getRewardType(getPointCashRewardId(reward)),
     handlePointCashRewardDetailLeftButtonOnPress: null,
     overWriteSelectedMallId,
-    skipPopToTop: true,
   })
 }
 
@@ -64,7 +63,6 @@ async function openCatalogueReward(path: string, { load }: LinkContext) {
     pointCashReward: reward,
     rewardType: reward.rewardType,
     handlePointCashRewardDetailLeftButtonOnPress: () => NavigationService.goBack(),
-    skipPopToTop: true,
   })
 }
 
@@ -77,7 +75,6 @@ async function openFlashDeal(path: string, { load }: LinkContext) {
   const deals = content.flashDealList ?? []
   for (const deal of deals.filter(item => item.rewardId === rewardId)) {
     open('PointCashRewardDetail', {
-      skipPopToTop: true,
       pointCashReward: deal,
       rewardType: deal.rewardType,
       handlePointCashRewardDetailLeftButtonOnPress: () => NavigationService.goBack(),

@@ -192,7 +192,7 @@ test.each([
     name: 'opens over the list of its mall',
     link: 'rewards/5/GG1',
     result: reward,
-    detail: { ...rewardDetail, overWriteSelectedMallId: 5, skipPopToTop: true },
+    detail: { ...rewardDetail, overWriteSelectedMallId: 5 },
   },
   {
     name: 'of a hidden category leaves the list',

@@ -49,6 +49,7 @@ test.each([
       ],
     ],
   ],
+  ['foodorderpayment//x/120', []],
   ['stamp', [['Browser', { webUrl: buildSettings.STAMP_URL }]]],
   [
     'stamp/1%26lang=x',
@@ -95,6 +96,7 @@ test.each([
   { link: 'octopusResult/TYPE_PARKING/ref-1', route: 'OnlinePaymentSelectPage' },
   { link: 'octopusResult/TYPE_POINT_CASH/ref-1', route: 'PointCashRewardRedeemConfirm' },
   { link: 'octopusResult/type_parking/ref-1', route: undefined },
+  { link: 'octopusResult/TYPE_FOOD_ORDER', route: undefined },
 ])('the Octopus app comes back to $route by $link', async ({ link, route }) => {
   const expected = route ? [[route, { orderReferenceNum: 'ref-1', isFromDeeplink: true }]] : []
   expect(await bench.open(`dizeVEREdid://${link}`)).toEqual(expected)

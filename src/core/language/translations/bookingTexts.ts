@@ -44,6 +44,21 @@ export const bookingTexts = {
     tc: '發生錯誤，請再試一次',
     sc: '出了点问题，请重试',
   },
+  txt_dining_ticket_unknown: {
+    en: 'We don’t know whether you got a ticket. The restaurant can tell you.',
+    tc: '未能確認是否已成功取票，請向餐廳查詢。',
+    sc: '无法确认是否已成功取号，请向餐厅咨询。',
+  },
+  txt_dining_booking_unknown: {
+    en: 'We don’t know whether your table was booked. The restaurant can tell you.',
+    tc: '未能確認是否已成功訂座，請向餐廳查詢。',
+    sc: '无法确认是否已成功订座，请向餐厅咨询。',
+  },
+  txt_dining_cancel_unknown: {
+    en: 'We don’t know whether your booking was cancelled. The restaurant can tell you.',
+    tc: '未能確認訂座是否已取消，請向餐廳查詢。',
+    sc: '无法确认订座是否已取消，请向餐厅咨询。',
+  },
   txt_dining_duplicate_ticket_notice: {
     en: 'You have already queued up at this restaurant. Delete the previous ticket and get a new one?',
     tc: '您已在此餐廳取票。要取消舊票並重新取票嗎？',

@@ -136,6 +136,11 @@ export const parkingTexts = {
     tc: '{{value}}。',
     sc: '{{value}}。',
   },
+  txt_parking_redeem_unknown: {
+    en: 'We don’t know yet whether your free parking was redeemed. You can try again: nothing is redeemed twice.',
+    tc: '暫時未能確認是否已換領免費泊車。您可再試一次，不會重複換領。',
+    sc: '暂时无法确认是否已兑换免费停车。您可以重试，不会重复兑换。',
+  },
 
   txt_parking_redeem_hours_desc: {
     en: 'Once same-day electronic receipt has been approved successfully after uploading, you can enjoy free parking hours and earning point at the same time.',

@@ -2,10 +2,9 @@ import { useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService, type ScreenProps } from '@/core/navigation'
-import { getAlertText, isRefusal } from '@/core/requests/refusalText'
+import { getUntoldText, isRefusal } from '@/core/requests/refusalText'
 import { getUserLogin } from '@/core/session/session'
 import { useSingleRun } from '@/core/useSingleRun'
-import { whenInFront } from '@/core/whenInFront'
 import { shouldOfferBiometricLogin } from '@/features/account/biometrics/biometricOffer'
 import {
   isBiometricLoginOn,
@@ -21,13 +20,14 @@ import {
 import { toUsername } from '@/features/account/biometrics/credentialKeychain'
 import { findOwnPassword } from '@/features/account/biometrics/findOwnPassword'
 import { findMember } from '@/features/account/profile/findMember'
+import { type SpendingOrder, useSpending } from '@/features/account/spending/spendOnce'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 
-export type Outcome = { isDone: true } | { isDone: false; failure: unknown }
-
 type ConfirmationInputs = {
-  /** Asks the service for what is being confirmed. */
-  send: (password: string, loginToken: string) => Promise<Outcome>
+  /** What is being confirmed. */
+  getSpending: (loginToken: string) => SpendingOrder
+  /** Asks the service for it. Answers with its refusal, if any, and fails where no answer has come. */
+  send: (password: string, loginToken: string) => Promise<object | undefined>
   /** The status with which the service refuses a password. */
   wrongPasswordStatus: string
   /** Leads on once the service has agreed. */
@@ -38,13 +38,29 @@ type Consent = { password: string; isEnabling: boolean }
 
 const findLogin = () => getUserLogin().catch(() => null)
 
+/** For the next login by a face or a finger: the password that the service has just taken. */
+async function keepPassword({ password, isEnabling }: Consent, loginToken: string) {
+  const member = await findMember(loginToken)
+  if (member && isEnabling) {
+    if (await authenticate()) await registerBiometricAuthentication(toUsername(member), password)
+  } else if (member && (await isBiometricLoginOn())) {
+    await updateBiometricPassword(member, password)
+  }
+}
+
 /**
  * The member's word for something that costs points: the password, typed or unlocked by a face or a
  * finger. Until the service has answered, nothing is sent a second time.
  */
-export function useConfirmation({ send, wrongPasswordStatus, onDone }: ConfirmationInputs) {
+export function useConfirmation({
+  getSpending,
+  send,
+  wrongPasswordStatus,
+  onDone,
+}: ConfirmationInputs) {
   const navigation = useNavigation<ScreenProps<'BiometricEnable'>['navigation']>()
   const dialogs = useDialogs()
+  const spendOnce = useSpending()
   const [password, setPassword] = useState('')
   const [isPasswordMissing, setIsPasswordMissing] = useState(false)
   const [biometry, setBiometry] = useState(noBiometry)
@@ -91,34 +107,30 @@ export function useConfirmation({ send, wrongPasswordStatus, onDone }: Confirmat
       })
     })
 
-  function tellFailure(failure: unknown, sentPassword: string) {
+  function tellRefusal(refusal: object, sentPassword: string) {
     const isOutdated =
-      isRefusal(failure) &&
-      failure.status === wrongPasswordStatus &&
+      isRefusal(refusal) &&
+      refusal.status === wrongPasswordStatus &&
       unlocked.current === sentPassword
     unlocked.current = undefined
-    const text = isOutdated ? i18n.t('txt_redeem_biometric_fail') : getAlertText(failure)
+    const text = isOutdated ? i18n.t('txt_redeem_biometric_fail') : getUntoldText(refusal)
     if (text) void dialogs.alert(text)
   }
 
-  async function spend({ password: given, isEnabling }: Consent) {
+  async function spend(consent: Consent) {
+    const { password: given } = consent
     changePassword(given)
     if (!given) return setIsPasswordMissing(true)
     const loginToken = await findLogin()
     if (!loginToken) return NavigationService.open('LoginConfirm')
-    // Known before the request: the profile is loaded anew as soon as points have been spent.
-    const member = await findMember(loginToken)
-    const outcome = await send(given, loginToken)
-    if (!outcome.isDone) return tellFailure(outcome.failure, given)
-
-    // The points are gone. Whatever becomes of the biometrics, nothing may ask for them again.
-    if (member && isEnabling) {
-      if (await authenticate()) await registerBiometricAuthentication(toUsername(member), given)
-    } else if (member && (await isBiometricLoginOn())) {
-      await updateBiometricPassword(member, given).catch(() => undefined)
-    }
-    await whenInFront(navigation)
-    onDone()
+    const answer = await spendOnce(getSpending(loginToken), async () => {
+      const refusal = await send(given, loginToken)
+      // The points are gone. Whatever becomes of the biometrics, nothing may ask for them again.
+      if (!refusal) await keepPassword(consent, loginToken).catch(() => undefined)
+      return refusal
+    })
+    if (answer === 'done') onDone()
+    else if (answer !== 'told') tellRefusal(answer, given)
   }
 
   async function confirmByPassword() {

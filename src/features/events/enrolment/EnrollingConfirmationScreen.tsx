@@ -9,6 +9,7 @@ import { actionCreators } from '@/features/events/eventActions'
 import { type EventSession, getPointsDeducted } from '@/features/events/eventHelpers'
 import { showMyEvents } from '@/features/events/myEvents/showMyEvents'
 import type { PremiumEvent } from '@/features/events/records/eventRecords'
+import { getEventSpending } from './eventSpending'
 import { useEnrolling } from './useEnrolling'
 
 declare module '@/core/navigation' {
@@ -23,6 +24,7 @@ export function EnrollingConfirmationScreen({ route }: ScreenProps<'EnrollingCon
   useEffect(() => void dispatch(actionCreators.clearEnrollment()), [dispatch])
 
   const confirmation = useConfirmation({
+    getSpending: loginToken => getEventSpending(eventSession.eventSessionId, loginToken),
     wrongPasswordStatus: 'F005',
     send: useEnrolling(eventSession.eventSessionId, persons),
     onDone: showMyEvents,

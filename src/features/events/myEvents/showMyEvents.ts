@@ -1,8 +1,9 @@
-import { StackActions } from '@react-navigation/native'
+import { resetTabs } from '@/core/homePage'
 import { NavigationService } from '@/core/navigation'
 
-/** Leads from whatever has been finished to the member's own events: there is no way back into it. */
+/** Leads from an enrolment to the member's own events: there is no way back into it, in any tab. */
 export function showMyEvents() {
-  NavigationService.getNavigator()?.dispatch(StackActions.popToTop())
+  const navigator = NavigationService.getNavigator()
+  if (navigator) resetTabs(navigator)
   NavigationService.open('EventMainScreen', { tabIndex: 2 })
 }

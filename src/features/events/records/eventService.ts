@@ -2,7 +2,7 @@ import type { LangText } from '@/core/database/records'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
 import { memberUrl } from '@/core/member/memberUrl'
 import { fileHeader, memberProfileHeader, membersHeader } from '@/core/requests/headers'
-import { request, type RequestOptions, type ResponseEnvelope } from '@/core/requests/request'
+import { type Patience, request, type ResponseEnvelope } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { ALL_MALL } from '@/core/settings/constants'
 import type { FileNumber } from '@/core/values/fileValues'
@@ -82,8 +82,6 @@ export type EventSortType =
 
 export type EnrollingData = { sessionId: number; qty: number; password: string }
 
-type Patience = Pick<RequestOptions, 'customTimeout' | 'notShowTimeOutDialog'>
-
 /** Shown when a member has checked in. */
 export type Participation = { eventImage: string; eventRedemptionTransactionId: string }
 
@@ -154,8 +152,10 @@ export const eventService = {
     const path = 'member/eventenrollmenthistory'
     return askAsMember<EventHistory>(path, lang, loginToken, { numberOfLastRecord: 100 }, options)
   },
+  /** It costs points: the page that sends it says what has become of it. */
   async enroll(lang: LongLanguageCode, loginToken: string, enrollingData: EnrollingData) {
-    return askAsMember('event/enrollment', lang, loginToken, enrollingData)
+    const options = { isSilent: true }
+    return askAsMember('event/enrollment', lang, loginToken, enrollingData, options)
   },
   async participate(
     lang: LongLanguageCode,

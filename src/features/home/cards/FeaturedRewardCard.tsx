@@ -54,7 +54,6 @@ export function FeaturedRewardCard({ item, onItemPress }: FeaturedRewardCardProp
     NavigationService.navigate('PointCashRewardDetail', {
       pointCashReward: item,
       rewardType,
-      skipPopToTop: true,
       handlePointCashRewardDetailLeftButtonOnPress: NavigationService.goBack,
       isFeaturedReward: true,
     })

@@ -125,6 +125,7 @@ test.each([
     if (!isShown) return
     fireEvent.press(screen.getByRole('button', { name: 'Pay now' }))
     expect(screen.queryByText('XK 2046')).toBeNull()
+    await settle()
     expect(moves).toEqual([
       [
         'OnlinePaymentSelectPage',

@@ -11,7 +11,7 @@ export function OutstandingFee({ memberId }: { memberId: MemberId | undefined })
       isVisible
       outstandingAmt={fee.outstandingAmt}
       outstandingRecords={fee.outstandingRecords}
-      onPayPress={fee.pay}
+      onPayPress={() => void fee.pay()}
     />
   )
 }

@@ -14,6 +14,7 @@ import type { ImageCarouselHandle } from '@/ui/pictures/ImageCarousel'
 import { colors } from '@/ui/theme'
 import { createCarInfo, type CarInfo } from './carInfo'
 import { CarInfoCarousel } from './CarInfoCarousel'
+import { isCarAt } from './carPlace'
 import { ParkingStatusRow } from './ParkingStatusRow'
 import { PayByPanel, ThankYouPanel } from './PayByPanel'
 import { SmallButton } from './SmallButton'
@@ -51,14 +52,18 @@ function useSpendingGifts(mallId: number, cars: readonly ParkedCar[], lpn: strin
 
 type Shown = { cars: readonly ParkedCar[]; index: number; isAddCar: boolean }
 
-function beginWith(cars: readonly ParkedCar[], lpn: string | null): Shown {
-  const place = cars.findIndex(car => car.lpn === lpn)
-  return { cars, index: Math.max(0, place), isAddCar: false }
+/** Of a plate that is listed twice, the car that was shown last stays. */
+function beginWith(cars: readonly ParkedCar[], lpn: string | null, last?: ParkedCar): Shown {
+  const named = cars.filter(car => car.lpn === lpn)
+  const isLast = ({ carParkId }: ParkedCar) => String(carParkId) === String(last?.carParkId)
+  const car = named.find(isLast) ?? named[0]
+  return { cars, index: car ? cars.indexOf(car) : 0, isAddCar: false }
 }
 
 /** Goes on with the same slide, unless its car has left. */
 function goOnWith(cars: readonly ParkedCar[], last: Shown, canAddCar: boolean): Shown {
-  const shown = beginWith(cars, last.cars[last.index]!.lpn)
+  const car = last.cars[last.index]!
+  const shown = beginWith(cars, car.lpn, car)
   return { ...shown, isAddCar: last.isAddCar && canAddCar }
 }
 
@@ -73,12 +78,15 @@ export function ParkedCarDetail({
   onCheckOut,
 }: ParkedCarDetailProps) {
   const navigation = useNavigation<ScreenProps<'Parking'>['navigation']>()
-  const { gracePeriod, paidCarPlate } = useAppSelector(state => state.memberParking)
+  const { gracePeriod, paidCar } = useAppSelector(state => state.memberParking)
   const carousel = useRef<ImageCarouselHandle>(null)
   const [lastShown, setShown] = useState(() => beginWith(cars, lpn))
   let shown = lastShown
   if (cars !== lastShown.cars) {
-    shown = lpn === null ? goOnWith(cars, lastShown, canAddCar) : beginWith(cars, lpn)
+    shown =
+      lpn === null
+        ? goOnWith(cars, lastShown, canAddCar)
+        : beginWith(cars, lpn, lastShown.cars[lastShown.index])
     setShown(shown)
   }
   const { index, isAddCar } = shown
@@ -129,14 +137,17 @@ export function ParkedCarDetail({
   function pay() {
     trackClick('parking_leave_click', { mallId })
     const { carInfo, parkedCarIndex } = params
-    navigation.navigate('OnlinePaymentSelectPage', { carInfo, parkedCarIndex })
+    // The page may still be open from an earlier fee, whose receipt would be paid.
+    const ofStay = { orderId: null, hideCancelButton: false }
+    navigation.navigate('OnlinePaymentSelectPage', { carInfo, parkedCarIndex, ...ofStay })
   }
   function checkOut() {
     trackClick('parking_leave_click', { mallId })
     onCheckOut(params.carInfo)
   }
 
-  const isFreeToGo = gracePeriod > 0 && info.amount === 0 && paidCarPlate === info.carPlate
+  const isPaidCar = paidCar !== null && isCarAt(car, paidCar)
+  const isFreeToGo = gracePeriod > 0 && info.amount === 0 && isPaidCar
   return (
     <View style={styles.view}>
       <ScrollView style={styles.view}>

@@ -1,3 +1,4 @@
+import type { Patience } from '@/core/requests/request'
 import { enrichContactCarInfoFromCarSearchApi } from '@/features/parking/rules/carSearch'
 import { enrichParkedCarList } from '@/features/parking/rules/enrichParkedCarList'
 import {
@@ -22,16 +23,19 @@ export async function findParkedCars(token: string | null): Promise<CarLists> {
 
 type PaidCar = ParkingCard & { token: string; lpn: string }
 
+/** What was paid or redeemed is told by its page, which no alert may cover. */
+const silently: Patience = { isSilent: true }
+
 /** The same, with the cars that came in by card: the one that was paid for, and those known before. */
 export async function findCarsAfterPayment(car: PaidCar): Promise<CarLists & { lpn: string }> {
   const { token, lpn } = car
-  const lpnList = await getCarPlateList(token)
+  const lpnList = await getCarPlateList(token, silently)
   if (lpnList.length === 0) return { lpnList, parkedCarList: [], lpn }
-  const { contactlessCarList, contactCarList } = await getParkedCarList(car)
+  const { contactlessCarList, contactCarList } = await getParkedCarList(car, silently)
   if (contactlessCarList.length + contactCarList.length === 0) {
     return { lpnList, parkedCarList: [], lpn }
   }
-  const completed = await enrichContactCarInfoFromCarSearchApi(contactCarList)
+  const completed = await enrichContactCarInfoFromCarSearchApi(contactCarList, silently)
   const cars = [...contactlessCarList, ...combineWithOldContactCarList(lpn, completed)]
-  return { lpnList, parkedCarList: await enrichParkedCarList(cars), lpn }
+  return { lpnList, parkedCarList: await enrichParkedCarList(cars, silently), lpn }
 }

@@ -1,5 +1,7 @@
 import { createAction } from '@reduxjs/toolkit'
 import type { MemberId } from '@/core/member/memberReplies'
+import type { Patience } from '@/core/requests/request'
+import type { CarPlace } from '@/features/parking/car/carPlace'
 import type { AutopayReply } from '@/features/parking/service/autopayService'
 import type { CarLists } from './memberParkingReducer'
 
@@ -15,7 +17,10 @@ export type AutopayMember = { memberId: MemberId; verifyToken: string }
 
 /** Whether parking fees are paid by themselves, and which could not be. */
 export const autopayStatus = {
-  request: createAction<AutopayMember>('GET_AUTOPAY_STATUS_REQUEST'),
+  request: createAction(
+    'GET_AUTOPAY_STATUS_REQUEST',
+    (member: AutopayMember, patience?: Patience) => ({ payload: member, meta: patience }),
+  ),
   loaded: createAction('GET_AUTOPAY_STATUS_SUCCESS', (data: AutopayReply) => ({
     payload: { data },
   })),
@@ -70,9 +75,9 @@ export const memberParkingActions = {
     }),
   ),
   /** Lets this car stay for a while after it was paid for. */
-  updateGracePeriod: createAction('UPDATE_GRACE_PERIOD', (paidCarPlate: string) => ({
+  updateGracePeriod: createAction('UPDATE_GRACE_PERIOD', ({ carPlate, carParkId }: CarPlace) => ({
     payload: HARD_CODE_GRACE_PERIOD,
-    meta: { paidCarPlate, paidAt: Date.now() },
+    meta: { paidCar: { carPlate, carParkId }, paidAt: Date.now() },
   })),
   resetGracePeriod: createAction('RESET_GRACE_PERIOD'),
   getAutopayStatus: autopayStatus.request,

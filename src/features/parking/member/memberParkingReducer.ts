@@ -1,5 +1,6 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit'
 import type { ParkedCar } from '@/core/database/parkingInfo'
+import { type CarPlace, isCarAt } from '@/features/parking/car/carPlace'
 import type { AutopayReply } from '@/features/parking/service/autopayService'
 import type { CarPlate } from '@/features/parking/service/memberCarParks'
 import {
@@ -31,8 +32,8 @@ type MemberParkingState = {
   autopayClearBadDebtStatus: { result: number } & Loading
   /** The minutes that a paid car may still stay; -1 once that is no news any more. */
   gracePeriod: number
-  /** The plate of that car. Another one that owes nothing has no such time to keep to. */
-  paidCarPlate: string | null
+  /** That car. Another one that owes nothing has no such time to keep to. */
+  paidCar: CarPlace | null
   /** When it was paid for. */
   paidAt: number
 }
@@ -42,6 +43,9 @@ declare module '@/core/state' {
     memberParking: MemberParkingState
   }
 }
+
+/** What stands for the member's setting of autopay until it is known. */
+export const UNKNOWN_SETTING = -1
 
 const initialState: MemberParkingState = {
   carPlateList: {
@@ -56,7 +60,7 @@ const initialState: MemberParkingState = {
     isLoading: false,
     result: -1,
     memId: '',
-    FA: -1,
+    FA: UNKNOWN_SETTING,
     FC: -1,
     FM: -1,
     PS: -1,
@@ -66,7 +70,7 @@ const initialState: MemberParkingState = {
   },
   autopayClearBadDebtStatus: { isLoading: false, result: -1, error: null },
   gracePeriod: 0,
-  paidCarPlate: null,
+  paidCar: null,
   paidAt: 0,
 }
 
@@ -96,6 +100,9 @@ export const memberParkingReducer = createReducer(initialState, builder => {
     })
     .addCase(memberParkingActions.updateGracePeriod, (state, { payload, meta }) => {
       Object.assign(state, { gracePeriod: payload, ...meta })
+      // The car parks may not be reached, or may not know yet.
+      const car = state.carPlateList.parkedCarList.find(one => isCarAt(one, meta.paidCar))
+      if (car) Object.assign(car, { outstandingAmt: 0, paymentAlreadySettled: true })
     })
     .addCase(memberParkingActions.resetGracePeriod, state => {
       state.gracePeriod = -1

@@ -9,6 +9,7 @@ import {
   memberParkingActions,
   parkedCarList,
 } from './memberParkingActions'
+import { UNKNOWN_SETTING } from './memberParkingReducer'
 
 const loadCars = () => import('./loadCars')
 
@@ -41,8 +42,18 @@ export const memberParkingWorkers = [
     }
     return answer
   }),
-  requestWorker(autopayStatus, async ({ payload: { memberId, verifyToken } }) =>
-    (await loadParkingService()).getAutopayStatus(memberId, verifyToken),
+  requestWorker(
+    autopayStatus,
+    async ({ payload: { memberId, verifyToken }, meta }, { getState }) => {
+      const service = await loadParkingService()
+      const { withoutPaidReceipt } = await import('./paidFees')
+      const reply = await service.getAutopayStatus(memberId, verifyToken, meta)
+      const status = await withoutPaidReceipt(reply)
+      // The request has left no setting: one that is there is newer than the answer.
+      const { FA } = getState().memberParking.autopayStatus
+      return FA === UNKNOWN_SETTING ? status : { ...status, FA }
+    },
+    { onlyLatest: true },
   ),
   worker(autopaySetting.request, async ({ payload }, { dispatch }) => {
     const { memberId, verifyToken } = payload

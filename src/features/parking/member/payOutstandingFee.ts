@@ -1,8 +1,11 @@
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { NavigationService } from '@/core/navigation'
 import type { CarInfo } from '@/features/parking/car/carInfo'
-import type { OutstandingRecord } from '@/features/parking/service/autopayService'
+import type { AutopayReply, OutstandingRecord } from '@/features/parking/service/autopayService'
 import type { AutopayMember } from './memberParkingActions'
+import { findAutopayMember } from './switchAutopay'
+
+type OutstandingFee = Pick<AutopayReply, 'outstandingAmt' | 'outstandingRecords'>
 
 const toCarInfo = (record: OutstandingRecord, amount: number, payer: AutopayMember): CarInfo => ({
   carPlate: record.lpn,
@@ -21,16 +24,21 @@ const toCarInfo = (record: OutstandingRecord, amount: number, payer: AutopayMemb
   ...payer,
 })
 
-/** Opens the payment of a fee that could not be collected. A member who is locked cannot leave it. */
-export function payOutstandingFee(
-  record: OutstandingRecord,
-  amount: number,
-  payer: AutopayMember,
+/**
+ * Opens the payment of a fee that could not be collected. A member who is locked cannot leave it.
+ * Answers whether there is one to open.
+ */
+export async function payOutstandingFee(
+  { outstandingAmt, outstandingRecords: [record] }: OutstandingFee,
   hideCancelButton: boolean,
-) {
+): Promise<boolean> {
+  const payer = await findAutopayMember()
+  // Without a record nobody can say what is to be paid.
+  if (!record || !payer) return false
   NavigationService.navigate('OnlinePaymentSelectPage', {
-    carInfo: toCarInfo(record, amount, payer),
+    carInfo: toCarInfo(record, outstandingAmt, payer),
     orderId: record.receiptNo,
     hideCancelButton,
   })
+  return true
 }

@@ -5,6 +5,7 @@ import { getUserLogin } from '@/core/session/session'
 import { store, useAppDispatch } from '@/core/state'
 import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
+import { requireMemberId } from '@/features/account/profile/requireMemberId'
 import { memberParkingActions } from '@/features/parking/member/memberParkingActions'
 import { findAutopayMember, switchAutopay } from '@/features/parking/member/switchAutopay'
 import {
@@ -12,7 +13,6 @@ import {
   hasNoParkedCar,
   successForOnlyCarSearchContactlessRegistration,
 } from '@/features/parking/rules/registrationOutcomes'
-import { requireMemberId } from '@/features/payment/gateway/requireMemberId'
 import type { Dialogs } from '@/ui/dialogs/dialogs'
 import { type CarRegistration, contactlessRegistration } from './contactlessRegistrationActions'
 

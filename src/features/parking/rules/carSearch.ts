@@ -3,6 +3,7 @@ import customParseFormat from 'dayjs/plugin/customParseFormat'
 import type { ReportedCar } from '@/core/database/parkingInfo'
 import type { Records } from '@/core/database/records'
 import { logFailure } from '@/core/reports/reportFailure'
+import type { Patience } from '@/core/requests/request'
 import { FILE_DATE_PATTERN, toWholeNumber } from '@/core/values/fileValues'
 import { encipherPlate } from '@/features/parking/service/encipherPlate'
 import type { ParkingCard } from '@/features/parking/service/memberCarParks'
@@ -31,8 +32,13 @@ function findParkingTime(entry = '', now = ''): string {
   return start!.isValid() && end!.isValid() ? toParkingDuration(end!.diff(start, 'minute')) : ''
 }
 
-async function askForLocation(address: string, plate: string): Promise<Place | null> {
-  const { resCode, data } = await parkingService.getCarLocInfo(address, await encipherPlate(plate))
+async function askForLocation(
+  address: string,
+  { lpn: plate }: SearchedCar,
+  patience?: Patience,
+): Promise<Place | null> {
+  const query = await encipherPlate(plate)
+  const { resCode, data } = await parkingService.getCarLocInfo(address, query, patience)
   const [place] = data ?? []
   const minutes = toWholeNumber(place?.parkTime)
   return resCode === 0 && place
@@ -46,8 +52,12 @@ async function askForLocation(address: string, plate: string): Promise<Place | n
     : null
 }
 
-async function askFeed(address: string, { lpn, cardNo }: SearchedCar): Promise<Place | null> {
-  const xml = await parkingService.searchForCar(address, lpn, cardNo)
+async function askFeed(
+  address: string,
+  { lpn, cardNo }: SearchedCar,
+  patience?: Patience,
+): Promise<Place | null> {
+  const xml = await parkingService.searchForCar(address, lpn, cardNo, patience)
   const car = await readCarFeed(xml, 'carinfo')
   return car
     ? {
@@ -63,12 +73,12 @@ async function askFeed(address: string, { lpn, cardNo }: SearchedCar): Promise<P
 async function searchCarPark(
   { id, mall_id, api }: Records['Parking'],
   car: SearchedCar,
+  patience?: Patience,
 ): Promise<FoundCar | null> {
   const address = api ?? ''
+  const ask = address.endsWith('GetCarLocInfo') ? askForLocation : askFeed
   try {
-    const place = address.endsWith('GetCarLocInfo')
-      ? await askForLocation(address, car.lpn)
-      : await askFeed(address, car)
+    const place = await ask(address, car, patience)
     const { cardNo, cardType } = car
     const found = { mallId: mall_id, carParkId: id, cardNo, cardType }
     return place && { ...place, ...found, notAvailableForRedeem: true }
@@ -82,18 +92,27 @@ async function searchCarPark(
  * Looks a car up in all car parks of a mall that can find one. Each answers with the car or with null;
  * where nobody can be asked, the list is empty.
  */
-export async function searchForCar(mallId: number, car: SearchedCar): Promise<(FoundCar | null)[]> {
+export async function searchForCar(
+  mallId: number,
+  car: SearchedCar,
+  patience?: Patience,
+): Promise<(FoundCar | null)[]> {
   try {
-    await parkingDBHelper.fetchMallParkingFromServer(mallId)
+    await parkingDBHelper.fetchMallParkingFromServer(mallId, patience)
   } catch {
     return []
   }
   const carParks = parkingDBHelper.getParkingListByMall(mallId).filter(({ api }) => api)
-  return Promise.all(carParks.map(carPark => searchCarPark(carPark, car)))
+  return Promise.all(carParks.map(carPark => searchCarPark(carPark, car, patience)))
 }
 
-async function complete(car: ReportedCar): Promise<ReportedCar> {
-  const found = (await searchForCar(car.mallId, car)).find(place => place?.lpn === car.lpn)
+async function complete(car: ReportedCar, patience?: Patience): Promise<ReportedCar> {
+  const places = (await searchForCar(car.mallId, car, patience)).filter(
+    place => place?.lpn === car.lpn,
+  )
+  // A car park that has not noticed yet that the car has left finds it, too.
+  const isThere = (place: FoundCar | null) => String(place?.carParkId) === String(car.carParkId)
+  const found = places.find(isThere) ?? places[0]
   if (!found) return car
   const { floor, bayNo, parkingTime, driveInTime } = found
   return {
@@ -108,4 +127,5 @@ async function complete(car: ReportedCar): Promise<ReportedCar> {
 /** Adds to cars that came in by card where they stand, as far as their car parks can tell. */
 export const enrichContactCarInfoFromCarSearchApi = (
   cars: readonly ReportedCar[],
-): Promise<ReportedCar[]> => Promise.all(cars.map(complete))
+  patience?: Patience,
+): Promise<ReportedCar[]> => Promise.all(cars.map(car => complete(car, patience)))

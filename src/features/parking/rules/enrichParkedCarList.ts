@@ -1,6 +1,8 @@
 import type { ParkedCar, ReportedCar } from '@/core/database/parkingInfo'
 import type { LangText } from '@/core/database/records'
+import type { Patience } from '@/core/requests/request'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
+import { withoutPaidFee } from '@/features/parking/member/paidFees'
 import { parkingDBHelper } from '@/features/parking/vacancies/parkingDBHelper'
 import { toParkingDuration } from './parkingDuration'
 import { canMall, hasCheckout } from './parkingMalls'
@@ -33,11 +35,12 @@ function findAbilities(car: ReportedCar) {
   }
 }
 
-async function enrich(car: ReportedCar): Promise<ParkedCar> {
+async function enrich(reported: ReportedCar, patience?: Patience): Promise<ParkedCar> {
+  const car = await withoutPaidFee(reported)
   const { mallId, carParkId, notAvailableForRedeem = false } = car
   const freeMinutes = (car.redeemedMins ?? 0) + (car.redeemedBonusMins ?? 0)
   const hasFreeTime = !notAvailableForRedeem && freeMinutes !== 0
-  await parkingDBHelper.fetchMallParkingFromServer(mallId)
+  await parkingDBHelper.fetchMallParkingFromServer(mallId, patience)
   const [carPark] = [
     ...parkingDBHelper.getParkingInfo(mallId, Number(carParkId)),
     ...parkingDBHelper.getParkingListByMall(mallId),
@@ -54,5 +57,7 @@ async function enrich(car: ReportedCar): Promise<ParkedCar> {
 }
 
 /** Adds to each car the names of its car park, and what can be done there. */
-export const enrichParkedCarList = (cars: readonly ReportedCar[]): Promise<ParkedCar[]> =>
-  Promise.all(cars.map(enrich))
+export const enrichParkedCarList = (
+  cars: readonly ReportedCar[],
+  patience?: Patience,
+): Promise<ParkedCar[]> => Promise.all(cars.map(car => enrich(car, patience)))

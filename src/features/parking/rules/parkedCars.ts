@@ -1,5 +1,6 @@
 import type { ReportedCar } from '@/core/database/parkingInfo'
 import { logFailure } from '@/core/reports/reportFailure'
+import type { Patience } from '@/core/requests/request'
 import { store } from '@/core/state'
 import type {
   CarPlate,
@@ -8,8 +9,8 @@ import type {
 } from '@/features/parking/service/memberCarParks'
 import { parkingService } from '@/features/parking/service/parkingService'
 
-export async function getCarPlateList(token: string): Promise<CarPlate[]> {
-  const { lpnList } = await parkingService.getCarPlateList(token)
+export async function getCarPlateList(token: string, patience?: Patience): Promise<CarPlate[]> {
+  const { lpnList } = await parkingService.getCarPlateList(token, patience)
   return lpnList ?? []
 }
 
@@ -27,12 +28,15 @@ function readCars(reply: ParkingInfoReply): ReportedCar[] {
 type Query = ParkingCard & { token: string; lpn: string }
 
 /** The member's parked cars, and the one that came in by this card. */
-export async function getParkedCarList({ token, lpn, cardNo, cardType }: Query) {
+export async function getParkedCarList(
+  { token, lpn, cardNo, cardType }: Query,
+  patience?: Patience,
+) {
   const byCard =
     cardNo && cardType
-      ? readCars(await parkingService.getContactParkingInfo({ cardNo, cardType }))
+      ? readCars(await parkingService.getContactParkingInfo({ cardNo, cardType }, patience))
       : []
-  const contactless = readCars(await parkingService.getContactlessParkingInfo(token))
+  const contactless = readCars(await parkingService.getContactlessParkingInfo(token, patience))
   return {
     contactlessCarList: enrichContactlessValidationStatus(contactless),
     contactCarList: byCard.map(car => ({

@@ -2,7 +2,9 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import type { ParkedCar } from '@/core/database/parkingInfo'
 import { AdobeService } from '@/core/reports/analytics'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
+import { createCarInfo } from '@/features/parking/car/carInfo'
 import { memberParkingActions } from '@/features/parking/member/memberParkingActions'
+import { refreshParkedCars } from '@/features/parking/member/refreshParkedCars'
 import { parkingService } from '@/features/parking/service/parkingService'
 import { parkedCar } from '@/features/parking/testParkedCar'
 import { startParkingFees } from '@/features/payment/parkingFee/testParkingFees'
@@ -82,7 +84,11 @@ test('the ways to settle a stay know the car, and free hours let the polls rest'
   const carInfo = expect.objectContaining({ carPlate: 'VN882', amount: 64, mallId: 5 }) as object
   const hours = { giftId: 1, carParkRedeemHours: 2, carParkMinSpendingAmount: 600 }
   expect(moves).toMatchObject([
-    ['OnlinePaymentSelectPage', { carInfo, parkedCarIndex: 0 }],
+    // The page may still hold the receipt of an earlier fee.
+    [
+      'OnlinePaymentSelectPage',
+      { carInfo, parkedCarIndex: 0, orderId: null, hideCancelButton: false },
+    ],
     ['BonusPointsRedemption', { carInfo, redeemHoursList: null }],
     ['SpendingRedemption', { carInfo, redeemHoursList: [hours] }],
     ['Browser', {}],
@@ -139,7 +145,12 @@ test('the minute brings new fees, and leaves the driver with the same car', asyn
 
 test('the minutes of a paid car outlast a look at another tab, and then they are over', async () => {
   const { store } = await open({ cars: [free] })
-  act(() => void store.dispatch(memberParkingActions.updateGracePeriod('QE1068')))
+  act(
+    () =>
+      void store.dispatch(
+        memberParkingActions.updateGracePeriod({ carPlate: 'QE1068', carParkId: 51 }),
+      ),
+  )
   screen.unmount()
   renderScreen(() => <MemberParkingTab />)
   await pass(600)
@@ -189,6 +200,21 @@ test('a payment brings the cars up to date, of which some may have left', async 
   expect(screen.getByText('$8')).toBeOnTheScreen()
 })
 
+test('of a plate that two car parks list, the car that is paid for stays in front', async () => {
+  const cars = [{ ...parkedCar, carParkId: 52, outstandingAmt: 0 }, parkedCar]
+  const { store } = await open({ cars, plates: ['QE1068', 'VN882', 'AB1'] })
+  const strip = screen.getByTestId('carousel-strip')
+  fireEvent.scroll(strip, { nativeEvent: { contentOffset: { x: 3 * 750, y: 0 } } })
+  await pass(100)
+  getCars.mockResolvedValue({ status: 0, carList: [cars[0]!, free] })
+  const carInfo = createCarInfo(parkedCar)
+  act(() => void store.dispatch(memberParkingActions.updateGracePeriod(carInfo)))
+  expect(screen.getByText('THANK YOU!')).toBeOnTheScreen()
+  await act(() => refreshParkedCars(carInfo))
+  expect(screen.getByRole('tab', { name: '2 / 2' })).toBeSelected()
+  expect(screen.getByText('THANK YOU!')).toBeOnTheScreen()
+})
+
 test('a car that is not let out has no minutes', async () => {
   checkOut.mockResolvedValue({ result: 3 })
   await open({ cars: [free] })
@@ -230,8 +256,28 @@ test('a fee that is left asks to be paid, again after each poll', async () => {
   ])
   act(() => store.have({ memberParking: { autopayStatus: { ...debt, outstandingRecords: [] } } }))
   fireEvent.press(screen.getByRole('button', { name: 'Pay now' }))
+  await pass(0)
   expect(asked()).toBe(true)
   expect(moves).toHaveLength(1)
+})
+
+test('a fee that is known already can be paid before the tab has asked for anything', async () => {
+  const store = startParkingFees([], [])
+  act(() => store.have({ memberParking: { autopayStatus: debt } }))
+  const moves = renderScreen(() => <MemberParkingTab />)
+  await press(/Pay Now >>/)
+  expect(getStatus).not.toHaveBeenCalled()
+  fireEvent.press(screen.getByRole('button', { name: 'Pay now' }))
+  await pass(0)
+  expect(moves).toMatchObject([['OnlinePaymentSelectPage', { orderId: 'QP1' }]])
+})
+
+test('while free hours are taken for points, the car is out of reach', async () => {
+  const { store } = await open()
+  const isLocked = () => screen.queryByText('Loading...') !== null
+  expect(isLocked()).toBe(false)
+  act(() => store.have({ BonusPointsRedemption: { isRedeeming: true } }))
+  expect(isLocked()).toBe(true)
 })
 
 test('without a parked car members are led to register one, and guests to log in', async () => {

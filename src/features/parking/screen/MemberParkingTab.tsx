@@ -5,11 +5,11 @@ import type { ScreenProps } from '@/core/navigation'
 import { trackClick } from '@/core/reports/tracking'
 import { useAppSelector } from '@/core/state'
 import { useLastLoaded } from '@/core/useLastLoaded'
+import { useSingleRun } from '@/core/useSingleRun'
 import { awaitMemberId } from '@/features/account/profile/awaitMemberId'
 import { ParkedCarDetail } from '@/features/parking/car/ParkedCarDetail'
 import { getAutopayLockLevel } from '@/features/parking/member/autopayLockLevel'
 import { AutopayOutstandingPopup } from '@/features/parking/member/AutopayOutstandingPopup'
-import type { CarLists } from '@/features/parking/member/memberParkingReducer'
 import { payOutstandingFee } from '@/features/parking/member/payOutstandingFee'
 import { MAX_PLATES } from '@/features/parking/registration/plateLimit'
 import { LoadingOverlay, LoadingVeil } from '@/ui/overlays/LoadingOverlay'
@@ -18,7 +18,7 @@ import { OutstandingFeeBar } from './OutstandingFeeBar'
 import { useCheckOut } from './useCheckOut'
 import { useParkedCarPoll } from './useParkedCarPoll'
 
-const noCars: CarLists & { lpn: null } = { lpnList: null, parkedCarList: [], lpn: null }
+const noCars = { lpnList: null, parkedCarList: [], lpn: null }
 
 /** The cars as they were last known, also while they are asked for again. */
 function useParkedCars() {
@@ -54,7 +54,10 @@ export function MemberParkingTab() {
   const navigation = useNavigation<ScreenProps<'Parking'>['navigation']>()
   const { lpnList, parkedCarList, lpn, isAwaited } = useParkedCars()
   const isFreeTimeLoading = useAppSelector(
-    state => state.parkingGiftList.isLoading || state.ParkingReceiptUpload.isLoading,
+    state =>
+      state.parkingGiftList.isLoading ||
+      state.ParkingReceiptUpload.isLoading ||
+      state.BonusPointsRedemption.isRedeeming,
   )
   const { isWaitingPaymentResult } = useAppSelector(state => state.onlinePayment)
   const fee = useEarlierFee()
@@ -71,14 +74,11 @@ export function MemberParkingTab() {
     else navigation.navigate('Login', { nextRoute: 'Parking' })
   }
 
-  function payFee() {
-    const [record] = fee.outstandingRecords
-    // Without a record nobody can say what is to be paid.
-    if (!record || !poll.payer.current) return
+  const [payFee] = useSingleRun(async () => {
+    if (!(await payOutstandingFee(fee, false))) return
     fee.close()
     poll.controlRefreshTimer(false)
-    payOutstandingFee(record, fee.outstandingAmt, poll.payer.current, false)
-  }
+  })
   function cancelFee() {
     poll.controlRefreshTimer(true)
     fee.close()
@@ -104,7 +104,7 @@ export function MemberParkingTab() {
         isVisible={fee.isAsked}
         outstandingAmt={fee.outstandingAmt}
         outstandingRecords={fee.outstandingRecords}
-        onPayPress={payFee}
+        onPayPress={() => void payFee()}
         onCancelPress={cancelFee}
       />
       <LoadingVeil isVisible={poll.isStarting || isAwaited || isFreeTimeLoading} />

@@ -36,7 +36,7 @@ export function useCheckOut(onEnd: () => void) {
     const answer = await answered(store.dispatch(request))
     onEnd()
     if (onlinePayment.succeeded.match(answer)) {
-      store.dispatch(memberParkingActions.updateGracePeriod(carPlate))
+      store.dispatch(memberParkingActions.updateGracePeriod(car))
       await refreshParkedCars(car)
     } else if (onlinePayment.failed.match(answer)) {
       const text = paymentFailureTexts[answer.payload.status]

@@ -2,10 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { getMemberId, getUserLogin } from '@/core/session/session'
 import { store, useAppDispatch } from '@/core/state'
-import {
-  type AutopayMember,
-  memberParkingActions,
-} from '@/features/parking/member/memberParkingActions'
+import { memberParkingActions } from '@/features/parking/member/memberParkingActions'
 import { findAutopayMember } from '@/features/parking/member/switchAutopay'
 import { loadCards } from '@/features/payment/wallet/loadCards'
 
@@ -29,8 +26,6 @@ export function useParkedCarPoll(isFeeAsked: boolean) {
   const canRefresh = useRef(true)
   /** Nobody was logged in when the cars were asked for last. */
   const isLoginMissing = useRef(false)
-  /** Who was asked for last, and would pay the fee. */
-  const payer = useRef<AutopayMember>(undefined)
   /** Begins the minute anew. */
   const [round, setRound] = useState(0)
   const [isStarting, setIsStarting] = useState(() => getMemberId() !== undefined)
@@ -47,9 +42,7 @@ export function useParkedCarPoll(isFeeAsked: boolean) {
     if (token) dispatch(memberParkingActions.requestParkedCarList({ token }))
     const member = token ? await findAutopayMember() : undefined
     isLoginMissing.current = !member
-    if (!member) return
-    payer.current = member
-    dispatch(memberParkingActions.getAutopayStatus(member))
+    if (member) dispatch(memberParkingActions.getAutopayStatus(member))
   })
 
   useEffect(() => {
@@ -83,7 +76,6 @@ export function useParkedCarPoll(isFeeAsked: boolean) {
 
   return {
     resetData,
-    payer,
     /** The cars of a member are still to be asked for. */
     isStarting,
     controlRefreshTimer: (isOn: boolean) => void (canRefresh.current = isOn),

@@ -1,7 +1,7 @@
 import type { LangText } from '@/core/database/records'
 import type { MemberId } from '@/core/member/memberReplies'
 import { autopayHeader } from '@/core/requests/headers'
-import { request } from '@/core/requests/request'
+import { type Patience, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 
 /** A parking fee that could not be collected. */
@@ -32,15 +32,15 @@ export type AutopayReply = {
   outstandingRecords: OutstandingRecord[]
 }
 
-const ask = <Reply>(path: string, data: object, options?: { customTimeout: number }) => {
+const ask = <Reply>(path: string, data: object, options?: Patience) => {
   const url = urls.autopayParkingURL + path
   return request<Reply>({ method: 'POST', url, headers: autopayHeader, data }, options)
 }
 
 /** The service that collects the members' parking fees by itself. */
 export const autopayService = {
-  getAutopayStatus: (memId: MemberId, verifytoken: string) =>
-    ask<AutopayReply>('/AppCheckStatus', { memId, verifytoken }),
+  getAutopayStatus: (memId: MemberId, verifytoken: string, patience?: Patience) =>
+    ask<AutopayReply>('/AppCheckStatus', { memId, verifytoken }, patience),
   /** 0 for on, 2 for off. */
   setAutopayStatus: (memId: MemberId, verifytoken: string, Autopay: 0 | 2) =>
     ask<{ FA?: AutopayReply['FA'] }>(

@@ -5,7 +5,7 @@ import {
   type HeaderSet,
   noCacheHeader,
 } from '@/core/requests/headers'
-import { request } from '@/core/requests/request'
+import { type Patience, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { store } from '@/core/state'
 
@@ -61,12 +61,17 @@ export const carParkFeeds = {
     return request({ method: 'GET', url, headers: fileHeader }, quietly)
   },
   /** Answers with XML. */
-  async searchForCar(address: string, plate: string, cardNo?: string): Promise<string> {
+  async searchForCar(
+    address: string,
+    plate: string,
+    cardNo?: string,
+    patience?: Patience,
+  ): Promise<string> {
     const url = toSearchAddress(address, plate, cardNo)
-    return request({ method: 'GET', url, headers: xmlHeader, responseType: 'text' })
+    return request({ method: 'GET', url, headers: xmlHeader, responseType: 'text' }, patience)
   },
   /** Takes the plate in the form that `encipherPlate` gives it. */
-  async getCarLocInfo(url: string, data: string): Promise<CarLocationResult> {
-    return request({ method: 'POST', url, headers: carLocInfoHeader, data: { data } })
+  async getCarLocInfo(url: string, data: string, patience?: Patience): Promise<CarLocationResult> {
+    return request({ method: 'POST', url, headers: carLocInfoHeader, data: { data } }, patience)
   },
 }

@@ -7,7 +7,7 @@ import {
   memberProfileHeader,
   pushNotificationHeader,
 } from '@/core/requests/headers'
-import { request, type ResponseEnvelope } from '@/core/requests/request'
+import { type Patience, request, type ResponseEnvelope } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { store } from '@/core/state'
 
@@ -68,24 +68,27 @@ type SpendingReservation = GiftReservation & {
 
 const currentLanguage = () => store.getState().settings.vipLanguage
 
-const ask = <Reply>(url: string, data: object) =>
-  request<Reply>({ method: 'POST', url, headers: memberParkingHeader(), data })
+const ask = <Reply>(url: string, data: object, patience?: Patience) =>
+  request<Reply>({ method: 'POST', url, headers: memberParkingHeader(), data }, patience)
 
-const askContactless = <Reply>(path: string, data: object) =>
-  ask<Reply>(urls.carParkingContactlessUrl + path, data)
+const askContactless = <Reply>(path: string, data: object, patience?: Patience) =>
+  ask<Reply>(urls.carParkingContactlessUrl + path, data, patience)
 
-const askByCard = <Reply>(path: string, data: object) =>
-  ask<Reply>(urls.carParkingContactUrl + path, data)
+const askByCard = <Reply>(path: string, data: object, patience?: Patience) =>
+  ask<Reply>(urls.carParkingContactUrl + path, data, patience)
+
+/** What became of free hours is told by the page that takes them. */
+const silently: Patience = { isSilent: true }
 
 /** The services that know the members' cars, by their plates or by the cards that opened the gates. */
 export const memberCarParks = {
-  getCarPlateList: (memberToken: string) =>
-    askContactless<{ lpnList?: CarPlate[] }>('/licensePlateList', { memberToken }),
+  getCarPlateList: (memberToken: string, patience?: Patience) =>
+    askContactless<{ lpnList?: CarPlate[] }>('/licensePlateList', { memberToken }, patience),
   /** The member's cars that the car parks know by their plates. */
-  getContactlessParkingInfo: (memberToken: string) =>
-    askContactless<ParkingInfoReply>('/parkingInfo', { memberToken }),
-  getContactParkingInfo: ({ cardNo, cardType }: ParkingCard) =>
-    askByCard<ParkingInfoReply>('/parkingInfo', { cardno: cardNo, cardType }),
+  getContactlessParkingInfo: (memberToken: string, patience?: Patience) =>
+    askContactless<ParkingInfoReply>('/parkingInfo', { memberToken }, patience),
+  getContactParkingInfo: ({ cardNo, cardType }: ParkingCard, patience?: Patience) =>
+    askByCard<ParkingInfoReply>('/parkingInfo', { cardno: cardNo, cardType }, patience),
   /** A `status` of 0 is registered; a message tells what the member should know. */
   contactlessParkingRegistration: ({ memberId, lpn, cardType, cardNo }: Registration) =>
     askContactless<{ status?: number; message?: string }>('/registration', {
@@ -121,16 +124,20 @@ export const memberCarParks = {
     carPlate,
     memberId,
   }: GiftReservation & { carPlate: string; memberId: MemberId }) =>
-    askContactless<ReservedGift>('/giftreservebybonuspoint', {
-      lmsLanguage: currentLanguage(),
-      memberId,
-      carParkId,
-      lpn: carPlate,
-      lmsToken: token,
-      mallId,
-      giftId,
-      qty: 1,
-    }),
+    askContactless<ReservedGift>(
+      '/giftreservebybonuspoint',
+      {
+        lmsLanguage: currentLanguage(),
+        memberId,
+        carParkId,
+        lpn: carPlate,
+        lmsToken: token,
+        mallId,
+        giftId,
+        qty: 1,
+      },
+      silently,
+    ),
   contactGiftreservebybonuspoint: ({
     token,
     mallId,
@@ -139,17 +146,21 @@ export const memberCarParks = {
     cardType,
     cardNo,
   }: GiftReservation & ParkingCard) =>
-    askByCard<ReservedGift>('/giftreservebybonuspoint', {
-      // This one alone knows the languages by their short codes.
-      lmsLanguage: getLanguageCodeFromLanguageSetting(currentLanguage()),
-      carParkId,
-      cardno: cardNo,
-      cardType,
-      lmsToken: token,
-      mallId,
-      giftId,
-      qty: 1,
-    }),
+    askByCard<ReservedGift>(
+      '/giftreservebybonuspoint',
+      {
+        // This one alone knows the languages by their short codes.
+        lmsLanguage: getLanguageCodeFromLanguageSetting(currentLanguage()),
+        carParkId,
+        cardno: cardNo,
+        cardType,
+        lmsToken: token,
+        mallId,
+        giftId,
+        qty: 1,
+      },
+      silently,
+    ),
   parkingReceiptUploadGiftReserveBySpending({
     memberId,
     lpn,
@@ -171,8 +182,8 @@ export const memberCarParks = {
     }
     const path = '/giftreservebyspending'
     return validationStatus === true
-      ? askContactless(path, { ...gift, memberId, lpn })
-      : askByCard(path, { ...gift, cardno, cardType })
+      ? askContactless(path, { ...gift, memberId, lpn }, silently)
+      : askByCard(path, { ...gift, cardno, cardType }, silently)
   },
 
   /** Lets the push back end tell a driver how far the car is charged. */

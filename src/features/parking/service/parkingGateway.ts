@@ -1,7 +1,7 @@
 import { getLocaleCodeFromLanguageSetting } from '@/core/language/languageCodes'
 import type { MemberId } from '@/core/member/memberReplies'
 import { paymentParkingHeader } from '@/core/requests/headers'
-import { request } from '@/core/requests/request'
+import { type Patience, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { store } from '@/core/state'
 import type { TokenizationSession } from '@/features/payment/gateway/paymentGatewayService'
@@ -20,16 +20,16 @@ export type ParkingStay = {
   lpn: string
 }
 
-type Fee = ParkingStay & {
+export type FeePayment = ParkingStay & {
   amount: number | string
   /** The number of an outstanding fee's receipt. */
   orderReference: string | null
 }
 
-export type CardPayment = Fee & { cardId: RegisteredCard['cardId'] }
-export type WeChatPayment = Fee & { locale: string; deviceType: string }
+export type CardPayment = FeePayment & { cardId: RegisteredCard['cardId'] }
+export type WeChatPayment = FeePayment & { locale: string; deviceType: string }
 type UnionPayment = Omit<WeChatPayment, 'orderReference'>
-type OctopusPayment = Fee & { locale: string }
+type OctopusPayment = FeePayment & { locale: string }
 type OctopusResult = ParkingStay & {
   orderReference: string | null
   /** The numbers that Octopus has given its orders. */
@@ -55,10 +55,13 @@ export type WeChatOrderFields = {
 
 const currentLocale = () => getLocaleCodeFromLanguageSetting(store.getState().settings.vipLanguage)
 
-async function askGateway<Reply>(path: string, data: object): Promise<Reply> {
+async function askGateway<Reply>(path: string, data: object, patience?: Patience): Promise<Reply> {
   const url = urls.paymentParkingUrl + path
-  return request({ method: 'POST', url, headers: paymentParkingHeader, data })
+  return request({ method: 'POST', url, headers: paymentParkingHeader, data }, patience)
 }
+
+/** What became of a payment is told by its page, which may know better than a lost answer. */
+const pay = <Reply>(path: string, data: object) => askGateway<Reply>(path, data, { isSilent: true })
 
 const toStay = ({ memberId, carParkId, mallId, lpn }: ParkingStay) => ({
   memberId,
@@ -85,12 +88,12 @@ export const parkingGateway = {
     }),
   /** Lets a car out for which nothing is left to pay. */
   checkoutMGPSPayment: (stay: ParkingStay) =>
-    askGateway<GatewayReply<Grace>>('/checkoutMGPSPayment', {
+    pay<GatewayReply<Grace>>('/checkoutMGPSPayment', {
       ...toStay(stay),
       locale: currentLocale(),
     }),
   commitMGPSPayment: ({ amount, cardId, orderReference, ...stay }: CardPayment) =>
-    askGateway<GatewayReply<Grace>>('/commitMGPSPayment', {
+    pay<GatewayReply<Grace>>('/commitMGPSPayment', {
       ...toStay(stay),
       amount,
       cardId,
@@ -100,7 +103,7 @@ export const parkingGateway = {
       orderReference,
     }),
   checkPaymentStatus: ({ memberId, orderId }: { memberId: MemberId; orderId: string | null }) =>
-    askGateway<GatewayReply<Grace & { paymentStatus: number }>>('/checkPaymentStatus', {
+    pay<GatewayReply<Grace & { paymentStatus: number }>>('/checkPaymentStatus', {
       memberId,
       orderId,
     }),
@@ -112,7 +115,7 @@ export const parkingGateway = {
       deviceType,
     }),
   startWeChatPayment: ({ amount, locale, deviceType, orderReference, ...stay }: WeChatPayment) =>
-    askGateway<GatewayReply<WeChatOrderFields>>('/startWeChatPayment', {
+    pay<GatewayReply<WeChatOrderFields>>('/startWeChatPayment', {
       ...toStay(stay),
       amount,
       locale,

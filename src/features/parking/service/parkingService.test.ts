@@ -102,6 +102,13 @@ test.each(calls)('%s', async (_name, call, url, data) => {
   expect(record.data).toEqual(data)
 })
 
+test('a payment and the questions about it raise no alert of their own', async () => {
+  await parkingService.commitMGPSPayment({ ...stay, amount: 32, cardId: 'c', orderReference: null })
+  expect(sent()[1]).toEqual({ isSilent: true })
+  await parkingService.checkPaymentStatus({ memberId: 7, orderId: 'W1' })
+  expect(sent()[1]).toEqual({ isSilent: true })
+})
+
 test('only the switch of autopay may take two minutes', async () => {
   await parkingService.setAutopayStatus(7, 'v', 2)
   expect(sent()[1]).toEqual({ customTimeout: 120_000 })

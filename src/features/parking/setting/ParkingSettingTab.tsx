@@ -9,11 +9,12 @@ import { store, useAppSelector } from '@/core/state'
 import { useLastLoaded } from '@/core/useLastLoaded'
 import { useSingleRun } from '@/core/useSingleRun'
 import { awaitMemberId } from '@/features/account/profile/awaitMemberId'
+import { requireMemberId } from '@/features/account/profile/requireMemberId'
 import { carPlateListActions } from '@/features/parking/member/carPlateListActions'
 import { memberParkingActions } from '@/features/parking/member/memberParkingActions'
+import { UNKNOWN_SETTING } from '@/features/parking/member/memberParkingReducer'
 import { findAutopayMember, switchAutopay } from '@/features/parking/member/switchAutopay'
 import type { CarPlate } from '@/features/parking/service/memberCarParks'
-import { requireMemberId } from '@/features/payment/gateway/requireMemberId'
 import { loadCards } from '@/features/payment/wallet/loadCards'
 import { EmptyActionView } from '@/ui/display/EmptyView'
 import { ListRow } from '@/ui/display/ListRow'
@@ -23,12 +24,11 @@ import { colors } from '@/ui/theme'
 import { VehiclesList } from './VehiclesList'
 
 const [ON, OFF] = [0, 2] as const
-const UNKNOWN = -1
 
 /** The member's setting, which may come as a text; nothing where it is none. */
 function readAutopay(FA: unknown): { isOn: boolean } | undefined {
   if (!/^-?\d+$/.test(String(FA))) return undefined
-  return { isOn: ![OFF, UNKNOWN].includes(Number(FA)) }
+  return { isOn: ![OFF, UNKNOWN_SETTING].includes(Number(FA)) }
 }
 
 async function askForAutopay() {
@@ -67,7 +67,7 @@ export function ParkingSettingTab() {
   const { cardList, cardListLoading } = useAppSelector(state => state.paymentInfo)
   const { FA, isLoading } = useAppSelector(state => state.memberParking.autopayStatus)
   // It is asked for at each return to the screen, when the switch must not move.
-  const autopay = readAutopay(useLastLoaded(FA, isLoading && FA === UNKNOWN))
+  const autopay = readAutopay(useLastLoaded(FA, isLoading && FA === UNKNOWN_SETTING))
 
   const [toggleAutopay] = useSingleRun(async () => {
     const memberId = await awaitMemberId()

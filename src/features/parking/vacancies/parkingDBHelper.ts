@@ -2,6 +2,7 @@ import { readRecords } from '@/core/database/loadedLists'
 import { localDatabase } from '@/core/database/localDatabase'
 import type { NewRecords, Records } from '@/core/database/records'
 import { checkMallRefreshTime, saveMallRefreshTime } from '@/core/database/refreshTimes'
+import type { Patience } from '@/core/requests/request'
 import { createDateObjFromString } from '@/core/values/dateWindows'
 import { toNumber, toText, toWholeNumber } from '@/core/values/fileValues'
 import { mallService } from '@/features/malls/records/mallService'
@@ -55,9 +56,9 @@ async function askCarPark(carPark: Records['Parking']): Promise<CarParkVacancy> 
 /** The malls' car parks, which the phone keeps, and what is free in them. */
 export const parkingDBHelper = {
   /** Brings a mall's car parks up to date, where they were not looked at for a while. */
-  async fetchMallParkingFromServer(mallId: number): Promise<true> {
+  async fetchMallParkingFromServer(mallId: number, patience?: Patience): Promise<true> {
     if (!checkMallRefreshTime(mallId, 'parkingLastRefreshTime')) return true
-    const file = await mallService.getMallData(mallId)
+    const file = await mallService.getMallData(mallId, patience)
     if (!file) throw new Error(`The id ${mallId} stands for no single mall.`)
     const entries = (file.parking ?? []) as ParkingEntry[]
     // A file without car parks is rather a mistake than a mall that has closed them all.
@@ -69,7 +70,7 @@ export const parkingDBHelper = {
     return true
   },
   async fetchParkingDataFromServer(mallIds: readonly number[]) {
-    await Promise.all(mallIds.map(parkingDBHelper.fetchMallParkingFromServer))
+    await Promise.all(mallIds.map(id => parkingDBHelper.fetchMallParkingFromServer(id)))
   },
   getParkingInfo(mallId: number, carParkId: number): Records['Parking'][] {
     return localDatabase.current().objects('Parking').filter({ mall_id: mallId, id: carParkId })

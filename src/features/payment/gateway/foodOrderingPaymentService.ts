@@ -16,13 +16,11 @@ const browser =
   'Mozilla/5.0 (Windows NT 10.0; Win64; x64) AppleWebKit/537.36 (KHTML, like Gecko) ' +
   'Chrome/83.0.4103.116 Safari/537.36'
 
-const post = <Answer>(path: string, headers: HeaderSet, data: object) =>
-  request<Answer>({
-    method: 'POST',
-    url: `${urls.paymentRewardUrl}/emall-pay${path}`,
-    headers,
-    data,
-  })
+/** The page tells what became of a payment. */
+const post = <Answer>(path: string, headers: HeaderSet, data: object) => {
+  const url = `${urls.paymentRewardUrl}/emall-pay${path}`
+  return request<Answer>({ method: 'POST', url, headers, data }, { isSilent: true })
+}
 
 /** The size of the app's window, for the page on which a bank confirms a payment. */
 export function getDeviceSize() {

@@ -36,10 +36,12 @@ type PaymentRecords = { paymentRecordList: PaymentRecord[] }
 
 export type TokenizationSession = { sessionId?: string; successIndicator?: string }
 
-type Options = { ignoreStatusCheck?: boolean }
+type Options = { ignoreStatusCheck?: boolean; isSilent?: boolean }
 
 /** Its callers look at the result by themselves. */
 const anyStatus: Options = { ignoreStatusCheck: true }
+/** What became of a payment is told by its page, which may know better than a lost answer. */
+const silently: Options = { isSilent: true }
 
 const post = <Answer>(url: string, headers: HeaderSet, data: object, options?: Options) =>
   request<Answer>({ method: 'POST', url, headers, data }, options)
@@ -79,20 +81,20 @@ export const paymentGatewayService = {
   /** Answers with the page on which the card's bank confirms the payment. */
   postMPGSRedemptionWith3DSAuth(body: object): Reply<{ redirectHtmlContent: string }> {
     const url = `${urls.paymentRewardUrl}/emall-pay/mpgs/gift/redemption/3ds`
-    return post(url, paymentRewardHeader, body)
+    return post(url, paymentRewardHeader, body, silently)
   },
   /** Charges the card at once. */
   postRedemptionWithUnionPay(body: object): Reply {
     const url = `${urls.paymentRewardUrl}/emall-pay/unionpay/gift/chargePayment`
-    return post(url, paymentRewardHeader, body, anyStatus)
+    return post(url, paymentRewardHeader, body, { ...anyStatus, ...silently })
   },
   postRedemptionWithWechat(body: object): Reply<{ prepayId: string; orderReferenceNo: string }> {
     const url = `${urls.paymentRewardUrl}/emall-pay/wechatPay/gift/initial`
-    return post(url, paymentRewardHeader, body)
+    return post(url, paymentRewardHeader, body, silently)
   },
   postPaymentRecordEnquiry(body: { orderReferenceNoList: string[] }): Reply<PaymentRecords> {
     const url = `${urls.paymentRewardUrl}/emall-pay/paymentRecord/enquiry`
-    return post(url, paymentRewardHeader, body)
+    return post(url, paymentRewardHeader, body, silently)
   },
   /** For the payments of another service, such as "FOOD_ORDER". */
   postPaymentCommonRecordEnquiry(
@@ -100,6 +102,6 @@ export const paymentGatewayService = {
     service: string,
   ): Reply<PaymentRecords> {
     const url = `${urls.paymentRewardUrl}/emall-pay/paymentRecord/common/enquiry`
-    return post(url, paymentCommonOctopusHeader(service), body)
+    return post(url, paymentCommonOctopusHeader(service), body, silently)
   },
 }

@@ -5,12 +5,12 @@ import { NavigationService, type RouteName } from '@/core/navigation'
 import { logFailure } from '@/core/reports/reportFailure'
 import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
+import { requireMemberId } from '@/features/account/profile/requireMemberId'
 import { type Dialogs, useDialogs } from '@/ui/dialogs/dialogs'
 import { paymentGatewayService } from './paymentGatewayService'
 import { CARD_TYPE_UNION, type CARD_TYPE_VISA } from './paymentMethodTypes'
 import { checkCreateSessionSuccess } from './paymentUtils'
 import { ENROLL_ACTION } from './paymentWebViewActions'
-import { requireMemberId } from './requireMemberId'
 
 /** A Mastercard is registered as a Visa card is. */
 export type EnrolledCardType = typeof CARD_TYPE_VISA | typeof CARD_TYPE_UNION

@@ -2,8 +2,12 @@ import { StackActions } from '@react-navigation/native'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { NavigationService, type RouteParams } from '@/core/navigation'
 import { urls } from '@/core/requests/urls'
+import { spendingNotes } from '@/features/account/spending/spendingNotes'
 import { foodOrderingPaymentService } from '@/features/payment/gateway/foodOrderingPaymentService'
-import { paymentGatewayService } from '@/features/payment/gateway/paymentGatewayService'
+import {
+  paymentGatewayService,
+  type RewardPaymentReply,
+} from '@/features/payment/gateway/paymentGatewayService'
 import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
 import { adobeAnalytics } from '@/platform/adobeAnalytics'
 import { firebaseAnalytics } from '@/platform/firebaseAnalytics'
@@ -11,9 +15,12 @@ import { renderScreen, settle } from '@/ui/renderScreen'
 import { PaymentMethodSelectCreditCardScreen } from './PaymentMethodSelectCreditCardScreen'
 import {
   answerCards,
+  endPayments,
   formWithTier,
   listCards,
+  meal,
   oldMastercard,
+  press,
   startPayments,
   unionPay,
   visa,
@@ -23,6 +30,8 @@ const payAtBank = jest.spyOn(foodOrderingPaymentService, 'postFoodOrderingMPGSRe
 const payByUnionPay = jest.spyOn(foodOrderingPaymentService, 'postFoodOrderingUnionpayRequest')
 const createSession = jest.spyOn(paymentGatewayService, 'postVisaMasterCreateTokenizationSession')
 
+const enquire = jest.spyOn(paymentGatewayService, 'postPaymentCommonRecordEnquiry')
+
 type Params = RouteParams['PaymentMethodSelectCreditCardPage']
 
 const reward: Params = {
@@ -30,14 +39,17 @@ const reward: Params = {
   nextRouteToReplace: 'PointCashRewardRedeemConfirm',
   requirePrice: 59.7,
   redeemItemTitle: 'Silver Vase',
-  skipPopToTop: true,
 }
-const meal: Params = { isFoodOrderingAction: true, orderReferenceNum: 'QF1', requirePrice: '62.5' }
 
-beforeEach(() => {
+const order = { kind: 'meal', id: 'QF1' } as const
+
+beforeEach(async () => {
   jest.clearAllMocks()
   answerCards(visa, oldMastercard, unionPay)
+  enquire.mockRejectedValue('offline')
+  await spendingNotes.remove(7, order)
 })
+afterEach(endPayments)
 
 async function open(params: Params, isGuest = false) {
   startPayments(isGuest)
@@ -46,16 +58,12 @@ async function open(params: Params, isGuest = false) {
   return moves
 }
 
-const press = async (name: string, wait?: number) => {
-  fireEvent.press(screen.getByRole('button', { name }))
-  await settle(wait)
-}
 const choose = (card: RegisteredCard) =>
   fireEvent.press(screen.getByRole('radio', { name: new RegExp(card.cardSuffix) }))
 
 const confirmation = (selectedCard: RegisteredCard) => [
   'PointCashRewardRedeemConfirm',
-  { redeemForm: reward.redeemForm, selectedCard, skipPopToTop: true },
+  { redeemForm: reward.redeemForm, selectedCard },
 ]
 
 test('the default card pays, or the one that is tapped unless it has expired', async () => {
@@ -129,7 +137,7 @@ describe('a food order', () => {
     webViewAction: 'CHECKOUT_ACTION',
     redirectHtmlContent: '<p>Bank</p>',
     customHeaderText: 'Pay Now',
-    skipPopToTop: false,
+    spending: order,
     isFoodOrderingAction: true,
   }
   const partnerPage = { webUrl: 'https://a.example/paid order', isFoodOrderingAction: true }
@@ -153,18 +161,37 @@ describe('a food order', () => {
       await settle()
       const calls = [...payAtBank.mock.calls, ...payByUnionPay.mock.calls]
       expect(calls).toEqual([['QF1', 7, card.cardId]])
-      expect(moves.at(-1)).toEqual([page, params])
+      expect(moves).toContainEqual([page, params])
     },
   )
 
-  test('can be paid once the line is back', async () => {
-    payAtBank.mockRejectedValueOnce('offline')
+  test.each([
+    { lost: 'no answer', reply: () => Promise.reject(new Error('offline')) },
+    // As something between the app and the gateway may answer.
+    { lost: 'an empty answer', reply: () => Promise.resolve({} as RewardPaymentReply) },
+  ])('that brought $lost is paid again only on the member’s word', async ({ reply }) => {
+    payByUnionPay.mockImplementationOnce(reply)
     payAtBank.mockResolvedValueOnce({ result: '1', redirectHtmlContent: '<p>Bank</p>' })
     const moves = await open(meal)
+    choose(unionPay)
+    await press('Confirm')
+    expect(screen.getByText(/We don’t know yet/)).toBeOnTheScreen()
+    await press('OK', 350)
+    choose(visa)
     await press('Confirm')
     expect(moves).toEqual([])
-    await press('Confirm')
+    await press('Go ahead', 350)
     expect(moves).toEqual([['PaymentGatewayWebview', bankPage]])
+  })
+
+  test('that the bank’s page has left open is asked about on the way back', async () => {
+    payAtBank.mockResolvedValueOnce({ result: '1', redirectHtmlContent: '<p>Bank</p>' })
+    const record = { orderReferenceNum: 'QF1', status: 10 }
+    enquire.mockResolvedValueOnce({ result: '1', paymentRecordList: [record] })
+    const moves = await open(meal)
+    await press('Confirm')
+    expect(moves).toEqual([['PaymentGatewayWebview', bankPage], ['RESET'], ['DiningMainScreen']])
+    expect(await spendingNotes.read(7, order)).toBeUndefined()
   })
 })
 

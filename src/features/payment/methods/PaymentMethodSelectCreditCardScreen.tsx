@@ -19,10 +19,10 @@ import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 import { colors } from '@/ui/theme'
 import { AddCardPanel } from './AddCardPanel'
 import { cardSelectionReports } from './cardSelectionReports'
-import { chargeFoodOrder } from './chargeFoodOrder'
 import { CreditCardListItem } from './CreditCardListItem'
 import type { PaymentSubject } from './paymentSubject'
 import { PricePanel } from './PricePanel'
+import { useFoodOrderCharge } from './useFoodOrderCharge'
 import { useRegisteredCards } from './useRegisteredCards'
 import { useVisits } from './useVisits'
 
@@ -42,17 +42,17 @@ export function PaymentMethodSelectCreditCardScreen({ navigation, route }: Props
   const { redeemForm, redeemItemTitle, requirePrice } = route.params
   const { alert } = useDialogs()
   const { cards, areCardsMissing, selectedCard, selectCard, isLoading, load } = useRegisteredCards()
+  const chargeFoodOrder = useFoodOrderCharge()
   const [openEnrolment, isEnrolling] = useCardEnrolment('PaymentMethodSelectCreditCardPage')
 
   const [confirm, isPaying] = useSingleRun(async (card: RegisteredCard | null) => {
     if (!card) return void alert(i18n.t('txt_empty_select_card_alert_message'))
     offerBiometrics()
     if (!isValidExpiryDate(card)) return void alert(i18n.t('txt_card_expiry_date_invalid'))
-    const { isFoodOrderingAction, orderReferenceNum, nextRouteToReplace, skipPopToTop } =
-      route.params
-    if (isFoodOrderingAction) return chargeFoodOrder(orderReferenceNum ?? '', card, navigation)
+    const { isFoodOrderingAction, orderReferenceNum, nextRouteToReplace } = route.params
+    if (isFoodOrderingAction) return chargeFoodOrder(orderReferenceNum ?? '', card)
     if (!nextRouteToReplace) return
-    NavigationService.open(nextRouteToReplace, { redeemForm, selectedCard: card, skipPopToTop })
+    NavigationService.open(nextRouteToReplace, { redeemForm, selectedCard: card })
   })
 
   useVisits(redeemForm, 'G', () => {

@@ -30,7 +30,7 @@ type Props = ScreenProps<'PaymentMethodSelectPage'>
 export function PaymentMethodSelectScreen(props: Props) {
   const { navigation } = props
   const subject = useSubject(props)
-  const { redeemForm, redeemItemTitle, requirePrice, isFoodOrderingAction } = subject
+  const { redeemForm, redeemItemTitle, requirePrice } = subject
   const { cards, selectedCard, isLoading, load } = useRegisteredCards()
   useVisits(redeemForm, 'GG', () => void load())
   const isReturning = useFoodOrderReturn(props)
@@ -40,11 +40,11 @@ export function PaymentMethodSelectScreen(props: Props) {
     reward: useRewardPayment(navigation, subject, selectedCard),
   }
   const { openCards, payByWeChat, leave, isAtWork } =
-    ways[isFoodOrderingAction ? 'foodOrder' : 'reward']
+    ways[subject.isFoodOrderingAction ? 'foodOrder' : 'reward']
 
   return (
     <TitledScreen title={i18n.t('txt_select_payment_method_title')} onBack={() => void leave()}>
-      {(redeemForm || isFoodOrderingAction) && (
+      {(redeemForm || subject.orderReferenceNum) && (
         <>
           <PricePanel title={redeemItemTitle} price={requirePrice} />
           <PaymentWays

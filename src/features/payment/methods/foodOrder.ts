@@ -1,14 +1,24 @@
 import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
-import { WECHAT_PAYMENT_TYPE_COMMON } from '@/core/settings/appConstants'
-import { whenInFront } from '@/core/whenInFront'
-import { showOrderPage } from '@/features/payment/gateway/paymentFinishRedirect'
-import { decodeRedirectUrl } from '@/features/payment/gateway/paymentUtils'
-import { enquireWeChatOrder } from '@/features/payment/weChat/enquireWeChatOrder'
+import type { SpendingNote } from '@/features/account/spending/spendingNotes'
+import type { SpendingOutcome } from '@/features/account/spending/spendOnce'
+import { findPaymentRecord } from '@/features/payment/gateway/findPaymentRecord'
+import type { RewardPaymentReply } from '@/features/payment/gateway/paymentGatewayService'
+import { PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE } from '@/features/payment/gateway/paymentGatewayStatusCodes'
 
-/** The partner's own page goes on with an order that is paid. */
-export function showPaidOrder(redirectUrl = '') {
-  showOrderPage({ webUrl: decodeRedirectUrl(redirectUrl), isFoodOrderingAction: true })
+/** Whether the gateway has done what was asked. An answer without any result is as good as none. */
+export function hasAgreed({ result }: Partial<RewardPaymentReply>): boolean {
+  if (result === undefined) throw new Error('The gateway has not said what it has done')
+  return result === PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE
+}
+
+/**
+ * How the last payment of a food order has ended. Of one by card the gateway's record tells only that it
+ * went through: until then, the bank may still be at it.
+ */
+export async function findOrderOutcome({ id, weChat }: SpendingNote): Promise<SpendingOutcome> {
+  const { outcome } = await findPaymentRecord('meal', id)
+  return outcome === 'notDone' && !weChat ? 'unknown' : outcome
 }
 
 export function showOrderFailure() {
@@ -19,20 +29,4 @@ export function showOrderFailure() {
       content: i18n.t('txt_payment_failure_message'),
     },
   })
-}
-
-/**
- * Leads on from an order that WeChat has taken the money for already, and answers whether it has. Members
- * may have come back without WeChat's link, and would pay a second time.
- */
-export async function finishPaidOrder(
-  orderReferenceNum: string,
-  navigation: Parameters<typeof whenInFront>[0],
-): Promise<boolean> {
-  const enquiry = await enquireWeChatOrder(WECHAT_PAYMENT_TYPE_COMMON)
-  // Another order that is paid pays for none but itself.
-  if (!enquiry?.isPaid || enquiry.order.reference !== orderReferenceNum) return false
-  await whenInFront(navigation)
-  showPaidOrder(enquiry.order.responseRedirectUrl)
-  return true
 }

@@ -9,13 +9,13 @@ import type { PaymentSubject } from './paymentSubject'
 /** Lead on to the confirmation of a reward, which takes the payment. */
 export function useRewardPayment(
   navigation: ScreenProps<'PaymentMethodSelectPage'>['navigation'],
-  { redeemForm, skipPopToTop }: PaymentSubject,
+  { redeemForm }: PaymentSubject,
   selectedCard: RegisteredCard | null,
 ) {
   async function openCards() {
     if (!redeemForm) return
     offerBiometrics()
-    const params = toRedemptionParams(redeemForm, skipPopToTop)
+    const params = toRedemptionParams(redeemForm)
     const needsCard = params.requirePrice > 0
     await handleLoginRequire(
       needsCard ? 'PaymentMethodSelectCreditCardPage' : 'PointCashRewardRedeemConfirm',
@@ -26,7 +26,7 @@ export function useRewardPayment(
   async function payByWeChat() {
     if (!redeemForm || !(await awaitMemberId())) return
     const means = { selectedCard, isCallFromWeChat: true }
-    NavigationService.open('PointCashRewardRedeemConfirm', { redeemForm, skipPopToTop, ...means })
+    NavigationService.open('PointCashRewardRedeemConfirm', { redeemForm, ...means })
   }
 
   return { openCards, payByWeChat, leave: navigation.goBack, isAtWork: false }

@@ -2,36 +2,51 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { parkingService } from '@/features/parking/service/parkingService'
 import { registeredCardList } from '@/features/payment/cards/registeredCardListActions'
 import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
-import { oldMastercard, unionPay, visa } from '@/features/payment/methods/testPayments'
+import { endPayments, oldMastercard, unionPay, visa } from '@/features/payment/methods/testPayments'
 import { renderScreen, settle } from '@/ui/renderScreen'
 import { OnlinePaymentScreen } from './OnlinePaymentScreen'
 import type { ParkingFee } from './parkingFee'
-import { carFee, debt, parkedCar, startParkingFees } from './testParkingFees'
+import {
+  answerDebt,
+  carFee,
+  debt,
+  forgetFees,
+  parkedCar,
+  startParkingFees,
+} from './testParkingFees'
 
 const commit = jest.spyOn(parkingService, 'commitMGPSPayment')
-const tellOutcome = jest.fn()
 
+beforeEach(forgetFees)
+afterEach(endPayments)
 beforeEach(() => {
-  jest.clearAllMocks()
-  tellOutcome.mockResolvedValue(undefined)
+  commit.mockReset()
+  answerDebt(96)
 })
 
+const other = { ...parkedCar, lpn: 'VN882', outstandingAmt: 64 }
+
 function open(fee: ParkingFee, cards: RegisteredCard[], params?: object) {
-  const store = startParkingFees(cards, [{ ...parkedCar, lpn: 'VN882' }, parkedCar])
-  const callbackHandlePaymentStatusChange = tellOutcome
-  const isStillOwed = () => Promise.resolve(true)
-  const page = { parkedCarIndex: 0, callbackHandlePaymentStatusChange, isStillOwed }
-  const given = { ...fee, ...page, ...params }
-  return { store, moves: renderScreen(OnlinePaymentScreen, given) }
+  const store = startParkingFees(cards, [other, parkedCar])
+  return { store, moves: renderScreen(OnlinePaymentScreen, { ...fee, ...params }) }
 }
 
 const choose = ({ cardSuffix }: RegisteredCard) =>
   fireEvent.press(screen.getByRole('radio', { name: new RegExp(cardSuffix) }))
 const checkOut = () => screen.getByRole('button', { name: 'Check Out' })
+const press = async (name: string, wait?: number) => {
+  fireEvent.press(screen.getByRole('button', { name }))
+  await settle(wait)
+}
+/** A dialog takes its time to go. */
+async function expectAlert(text: string | RegExp) {
+  expect(screen.getByText(text)).toBeOnTheScreen()
+  await press('OK', 350)
+}
 
-test('two quick taps pay once; after a refusal, another tap pays again', async () => {
-  open(carFee, [visa])
-  commit.mockResolvedValueOnce({ result: 3 }).mockResolvedValueOnce({ result: 1, gracePeriod: 15 })
+test('two quick taps pay once; after a refusal, another tap pays again and leads on', async () => {
+  const { store, moves } = open(carFee, [visa])
+  commit.mockResolvedValueOnce({ result: 95 }).mockResolvedValueOnce({ result: 50 })
   fireEvent.press(checkOut())
   fireEvent.press(checkOut())
   await settle()
@@ -40,44 +55,88 @@ test('two quick taps pay once; after a refusal, another tap pays again', async (
     ...{ memberId: 7, amount: 32, carParkId: 51, mallId: 5, lpn: 'QE1068' },
     ...{ cardId: 'v1', orderReference: null },
   })
-  fireEvent.press(checkOut())
-  await settle()
-  expect(tellOutcome.mock.calls).toEqual([
-    ['FAILED', false],
-    ['SUCCESS', false],
-  ])
+  await expectAlert('Incomplete transaction.')
+  await press('Check Out')
+  expect(commit).toHaveBeenCalledTimes(2)
+  expect(moves).toEqual([['Parking']])
+  expect(store.getState().memberParking.gracePeriod).toBe(15)
   expect(checkOut()).toBeDisabled()
   expect(screen.getByText('There is nothing left to pay.')).toBeOnTheScreen()
 })
 
-test('a payment whose answer is lost is told as such, and nothing is paid that is paid', async () => {
-  const isStillOwed = jest.fn().mockResolvedValueOnce(true).mockResolvedValueOnce(false)
-  open(carFee, [visa], { isStillOwed })
-  commit.mockRejectedValueOnce('offline')
-  fireEvent.press(checkOut())
-  await settle()
-  fireEvent.press(checkOut())
-  await settle()
+const fees = [
+  { what: 'a car', fee: carFee, isDebt: false },
+  { what: 'a receipt', fee: debt, isDebt: true },
+]
+
+test.each(fees)('the fee of $what is taken once, though its answer was lost', async one => {
+  const { fee, isDebt } = one
+  commit.mockRejectedValueOnce({ status: 502 })
+  open(fee, [visa])
+  await press('Check Out')
+  await expectAlert(/^We don’t know yet/)
+  screen.unmount()
+
+  // As after a restart, while the car park still knows the old fee.
+  const { moves } = open(fee, [unionPay])
+  choose(unionPay)
+  await press('Check Out')
+  expect(screen.getByText(/^Your last try may have gone through/)).toBeOnTheScreen()
+  await press('Check again', 350)
+  await expectAlert(/^We don’t know yet/)
+  expect(moves).toEqual([])
+
+  const getCars = jest.spyOn(parkingService, 'getContactlessParkingInfo')
+  getCars.mockResolvedValue({ status: 0, carList: [{ ...parkedCar, outstandingAmt: 0 }] })
+  answerDebt(0)
+  await press('Check Out')
+  expect(moves.map(([name]) => name)).toEqual(isDebt ? ['RESET', 'Parking'] : ['Parking'])
   expect(commit).toHaveBeenCalledTimes(1)
-  expect(tellOutcome.mock.calls).toEqual([['FAILED', true]])
+})
+
+test.each([{ result: 2 }, { result: '1' as never }, {}])(
+  'the answer %j is neither a success nor a refusal',
+  async reply => {
+    commit.mockResolvedValueOnce(reply)
+    const { moves } = open(carFee, [visa])
+    await press('Check Out')
+    await expectAlert(/^We don’t know yet/)
+    expect(moves).toEqual([])
+  },
+)
+
+test.each(fees)('the fee of $what that is paid is not taken from an old page', async ({ fee }) => {
+  commit.mockResolvedValueOnce({ result: 1 })
+  open(fee, [visa])
+  await press('Check Out')
+  screen.unmount()
+
+  const { moves } = open(fee, [visa])
+  await press('Check Out')
+  expect(moves.at(-1)).toEqual(['Parking'])
+  expect(commit).toHaveBeenCalledTimes(1)
+})
+
+test('of a plate that two car parks list, the fee of the right one is paid', async () => {
+  const stale = { ...parkedCar, carParkId: 52, outstandingAmt: 8 }
+  startParkingFees([visa], [stale, parkedCar])
+  renderScreen(OnlinePaymentScreen, carFee)
+  commit.mockResolvedValueOnce({ result: 1 })
+  await press('Check Out')
+  expect(commit).toHaveBeenCalledWith(expect.objectContaining({ amount: 32, carParkId: 51 }))
 })
 
 test('a card that has expired is not charged, one without a date is', async () => {
   open(debt, [{ ...visa, default: false }, oldMastercard, unionPay])
   commit.mockResolvedValue({ result: 1 })
-  fireEvent.press(checkOut())
-  await settle()
+  await press('Check Out')
   choose(oldMastercard)
-  fireEvent.press(checkOut())
-  await settle()
-  expect(screen.getByText('Credit card has expired')).toBeOnTheScreen()
+  await press('Check Out')
+  await expectAlert('Credit card has expired')
   expect(commit).not.toHaveBeenCalled()
 
-  fireEvent.press(screen.getByRole('button', { name: 'OK' }))
-  await settle(350)
   choose(unionPay)
-  fireEvent.press(checkOut())
-  await settle()
+  await press('Check Out')
   const fee = { amount: 96, orderReference: 'QP1', cardId: 'u1' }
   expect(commit).toHaveBeenCalledWith(expect.objectContaining(fee))
 })
@@ -88,8 +147,7 @@ test('after a card was added, the new list begins with its default card', async 
   expect(screen.getByRole('radio', { checked: true, name: /2204/ })).toBeOnTheScreen()
   expect(await screen.findByRole('radio', { checked: true, name: /4821/ })).toBeOnTheScreen()
   act(() => store.have({ paymentInfo: { cardList: [] } }))
-  fireEvent.press(checkOut())
-  await settle()
+  await press('Check Out')
   expect(commit).not.toHaveBeenCalled()
 })
 
@@ -100,6 +158,6 @@ test('cards that did not come are asked for again before a new one is added', as
   act(() => void store.dispatch(registeredCardList.request('token')))
   await settle()
   expect(screen.queryByRole('radio')).toBeNull()
-  fireEvent.press(screen.getByRole('button', { name: 'Try Again' }))
+  await press('Try Again')
   expect(await screen.findByRole('radio', { checked: true, name: /4821/ })).toBeOnTheScreen()
 })

@@ -2,13 +2,11 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
-import { answered } from '@/core/runWorkers'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useSingleRun } from '@/core/useSingleRun'
 import { ParkingInfoCard } from '@/features/parking/member/ParkingInfoCard'
 import { getDefaultSelectedCard, isValidExpiryDate } from '@/features/payment/gateway/paymentUtils'
 import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
-import { requireMemberId } from '@/features/payment/gateway/requireMemberId'
 import { useCardEnrolment } from '@/features/payment/gateway/useCardEnrolment'
 import { AddCardPanel } from '@/features/payment/methods/AddCardPanel'
 import { loadCards } from '@/features/payment/wallet/loadCards'
@@ -19,11 +17,11 @@ import { FormScreenFrame } from '@/ui/headers/FormScreenFrame'
 import { useBackKey } from '@/ui/headers/useBackKey'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 import { colors } from '@/ui/theme'
-import { isOutcome } from './askWeChatOutcome'
+import { payByCard } from './feePayments'
 import { NothingOwed } from './NothingOwed'
 import { onlinePaymentActions } from './onlinePaymentActions'
 import type { ParkingFee } from './parkingFee'
-import { PARKING_PAYMENT_SUCCESS, type ParkingPaymentStatus } from './parkingPaymentStatus'
+import { useFeePayment } from './useFeePayment'
 import { useParkingInfo } from './useParkingInfo'
 
 declare module '@/core/navigation' {
@@ -31,13 +29,6 @@ declare module '@/core/navigation' {
     OnlinePayment: ParkingFee & {
       /** The car's place among the member's parked ones. */
       parkedCarIndex?: number
-      /** Tells the page below how each payment has ended; that one goes on from there. */
-      callbackHandlePaymentStatusChange: (
-        status: ParkingPaymentStatus,
-        isAnswerLost: boolean,
-      ) => Promise<void>
-      /** Asked before each payment, as the answer to an earlier one may have been lost. */
-      isStillOwed: () => Promise<boolean>
       /** The member comes back from registering a card. */
       redirectToConfirmPage?: boolean
     }
@@ -47,14 +38,13 @@ declare module '@/core/navigation' {
 /** Pays a parking fee with a card that the member chooses, or adds first. */
 export function OnlinePaymentScreen({ navigation, route }: ScreenProps<'OnlinePayment'>) {
   const { orderId = null, parkedCarIndex } = route.params
-  const { callbackHandlePaymentStatusChange, isStillOwed } = route.params
   const carInfo = useParkingInfo(route.params.carInfo, parkedCarIndex) ?? route.params.carInfo
   const { cardList, payTypeList, cardListLoading } = useAppSelector(state => state.paymentInfo)
   // Who has cards would else find none here, and add one again.
   const areCardsMissing = payTypeList.length === 0 && !cardListLoading
   const [selectedCard, selectCard] = useSelectedCard(cardList)
   const [addCard, isEnrolling] = useCardEnrolment('OnlinePayment')
-  const [isPaid, setIsPaid] = useState(false)
+  const { pay } = useFeePayment()
   const { alert } = useDialogs()
   const dispatch = useAppDispatch()
 
@@ -63,18 +53,9 @@ export function OnlinePaymentScreen({ navigation, route }: ScreenProps<'OnlinePa
     if (!isValidExpiryDate(selectedCard)) {
       return void alert(i18n.t('txt_card_expiry_date_invalid'))
     }
-    const memberId = await requireMemberId()
-    if (!memberId || !(await isStillOwed())) return
-    const { amount, carParkId, mallId, carPlate: lpn } = carInfo
-    const fee = { memberId, amount, carParkId, mallId, lpn, orderReference: orderId }
-    const payment = { ...fee, cardId: selectedCard.cardId }
-    const answer = await answered(
-      dispatch(onlinePaymentActions.requestTokenizedOnlinePayment(payment)),
-    )
-    if (!isOutcome(answer)) return
-    const { status, error } = answer.payload
-    if (status === PARKING_PAYMENT_SUCCESS) setIsPaid(true)
-    await callbackHandlePaymentStatusChange(status, Boolean(error))
+    const fee = { carInfo, orderId }
+    const { cardId } = selectedCard
+    await pay(fee, payment => payByCard(fee, { ...payment, cardId }))
   })
 
   const { redirectToConfirmPage } = route.params
@@ -95,7 +76,7 @@ export function OnlinePaymentScreen({ navigation, route }: ScreenProps<'OnlinePa
 
   // A slip of the finger would lose the payment that is under way: only the buttons lead back.
   useBackKey(() => undefined)
-  const isOwed = !isPaid && carInfo.amount !== 0
+  const isOwed = carInfo.amount !== 0
 
   return (
     <FormScreenFrame

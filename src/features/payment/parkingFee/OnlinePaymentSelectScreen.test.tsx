@@ -1,33 +1,37 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import type { RouteParams } from '@/core/navigation'
-import { WECHAT_PAYMENT_TYPE_PARKING } from '@/core/settings/appConstants'
 import { setStorageText } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
-import type { Move } from '@/core/testNavigation'
+import { findWeChatNote, spendingNotes } from '@/features/account/spending/spendingNotes'
 import { parkingService } from '@/features/parking/service/parkingService'
 import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
-import { unionPay, visa } from '@/features/payment/methods/testPayments'
-import {
-  forgetWeChatOrder,
-  getWeChatOrder,
-  keepWeChatOrder,
-} from '@/features/payment/weChat/weChatOrders'
+import { endPayments, unionPay, visa } from '@/features/payment/methods/testPayments'
 import { weChat } from '@/platform/weChat'
 import { renderScreen, settle } from '@/ui/renderScreen'
+import { OnlinePaymentScreen } from './OnlinePaymentScreen'
 import { OnlinePaymentSelectScreen } from './OnlinePaymentSelectScreen'
-import type { ParkingFee } from './parkingFee'
-import type { ParkingPaymentStatus } from './parkingPaymentStatus'
-import { answerDebt, carFee, debt, parkedCar, startParkingFees } from './testParkingFees'
+import { type ParkingFee, toFee } from './parkingFee'
+import {
+  answerDebt,
+  carFee,
+  debt,
+  forgetFees,
+  parkedCar,
+  startParkingFees,
+} from './testParkingFees'
 
 const startWeChat = jest.spyOn(parkingService, 'startWeChatPayment')
 const check = jest.spyOn(parkingService, 'checkPaymentStatus')
+const commit = jest.spyOn(parkingService, 'commitMGPSPayment')
 const openWeChat = jest.spyOn(weChat, 'openBusinessWebView')
 
+beforeEach(forgetFees)
+afterEach(endPayments)
 beforeEach(async () => {
-  jest.clearAllMocks()
+  for (const mock of [startWeChat, check, commit, openWeChat]) mock.mockReset()
   openWeChat.mockResolvedValue()
+  answerDebt(96)
   await setStorageText(storageKeys.WECHAT_REGISTER_STATUS, 'SUCCESS')
-  await forgetWeChatOrder(WECHAT_PAYMENT_TYPE_PARKING)
 })
 
 type Params = RouteParams['OnlinePaymentSelectPage']
@@ -48,95 +52,52 @@ async function expectAlert(text: string | RegExp) {
   expect(screen.getByText(text)).toBeOnTheScreen()
   await press('OK', 350)
 }
-const keep = (parkingFee: ParkingFee) =>
-  keepWeChatOrder(WECHAT_PAYMENT_TYPE_PARKING, { reference: 'W1', parkingFee, memberId: 7 })
+
+/** WeChat was asked to take this fee. */
+const keep = (fee: ParkingFee) =>
+  spendingNotes.write({
+    ...{ kind: 'parkingFee', id: toFee(fee).id, memberId: 7, sentAt: 0, state: 'elsewhere' },
+    weChat: { reference: 'W1', page: fee },
+  })
 const answerOrder = (...statuses: number[]) =>
   statuses.forEach(paymentStatus => check.mockResolvedValueOnce({ result: 1, paymentStatus }))
-
-/** Opens the cards, and has the page there tell how a payment has ended. */
-async function payByCard(moves: Move[], status: ParkingPaymentStatus, isAnswerLost = false) {
-  await press('Credit Card')
-  const [route, params] = moves.pop()!
-  expect(route).toBe('OnlinePayment')
-  const page = params as RouteParams['OnlinePayment']
-  await act(() => page.callbackHandlePaymentStatusChange(status, isAnswerLost))
-  return page
-}
 
 const notComplete = 'Incomplete transaction.'
 const invalidCard = /Check your card details/
 
 test.each([
-  { status: 'FAILED', text: notComplete },
-  { status: 'INVALID_CAR_NUMBER', text: notComplete },
-  { status: 'INVALID_SECURITY_CODE', text: invalidCard },
-  { status: 'INVALID_EXPIRY_DATE', text: invalidCard },
-  { status: 'PROCESSING', text: null },
-  { status: 'USER_CANCEL', text: null },
-] as const)('a payment that has ended as $status: $text', async ({ status, text }) => {
-  const { moves } = await open(carFee)
-  await payByCard(moves, status)
+  { code: 3, text: notComplete },
+  { code: 98, text: notComplete },
+  { code: 95, text: invalidCard },
+  { code: 97, text: invalidCard },
+  { code: 100, text: null },
+])('a payment by WeChat that has ended with $code: $text', async ({ code, text }) => {
+  await keep(carFee)
+  answerOrder(code)
+  const { moves } = await open({ ...carFee, outTradeNo: 'outTradeNo' })
   expect(moves).toEqual([])
   if (text) await expectAlert(text)
   else expect(screen.queryByRole('button', { name: 'OK' })).toBeNull()
   expect(screen.getByRole('button', { name: 'WeChat' })).toBeOnTheScreen()
+  expect(await findWeChatNote('parkingFee')).toBeUndefined()
 })
 
-test('a parked car owes what it owes by now, and is found by its plate', async () => {
-  const other = { ...parkedCar, lpn: 'VN882', outstandingAmt: 64 }
-  const { store, moves } = await open({ ...carFee, parkedCarIndex: 0 }, [], [other, parkedCar])
+test('a parked car owes what it owes by now, and is found by its plate and car park', async () => {
+  const stale = { ...parkedCar, carParkId: 52, outstandingAmt: 64 }
+  const { store, moves } = await open({ ...carFee, parkedCarIndex: 0 }, [], [stale, parkedCar])
   expect(screen.getByText('$32')).toBeOnTheScreen()
-  const carPlateList = { ...store.getState().memberParking.carPlateList, parkedCarList: [other] }
+  const carPlateList = { ...store.getState().memberParking.carPlateList, parkedCarList: [stale] }
   act(() => store.have({ memberParking: { carPlateList } }))
   expect(screen.getByText('$32')).toBeOnTheScreen()
-
-  await payByCard(moves, 'SUCCESS')
-  expect(moves).toEqual([['Parking']])
-  expect(store.getState().memberParking.gracePeriod).toBe(15)
-  expect(screen.queryByRole('button', { name: 'WeChat' })).toBeNull()
+  await press('Credit Card')
+  const carInfo = expect.objectContaining({ carParkId: 51, amount: 32 }) as object
+  expect(moves).toEqual([['OnlinePayment', { carInfo, orderId: null, parkedCarIndex: 0 }]])
 })
 
-test.each([
-  { outstandingAmt: 0, memId: '7', isLeft: true },
-  { outstandingAmt: 96, memId: '7', isLeft: false },
-  { outstandingAmt: 0, memId: '8', isLeft: false },
-])('a paid debt, of which $memId has $outstandingAmt left', async ({ isLeft, ...left }) => {
-  answerDebt(left.outstandingAmt, left.memId)
-  const { moves } = await open({ ...debt, hideCancelButton: true })
+test('a locked member sees no way back from an old fee', async () => {
+  await open({ ...debt, hideCancelButton: true })
   expect(screen.getByText('$96')).toBeOnTheScreen()
   expect(screen.queryByRole('button', { name: 'Back' })).toBeNull()
-  await payByCard(moves, 'SUCCESS')
-  expect(moves.map(([name]) => name)).toEqual(isLeft ? ['RESET', 'Parking'] : [])
-  // It can't be paid a second time, nor does it hold the member any longer.
-  expect(screen.queryByRole('button', { name: 'WeChat' })).toBeNull()
-  expect(screen.getByRole('button', { name: 'Back' })).toBeOnTheScreen()
-})
-
-test('a debt whose payment seems to have failed may be paid all the same', async () => {
-  answerDebt(0)
-  const { moves } = await open(debt)
-  await payByCard(moves, 'FAILED')
-  expect(moves.map(([name]) => name)).toEqual(['RESET', 'Parking'])
-  expect(screen.queryByText(notComplete)).toBeNull()
-})
-
-test.each([carFee, debt])('a fee whose payment got no answer is not paid twice', async fee => {
-  const { moves } = await open(fee, [visa], [{ ...parkedCar, outstandingAmt: 32 }])
-  const getCars = jest.spyOn(parkingService, 'getContactlessParkingInfo')
-  getCars.mockRejectedValue('offline')
-  jest.spyOn(parkingService, 'getAutopayStatus').mockRejectedValue('offline')
-  const page = await payByCard(moves, 'FAILED', true)
-  // Nobody knows yet whether it is paid: neither page may say so, or pay again.
-  expect(screen.queryByText(notComplete)).toBeNull()
-  expect(await act(() => page.isStillOwed())).toBe(false)
-  await press('WeChat')
-  expect(startWeChat).not.toHaveBeenCalled()
-  expect(moves).toEqual([])
-
-  getCars.mockResolvedValue({ status: 0, carList: [{ ...parkedCar, outstandingAmt: 0 }] })
-  answerDebt(0)
-  expect(await act(() => page.isStillOwed())).toBe(false)
-  expect(moves.at(-1)).toEqual(['Parking'])
 })
 
 test('WeChat is asked once for two taps, and its order is kept without the member’s token', async () => {
@@ -150,36 +111,64 @@ test('WeChat is asked once for two taps, and its order is kept without the membe
     ...{ locale: 'zh_HK', deviceType: 'ios', orderReference: 'QP1' },
   })
   expect(openWeChat).toHaveBeenCalledWith({ type: 1, query: { token: 'pre' } })
-  const kept = await getWeChatOrder(WECHAT_PAYMENT_TYPE_PARKING)
-  expect(kept).toMatchObject({ reference: 'W1', parkingFee: { orderId: 'QP1' } })
-  expect(JSON.stringify(kept)).not.toContain('verifyToken')
+  const note = await findWeChatNote('parkingFee')
+  expect(note).toMatchObject({ id: 'QP1', weChat: { reference: 'W1', page: { orderId: 'QP1' } } })
+  expect(JSON.stringify(note)).not.toContain('verifyToken')
 })
 
-test('a fee that WeChat does not begin is not paid', async () => {
-  await open(carFee)
-  startWeChat.mockResolvedValueOnce({ result: 3 })
-  await press('WeChat')
-  await expectAlert(notComplete)
-  expect(openWeChat).not.toHaveBeenCalled()
-})
-
-test.each(['WeChat', 'Credit Card'])(
-  'who has paid, and comes back without WeChat’s link, does not pay again by %s',
-  async way => {
-    await keep(carFee)
+test.each([{ result: 3 }, null])(
+  'a fee that WeChat does not begin (%j) is not paid',
+  async reply => {
     const { moves } = await open(carFee)
-    answerOrder(1)
-    await press(way)
-    expect(moves).toEqual([['Parking']])
-    expect(startWeChat).not.toHaveBeenCalled()
+    if (reply) startWeChat.mockResolvedValue(reply)
+    else startWeChat.mockRejectedValue('offline')
+    await press('WeChat')
+    await expectAlert(notComplete)
+    await press('WeChat')
+    await expectAlert(notComplete)
+    expect(startWeChat).toHaveBeenCalledTimes(2)
+    expect(openWeChat).not.toHaveBeenCalled()
+    expect(moves).toEqual([])
   },
 )
 
+/** Pays with a card what was open on the page of all ways. */
+async function payByCard(fee: ParkingFee) {
+  screen.unmount()
+  commit.mockResolvedValueOnce({ result: 1 })
+  const moves = renderScreen(OnlinePaymentScreen, fee)
+  await press('Check Out')
+  return moves
+}
+
+test('who leaves WeChat without paying pays by card after one question', async () => {
+  await open(carFee)
+  startWeChat.mockResolvedValueOnce({ result: 1, orderId: 'W1', prepayid: 'pre' })
+  await press('WeChat')
+  answerOrder(2)
+  const moves = await payByCard(carFee)
+  expect(commit).not.toHaveBeenCalled()
+  await press('Go ahead', 350)
+  expect(commit).toHaveBeenCalledTimes(1)
+  expect(moves).toEqual([['Parking']])
+})
+
+test.each([
+  { end: 'paid', code: 1, payments: 0 },
+  { end: 'cancelled', code: 100, payments: 1 },
+])('who has $end in WeChat is asked nothing', async ({ code, payments }) => {
+  await keep(carFee)
+  await open(carFee)
+  answerOrder(code)
+  const moves = await payByCard(carFee)
+  expect(commit).toHaveBeenCalledTimes(payments)
+  expect(moves).toEqual([['Parking']])
+})
+
 test('the order of another fee says nothing about this one', async () => {
   await keep(debt)
-  const { moves } = await open(carFee, [visa], [])
-  await press('Credit Card')
-  expect(moves).toMatchObject([['OnlinePayment', carFee]])
+  await open(carFee)
+  expect(await payByCard(carFee)).toEqual([['Parking']])
   expect(check).not.toHaveBeenCalled()
 })
 
@@ -187,7 +176,9 @@ test('after a restart, WeChat’s link finds the fee and waits until it is paid'
   jest.useFakeTimers()
   try {
     await keep(carFee)
-    answerOrder(2, 2, 1)
+    answerOrder(2)
+    check.mockRejectedValueOnce('offline')
+    answerOrder(1)
     startParkingFees([], [])
     const moves = renderScreen(OnlinePaymentSelectScreen, { outTradeNo: 'outTradeNo' })
     await act(() => jest.advanceTimersByTimeAsync(100))
@@ -202,14 +193,39 @@ test('after a restart, WeChat’s link finds the fee and waits until it is paid'
   }
 })
 
+test('a payment that WeChat does not end in a minute is asked for at the next try', async () => {
+  jest.useFakeTimers()
+  try {
+    await keep(carFee)
+    check.mockResolvedValue({ result: 1, paymentStatus: 2 })
+    startParkingFees([], [parkedCar])
+    const moves = renderScreen(OnlinePaymentSelectScreen, { ...carFee, outTradeNo: 'outTradeNo' })
+    await act(() => jest.advanceTimersByTimeAsync(64_000))
+    const questions = check.mock.calls.length
+    expect(questions).toBeGreaterThan(15)
+    expect(screen.queryByText('Loading...')).toBeNull()
+    expect(screen.queryByRole('button', { name: 'OK' })).toBeNull()
+
+    answerOrder(1)
+    fireEvent.press(screen.getByRole('button', { name: 'WeChat' }))
+    await act(() => jest.advanceTimersByTimeAsync(100))
+    expect(check).toHaveBeenCalledTimes(questions + 1)
+    expect(moves).toEqual([['Parking']])
+  } finally {
+    jest.useRealTimers()
+  }
+})
+
 test('WeChat’s link tells of the fee that WeChat took, whichever the page shows', async () => {
   await keep({ ...debt, carInfo: { ...debt.carInfo, verifyToken: undefined } })
   answerOrder(1)
-  const askDebt = answerDebt(0)
-  const { moves } = await open({ ...carFee, outTradeNo: 'outTradeNo' })
+  const askDebt = answerDebt(96)
+  const { store, moves } = await open({ ...carFee, outTradeNo: 'outTradeNo' })
   expect(moves.map(([name]) => name)).toEqual(['RESET', 'Parking'])
-  expect(askDebt).toHaveBeenCalledWith(7, 'v')
+  expect(askDebt).toHaveBeenCalledWith(7, 'v', { isSilent: true })
   expect(screen.getByText('$96')).toBeOnTheScreen()
+  // The service does not know yet.
+  expect(store.getState().memberParking.autopayStatus.outstandingAmt).toBe(0)
 })
 
 test('a link that is followed a second time asks nothing and leads back', async () => {

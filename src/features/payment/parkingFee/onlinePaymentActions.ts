@@ -3,6 +3,7 @@ import type { MemberId } from '@/core/member/memberReplies'
 import type { CardPayment, ParkingStay } from '@/features/parking/service/parkingGateway'
 import {
   getPaymentStatusFromCode,
+  PARKING_PAYMENT_FAILED,
   PARKING_PAYMENT_SUCCESS,
   type ParkingPaymentStatus,
 } from './parkingPaymentStatus'
@@ -31,7 +32,11 @@ export const onlinePaymentActions = {
   ),
   onlinePaymentSuccess: (gracePeriod: number) =>
     onlinePayment.succeeded({ status: PARKING_PAYMENT_SUCCESS, gracePeriod }),
-  onlinePaymentFail: (code: unknown, error: unknown = null) =>
-    onlinePayment.failed({ status: getPaymentStatusFromCode(code), gracePeriod: 0, error }),
+  onlinePaymentFail(code: unknown, error: unknown = null) {
+    const named = getPaymentStatusFromCode(code)
+    // The text "1" is no success.
+    const status = named === PARKING_PAYMENT_SUCCESS ? PARKING_PAYMENT_FAILED : named
+    return onlinePayment.failed({ status, gracePeriod: 0, error })
+  },
   resetPaymentResult: createAction('RESET_PAYMENT_RESULT'),
 }

@@ -43,6 +43,8 @@ test.each([
   { reply: { result: 1, paymentStatus: 2 }, status: 'PROCESSING' },
   { reply: { result: 1, paymentStatus: 100 }, status: 'USER_CANCEL' },
   { reply: { result: 0 }, status: 'FAILED' },
+  { reply: { result: '1' as never, paymentStatus: 1 }, status: 'FAILED' },
+  { reply: { result: 1, paymentStatus: '1' as never }, status: 'FAILED' },
   { reply: null, status: 'FAILED' },
 ])('an order asked for, with the answer $reply: $status', async ({ reply, status }) => {
   const { dispatch, getState } = startTestStore(payment)

@@ -1,4 +1,5 @@
 import type { CarInfo } from '@/features/parking/car/carInfo'
+import { feeOfReceipt, feeOfStay } from '@/features/parking/member/paidFees'
 
 export type ParkingFee = {
   carInfo: CarInfo
@@ -6,8 +7,6 @@ export type ParkingFee = {
   orderId?: string | null
 }
 
-/** Whether both are for the same stay; what a car owes for it may have changed meanwhile. */
-export const isSameFee = (one: ParkingFee, other: ParkingFee) =>
-  one.carInfo.carPlate === other.carInfo.carPlate &&
-  one.carInfo.driveInDateTime === other.carInfo.driveInDateTime &&
-  (one.orderId ?? null) === (other.orderId ?? null)
+/** What the fee is known by; what a car owes for the stay may have changed meanwhile. */
+export const toFee = ({ carInfo, orderId }: ParkingFee) =>
+  orderId ? feeOfReceipt(orderId, carInfo.memberId ?? '') : feeOfStay(carInfo)

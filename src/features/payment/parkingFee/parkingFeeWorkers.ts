@@ -1,11 +1,9 @@
-import { logFailure } from '@/core/reports/reportFailure'
-import { WECHAT_PAYMENT_TYPE_PARKING } from '@/core/settings/appConstants'
 import { worker } from '@/core/workers'
 import type { parkingService } from '@/features/parking/service/parkingService'
 import { PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_INT_CODE as DONE } from '@/features/payment/gateway/paymentGatewayStatusCodes'
-import { forgetWeChatOrder } from '@/features/payment/weChat/weChatOrders'
 import { onlinePayment, onlinePaymentActions } from './onlinePaymentActions'
 import {
+  isPaymentRefused,
   isPaymentSuccessful,
   PARKING_PAYMENT_FAILED,
   PARKING_PAYMENT_FAILED_CODE,
@@ -19,13 +17,17 @@ const loadService = async () =>
 
 const { onlinePaymentSuccess, onlinePaymentFail } = onlinePaymentActions
 
+/** The error of an answer that leaves open whether something is taken; none for a refusal. */
+const findDoubt = (code: unknown) =>
+  isPaymentRefused(code) ? null : `The payment gateway has answered with ${String(code)}`
+
 /** A payment that the gateway refuses is a failed one, whatever its reason. */
 async function pay(send: (service: Service) => ReturnType<Service['commitMGPSPayment']>) {
   try {
     const { result, gracePeriod = 0 } = await send(await loadService())
     return isPaymentSuccessful(result)
       ? onlinePaymentSuccess(gracePeriod)
-      : onlinePaymentFail(PARKING_PAYMENT_FAILED_CODE)
+      : onlinePaymentFail(PARKING_PAYMENT_FAILED_CODE, findDoubt(result))
   } catch (error) {
     return onlinePaymentFail(PARKING_PAYMENT_FAILED_CODE, error)
   }
@@ -35,10 +37,10 @@ async function findOutcome(order: Parameters<Service['checkPaymentStatus']>[0]) 
   try {
     const service = await loadService()
     const { result, paymentStatus, gracePeriod = 0 } = await service.checkPaymentStatus(order)
-    if (result !== DONE) return onlinePaymentFail(result)
+    if (result !== DONE) return onlinePaymentFail(result, findDoubt(result))
     return isPaymentSuccessful(paymentStatus)
       ? onlinePaymentSuccess(gracePeriod)
-      : onlinePaymentFail(paymentStatus)
+      : onlinePaymentFail(paymentStatus, findDoubt(paymentStatus))
   } catch (error) {
     return onlinePaymentFail(PARKING_PAYMENT_FAILED_CODE, error)
   }
@@ -51,16 +53,9 @@ export const onlinePaymentWorkers = [
   worker(onlinePaymentActions.requestTokenizedOnlinePayment, async ({ payload }, { dispatch }) =>
     dispatch(await pay(service => service.commitMGPSPayment(payload))),
   ),
-  worker(onlinePaymentActions.checkOnlinePaymentStatus, async ({ payload }, { dispatch }) => {
-    const outcome = dispatch(await findOutcome(payload))
-    const { status, error } = outcome.payload
-    // Without an answer, WeChat may well have the money.
-    if (!error && status !== 'PROCESSING') {
-      const logged = logFailure('A parking fee that WeChat has taken was not forgotten')
-      forgetWeChatOrder(WECHAT_PAYMENT_TYPE_PARKING).catch(logged)
-    }
-    return outcome
-  }),
+  worker(onlinePaymentActions.checkOnlinePaymentStatus, async ({ payload }, { dispatch }) =>
+    dispatch(await findOutcome(payload)),
+  ),
 ]
 
 export const weChatPaymentWorkers = [

@@ -10,6 +10,7 @@ import { biometrics } from '@/platform/biometrics'
 import { credentials } from '@/platform/credentials'
 import { settle } from '@/ui/renderScreen'
 import {
+  historyOf,
   openConfirmation,
   passwordField,
   press,
@@ -50,19 +51,9 @@ const workshop: EnrollInfo = {
   selectedEventSessionId: 30010,
 }
 
-const historyOf = (rewardId: string, ...ids: string[]) => ({
-  ...success,
-  content: {
-    usedOrExpiredRedemptionTransactionList: ids.map(rewardRedemptionTransactionId => ({
-      ...{ rewardRedemptionTransactionId, rewardId, rewardType: 'G', status: 'P' },
-      ...{ itemName: '', mallId: 5, redeemedBonusPoints: 1200, redeemedAmount: 0 },
-    })),
-  },
-})
-
 beforeAll(() => startEmptyDatabase())
 beforeEach(async () => {
-  startAnew()
+  await startAnew()
   redeem.mockResolvedValue(success)
   readEnrolments.mockResolvedValue({ ...success, content: { eventEnrollmentHistoryList: [] } })
   getType.mockResolvedValue('FaceID')
@@ -107,17 +98,33 @@ describe('for points alone', () => {
     expect(moves.at(-1)).toEqual(wallet)
   })
 
-  test('what went through without an answer is not redeemed twice', async () => {
-    redeem.mockRejectedValueOnce('Network request failed')
-    for (const ids of [['1'], ['1'], ['2', '1']]) {
-      readHistory.mockResolvedValueOnce(historyOf('GG1001', ...ids))
-    }
-    const moves = await openConfirmation(bouquet)
+  test('a refusal without a word is told, too', async () => {
+    redeem.mockResolvedValueOnce({ ...success, status: 'M000' })
+    await openConfirmation(bouquet)
     await redeemWith('secret')
     expect(screen.getByText(/^Connection to server failed/)).toBeOnTheScreen()
     await press('OK', 350)
-    await press('Confirm')
+  })
+
+  test('what went through without an answer is found after a new start', async () => {
+    redeem.mockRejectedValueOnce('Network request failed')
+    readHistory.mockResolvedValueOnce(historyOf('GG1001', '1')).mockRejectedValueOnce('offline')
+    expect(await openConfirmation(bouquet)).toEqual([])
+    await redeemWith('secret')
+    expect(screen.getByText(/^We don’t know yet/)).toBeOnTheScreen()
+    screen.unmount()
+
+    readHistory.mockResolvedValue(historyOf('GG1001', '2', '1'))
+    const moves = await openConfirmation(bouquet)
+    await redeemWith('secret')
     expect(redeem).toHaveBeenCalledTimes(1)
+    expect(moves.at(-1)).toEqual(wallet)
+  })
+
+  test('a first redemption needs no history', async () => {
+    readHistory.mockRejectedValue({ status: 500, data: '', headers: {} })
+    const moves = await openConfirmation(bouquet)
+    await redeemWith('secret')
     expect(moves.at(-1)).toEqual(wallet)
   })
 

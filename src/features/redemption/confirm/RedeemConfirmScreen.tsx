@@ -1,20 +1,19 @@
-import { StackActions } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
+import { resetTabs } from '@/core/homePage'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService, type RouteName, type ScreenProps } from '@/core/navigation'
 import { answered } from '@/core/runWorkers'
-import { POINT_CASH_MY_GIFT_WALLET_TAB_INDEX } from '@/core/settings/appConstants'
 import { useAppDispatch } from '@/core/state'
 import { ConfirmationPage, SummaryRow } from '@/features/account/confirmation/ConfirmationPage'
-import { confirmOnce, type Patience } from '@/features/account/confirmation/sendOnce'
-import { type Outcome, useConfirmation } from '@/features/account/confirmation/useConfirmation'
+import { useConfirmation } from '@/features/account/confirmation/useConfirmation'
 import { openRoute } from '@/features/payment/gateway/paymentFinishRedirect'
 import {
   giftReservation,
   NO_ANSWER,
   rewardsActions,
 } from '@/features/rewards/catalogue/rewardsActions'
-import { readRedemptionIds } from './readRedemptionIds'
+import { showMyRewards } from '@/features/rewards/showMyRewards'
+import { getRewardSpending } from './rewardSpending'
 
 /** A gift or an e-coupon of the older catalogue. */
 type OlderReward = { rewardId: string; isGift?: boolean; title?: string }
@@ -35,28 +34,31 @@ declare module '@/core/navigation' {
   }
 }
 
-type Params = ScreenProps<'RedeemConfirm'>['route']['params']
-
 /** Redeems a reward of the older catalogue for points. */
 export function RedeemConfirmScreen({ route }: ScreenProps<'RedeemConfirm'>) {
-  const { reward, pointsDeducted, mallName, backTo } = route.params
+  const { reward, quantity: qty, selectedMall: mallId, backTo } = route.params
+  const { rewardId: id, isGift = false } = reward
   const dispatch = useAppDispatch()
   useEffect(() => void dispatch(rewardsActions.clearReservation()), [dispatch])
   const [refusedPassword, setRefusedPassword] = useState<string>()
-  const reserve = useReserving(route.params)
 
   const confirmation = useConfirmation({
     wrongPasswordStatus: 'F605',
+    getSpending: loginToken => getRewardSpending(id, loginToken),
     async send(password, loginToken) {
-      const outcome = await reserve(password, loginToken)
-      setRefusedPassword(outcome.isDone ? undefined : password)
-      return outcome
+      const body = { mallId, id, isGift, qty, password }
+      const answer = await answered(dispatch(rewardsActions.reserveGift(body, loginToken)))
+      if (!giftReservation.failed.match(answer)) return undefined
+      const { payload } = answer
+      if (payload.status === NO_ANSWER) throw new Error(payload.message)
+      setRefusedPassword(password)
+      return payload
     },
     onDone() {
-      NavigationService.getNavigator()?.dispatch(StackActions.popToTop())
-      if (backTo) openRoute(backTo, { showCheckMyRewardPopup: true })
-      // Its other name, Rewards, is also that of the tab, which begins elsewhere.
-      else openRoute('PointCashReward', { selectedIndex: POINT_CASH_MY_GIFT_WALLET_TAB_INDEX })
+      if (!backTo) return showMyRewards()
+      const navigator = NavigationService.getNavigator()
+      if (navigator) resetTabs(navigator)
+      openRoute(backTo, { showCheckMyRewardPopup: true })
     },
   })
 
@@ -72,29 +74,10 @@ export function RedeemConfirmScreen({ route }: ScreenProps<'RedeemConfirm'>) {
       <SummaryRow label={i18n.t('txt_reward_redeemption')} value={reward.title ?? ''} isHeading />
       <SummaryRow
         label={i18n.t('txt_points_deducted')}
-        value={String(pointsDeducted)}
+        value={String(route.params.pointsDeducted)}
         unit={i18n.t('txt_pts')}
       />
-      <SummaryRow label={i18n.t('txt_pickup_venue')} value={mallName} />
+      <SummaryRow label={i18n.t('txt_pickup_venue')} value={route.params.mallName} />
     </ConfirmationPage>
   )
-}
-
-/** Sends a reservation, and no second one while nobody knows what came of the first. */
-function useReserving({ reward, quantity: qty, selectedMall: mallId }: Params) {
-  const dispatch = useAppDispatch()
-  const { rewardId: id, isGift = false } = reward
-
-  return async function reserve(password: string, loginToken: string): Promise<Outcome> {
-    async function send() {
-      const body = { mallId, id, isGift, qty, password }
-      const answer = await answered(dispatch(rewardsActions.reserveGift(body, loginToken)))
-      if (!giftReservation.failed.match(answer)) return undefined
-      // eslint-disable-next-line @typescript-eslint/only-throw-error -- plain data, for the store
-      if (answer.payload.status === NO_ANSWER) throw answer.payload
-      return answer.payload
-    }
-    const readIds = (patience?: Patience) => readRedemptionIds(id, loginToken, patience)
-    return confirmOnce({ loginToken, subject: `reward ${id}`, readIds, send })
-  }
 }

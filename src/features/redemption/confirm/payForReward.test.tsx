@@ -1,7 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native'
 import { startEmptyDatabase } from '@/core/database/localDatabase'
-import { setStorageForItem, setStorageText } from '@/core/settings/storage'
+import { setStorageText } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
+import { spendingNotes } from '@/features/account/spending/spendingNotes'
 import {
   paymentGatewayService,
   type RewardPaymentReply,
@@ -13,8 +14,10 @@ import { adobeAnalytics } from '@/platform/adobeAnalytics'
 import { weChat } from '@/platform/weChat'
 import { settle } from '@/ui/renderScreen'
 import {
+  historyOf,
   openConfirmation,
   press,
+  readHistory,
   redeemWith,
   sentNames,
   startAnew,
@@ -59,11 +62,10 @@ const redemptionBody = {
 
 beforeAll(() => startEmptyDatabase())
 beforeEach(async () => {
-  startAnew()
+  await startAnew()
   redeemTier.mockResolvedValue(success)
   openWeChat.mockResolvedValue()
   await setStorageText(storageKeys.WECHAT_REGISTER_STATUS, 'SUCCESS')
-  await setStorageText('wechat_pay_pointcash_order', '')
 })
 
 test('a Visa card is charged on the page of its bank', async () => {
@@ -103,8 +105,8 @@ test('a Visa card is charged on the page of its bank', async () => {
       'PaymentGatewayWebview',
       expect.objectContaining({
         redirectHtmlContent: '<p>Bank</p>',
+        spending: { kind: 'reward', id: 'CC2004' },
         paymentFinishRedirectObject: {
-          redirectSuccessPage: 'PointCashReward',
           redirectFailurePage: 'PointCashRewardDetail',
           redirectParams: { pointCashReward: tea.pointCashReward, rewardType: 'C' },
         },
@@ -152,13 +154,77 @@ test('a tier without money needs no payment', async () => {
   expect(moves.at(-1)).toEqual(wallet)
 })
 
+const isUnknown = /^We don’t know yet/
+const closeAlert = () => press('OK', 350)
+
+test('a card that was charged without an answer is not charged again', async () => {
+  payByUnionPay.mockRejectedValueOnce('Network request failed')
+  const moves = await openConfirmation(tea, { selectedCard: unionPay })
+  await redeemWith('secret')
+  // The reward comes later than the money goes.
+  expect(screen.getByText(isUnknown)).toBeOnTheScreen()
+  expect(moves).toEqual([])
+  screen.unmount()
+
+  readHistory.mockResolvedValue(historyOf('CC2004', '1'))
+  const movesAgain = await openConfirmation(tea, { selectedCard: visa })
+  await redeemWith('secret')
+  expect(movesAgain.at(-1)).toEqual(wallet)
+  expect(payByUnionPay).toHaveBeenCalledTimes(1)
+  expect(payAtBank).not.toHaveBeenCalled()
+})
+
+describe("a bank's page that is left before it has reported", () => {
+  async function leaveBank() {
+    payAtBank.mockResolvedValue({ ...paid, redirectHtmlContent: '<p>Bank</p>' })
+    // Here the page never covers the one that has opened it.
+    await openConfirmation(tea, { selectedCard: visa })
+    await redeemWith('secret')
+    expect(screen.getByText(isUnknown)).toBeOnTheScreen()
+    screen.unmount()
+  }
+
+  test('may have taken the money', async () => {
+    await leaveBank()
+    readHistory.mockResolvedValue(historyOf('CC2004', '1'))
+    const moves = await openConfirmation(tea, { selectedCard: visa })
+    await redeemWith('secret')
+    expect(moves.at(-1)).toEqual(wallet)
+    expect(payAtBank).toHaveBeenCalledTimes(1)
+  })
+
+  test.each([
+    { history: 'empty', read: () => Promise.resolve(success) },
+    { history: 'broken', read: () => Promise.reject(new Error('500')) },
+  ])('keeps nobody from paying by another card: history $history', async ({ read }) => {
+    await leaveBank()
+    readHistory.mockImplementation(read)
+    payByUnionPay.mockResolvedValue(paid)
+    const moves = await openConfirmation(tea, { selectedCard: unionPay })
+    await redeemWith('secret')
+    expect(payByUnionPay).not.toHaveBeenCalled()
+    await press('Go ahead')
+    expect(payByUnionPay).toHaveBeenCalledTimes(1)
+    expect(moves.at(-1)).toEqual(wallet)
+  })
+})
+
 describe('by WeChat', () => {
   const recordOf = (status: number, referenceId = 'QP1') => ({
     ...paid,
     paymentRecordList: [{ referenceId, status }],
   })
-  const keep = (memberId = 7, rewardId = 'CC2004') =>
-    setStorageForItem('wechat_pay_pointcash_order', { reference: 'QP1', memberId, rewardId })
+  /** The member was in WeChat, and the app has ended meanwhile. */
+  const keep = (memberId = 7) =>
+    spendingNotes.write({
+      ...({ kind: 'reward', id: 'CC2004', state: 'elsewhere' } as const),
+      ...{ memberId, sentAt: Date.now(), weChat: { reference: 'QP1' } },
+    })
+  async function comeBack() {
+    const moves = await openConfirmation(undefined, { outTradeNo: 'outTradeNo' })
+    await settle(50)
+    return moves
+  }
 
   test('the member is handed over, and asked to pay once', async () => {
     payByWeChat.mockResolvedValue({ ...paid, prepayId: 'pre', orderReferenceNo: 'QP1' })
@@ -178,47 +244,55 @@ describe('by WeChat', () => {
     { outcome: 'paid', reply: recordOf(10), text: undefined },
     { outcome: 'not paid', reply: recordOf(20), text: /^Transaction failed/ },
     { outcome: "another one's", reply: recordOf(10, 'QP2'), text: undefined },
+    { outcome: 'a secret', reply: { result: '-1', rtnMsg: 'No.' }, text: 'No.' },
+    { outcome: 'nowhere', reply: undefined, text: isUnknown },
   ])('a return after a new start finds it $outcome', async ({ outcome, reply, text }) => {
     await keep()
-    enquire.mockResolvedValueOnce(reply)
-    const moves = await openConfirmation(undefined, { outTradeNo: 'outTradeNo' })
-    await settle(50)
+    if (reply) enquire.mockResolvedValueOnce(reply)
+    else enquire.mockRejectedValueOnce('offline')
+    const moves = await comeBack()
     expect(moves.at(-1)).toEqual(outcome === 'paid' ? wallet : undefined)
     if (!text) return expect(screen.queryByText(/failed/)).toBeNull()
     expect(screen.getByText(text)).toBeOnTheScreen()
-    await press('OK', 350)
+    await closeAlert()
   })
 
-  test('a second return leads to the same end, and a refusal to tell blocks nothing', async () => {
+  test('a second return leads to the same end', async () => {
     await keep()
     enquire.mockResolvedValueOnce(recordOf(10))
     for (const _visit of [1, 2]) {
-      const moves = await openConfirmation(undefined, { outTradeNo: 'outTradeNo' })
-      await settle(50)
-      expect(moves.at(-1)).toEqual(wallet)
+      expect((await comeBack()).at(-1)).toEqual(wallet)
       screen.unmount()
     }
+  })
+
+  test('a payment that WeChat may still take is asked about before the next one', async () => {
     await keep()
-    enquire.mockResolvedValueOnce({ result: '-1', rtnMsg: 'Unknown.' })
+    enquire.mockResolvedValue(recordOf(20))
+    await comeBack()
+    await closeAlert()
+    screen.unmount()
+
     payByUnionPay.mockResolvedValue(paid)
     const moves = await openConfirmation(tea, { selectedCard: unionPay })
     await redeemWith('secret')
-    expect(screen.getByText('Unknown.')).toBeOnTheScreen()
-    await press('OK', 350)
-    await press('Confirm')
+    expect(enquire).toHaveBeenCalledTimes(2)
+    expect(payByUnionPay).toHaveBeenCalledTimes(1)
     expect(moves.at(-1)).toEqual(wallet)
   })
 
-  test('without a payment of this member there is nothing to ask for', async () => {
+  test("another member's payment is nobody's business", async () => {
     await keep(8)
-    await openConfirmation(undefined, { outTradeNo: 'outTradeNo' })
-    await settle(50)
+    expect(await comeBack()).toEqual([expect.anything(), wallet])
+    screen.unmount()
+    payByUnionPay.mockResolvedValue(paid)
+    await openConfirmation(tea, { selectedCard: unionPay })
+    await redeemWith('secret')
     expect(enquire).not.toHaveBeenCalled()
-    expect(screen.getByRole('button', { name: 'Cancel' })).toBeEnabled()
-    expect(screen.getByRole('button', { name: 'Confirm' })).toBeDisabled()
+    expect(payByUnionPay).toHaveBeenCalledTimes(1)
   })
 
-  test('as long as nobody knows how it has ended, no other is begun', async () => {
+  test('as long as nobody knows how it has ended, no other is begun unasked', async () => {
     await keep()
     enquire.mockRejectedValueOnce('Network request failed')
     payByUnionPay.mockResolvedValue(paid)
@@ -226,7 +300,7 @@ describe('by WeChat', () => {
     await redeemWith('secret')
     expect(payByUnionPay).not.toHaveBeenCalled()
     enquire.mockResolvedValueOnce(recordOf(30))
-    await press('Confirm')
+    await press('Check again')
     expect(payByUnionPay).toHaveBeenCalledTimes(1)
     expect(moves.at(-1)).toEqual(wallet)
   })

@@ -1,5 +1,5 @@
-import type { Patience } from '@/features/account/confirmation/sendOnce'
-import { readEnrolmentIds } from '@/features/events/enrolment/readEnrolmentIds'
+import type { SpendingOrder } from '@/features/account/spending/spendOnce'
+import { getEventSpending } from '@/features/events/enrolment/eventSpending'
 import { getBuyerType } from '@/features/payment/gateway/paymentUtils'
 import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
 import type { EnrollInfo, RedeemInfo } from '@/features/redemption/redeemForm'
@@ -11,9 +11,10 @@ import {
 import {
   E_COUPON_REWARD,
   EVENT_REWARD,
+  POINT_AND_CASH_REWARD,
   POINT_ONLY_MEMBER_ACTION_TRIGGER,
 } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
-import { readRedemptionIds } from './readRedemptionIds'
+import { getRewardSpending } from './rewardSpending'
 
 /** What a member has confirmed. */
 export type RedemptionOrder<Item = RedeemInfo | EnrollInfo> = {
@@ -27,13 +28,11 @@ export type RedemptionOrder<Item = RedeemInfo | EnrollInfo> = {
   isCallFromWeChat?: boolean
 }
 
-/** How it has gone. */
-export type RedemptionResult = {
-  /** Otherwise it goes on at a bank or in WeChat, or has failed. */
-  isDone: boolean
-  /** Why it has failed, where nothing else has told the member. */
+/** Why a service has turned it down. */
+export type RedemptionRefusal = {
+  /** Missing where something else has told the member. */
   text?: string
-  /** The failure counts for the reports. */
+  /** It counts for the reports. */
   isReported?: boolean
 }
 
@@ -41,17 +40,13 @@ export type RedemptionResult = {
 export const getItemId = ({ pointCashReward, rewardType }: RedeemInfo | EnrollInfo) =>
   retrieveTextByFieldTagAndType(pointCashReward, POINT_CASH_ID_FIELD, rewardType) ?? ''
 
-/** For `sendOnce`: how to find out what the member has got already. */
-export function getRecordsOf({ item, loginToken }: RedemptionOrder) {
-  const id = getItemId(item)
-  return {
-    loginToken,
-    subject: `reward ${id}`,
-    readIds: (options?: Patience) =>
-      item.rewardType === EVENT_REWARD
-        ? readEnrolmentIds(item.selectedEventSessionId, loginToken, options)
-        : readRedemptionIds(id, loginToken, options),
+/** For `useSpending`. */
+export function getSpending({ item, loginToken }: RedemptionOrder): SpendingOrder {
+  if (item.rewardType === EVENT_REWARD) {
+    return getEventSpending(item.selectedEventSessionId, loginToken)
   }
+  const costsMoney = item.pointCashReward.type === POINT_AND_CASH_REWARD
+  return getRewardSpending(getItemId(item), loginToken, { costsMoney })
 }
 
 export const getCallTrigger = ({ item, wantsCall }: RedemptionOrder) =>

@@ -3,28 +3,29 @@ import { NavigationService, type ScreenProps } from '@/core/navigation'
 import { getUserLogin } from '@/core/session/session'
 import { SAVE_DELAY_TIME } from '@/core/settings/appConstants'
 import { useSingleRun } from '@/core/useSingleRun'
-import { whenInFront } from '@/core/whenInFront'
+import { useSpending } from '@/features/account/spending/spendOnce'
 import { showMyEvents } from '@/features/events/myEvents/showMyEvents'
 import { type EnrollInfo, getAmountsDue, type RedeemInfo } from '@/features/redemption/redeemForm'
 import {
   EVENT_REWARD,
   POINT_AND_CASH_REWARD,
 } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
+import { showMyRewards } from '@/features/rewards/showMyRewards'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { payForReward } from './payForReward'
 import { redeemForPoints, redeemTier } from './redeemForPoints'
-import type { RedemptionOrder } from './redemptionOrder'
+import { getSpending, type RedemptionOrder } from './redemptionOrder'
 import { redemptionReports } from './redemptionReports'
-import { showMyRewards } from './showMyRewards'
 
 const pause = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
 
-function redeem(order: RedemptionOrder, skipPopToTop?: boolean) {
+/** Asks the service that takes what the reward costs. */
+function redeem(order: RedemptionOrder) {
   const { item } = order
   const isForPoints = item.pointCashReward.type !== POINT_AND_CASH_REWARD
   if (item.rewardType === EVENT_REWARD || isForPoints) return redeemForPoints(order)
   const ofTier = { ...order, item }
-  return getAmountsDue(item).cash > 0 ? payForReward(ofTier, skipPopToTop) : redeemTier(ofTier)
+  return getAmountsDue(item).cash > 0 ? payForReward(ofTier) : redeemTier(ofTier)
 }
 
 /**
@@ -32,12 +33,14 @@ function redeem(order: RedemptionOrder, skipPopToTop?: boolean) {
  * the answer nothing is sent a second time.
  */
 export function useRedeeming(
-  { navigation, route }: ScreenProps<'PointCashRewardRedeemConfirm'>,
+  { route }: ScreenProps<'PointCashRewardRedeemConfirm'>,
   item: RedeemInfo | EnrollInfo,
   wantsCall: boolean,
 ) {
-  const { selectedCard, isCallFromWeChat, skipPopToTop } = route.params
+  const { selectedCard, isCallFromWeChat } = route.params
   const dialogs = useDialogs()
+  const spend = useSpending()
+  const showNew = item.rewardType === EVENT_REWARD ? showMyEvents : showMyRewards
   const hasLeft = useRef(false)
   useEffect(() => {
     hasLeft.current = false
@@ -50,13 +53,11 @@ export function useRedeeming(
     const loginToken = await getUserLogin().catch(() => null)
     if (!loginToken) return NavigationService.open('LoginConfirm')
     const order = { item, password, loginToken, wantsCall, selectedCard, isCallFromWeChat }
-    const { isDone, text, isReported } = await redeem(order, skipPopToTop)
-    if (isReported) redemptionReports.failure(item)
-    if (text) void dialogs.alert(text)
-    if (!isDone) return
-    await whenInFront(navigation)
-    if (item.rewardType === EVENT_REWARD) showMyEvents()
-    else showMyRewards()
+    const answer = await spend(getSpending(order), () => redeem(order))
+    if (answer === 'told') return
+    if (answer === 'done') return showNew()
+    if (answer.isReported) redemptionReports.failure(item)
+    if (answer.text) void dialogs.alert(answer.text)
   })
 
   function submit(password: string) {

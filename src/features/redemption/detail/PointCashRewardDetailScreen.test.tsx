@@ -136,7 +136,7 @@ test('members go as far as their points do', async () => {
 })
 
 test('guests choose, log in, and go on with what they have chosen', async () => {
-  const moves = await openReward(gift, { points: null, params: { skipPopToTop: true } })
+  const moves = await openReward(gift, { points: null })
   await press('Increase Quantity')
   expect(screen.getByText('1000 Pts')).toBeOnTheScreen()
   await press('Redeem')
@@ -146,7 +146,6 @@ test('guests choose, log in, and go on with what they have chosen', async () => 
       {
         nextRouteToReplace: 'PointCashRewardRedeemConfirm',
         nextRouteParams: {
-          skipPopToTop: true,
           requirePrice: 0,
           redeemForm: { redeemInfo: { requireQuantity: 2, selectedMallId: 5 } },
         },

@@ -41,8 +41,6 @@ export type RewardDetailParams = {
   hideBookmarkBtn?: boolean
   /** The mall that is chosen at first, in place of the app's own. */
   overWriteSelectedMallId?: number | string
-  /** For the page that redeems: where it leads afterwards. */
-  skipPopToTop?: boolean
   /** Opened from where the app recommends it. */
   isFeaturedReward?: boolean
   /** Of the campaign whose link has led here. The first view alone reports it. */
@@ -165,7 +163,6 @@ function RewardPage({ navigation, route, rewardId, balance }: RewardPageProps) {
             choice={choice}
             onChoose={setChoice}
             hideBookmarkBtn={params.hideBookmarkBtn}
-            skipPopToTop={params.skipPopToTop}
           />
         ))}
       {!part && (

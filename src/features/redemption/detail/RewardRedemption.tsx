@@ -26,7 +26,6 @@ type RewardRedemptionProps = RewardPartProps & {
   choice: KeptChoice
   onChoose: (choice: KeptChoice) => void
   hideBookmarkBtn?: boolean
-  skipPopToTop?: boolean
 }
 
 /** A gift or an e-coupon: where, how many and for what, and the way to have it. */
@@ -35,7 +34,6 @@ export function RewardRedemption({
   choice,
   onChoose,
   hideBookmarkBtn = false,
-  skipPopToTop,
   ...frame
 }: RewardRedemptionProps) {
   const { reward, visit, balance } = frame
@@ -94,10 +92,8 @@ export function RewardRedemption({
         updateQuantity={setQuantity}
         isOverBalance={isOverBalance}
         onRedeem={() =>
-          void redeem(
-            redeemInfo,
-            { selectedMallId: getRedeemMallId(reward, selectedMallId), skipPopToTop },
-            () => reportRedeem(visit, reward),
+          void redeem(redeemInfo, getRedeemMallId(reward, selectedMallId), () =>
+            reportRedeem(visit, reward),
           )
         }
       />

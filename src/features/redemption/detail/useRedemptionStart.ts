@@ -27,14 +27,14 @@ export function useRedemptionStart() {
   const [redeem] = useSingleRun(
     async (
       choice: Omit<RedeemInfo, 'selectedMallId'>,
-      { selectedMallId, skipPopToTop }: { selectedMallId: number | null; skipPopToTop?: boolean },
+      selectedMallId: number | null,
       report: () => void,
     ) => {
       if (selectedMallId === null) {
         return void alert(i18n.t('txt_redeem_error_missing_mall_selection'))
       }
       const redeemForm = { redeemInfo: { ...choice, selectedMallId } }
-      const next = toRedemptionParams(redeemForm, skipPopToTop)
+      const next = toRedemptionParams(redeemForm)
       const target = next.requirePrice > 0 ? 'PaymentMethodSelectPage' : CONFIRMATION
       const loginToken = await findLogin()
       if (loginToken === undefined) return

@@ -13,6 +13,7 @@ import { redemptionHistoryService } from './redemptionHistoryService'
 jest.mock('@/ui/browser/HtmlContentView', () => ({ HtmlContentView: () => null }))
 
 const useCoupon = jest.spyOn(redemptionHistoryService, 'postUseCoupon')
+const readHistory = jest.spyOn(redemptionHistoryService, 'postRetrieveRedemptionHistory')
 const trackPage = jest.spyOn(AdobeService, 'trackPage')
 const trackAction = jest.spyOn(AdobeService, 'trackAction')
 const recordError = jest.spyOn(crashReports, 'recordError')
@@ -20,6 +21,7 @@ const recordError = jest.spyOn(crashReports, 'recordError')
 let store: ReturnType<typeof startTestStore>
 beforeEach(() => {
   jest.clearAllMocks()
+  readHistory.mockReset().mockRejectedValue('offline')
   startEmptyDatabase()
   store = startTestStore(redemption, {
     details: { selectedMall: 1 },
@@ -115,6 +117,28 @@ test('a shop takes an e-coupon once, also after a refusal and without a connecti
     { useCouponResponse: used, redemptionHistoryRecord: coupon },
   ])
   expect(trackAction.mock.calls.map(([name]) => name)).toEqual(Array(3).fill('scanshopcode_click'))
+})
+
+test('a shop that has taken an e-coupon sees so, though its answer was lost', async () => {
+  const moves = await open()
+  useCoupon.mockRejectedValueOnce('offline')
+  await scan(moves, 'shop')
+  await closeAlert()
+
+  // The line is back, and the shop can't take it twice.
+  const refusal = { status: 'F2115', message: ['This coupon cannot be used any more.'] }
+  useCoupon.mockResolvedValue({ ...refusal, content: null })
+  const record = { ...coupon, status: 'U', usedDatetime: used.usedDate, couponCode: 'VAN1' }
+  const content = { usedOrExpiredRedemptionTransactionList: [record] }
+  readHistory.mockResolvedValue({ status: 'S000', message: '', content })
+  await scan(moves, 'shop')
+  const useCouponResponse = { usedDate: used.usedDate, itemName: 'Spa Visit', couponCode: 'VAN1' }
+  expect(moves.at(-1)).toMatchObject(['MyGiftWalletCouponUsedResponse', { useCouponResponse }])
+
+  // Another shop is not shown the same proof.
+  await scan(moves, 'other shop')
+  expect(screen.getByText(refusal.message[0]!)).toBeOnTheScreen()
+  await closeAlert()
 })
 
 test('what a guest scans is not sent, and no report names it', async () => {

@@ -1,7 +1,6 @@
 import { memberUrl } from '@/core/member/memberUrl'
 import { memberProfileHeader } from '@/core/requests/headers'
-import { request, type ResponseEnvelope } from '@/core/requests/request'
-import type { Patience } from '@/features/account/confirmation/sendOnce'
+import { type Patience, request, type ResponseEnvelope } from '@/core/requests/request'
 import type { RedemptionHistoryRecord, UseCouponResponse } from './redemptionHistoryRecord'
 
 /** How many redemptions the wallet shows at most. */
@@ -53,7 +52,7 @@ export const redemptionHistoryService = {
         headers: memberProfileHeader(token),
         data: { shopPassword, couponRedemptionTransactionId },
       },
-      { notShowTimeOutDialog: true },
+      { isSilent: true },
     )
   },
 }

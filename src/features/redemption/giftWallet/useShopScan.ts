@@ -2,13 +2,14 @@ import { useNavigation } from '@react-navigation/native'
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack'
 import { i18n } from '@/core/language/i18n'
 import type { ParamList } from '@/core/navigation'
-import { findRefusal, getAlertText } from '@/core/requests/refusalText'
+import { findRefusal, getUntoldText } from '@/core/requests/refusalText'
 import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import type { RedemptionHistoryRecord } from './redemptionHistoryRecord'
 import { redemptionHistoryService } from './redemptionHistoryService'
 import { readShopCode } from './shopCode'
+import { takeCoupon } from './takeCoupon'
 
 /**
  * Lets the member scan the code of a shop, which takes the e-coupon, and says whether the shop is being
@@ -24,9 +25,10 @@ export function useShopScan(redemptionHistoryRecord: RedemptionHistoryRecord) {
     const code = await readShopCode(scan)
     if (!code) return void dialogs.alert(i18n.t('txt_error'))
     const { rewardRedemptionTransactionId } = redemptionHistoryRecord
-    const reply = await redemptionHistoryService
-      .postUseCoupon(code.loginToken, code.shopPassword, rewardRedemptionTransactionId)
-      .catch(() => null)
+    const { loginToken, shopPassword } = code
+    const { postUseCoupon } = redemptionHistoryService
+    const ask = () => postUseCoupon(loginToken, shopPassword, rewardRedemptionTransactionId)
+    const reply = await takeCoupon(ask, loginToken, rewardRedemptionTransactionId).catch(() => null)
     await whenInFront(navigation)
     if (reply?.status === 'S000' && reply.content) {
       return navigation.navigate('MyGiftWalletCouponUsedResponse', {
@@ -34,7 +36,7 @@ export function useShopScan(redemptionHistoryRecord: RedemptionHistoryRecord) {
         redemptionHistoryRecord,
       })
     }
-    const text = getAlertText(findRefusal(reply))
+    const text = getUntoldText(findRefusal(reply))
     if (text) void dialogs.alert(text)
   })
 

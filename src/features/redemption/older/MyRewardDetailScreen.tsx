@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { getMallNameByMallId } from '@/core/database/mallName'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService, type ScreenProps } from '@/core/navigation'
-import { getAlertText } from '@/core/requests/refusalText'
+import { getUntoldText, isRefusal } from '@/core/requests/refusalText'
 import { answered } from '@/core/runWorkers'
 import { getUserLogin } from '@/core/session/session'
 import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
@@ -47,7 +47,8 @@ export function MyRewardDetailScreen({ navigation, route }: ScreenProps<'MyRewar
     )
     await whenInFront(navigation)
     if (couponUse.loaded.match(answer)) return showUsedCoupon()
-    const text = couponUse.failed.match(answer) && getAlertText(answer.payload)
+    const failure = couponUse.failed.match(answer) && answer.payload
+    const text = isRefusal(failure) ? getUntoldText(failure) : i18n.t('txt_internet_checking_msg')
     if (text) void dialogs.alert(text)
   })
 

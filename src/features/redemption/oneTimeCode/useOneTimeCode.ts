@@ -1,9 +1,9 @@
 import { StackActions, useNavigation } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
+import type { Patience } from '@/core/requests/request'
 import { store } from '@/core/state'
 import { useInterval } from '@/core/useInterval'
-import type { Patience } from '@/features/account/confirmation/sendOnce'
 import type { CouponState } from '@/features/rewards/catalogue/rewardsReplies'
 import { type CodeStatus, pointDollarStatus } from './pointDollarStatus'
 
@@ -13,7 +13,7 @@ const { PAYMENT_PENDING, PAYMENT_REDEEMED, PAYMENT_CANCEL } = pointDollarStatus
 const VALID_TIME = 60
 
 /** The last question decides, and nobody should look at a dead code for long. */
-const inShort: Patience = { customTimeout: 5000, notShowTimeOutDialog: true }
+const inShort: Patience = { customTimeout: 5000, isSilent: true }
 
 /** What the server says about a code: that of a coupon or of a payment. */
 export type CodeState = Partial<CouponState> & { transactionId?: string }

@@ -80,7 +80,7 @@ test('a shop takes the amount once, and the member goes on with fewer points', a
   expect(moves).toEqual([['GO_BACK']])
   expect(screen.queryByText('Payment Success')).toBeNull()
   await settle()
-  expect(memberProfile).toHaveBeenCalledWith('token')
+  expect(memberProfile.mock.lastCall?.[0]).toBe('token')
   const names = trackAction.mock.calls.map(([name]) => name)
   expect(names).toEqual([
     'pointdollar_20_click',

@@ -1,8 +1,7 @@
 import { memberUrl } from '@/core/member/memberUrl'
 import { membersHeader, pointDollarHeader } from '@/core/requests/headers'
-import { request, type ResponseEnvelope } from '@/core/requests/request'
+import { type Patience, request, type ResponseEnvelope } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
-import type { Patience } from '@/features/account/confirmation/sendOnce'
 import type { CodeState } from '@/features/redemption/oneTimeCode/useOneTimeCode'
 import { rewardsService } from '@/features/rewards/catalogue/rewardsService'
 

@@ -79,13 +79,13 @@ test.each([
     kind: 'a gift',
     Card: PointCashGiftListItem,
     item: gift,
-    opens: { rewardType: 'G', skipPopToTop: true },
+    opens: { rewardType: 'G' },
   },
   {
     kind: 'a coupon',
     Card: PointCashCouponListItem,
     item: { ...gift, type: 'S', redeemType: 'N' },
-    opens: { rewardType: 'C', skipPopToTop: true },
+    opens: { rewardType: 'C' },
   },
   { kind: 'an event', Card: PointCashEventListItem, item: event, opens: { rewardType: 'E' } },
   {

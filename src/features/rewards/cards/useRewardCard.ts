@@ -70,7 +70,6 @@ export function useRewardCard(
       pointCashReward: reward,
       rewardType,
       handlePointCashRewardDetailLeftButtonOnPress,
-      ...(!isEvent && { skipPopToTop: true }),
     })
   }
 

@@ -85,13 +85,12 @@ function ask<Content>(path: string, data: object): Promise<ResponseEnvelope<Cont
   )
 }
 
+/** The page that redeems says itself what has become of it. */
 const redeem = (path: string, token: string, data: object) =>
-  request<ResponseEnvelope>({
-    method: 'POST',
-    url: memberUrl(path),
-    headers: memberProfileHeader(token),
-    data,
-  })
+  request<ResponseEnvelope>(
+    { method: 'POST', url: memberUrl(path), headers: memberProfileHeader(token), data },
+    { isSilent: true },
+  )
 
 /** The catalogue of what points buy, with or without money, and its bookmarks. */
 export const PointCashRewardService = {

@@ -5,11 +5,10 @@ import {
   pointDollarHeader,
   pointDollarStatusHeader,
 } from '@/core/requests/headers'
-import { request, type ResponseEnvelope } from '@/core/requests/request'
+import { type Patience, request, type ResponseEnvelope } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { getMemberId } from '@/core/session/session'
 import { REWARD_MAX_POINT_FILTER } from '@/core/settings/constants'
-import type { Patience } from '@/features/account/confirmation/sendOnce'
 import type {
   CatalogueReply,
   CategoryReply,
@@ -26,6 +25,8 @@ const HISTORY_LENGTH = 100
 
 // Pages do without what these bring; nobody has to hear of a failure.
 const silently = { notShowTimeOutDialog: true, ignoreStatusCheck: true }
+/** The page that spends points, or uses a coupon, says itself what has become of it. */
+const withoutAlert = { isSilent: true }
 
 function askCatalogue(data: object) {
   const url = memberUrl('reward/allmall/v2')
@@ -40,13 +41,10 @@ function askAsMember<Content>(
   path: string,
   token: string,
   data: object,
+  options?: Patience,
 ): Promise<ResponseEnvelope<Content>> {
-  return request({
-    method: 'POST',
-    url: memberUrl(path),
-    headers: memberProfileHeader(token),
-    data,
-  })
+  const headers = memberProfileHeader(token)
+  return request({ method: 'POST', url: memberUrl(path), headers, data }, options)
 }
 
 /** The older catalogue, and what becomes of the rewards that a member has redeemed. */
@@ -73,10 +71,11 @@ export const rewardsService = {
     { mallId, id, isGift, qty, password }: GiftReservation,
     token: string,
   ): Promise<ResponseEnvelope> {
-    const body = { mallId, qty, password }
-    return isGift
-      ? askAsMember('redemption/giftreservebybonuspoint', token, { ...body, giftId: id })
-      : askAsMember('redemption/couponredeembybonuspoint', token, { ...body, couponId: id })
+    const path = isGift
+      ? 'redemption/giftreservebybonuspoint'
+      : 'redemption/couponredeembybonuspoint'
+    const body = { mallId, qty, password, [isGift ? 'giftId' : 'couponId']: id }
+    return askAsMember(path, token, body, withoutAlert)
   },
   giftRedemptionHistory(token: string): Promise<ResponseEnvelope<GiftHistory | null>> {
     const body = { numberOfLastRecord: HISTORY_LENGTH }
@@ -94,7 +93,8 @@ export const rewardsService = {
     shopPassword: string,
     couponRedemptionTransactionId: string,
   ): Promise<ResponseEnvelope<UsedCoupon | null>> {
-    return askAsMember('coupon/use', token, { shopPassword, couponRedemptionTransactionId })
+    const body = { shopPassword, couponRedemptionTransactionId }
+    return askAsMember('coupon/use', token, body, withoutAlert)
   },
   /** The content of the QR code under which a shop can take a coupon once. */
   fetchCreateQRCodeToken(

@@ -100,14 +100,12 @@ test.each([
   expect(store.getState().rewards.reserve).toEqual({ reservation: null, isLoading: false, error })
 })
 
-test('a reservation has cost points, and is nothing that the next member sees', async () => {
+test('a reservation is nothing that the next member sees', async () => {
   const reply = { status: 'S000', message: '', content: null }
   jest.spyOn(rewardsService, 'reserveGift').mockResolvedValueOnce(reply)
   const body = { mallId: 5, id: 'GG1', isGift: true, qty: 1, password: '' }
   await answered(store.dispatch(reserveGift(body, 'token')))
   expect(store.getState().rewards.reserve.reservation).toEqual(reply)
-  const payload = { loginToken: 'token' }
-  expect(store.dispatched).toContainEqual({ type: 'MEMBER_PROFILE_REQUEST', payload })
   store.dispatch(clearLoginData())
   expect(store.getState().rewards.reserve.reservation).toBeNull()
 })

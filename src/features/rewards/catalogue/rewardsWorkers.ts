@@ -3,7 +3,6 @@ import { getFirstMessage } from '@/core/requests/refusalText'
 import { type RequestFamily, requestWorker } from '@/core/requestWorker'
 import { readEntries } from '@/core/values/fileValues'
 import { worker, type WorkerApi } from '@/core/workers'
-import { actionCreators as profileActions } from '@/features/account/profile/memberProfileActions'
 import { rewardBookmarkDBHelper } from './rewardBookmarkDBHelper'
 import {
   bookmarkedRewardList,
@@ -56,10 +55,7 @@ async function reserveGift(
     const message = getFirstMessage(reply ?? {}) || i18n.t('txt_reward_api_exception')
     return dispatch(giftReservation.failed({ status: reply?.status ?? NO_ANSWER, message }))
   }
-  const answer = dispatch(giftReservation.loaded(reply))
-  // It has cost points.
-  dispatch(profileActions.getMemberProfile(loginToken))
-  return answer
+  return dispatch(giftReservation.loaded(reply))
 }
 
 export const rewardsWorkers = [

@@ -180,7 +180,7 @@ test('a reward opens as a featured one, and its bookmark turns at once', async (
   )
   fireEvent.press(screen.getByText('Afternoon Tea'))
   expect(moves).toMatchObject([
-    ['PointCashRewardDetail', { rewardType: 'G', skipPopToTop: true, isFeaturedReward: true }],
+    ['PointCashRewardDetail', { rewardType: 'G', isFeaturedReward: true }],
   ])
 })
 

@@ -91,7 +91,6 @@ export function RewardList({
 
 function openReward(item: CatalogueReward, isFeaturedReward: boolean) {
   NavigationService.navigate('PointCashRewardDetail', {
-    skipPopToTop: true,
     pointCashReward: item,
     rewardType: item.rewardType,
     handlePointCashRewardDetailLeftButtonOnPress: NavigationService.goBack,

@@ -39,13 +39,12 @@ export function useOutstandingFee(memberId: MemberId | undefined) {
 
   const { FA, FC, FM, PS, outstandingAmt, outstandingRecords } = status
   const isLocked = !status.isLoading && getAutopayLockLevel(FA, FC, FM, PS) >= FULL_LOCK
-  const record = outstandingRecords[0]
   if (!isFocused || !isLocked || isPressed) return undefined
-  if (!memberId || !verifyToken || !record) return undefined
+  if (!memberId || outstandingRecords.length === 0) return undefined
 
-  const pay = () => {
+  async function pay() {
     setIsPressed(true)
-    payOutstandingFee(record, outstandingAmt, { memberId, verifyToken }, true)
+    setIsPressed(await payOutstandingFee(status, true))
   }
   return { outstandingAmt, outstandingRecords, pay }
 }

@@ -2,7 +2,7 @@ import type { MemberId } from '@/core/member/memberReplies'
 import { NavigationService } from '@/core/navigation'
 import { isRefusal } from '@/core/requests/refusalText'
 import { store } from '@/core/state'
-import { awaitMemberId } from '@/features/account/profile/awaitMemberId'
+import { awaitMemberId } from './awaitMemberId'
 
 /** Who pays or leaves a card. Without an id nothing may go on: guests are led to log in. */
 export async function requireMemberId(): Promise<MemberId | undefined> {

@@ -1,0 +1,23 @@
+import type { Patience } from '@/core/requests/request'
+import { store } from '@/core/state'
+import { compareRecords, type SpendingOrder } from '@/features/account/spending/spendOnce'
+import { eventService } from '@/features/events/records/eventService'
+
+/** The member's enrolments for a session. Fails with what the service has answered instead. */
+async function readEnrolmentIds(sessionId: string, loginToken: string, patience: Patience) {
+  const { vipLanguage } = store.getState().settings
+  const reply = await eventService.fetchMyEvents(vipLanguage, loginToken, patience)
+  // eslint-disable-next-line @typescript-eslint/only-throw-error -- a refusal, as requests fail with it
+  if (reply.status !== 'S000') throw reply
+  const entries = reply.content?.eventEnrollmentHistoryList ?? []
+  return entries
+    .filter(entry => String(entry.eventSessionId) === sessionId)
+    .map(entry => entry.eventRedemptionTransactionId)
+}
+
+/** For `useSpending`: places in a session of an event. */
+export function getEventSpending(sessionId: number | string, loginToken: string): SpendingOrder {
+  const id = String(sessionId)
+  const readIds = (patience: Patience) => readEnrolmentIds(id, loginToken, patience)
+  return { kind: 'event', id, readIds, findOutcome: note => compareRecords(note, readIds) }
+}

@@ -1,0 +1,12 @@
+import type { ReportedCar } from '@/core/database/parkingInfo'
+
+/** Names a parked car: its plate alone may be listed twice, as a car park is slow to see a car leave. */
+export type CarPlace = {
+  carPlate: string
+  carParkId: number | string
+}
+
+export const isCarAt = (
+  { lpn, carParkId }: Pick<ReportedCar, 'lpn' | 'carParkId'>,
+  place: CarPlace,
+): boolean => lpn === place.carPlate && String(carParkId) === String(place.carParkId)

@@ -1,0 +1,40 @@
+import type { SpendingOutcome } from '@/features/account/spending/spendOnce'
+import {
+  type PaymentRecord,
+  paymentGatewayService,
+  type RewardPaymentReply,
+} from './paymentGatewayService'
+import {
+  OCTOPUS_PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE,
+  PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE,
+} from './paymentGatewayStatusCodes'
+
+export type FoundPayment = {
+  /** "unknown" where the gateway refuses to tell; any record that is not paid counts as not done. */
+  outcome: SpendingOutcome
+  /** The payment's own; missing when the gateway knows none. */
+  record?: PaymentRecord
+  reply: RewardPaymentReply
+}
+
+/** Asks the reward gateway how a payment stands: a reward's by its reference, a meal's by its order. */
+export async function findPaymentRecord(
+  kind: 'reward' | 'meal',
+  reference: string,
+): Promise<FoundPayment> {
+  const isMeal = kind === 'meal'
+  const reply = await (isMeal
+    ? paymentGatewayService.postPaymentCommonRecordEnquiry(
+        { orderReferenceNumList: [reference] },
+        'FOOD_ORDER',
+      )
+    : paymentGatewayService.postPaymentRecordEnquiry({ orderReferenceNoList: [reference] }))
+  if (reply.result !== PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE) {
+    return { outcome: 'unknown', reply }
+  }
+  const first = reply.paymentRecordList?.[0]
+  const isOwn = (isMeal ? first?.orderReferenceNum : first?.referenceId) === reference
+  const record = isOwn ? first : undefined
+  const isPaid = record?.status === OCTOPUS_PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE
+  return { outcome: isPaid ? 'done' : 'notDone', record, reply }
+}

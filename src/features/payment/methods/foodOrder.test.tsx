@@ -1,0 +1,219 @@
+import { fireEvent, screen } from '@testing-library/react-native'
+import { Alert } from 'react-native'
+import { setStorageText } from '@/core/settings/storage'
+import { storageKeys } from '@/core/settings/storageKeys'
+import { type SpendingNote, spendingNotes } from '@/features/account/spending/spendingNotes'
+import { foodOrderingPaymentService } from '@/features/payment/gateway/foodOrderingPaymentService'
+import { paymentGatewayService } from '@/features/payment/gateway/paymentGatewayService'
+import { weChat } from '@/platform/weChat'
+import { settle } from '@/ui/renderScreen'
+import {
+  answerCards,
+  endPayments,
+  follow,
+  listCards,
+  meal,
+  openMethods as open,
+  press,
+  unionPay,
+  visa,
+} from './testPayments'
+
+const payByWeChat = jest.spyOn(foodOrderingPaymentService, 'postFoodOrderingWechatPayRequest')
+const cancel = jest.spyOn(
+  foodOrderingPaymentService,
+  'postFoodOrderingCreditCardCancelPaymentRequest',
+)
+const enquire = jest.spyOn(paymentGatewayService, 'postPaymentCommonRecordEnquiry')
+const openWeChat = jest.spyOn(weChat, 'openBusinessWebView')
+const alert = jest.spyOn(Alert, 'alert')
+
+const partnerPage = 'https://partner.example/paid%20order'
+
+const order = { kind: 'meal', id: 'QF1' } as const
+/** The order was sent for payment before, to WeChat unless told otherwise. */
+const keep = (more: Partial<SpendingNote> = {}) =>
+  spendingNotes.write({
+    ...order,
+    memberId: 7,
+    sentAt: Date.now(),
+    state: 'elsewhere',
+    weChat: { reference: 'QF1', page: meal, redirectUrl: partnerPage },
+    ...more,
+  })
+const answerRecord = (status: number) =>
+  enquire.mockResolvedValue({
+    result: '1',
+    paymentRecordList: [{ orderReferenceNum: 'QF1', status }],
+  })
+
+beforeEach(async () => {
+  jest.clearAllMocks()
+  answerCards(visa, unionPay)
+  openWeChat.mockResolvedValue()
+  await spendingNotes.remove(7, order)
+  await setStorageText(storageKeys.WECHAT_REGISTER_STATUS, 'SUCCESS')
+})
+afterEach(endPayments)
+
+const paidOrder = [
+  ['RESET'],
+  ['Browser', { webUrl: 'https://partner.example/paid order', isFoodOrderingAction: true }],
+]
+const failurePage = [
+  'PaymentResponsePage',
+  {
+    paymentFinishRedirectObject: { redirectFailurePage: 'DiningMainScreen' },
+    responseObject: {
+      title: 'SORRY!',
+      content: 'We cannot complete your payment at this time.',
+    },
+  },
+]
+
+describe('a food order', () => {
+  test('waits for a guest to log in', async () => {
+    const moves = await open(meal, true)
+    expect(listCards).not.toHaveBeenCalled()
+    await press('Credit Card')
+    expect(moves).toEqual([['Login', { nextRoute: 'PaymentMethodSelectPage' }]])
+  })
+
+  test('is handed to WeChat once, however often the row is tapped', async () => {
+    payByWeChat.mockRejectedValueOnce('offline')
+    payByWeChat.mockResolvedValue({ result: '1', prepayId: 'P1', responseRedirectUrl: partnerPage })
+    await open(meal)
+    await press('WeChat')
+    expect(screen.getByText(/nothing was taken/)).toBeOnTheScreen()
+    await press('OK', 350)
+    expect(openWeChat).not.toHaveBeenCalled()
+
+    const row = screen.getByRole('button', { name: 'WeChat' })
+    fireEvent.press(row)
+    fireEvent.press(row)
+    await settle()
+    expect(payByWeChat).toHaveBeenCalledTimes(2)
+    expect(openWeChat.mock.calls).toEqual([[{ type: 1, query: { token: 'P1' } }]])
+  })
+
+  test.each([
+    { result: 10, leads: [['LoginConfirm']] },
+    { result: 1, leads: [failurePage] },
+    { result: '-50', leads: [failurePage] },
+  ])('is not paid by WeChat that answers $result', async ({ result, leads }) => {
+    payByWeChat.mockResolvedValue({ result })
+    const moves = await open(meal)
+    await press('WeChat')
+    expect(moves).toEqual(leads)
+    expect(openWeChat).not.toHaveBeenCalled()
+  })
+
+  test.each([
+    { way: 'WeChat', weChat: { reference: 'QF1', redirectUrl: partnerPage }, leads: paidOrder },
+    { way: 'a card', weChat: undefined, leads: [['RESET'], ['DiningMainScreen']] },
+  ])('that is paid by $way is neither paid again nor cancelled', async ({ weChat, leads }) => {
+    answerRecord(10)
+    for (const button of ['WeChat', 'Back']) {
+      await keep({ weChat })
+      const moves = await open(meal)
+      await press(button)
+      if (button === 'Back') await press('OK', 350)
+      expect(moves).toEqual(leads)
+      if (!weChat) expect(alert.mock.lastCall).toContain('Payment Success')
+      screen.unmount()
+    }
+    expect(payByWeChat).not.toHaveBeenCalled()
+    expect(cancel).not.toHaveBeenCalled()
+  })
+
+  test.each([
+    { way: 'WeChat', weChat: { reference: 'QF1' }, asks: false },
+    { way: 'a card', weChat: undefined, asks: true },
+  ])('that $way has not paid yet is paid, after a question: $asks', async ({ weChat, asks }) => {
+    await keep({ weChat })
+    answerRecord(0)
+    payByWeChat.mockResolvedValue({ result: '1', prepayId: 'P2' })
+    await open(meal)
+    await press('WeChat')
+    expect(enquire).toHaveBeenCalledTimes(1)
+    expect(openWeChat).toHaveBeenCalledTimes(asks ? 0 : 1)
+    if (asks) await press('Go ahead', 350)
+    expect(openWeChat).toHaveBeenCalledTimes(1)
+  })
+
+  test('is still to be paid when an earlier one is', async () => {
+    await keep()
+    payByWeChat.mockResolvedValue({ result: '1', prepayId: 'P2' })
+    await open({ ...meal, orderReferenceNum: 'QF2' })
+    await press('WeChat')
+    expect(enquire).not.toHaveBeenCalled()
+    expect(openWeChat).toHaveBeenCalledTimes(1)
+  })
+
+  test('is cancelled only after a question, and only if the gateway agrees', async () => {
+    const moves = await open(meal)
+    await press('Back')
+    await press('Cancel', 350)
+    expect(cancel).not.toHaveBeenCalled()
+
+    enquire.mockRejectedValue('offline')
+    cancel.mockResolvedValueOnce({ result: '-1' }).mockRejectedValueOnce('offline')
+    for (const text of ['ERROR', /We don’t know yet/]) {
+      await press('Back')
+      await press('OK', 350)
+      expect(screen.getByText(text)).toBeOnTheScreen()
+      await press('OK', 350)
+    }
+    expect(moves).toEqual([])
+
+    const cancelRedirectUrl = 'https://partner.example/no%20order'
+    cancel.mockResolvedValueOnce({ result: '1', cancelRedirectUrl })
+    await press('Back')
+    await press('OK', 350)
+    expect(cancel).toHaveBeenLastCalledWith('QF1')
+    expect(moves).toEqual([
+      ['RESET'],
+      ['Browser', { isFoodOrderingCancelAction: true, webUrl: cancelRedirectUrl }],
+    ])
+  })
+})
+
+describe('the way back from WeChat', () => {
+  const back = { outTradeNo: 'outTradeNo' }
+
+  test('leads on from a paid order, once', async () => {
+    await keep()
+    answerRecord(10)
+    const moves = await open(meal)
+    follow(back, true)
+    await settle()
+    expect(moves).toEqual(paidOrder)
+    follow(back, true)
+    await settle()
+    expect(enquire).toHaveBeenCalledTimes(1)
+    expect(moves).toEqual(paidOrder)
+  })
+
+  test.each([
+    { answer: 'a refusal', text: 'Transaction failed. Please try again.' },
+    { answer: 'silence', text: /We don’t know yet/ },
+  ])('brings an order back after $answer and a new start of the app', async ({ answer, text }) => {
+    await keep()
+    if (answer === 'silence') enquire.mockRejectedValueOnce('offline')
+    else answerRecord(20)
+    const moves = await open(back)
+    expect(screen.getByText(text)).toBeOnTheScreen()
+    await press('OK', 350)
+    expect(await spendingNotes.read(7, order)).toBeDefined()
+    expect(screen.getByText('62.5')).toBeOnTheScreen()
+    await press(/4821/)
+    expect(moves).toEqual([['PaymentMethodSelectCreditCardPage', meal]])
+  })
+
+  test('asks nothing where no payment is open', async () => {
+    const moves = await open(back)
+    expect(moves).toEqual([['GO_BACK']])
+    expect(enquire).not.toHaveBeenCalled()
+    expect(screen.queryByRole('button', { name: 'WeChat' })).toBeNull()
+  })
+})

@@ -1,0 +1,41 @@
+import { useNavigation } from '@react-navigation/native'
+import { i18n } from '@/core/language/i18n'
+import { logFailure } from '@/core/reports/reportFailure'
+import { useSingleRun } from '@/core/useSingleRun'
+import { whenInFront } from '@/core/whenInFront'
+import { findSpendingNote, forgetSpending } from '@/features/account/spending/spendingNotes'
+import { findPaymentRecord } from '@/features/payment/gateway/findPaymentRecord'
+import { foodOrderingPaymentService } from '@/features/payment/gateway/foodOrderingPaymentService'
+import { showOrderPage, showPaidOrder } from '@/features/payment/gateway/paymentFinishRedirect'
+import { useDialogs } from '@/ui/dialogs/dialogs'
+
+/** Gives an order of the pickup partner up. One that turns out to be paid goes on as such. */
+export function useFoodOrderCancellation(orderReferenceNum: string) {
+  const navigation = useNavigation()
+  const { alert } = useDialogs()
+
+  const cancel = () =>
+    foodOrderingPaymentService.postFoodOrderingCreditCardCancelPaymentRequest(orderReferenceNum)
+  const checkIsPaid = () =>
+    findPaymentRecord('meal', orderReferenceNum).then(
+      ({ outcome }) => outcome === 'done',
+      () => false,
+    )
+
+  async function cancelOrder() {
+    const order = { kind: 'meal', id: orderReferenceNum } as const
+    const note = await findSpendingNote(order)
+    let isPaid = note !== undefined && (await checkIsPaid())
+    const reply = isPaid ? undefined : await cancel().catch(() => undefined)
+    const webUrl = reply?.cancelRedirectUrl
+    // The gateway may have refused for this reason, and a lost answer says nothing.
+    if (!isPaid && !webUrl) isPaid = await checkIsPaid()
+
+    await whenInFront(navigation)
+    if (webUrl || isPaid) await forgetSpending(order)
+    if (webUrl) showOrderPage({ isFoodOrderingCancelAction: true, webUrl })
+    else if (isPaid) showPaidOrder(note?.weChat?.redirectUrl)
+    else void alert(i18n.t(reply ? 'txt_error' : 'txt_spending_unknown'))
+  }
+  return useSingleRun(() => cancelOrder().catch(logFailure('A food order was not cancelled')))
+}

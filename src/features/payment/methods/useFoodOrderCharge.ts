@@ -1,0 +1,39 @@
+import { i18n } from '@/core/language/i18n'
+import { NavigationService } from '@/core/navigation'
+import { logFailure } from '@/core/reports/reportFailure'
+import { foodOrderingPaymentService } from '@/features/payment/gateway/foodOrderingPaymentService'
+import { checkIsUnionCard } from '@/features/payment/gateway/paymentUtils'
+import { CHECKOUT_ACTION } from '@/features/payment/gateway/paymentWebViewActions'
+import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
+import { hasAgreed, showOrderFailure } from './foodOrder'
+import { useFoodOrderSpending } from './useFoodOrderSpending'
+
+/** Pays a food order with a card. The bank of a Visa card or Mastercard has the member confirm it first. */
+export function useFoodOrderCharge() {
+  const spend = useFoodOrderSpending()
+
+  async function charge(orderReferenceNum: string, card: RegisteredCard) {
+    const refusal = await spend(orderReferenceNum, async memberId => {
+      const payment = [orderReferenceNum, memberId, card.cardId] as const
+      if (checkIsUnionCard(card)) {
+        return foodOrderingPaymentService.postFoodOrderingUnionpayRequest(...payment)
+      }
+      const reply = await foodOrderingPaymentService.postFoodOrderingMPGSRequest(...payment)
+      return hasAgreed(reply)
+        ? { goOn: () => openBankPage(orderReferenceNum, reply.redirectHtmlContent) }
+        : reply
+    })
+    if (refusal) showOrderFailure()
+  }
+  return (orderReferenceNum: string, card: RegisteredCard) =>
+    charge(orderReferenceNum, card).catch(logFailure('A card was not charged'))
+}
+
+const openBankPage = (id: string, redirectHtmlContent?: string) =>
+  NavigationService.navigate('PaymentGatewayWebview', {
+    webViewAction: CHECKOUT_ACTION,
+    redirectHtmlContent,
+    customHeaderText: i18n.t('txt_online_payment_webview_header'),
+    spending: { kind: 'meal', id },
+    isFoodOrderingAction: true,
+  })

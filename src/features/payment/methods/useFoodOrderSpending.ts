@@ -1,0 +1,42 @@
+import { useNavigation } from '@react-navigation/native'
+import type { MemberId } from '@/core/member/memberReplies'
+import { whenInFront } from '@/core/whenInFront'
+import type { SpendingNote } from '@/features/account/spending/spendingNotes'
+import { type Elsewhere, useSpending } from '@/features/account/spending/spendOnce'
+import { showPaidOrder } from '@/features/payment/gateway/paymentFinishRedirect'
+import type { RewardPaymentReply } from '@/features/payment/gateway/paymentGatewayService'
+import { findOrderOutcome, hasAgreed } from './foodOrder'
+
+type Reply = RewardPaymentReply<{ responseRedirectUrl: string }>
+
+/**
+ * Pays a food order once, and leads on from it. `pay` answers as the gateway does, or with the way on to a
+ * bank or to WeChat. A refusal comes back, once the page is in front, for the page to tell.
+ */
+export function useFoodOrderSpending() {
+  const navigation = useNavigation()
+  const spend = useSpending()
+
+  return async (
+    orderReferenceNum: string,
+    pay: (memberId: MemberId) => Promise<Reply | Elsewhere>,
+  ): Promise<Reply | undefined> => {
+    let redirectUrl: string | undefined
+
+    function findOutcome(note: SpendingNote) {
+      redirectUrl = note.weChat?.redirectUrl
+      return findOrderOutcome(note)
+    }
+
+    const order = { kind: 'meal', id: orderReferenceNum, findOutcome } as const
+    const answer = await spend<Reply>(order, async memberId => {
+      const reply = await pay(memberId)
+      if ('goOn' in reply || !hasAgreed(reply)) return reply
+      redirectUrl = reply.responseRedirectUrl
+    })
+    if (answer === 'told') return undefined
+    if (answer === 'done') return void showPaidOrder(redirectUrl)
+    await whenInFront(navigation)
+    return answer
+  }
+}

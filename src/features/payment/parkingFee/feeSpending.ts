@@ -1,0 +1,40 @@
+import type { Patience } from '@/core/requests/request'
+import { getUserLogin } from '@/core/session/session'
+import type { SpendingOrder } from '@/features/account/spending/spendOnce'
+import { isCarAt } from '@/features/parking/car/carPlace'
+import { findAutopayMember } from '@/features/parking/member/switchAutopay'
+import { loadParkingService } from '@/features/parking/service/loadParkingService'
+import { findWeChatStatus } from './feePayments'
+import { type ParkingFee, toFee } from './parkingFee'
+import { PARKING_PAYMENT_SUCCESS } from './parkingPaymentStatus'
+
+/** A question about the past holds nobody up for long. */
+const inSilence: Patience = { isSilent: true, customTimeout: 5000 }
+
+/** What the car parks ask for by now; nothing where they don't tell. */
+async function findAmountDue({ carInfo }: ParkingFee) {
+  const service = await loadParkingService()
+  if (carInfo.isBadDebt) {
+    const member = await findAutopayMember()
+    if (!member) return undefined
+    const { memberId, verifyToken } = member
+    const reply = await service.getAutopayStatus(memberId, verifyToken, inSilence)
+    return String(reply.memId) === String(memberId) ? reply.outstandingAmt : undefined
+  }
+  const token = await getUserLogin()
+  if (!token) return undefined
+  const { carList = [] } = await service.getContactlessParkingInfo(token, inSilence)
+  return carList.find(car => isCarAt(car, carInfo))?.outstandingAmt
+}
+
+/** For `useSpending`: the fee of a parked car, or one that is left of an earlier stay. */
+export const getFeeSpending = (fee: ParkingFee): SpendingOrder => ({
+  kind: 'parkingFee',
+  id: toFee(fee).id,
+  async findOutcome(note) {
+    const status = note.weChat ? await findWeChatStatus(fee, note) : 'PROCESSING'
+    if (status === PARKING_PAYMENT_SUCCESS) return 'done'
+    if (status !== 'PROCESSING') return 'notDone'
+    return (await findAmountDue(fee)) === 0 ? 'done' : 'unknown'
+  },
+})

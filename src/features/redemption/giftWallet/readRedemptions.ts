@@ -1,0 +1,16 @@
+import type { Patience } from '@/core/requests/request'
+import type { RedemptionHistoryRecord } from './redemptionHistoryRecord'
+import { redemptionHistoryService } from './redemptionHistoryService'
+
+/** All that the member has redeemed. Fails with what the service has answered instead. */
+export async function readRedemptions(
+  loginToken: string,
+  patience: Patience,
+): Promise<RedemptionHistoryRecord[]> {
+  const { postRetrieveRedemptionHistory } = redemptionHistoryService
+  const noFlags = [false, false, false, false] as const
+  const reply = await postRetrieveRedemptionHistory(loginToken, 'R', ...noFlags, patience)
+  // eslint-disable-next-line @typescript-eslint/only-throw-error -- a refusal, as requests fail with it
+  if (reply.status !== 'S000') throw reply
+  return Object.values(reply.content ?? {}).flat()
+}

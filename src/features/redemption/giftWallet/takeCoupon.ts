@@ -1,0 +1,59 @@
+import dayjs from 'dayjs'
+import type { ResponseEnvelope } from '@/core/requests/request'
+import { getVipMallNameByMall } from '@/features/malls/records/mallNames'
+import type { UsedCoupon } from '@/features/rewards/catalogue/rewardsReplies'
+import { readRedemptions } from './readRedemptions'
+import { checkIsMasterLevelRedemptionHistoryItem } from './redemptionHistoryHelpers'
+import { redemptionStatus, type UseCouponResponse } from './redemptionHistoryRecord'
+
+/** The e-coupons that a shop may have taken, though its answer was lost. */
+const unanswered = new Set<string>()
+
+/** What a shop's answer says, from the member's own record of a coupon that was used. */
+async function findUse(loginToken: string, transactionId: string) {
+  const redemptions = await readRedemptions(loginToken, { isSilent: true, customTimeout: 5000 })
+  const record = redemptions.find(one => one.rewardRedemptionTransactionId === transactionId)
+  if (record?.status !== redemptionStatus.REDEMPTION_STATUS_USED) return undefined
+  const usedDate = record.usedDatetime || dayjs().format('YYYY-MM-DD HH:mm:ss')
+  const content: UseCouponResponse & UsedCoupon = {
+    couponCode: record.couponCode ?? '',
+    refCode: record.refCode ?? '',
+    couponRedemptionTransactionId: record.couponRedemptionTransactionId,
+    usedDate,
+    redeemDatetime: usedDate,
+    usedShopLogo: record.itemImage ?? '',
+    // Where several malls take it, the record does not say which of them has.
+    usedMallName: checkIsMasterLevelRedemptionHistoryItem(record)
+      ? ''
+      : getVipMallNameByMall(record.mallId),
+    itemName: record.itemName,
+  }
+  return { status: 'S000', message: '', content }
+}
+
+/**
+ * Lets a shop take an e-coupon, which it can do once: after a lost answer it would refuse the coupon that
+ * it has taken. The member's records then answer in its place.
+ */
+export async function takeCoupon<Use>(
+  ask: () => Promise<ResponseEnvelope<Use | null>>,
+  loginToken: string,
+  transactionId: string,
+) {
+  async function lookUp() {
+    unanswered.add(transactionId)
+    const use = await findUse(loginToken, transactionId).catch(() => undefined)
+    if (use) unanswered.delete(transactionId)
+    return use
+  }
+
+  try {
+    const reply = await ask()
+    if (reply.status === 'S000') unanswered.delete(transactionId)
+    return (unanswered.has(transactionId) && (await lookUp())) || reply
+  } catch (failure) {
+    const use = await lookUp()
+    if (use) return use
+    throw failure
+  }
+}
