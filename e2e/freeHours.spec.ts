@@ -64,3 +64,31 @@ test('a member takes two free hours for points and one for a receipt, each of th
   expect(await countCalls(standIn, '/giftreservebybonuspoint')).toBe(1)
   expect(await countCalls(standIn, '/giftreservebyspending')).toBe(1)
 })
+
+test('free hours whose answer is lost are found at the car', async ({ page, standIn }) => {
+  await standIn.control('parked', { plate: 'QE1068', minutes: 100 })
+  await openWithMall(page)
+  await logIn(page)
+  await standIn.control('link', { url: 'dizeveredid://parking' })
+  await button(page, /BY POINT/).click()
+  await button(page, 'Increase Hour(s)').click()
+  await button(page, 'Redeem').click()
+  // The car parks hear of it, but the line is cut before the answer.
+  const reservation = '**/giftreservebybonuspoint'
+  await page.route(reservation, async route => {
+    await route.fetch()
+    await standIn.control('answers', { path: 'licensePlateList', status: 0 })
+    await route.abort()
+  })
+  await button(page, 'Confirm').click()
+  await expect(page.getByText(/^We don’t know yet whether your free parking/)).toBeVisible()
+  await button(page, 'OK').click()
+
+  await page.unroute(reservation)
+  await button(page, 'Confirm').click()
+  await expect(page.getByText('2 hours free parking has been redeemed.')).toBeVisible()
+  await expect(page.getByText('Your free parking lasts till')).toBeHidden()
+  await expect(page.getByText('Connection to server failed')).toBeHidden()
+  await button(page, 'Close').click()
+  await expect(page.getByLabel(/^Outstanding Amount/)).toHaveText(/\$24/)
+})

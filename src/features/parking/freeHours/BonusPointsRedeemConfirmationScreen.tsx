@@ -5,16 +5,11 @@ import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
 import type { FreeHoursParams } from '@/features/parking/car/carInfo'
-import { refreshParkedCars } from '@/features/parking/member/refreshParkedCars'
-import {
-  getRedeemErrorMessage,
-  PARKING_REDEEM_SUCCESS,
-} from '@/features/parking/rules/redeemStatus'
-import { useDialogs } from '@/ui/dialogs/dialogs'
 import { bonusPointRedemption, bonusPointsRedemptionActions } from './bonusPointsRedemptionActions'
 import { ConfirmationPanel } from './ConfirmationPanel'
 import { freeHoursReports } from './freeHoursReports'
 import { requireMember } from './requireMember'
+import { useFreeHours } from './useFreeHours'
 
 declare module '@/core/navigation' {
   interface RouteParams {
@@ -35,26 +30,23 @@ export function BonusPointsRedeemConfirmationScreen({
     state => state.BonusPointsRedemption,
   )
   const dispatch = useAppDispatch()
-  const { alert } = useDialogs()
+  const take = useFreeHours(parkingInfo, 'redeemedBonusMins')
 
   const [redeem, isRedeeming] = useSingleRun(async () => {
     freeHoursReports.click('confirm_redeem_point_click', parkingInfo)
     const member = await requireMember()
     if (!member) return
     const redemption = { ...parkingInfo, ...member, giftId }
-    const answer = await answered(
-      dispatch(bonusPointsRedemptionActions.redeemByBonusPoints(redemption)),
-    )
-    if (!bonusPointRedemption.finished.match(answer)) return
-    const { status } = answer.payload
-    if (status !== PARKING_REDEEM_SUCCESS) return void alert(getRedeemErrorMessage(status))
-
+    const taken = await take(async () => {
+      const request = bonusPointsRedemptionActions.redeemByBonusPoints(redemption)
+      const answer = await answered(dispatch(request))
+      return bonusPointRedemption.finished.match(answer) ? answer.payload : undefined
+    })
+    if (!taken) return
     callback(true)
-    void refreshParkedCars(parkingInfo)
-    const freeHrTill = 'freeHrTill' in answer.payload ? answer.payload.freeHrTill : ''
     await whenInFront(navigation)
     navigation.navigate('ParkingRedemptionSuccess', {
-      successInfo: { countedHours, freeHrTill },
+      successInfo: { countedHours, ...taken },
       backTo: 'BonusPointsRedemption',
     })
   })

@@ -11,8 +11,8 @@ import { centredText } from '@/ui/theme'
 declare module '@/core/navigation' {
   interface RouteParams {
     ParkingRedemptionSuccess: {
-      /** The hours, and until when they last, as the car park writes it. */
-      successInfo: { countedHours: number; freeHrTill: string }
+      /** The hours, and until when they last, as the car park writes it; missing where nobody has said so. */
+      successInfo: { countedHours: number; freeHrTill?: string }
       /** What else there is to tell. */
       renderPointBonusRegistrationResult?: () => ReactNode
       /** Where the back key leads, or a browser's back button; without it they do nothing. */
@@ -45,12 +45,14 @@ export function ParkingRedemptionSuccessScreen({
         <AppText look="groupLabel">{i18n.t(hours, { value: countedHours })}</AppText>{' '}
         {i18n.t('txt_tail_of_redeem_hours')}
       </AppText>
-      <AppText look="rowTitle" style={[centredText, styles.end]}>
-        {i18n.t('txt_bonus_point_parking_time_state')}{' '}
-        <AppText look="groupLabel">
-          {i18n.t('txt_tail_of_bonus_point_parking_time_state', { value: freeHrTill })}
+      {Boolean(freeHrTill) && (
+        <AppText look="rowTitle" style={[centredText, styles.end]}>
+          {i18n.t('txt_bonus_point_parking_time_state')}{' '}
+          <AppText look="groupLabel">
+            {i18n.t('txt_tail_of_bonus_point_parking_time_state', { value: freeHrTill })}
+          </AppText>
         </AppText>
-      </AppText>
+      )}
       {renderPointBonusRegistrationResult?.()}
     </ResultPage>
   )

@@ -1,7 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
-import { memberProfile } from '@/features/account/profile/memberProfileActions'
+import { memberService } from '@/core/member/memberService'
 import { memberParkingActions } from '@/features/parking/member/memberParkingActions'
 import { parkingService } from '@/features/parking/service/parkingService'
+import { parkedCar } from '@/features/parking/testParkedCar'
 import { renderScreen, settle } from '@/ui/renderScreen'
 import { BonusPointsRedeemConfirmationScreen } from './BonusPointsRedeemConfirmationScreen'
 import { BonusPointsRedemptionScreen } from './BonusPointsRedemptionScreen'
@@ -9,6 +10,9 @@ import { freeHoursPage, startFreeHours } from './testFreeHours'
 
 const getGifts = jest.spyOn(parkingService, 'getGiftList')
 const reserve = jest.spyOn(parkingService, 'contactlessGiftreservebybonuspoint')
+const getPlates = jest.spyOn(parkingService, 'getCarPlateList')
+const getCars = jest.spyOn(parkingService, 'getContactlessParkingInfo')
+const loadProfile = jest.spyOn(memberService, 'memberProfile').mockRejectedValue('offline')
 const reserveByCard = jest.spyOn(parkingService, 'contactGiftreservebybonuspoint')
 const callback = jest.mocked(freeHoursPage.callback)
 const { carInfo } = freeHoursPage
@@ -125,7 +129,7 @@ test('two quick taps take the points once', async () => {
   const successInfo = { countedHours: 2, freeHrTill: '16:05' }
   const backTo = 'BonusPointsRedemption'
   expect(moves).toEqual([['ParkingRedemptionSuccess', { successInfo, backTo }]])
-  expect(store.dispatched).toContainEqual(memberProfile.request('token'))
+  expect(loadProfile).toHaveBeenCalledTimes(1)
   expect(store.dispatched).toContainEqual(
     memberParkingActions.refreshCarInfoAfterPayment({ token: 'token', carPlate: 'QE1068' }),
   )
@@ -133,9 +137,9 @@ test('two quick taps take the points once', async () => {
 
 test('a refusal is told each time, and the member may try again', async () => {
   reserveByCard.mockResolvedValueOnce({ status: 1 }).mockResolvedValueOnce({ status: 1 })
-  reserveByCard.mockRejectedValueOnce('offline')
+  reserveByCard.mockRejectedValueOnce({ status: 404 })
   const card = { ...carInfo, validationStatus: false, cardType: 2, cardNo: '7730' }
-  const { store, moves } = await openConfirmation(card)
+  const { moves } = await openConfirmation(card)
   for (const text of [/already redeemed/, /already redeemed/, /Something went wrong/]) {
     await press('Confirm')
     expect(screen.getByText(text)).toBeOnTheScreen()
@@ -144,8 +148,53 @@ test('a refusal is told each time, and the member may try again', async () => {
   expect(reserveByCard.mock.calls[0]![0]).toMatchObject({ cardType: 2, cardNo: '7730', giftId: 2 })
   expect(moves).toEqual([])
   expect(callback).not.toHaveBeenCalled()
-  // The balance is no news where no answer came.
-  expect(store.dispatched.filter(memberProfile.request.match)).toHaveLength(2)
+})
+
+const parkedFor = (redeemedBonusMins: number) => ({
+  status: 0,
+  carList: [
+    { ...parkedCar, redeemedBonusMins },
+    { ...parkedCar, carParkId: 52 },
+  ],
+})
+
+test.each([
+  { cars: parkedFor(120), told: null },
+  { cars: parkedFor(0), told: 'Something went wrong. Please try again.' },
+  { cars: null, told: /^We don’t know yet/ },
+])('after a lost answer the car tells whether it has the hours: $told', async ({ cars, told }) => {
+  reserve.mockRejectedValueOnce('offline')
+  const { moves } = await openConfirmation()
+  getPlates.mockResolvedValue({ lpnList: [{ lpn: 'QE1068' }] })
+  if (cars) getCars.mockResolvedValue(cars)
+  else getCars.mockRejectedValue('offline')
+  await press('Confirm', 50)
+  expect(loadProfile).toHaveBeenCalledTimes(1)
+  if (told === null) {
+    const successInfo = { countedHours: 2 }
+    return expect(moves).toMatchObject([['ParkingRedemptionSuccess', { successInfo }]])
+  }
+  expect(moves).toEqual([])
+  expect(screen.getByText(told)).toBeOnTheScreen()
+  await press('OK', 350)
+
+  // The first try was heard after all.
+  getCars.mockResolvedValue(parkedFor(120))
+  reserve.mockResolvedValueOnce({ status: 2 })
+  await press('Confirm', 50)
+  expect(moves.map(([name]) => name)).toEqual(['ParkingRedemptionSuccess'])
+})
+
+test('the way back from an unknown outcome brings the car and the balance up to date', async () => {
+  reserve.mockRejectedValueOnce('offline')
+  const { store } = await openConfirmation()
+  await press('Confirm', 50)
+  const refreshes = () =>
+    store.dispatched.filter(memberParkingActions.refreshCarInfoAfterPayment.match).length
+  expect([refreshes(), loadProfile.mock.calls.length]).toEqual([1, 1])
+  screen.unmount()
+  await settle()
+  expect([refreshes(), loadProfile.mock.calls.length]).toEqual([2, 2])
 })
 
 test('who is not logged in is led to the login, and can confirm after that', async () => {

@@ -1,6 +1,5 @@
 import { requestWorker } from '@/core/requestWorker'
 import { worker } from '@/core/workers'
-import { actionCreators as profileActions } from '@/features/account/profile/memberProfileActions'
 import { createOrderedBonusPointsData } from '@/features/parking/rules/parkingGifts'
 import {
   getRedeemStatusFromCode,
@@ -39,9 +38,6 @@ export const bonusPointsRedemptionWorkers = [
       status: PARKING_REDEEM_OTHER_ERRORS,
       error,
     }))
-    const answer = dispatch(bonusPointRedemption.finished(outcome))
-    // Whatever the answer says, the balance may have changed.
-    if (!('error' in outcome)) dispatch(profileActions.getMemberProfile(payload.token))
-    return answer
+    return dispatch(bonusPointRedemption.finished(outcome))
   }),
 ]

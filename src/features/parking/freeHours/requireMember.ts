@@ -1,7 +1,7 @@
 import type { MemberId } from '@/core/member/memberReplies'
 import { NavigationService } from '@/core/navigation'
 import { getUserLogin } from '@/core/session/session'
-import { requireMemberId } from '@/features/payment/gateway/requireMemberId'
+import { requireMemberId } from '@/features/account/profile/requireMemberId'
 
 /** The member's login; whoever has none is led to log in. */
 export async function requireToken(): Promise<string | null> {

@@ -167,6 +167,13 @@ test.each([
   expect(callback).not.toHaveBeenCalled()
 })
 
+test('until when hours last is left out where the car park has not said so', () => {
+  startFreeHours()
+  renderScreen(ParkingRedemptionSuccessScreen, { successInfo: { countedHours: 2 } })
+  expect(screen.getByText('2 hours free parking')).toBeOnTheScreen()
+  expect(screen.queryByText(/^Your free parking lasts till/)).toBeNull()
+})
+
 test('hours taken for points lead back to the choice of hours', async () => {
   let moves: unknown
   await pressBackKey(() => (moves = openSuccess('BonusPointsRedemption')))

@@ -4,6 +4,7 @@ import { createCarInfo, type FreeHoursParams } from '@/features/parking/car/carI
 import { parking } from '@/features/parking/feature'
 import { parkingService } from '@/features/parking/service/parkingService'
 import { parkedCar } from '@/features/parking/testParkedCar'
+import { parkingDBHelper } from '@/features/parking/vacancies/parkingDBHelper'
 
 /** For tests: what the pages get that give a parked car free hours. */
 export const freeHoursPage: FreeHoursParams = {
@@ -19,6 +20,7 @@ export const freeHoursPage: FreeHoursParams = {
 /** For tests: a member with a parked car. */
 export function startFreeHours() {
   startEmptyDatabase()
+  jest.spyOn(parkingDBHelper, 'fetchMallParkingFromServer').mockResolvedValue(true)
   jest.spyOn(parkingService, 'getCarPlateList').mockResolvedValue({ lpnList: [] })
   return startTestStore(parking, {
     loginInfo: { login: { content: 'token' } },

@@ -96,7 +96,7 @@ export function ParkingReceiptUploadScreen({
     else if (!checked.tier) content.current?.scrollToEnd()
     return checked
   }
-  const submit = useParkingReceiptSubmission({ carInfo, dialogs, check })
+  const { submit, isTaking } = useParkingReceiptSubmission({ carInfo, dialogs, check })
 
   async function askForReset() {
     const isSure = await dialogs.confirm(i18n.t('txt_confirm_reset')).then(
@@ -183,7 +183,7 @@ export function ParkingReceiptUploadScreen({
         )}
         <LoadingVeil isVisible={shops.isLoading} />
       </View>
-      <LoadingOverlay isVisible={isSending} />
+      <LoadingOverlay isVisible={isTaking || isSending} />
     </TitledScreen>
   )
 }

@@ -18,6 +18,7 @@ type ReceiptUploadState = {
   /** Until when the car parks for nothing, as its car park writes it. */
   freeHrTill: string | null
   autoCall: boolean
+  error: unknown
   bonusRegistrationStatus: 'success' | 'failed' | null
   submittedTransactionId: string | number | null
   bonusRegistrationErrorMessage: string | null
@@ -58,6 +59,7 @@ const noReceipts: ReceiptUploadState = {
   carParkRedeemHours: null,
   freeHrTill: null,
   autoCall: false,
+  error: null,
   ...noRegistration,
   isLoading: false,
 }

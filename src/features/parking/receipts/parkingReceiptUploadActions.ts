@@ -54,6 +54,8 @@ export type SpendingOutcome = {
   /** Both are there once the hours are booked. */
   carParkRedeemHours?: number
   freeHrTill?: string
+  /** What the request has failed with. */
+  error?: unknown
 }
 
 /** Takes free hours for what the member has spent in the mall today. */

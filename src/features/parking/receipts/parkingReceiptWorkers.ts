@@ -130,8 +130,9 @@ async function registerForPoints(registration: Registration): Promise<BonusPoint
 
 export const receiptUploadWorkers = [
   worker(spendingRedemption.request, async ({ payload }, { dispatch }) => {
-    const outcome = await redeemSpending(payload).catch((): Outcome => ({
+    const outcome = await redeemSpending(payload).catch((error: unknown): Outcome => ({
       redemptionStatus: PARKING_REDEEM_OTHER_ERRORS,
+      error,
     }))
     return dispatch(spendingRedemption.finished({ ...outcome, autoCall: payload.autoCall }))
   }),

@@ -1,0 +1,86 @@
+import { useNavigation } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useRef } from 'react'
+import type { ParkedCar } from '@/core/database/parkingInfo'
+import { i18n } from '@/core/language/i18n'
+import { withTimeout } from '@/core/requests/fetchWithTimeout'
+import { isAnswerLost } from '@/core/requests/requestFailure'
+import { store } from '@/core/state'
+import { whenInFront } from '@/core/whenInFront'
+import { refreshProfile } from '@/features/account/profile/refreshProfile'
+import type { CarInfo } from '@/features/parking/car/carInfo'
+import { isCarAt } from '@/features/parking/car/carPlace'
+import { refreshParkedCars } from '@/features/parking/member/refreshParkedCars'
+import {
+  getRedeemErrorMessage,
+  PARKING_REDEEM_SUCCESS,
+  type ParkingRedeemStatus,
+} from '@/features/parking/rules/redeemStatus'
+import { useDialogs } from '@/ui/dialogs/dialogs'
+
+type FreeHoursAnswer = {
+  status: ParkingRedeemStatus
+  /** Until when the car parks for nothing, as its car park writes it. */
+  freeHrTill?: string
+  /** What the request has failed with. */
+  error?: unknown
+}
+
+/** How long a member waits to hear what became of free hours whose answer was lost. */
+const PATIENCE = 10_000
+
+/** Brings the car and the balance up to date. Answers with the parked cars, unless they did not come. */
+function refresh(car: CarInfo) {
+  void refreshProfile()
+  return withTimeout(PATIENCE, () => refreshParkedCars(car)).catch(() => undefined)
+}
+
+/**
+ * Takes free hours for a parked car, for receipts ("redeemedMins") or for points ("redeemedBonusMins"):
+ *
+ *     const taken = await take(async () => …)
+ *     if (taken) …
+ *
+ * The car parks give none a second time, so nothing has to be noted where an answer is lost: the car itself
+ * shows whether it has got them. Until when they last is then missing. Who has got none has read why.
+ */
+export function useFreeHours(car: CarInfo, kind: 'redeemedMins' | 'redeemedBonusMins') {
+  const navigation = useNavigation()
+  const { alert } = useDialogs()
+  /** The free minutes before the first try whose answer was lost. */
+  const minutesBefore = useRef<number>(undefined)
+
+  const leave = useEffectEvent(() => {
+    if (minutesBefore.current !== undefined) void refresh(car)
+  })
+  useEffect(() => () => leave(), [])
+
+  const findMinutes = (cars: readonly ParkedCar[] = []) =>
+    cars.find(parked => isCarAt(parked, car))?.[kind]
+
+  return async function take(
+    send: () => Promise<FreeHoursAnswer | undefined>,
+  ): Promise<Pick<FreeHoursAnswer, 'freeHrTill'> | undefined> {
+    const known = findMinutes(store.getState().memberParking.carPlateList.parkedCarList) ?? 0
+    const answer = await send()
+    if (!answer) return undefined
+    const { status, freeHrTill, error } = answer
+    const refreshing = refresh(car)
+    if (status === PARKING_REDEEM_SUCCESS) {
+      minutesBefore.current = undefined
+      return { freeHrTill }
+    }
+    const isLost = error !== undefined && isAnswerLost(error)
+    if (isLost) minutesBefore.current ??= known
+    const before = minutesBefore.current
+    // A refusal may mean that an earlier try was heard.
+    const minutes = before === undefined ? undefined : findMinutes(await refreshing)
+    if (before !== undefined && minutes !== undefined && minutes > before) {
+      minutesBefore.current = undefined
+      return {}
+    }
+    await whenInFront(navigation)
+    const isUnknown = isLost && minutes === undefined
+    void alert(isUnknown ? i18n.t('txt_parking_redeem_unknown') : getRedeemErrorMessage(status))
+    return undefined
+  }
+}
