@@ -24,3 +24,22 @@ test('a double tap takes one ticket of a queue, and the phone keeps it', async (
   await page.reload()
   await expect(button(/^Emberline\s*B028/)).toBeVisible()
 })
+
+test('after a lost answer only the restaurant knows whether there is a ticket', async ({
+  page,
+  standIn,
+}) => {
+  await openWithMall(page)
+  await standIn.control('link', { url: 'qelo://dining/5/5037' })
+  await page.getByRole('button', { name: 'QUEUE AVAILABLE' }).click()
+  await page.getByRole('checkbox', { name: /^I have read/ }).click()
+  await page.route('**/get_ticket*', async route => {
+    await route.fetch()
+    await route.abort()
+  })
+  await page.getByRole('button', { name: 'Submit' }).click()
+  await expect(page.getByText('The restaurant can tell you.')).toBeVisible()
+  await page.getByRole('button', { name: 'OK' }).click()
+  await expect(page.getByText('Connection to server failed')).toBeHidden()
+  await expect(page.getByRole('button', { name: 'Submit' })).toBeEnabled()
+})

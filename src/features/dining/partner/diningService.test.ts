@@ -90,9 +90,7 @@ test('a mall without a partner is asked nothing', async () => {
   expect(await diningService.submitDiningBooking({ ...booking, mallId: 6 })).toBeNull()
   expect(await diningService.getDiningData(6)).toEqual([])
   const local = { mall_id: 6, phase_id: 1, ticket_type: 1, revId: 9, rId: 7 }
-  const details = await diningService.getBookingDetails([
-    local as Records['DiningBookingReservation'],
-  ])
+  const details = await diningService.getBookingDetails([local])
   expect(details).toEqual({ '6_9': null })
   expect(request).not.toHaveBeenCalled()
 })

@@ -21,8 +21,8 @@ import type { BookingRequest, OrderedDish, TicketRequest } from './partnerReques
 import { pickupCalls } from './pickupCalls'
 
 type Ticket = Records['DiningTicket']
-type Booking = Records['DiningBookingReservation']
 type Id = number | string
+type Booking = { mall_id: number; phase_id: Id; ticket_type: Id; revId: number; rId: number }
 
 const atQueue = (mallId: number, phaseId: Id, ticketType: Id): PartnerPlace => ({
   mallId,
@@ -34,6 +34,9 @@ const atBookings = (mallId: number, phaseId: Id, ticketType: Id): PartnerPlace =
   ...atQueue(mallId, phaseId, ticketType),
   screen: DINING_BOOK_TABLE_SCREEN,
 })
+
+/** What became of a table or a ticket is told by the page that has asked for it. */
+const silently = { isSilent: true }
 
 /** What the kitchen has to know. */
 const toPartnerDish = ({ sdId, sdEn, sdZht, sdZhs, sdQty }: OrderedDish) => ({
@@ -82,7 +85,7 @@ export const diningService = {
   async submitDiningTicket(ticket: TicketRequest): Promise<TicketReply | null> {
     const { pId, title, ppl, rId, mallId, phone, isivr, phaseId, ticketType } = ticket
     const guest = { p_id: pId, title, ppl, r_id: rId, mall_id: mallId, phone, isivr }
-    return askPartner(atQueue(mallId, phaseId, ticketType), 'get_ticket.ashx', guest)
+    return askPartner(atQueue(mallId, phaseId, ticketType), 'get_ticket.ashx', guest, silently)
   },
   async fetchBookingRevTime(
     mall_id: number,
@@ -97,10 +100,10 @@ export const diningService = {
   async submitDiningBooking(booking: BookingRequest): Promise<BookingReply | null> {
     const { mallId, phase_id, ticket_type, sp_dishes } = booking
     const place = atBookings(mallId, phase_id, ticket_type)
-    if (sp_dishes.length === 0) return askPartner(place, 'make_rev.ashx', booking)
+    if (sp_dishes.length === 0) return askPartner(place, 'make_rev.ashx', booking, silently)
     const url = findPartnerAddress(place, 'make_rev.ashx')
     const data = { ...booking, sp_dishes: sp_dishes.map(toPartnerDish) }
-    return url ? request({ method: 'POST', url, headers: jsonType, data }) : null
+    return url ? request({ method: 'POST', url, headers: jsonType, data }, silently) : null
   },
   async cancelBooking(
     mallId: number,
@@ -109,7 +112,8 @@ export const diningService = {
     r_id: number,
     rev_id: number,
   ): Promise<CancelReply | null> {
-    return askPartner(atBookings(mallId, phaseId, ticketType), 'cancel_rev.ashx', { r_id, rev_id })
+    const place = atBookings(mallId, phaseId, ticketType)
+    return askPartner(place, 'cancel_rev.ashx', { r_id, rev_id }, silently)
   },
 
   /** By the mall's id and the ticket's `qId`, joined by "_". */

@@ -1,6 +1,6 @@
 import { queryStringParams } from '@/core/language/i18nHelpers'
 import { fileHeader } from '@/core/requests/headers'
-import { request } from '@/core/requests/request'
+import { request, type RequestOptions } from '@/core/requests/request'
 import { type DiningScreen, fixPartnerAddress, getDiningAPIURL } from './partnerAddresses'
 
 /** Where a restaurant's queue or bookings are kept. */
@@ -34,9 +34,10 @@ export async function askPartner<Reply>(
   place: PartnerPlace,
   path: string,
   query: Query,
+  options?: Pick<RequestOptions, 'isSilent'>,
 ): Promise<Reply | null> {
   const url = findPartnerAddress(place, `${path}?${toQuery(query)}`)
-  return url ? request({ method: 'GET', url, headers: fileHeader }) : null
+  return url ? request({ method: 'GET', url, headers: fileHeader }, options) : null
 }
 
 /** How things stand right now. Nobody hears of a failure: the next question comes soon. */

@@ -1,16 +1,19 @@
 import type { Records } from '@/core/database/records'
+import type { TextKey } from '@/core/language/i18n'
 import { NotificationService } from '@/core/push/notificationService'
 import { logFailure } from '@/core/reports/reportFailure'
+import { isAnswerLost } from '@/core/requests/requestFailure'
 import { DINING_BOOK_TABLE_SCREEN, DINING_TICKET_NOW_SCREEN } from '@/core/settings/constants'
 import { toText } from '@/core/values/fileValues'
 import { diningService } from '../partner/diningService'
-import type { BookingReply, TicketReply } from '../partner/partnerReplies'
+import type { BookingReply, CancelReply, TicketReply } from '../partner/partnerReplies'
 import type { BookingRequest, TicketRequest } from '../partner/partnerRequests'
 import { isBookingRefused, isTicketRefused } from '../partner/refusals'
 import { DiningReservationHelper } from '../records/diningReservationHelper'
 import type { bookingCancel, bookingCheck, bookingTimes } from '../state/bookingActions'
 import type { queueDetail, ticketSubmission } from '../state/queueActions'
 import { isBookingCancelled } from '../texts/bookingStatus'
+import { toPartnerTexts } from '../texts/partnerTexts'
 
 type PayloadOf<Create extends (...args: never[]) => { payload: unknown }> =
   ReturnType<Create>['payload']
@@ -20,6 +23,17 @@ function requireReply<Reply>(reply: Reply | null, trouble: string): Reply {
   if (reply === null) throw new Error(trouble)
   return reply
 }
+
+/**
+ * Stands in for an answer that was lost. No call can tell whether the restaurant has noted the guest, who
+ * reads so in the place of its refusal.
+ */
+const unlessRefused =
+  <Stem extends string>(stem: Stem, key: TextKey) =>
+  (failure: unknown) => {
+    if (isAnswerLost(failure)) return toPartnerTexts(stem, key)
+    throw failure
+  }
 
 /**
  * The member has the ticket or the table by now. Without a reminder it is worth as much, so nobody
@@ -77,8 +91,10 @@ export async function submitTicket({
   shouldCancelCurrentQueue,
   currentQueueId,
 }: PayloadOf<typeof ticketSubmission.request>): Promise<TicketReply> {
-  const reply = requireReply(
-    await diningService.submitDiningTicket(params),
+  const reply: TicketReply = requireReply(
+    await diningService
+      .submitDiningTicket(params)
+      .catch(unlessRefused('suspend', 'txt_dining_ticket_unknown')),
     'Error submitting ticket',
   )
   if (isTicketRefused(reply)) return reply
@@ -170,8 +186,10 @@ const toLocalBooking = (reply: BookingReply, booking: BookingRequest) => ({
 })
 
 export async function submitBooking(params: BookingRequest): Promise<BookingReply> {
-  const reply = requireReply(
-    await diningService.submitDiningBooking(params),
+  const reply: BookingReply = requireReply(
+    await diningService
+      .submitDiningBooking(params)
+      .catch(unlessRefused('reject', 'txt_dining_booking_unknown')),
     'Error submitting booking',
   )
   if (isBookingRefused(reply)) return reply
@@ -197,10 +215,27 @@ export async function submitBooking(params: BookingRequest): Promise<BookingRepl
   return reply
 }
 
-export async function cancelBooking(booking: PayloadOf<typeof bookingCancel.request>) {
+type BookingToCancel = PayloadOf<typeof bookingCancel.request>
+
+/** The booking itself shows whether it was cancelled, where the answer to that was lost. */
+async function findCancellation(
+  { mallId, phaseId, ticketType, rId, revId }: BookingToCancel,
+  failure: unknown,
+): Promise<CancelReply> {
+  const failed = toPartnerTexts('error', 'txt_dining_submit_failed')
+  if (!isAnswerLost(failure)) return failed
+  const booking = { mall_id: mallId, phase_id: phaseId, ticket_type: ticketType, rId, revId }
+  const { [`${mallId}_${revId}`]: live } = await diningService.getBookingDetails([booking])
+  if (isBookingCancelled(live)) return {}
+  return live ? failed : toPartnerTexts('error', 'txt_dining_cancel_unknown')
+}
+
+export async function cancelBooking(booking: BookingToCancel) {
   const { mallId, phaseId, ticketType, rId, revId } = booking
   return requireReply(
-    await diningService.cancelBooking(mallId, phaseId, ticketType, rId, revId),
+    await diningService
+      .cancelBooking(mallId, phaseId, ticketType, rId, revId)
+      .catch((failure: unknown) => findCancellation(booking, failure)),
     'Error cancelling booking',
   )
 }

@@ -7,6 +7,7 @@ import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { generalRegistration } from '@/features/member/inbox/inboxActions'
 import { inboxWorkers } from '@/features/member/inbox/inboxWorkers'
 import { dining } from '../feature'
+import { diningService } from '../partner/diningService'
 import type { BookingRequest, TicketRequest } from '../partner/partnerRequests'
 import { DiningReservationHelper } from '../records/diningReservationHelper'
 import { actionCreators } from './diningActions'
@@ -143,6 +144,24 @@ test.each([
   const state = await start().ask(actionCreators.cancelBooking(5, 1, 1, 7, 9))
   expect(state.cancelBookingResult !== null).toBe(isDone)
   expect(state.error).toEqual(isDone ? null : reply)
+})
+
+test.each(['offline', { status: 502 }])('after %j nobody knows of a table', async failure => {
+  jest.spyOn(diningService, 'submitDiningBooking').mockRejectedValueOnce(failure)
+  const { error } = await start().ask(actionCreators.submitDiningBooking(booking(), 'eng', 'ios'))
+  expect(error).toMatchObject({ rejectZht: '未能確認是否已成功訂座，請向餐廳查詢。' })
+})
+
+test.each([
+  { live: { status: -2 }, told: undefined },
+  { live: { status: 1 }, told: 'Something went wrong. Please try again' },
+  { live: undefined, told: expect.stringMatching(/^We don’t know/) as string },
+])('a lost answer to a cancel is looked up: $live tells "$told"', async ({ live, told }) => {
+  jest.spyOn(diningService, 'cancelBooking').mockRejectedValueOnce('offline')
+  replies.get_rev = live
+  const state = await start().ask(actionCreators.cancelBooking(5, 1, 1, 7, 9))
+  expect(state.error).toEqual(told ? expect.objectContaining({ errorEn: told }) : null)
+  expect(state.cancelBookingResult !== null).toBe(told === undefined)
 })
 
 test('only the times of the day that was chosen last count', async () => {

@@ -1,5 +1,8 @@
+import type { TextKey } from '@/core/language/i18n'
+import { i18nTranslator } from '@/core/language/i18nHelpers'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
 import { toText } from '@/core/values/fileValues'
+import type { PartnerTexts } from '../partner/partnerReplies'
 
 const suffixes = { eng: 'En', tch: 'Zht', sch: 'Zhs' } as const
 /** The status of a queue names its languages differently. */
@@ -11,6 +14,14 @@ const pickWith =
     const field = stem + (endings[language] ?? 'En')
     return toText((record as Record<string, unknown> | null | undefined)?.[field])
   }
+
+/** A text of the app's own in the form in which the partner gives its words. */
+export const toPartnerTexts = <Stem extends string>(stem: Stem, key: TextKey) =>
+  ({
+    [`${stem}En`]: i18nTranslator.en(key),
+    [`${stem}Zht`]: i18nTranslator.tc(key),
+    [`${stem}Zhs`]: i18nTranslator.sc(key),
+  }) as PartnerTexts<Stem>
 
 /** A text that the partner gives as, say, "suspendEn"; the empty text without one. */
 export const getLocalizedString = pickWith(suffixes)

@@ -136,11 +136,18 @@ test('a refusal is told in the words of the restaurant, and the form stays as it
   expect(screen.getByText('All tickets are given out.')).toBeOnTheScreen()
   press('OK')
   await passDialogs()
-  submitTicket.mockRejectedValue(new Error('offline'))
-  press('Submit')
-  await settle(400)
-  expect(screen.getByText(/Something went wrong/)).toBeOnTheScreen()
-  expect(sent()).toHaveLength(2)
+  for (const [failure, text] of [
+    [{ status: 404 }, /Something went wrong/],
+    ['offline', /^We don’t know whether you got a ticket/],
+  ] as const) {
+    submitTicket.mockRejectedValue(failure)
+    press('Submit')
+    await settle(400)
+    expect(screen.getByText(text)).toBeOnTheScreen()
+    press('OK')
+    await passDialogs()
+  }
+  expect(sent()).toHaveLength(3)
   expect(moves).toEqual([])
 })
 
