@@ -26,7 +26,17 @@ test('a receipt and its payment slip are photographed, and sent in for points', 
     page.getByRole('combobox', { name: 'Please Select Mall, Solane Place' }),
   ).toBeVisible()
   await page.getByRole('textbox', { name: 'Amount (HK$)' }).fill('172.5')
+  await standIn.control('answers', { path: 'spending/receiptupload', delayMs: 3000 })
+  const answer = page.waitForResponse('**/spending/receiptupload')
   await button('Submit').click()
+
+  // A link opens a page over the form, which the thanks leave alone.
+  await standIn.control('link', { url: 'qelo://dining/5/5037' })
+  await answer
+  await button('QUEUE AVAILABLE').click()
+  await page.getByRole('heading', { name: 'QUEUE' }).waitFor()
+  await page.goBack()
+  await page.goBack()
   await expect(button('View Receipt Status')).toBeVisible()
 
   // The menu leads on to the next receipt, as the page's own button does.

@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native'
+import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { useRef, useState } from 'react'
 import { type ScrollView, StyleSheet, type TextInput, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
@@ -37,6 +37,7 @@ export function ReceiptForm(props: ReceiptFormProps) {
   const shopList = useAppSelector(({ memberShopListInfo }) => memberShopListInfo.shopList)
   const [isSearchingShop, setIsSearchingShop] = useState(false)
   const [explained, setExplained] = useState<ExplainedField | null>(null)
+  const isInFront = useIsFocused()
 
   const page = useRef<ScrollView>(null)
   const amountField = useRef<TextInput>(null)
@@ -59,10 +60,10 @@ export function ReceiptForm(props: ReceiptFormProps) {
       <FormScroll ref={page} contentContainerStyle={styles.content}>
         <View>
           <PhotoPanels
-            receipt={photos.receipt}
-            slip={photos.slip}
+            receipt={photos.receipt?.uri ?? null}
+            slip={photos.slip?.uri ?? null}
             isMovieTicket={fields.values.isMovieTicket}
-            needsNoSlip={needsNoSlip(method)}
+            needsNoSlip={needsNoSlip(method) && photos.slip?.uri === photos.receipt?.uri}
             onPressReceipt={photos.receipt ? form.reset : form.askForReceipt}
             onPressSlip={() => photos.setIsMethodOpen(true)}
             onEnlarge={uri => navigation.navigate('ImagePreview', { uri })}
@@ -162,7 +163,7 @@ export function ReceiptForm(props: ReceiptFormProps) {
       )}
       {photos.isReading && <RecognitionPage />}
       <RetryPopup
-        isOpen={form.isUnclear}
+        isOpen={form.isUnclear && isInFront}
         onRetry={form.restart}
         onProceed={() => form.setIsUnclear(false)}
       />

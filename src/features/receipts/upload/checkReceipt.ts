@@ -3,8 +3,14 @@ import type { AppState } from '@/core/state'
 import { NO_MALL_ID } from './noMall'
 import type { PaymentMethod } from './paymentMethods'
 import type { ReceiptValues } from './useReceiptFields'
+import type { ReceiptPhotos } from './useReceiptPhotos'
 
-type Images = AppState['memberReceiptImage']
+type Photos = Pick<ReceiptPhotos, 'receipt' | 'slip'>
+/** Whether the member service has refused a photo. */
+type Failures = Pick<
+  AppState['memberReceiptImage'],
+  'receiptTransactionImageResError' | 'receiptElectronicTransactionImageResError'
+>
 
 /** By what they stand under. An empty text is none. */
 export const noReceiptErrors = { mall: '', shop: '', amount: '', receipt: '', slip: '' }
@@ -16,22 +22,23 @@ function checkAmount({ amountText, shop }: ReceiptValues): string {
   return shop && !shop.isCinema && amount < 1 ? i18n.t('txt_min_spending_amount_msg') : ''
 }
 
-function checkReceiptPhoto(images: Images): string {
-  if (images.receiptTransactionImageResError) return i18n.t('txt_receipt_image_error')
-  return images.receiptTransactionImageInfo ? '' : i18n.t('txt_upload_receipt_copy')
+function checkReceiptPhoto({ receipt }: Photos, failures: Failures): string {
+  if (receipt?.image) return ''
+  const isRefused = Boolean(failures.receiptTransactionImageResError)
+  return i18n.t(isRefused ? 'txt_receipt_image_error' : 'txt_upload_receipt_copy')
 }
 
-function checkSlipPhoto(images: Images): string {
-  if (images.receiptElectronicTransactionImageResError) return i18n.t('txt_epayslip_image_error')
-  return images.receiptElectronicTransactionImageInfo
-    ? ''
-    : i18n.t('txt_upload_receipt_copy_payslip')
+function checkSlipPhoto({ slip }: Photos, failures: Failures): string {
+  if (slip?.image) return ''
+  const isRefused = Boolean(failures.receiptElectronicTransactionImageResError)
+  return i18n.t(isRefused ? 'txt_epayslip_image_error' : 'txt_upload_receipt_copy_payslip')
 }
 
 /** What keeps a receipt from being sent in. */
 export function checkReceipt(
   values: ReceiptValues,
-  images: Images,
+  photos: Photos,
+  failures: Failures,
   method: PaymentMethod,
 ): ReceiptErrors {
   const { mall, shop, isMovieTicket } = values
@@ -41,7 +48,7 @@ export function checkReceipt(
     mall: hasMall ? '' : i18n.t('txt_upload_receipt_please_select_mall'),
     shop: shop ? '' : i18n.t('txt_upload_receipt_please_select_shop'),
     amount: checkAmount(values),
-    receipt: checkReceiptPhoto(images),
-    slip: needsSlip ? checkSlipPhoto(images) : '',
+    receipt: checkReceiptPhoto(photos, failures),
+    slip: needsSlip ? checkSlipPhoto(photos, failures) : '',
   }
 }

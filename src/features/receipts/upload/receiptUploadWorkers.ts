@@ -120,6 +120,17 @@ const pictureWorkers = [
 
 const isLoggedOut = (status: string) => status === 'F002' || status === 'F006'
 
+async function keepReceipts({
+  mallId,
+  transDate,
+  receiptList,
+  receiptImageUrls,
+  receiptTextInvoiceList,
+}: ReturnType<typeof receiptSpending.request>['payload']) {
+  const { saveUploadedReceipts } = await import('@/features/parking/receiptMemory/receiptMemory')
+  saveUploadedReceipts(mallId, transDate, receiptList, receiptImageUrls, receiptTextInvoiceList)
+}
+
 const spendingWorker = worker(receiptSpending.request, async ({ payload }, { dispatch }) => {
   const { loginToken, mallId, transDate, receiptList } = payload
   const answer = await memberService
@@ -130,9 +141,7 @@ const spendingWorker = worker(receiptSpending.request, async ({ payload }, { dis
     }, receiptSpending.failed)
   dispatch(answer)
   if (receiptSpending.loaded.match(answer)) {
-    const { saveUploadedReceipts } = await import('@/features/parking/receiptMemory/receiptMemory')
-    const { receiptImageUrls, receiptTextInvoiceList } = payload
-    saveUploadedReceipts(mallId, transDate, receiptList, receiptImageUrls, receiptTextInvoiceList)
+    await keepReceipts(payload).catch(logFailure('The phone has not kept a receipt'))
   }
   return answer
 })

@@ -93,7 +93,7 @@ export function useReceiptForm(
   function confirmMethod() {
     fields.setIsMovieTicket(method.kind === 'movieTicket')
     photos.setIsMethodOpen(false)
-    if (photos.receipt) takeSlip(photos.receipt)
+    if (photos.receipt) takeSlip(photos.receipt.uri)
   }
 
   useReceiptSignals({
@@ -106,13 +106,14 @@ export function useReceiptForm(
     },
     onClear,
     onPhotos(receipt, slip) {
-      if (receipt && receipt !== photos.receipt) void photos.takeReceipt(receipt)
-      if (slip && slip !== photos.slip) takeSlip(slip)
+      if (receipt && receipt !== photos.receipt?.uri) void photos.takeReceipt(receipt)
+      if (slip && slip !== photos.slip?.uri) takeSlip(slip)
     },
   })
 
   const submit = useReceiptSubmission({
     origin,
+    photos,
     onChecked(found) {
       setErrors(found)
       showErrors(found)
