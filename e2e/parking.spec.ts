@@ -101,3 +101,42 @@ test('a fee whose answer was lost is taken once, though the app was started anew
   await expect(thanks(page)).toBeVisible()
   expect(await findPayments(standIn)).toHaveLength(1)
 })
+
+test('of a plate that two car parks list, the car in front is paid for', async ({
+  page,
+  standIn,
+}) => {
+  await standIn.control('gate', { plate: 'QE1068', carPark: 52 })
+  await openWithMall(page)
+  await logIn(page)
+  await page.getByRole('tab', { name: 'Home', exact: true }).click()
+  await openParkedCar(page)
+  await page.getByRole('tab', { name: '2 / 3' }).click()
+  await expect(amount(page)).toHaveText(/\$4/)
+  await payByCard(page)
+  await expect(thanks(page)).toBeVisible()
+  const payments = await findPayments(standIn)
+  expect(payments.map(({ body }) => body)).toMatchObject([{ carparkId: 52, amount: 4 }])
+  await page.getByRole('tab', { name: '1 / 3' }).click()
+  await expect(amount(page)).toHaveText(/\$28/)
+})
+
+test('a fee that WeChat takes over a restart leads to the car, and leaves no page of the payment', async ({
+  page,
+}) => {
+  await openWithMall(page)
+  await logIn(page)
+  await page.getByRole('tab', { name: 'Home', exact: true }).click()
+  await openParkedCar(page)
+  await page.getByRole('button', { name: 'PAYMENT' }).click()
+  const opened = page.waitForEvent('popup')
+  await page.getByRole('button', { name: 'WeChat' }).click()
+  const weChat = await opened
+  await weChat.getByRole('button', { name: 'Pay', exact: true }).click()
+  await page.reload()
+  await expect(page.getByRole('tablist').last()).toBeVisible()
+  await weChat.getByRole('link', { name: 'Back to The Vantor' }).click()
+  await expect(thanks(page)).toBeVisible()
+  await page.getByRole('button', { name: 'Back' }).click()
+  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible()
+})

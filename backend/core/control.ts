@@ -36,9 +36,10 @@ export function addControlDoor(app: FastifyInstance, context: Context): void {
       door.post('/gate', async (request, reply) => {
         const fields = fieldsOf(request)
         const plate = textOf(fields, 'plate')
-        const carPark = findCarPark(numberOf(fields, 'carPark') ?? 51)
-        if (plate === '' || !carPark) return refuse(reply, 400, 'Which car, and at which car park?')
-        return { driven: passGate(context.world, plate, carPark.id) }
+        const carPark = numberOf(fields, 'carPark')
+        const isKnown = carPark === null || findCarPark(carPark)
+        if (plate === '' || !isKnown) return refuse(reply, 400, 'Which car, and at which car park?')
+        return { driven: passGate(context.world, plate, carPark) }
       })
 
       door.post('/parked', async (request, reply) => {

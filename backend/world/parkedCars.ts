@@ -41,6 +41,9 @@ const MINUTES_AWAY = 15
 const LONGEST_STAY = 600 * MINUTE
 const PRICE_OF_A_QUARTER = 4
 
+/** The first one of Solane Place. */
+const USUAL_CAR_PARK = 51
+
 /** The car that comes for a short while and goes again. */
 const VISITOR = 'VN882'
 
@@ -90,12 +93,17 @@ function letIn(world: World, { plate, carParkId, at, staysFor }: Arrival): void 
   if (known) known.isValidated = true
 }
 
-/** Drives a car in, or out if it is there. Tells which. */
-export function passGate(world: World, plate: string, carParkId: number): 'in' | 'out' {
-  const isThere = world.parkedCars.some(car => car.plate === plate)
-  world.parkedCars = world.parkedCars.filter(car => car.plate !== plate)
+/**
+ * Drives a car in, or out if it is there. Tells which. Where the car park is named, another one that has the
+ * car does not see it leave, and goes on to list its plate.
+ */
+export function passGate(world: World, plate: string, carParkId: number | null): 'in' | 'out' {
+  const isMeant = (car: ParkedCar) =>
+    car.plate === plate && (carParkId === null || car.carParkId === carParkId)
+  const isThere = world.parkedCars.some(isMeant)
+  world.parkedCars = world.parkedCars.filter(car => !isMeant(car))
   world.arrivals = world.arrivals.filter(arrival => arrival.plate !== plate)
-  if (!isThere) letIn(world, { plate, carParkId, at: Date.now() })
+  if (!isThere) letIn(world, { plate, carParkId: carParkId ?? USUAL_CAR_PARK, at: Date.now() })
   return isThere ? 'out' : 'in'
 }
 
@@ -139,6 +147,16 @@ export function carsOf(world: World, memberId: string): ParkedCar[] {
       !onlyFindsCars(findMallId(carParkId)) && known.some(one => one.plate === plate),
   )
 }
+
+/** One of them. Two car parks may list its plate, as one of them is slow to see it leave. */
+export const findCarOf = (
+  world: World,
+  memberId: string,
+  place: Pick<ParkedCar, 'plate'> & { carParkId: number | null },
+) =>
+  carsOf(world, memberId).find(
+    ({ plate, carParkId }) => plate === place.plate && carParkId === place.carParkId,
+  )
 
 /** Every quarter of an hour that has begun costs, but for the free ones. */
 function feeOf(car: ParkedCar, now: number): number {

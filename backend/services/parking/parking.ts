@@ -9,7 +9,7 @@ import { findSession } from '../../core/sessions'
 import { keyOf } from '../../keys'
 import { countFree, findCarPark } from '../../world/carParks'
 import type { Member } from '../../world/members'
-import { carsOf, describeCar, platesOf } from '../../world/parkedCars'
+import { carsOf, describeCar, findCarOf, platesOf } from '../../world/parkedCars'
 import { findMember } from '../../world/world'
 import { addCarParkFeeds } from './carParkFeeds'
 import { reserveForPoints, reserveForSpending } from './freeHours'
@@ -93,8 +93,8 @@ export function addParking(app: FastifyInstance, context: Context): void {
     ['/giftreservebyspending', reserveForSpending],
   ] as const) {
     answerMember(contactless + path, 'lmsToken', (member, fields) => {
-      const own = carsOf(context.world, member.memberId)
-      const car = own.find(({ plate }) => plate === textOf(fields, 'lpn'))
+      const place = { plate: textOf(fields, 'lpn'), carParkId: numberOf(fields, 'carParkId') }
+      const car = findCarOf(context.world, member.memberId, place)
       return reserve(context.world, member, car, fields)
     })
     answerMember(byCard + path, 'lmsToken', (member, fields) =>

@@ -5,7 +5,14 @@ import { hasKey } from '../../core/checks'
 import type { Context } from '../../core/context'
 import { keyOf } from '../../keys'
 import { isExpired } from '../../world/cards'
-import { carsOf, debtOf, describeCar, GRACE_MINUTES, isFee, release } from '../../world/parkedCars'
+import {
+  debtOf,
+  describeCar,
+  findCarOf,
+  GRACE_MINUTES,
+  isFee,
+  release,
+} from '../../world/parkedCars'
 import { addPayment, type Payment } from '../../world/payments'
 import { text } from '../../world/texts'
 import { PARKING_CONFIRMATION } from './paymentPages'
@@ -42,13 +49,16 @@ export function addParkingFees(app: FastifyInstance, context: Context): void {
   function findFee(fields: Fields) {
     const { world } = context
     const memberId = textOf(fields, 'memberId')
-    const plate = textOf(fields, 'carRegMark')
     const receiptNo = textOf(fields, 'orderReference')
     if (receiptNo) {
       const debt = debtOf(memberId, world)
       return debt?.receiptNo === receiptNo ? { receiptNo, amount: debt.amount } : null
     }
-    const car = carsOf(world, memberId).find(one => one.plate === plate)
+    const place = {
+      plate: textOf(fields, 'carRegMark'),
+      carParkId: numberOf(fields, 'carparkId'),
+    }
+    const car = findCarOf(world, memberId, place)
     return car ? { car, amount: describeCar(car).outstandingAmt } : null
   }
 

@@ -184,7 +184,7 @@ test('a parking fee is taken once, by card or by WeChat', async () => {
 })
 
 test('a parked car is paid for with UnionPay or Octopus, and then owes nothing', async () => {
-  const car = { memberId: '80426207', carRegMark: 'HK2046' }
+  const car = { memberId: '80426207', carRegMark: 'HK2046', carparkId: 52 }
   const startWith = (way: string) => ask(`/parking-payment/start${way}Payment`, car)
   const pathOf = (address = '') => address.replace(backend.origin, '')
   const { octopusUri, orderReferenceNum } = await startWith('Octopus')

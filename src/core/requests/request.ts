@@ -26,6 +26,7 @@ export type RequestRecord = {
 export type RequestOptions = {
   /** In milliseconds; 0 stands for the usual time-out. */
   customTimeout?: number
+  /** No network alert for a lost connection. The status "M000" still raises it. */
   notShowTimeOutDialog?: boolean
   /** No network alert, whatever comes: the caller tells the member. */
   isSilent?: boolean
@@ -35,7 +36,7 @@ export type RequestOptions = {
   ignoreStatusCheck?: boolean
 }
 
-/** What a question may set that nobody waits for on purpose. */
+/** How long a question may take, and whether it may raise an alert. */
 export type Patience = Pick<RequestOptions, 'customTimeout' | 'isSilent'>
 
 /** The request as it was sent, which comes back with its reply. */

@@ -24,6 +24,7 @@ test.each(['android', 'ios'] as const)('a callout shows what it holds on %s', as
   )
   await act(() => new Promise(setImmediate))
   fireEvent(screen.root, 'mapReady')
+  expect(JSON.stringify(screen.toJSON())).toContain(`"coordinate":${JSON.stringify(place)}`)
   for (const text of ['42', '1 Atrium Street', 'turn']) {
     expect(screen.getByText(text)).toBeOnTheScreen()
   }

@@ -42,7 +42,8 @@ export function PinMap({ ref, region, pins, onPinPress, onReady }: PinMapProps) 
             if (marker) markers.current.set(pin.id, marker)
             else markers.current.delete(pin.id)
           }}
-          coordinate={pin}
+          // Nothing else of the pin: Android's side ends the page over an element of React.
+          coordinate={{ latitude: pin.latitude, longitude: pin.longitude }}
           anchor={{ x: 0.5, y: 1 }}
           accessibilityLabel={pin.label}
           onPress={() => onPinPress(pin.id)}

@@ -119,9 +119,9 @@ export const paymentTexts = {
     sc: '交易失败，请重试。',
   },
   txt_spending_unknown: {
-    en: 'We don’t know yet whether this went through. Before anything is taken again, we will check.',
-    tc: '暫時未能確認是否成功。再次扣款或扣除積分前，我們會先行查核。',
-    sc: '暂时无法确认是否成功。再次扣款或扣除积分前，我们会先行核实。',
+    en: 'We don’t know yet whether this went through. We will check before you pay again.',
+    tc: '暫時未能確認是否成功。\n您再次嘗試時，我們會先行核實。',
+    sc: '暂时无法确认是否成功。\n您再次尝试时，我们会先行核实。',
   },
   txt_spending_not_taken: {
     en: 'This did not go through, and nothing was taken. Please try again.',
@@ -129,11 +129,11 @@ export const paymentTexts = {
     sc: '未能完成，也没有扣款或扣除积分，请重试。',
   },
   txt_spending_question: {
-    en: 'Your last try may have gone through. If you go ahead, it may be taken twice.',
-    tc: '上一次可能已經成功。如繼續，可能會重複扣款或扣除積分。',
-    sc: '上一次可能已经成功。如果继续，可能会重复扣款或扣除积分。',
+    en: 'Your last try may have gone through. If you go ahead, you may pay twice.',
+    tc: '您上次的操作可能已經成功。\n如繼續，可能會重複扣款或扣除積分。',
+    sc: '您上次的操作可能已经成功。\n如继续，可能会重复扣款或扣除积分。',
   },
-  txt_spending_check_again: { en: 'Check again', tc: '再次查核', sc: '再次核实' },
+  txt_spending_check_again: { en: 'Check again', tc: '再次查詢', sc: '再次查询' },
   txt_spending_go_ahead: { en: 'Go ahead', tc: '繼續', sc: '继续' },
   confirm_cancel_foodorder: {
     en: 'Confirm to return? Incomplete order will be cancelled and a new order is to be placed.',

@@ -52,12 +52,14 @@ const press = async (name: string, wait?: number) => {
   fireEvent.press(screen.getByRole('button', { name }))
   await settle(wait)
 }
+/** Another page opens over this one. */
+const cover = () => NavigationService.getNavigator()?.dispatch(StackActions.push('Tested'))
+const uncover = () => NavigationService.getNavigator()?.dispatch(StackActions.pop())
 const readNote = (memberId = 7) => spendingNotes.read(memberId, order)
 
 const notTaken = 'This did not go through, and nothing was taken. Please try again.'
-const unknown =
-  'We don’t know yet whether this went through. Before anything is taken again, we will check.'
-const question = 'Your last try may have gone through. If you go ahead, it may be taken twice.'
+const unknown = 'We don’t know yet whether this went through. We will check before you pay again.'
+const question = 'Your last try may have gone through. If you go ahead, you may pay twice.'
 const refusal = { status: 'F605' }
 
 /** The first try, of which nobody knows how it has ended. */
@@ -104,7 +106,9 @@ test.each<{
   expect(answers).toEqual([answer])
   expect(findOutcome).toHaveBeenCalledTimes(found ? 1 : 0)
   if (text) expect(screen.getByText(text)).toBeOnTheScreen()
-  expect((await readNote()) !== undefined).toBe(found === 'unknown')
+  // The service may end later what it has begun.
+  const mayFollow = found === 'notDone' || found === 'unknown'
+  expect((await readNote()) !== undefined).toBe(mayFollow)
 })
 
 describe('the same again after a lost answer', () => {
@@ -140,6 +144,31 @@ describe('the same again after a lost answer', () => {
     expect((await readNote()) === undefined).toBe(answer === 'done')
   })
 
+  test('waits ten seconds at most for what became of it', async () => {
+    open()
+    await loseAnswer()
+    findOutcome.mockReturnValueOnce(new Promise(() => {}))
+    jest.useFakeTimers()
+    fireEvent.press(screen.getByRole('button', { name: 'Pay' }))
+    await act(() => jest.advanceTimersByTimeAsync(10_100))
+    jest.useRealTimers()
+    expect(screen.getByText(question)).toBeOnTheScreen()
+  })
+
+  test('asks nothing over another page, such as that of a login that has run out', async () => {
+    open()
+    await loseAnswer()
+    findOutcome.mockImplementationOnce(() => {
+      act(cover)
+      return Promise.resolve('unknown')
+    })
+    await press('Pay')
+    expect(screen.queryByText(question)).toBeNull()
+    act(uncover)
+    await settle()
+    expect(screen.getByText(question)).toBeOnTheScreen()
+  })
+
   test('is not sent when the back key leaves the question', async () => {
     open()
     await loseAnswer()
@@ -172,6 +201,19 @@ describe('the same again after a lost answer', () => {
   })
 })
 
+test('what two pages want at the same time is sent once', async () => {
+  let readOn = (_ids: string[]) => {}
+  readIds.mockReturnValueOnce(new Promise(resolve => (readOn = resolve)))
+  findOutcome.mockResolvedValueOnce('unknown')
+  open()
+  await press('Pay')
+  await press('Pay')
+  expect(screen.getByText(question)).toBeOnTheScreen()
+  readOn([])
+  await settle()
+  expect(send).toHaveBeenCalledTimes(1)
+})
+
 test('records that can’t be read hold up no first try', async () => {
   readIds.mockRejectedValue({ status: 500 })
   open()
@@ -197,9 +239,6 @@ test.each<{ note: Partial<SpendingNote>; age?: number; ids: string[]; outcome: S
 })
 
 describe('a payment that goes on at a bank', () => {
-  const cover = () => NavigationService.getNavigator()?.dispatch(StackActions.push('Tested'))
-  const uncover = () => NavigationService.getNavigator()?.dispatch(StackActions.pop())
-
   test.each<{ left: string; hasNote: boolean; answer: string; text?: string }>([
     { left: 'before it has reported', hasNote: true, answer: 'told', text: unknown },
     { left: 'after a refusal', hasNote: false, answer: 'told' },
@@ -235,7 +274,7 @@ describe('a payment that goes on at a bank', () => {
   })
 })
 
-test('a payment that WeChat may still take outlives another way to pay that was refused', async () => {
+test('a payment that WeChat may still take outlives other ways to pay that have taken nothing', async () => {
   const weChat = { reference: 'QP1', page: { price: 5 } }
   const goOn = jest.fn().mockResolvedValue(true)
   send.mockResolvedValueOnce({ goOn, weChat })
@@ -244,11 +283,12 @@ test('a payment that WeChat may still take outlives another way to pay that was 
   expect(await findWeChatNote('reward')).toMatchObject({ id: order.id, weChat })
 
   findOutcome.mockResolvedValue('notDone')
-  const ways = [refusal, { goOn: () => false, weChat: { reference: 'QP2' } }]
+  const atBank = { goOn: () => true }
+  const ways = [refusal, { goOn: () => false, weChat: { reference: 'QP2' } }, atBank, refusal]
   for (const way of ways) {
     send.mockResolvedValueOnce(way)
     await press('Pay')
     expect(await findWeChatNote('reward')).toMatchObject({ weChat })
   }
-  expect(answers).toEqual(['told', refusal, 'told'])
+  expect(answers).toEqual(['told', refusal, 'told', 'told', refusal])
 })

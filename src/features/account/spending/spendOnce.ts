@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { i18n } from '@/core/language/i18n'
 import type { MemberId } from '@/core/member/memberReplies'
+import { withTimeout } from '@/core/requests/fetchWithTimeout'
 import type { Patience } from '@/core/requests/request'
 import { isAnswerLost } from '@/core/requests/requestFailure'
 import { REQUEST_TIMEOUT } from '@/core/settings/constants'
@@ -8,7 +9,13 @@ import { whenInFront } from '@/core/whenInFront'
 import { refreshProfile } from '@/features/account/profile/refreshProfile'
 import { requireMemberId } from '@/features/account/profile/requireMemberId'
 import { type Dialogs, useDialogs } from '@/ui/dialogs/dialogs'
-import { type Spending, type SpendingNote, spendingNotes, type WeChatOrder } from './spendingNotes'
+import {
+  findWeChatTry,
+  type Spending,
+  type SpendingNote,
+  spendingNotes,
+  type WeChatOrder,
+} from './spendingNotes'
 
 /** What became of something that was sent: "unknown" also while it is under way. */
 export type SpendingOutcome = 'done' | 'notDone' | 'unknown'
@@ -36,6 +43,9 @@ type Page = { navigation: Parameters<typeof whenInFront>[0]; dialogs: Dialogs }
 
 /** A question about the past holds nobody up for long, and says nothing of itself. */
 const inSilence: Patience = { isSilent: true, customTimeout: 5000 }
+
+/** In milliseconds. The page is locked meanwhile. */
+const LONGEST_QUESTION = 10_000
 
 /** What the member's records say: a new entry of the same kind is the one that was sent. */
 export async function compareRecords(
@@ -86,64 +96,71 @@ async function spendOnce<Refusal extends object>(
   const findNote = () => spendingNotes.read(memberId, spending)
   const earlier = await findNote()
   const forget = () => spendingNotes.remove(memberId, spending)
-  /** For a try that has taken nothing. WeChat may still take what an earlier one has asked for. */
-  const takeBack = () => (earlier?.weChat ? spendingNotes.write(earlier) : forget())
-  const ask = (note: SpendingNote) => findOutcome(note).catch(() => 'unknown' as const)
+  const ask = (note: SpendingNote) =>
+    withTimeout(LONGEST_QUESTION, () => findOutcome(note)).catch(() => 'unknown' as const)
 
   async function tell(outcome: SpendingOutcome) {
+    // It may have cost points.
+    if (outcome === 'done') void refreshProfile()
+    // Who has left the page meanwhile reads of a success at the next try.
+    await whenInFront(page.navigation)
     if (outcome === 'done') {
-      // It may have cost points.
-      void refreshProfile()
-      // Who has left the page meanwhile reads of a success at the next try.
-      await whenInFront(page.navigation)
       await forget()
       return 'done'
     }
-    const isKnown = outcome === 'notDone'
-    if (isKnown) await takeBack()
-    void page.dialogs.alert(i18n.t(isKnown ? 'txt_spending_not_taken' : 'txt_spending_unknown'))
+    const text = outcome === 'notDone' ? 'txt_spending_not_taken' : 'txt_spending_unknown'
+    void page.dialogs.alert(i18n.t(text))
     return 'told'
   }
 
   let outcome = earlier ? await ask(earlier) : 'notDone'
   if (earlier && outcome === 'unknown') {
+    // An expired login leads to another page, which has nothing to do with the question.
+    await whenInFront(page.navigation)
     const word = await askWhetherToSend(page)
     if (!word) return 'told'
-    outcome = word === 'check' ? await ask(earlier) : 'notDone'
+    // Another page or tab may have heard of it meanwhile.
+    outcome = word === 'check' ? await ask((await findNote()) ?? earlier) : 'notDone'
   }
   if (outcome !== 'notDone') return tell(outcome)
 
+  const begun = { ...spending, memberId, earlier: findWeChatTry(earlier), state: 'sent' } as const
+  // Another page or tab that wants the same can't wait until the records are read.
+  await spendingNotes.write({ ...begun, sentAt: Date.now() })
   const ids = await readIds?.(inSilence).catch(() => undefined)
-  const note: SpendingNote = { ...spending, memberId, ids, sentAt: Date.now(), state: 'sent' }
+  const note: SpendingNote = { ...begun, ids, sentAt: Date.now() }
   await spendingNotes.write(note)
   const sent = await send(memberId).then(
     answer => ({ answer }),
     (failure: unknown) => ({ failure }),
   )
   if ('failure' in sent) {
-    if (!isAnswerLost(sent.failure)) return tell('notDone')
+    if (!isAnswerLost(sent.failure)) {
+      await spendingNotes.takeBack(note)
+      return tell('notDone')
+    }
     const unanswered = { ...note, state: 'unanswered' } as const
+    // It stays, whatever the records say: the service may still be at work. The next try looks once more.
     await spendingNotes.write(unanswered)
     return tell(await ask(unanswered))
   }
   const { answer } = sent
   if (!answer) return tell('done')
   if (!('goOn' in answer)) {
-    await takeBack()
+    await spendingNotes.takeBack(note)
     return answer
   }
 
   const { goOn, weChat } = answer
   await whenInFront(page.navigation)
-  await spendingNotes.write({ ...note, state: 'elsewhere', weChat })
-  if ((await goOn()) === false) await takeBack()
+  const open: SpendingNote = { ...note, state: 'elsewhere', weChat }
+  await spendingNotes.write(open)
+  if ((await goOn()) === false) await spendingNotes.takeBack(note)
   // WeChat's link brings the member back; a bank's page covers this one until it is left.
   else if (!weChat) {
     await whenInFront(page.navigation)
-    const open = await findNote()
-    if (open) return tell(await ask(open))
-    // The bank has refused, and its page has said so.
-    await takeBack()
+    // Unless the bank has refused, and its page has said so.
+    if ((await findNote())?.sentAt === open.sentAt) return tell(await ask(open))
   }
   return 'told'
 }

@@ -33,7 +33,13 @@ export type SpendingNote = Spending & {
   /** "sent" while the request may be under way, "elsewhere" for a payment at a bank or in WeChat. */
   state: 'sent' | 'unanswered' | 'elsewhere'
   weChat?: WeChatOrder
+  /** The last try by WeChat, which may still take it though the member has chosen another way since. */
+  earlier?: SpendingNote
 }
+
+/** The last try that was handed over to WeChat. Of those before it nothing is kept. */
+export const findWeChatTry = (note?: SpendingNote): SpendingNote | undefined =>
+  note?.weChat ? { ...note, earlier: undefined } : note?.earlier
 
 const keyOf = (memberId: MemberId, kind: string, id: string) =>
   digest([memberId, kind, id].join('\n'))
@@ -60,6 +66,10 @@ export const spendingNotes = {
   async remove(memberId: MemberId, { kind, id }: Spending) {
     await secureStorage.removeItem(keyOf(memberId, kind, id)).catch(logged)
   },
+  /** For a try that has taken nothing. */
+  async takeBack({ earlier, ...note }: SpendingNote) {
+    await (earlier ? spendingNotes.write(earlier) : spendingNotes.remove(note.memberId, note))
+  },
 }
 
 /** The payment of a kind that this member was sent to WeChat for last, unless its end is known. */
@@ -67,8 +77,7 @@ export async function findWeChatNote(kind: Spending['kind']): Promise<SpendingNo
   const memberId = await awaitMemberId()
   if (!memberId) return undefined
   const id = await secureStorage.getItem(weChatKeyOf(memberId, kind)).catch(logged)
-  const note = id ? await spendingNotes.read(memberId, { kind, id }) : undefined
-  return note?.weChat && note
+  return id ? findWeChatTry(await spendingNotes.read(memberId, { kind, id })) : undefined
 }
 
 /** What this member has sent for it last, unless its end is known. */
@@ -81,4 +90,10 @@ export async function findSpendingNote(spending: Spending): Promise<SpendingNote
 export async function forgetSpending(spending: Spending) {
   const memberId = await awaitMemberId()
   if (memberId) await spendingNotes.remove(memberId, spending)
+}
+
+/** For one that was refused, as the member has read. */
+export async function takeSpendingBack(spending: Spending) {
+  const note = await findSpendingNote(spending)
+  if (note) await spendingNotes.takeBack(note)
 }

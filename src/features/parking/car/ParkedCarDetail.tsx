@@ -14,7 +14,7 @@ import type { ImageCarouselHandle } from '@/ui/pictures/ImageCarousel'
 import { colors } from '@/ui/theme'
 import { createCarInfo, type CarInfo } from './carInfo'
 import { CarInfoCarousel } from './CarInfoCarousel'
-import { isCarAt } from './carPlace'
+import { isCarAt, settled } from './carPlace'
 import { ParkingStatusRow } from './ParkingStatusRow'
 import { PayByPanel, ThankYouPanel } from './PayByPanel'
 import { SmallButton } from './SmallButton'
@@ -78,7 +78,7 @@ export function ParkedCarDetail({
   onCheckOut,
 }: ParkedCarDetailProps) {
   const navigation = useNavigation<ScreenProps<'Parking'>['navigation']>()
-  const { gracePeriod, paidCar } = useAppSelector(state => state.memberParking)
+  const { gracePeriod, paidCar, carPlateList } = useAppSelector(state => state.memberParking)
   const carousel = useRef<ImageCarouselHandle>(null)
   const [lastShown, setShown] = useState(() => beginWith(cars, lpn))
   let shown = lastShown
@@ -91,7 +91,11 @@ export function ParkedCarDetail({
   }
   const { index, isAddCar } = shown
 
-  const car = cars[index]!
+  const listed = cars[index]!
+  const isInGrace = gracePeriod > 0 && paidCar !== null && isCarAt(listed, paidCar)
+  // While the cars are asked for again, those from before the payment may still show.
+  const isOld = cars !== carPlateList.parkedCarList
+  const car = isInGrace && isOld ? { ...listed, ...settled } : listed
   const info = getParkingInfo(car)
   const { mallId } = info
   useSpendingGifts(mallId, cars, lpn)
@@ -146,8 +150,6 @@ export function ParkedCarDetail({
     onCheckOut(params.carInfo)
   }
 
-  const isPaidCar = paidCar !== null && isCarAt(car, paidCar)
-  const isFreeToGo = gracePeriod > 0 && info.amount === 0 && isPaidCar
   return (
     <View style={styles.view}>
       <ScrollView style={styles.view}>
@@ -178,7 +180,7 @@ export function ParkedCarDetail({
         )}
       </ScrollView>
       {!isAddCar &&
-        (isFreeToGo ? (
+        (isInGrace && info.amount === 0 ? (
           <ThankYouPanel gracePeriod={gracePeriod} />
         ) : (
           <PayByPanel

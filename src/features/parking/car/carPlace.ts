@@ -10,3 +10,6 @@ export const isCarAt = (
   { lpn, carParkId }: Pick<ReportedCar, 'lpn' | 'carParkId'>,
   place: CarPlace,
 ): boolean => lpn === place.carPlate && String(carParkId) === String(place.carParkId)
+
+/** What a payment changes in a car as it is listed. */
+export const settled = { outstandingAmt: 0, paymentAlreadySettled: true }

@@ -12,13 +12,13 @@ import { parkingService } from '@/features/parking/service/parkingService'
 import type { CarLists } from './memberParkingReducer'
 
 /** The member's plates, and those of the cars that the car parks know by their plates. */
-export async function findParkedCars(token: string | null): Promise<CarLists> {
+export async function findParkedCars(token: string | null, patience?: Patience): Promise<CarLists> {
   // The service would answer a visitor that the login is over.
-  const lpnList = token ? await getCarPlateList(token) : []
+  const lpnList = token ? await getCarPlateList(token, patience) : []
   if (!token || lpnList.length === 0) return { lpnList, parkedCarList: [] }
-  const { carList } = await parkingService.getContactlessParkingInfo(token)
+  const { carList } = await parkingService.getContactlessParkingInfo(token, patience)
   const cars = enrichContactlessValidationStatus(carList)
-  return { lpnList, parkedCarList: await enrichParkedCarList(cars) }
+  return { lpnList, parkedCarList: await enrichParkedCarList(cars, patience) }
 }
 
 type PaidCar = ParkingCard & { token: string; lpn: string }

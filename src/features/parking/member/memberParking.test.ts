@@ -101,6 +101,7 @@ test('a refresh that fails asks again for the cars that it has kept a poll from 
   const [polled] = await Promise.all([poll(), refresh()])
   expect(polled).toBeUndefined()
   while (lists().isLoading) await new Promise(setImmediate)
+  expect(getPlates).toHaveBeenLastCalledWith('token', { isSilent: true })
   expect(lists()).toMatchObject({ lpnList, parkedCarList: [{ lpn: 'QE1068' }], error: null })
 })
 

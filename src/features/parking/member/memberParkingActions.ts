@@ -7,7 +7,10 @@ import type { CarLists } from './memberParkingReducer'
 
 /** The member's registered plates, and which of the cars are parked in a mall. */
 export const parkedCarList = {
-  request: createAction<{ token: string | null }>('PARKED_CAR_LIST_REQUEST'),
+  request: createAction(
+    'PARKED_CAR_LIST_REQUEST',
+    (login: { token: string | null }, patience?: Patience) => ({ payload: login, meta: patience }),
+  ),
   loaded: createAction<CarLists & { lpn?: string }>('PARKED_CAR_LIST_SUCCESS'),
   failed: createAction<unknown>('PARKED_CAR_LIST_FAILED'),
 }

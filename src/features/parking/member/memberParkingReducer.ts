@@ -1,6 +1,6 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit'
 import type { ParkedCar } from '@/core/database/parkingInfo'
-import { type CarPlace, isCarAt } from '@/features/parking/car/carPlace'
+import { type CarPlace, isCarAt, settled } from '@/features/parking/car/carPlace'
 import type { AutopayReply } from '@/features/parking/service/autopayService'
 import type { CarPlate } from '@/features/parking/service/memberCarParks'
 import {
@@ -25,7 +25,7 @@ type MemberParkingState = {
     Loading & {
       /** The plate for which the lists were refreshed, or that was just registered. */
       lpn: string | null
-      /** Something was paid or redeemed since they were asked for. */
+      /** Something was redeemed since they were asked for, or paid, that they don't show. */
       isOutdated: boolean
     }
   autopayStatus: AutopayReply & Loading
@@ -95,14 +95,17 @@ export const memberParkingReducer = createReducer(initialState, builder => {
     .addCase(memberParkingActions.resetParkedCarList, state => {
       state.carPlateList = initialState.carPlateList
     })
-    .addCase(memberParkingActions.refreshCarInfoAfterPayment, state => {
-      Object.assign(state.carPlateList, { isLoading: true, isOutdated: true })
+    .addCase(memberParkingActions.refreshCarInfoAfterPayment, (state, { payload }) => {
+      state.carPlateList.isLoading = true
+      // A car that is paid for shows as such already, however slow its car park is.
+      const isPaid = state.gracePeriod > 0 && state.paidCar?.carPlate === payload.lpn
+      if (!isPaid) state.carPlateList.isOutdated = true
     })
     .addCase(memberParkingActions.updateGracePeriod, (state, { payload, meta }) => {
       Object.assign(state, { gracePeriod: payload, ...meta })
       // The car parks may not be reached, or may not know yet.
       const car = state.carPlateList.parkedCarList.find(one => isCarAt(one, meta.paidCar))
-      if (car) Object.assign(car, { outstandingAmt: 0, paymentAlreadySettled: true })
+      if (car) Object.assign(car, settled)
     })
     .addCase(memberParkingActions.resetGracePeriod, state => {
       state.gracePeriod = -1

@@ -19,11 +19,11 @@ let refreshes = 0
 let polls = 0
 
 export const memberParkingWorkers = [
-  worker(parkedCarList.request, async ({ payload }, { dispatch }) => {
+  worker(parkedCarList.request, async ({ payload, meta }, { dispatch }) => {
     const refreshesBefore = refreshes
     polls++
     const answer = await loadCars()
-      .then(({ findParkedCars }) => findParkedCars(payload.token))
+      .then(({ findParkedCars }) => findParkedCars(payload.token, meta))
       .then(parkedCarList.loaded, parkedCarList.failed)
     polls--
     // What was true before a payment would bring the paid fee back.
@@ -38,7 +38,7 @@ export const memberParkingWorkers = [
     dispatch(answer)
     // The poll has emptied the lists, and its answer does not count any more.
     if (hasOvertakenPoll && parkedCarList.failed.match(answer)) {
-      dispatch(parkedCarList.request({ token: payload.token }))
+      dispatch(parkedCarList.request({ token: payload.token }, { isSilent: true }))
     }
     return answer
   }),

@@ -215,6 +215,19 @@ test('of a plate that two car parks list, the car that is paid for stays in fron
   expect(screen.getByText('THANK YOU!')).toBeOnTheScreen()
 })
 
+test('a car that was paid for while its car park is silent owes nothing', async () => {
+  const { store } = await open()
+  getPlates.mockReturnValue(new Promise(() => {}))
+  await pass(60_000)
+  const carInfo = createCarInfo(parkedCar)
+  act(() => void store.dispatch(memberParkingActions.updateGracePeriod(carInfo)))
+  act(() => void refreshParkedCars(carInfo))
+  await pass(100)
+  expect(screen.getByText('$0')).toBeOnTheScreen()
+  expect(screen.getByText('THANK YOU!')).toBeOnTheScreen()
+  expect(screen.queryByText('Loading...')).toBeNull()
+})
+
 test('a car that is not let out has no minutes', async () => {
   checkOut.mockResolvedValue({ result: 3 })
   await open({ cars: [free] })

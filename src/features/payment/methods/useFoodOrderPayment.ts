@@ -42,7 +42,7 @@ export function useFoodOrderPayment(
       const reply = await foodOrderingPaymentService
         .postFoodOrderingWechatPayRequest(memberId, orderReferenceNum, getBuyerType())
         .catch(() => undefined)
-      if (!reply) return noAnswer
+      if (reply?.result === undefined) return noAnswer
       if (!hasAgreed(reply)) return reply
       const { prepayId = '', responseRedirectUrl: redirectUrl } = reply
       return {

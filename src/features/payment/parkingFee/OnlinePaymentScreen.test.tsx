@@ -4,6 +4,7 @@ import { registeredCardList } from '@/features/payment/cards/registeredCardListA
 import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
 import { endPayments, oldMastercard, unionPay, visa } from '@/features/payment/methods/testPayments'
 import { renderScreen, settle } from '@/ui/renderScreen'
+import { payByCard } from './feePayments'
 import { OnlinePaymentScreen } from './OnlinePaymentScreen'
 import type { ParkingFee } from './parkingFee'
 import {
@@ -13,6 +14,7 @@ import {
   forgetFees,
   parkedCar,
   startParkingFees,
+  toCar,
 } from './testParkingFees'
 
 const commit = jest.spyOn(parkingService, 'commitMGPSPayment')
@@ -30,6 +32,12 @@ function open(fee: ParkingFee, cards: RegisteredCard[], params?: object) {
   const store = startParkingFees(cards, [other, parkedCar])
   return { store, moves: renderScreen(OnlinePaymentScreen, { ...fee, ...params }) }
 }
+
+/** What the car park asks for by now. */
+const answerCar = (outstandingAmt: number) =>
+  jest
+    .spyOn(parkingService, 'getContactlessParkingInfo')
+    .mockResolvedValue({ status: 0, carList: [{ ...parkedCar, outstandingAmt }] })
 
 const choose = ({ cardSuffix }: RegisteredCard) =>
   fireEvent.press(screen.getByRole('radio', { name: new RegExp(cardSuffix) }))
@@ -58,7 +66,7 @@ test('two quick taps pay once; after a refusal, another tap pays again and leads
   await expectAlert('Incomplete transaction.')
   await press('Check Out')
   expect(commit).toHaveBeenCalledTimes(2)
-  expect(moves).toEqual([['Parking']])
+  expect(moves).toEqual([toCar])
   expect(store.getState().memberParking.gracePeriod).toBe(15)
   expect(checkOut()).toBeDisabled()
   expect(screen.getByText('There is nothing left to pay.')).toBeOnTheScreen()
@@ -86,8 +94,7 @@ test.each(fees)('the fee of $what is taken once, though its answer was lost', as
   await expectAlert(/^We don’t know yet/)
   expect(moves).toEqual([])
 
-  const getCars = jest.spyOn(parkingService, 'getContactlessParkingInfo')
-  getCars.mockResolvedValue({ status: 0, carList: [{ ...parkedCar, outstandingAmt: 0 }] })
+  answerCar(0)
   answerDebt(0)
   await press('Check Out')
   expect(moves.map(([name]) => name)).toEqual(isDebt ? ['RESET', 'Parking'] : ['Parking'])
@@ -105,6 +112,35 @@ test.each([{ result: 2 }, { result: '1' as never }, {}])(
   },
 )
 
+test.each(fees)('a refusal of the fee of $what that was paid elsewhere leads on', async one => {
+  commit.mockResolvedValueOnce({ result: 3 })
+  const { moves } = open(one.fee, [visa])
+  answerCar(0)
+  answerDebt(0)
+  await press('Check Out')
+  expect(screen.queryByText('Incomplete transaction.')).toBeNull()
+  expect(moves.at(-1)![0]).toBe('Parking')
+})
+
+test('a fee that has grown is refused, and shows as it is by now', async () => {
+  commit.mockResolvedValueOnce({ result: 3 })
+  open(carFee, [visa])
+  answerCar(36)
+  await press('Check Out')
+  await expectAlert('Incomplete transaction.')
+  expect(screen.getByText('$36')).toBeOnTheScreen()
+})
+
+test('a car shows as paid wherever the member has gone meanwhile', async () => {
+  const store = startParkingFees([], [other, parkedCar])
+  commit.mockResolvedValueOnce({ result: 1 })
+  const stay = { memberId: 7, carParkId: 51, mallId: 5, lpn: 'QE1068' }
+  await payByCard(carFee, { ...stay, amount: 32, cardId: 'v1', orderReference: null })
+  const { gracePeriod, carPlateList } = store.getState().memberParking
+  expect(gracePeriod).toBe(15)
+  expect(carPlateList.parkedCarList.map(car => car.outstandingAmt)).toEqual([64, 0])
+})
+
 test.each(fees)('the fee of $what that is paid is not taken from an old page', async ({ fee }) => {
   commit.mockResolvedValueOnce({ result: 1 })
   open(fee, [visa])
@@ -113,7 +149,7 @@ test.each(fees)('the fee of $what that is paid is not taken from an old page', a
 
   const { moves } = open(fee, [visa])
   await press('Check Out')
-  expect(moves.at(-1)).toEqual(['Parking'])
+  expect(moves.at(-1)![0]).toBe('Parking')
   expect(commit).toHaveBeenCalledTimes(1)
 })
 

@@ -18,6 +18,7 @@ import {
   forgetFees,
   parkedCar,
   startParkingFees,
+  toCar,
 } from './testParkingFees'
 
 const startWeChat = jest.spyOn(parkingService, 'startWeChatPayment')
@@ -150,7 +151,7 @@ test('who leaves WeChat without paying pays by card after one question', async (
   expect(commit).not.toHaveBeenCalled()
   await press('Go ahead', 350)
   expect(commit).toHaveBeenCalledTimes(1)
-  expect(moves).toEqual([['Parking']])
+  expect(moves).toEqual([toCar])
 })
 
 test.each([
@@ -162,13 +163,13 @@ test.each([
   answerOrder(code)
   const moves = await payByCard(carFee)
   expect(commit).toHaveBeenCalledTimes(payments)
-  expect(moves).toEqual([['Parking']])
+  expect(moves).toEqual([toCar])
 })
 
 test('the order of another fee says nothing about this one', async () => {
   await keep(debt)
   await open(carFee)
-  expect(await payByCard(carFee)).toEqual([['Parking']])
+  expect(await payByCard(carFee)).toEqual([toCar])
   expect(check).not.toHaveBeenCalled()
 })
 
@@ -187,7 +188,7 @@ test('after a restart, WeChat’s link finds the fee and waits until it is paid'
     expect(screen.getByText('Loading...')).toBeOnTheScreen()
     await act(() => jest.advanceTimersByTimeAsync(6000))
     expect(check).toHaveBeenCalledTimes(3)
-    expect(moves).toEqual([['Parking']])
+    expect(moves).toEqual([toCar])
   } finally {
     jest.useRealTimers()
   }
@@ -210,7 +211,7 @@ test('a payment that WeChat does not end in a minute is asked for at the next tr
     fireEvent.press(screen.getByRole('button', { name: 'WeChat' }))
     await act(() => jest.advanceTimersByTimeAsync(100))
     expect(check).toHaveBeenCalledTimes(questions + 1)
-    expect(moves).toEqual([['Parking']])
+    expect(moves).toEqual([toCar])
   } finally {
     jest.useRealTimers()
   }
@@ -226,6 +227,14 @@ test('WeChat’s link tells of the fee that WeChat took, whichever the page show
   expect(screen.getByText('$96')).toBeOnTheScreen()
   // The service does not know yet.
   expect(store.getState().memberParking.autopayStatus.outstandingAmt).toBe(0)
+})
+
+test('WeChat’s link frees the page from a fee that holds a locked member', async () => {
+  await keep(carFee)
+  answerOrder(100)
+  await open({ ...debt, hideCancelButton: true, outTradeNo: 'outTradeNo' })
+  expect(screen.getByText('$32')).toBeOnTheScreen()
+  expect(screen.getByRole('button', { name: 'Back' })).toBeOnTheScreen()
 })
 
 test('a link that is followed a second time asks nothing and leads back', async () => {

@@ -4,6 +4,7 @@ import { WECHAT_PAYMENT_TYPE_PARKING } from '@/core/settings/appConstants'
 import { store } from '@/core/state'
 import type { SpendingNote } from '@/features/account/spending/spendingNotes'
 import type { Elsewhere } from '@/features/account/spending/spendOnce'
+import { memberParkingActions } from '@/features/parking/member/memberParkingActions'
 import { paidFees } from '@/features/parking/member/paidFees'
 import type { CardPayment, FeePayment } from '@/features/parking/service/parkingGateway'
 import { getApiRequireLang, getBuyerType } from '@/features/payment/gateway/paymentUtils'
@@ -25,7 +26,13 @@ async function findStatus(fee: ParkingFee, request: UnknownAction): Promise<Park
   const { status, error } = answer.payload
   // eslint-disable-next-line @typescript-eslint/only-throw-error -- as the request has failed
   if (error) throw error
-  if (status === PARKING_PAYMENT_SUCCESS) await paidFees.add(toFee(fee))
+  if (status === PARKING_PAYMENT_SUCCESS) {
+    await paidFees.add(toFee(fee))
+    // The member may have gone on to a page that shows the car.
+    if (!fee.carInfo.isBadDebt) {
+      store.dispatch(memberParkingActions.updateGracePeriod(fee.carInfo))
+    }
+  }
   return status
 }
 

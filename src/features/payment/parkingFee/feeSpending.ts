@@ -27,6 +27,13 @@ async function findAmountDue({ carInfo }: ParkingFee) {
   return carList.find(car => isCarAt(car, carInfo))?.outstandingAmt
 }
 
+/** Whether the car parks ask for the fee no more, whoever has paid it. */
+export const isSettled = (fee: ParkingFee) =>
+  findAmountDue(fee).then(
+    amount => amount === 0,
+    () => false,
+  )
+
 /** For `useSpending`: the fee of a parked car, or one that is left of an earlier stay. */
 export const getFeeSpending = (fee: ParkingFee): SpendingOrder => ({
   kind: 'parkingFee',
@@ -35,6 +42,6 @@ export const getFeeSpending = (fee: ParkingFee): SpendingOrder => ({
     const status = note.weChat ? await findWeChatStatus(fee, note) : 'PROCESSING'
     if (status === PARKING_PAYMENT_SUCCESS) return 'done'
     if (status !== 'PROCESSING') return 'notDone'
-    return (await findAmountDue(fee)) === 0 ? 'done' : 'unknown'
+    return (await isSettled(fee)) ? 'done' : 'unknown'
   },
 })

@@ -1,7 +1,10 @@
+import { CommonActions, type NavigationProp, useNavigation } from '@react-navigation/native'
 import { resetTabs } from '@/core/homePage'
 import { i18n } from '@/core/language/i18n'
-import { NavigationService } from '@/core/navigation'
+import { NavigationService, type ParamList } from '@/core/navigation'
 import { store } from '@/core/state'
+import { whenInFront } from '@/core/whenInFront'
+import { forgetSpending } from '@/features/account/spending/spendingNotes'
 import { useSpending } from '@/features/account/spending/spendOnce'
 import type { CarInfo } from '@/features/parking/car/carInfo'
 import { memberParkingActions } from '@/features/parking/member/memberParkingActions'
@@ -10,7 +13,7 @@ import { refreshParkedCars } from '@/features/parking/member/refreshParkedCars'
 import type { FeePayment } from '@/features/parking/service/parkingGateway'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import type { payByCard, payByWeChat } from './feePayments'
-import { getFeeSpending } from './feeSpending'
+import { getFeeSpending, isSettled } from './feeSpending'
 import { type ParkingFee, toFee } from './parkingFee'
 import { PARKING_PAYMENT_SUCCESS, type ParkingPaymentStatus } from './parkingPaymentStatus'
 import { paymentFailureTexts } from './paymentFailureTexts'
@@ -24,17 +27,29 @@ function refreshDebt({ memberId, verifyToken }: CarInfo) {
   store.dispatch(memberParkingActions.getAutopayStatus(member, { isSilent: true }))
 }
 
-/** Leads from a fee that is paid to the car parks. */
-function showParking({ carInfo }: ParkingFee) {
+type Navigation = Pick<NavigationProp<ParamList>, 'dispatch'>
+
+const paymentPages = ['OnlinePaymentSelectPage', 'OnlinePayment']
+
+/** WeChat's link may have opened them without the car parks below. */
+function closePaymentPages(navigation: Navigation) {
+  navigation.dispatch(state => {
+    const routes = state.routes.filter(({ name }) => !paymentPages.includes(name))
+    return CommonActions.reset({ ...state, routes, index: routes.length - 1 })
+  })
+}
+
+/** Leads from a fee that is paid to the car parks; from that of a parked car to the car. */
+function showParking({ carInfo }: ParkingFee, navigation: Navigation) {
   if (carInfo.isBadDebt) {
     refreshDebt(carInfo)
-    const navigator = NavigationService.getNavigator()
-    if (navigator) resetTabs(navigator)
+    resetTabs(navigation)
+    NavigationService.navigate('Parking')
   } else {
     store.dispatch(memberParkingActions.updateGracePeriod(carInfo))
+    closePaymentPages(navigation)
+    NavigationService.navigate('Parking', { tabIndex: 1 })
   }
-  void refreshParkedCars(carInfo)
-  NavigationService.navigate('Parking')
 }
 
 type Answer = Awaited<ReturnType<typeof payByCard | typeof payByWeChat>>
@@ -42,25 +57,37 @@ type Answer = Awaited<ReturnType<typeof payByCard | typeof payByWeChat>>
 /** For the pages that take a parking fee. */
 export function useFeePayment() {
   const spend = useSpending()
+  const navigation = useNavigation<NavigationProp<ParamList>>()
   const { alert } = useDialogs()
 
   /** Leads on from a success, and tells of a failure. */
   function finish(fee: ParkingFee, status: ParkingPaymentStatus) {
+    // A fee may also be refused because it has grown.
+    void refreshParkedCars(fee.carInfo)
     const text = paymentFailureTexts[status]
-    if (status === PARKING_PAYMENT_SUCCESS) showParking(fee)
+    if (status === PARKING_PAYMENT_SUCCESS) showParking(fee, navigation)
     else if (text) void alert(i18n.t(text))
   }
 
   async function pay(fee: ParkingFee, send: (payment: FeePayment) => Promise<Answer>) {
+    const order = getFeeSpending(fee)
     // A page that was open before may still show it.
-    if (await paidFees.has(toFee(fee))) return finish(fee, PARKING_PAYMENT_SUCCESS)
+    if (await paidFees.has(toFee(fee))) {
+      await forgetSpending(order)
+      return finish(fee, PARKING_PAYMENT_SUCCESS)
+    }
     const { amount, carParkId, mallId, carPlate: lpn } = fee.carInfo
     const orderReference = fee.orderId ?? null
-    const answer = await spend(getFeeSpending(fee), memberId =>
+    const answer = await spend(order, memberId =>
       send({ memberId, amount, carParkId, mallId, lpn, orderReference }),
     )
     if (answer === 'done') finish(fee, PARKING_PAYMENT_SUCCESS)
-    else if (answer !== 'told') finish(fee, answer.status)
+    else if (answer !== 'told') {
+      // It may have been paid elsewhere, which would hold a locked member here for good.
+      const isPaid = await isSettled(fee)
+      await whenInFront(navigation)
+      finish(fee, isPaid ? PARKING_PAYMENT_SUCCESS : answer.status)
+    }
   }
   return { pay, finish }
 }

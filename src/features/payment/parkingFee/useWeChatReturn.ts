@@ -42,7 +42,10 @@ export function useWeChatReturn(
     const paidFee = note?.weChat?.page as ParkingFee | undefined
     // Somebody may follow the link a second time, when there is nothing left to show.
     if (!note || !paidFee) return fee ? undefined : navigation.goBack()
-    if (!fee || toFee(fee).id !== note.id) navigation.setParams(paidFee)
+    if (!fee || toFee(fee).id !== note.id) {
+      // The page may still hold a locked member to another fee.
+      navigation.setParams({ ...paidFee, hideCancelButton: false })
+    }
     const status = await awaitStatus(paidFee, note)
     // The next try to pay asks once more.
     if (status === 'PROCESSING') return

@@ -240,6 +240,16 @@ describe('by WeChat', () => {
     expect(moves.at(-1)).toEqual(wallet)
   })
 
+  test('an order without an answer is none, and the next one is begun unasked', async () => {
+    payByWeChat.mockRejectedValueOnce('offline').mockResolvedValueOnce({ ...paid, prepayId: 'pre' })
+    await openConfirmation(tea, { isCallFromWeChat: true })
+    await redeemWith('secret')
+    expect(screen.getByText(/nothing was taken/)).toBeOnTheScreen()
+    await closeAlert()
+    await press('Confirm')
+    expect(openWeChat).toHaveBeenCalledTimes(1)
+  })
+
   test.each([
     { outcome: 'paid', reply: recordOf(10), text: undefined },
     { outcome: 'not paid', reply: recordOf(20), text: /^Transaction failed/ },
@@ -251,10 +261,12 @@ describe('by WeChat', () => {
     if (reply) enquire.mockResolvedValueOnce(reply)
     else enquire.mockRejectedValueOnce('offline')
     const moves = await comeBack()
-    expect(moves.at(-1)).toEqual(outcome === 'paid' ? wallet : undefined)
-    if (!text) return expect(screen.queryByText(/failed/)).toBeNull()
-    expect(screen.getByText(text)).toBeOnTheScreen()
-    await closeAlert()
+    if (text) {
+      expect(screen.getByText(text)).toBeOnTheScreen()
+      await closeAlert()
+    }
+    expect(screen.queryByText(/failed/)).toBeNull()
+    expect(moves.at(-1)).toEqual(outcome === 'paid' ? wallet : ['GO_BACK'])
   })
 
   test('a second return leads to the same end', async () => {

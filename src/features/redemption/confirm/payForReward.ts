@@ -85,10 +85,10 @@ async function payByUnionPay(order: Order) {
 }
 
 async function payByWeChat(order: Order) {
-  const reply = await paymentGatewayService.postRedemptionWithWechat({
-    ...createPayment(order),
-    deviceId: await device.uniqueId(),
-  })
+  const payment = { ...createPayment(order), deviceId: await device.uniqueId() }
+  const reply = await paymentGatewayService.postRedemptionWithWechat(payment).catch(() => undefined)
+  // WeChat stays closed without an answer, and takes nothing.
+  if (!reply) return { text: i18n.t('txt_spending_not_taken') }
   if (!hasAgreed(reply)) return { text: getPaymentRefusalText(reply) }
   const { prepayId = '', orderReferenceNo: reference = '' } = reply
   const goOn = () => openWeChat(WECHAT_PAYMENT_TYPE_POINTCASH, prepayId)

@@ -43,7 +43,9 @@ export function useWeChatReturn({
     }
     // The note stays: WeChat may still take the money, which the next payment asks for first.
     const text = payment ? findFailureText(payment) : i18n.t('txt_spending_unknown')
-    if (text) void dialogs.alert(text)
+    if (text) await dialogs.alert(text)
+    // A new start of the app has opened the page with nothing on it.
+    if (!redeemForm) navigation.goBack()
   }
   const [ask, isAsking] = useSingleRun(tellOutcome)
 

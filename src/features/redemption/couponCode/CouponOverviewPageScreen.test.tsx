@@ -14,6 +14,7 @@ jest.mock('@/ui/browser/HtmlContentView', () => ({ HtmlContentView: () => null }
 const createToken = jest.spyOn(rewardsService, 'fetchCreateQRCodeToken')
 const fetchStatus = jest.spyOn(rewardsService, 'fetchCouponRedemptionStatus')
 const useCoupon = jest.spyOn(redemptionHistoryService, 'postUseCoupon')
+const readHistory = jest.spyOn(redemptionHistoryService, 'postRetrieveRedemptionHistory')
 
 beforeEach(() => {
   jest.clearAllMocks()
@@ -87,10 +88,8 @@ test('a code that has run out makes room for a new one', async () => {
   expect(screen.getByText('seconds', { exact: false })).toBeOnTheScreen()
 })
 
-test('the member reads the code of the shop instead', async () => {
-  const used = { usedDate: '2026-03-05 12:00:00', usedMallName: '', itemName: 'Spa Visit' }
-  useCoupon.mockResolvedValue({ status: 'S000', message: '', content: used })
-  const moves = await open()
+/** Reads the code of the shop instead. */
+async function scan(moves: unknown[]) {
   press('Use Now')
   await settle()
   press('Scan Reward QR code')
@@ -99,10 +98,36 @@ test('the member reads the code of the shop instead', async () => {
   expect(route).toBe('CameraScanner')
   act(() => onGoBack({ qrCodeValue: 'shop' }))
   await settle(1100)
+}
+
+test('the member reads the code of the shop instead', async () => {
+  const used = { usedDate: '2026-03-05 12:00:00', usedMallName: '', itemName: 'Spa Visit' }
+  useCoupon.mockResolvedValue({ status: 'S000', message: '', content: used })
+  const moves = await open()
+  await scan(moves)
   expect(useCoupon.mock.calls).toEqual([['token', 'shop', '720031']])
   expect(fetchStatus).not.toHaveBeenCalled()
   expect(moves.at(-1)).toEqual([
     'MyGiftWalletCouponUsedResponse',
     { useCouponResponse: used, redemptionHistoryRecord: coupon },
+  ])
+})
+
+test('a shop that has taken the coupon sees so later, though its answer was lost', async () => {
+  useCoupon.mockRejectedValue('offline')
+  readHistory.mockRejectedValueOnce('offline')
+  const moves = await open()
+  await scan(moves)
+  press('OK')
+  await settle(350)
+
+  const content = { usedOrExpiredRedemptionTransactionList: [{ ...coupon, status: 'U' }] }
+  readHistory.mockResolvedValueOnce({ status: 'S000', message: '', content })
+  press('Use Now')
+  await settle()
+  expect(createToken).toHaveBeenCalledTimes(1)
+  expect(moves.at(-1)).toMatchObject([
+    'MyGiftWalletCouponUsedResponse',
+    { useCouponResponse: { itemName: 'Spa Visit' } },
   ])
 })

@@ -6,6 +6,7 @@ import { POINT_CASH_MY_GIFT_WALLET_TAB_INDEX } from '@/core/settings/appConstant
 import { getFormattedDate } from '@/core/values/dates'
 import { getRedemptionHistoryDisplayExpiryDate } from '@/features/redemption/giftWallet/redemptionHistoryHelpers'
 import type { RedemptionHistoryRecord } from '@/features/redemption/giftWallet/redemptionHistoryRecord'
+import { findLostUse } from '@/features/redemption/giftWallet/takeCoupon'
 import { useShopScan } from '@/features/redemption/giftWallet/useShopScan'
 import { PaymentQRCodeStatusModal } from '@/features/redemption/oneTimeCode/PaymentQRCodeStatusModal'
 import { useOneTimeCode } from '@/features/redemption/oneTimeCode/useOneTimeCode'
@@ -36,10 +37,21 @@ export function CouponOverviewPageScreen({ navigation, route }: ScreenProps<'Cou
   const { redemptionHistoryRecord: coupon, loginToken } = route.params
   const [scanShop, isShopAsked] = useShopScan(coupon)
   const { code, start, reset } = useOneTimeCode({
-    createToken: () =>
-      rewardsService.fetchCreateQRCodeToken(loginToken, coupon.rewardRedemptionTransactionId),
+    createToken,
     fetchStatus: rewardsService.fetchCouponRedemptionStatus,
   })
+
+  async function createToken() {
+    const { rewardRedemptionTransactionId: id } = coupon
+    // There is no code for a coupon that was used, but its shop may still wait for the proof.
+    const use = await findLostUse(loginToken, id)
+    if (!use) return rewardsService.fetchCreateQRCodeToken(loginToken, id)
+    navigation.navigate('MyGiftWalletCouponUsedResponse', {
+      useCouponResponse: use.content,
+      redemptionHistoryRecord: coupon,
+    })
+    return null
+  }
 
   const openMyRewards = () =>
     navigation.navigate('PointCashReward', { selectedIndex: POINT_CASH_MY_GIFT_WALLET_TAB_INDEX })

@@ -31,6 +31,14 @@ async function findUse(loginToken: string, transactionId: string) {
   return { status: 'S000', message: '', content }
 }
 
+/** How a shop has taken an e-coupon whose answer was lost, once the member's records show it. */
+export async function findLostUse(loginToken: string, transactionId: string) {
+  if (!unanswered.has(transactionId)) return undefined
+  const use = await findUse(loginToken, transactionId).catch(() => undefined)
+  if (use) unanswered.delete(transactionId)
+  return use
+}
+
 /**
  * Lets a shop take an e-coupon, which it can do once: after a lost answer it would refuse the coupon that
  * it has taken. The member's records then answer in its place.
@@ -40,19 +48,13 @@ export async function takeCoupon<Use>(
   loginToken: string,
   transactionId: string,
 ) {
-  async function lookUp() {
-    unanswered.add(transactionId)
-    const use = await findUse(loginToken, transactionId).catch(() => undefined)
-    if (use) unanswered.delete(transactionId)
-    return use
-  }
-
   try {
     const reply = await ask()
     if (reply.status === 'S000') unanswered.delete(transactionId)
-    return (unanswered.has(transactionId) && (await lookUp())) || reply
+    return (await findLostUse(loginToken, transactionId)) ?? reply
   } catch (failure) {
-    const use = await lookUp()
+    unanswered.add(transactionId)
+    const use = await findLostUse(loginToken, transactionId)
     if (use) return use
     throw failure
   }
