@@ -2,6 +2,7 @@ const { createHash } = require('node:crypto')
 const { getDefaultConfig } = require('expo/metro-config')
 const { resolveDrawnPicture } = require('./scripts/drawnPictures')
 const { readSettings } = require('./scripts/settings')
+const { makeSmallLibraries, resolveSmallLibrary } = require('./scripts/smallLibraries')
 require('./scripts/lateCode')
 
 const config = getDefaultConfig(__dirname)
@@ -17,10 +18,12 @@ config.transformer.getTransformOptions = () =>
 // What reads codes in a browser's camera.
 config.resolver.assetExts.push('wasm')
 
+// Before Metro looks which files there are.
+makeSmallLibraries()
 config.resolver.resolveRequest = (context, moduleName, platform) => {
   // Its users ask for it as a module and as a script, and would get a copy each.
   const isESMImport = context.isESMImport || moduleName === 'immer'
-  return resolveDrawnPicture({ ...context, isESMImport }, moduleName, platform)
+  return resolveSmallLibrary(resolveDrawnPicture({ ...context, isESMImport }, moduleName, platform))
 }
 config.transformer.assetPlugins.push(require.resolve('./scripts/drawnPictures'))
 

@@ -44,7 +44,6 @@ test('the page follows the choice of a mall, and loads once for each', async ({
 test('lists that did not come can be asked for again', async ({ page, standIn }) => {
   await standIn.control('answers', { path: '/offer/allmall', status: 0 })
   await openWithMall(page)
-  await button(page, 'OK').click()
   await button(page, 'Try Again').click()
   await expect(button(page, /^Lantern Evenings/).first()).toBeVisible()
 })

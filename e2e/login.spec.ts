@@ -66,6 +66,19 @@ test('a page that a link asks for during a login opens after it', async ({ page,
   await expect(page.frameLocator('iframe').getByText('Welcome, Julian')).toBeVisible()
 })
 
+test('whoever logs in on one tab finds no login on another', async ({ page, standIn }) => {
+  await openLogin(page)
+  await standIn.control('link', { url: 'dizeveredid://myrewards' })
+  await page.getByRole('button', { name: 'LOGIN NOW' }).click()
+  await page.getByRole('textbox', { name: 'Registered Mobile Number' }).fill('60000001')
+  await page.keyboard.press('Enter')
+  await page.keyboard.type('Vantor88')
+  await page.keyboard.press('Enter')
+  await expect(page.getByRole('tab', { name: 'My Rewards', selected: true })).toBeVisible()
+  await tab(page, 'Me').click()
+  await expect(greeting(page)).toBeVisible()
+})
+
 test('a message that is opened during a login stays, and no form is left under it', async ({
   page,
   standIn,

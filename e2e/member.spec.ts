@@ -62,7 +62,6 @@ test('a guest who asks for the code gets it after the login, also on a bad line'
 
   await standIn.control('answers', { path: 'member/memberProfile', status: 500, times: 2 })
   await page.reload()
-  await button(page, 'OK').click()
   await button(page, 'The Vantor menu').click()
   await button(page, 'Member ID').click()
   await button(page, 'OK').click()

@@ -2,6 +2,7 @@ import dayjs from 'dayjs'
 
 export type MaintenanceRecord = {
   maintenance: boolean
+  /** The empty text, like that of a missing end, is within no window. */
   start: string
   end: string
   image: string
@@ -24,8 +25,5 @@ export function setMaintenanceRecord(record: MaintenanceRecord | null) {
 export function checkMaintenanceEnable(): boolean {
   if (!heldRecord?.maintenance) return false
   const now = Date.now()
-  return timeOf(heldRecord.start) <= now && now <= timeOf(heldRecord.end)
+  return dayjs(heldRecord.start).valueOf() <= now && now <= dayjs(heldRecord.end).valueOf()
 }
-
-/** A missing time is no time, which compares with none: the date library would take it for now. */
-const timeOf = (text: string | undefined) => dayjs(text ?? null).valueOf()

@@ -12,6 +12,8 @@ export type DatabaseStorage = {
   add(texts: Iterable<string>): void | Promise<void>
   /** The same, and with it goes everything that `read` has found. */
   replace(texts: Iterable<string>): void | Promise<void>
+  /** Removes every text that has this in it. */
+  remove(part: string): void | Promise<void>
   /** Keeps the present file under another name and goes on with an empty one. */
   setAside(): void
 }

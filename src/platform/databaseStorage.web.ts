@@ -87,6 +87,21 @@ export const databaseStorage: DatabaseStorage = {
   isDamage: () => false,
   add: texts => write(texts),
   replace: texts => write(texts, lastRead),
+  async remove(part) {
+    const transaction = (await open()).transaction(STORE, 'readwrite')
+    const search = transaction.objectStore(STORE).openCursor()
+    search.onsuccess = () => {
+      const cursor = search.result
+      if (!cursor) return
+      if ((cursor.value as string).includes(part)) cursor.delete()
+      cursor.continue()
+    }
+    return new Promise((resolve, reject) => {
+      transaction.oncomplete = () => resolve()
+      transaction.onabort = () =>
+        reject(transaction.error ?? new Error('IndexedDB gave up a removal.'))
+    })
+  },
   setAside() {
     connection?.close()
     connection = undefined

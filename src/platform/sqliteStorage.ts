@@ -52,6 +52,7 @@ export function sqliteStorage(file: SqliteFile): DatabaseStorage {
     isDamage: error => /malformed|file is not a database/.test(String(error)),
     add: texts => write(texts),
     replace: texts => write(texts, lastRead),
+    remove: part => void connect().runSync('DELETE FROM journal WHERE instr(text, ?) > 0', [part]),
     setAside() {
       file.setAside(connection)
       connection = undefined

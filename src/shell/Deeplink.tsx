@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { useAppSelector } from '@/core/state'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
+import { createLinkCover } from './deeplink/linkCover'
 import { createLinkReceiver } from './deeplink/linkReceiver'
 
 /** It reaches into every feature, which the start of the app need not wait for. */
@@ -8,13 +9,9 @@ const loadHostTable = () => import('./deeplink/hostTable')
 
 /** Opens what links name. Of itself it shows nothing but that something is loading. */
 export function Deeplink() {
-  const [loads, setLoads] = useState(0)
-  const [receiver] = useState(() =>
-    createLinkReceiver(async work => {
-      setLoads(count => count + 1)
-      return work().finally(() => setLoads(count => count - 1))
-    }, loadHostTable),
-  )
+  const [isCovered, setIsCovered] = useState(false)
+  const [cover] = useState(() => createLinkCover(setIsCovered))
+  const [receiver] = useState(() => createLinkReceiver(cover.load, loadHostTable))
   const isGateOpen = useAppSelector(state => state.common.shouldHandleDeeplink)
   const memberProfile = useAppSelector(state => state.memberProfile.memberProfile)
 
@@ -26,5 +23,5 @@ export function Deeplink() {
     if (memberProfile) receiver.memberProfileLoaded()
   }, [memberProfile, receiver])
 
-  return <LoadingOverlay isVisible={loads > 0} />
+  return <LoadingOverlay isVisible={isCovered} onBack={cover.leave} />
 }

@@ -14,7 +14,9 @@ export const shell = {
   routes: {
     VideoSplashScreen: {
       // The picture of the start stays until the video takes its place.
-      screen: lazyScreen(() => import('./VideoSplashScreen'), 'VideoSplashScreen', null),
+      screen: lazyScreen(() => import('./VideoSplashScreen'), 'VideoSplashScreen', {
+        whileLoading: null,
+      }),
       stacks: ['RootNavigator'],
       options: { animation: 'none' },
     },

@@ -1,28 +1,51 @@
 import type { MaintenanceRecord } from '@/core/maintenance'
 import { noCacheHeader } from '@/core/requests/headers'
+import {
+  anything,
+  flag,
+  list,
+  optional,
+  or,
+  type Reader,
+  shape,
+  text,
+  type ValueOf,
+} from '@/core/requests/readers'
 import { request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 
 /** The start waits for these files, so they get less time than other requests. */
 const options = { customTimeout: 10_000 }
 
-function get<Reply>(url: string, isQuiet = false): Promise<Reply> {
+function get<Reply>(url: string, reader: Reader<Reply>, isQuiet = false): Promise<Reply> {
   const record = { method: 'GET', url, headers: noCacheHeader } as const
-  return request<Reply>(record, { ...options, notShowTimeOutDialog: isQuiet })
+  return request(record, reader, { ...options, notShowTimeOutDialog: isQuiet })
 }
 
-export type VersionFile = {
-  version?: { android_version?: string; version_number?: string }[]
-}
+const maintenanceFile: Reader<MaintenanceRecord> = shape({
+  maintenance: or(flag, false),
+  start: or(text, ''),
+  end: or(text, ''),
+  image: or(text, ''),
+  check_endpoint: or(text, ''),
+})
+
+/** The first entry counts. */
+const versionFile = shape({
+  version: or(list(shape({ android_version: optional(text), version_number: optional(text) })), []),
+})
+export type VersionFile = ValueOf<typeof versionFile>
 
 export const maintenanceService = {
-  fetchMaintenance: () => get<MaintenanceRecord>(urls.maintenanceUrl),
+  fetchMaintenance: () => get(urls.maintenanceUrl, maintenanceFile),
   /** Only whether it answers counts, be it with a page. */
-  fetchEndPointStatus: (url: string) =>
-    request({ method: 'GET', url, headers: noCacheHeader, responseType: 'text' }, options),
+  fetchEndPointStatus(url: string) {
+    const record = { method: 'GET', url, headers: noCacheHeader, responseType: 'text' } as const
+    return request(record, anything, options)
+  },
 }
 
 export const appVersionService = {
   /** The start tells of a failure itself, where no maintenance explains it. */
-  fetchAppVersionInfo: () => get<VersionFile>(`${urls.baseUrl}version.json`, true),
+  fetchAppVersionInfo: () => get(`${urls.baseUrl}version.json`, versionFile, true),
 }

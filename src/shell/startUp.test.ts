@@ -90,10 +90,12 @@ test.each([
   ['the window is open and the services are down', openWindow, true, true],
   ['the services have come back early', openWindow, false, false],
   ['the window has passed', { ...openWindow, end: isoTime(-1000) }, true, false],
-  ['the file names no times', { maintenance: true } as typeof openWindow, true, false],
-  ['the file is damaged', '<html>' as never, true, false],
+  ['the file names no times', { ...openWindow, start: '', end: '' }, true, false],
+  ['the file is damaged', null, true, false],
 ])('maintenance when %s', async (_name, record, areDown, isInMaintenance) => {
-  jest.spyOn(maintenanceService, 'fetchMaintenance').mockResolvedValue(record)
+  const fetchFile = jest.spyOn(maintenanceService, 'fetchMaintenance')
+  if (record) fetchFile.mockResolvedValue(record)
+  else fetchFile.mockRejectedValue('A reply makes no sense')
   const probe = jest.spyOn(maintenanceService, 'fetchEndPointStatus')
   if (areDown) probe.mockRejectedValue('time-out')
   const { state } = await start()

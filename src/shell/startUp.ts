@@ -109,7 +109,7 @@ export function createStartUp() {
 
   async function checkForceUpdate(versionFile: Promise<VersionFile>) {
     try {
-      const first = (await versionFile).version?.[0]
+      const first = (await versionFile).version[0]
       const isAndroid = Platform.OS === 'android'
       const required = isAndroid ? first?.android_version : first?.version_number
       if (required && isOutdated(appPackageInfo.version, required)) {

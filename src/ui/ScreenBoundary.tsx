@@ -1,9 +1,8 @@
 import { useNavigation } from '@react-navigation/native'
-import { Component, type PropsWithChildren, type ReactNode } from 'react'
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
-import { crashReportErrorIds } from '@/core/reports/crashReportErrorIds'
-import { reportFailure } from '@/core/reports/reportFailure'
+import { Boundary } from './Boundary'
 import { TryAgain } from './display/TryAgain'
 import { NavHeader } from './headers/NavHeader'
 import { ScreenContainer } from './headers/SafeArea'
@@ -23,33 +22,26 @@ export function MissingScreen({ children }: { children: ReactNode }) {
   )
 }
 
-type ScreenBoundaryProps = PropsWithChildren<{ screenName: string }>
+const renderTryAgain = (retry: () => void) => (
+  <TryAgain text={i18n.t('txt_share_not_available_anymore')} onRetry={retry} />
+)
+
+type ScreenBoundaryProps = { screenName: string; children: ReactNode }
 
 /** What one screen cannot draw leaves the others, and the way to them, as they are. */
-export class ScreenBoundary extends Component<ScreenBoundaryProps, { hasFailed: boolean }> {
-  override state = { hasFailed: false }
+export const ScreenBoundary = ({ screenName, children }: ScreenBoundaryProps) => (
+  <Boundary
+    name={screenName}
+    renderFailure={retry => <MissingScreen>{renderTryAgain(retry)}</MissingScreen>}
+  >
+    {children}
+  </Boundary>
+)
 
-  static getDerivedStateFromError() {
-    return { hasFailed: true }
-  }
-
-  override componentDidCatch(error: unknown) {
-    const { SCREEN_ERROR } = crashReportErrorIds
-    reportFailure(SCREEN_ERROR, `${this.props.screenName} could not be drawn`, error)
-  }
-
-  override render() {
-    if (!this.state.hasFailed) return this.props.children
-    return (
-      <MissingScreen>
-        <TryAgain
-          text={i18n.t('txt_share_not_available_anymore')}
-          onRetry={() => this.setState({ hasFailed: false })}
-        />
-      </MissingScreen>
-    )
-  }
-}
+/** The same for one tab of a screen. */
+export const TabBoundary = ({ children }: { children: ReactNode }) => (
+  <Boundary renderFailure={renderTryAgain}>{children}</Boundary>
+)
 
 const styles = StyleSheet.create({
   content: { flex: 1, alignItems: 'stretch', justifyContent: 'center' },

@@ -1,12 +1,18 @@
-import { NavigationContainer, useNavigation } from '@react-navigation/native'
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  NavigationContainer,
+  useNavigation,
+} from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import type { ComponentType, ReactNode } from 'react'
+import { type ComponentType, type ReactNode, useState } from 'react'
 import { Text } from 'react-native'
 import { crashReporter } from '@/platform/crashReporter'
 import { lazyScreen } from './lazyScreen'
 
 const Stack = createNativeStackNavigator()
+const navigation = createNavigationContainerRef()
 const failure = 'Service currently unavailable. Please try again later.'
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
 
@@ -16,12 +22,12 @@ function List() {
 }
 
 /** Opens a screen over a list. */
-async function open(detail: ComponentType) {
+async function open(detail: (props: never) => ReactNode) {
   render(
-    <NavigationContainer>
+    <NavigationContainer ref={navigation}>
       <Stack.Navigator screenOptions={{ headerShown: false }}>
         <Stack.Screen name="List" component={List} />
-        <Stack.Screen name="Detail" component={detail} />
+        <Stack.Screen name="Detail" component={detail as ComponentType} />
       </Stack.Navigator>
     </NavigationContainer>,
   )
@@ -49,6 +55,23 @@ test('a screen that cannot be drawn is reported, and can be left and tried again
 
   prefix = undefined
   screen.unmount()
+})
+
+test('a screen that is asked for something else begins anew', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  type Props = { route: { params?: { name?: string } } }
+  function Detail({ route }: Props) {
+    const [name] = useState(route.params?.name)
+    return <Text>{name!.trim()}</Text>
+  }
+  const beginsAnewWith = (params: Props['route']['params']) => params?.name
+  const Screen = lazyScreen(() => Promise.resolve({ Detail }), 'Detail', { beginsAnewWith })
+  await open(Screen)
+  expect(screen.getByText(failure)).toBeOnTheScreen()
+  for (const name of ['Jazz', 'Tea']) {
+    act(() => navigation.dispatch(CommonActions.setParams({ name })))
+    expect(screen.getByText(name)).toBeOnTheScreen()
+  }
 })
 
 test('the way back stays while code loads, and when it cannot be loaded', async () => {

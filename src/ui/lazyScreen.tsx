@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
+import { type ComponentType, type Key, type ReactNode, useEffect, useState } from 'react'
 import type { LazyScreen } from '@/core/feature'
 import { useLanguage } from '@/core/language/useLanguage'
 import { ListSpinner } from './display/Spinner'
@@ -89,28 +89,42 @@ export const lazyPart = <Module extends object, Name extends Extract<keyof Modul
     PropsOf<Module[Name]>
   >
 
+type ParamsOf<Props> = Props extends { route: { params?: infer Params } } ? Params : never
+
+type ScreenOptions<Props> = {
+  whileLoading?: ReactNode
+  /**
+   * Says what the screen is about. A link may ask for something else while it is open: then it begins
+   * anew, and keeps neither what the first one had nor that this could not be drawn.
+   */
+  beginsAnewWith?: (params: ParamsOf<Props>) => Key | undefined
+}
+
 /**
  * A screen by the name under which its file exports it. What it cannot draw, and code that cannot be
  * loaded, are told in its place, with a way back:
  *
- *     lazyScreen(() => import('./LockerListScreen'), 'LockerListScreen')
+ *     lazyScreen(() => import('./LockerScreen'), 'LockerScreen', {
+ *       beginsAnewWith: ({ locker }) => locker.id,
+ *     })
  */
 export function lazyScreen<Module extends object, Name extends Extract<keyof Module, string>>(
   load: () => Promise<Module>,
   name: Name,
-  whileLoading: ReactNode = <Waiting />,
+  { whileLoading = <Waiting />, beginsAnewWith }: ScreenOptions<PropsOf<Module[Name]>> = {},
 ): LazyScreen<PropsOf<Module[Name]>> {
+  type Params = ParamsOf<PropsOf<Module[Name]>>
   const Content = loadLate(load, name, whileLoading, retry => (
     <MissingScreen>
       <TryAgain onRetry={retry} />
     </MissingScreen>
   ))
 
-  function Screen(props: object) {
+  function Screen(props: { route: { params?: unknown } }) {
     // The texts are looked up as a screen is drawn: another language draws all that are open anew.
     useLanguage()
     return (
-      <ScreenBoundary screenName={name}>
+      <ScreenBoundary key={beginsAnewWith?.(props.route.params as Params)} screenName={name}>
         <Content {...props} />
       </ScreenBoundary>
     )

@@ -53,6 +53,23 @@ test('what was written is there after the next start, without waiting for the wr
   expect(mockRecordError).not.toHaveBeenCalled()
 })
 
+test('what is forgotten leaves no text in the file, and takes no other with it', async () => {
+  const reward = { id: '1', rewardId: '2', title: 'Tea for Ann', mallId: 5, status: 'R', type: 1 }
+  const first = await start()
+  first.db.write(() => first.db.create('MyReward', reward))
+  const { db, localDatabase } = await start()
+  db.write(() => {
+    db.create('MyReward', { ...reward, id: '2' })
+    db.create('Notification', message('"type":"MyReward"'))
+  })
+  localDatabase.forget('MyReward')
+  await waitFor(async () => {
+    expect((await openStorage()).texts.join()).not.toContain('Ann')
+  })
+  const next = await start()
+  expect([next.db.objects('MyReward'), next.db.objects('Notification')]).toMatchObject([[], [{}]])
+})
+
 test('refuses to open what has not been loaded', () => {
   jest.resetModules()
   const { localDatabase } = jest.requireActual<typeof LocalDatabase>('./localDatabase')

@@ -3,7 +3,8 @@ import { crashReports } from '@/core/reports/crashReports'
 import { databaseStorage } from '@/platform/databaseStorage'
 import { unkeptData } from '@/platform/unkeptData'
 import { Database } from './engine/database'
-import { readJournal, toTexts } from './engine/journal'
+import { markOf, readJournal, toTexts } from './engine/journal'
+import type { RecordName } from './records'
 import { schemaVersions } from './schema/schemaVersions'
 
 let loading: Promise<void> | undefined
@@ -94,9 +95,19 @@ export const localDatabase = {
     journal = undefined
     return database
   },
+  /**
+   * Deletes all records of a type, and their texts in the journal, which keeps those of deleted ones: for
+   * what belongs to a member who logs out.
+   */
+  forget(name: RecordName) {
+    const records = localDatabase.current()
+    records.write(() => records.objects(name).delete())
+    if (isFileInUse) reportLater(databaseStorage.remove(markOf(name)))
+  },
 }
 
 /** For tests: an empty database that lives in memory alone. */
 export function startEmptyDatabase() {
+  isFileInUse = false
   database = new Database(schemaVersions.current().types, new Map(), () => {})
 }

@@ -40,6 +40,6 @@ test('describes a parked car in the interface language', () => {
 
 test('shows a dash for times that are not known, and nothing for no car', () => {
   const unknown = { driveIn: '-', driveInDateTime: '-', parkingTime: '-' }
-  expect(getParkingInfo({ ...car, driveInTime: '', parkingTime: null })).toMatchObject(unknown)
+  expect(getParkingInfo({ ...car, driveInTime: '', parkingTime: undefined })).toMatchObject(unknown)
   expect(getParkingInfo(null)).toBeNull()
 })

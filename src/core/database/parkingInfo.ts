@@ -1,38 +1,40 @@
 import dayjs from 'dayjs'
 import customParseFormat from 'dayjs/plugin/customParseFormat'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
+import { flag, id, number, optional, or, shape, text, type ValueOf } from '@/core/requests/readers'
 import type { LangText } from './records'
 
 dayjs.extend(customParseFormat)
 
 /** A parked car as the car parks report it. */
-export type ReportedCar = {
-  /** The plate. */
-  lpn: string
-  mallId: number
-  carParkId: number | string
+export const reportedCar = shape({
+  /** The plate, which may be missing where the car came in by card. */
+  lpn: or(text, ''),
+  mallId: number,
+  carParkId: id,
   /** "DD-MM-YYYY HH:mm:ss" */
-  driveInTime?: string | null
+  driveInTime: optional(text),
   /** How long it has been there, as "HH:mm". */
-  parkingTime?: string | null
+  parkingTime: optional(text),
   /** The fee still to pay; "-" when it is not known. */
-  outstandingAmt: number | string
+  outstandingAmt: or<number | string>(number, '-'),
   /** The free minutes that receipts and points have brought so far. */
-  redeemedMins?: number
-  redeemedBonusMins?: number
+  redeemedMins: optional(number),
+  redeemedBonusMins: optional(number),
   /** It takes neither free hours nor a payment in the app. */
-  notAvailableForRedeem?: boolean
+  notAvailableForRedeem: optional(flag),
   /** Either tells that the fee is settled elsewhere. */
-  paymentSettle?: boolean
-  paymentInVuvevi?: boolean
+  paymentSettle: optional(flag),
+  paymentInVuvevi: optional(flag),
   /** Of a car that came in by card: 1 Octopus, 2 credit card, 3 UnionPay. */
-  cardType?: number
-  cardNo?: string
+  cardType: optional(number),
+  cardNo: optional(text),
   /** The contactless service knows the car. */
-  validationStatus?: boolean
-  floor?: string
-  bayNo?: string
-}
+  validationStatus: optional(flag),
+  floor: optional(text),
+  bayNo: optional(text),
+})
+export type ReportedCar = ValueOf<typeof reportedCar>
 
 /** A member's parked car, with the names and abilities of its car park. */
 export type ParkedCar = ReportedCar & {
@@ -58,9 +60,10 @@ type DescribedCar = ReportedCar & Partial<ParkedCar>
 export type ParkingInfo = ReturnType<typeof describe>
 
 function describe(car: DescribedCar) {
-  const driveIn = car.driveInTime ? dayjs(car.driveInTime, 'DD-MM-YYYY HH:mm:ss') : null
+  const driveIn = dayjs(car.driveInTime ?? '', 'DD-MM-YYYY HH:mm:ss')
+  const driveInAs = (format: string) => (driveIn.isValid() ? driveIn.format(format) : '-')
   return {
-    driveIn: driveIn?.format('HH:mm') ?? '-',
+    driveIn: driveInAs('HH:mm'),
     parkingTime: car.parkingTime || '-',
     amount: car.outstandingAmt,
     isPayByBonusPointAvailable: car.isPayByBonusPointAvailable,
@@ -76,7 +79,7 @@ function describe(car: DescribedCar) {
     parkingName: getInfoByLanguageObj(car.parkingName),
     carPlate: car.lpn,
     mallName: getInfoByLanguageObj(car.mallName),
-    driveInDateTime: driveIn?.format('HH:mm, YYYY-MM-DD') ?? '-',
+    driveInDateTime: driveInAs('HH:mm, YYYY-MM-DD'),
     mallId: car.mallId,
     carParkId: car.carParkId,
     cardType: car.cardType,

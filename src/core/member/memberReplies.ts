@@ -1,134 +1,163 @@
-/** What the member service's replies hold in their `content`. */
+import {
+  anything,
+  flag,
+  id,
+  list,
+  named,
+  number,
+  optional,
+  or,
+  type Reader,
+  shape,
+  text,
+  type ValueOf,
+} from '@/core/requests/readers'
+
+// What the member service's replies hold in their `content`.
 
 /** The member number. */
-export type MemberId = string | number
+export type MemberId = ValueOf<typeof id>
 
 /** Points that expire together. */
-export type PointBalance = { balance: number; expiryDate: string }
+const pointBalance = shape({ balance: number, expiryDate: or(text, '') })
+export type PointBalance = ValueOf<typeof pointBalance>
 
-export type MemberProfile = {
-  memberId: MemberId
-  phonePrefix: string
-  phone: string
+export const memberProfile = shape({
+  memberId: id,
+  phonePrefix: or(text, ''),
+  phone: or(text, ''),
   /** English names. Members need not have given all of their names. */
-  firstNameLang1?: string | null
-  lastNameLang1?: string | null
+  firstNameLang1: optional(text),
+  lastNameLang1: optional(text),
   /** Chinese names. */
-  firstNameLang2?: string | null
-  lastNameLang2?: string | null
+  firstNameLang2: optional(text),
+  lastNameLang2: optional(text),
   /** The salutation, counted from 1. */
-  title?: string | number | null
-  age?: number | null
-  birthMonth?: number | null
-  email?: string | null
+  title: optional(id),
+  age: optional(number),
+  birthMonth: optional(number),
+  email: optional(text),
   /** The region, as `masterDataId` of the lists of master data. */
-  country?: number | null
-  city?: number | null
-  district?: number | null
-  subDistrict?: number | null
-  defaultLanguage: string | number
-  memberLevelId: number
-  membershipSchemeIdList?: (string | number)[]
-  bonusPointsBalance: PointBalance[]
-}
+  country: optional(number),
+  city: optional(number),
+  district: optional(number),
+  subDistrict: optional(number),
+  defaultLanguage: optional(id),
+  membershipSchemeIdList: optional(list(id)),
+  bonusPointsBalance: or(list(pointBalance), []),
+})
+export type MemberProfile = ValueOf<typeof memberProfile>
 
-export type MasterDataEntry = {
-  masterDataId: number
-  parentId: number | null
-  nameLang1: string
-  nameLang2: string
-  nameLang3: string
-}
+const masterDataEntry = shape({
+  masterDataId: number,
+  parentId: or(number, null),
+  nameLang1: or(text, ''),
+  nameLang2: or(text, ''),
+  nameLang3: or(text, ''),
+})
+export type MasterDataEntry = ValueOf<typeof masterDataEntry>
 
 /** Numbered lists: 9 countries, 8 cities, 7 districts, 19 sub-districts, and more. */
-export type MasterData = Record<string, MasterDataEntry[]>
+export const masterData = named(list(masterDataEntry))
+export type MasterData = ValueOf<typeof masterData>
 
-export type FirstLogin = { result: boolean; fromMallId: number }
+export const firstLogin = shape({ result: or(flag, false), fromMallId: optional(number) })
+export type FirstLogin = ValueOf<typeof firstLogin>
 
 /** A mall of the member service, which knows fewer malls than the catalogue. */
-export type MemberMall = {
-  mallId: number
-  nameLang1: string
-  nameLang2: string
-  nameLang3: string
-  mallType: string
-  logo: string
-  contactEmail: string
-  mallPhone: string
-}
+export const memberMall = shape({
+  mallId: number,
+  nameLang1: or(text, ''),
+  nameLang2: or(text, ''),
+  nameLang3: or(text, ''),
+  mallType: or(text, ''),
+  logo: or(text, ''),
+  contactEmail: or(text, ''),
+  mallPhone: or(text, ''),
+})
+export type MemberMall = ValueOf<typeof memberMall>
 
-export type MemberShopCategory = { name: string }
+export const memberShopCategory = shape({ shopCategoryId: optional(id), name: text })
+export type MemberShopCategory = ValueOf<typeof memberShopCategory>
 
-export type MemberShop = {
-  shopId: number
-  shopName: string
-  isCinema: boolean
-  joinMemberPromotionPlan: boolean
-}
+export const memberShop = shape({
+  shopId: id,
+  shopName: text,
+  isCinema: or(flag, false),
+  joinMemberPromotionPlan: or(flag, false),
+})
+export type MemberShop = ValueOf<typeof memberShop>
 
+/** The phone keeps them whole, for the cards of rewards. */
+const rewardList = optional(list(named(anything)))
 /** The rewards of each shop, by its id. */
-export type ShopRewards = Record<
-  string,
-  { couponShopRewardViewList?: unknown[]; giftShopRewardViewList?: unknown[] }
->
+export const shopRewards = named(
+  shape({ couponShopRewardViewList: rewardList, giftShopRewardViewList: rewardList }),
+)
+export type ShopRewards = ValueOf<typeof shopRewards>
 
-export type UploadedImage = {
+export const uploadedImage = shape({
   /** The name that later calls send back. */
-  path: string
-  url: string
-}
+  path: text,
+  url: or(text, ''),
+})
+export type UploadedImage = ValueOf<typeof uploadedImage>
 
-export type TransactionReceipt = {
-  shopName: string
-  receiptDate: string
-  createDate: string
-  mallLogo: string
-  amount: number
-}
+const transactionReceipt = shape({
+  shopName: or(text, ''),
+  receiptDate: or(text, ''),
+  createDate: or(text, ''),
+  mallLogo: optional(text),
+  amount: or(number, 0),
+})
 
-export type SpendingTransaction = {
-  spendingTransactionId: number
+export const spendingTransaction = shape({
+  spendingTransactionId: id,
   /** Waiting, approved or rejected. */
-  status: 'W' | 'A' | 'R'
-  amount: string | number
-  createDate: string
-  approvalDate: string | null
-  earnedPoints: string | number
-  approvedReason: string | null
-  rejectReason: string | null
-  rejectReasonName: string | null
-  receiptList: TransactionReceipt[]
-  claimedFreeParking?: boolean
-}
+  status: text as Reader<'W' | 'A' | 'R'>,
+  amount: or(id, ''),
+  createDate: or(text, ''),
+  approvalDate: optional(text),
+  earnedPoints: or(id, ''),
+  approvedReason: optional(text),
+  rejectReason: optional(text),
+  rejectReasonName: optional(text),
+  receiptList: or(list(transactionReceipt), []),
+  claimedFreeParking: optional(flag),
+})
+export type SpendingTransaction = ValueOf<typeof spendingTransaction>
 
-export type PointsTransaction = {
-  bonusPointsTransactionId: string | number
-  action: string
+export const pointsTransaction = shape({
+  bonusPointsTransactionId: or(id, ''),
+  action: or(text, ''),
   /** Positive for points added. */
-  points: number
-  createDate: string
+  points: number,
+  createDate: or(text, ''),
   /** 0 or less for no mall. */
-  mallId: number
-  mallLogoUrl: string | null
-  adjustReasonName: string | null
-  matchedRulesJson: { extraOffer?: { objectName: string }[] } | null
-}
+  mallId: or(number, 0),
+  mallLogoUrl: optional(text),
+  adjustReasonName: optional(text),
+  matchedRulesJson: optional(shape({ extraOffer: optional(list(shape({ objectName: text }))) })),
+})
+export type PointsTransaction = ValueOf<typeof pointsTransaction>
 
-export type RecognisedReceipt = {
+export const recognisedReceipt = shape({
   /** Missing until the receipt is read. */
-  ocrId?: string | number
-  mallId?: string | number
-  shopId?: string | number
+  ocrId: optional(id),
+  mallId: optional(id),
+  shopId: optional(id),
   /** Begins with the date as YYYY-MM-DD. */
-  receiptDate?: string
+  receiptDate: optional(text),
   /** The picture could not be read. */
-  retryFlag?: boolean
-}
+  retryFlag: optional(flag),
+})
+export type RecognisedReceipt = ValueOf<typeof recognisedReceipt>
 
 /** The partner sign-on's answer, which is no envelope; a refusal carries a `statusCode`. */
-export type SsoSession = {
-  statusCode?: string | number
-  message?: string
-  memberId?: MemberId
-  sessionToken?: string
-}
+export const ssoSession = shape({
+  statusCode: optional(id),
+  message: optional(text),
+  memberId: optional(id),
+  sessionToken: optional(text),
+})
+export type SsoSession = ValueOf<typeof ssoSession>

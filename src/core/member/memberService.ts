@@ -7,72 +7,92 @@ import {
   ocrUploadHeader,
 } from '@/core/requests/headers'
 import { createPhotoForm } from '@/core/requests/photoForm'
-import { type Patience, request, type ResponseEnvelope } from '@/core/requests/request'
+import {
+  anything,
+  id,
+  list,
+  listOrNone,
+  optional,
+  or,
+  type Reader,
+  shape,
+  text,
+} from '@/core/requests/readers'
+import {
+  envelope,
+  orRefusal,
+  type Patience,
+  request,
+  type ResponseEnvelope,
+} from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { getMemberId } from '@/core/session/session'
 import type { MemberProfileReply } from '@/core/session/sessionState'
-import type {
-  FirstLogin,
-  MasterData,
-  MemberId,
-  MemberMall,
-  MemberProfile,
-  MemberShop,
-  MemberShopCategory,
-  PointsTransaction,
-  RecognisedReceipt,
-  ShopRewards,
-  SpendingTransaction,
-  SsoSession,
-  UploadedImage,
-} from './memberReplies'
+import * as replies from './memberReplies'
 import { memberUrl } from './memberUrl'
 
 /** How many transactions a history holds at most. */
 const HISTORY_LENGTH = 100
 
-type Envelope<Content> = Promise<ResponseEnvelope<Content>>
-type Title = MemberProfile['title']
+type Title = replies.MemberProfile['title']
 /** A place by its `masterDataId`; the empty text stands for none. */
 type PlaceId = number | ''
 
-const post = <Reply>(url: string, headers?: HeaderSet, data?: object) =>
-  request<Reply>({ method: 'POST', url, headers, data })
+const post = <Reply>(
+  url: string,
+  reader: Reader<Reply>,
+  headers?: HeaderSet,
+  data?: object,
+  patience?: Patience,
+) => request({ method: 'POST', url, headers, data }, reader, patience)
 
-/** The client of the member and rewards service. Each call answers with the reply as it came. */
+/** Asks the member service itself, in the language of the moment. */
+const ask = <Content>(path: string, content: Reader<Content>, headers: HeaderSet, data?: object) =>
+  post(memberUrl(path), envelope(content), headers, data)
+
+const verifyToken = shape({ verifytoken: optional(text) })
+
+const transactions = shape({
+  memberSpendingTransactionList: listOrNone(replies.spendingTransaction),
+})
+const movements = shape({ memberBonusTransactionList: listOrNone(replies.pointsTransaction) })
+
+/** The client of the member and rewards service. A refusal comes back as the service sent it. */
 export const memberService = {
-  login(phonePrefix: string, phone: string, password: string): Envelope<string> {
-    return post(memberUrl('member/login'), membersHeader, { phonePrefix, phone, password })
+  login(phonePrefix: string, phone: string, password: string) {
+    return ask('member/login', text, membersHeader, { phonePrefix, phone, password })
   },
-  forgotPassword(phonePrefix: string, phone: string, email: string): Envelope<unknown> {
-    return post(memberUrl('member/forgotpassword'), membersHeader, { phonePrefix, phone, email })
+  forgotPassword(phonePrefix: string, phone: string, email: string) {
+    return ask('member/forgotpassword', anything, membersHeader, { phonePrefix, phone, email })
   },
-  changePassword(token: string, oldPassword: string, newPassword: string): Envelope<unknown> {
+  changePassword(token: string, oldPassword: string, newPassword: string) {
     const body = { oldPassword, newPassword }
-    return post(memberUrl('member/changepassword'), memberProfileHeader(token), body)
+    return ask('member/changepassword', anything, memberProfileHeader(token), body)
   },
-  checkFirstLogin(token: string): Envelope<FirstLogin | null> {
-    const url = memberUrl('member/checkmemberfirstlogin')
-    return post(url, memberProfileHeader(token), { applyCheck: true })
+  checkFirstLogin(token: string) {
+    const reader = or(replies.firstLogin, null)
+    const headers = memberProfileHeader(token)
+    return ask('member/checkmemberfirstlogin', reader, headers, { applyCheck: true })
   },
   /** Asks the partner sign-on service, which wants the partner's key beside the member's signature. */
-  authSSO(token: string, apiKey: string, appId: string): Promise<SsoSession> {
+  authSSO(token: string, apiKey: string, appId: string) {
     const headers = { ...memberProfileHeader(token), 'x-api-key': apiKey, 'x-app-id': appId }
-    return post(`${urls.ssoBaseUrl}v1/session`, headers, { userToken: token })
+    return post(`${urls.ssoBaseUrl}v1/session`, replies.ssoSession, headers, { userToken: token })
   },
 
   memberProfile(token: string, patience?: Patience): Promise<MemberProfileReply> {
     const url = `${urls.awsApiGateway}member/memberProfile`
-    return request({ method: 'POST', url, headers: memberProfileHeader(token) }, patience)
+    const reader = envelope(replies.memberProfile)
+    return post(url, reader, memberProfileHeader(token), undefined, patience)
   },
-  loginVerifyToken(vid: MemberId): Promise<{ verifytoken?: string }> {
-    return post(`${urls.homeFreshUrl}/login`, undefined, { vid })
+  loginVerifyToken(vid: replies.MemberId, patience?: Patience) {
+    return post(`${urls.homeFreshUrl}/login`, verifyToken, undefined, { vid }, patience)
   },
-  logoutVerifyToken(vid: MemberId, verifytoken: string): Promise<unknown> {
-    return post(`${urls.homeFreshUrl}/logout`, undefined, { vid, verifytoken })
+  logoutVerifyToken(vid: replies.MemberId, verifytoken: string) {
+    return post(`${urls.homeFreshUrl}/logout`, anything, undefined, { vid, verifytoken })
   },
-  masterData(): Promise<MasterData> {
-    return post(memberUrl('masterdata.json'), membersHeader)
+  masterData() {
+    return post(memberUrl('masterdata.json'), orRefusal(replies.masterData), membersHeader)
   },
   editUserProfile(
     token: string,
@@ -82,11 +102,11 @@ export const memberService = {
     district: PlaceId | undefined,
     city: number | undefined,
     country: number | undefined,
-    defaultLanguage: MemberProfile['defaultLanguage'],
-  ): Envelope<unknown> {
+    defaultLanguage: replies.MemberProfile['defaultLanguage'],
+  ) {
     const region = { subDistrict, district, city, country }
     const body = { title, email, ...region, referrer: '', defaultLanguage }
-    return post(memberUrl('member/editprofile'), memberProfileHeader(token), body)
+    return ask('member/editprofile', anything, memberProfileHeader(token), body)
   },
   editUserProfileName(
     token: string,
@@ -102,11 +122,11 @@ export const memberService = {
     age?: string | number,
     birthdayMonth?: string | number,
     email?: string,
-  ): Envelope<unknown> {
+  ) {
     const names = { firstNameLang1, firstNameLang2, lastNameLang1, lastNameLang2 }
     const region = { country, city, district, subDistrict }
     const body = { ...names, ...region, title, age, birthdayMonth, email }
-    return post(memberUrl('member/editprofilename'), memberProfileHeader(token), body)
+    return ask('member/editprofilename', anything, memberProfileHeader(token), body)
   },
   /** Whether the member belongs to a membership scheme. */
   checkMembership(
@@ -116,23 +136,27 @@ export const memberService = {
     return profile?.content?.membershipSchemeIdList?.includes(schemeId) ?? false
   },
 
-  getMallList(): Envelope<{ mallList: MemberMall[] }> {
-    return post(memberUrl('mall/list'), membersHeader)
+  getMallList() {
+    return ask('mall/list', shape({ mallList: list(replies.memberMall) }), membersHeader)
   },
-  getShopCategoryList(mallId: number): Envelope<{ shopCategoryList: MemberShopCategory[] }> {
-    return post(memberUrl('shopcategory/list'), membersHeader, { mallId })
+  getShopCategoryList(mallId: number) {
+    const reader = shape({ shopCategoryList: listOrNone(replies.memberShopCategory) })
+    return ask('shopcategory/list', reader, membersHeader, { mallId })
   },
-  getShopList(
-    mallId: number,
-    shopCategoryId?: string | number | null,
-  ): Envelope<{ shopList: MemberShop[] }> {
-    return post(memberUrl('shop/list'), membersHeader, { mallId, shopCategoryId })
+  getShopList(mallId: number, shopCategoryId?: string | number | null) {
+    const reader = shape({ shopList: listOrNone(replies.memberShop) })
+    return ask('shop/list', reader, membersHeader, { mallId, shopCategoryId })
   },
-  getShopRewardList(mallId: number): Envelope<{ shopId: ShopRewards[] }> {
-    return post(memberUrl('shop/rewardlist'), membersHeader, { mallId, memberId: getMemberId() })
+  getShopRewardList(mallId: number, patience?: Patience) {
+    const reader = envelope(shape({ shopId: listOrNone(replies.shopRewards) }))
+    const data = { mallId, memberId: getMemberId() }
+    return post(memberUrl('shop/rewardlist'), reader, membersHeader, data, patience)
   },
 
-  async imageUpload(token: string, fileUri: string): Envelope<UploadedImage[]> {
+  async imageUpload(
+    token: string,
+    fileUri: string,
+  ): Promise<ResponseEnvelope<replies.UploadedImage[]>> {
     // Fetch writes the type itself, with the boundary between the form's parts.
     const { 'Content-Type': _, ...fields } = memberProfileImageHeader(token)
     const headers = Object.entries(fields).map(([name, value]): [string, string] => [
@@ -140,7 +164,8 @@ export const memberService = {
       `${value}`,
     ])
     const body = await createPhotoForm(fileUri)
-    return fetchJson(memberUrl('upload'), { method: 'POST', headers, body })
+    const reader = envelope(list(replies.uploadedImage))
+    return fetchJson(memberUrl('upload'), reader, { method: 'POST', headers, body })
   },
   uploadReceiptSpending(
     token: string,
@@ -148,35 +173,30 @@ export const memberService = {
     transactionDate: string,
     receiptList: readonly object[],
     paymentTypeId?: string | number,
-  ): Envelope<{ submittedTransactionId: string | number }> {
+  ) {
     const channel = 'Qelo Mall App'
     const body = { mallId, transactionDate, receiptList, channel, paymentTypeId }
-    return post(memberUrl('spending/receiptupload'), memberProfileHeader(token), body)
+    const reader = optional(shape({ submittedTransactionId: optional(id) }))
+    return ask('spending/receiptupload', reader, memberProfileHeader(token), body)
   },
-  getReceiptStatus(
-    token: string,
-  ): Envelope<{ memberSpendingTransactionList: SpendingTransaction[] }> {
+  getReceiptStatus(token: string) {
     const body = { numberOfLastRecord: HISTORY_LENGTH }
-    return post(memberUrl('member/transactionhistory'), memberProfileHeader(token), body)
+    return ask('member/transactionhistory', transactions, memberProfileHeader(token), body)
   },
-  getTodayReceiptStatusByMallId(
-    token: string,
-    mallId: number,
-  ): Envelope<{ memberSpendingTransactionList: SpendingTransaction[] }> {
+  getTodayReceiptStatusByMallId(token: string, mallId: number) {
     const body = { numberOfLastRecord: HISTORY_LENGTH, todayOnly: true, mallId }
-    return post(memberUrl('member/transactionhistory'), memberProfileHeader(token), body)
+    return ask('member/transactionhistory', transactions, memberProfileHeader(token), body)
   },
-  fetchActivityHistory(
-    lang: string,
-    token: string,
-  ): Envelope<{ memberBonusTransactionList?: PointsTransaction[] }> {
+  fetchActivityHistory(lang: string, token: string) {
+    const url = memberUrl('member/bonuspointhistory', lang)
     const body = { numberOfLastRecord: HISTORY_LENGTH }
-    return post(memberUrl('member/bonuspointhistory', lang), memberProfileHeader(token), body)
+    return post(url, envelope(movements), memberProfileHeader(token), body)
   },
-  getOCRId(token: string, receiptImagePath: string): Envelope<{ ocrId?: string | number } | null> {
-    return post(memberUrl('ocr/upload'), ocrUploadHeader(token), { receiptImagePath })
+  getOCRId(token: string, receiptImagePath: string) {
+    const reader = or(shape({ ocrId: optional(id) }), null)
+    return ask('ocr/upload', reader, ocrUploadHeader(token), { receiptImagePath })
   },
-  getOCRResult(ocrId: string | number): Envelope<RecognisedReceipt | null> {
-    return post(memberUrl('ocr/result'), membersHeader, { ocrId })
+  getOCRResult(ocrId: string | number) {
+    return ask('ocr/result', or(replies.recognisedReceipt, null), membersHeader, { ocrId })
   },
 }

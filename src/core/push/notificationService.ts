@@ -2,7 +2,24 @@ import { Platform } from 'react-native'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
 import type { MemberId } from '@/core/member/memberReplies'
 import { pushNotificationHeader } from '@/core/requests/headers'
-import { request, type RequestOptions, type ResponseEnvelope } from '@/core/requests/request'
+import {
+  anything,
+  id,
+  listOrNone,
+  number,
+  optional,
+  or,
+  type Reader,
+  shape,
+  text,
+  type ValueOf,
+} from '@/core/requests/readers'
+import {
+  envelope,
+  request,
+  type RequestOptions,
+  type ResponseEnvelope,
+} from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { INBOX_NOTIFICATION_CHANNEL_ID } from '@/core/settings/constants'
 import { push } from '@/platform/push'
@@ -22,46 +39,51 @@ export type PushDevice = 'android' | 'ios'
 export const pushDevice: PushDevice = Platform.OS === 'ios' ? 'ios' : 'android'
 
 /** A message to the member, as the push back end keeps it. */
-export type MemberMessage = {
-  vipMsgId: string
-  title: string
-  content: string
+const memberMessage = shape({
+  vipMsgId: id,
+  title: or(text, ''),
+  content: or(text, ''),
   /** Unread or read. */
-  msgStatus: 'U' | 'R'
-  sentDate: string
+  msgStatus: or(text as Reader<'U' | 'R'>, 'R'),
+  sentDate: or(text, ''),
   /** A page that is shown in place of the text. */
-  webViewLink?: string | null
+  webViewLink: optional(text),
   /** What the button under the text opens. */
-  deeplinkUrl?: string | null
-}
+  deeplinkUrl: optional(text),
+})
+export type MemberMessage = ValueOf<typeof memberMessage>
+export type MessageId = MemberMessage['vipMsgId']
+
+/** As the restaurant's partner has sent it. */
+type PartnerId = string | number
 
 export type TicketReminder = {
   language: Language
   mallId: number
   phoneNo: string
-  rId: string
-  qId: string
+  rId: PartnerId
+  qId: PartnerId
   token: Token
   queue: string
   /** How many tickets ahead: 5, 10, 15 or 20. */
   remind: string
-  phaseId: string
+  phaseId: PartnerId
 }
 
 export type BookingReminder = {
   language: Language
-  revId: string
+  revId: PartnerId
   mallId: number
   phoneNo: string
-  shopId: string
-  rId: string
+  shopId: PartnerId
+  rId: PartnerId
   token: Token
-  phaseId: string
+  phaseId: PartnerId
   /** YYYY-MM-DD */
   revDate: string
   revTime: string
-  pid: string
-  ppid: string
+  pid: PartnerId
+  ppid: PartnerId
 }
 
 export type DeviceReport = {
@@ -79,15 +101,25 @@ export type DeviceReport = {
 let cachedToken: string | undefined
 let isFollowingTokens = false
 
-function post<Content = null>(
+function ask<Content>(
   language: Language,
   endpoint: string,
+  content: Reader<Content>,
   data: object,
   options?: RequestOptions & { resolveIfError?: false },
 ): Promise<ResponseEnvelope<Content>> {
   const url = `${urls.pushBaseUrl}/${language}/${endpoint}`
-  return request({ method: 'POST', url, headers: pushNotificationHeader, data }, options)
+  const record = { method: 'POST', url, headers: pushNotificationHeader, data } as const
+  return request(record, envelope(content), options)
 }
+
+/** Tells the push back end something. Its status alone answers. */
+const post = (
+  language: Language,
+  endpoint: string,
+  data: object,
+  options?: RequestOptions & { resolveIfError?: false },
+) => ask(language, endpoint, anything, data, options)
 
 const registration = (device: PushDevice, token: Token, status: '0' | '1') => ({
   device,
@@ -152,13 +184,14 @@ export const NotificationService = {
     post(language, 'tableBookingAPI', { type: '5', ...booking }, reminderOptions),
 
   fetchVipPushNotifications: (language: Language, vipToken: string) =>
-    post<MemberMessage[] | null>(language, 'vipInboxAPI', { vipToken }),
-  markVipPushNotificationAsRead: (language: Language, vipToken: string, vipMsgId: string) =>
+    ask(language, 'vipInboxAPI', listOrNone(memberMessage), { vipToken }),
+  markVipPushNotificationAsRead: (language: Language, vipToken: string, vipMsgId: MessageId) =>
     post(language, 'vipInboxChangeStatusAPI', { vipToken, vipMsgId, action: 'read' }),
-  deleteNotification: (language: Language, vipToken: string, vipMsgId: string) =>
+  deleteNotification: (language: Language, vipToken: string, vipMsgId: MessageId) =>
     post(language, 'vipInboxChangeStatusAPI', { vipToken, vipMsgId, action: 'delete' }),
+  /** For a mark on an icon, which pages can do without. */
   fetchUnreadVipNotificationCount: (language: Language, vipToken: string) =>
-    post<number>(language, 'vipInboxCountUnreadMessageAPI', { vipToken }),
+    ask(language, 'vipInboxCountUnreadMessageAPI', or(number, 0), { vipToken }, { isSilent: true }),
   /** An expired login is as good as none here, and no reason to ask for another. */
   logoutFromService: (language: Language, vipToken: string | null) =>
     post(language, 'vipLogoutAPI', { vipToken }, { ignoreStatusCheck: true }),

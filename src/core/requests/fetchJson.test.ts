@@ -1,6 +1,7 @@
 import { fetchJson } from './fetchJson'
 import { fetchText } from './fetchText'
 import { checkAndShowNetworkAlert } from './networkAlerts'
+import { anything, list, number } from './readers'
 
 jest.mock('./networkAlerts', () => ({ checkAndShowNetworkAlert: jest.fn() }))
 
@@ -12,20 +13,22 @@ beforeEach(() => jest.clearAllMocks())
 
 test('a body is read whatever the HTTP status, with or without a byte-order mark', async () => {
   answerWith('{"status":"F000"}', 500)
-  expect(await fetchJson('https://example.org')).toEqual({ status: 'F000' })
-  answerWith('\uFEFF[1]')
-  expect(await fetchText('https://example.org')).toEqual([1])
+  expect(await fetchJson('https://example.org', anything)).toEqual({ status: 'F000' })
+  answerWith('\uFEFF[1,null]')
+  expect(await fetchText('https://example.org', list(number))).toEqual([1])
   expect(checkAndShowNetworkAlert).not.toHaveBeenCalled()
 })
 
-test.each([fetchJson, fetchText])(
-  'a body that is no JSON shows an alert and fails with a text',
-  async read => {
-    answerWith('<html>')
-    await expect(read('https://example.org')).rejects.toEqual(expect.stringContaining('JSON'))
-    expect(checkAndShowNetworkAlert).toHaveBeenCalledTimes(1)
-  },
-)
+test.each([
+  { fetchBody: fetchJson, body: '<html>', failure: 'JSON' },
+  { fetchBody: fetchText, body: '<html>', failure: 'JSON' },
+  { fetchBody: fetchJson, body: '{"error":"busy"}', failure: 'makes no sense' },
+  { fetchBody: fetchText, body: '{"error":"busy"}', failure: 'makes no sense' },
+])('$body shows an alert and fails with a text', async ({ fetchBody, body, failure }) => {
+  answerWith(body)
+  await expect(fetchBody('https://example.org', list(number))).rejects.toMatch(failure)
+  expect(checkAndShowNetworkAlert).toHaveBeenCalledTimes(1)
+})
 
 test('a call is cancelled at its time-out', async () => {
   send.mockImplementationOnce(
@@ -34,10 +37,14 @@ test('a call is cancelled at its time-out', async () => {
         options?.signal?.addEventListener('abort', () => reject(new Error('Aborted')))
       }),
   )
-  await expect(fetchJson('https://example.org', {}, 10)).rejects.toBe('Connection timed out')
+  await expect(fetchJson('https://example.org', anything, {}, 10)).rejects.toBe(
+    'Connection timed out',
+  )
   const stoppedHalfway = new Response(new ReadableStream())
   send.mockResolvedValueOnce(stoppedHalfway)
-  await expect(fetchJson('https://example.org', {}, 10)).rejects.toBe('Connection timed out')
+  await expect(fetchJson('https://example.org', anything, {}, 10)).rejects.toBe(
+    'Connection timed out',
+  )
   const error = expect.objectContaining({ code: 'ECONNABORTED' }) as unknown
   expect(checkAndShowNetworkAlert).toHaveBeenLastCalledWith(error)
 })

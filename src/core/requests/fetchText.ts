@@ -1,14 +1,23 @@
 import { fetchWithTimeout } from './fetchWithTimeout'
 import { checkAndShowNetworkAlert } from './networkAlerts'
+import { read, type Reader } from './readers'
+import type { Patience } from './request'
 import { textOf } from './requestFailure'
 
-/** Reads a JSON file that may begin with a byte-order mark. Fails with the failure's text. */
-export async function fetchText<Reply>(url: string, options?: RequestInit): Promise<Reply> {
+/**
+ * Reads a JSON file that may begin with a byte-order mark. Fails with the failure's text, after an alert
+ * unless it is silent.
+ */
+export async function fetchText<Reply>(
+  url: string,
+  reader: Reader<Reply>,
+  { isSilent }: Pick<Patience, 'isSilent'> = {},
+): Promise<Reply> {
   try {
-    const text = await fetchWithTimeout(url, reply => reply.text(), options)
-    return JSON.parse(text.replace(/^\uFEFF/, '')) as Reply
+    const text = await fetchWithTimeout(url, reply => reply.text())
+    return read(reader, JSON.parse(text.replace(/^\uFEFF/, '')))
   } catch (error) {
-    checkAndShowNetworkAlert(error)
+    if (!isSilent) checkAndShowNetworkAlert(error)
     // eslint-disable-next-line @typescript-eslint/only-throw-error -- plain data, for the store
     throw textOf(error)
   }

@@ -1,7 +1,13 @@
 import { i18n } from '@/core/language/i18n'
 import { setMaintenanceRecord } from '@/core/maintenance'
+import { links } from '@/platform/links'
 import { showSystemAlert, type SystemAlert } from '@/platform/systemAlert'
-import { checkAndShowNetworkAlert, networkDialog, showPermissionError } from './networkAlerts'
+import {
+  checkAndShowNetworkAlert,
+  forceUpdateDialog,
+  networkDialog,
+  showPermissionError,
+} from './networkAlerts'
 import { urls } from './urls'
 
 jest.mock('@/platform/systemAlert', () => ({ showSystemAlert: jest.fn() }))
@@ -46,6 +52,14 @@ test('an alert has no code lines without a code, and a message takes the place o
   close(plain)
   networkDialog('E1', undefined, { reason: 'full' })
   expect(shownAlerts()[1]).toMatchObject({ title: 'E1', message: '{"reason":"full"}' })
+})
+
+test('who comes back from the store without the new version is asked again', () => {
+  const open = jest.spyOn(links, 'open').mockResolvedValue()
+  forceUpdateDialog('https://store.example/')
+  close(shownAlerts()[0])
+  expect(open.mock.calls).toEqual([['https://store.example/']])
+  expect(shownAlerts()).toHaveLength(2)
 })
 
 test.each(['its button', 'being dismissed'])(

@@ -60,10 +60,15 @@ export function checkAndShowNetworkAlert(error: unknown, url?: string) {
   else if (typeof message === 'string' && message) networkDialog(message, url)
 }
 
+/** It comes back at once: whoever returns from the store without the new version needs it again. */
 export function forceUpdateDialog(storePageUrl: string) {
+  function openStore() {
+    void links.open(storePageUrl)
+    forceUpdateDialog(storePageUrl)
+  }
   showSystemAlert({
     message: i18n.t('txt_force_update_msg'),
-    buttons: [{ text: i18n.t('txt_update_now'), onPress: () => void links.open(storePageUrl) }],
+    buttons: [{ text: i18n.t('txt_update_now'), onPress: openStore }],
     cancelable: false,
   })
 }

@@ -8,6 +8,10 @@ export function isRefusal(failure: unknown): failure is Refusal {
   return typeof ((failure ?? {}) as { status?: unknown }).status === 'string'
 }
 
+/** Whether a reply refuses. Files and some services have no status: what they send is what was asked for. */
+export const hasBadStatus = (reply: unknown): reply is Refusal =>
+  isRefusal(reply) && reply.status !== 'S000'
+
 /** The words of a service, which come as a text or as a list of them; the empty text without any. */
 export function getFirstMessage({ message }: { message?: unknown }): string {
   const text: unknown = Array.isArray(message) ? message[0] : message
@@ -20,7 +24,7 @@ export function getFirstMessage({ message }: { message?: unknown }): string {
  */
 export function findRefusal(reply: Partial<ResponseEnvelope> | null | undefined) {
   if (reply?.status === 'S000' && reply.content) return undefined
-  return isRefusal(reply) && reply.status !== 'S000' ? reply : { status: 'E000' }
+  return hasBadStatus(reply) ? reply : { status: 'E000' }
 }
 
 /**

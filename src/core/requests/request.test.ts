@@ -5,7 +5,8 @@ import { startTestStore } from '@/core/testStore'
 import { crashReporter } from '@/platform/crashReporter'
 import { type HeaderSet, memberParkingHeader, membersHeader } from './headers'
 import { checkAndShowNetworkAlert, networkDialog } from './networkAlerts'
-import { request, type RequestOptions, type ResponseEnvelope } from './request'
+import { anything, list, number, optional, type Reader, shape } from './readers'
+import { envelope, request, type RequestOptions, type ResponseEnvelope } from './request'
 
 jest.mock('./networkAlerts', () => ({
   checkAndShowNetworkAlert: jest.fn(),
@@ -36,9 +37,16 @@ beforeEach(() => jest.clearAllMocks())
 const answering = (body: unknown, path = '/shop/list') =>
   `${base}${path}?body=${encodeURIComponent(typeof body === 'string' ? body : JSON.stringify(body))}`
 
-function post(url: string, options: RequestOptions = {}, data: object = { mallId: 3 }) {
+const untouched = anything as Reader<ResponseEnvelope>
+
+function post(
+  url: string,
+  options: RequestOptions = {},
+  data: object = { mallId: 3 },
+  reader = untouched,
+) {
   const record = { method: 'POST', url, headers: membersHeader, data } as const
-  return request<ResponseEnvelope>(record, options as RequestOptions & { resolveIfError?: false })
+  return request(record, reader, options as RequestOptions & { resolveIfError?: false })
 }
 
 const recordedIds = () => recordError.mock.calls.map(([id]) => id)
@@ -66,7 +74,7 @@ test.each([
 
 test('an address is reported without what it asks for', async () => {
   const url = `${base}/tables?name=secret1&code=500`
-  await expect(request({ method: 'GET', url })).rejects.toMatchObject({ status: 500 })
+  await expect(request({ method: 'GET', url }, anything)).rejects.toMatchObject({ status: 500 })
   const reports = JSON.stringify([log.mock.calls, recordError.mock.calls])
   expect(reports).toContain('/tables')
   expect(reports).not.toContain('secret1')
@@ -121,7 +129,7 @@ test.each<{ name: string; headers?: HeaderSet; type: string | null }>([
   { name: 'one with its own', headers: { 'Content-Type': 'text/xml' }, type: 'text/xml' },
   { name: 'that of member parking', headers: memberParkingHeader(), type: null },
 ])('a body sent with $name has the type $type', async ({ headers, type }) => {
-  await request({ method: 'POST', url: answering({}), headers, data: { vid: 7 } })
+  await request({ method: 'POST', url: answering({}), headers, data: { vid: 7 } }, anything)
   const sent = new Request(base, send.mock.lastCall?.[1])
   expect(sent.headers.get('Content-Type')).toBe(type)
   expect(await sent.json()).toEqual({ vid: 7 })
@@ -131,7 +139,7 @@ test('a page that answers in place of a service is a lost connection', async () 
   const url = answering('<!DOCTYPE html><title>Free Wi-Fi</title>')
   await expect(post(url)).rejects.toBe('A web page came in place of data')
   expect(checkAndShowNetworkAlert).toHaveBeenCalledWith(expect.any(Error), url)
-  const page = request({ method: 'GET', url, responseType: 'text' })
+  const page = request({ method: 'GET', url, responseType: 'text' }, anything)
   expect(await page).toContain('Free Wi-Fi')
 })
 
@@ -196,3 +204,38 @@ test.each([{ notShowTimeOutDialog: true }, { resolveIfError: true }])(
     expect(checkAndShowNetworkAlert).not.toHaveBeenCalled()
   },
 )
+
+describe('a reply in its envelope', () => {
+  const shops = envelope(shape({ shopList: list(shape({ id: number })) }))
+  const ask = (body: object, options?: RequestOptions) => post(answering(body), options, {}, shops)
+
+  test.each([
+    { body: { status: 'S000', content: { shopList: [null, { id: '3', name: 'Tea' }] } } },
+    { body: { status: 'S000', message: null, content: { shopList: [{ id: 3 }, 'busy'] } } },
+  ])('$body brings what makes sense', async ({ body }) => {
+    expect(await ask(body)).toMatchObject({ status: 'S000', content: { shopList: [{ id: 3 }] } })
+  })
+
+  test('passes as it came when it refuses', async () => {
+    const refusal = { status: 'F605', message: ['Closed'], content: { reopens: 'soon' } }
+    expect(await ask(refusal)).toMatchObject(refusal)
+  })
+
+  test.each([
+    { body: { status: 'S000', content: null }, alerts: 1 },
+    { body: { status: 'S000', content: { shopList: 'busy' } }, alerts: 1 },
+    { body: { error: 'busy' }, alerts: 1 },
+    { body: { error: 'busy' }, options: { isSilent: true }, alerts: 0 },
+  ])('$body is a failed load with $alerts alerts', async ({ body, options, alerts }) => {
+    await expect(ask(body, options)).rejects.toMatch('makes no sense')
+    expect(networkDialog).toHaveBeenCalledTimes(alerts)
+  })
+
+  test('may leave out what nobody reads', async () => {
+    const reader = envelope(optional(shape({ id: number })))
+    expect(await post(answering({ status: 'S000' }), {}, {}, reader)).toMatchObject({
+      status: 'S000',
+    })
+    expect(networkDialog).not.toHaveBeenCalled()
+  })
+})

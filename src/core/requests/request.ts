@@ -6,6 +6,8 @@ import { REQUEST_TIMEOUT } from '@/core/settings/constants'
 import { withTimeout } from './fetchWithTimeout'
 import { type HeaderSet, isSentWithoutType, jsonType } from './headers'
 import { checkAndShowNetworkAlert, networkDialog } from './networkAlerts'
+import { anything, choose, read, type Reader, shape, text } from './readers'
+import { hasBadStatus } from './refusalText'
 import { type FailureReply, type RequestFailure, textOf } from './requestFailure'
 
 declare module '@/core/navigation' {
@@ -56,20 +58,33 @@ export type ResponseEnvelope<Content = unknown> = {
   config?: SentRequest
 }
 
+/** A refusal passes as it came: look at the status first. */
+export const orRefusal = <Reply>(reader: Reader<Reply>): Reader<Reply> =>
+  choose(body => (hasBadStatus(body) ? (anything as Reader<Reply>) : reader))
+
+/** A reply with this content, or a refusal. */
+export const envelope = <Content>(content: Reader<Content>) =>
+  orRefusal(
+    shape({ status: text, message: anything, content }) as Reader<ResponseEnvelope<Content>>,
+  )
+
 /**
- * Sends one request to a back end and answers with the reply's body, whatever its status. It fails
- * with a `RequestFailure`.
+ * Sends one request to a back end and answers with what the reader takes from the reply, whatever its
+ * status. It fails with a `RequestFailure`, also where the reply lacks what the reader needs.
  */
 export function request<Reply>(
   record: RequestRecord,
+  reader: Reader<Reply>,
   options: RequestOptions & { resolveIfError: true },
 ): Promise<Reply | undefined>
 export function request<Reply>(
   record: RequestRecord,
+  reader: Reader<Reply>,
   options?: RequestOptions & { resolveIfError?: false },
 ): Promise<Reply>
 export async function request(
   record: RequestRecord,
+  reader: Reader<unknown>,
   options: RequestOptions = {},
 ): Promise<unknown> {
   // Crash reports leave the phone: they name a request, and never what it carries.
@@ -78,9 +93,10 @@ export async function request(
   const login = getUserLogin().catch(() => null)
   try {
     const body = await send(record, options)
-    if (!options.ignoreStatusCheck && isSessionOver(body, record)) await endSession(await login)
+    const isOver = !options.ignoreStatusCheck && isSessionOver(body, record)
+    if (isOver) await endSession(await login)
     reportStatus(body, record, options)
-    return withSentRequest(body, record)
+    return withSentRequest(readReply(reader, body, record, { ...options, isOver }), record)
   } catch (error) {
     crashReports.log(`Respone onError: ${describe(error)}`)
     crashReports.recordError(crashReportErrorIds.API_ON_ERROR, addressOf(record))
@@ -147,10 +163,25 @@ async function send(record: RequestRecord, options: RequestOptions): Promise<unk
     crashReports.log(`Error RequestFrom: ${nameOf(record)}`)
     crashReports.log(`Respone: ${describe(error)}`)
     crashReports.recordError(crashReportErrorIds.API_TRANSPORT_ERROR, addressOf(record))
-    const { notShowTimeOutDialog, resolveIfError, isSilent } = options
-    if (!notShowTimeOutDialog && !resolveIfError && !isSilent) {
-      checkAndShowNetworkAlert(error, record.url)
-    }
+    if (isTold(options)) checkAndShowNetworkAlert(error, record.url)
+    throw error
+  }
+}
+
+const isTold = ({ notShowTimeOutDialog, resolveIfError, isSilent }: RequestOptions) =>
+  !notShowTimeOutDialog && !resolveIfError && !isSilent
+
+/** Whoever waits for a reply that makes no sense is told as of one that has not come. */
+function readReply(
+  reader: Reader<unknown>,
+  body: unknown,
+  { url }: RequestRecord,
+  options: RequestOptions & { isOver: boolean },
+): unknown {
+  try {
+    return read(reader, body)
+  } catch (error) {
+    if (isTold(options) && !options.isOver) networkDialog(undefined, url)
     throw error
   }
 }

@@ -1,4 +1,9 @@
-import { createDateFromString, isFlashDealTokenExpired, validDateTime } from './dateWindows'
+import {
+  createDateFromString,
+  createStoredDate,
+  isFlashDealTokenExpired,
+  validDateTime,
+} from './dateWindows'
 
 const now = new Date(2023, 11, 31, 10, 0, 0)
 
@@ -7,10 +12,20 @@ test.each([
   { start: '2023-12-31 10:00:00', end: '2023-12-31 10:00:00', isOpen: true },
   { start: '2023-12-31 10:00:01', end: null, isOpen: false },
   { start: null, end: '2023-12-31 09:59:59', isOpen: false },
+  { start: '2023-12-31 10:00:00.0', end: '2023-12-31 10:00:00.0', isOpen: true },
   { start: 'soon', end: null, isOpen: false },
   { start: null, end: '31-12-2099 10:00:00', isOpen: false },
 ])('a window from $start to $end is open: $isOpen', ({ start, end, isOpen }) => {
   expect(validDateTime(now, start, end)).toBe(isOpen)
+})
+
+test.each([
+  { text: '2027-01-02 10:30:00.0', pattern: undefined, date: new Date(2027, 0, 2, 10, 30) },
+  { text: '02-01-2027 10:30:00', pattern: 'DD-MM-YYYY', date: new Date(2027, 0, 2) },
+  { text: 'soon', pattern: undefined, date: null },
+  { text: '', pattern: undefined, date: null },
+])('"$text" is stored as $date', ({ text, pattern, date }) => {
+  expect(createStoredDate(text, pattern)).toEqual(date)
 })
 
 test('day-first dates are turned round', () => {

@@ -14,12 +14,21 @@ export function createDateFromString(text?: string | null): string | null {
   return text ? text.split(' ')[0]!.split('-').reverse().join('-') : null
 }
 
-/** Reads a text in local time. One that does not fit the pattern gives an invalid date. */
+/**
+ * Reads a text in local time. It may go on behind what the pattern names, as some services write parts of
+ * a second; one that does not fit the pattern gives an invalid date.
+ */
 export function createDateObjFromString(
   text?: string | null,
   pattern = SERVICE_PATTERN,
 ): Date | null {
-  return text ? dayjs(text, pattern, true).toDate() : null
+  return text ? dayjs(text.slice(0, pattern.length), pattern, true).toDate() : null
+}
+
+/** The same as records keep it, which refuse an invalid date: null for one that nobody can read. */
+export function createStoredDate(text?: string | null, pattern?: string): Date | null {
+  const date = createDateObjFromString(text, pattern)
+  return Number.isNaN(date?.getTime()) ? null : date
 }
 
 /** Whether now lies in the window, both ends included; an end that is missing is open. */

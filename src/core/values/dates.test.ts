@@ -1,5 +1,5 @@
 import { i18n } from '@/core/language/i18n'
-import { getCurrentTimeWithFormat, getDateLabel } from './dates'
+import { getCurrentTimeWithFormat, getDateLabel, getFormattedDate } from './dates'
 
 afterEach(() => {
   i18n.locale = 'en'
@@ -16,4 +16,14 @@ test.each([
   jest.useFakeTimers({ now: new Date(2026, 11, 25, 13, 7) })
   expect(getDateLabel(new Date(), pattern)).toBe(label)
   expect(getCurrentTimeWithFormat()).toBe(time)
+})
+
+test.each([
+  ['2027-01-02 10:30:00.0', '2027-01-02'],
+  ['soon', ''],
+  ['', ''],
+  [null, ''],
+  [undefined, ''],
+])('the day of %j is written "%s"', (date, label) => {
+  expect([getFormattedDate(date), getDateLabel(date, 'YYYY-MM-DD')]).toEqual([label, label])
 })

@@ -6,8 +6,14 @@ import { changeDateLocale } from '@/core/language/languageCodes'
 // "Do" in a pattern, the day with its ordinal.
 dayjs.extend(advancedFormat)
 
+// What nobody can read is written as nothing, like a date that is missing.
+const readDay = (date: ConfigType) => {
+  const day = dayjs(date ?? null)
+  return day.isValid() ? day : null
+}
+
 export function getFormattedDate(date: ConfigType): string {
-  return date ? dayjs(date).format('YYYY-MM-DD') : ''
+  return (date && readDay(date)?.format('YYYY-MM-DD')) || ''
 }
 
 /** The part of a date-time text before its first blank. */
@@ -17,7 +23,8 @@ export function getReceiptDate(text?: string | null): string {
 
 /** The date with month and day names in the interface language. */
 export function getDateLabel(date: ConfigType, pattern: string): string {
-  return changeDateLocale(dayjs(date)).format(pattern)
+  const day = readDay(date)
+  return day ? changeDateLocale(day).format(pattern) : ''
 }
 
 export const homePageGetDateLabel = getDateLabel

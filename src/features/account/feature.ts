@@ -67,7 +67,10 @@ export const account = {
       stacks: ['HomeStack', 'RewardsStack', 'MemberStack'],
     },
     SSOLogin: {
-      screen: lazyScreen(() => import('./sso/SSOLoginScreen'), 'SSOLoginScreen'),
+      screen: lazyScreen(() => import('./sso/SSOLoginScreen'), 'SSOLoginScreen', {
+        // Nothing that one partner has asked for is another's.
+        beginsAnewWith: ({ apiKey, appId, urlSchema }) => [apiKey, appId, urlSchema].join(),
+      }),
       stacks: ['HomeStack'],
       // The partner waits for an answer, which no swipe gives.
       options: { gestureEnabled: false },

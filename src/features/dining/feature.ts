@@ -11,11 +11,14 @@ export const dining = {
       screen: lazyScreen(
         () => import('./shop/DiningDirectoryDetailScreen'),
         'DiningDirectoryDetailScreen',
+        { beginsAnewWith: ({ item }) => item.id },
       ),
       stacks: ['HomeStack', 'MemberStack', 'RewardsStack'],
     },
     BookTableDetail: {
-      screen: lazyScreen(() => import('./booking/BookTableDetailScreen'), 'BookTableDetailScreen'),
+      screen: lazyScreen(() => import('./booking/BookTableDetailScreen'), 'BookTableDetailScreen', {
+        beginsAnewWith: ({ item }) => item.id,
+      }),
       stacks: ['HomeStack', 'MemberStack'],
     },
     DishPreOrderDetail: {
@@ -53,7 +56,9 @@ export const dining = {
       tabBarIn: ['HomeStack', 'MemberStack'],
     },
     TicketNowDetail: {
-      screen: lazyScreen(() => import('./ticket/TicketNowDetailScreen'), 'TicketNowDetailScreen'),
+      screen: lazyScreen(() => import('./ticket/TicketNowDetailScreen'), 'TicketNowDetailScreen', {
+        beginsAnewWith: ({ item }) => item.id,
+      }),
       stacks: ['HomeStack', 'MemberStack'],
     },
   },

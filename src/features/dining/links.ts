@@ -15,7 +15,7 @@ async function openShop(path: string, diningType: DirectoryType, { load }: LinkC
   const [mallId, shopId] = idsOf(path)
   if (Number.isNaN(mallId) || Number.isNaN(shopId)) return
   if (!ShopsDBHelper.fetchShopFromDB(shopId)) {
-    await load(() => DiningDBHelper.fetchDiningData(mallId))
+    await load(() => DiningDBHelper.fetchShopData(mallId))
     await settle()
   }
   const item = ShopsDBHelper.fetchShopFromDB(shopId)

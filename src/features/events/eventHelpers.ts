@@ -1,19 +1,20 @@
-import dayjs from 'dayjs'
 import { i18n } from '@/core/language/i18n'
+import { id, number, or, shape, text, type ValueOf } from '@/core/requests/readers'
 import { getDateLabel } from '@/core/values/dates'
 import { getInfoByData } from '@/features/malls/records/jsonTexts'
 import type { EventHistory, PremiumEvent } from './records/eventRecords'
 
-/** A time at which an event of the programme takes place. */
-export type EventSession = {
-  eventSessionId: number
+export const eventSession = shape({
+  eventSessionId: id,
   /** ISO 8601 */
-  startTime: string
-  endTime: string
-  quota: number
+  startTime: text,
+  endTime: text,
+  quota: or(number, 0),
   /** The places that are left. */
-  remainQuota: number
-}
+  remainQuota: or(number, 0),
+})
+/** A time at which an event of the programme takes place. */
+export type EventSession = ValueOf<typeof eventSession>
 
 type EventDate = Date | string | null
 
@@ -30,17 +31,16 @@ function labelDay(date: EventDate, form: DateForm): string {
   return getDateLabel(date, i18n.locale === 'en' ? 'D MMM (ddd)' : 'MMMDo(dd)')
 }
 
-const labelTime = (date: EventDate) => dayjs(date).format('HH:mm')
+const labelTime = (date: EventDate) => getDateLabel(date, 'HH:mm')
 
 /** When an event or one of its sessions takes place; as much of it as is known. */
 export function getEventDate(start: EventDate, end: EventDate, form: DateForm = 'plain'): string {
   const label = (date: EventDate) =>
     form === 'days' ? labelDay(date, form) : `${labelDay(date, form)} ${labelTime(date)}`
-  if (!start || !end) return start || end ? label(start || end) : ''
+  const [day, lastDay] = [labelDay(start, form), labelDay(end, form)]
+  if (!day || !lastDay) return day || lastDay ? label(day ? start : end) : ''
 
-  const isOneDay = labelDay(start, form) === labelDay(end, form)
-  if (!isOneDay) return i18n.t('txt_events_date', { start: label(start), end: label(end) })
-  const day = labelDay(start, form)
+  if (day !== lastDay) return i18n.t('txt_events_date', { start: label(start), end: label(end) })
   return form === 'days' ? day : `${day}, ${labelTime(start)} - ${labelTime(end)}`
 }
 

@@ -6,6 +6,7 @@ import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { actionCreators } from './eventActions'
 import { orderPremiumEvents } from './eventOrders'
 import { events } from './feature'
+import { enrolmentEntry } from './myEvents/makeEnrolment'
 import { type EventHistoryEntry, eventService } from './records/eventService'
 
 const success = <Content>(content: Content) => ({ status: 'S000', message: '', content })
@@ -31,7 +32,7 @@ const {
 } = actionCreators
 
 const mallEvent = (id: number) => {
-  return { id: String(id), mall_id: 5, phase_id: 1, event_type: 1, share_url: '' }
+  return { id, mall_id: 5, phase_id: 1, event_type: 1, share_url: '' }
 }
 const fetchPage = jest.spyOn(eventService, 'fetchAllMallEvents')
 const shownIds = () => store.getState().mallEvents.events.map(({ id }) => id)
@@ -105,7 +106,7 @@ test("the programme's events can be ordered in every way without being loaded ag
   const event = (eventId: number, mallId: number, online: number, end: number) => ({
     ...{ eventId, mallId, name: '', description: '', tnc: '', image: '', status: 'A' },
     onlineDate: `2024-01-0${online} 00:00:00`,
-    eventEnrollEndDate: `2999-01-0${end} 00:00:00`,
+    eventEnrollEndDate: `2999-01-0${end} 00:00:00.0`,
   })
   const eventList = [event(1, 5, 1, 1), event(2, 0, 2, 3), event(3, 6, 3, 2), event(4, 5, 3, 2)]
   jest.spyOn(eventService, 'fetchPremiumEvents').mockResolvedValue(success({ eventList }))
@@ -132,7 +133,8 @@ test("a refusal of the programme's events is no empty list", async () => {
     await answered(store.dispatch(fetchPremiumEvents(1, 'eng')))
     return store.getState().premiumEvents.error
   }
-  expect(await load({ status: 'F999', message: '', content: null })).toBeTruthy()
+  expect(await load({ status: 'F999', message: '', content: {} })).toBeTruthy()
+  expect(await load(success({}))).toBeNull()
   expect(await load(success({ eventList: [] }))).toBeNull()
 })
 
@@ -153,12 +155,11 @@ test('an enrolment keeps its answer until the next one begins', async () => {
 
 describe("the member's enrolments", () => {
   const fetchHistory = jest.spyOn(eventService, 'fetchMyEvents')
-  const entry = (eventRedemptionTransactionId: string) =>
-    ({
-      ...{ eventRedemptionTransactionId, mallId: 5, eventId: 1, eventSessionId: 1, qty: 1 },
-      eventSessionStartTime: '2024-03-01 14:00:00',
-      eventSessionEndTime: '2024-03-01 16:00:00',
-    }) as EventHistoryEntry
+  const entry = (eventRedemptionTransactionId: string) => ({
+    ...enrolmentEntry,
+    eventRedemptionTransactionId,
+    eventSessionStartTime: '2024-03-01 14:00:00.0',
+  })
   const load = async (status: string, ...eventEnrollmentHistoryList: EventHistoryEntry[]) => {
     fetchHistory.mockResolvedValue({ ...success({ eventEnrollmentHistoryList }), status })
     await answered(store.dispatch(fetchMyEvents('eng', 'token')))

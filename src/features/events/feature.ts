@@ -35,6 +35,7 @@ export const events = {
       screen: lazyScreen(
         () => import('./mallEvents/MallEventDetailScreen'),
         'MallEventDetailScreen',
+        { beginsAnewWith: ({ event }) => event.id },
       ),
       stacks: ['HomeStack', 'MemberStack'],
     },
@@ -51,6 +52,7 @@ export const events = {
       screen: lazyScreen(
         () => import('./enrolment/PremiumEventDetailScreen'),
         'PremiumEventDetailScreen',
+        { beginsAnewWith: ({ event }) => event.eventId },
       ),
       stacks: ['HomeStack', 'RewardsStack', 'MemberStack'],
     },

@@ -6,13 +6,20 @@ import { requestMissingProfile } from '@/features/account/profile/memberProfileA
 import { logOut } from '@/features/member/logout/logOut'
 
 /**
- * Takes up the login of an earlier run, as the home page opens. A first login that was left before its
- * form was saved is over; one of this run is left to the form.
+ * Takes up the login of an earlier run, as the home page comes to the front, and answers whether somebody
+ * is logged in. A first login that was left before its form was saved is over; one of this run is left to
+ * the form.
  */
-export async function checkLogin() {
+export async function checkLogin(): Promise<boolean> {
   const loginToken = await getUserLogin().catch(() => null)
-  if (!loginToken) return
+  if (!loginToken) return false
   const isFirstLogin = await getStorage(storageKeys.IS_FIRST_LOGIN).catch(() => null)
-  if (isFirstLogin !== 'true') requestMissingProfile(loginToken)
-  else if (!store.getState().loginInfo.login) await logOut()
+  if (isFirstLogin !== 'true') {
+    // The page itself says that a profile has not come.
+    requestMissingProfile(loginToken, { isSilent: true })
+  } else if (!store.getState().loginInfo.login) {
+    await logOut()
+    return false
+  }
+  return true
 }

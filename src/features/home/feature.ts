@@ -33,6 +33,7 @@ export const home = {
       screen: lazyScreen(
         () => import('./articles/AdvertorialWebViewScreen'),
         'AdvertorialWebViewScreen',
+        { beginsAnewWith: params => params?.isDeeplink },
       ),
       stacks: ['HomeStack'],
     },

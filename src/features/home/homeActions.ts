@@ -1,6 +1,7 @@
 import { createAction } from '@reduxjs/toolkit'
 import type { Mall, Shop } from '@/core/database/records'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
+import type { Patience } from '@/core/requests/request'
 import type { SettingsState } from '@/core/session/sessionState'
 import type { MallEvent, PremiumEvent } from '@/features/events/records/eventRecords'
 import { actionCreators as mallActions } from '@/features/malls/selection/mallSelectionActions'
@@ -15,13 +16,17 @@ export type SettingsChanges = {
   isAllowNotification?: boolean | null
 }
 
-export type EnumValue = { value: string; name: string }
+type EnumValue = { value: string; name: string }
 
 /** Enumerations of the member service by name, such as `PhonePrefix`. */
 export type EnumValues = Record<string, EnumValue[] | undefined>
 
 export const enumValues = {
-  request: createAction('FETCH_ENUM_VALUES'),
+  /** In silence, unless somebody waits for them. */
+  request: createAction('FETCH_ENUM_VALUES', (patience: Patience = { isSilent: true }) => ({
+    payload: undefined,
+    meta: patience,
+  })),
   loaded: createAction<EnumValues>('FETCH_ENUM_VALUES_SUCCESS'),
   failed: createAction<unknown>('FETCH_ENUM_VALUES_ERROR'),
 }

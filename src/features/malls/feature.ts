@@ -40,7 +40,9 @@ export const malls = {
       stacks: ['WelcomeStack'],
     },
     EasyQueue: {
-      screen: lazyScreen(() => import('./facilities/EasyQueueScreen'), 'EasyQueueScreen'),
+      screen: lazyScreen(() => import('./facilities/EasyQueueScreen'), 'EasyQueueScreen', {
+        beginsAnewWith: ({ mall }) => mall?.id,
+      }),
       stacks: homeAndMember,
     },
     EasyQueueInfo: {
@@ -88,7 +90,9 @@ export const malls = {
       tabBarIn: homeAndMember,
     },
     MoviesList: {
-      screen: lazyScreen(() => import('./cinema/MoviesListScreen'), 'MoviesListScreen'),
+      screen: lazyScreen(() => import('./cinema/MoviesListScreen'), 'MoviesListScreen', {
+        beginsAnewWith: ({ mallData }) => mallData.id,
+      }),
       stacks: homeAndMember,
       tabBarIn: homeAndMember,
     },

@@ -32,7 +32,9 @@ export const member = {
     },
     ConfirmLogout: {
       // What is under it stays in sight, while its code loads as well.
-      screen: lazyScreen(() => import('./logout/ConfirmLogoutScreen'), 'ConfirmLogoutScreen', null),
+      screen: lazyScreen(() => import('./logout/ConfirmLogoutScreen'), 'ConfirmLogoutScreen', {
+        whileLoading: null,
+      }),
       stacks: ['RootNavigator'],
     },
     MyQRCodeScreen: {

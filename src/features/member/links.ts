@@ -10,6 +10,6 @@ export const memberLinks: Record<string, LinkHandler> = {
   sidemenu: () => NavigationService.open('More'),
   setting: () => NavigationService.open('AppSettings'),
   pointconversion: handlePointConversion,
-  feedbackmallr: orHome(path => handleRedirectComment(path, 'mall')),
-  feedbackpointr: orHome(path => handleRedirectComment(path, 'programme')),
+  feedbackmallr: orHome((path, context) => handleRedirectComment(path, 'mall', context)),
+  feedbackpointr: orHome((path, context) => handleRedirectComment(path, 'programme', context)),
 }

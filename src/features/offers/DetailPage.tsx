@@ -5,6 +5,7 @@ import { i18n } from '@/core/language/i18n'
 import { EmptyView } from '@/ui/display/EmptyView'
 import { ShareButton } from '@/ui/display/ShareButton'
 import { ListSpinner } from '@/ui/display/Spinner'
+import { TryAgain } from '@/ui/display/TryAgain'
 import { useFootInset } from '@/ui/display/useFootInset'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
@@ -14,6 +15,8 @@ type DetailPageProps<Item> = {
   title: string
   /** Undefined until it has come, null for one that is gone. */
   item: Item | null | undefined
+  /** Where it is missing because it could not be loaded. */
+  onRetry?: () => void
   /** What friends get who are sent the item. */
   describeForSharing: (item: Item) => string
   children: (item: Item) => ReactNode
@@ -23,6 +26,7 @@ type DetailPageProps<Item> = {
 export function DetailPage<Item extends { id: number }>({
   title,
   item,
+  onRetry,
   describeForSharing,
   children,
 }: DetailPageProps<Item>) {
@@ -42,9 +46,12 @@ export function DetailPage<Item extends { id: number }>({
           {children(item)}
         </ScrollView>
       )}
-      {item === null && (
-        <EmptyView image="problem" text={i18n.t('txt_share_not_available_anymore')} />
-      )}
+      {item === null &&
+        (onRetry ? (
+          <TryAgain onRetry={onRetry} />
+        ) : (
+          <EmptyView image="problem" text={i18n.t('txt_share_not_available_anymore')} />
+        ))}
       {item === undefined && <ListSpinner />}
     </ScreenContainer>
   )

@@ -53,7 +53,9 @@ export const redemption = {
       stacks: ['RewardsStack', 'MemberStack'],
     },
     RewardDetail: {
-      screen: lazyScreen(() => import('./older/RewardDetailScreen'), 'RewardDetailScreen'),
+      screen: lazyScreen(() => import('./older/RewardDetailScreen'), 'RewardDetailScreen', {
+        beginsAnewWith: ({ reward }) => reward.rewardId,
+      }),
       stacks: ['RewardsStack', 'MemberStack'],
     },
     MyRewardDetail: {

@@ -8,7 +8,7 @@ export const myRewardHistory = {
     payload: { loginToken },
   })),
   /** The reply about the gifts, whatever it says. */
-  loaded: createAction<ResponseEnvelope<GiftHistory | null>>('MY_REWARD_GIFT_SUCCESS'),
+  loaded: createAction<ResponseEnvelope<GiftHistory>>('MY_REWARD_GIFT_SUCCESS'),
   failed: createAction<unknown>('MY_REWARD_GIFT_ERROR'),
 }
 
@@ -21,7 +21,7 @@ export const couponUse = {
       payload: { loginToken, sPassword, transactionId },
     }),
   ),
-  loaded: createAction<ResponseEnvelope<UsedCoupon | null>>('MY_REWARD_COUPON_USE_SUCCESS'),
+  loaded: createAction<ResponseEnvelope<UsedCoupon>>('MY_REWARD_COUPON_USE_SUCCESS'),
   /** The service's refusal, or why nothing came of the request. */
   failed: createAction<unknown>('MY_REWARD_COUPON_USE_ERROR'),
 }

@@ -5,13 +5,13 @@ import { actionCreators, couponUse, myRewardHistory, myRewardsClearing } from '.
 
 /** Like the other slice here, it holds a failure until the next answer. */
 type MyRewardsState = {
-  history: ResponseEnvelope<GiftHistory | null> | null
+  history: ResponseEnvelope<GiftHistory> | null
   isLoading: boolean
   error: unknown
 }
 
 type CouponUseState = {
-  detail: ResponseEnvelope<UsedCoupon | null> | null
+  detail: ResponseEnvelope<UsedCoupon> | null
   isLoading: boolean
   error: unknown
 }

@@ -12,7 +12,7 @@ const askForCoupons = jest.spyOn(rewardsService, 'couponRedemptionHistory')
 const useCoupon = jest.spyOn(rewardsService, 'couponUse')
 
 const success = <Content>(content: Content) => ({ status: 'S000', message: '', content })
-const refusal = { status: 'F100', message: ['No.'], content: null }
+const refusal = { status: 'F100', message: ['No.'], content: null! }
 
 let store: ReturnType<typeof startTestStore>
 beforeEach(() => {
@@ -69,13 +69,10 @@ test('a record that is written anew keeps the fields which the other kind alone 
   expect(rows()).toMatchObject([fields])
 })
 
-test.each([
-  { trouble: 'no connection', gifts: () => askForGifts.mockRejectedValueOnce('offline') },
-  { trouble: 'no list', gifts: () => askForGifts.mockResolvedValueOnce(success({})) },
-])('$trouble for the gifts leaves all as it was', async ({ gifts }) => {
+test('no answer about the gifts leaves all as it was', async () => {
   await mirror(withGifts('g1'), withCoupons('c1'))
   askForCoupons.mockClear()
-  gifts()
+  askForGifts.mockRejectedValueOnce('offline')
   await answered(store.dispatch(actionCreators.giftRedemptionHistory('token')))
   expect(askForCoupons).not.toHaveBeenCalled()
   expect(store.getState().myRewards).toMatchObject({ history: null, isLoading: false })

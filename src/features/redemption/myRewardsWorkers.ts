@@ -1,45 +1,43 @@
 import { localDatabase } from '@/core/database/localDatabase'
 import { requestWorker } from '@/core/requestWorker'
 import { isStillLoggedIn } from '@/core/session/session'
-import { rewardsService } from '@/features/rewards/catalogue/rewardsService'
 import { couponUse, myRewardHistory, myRewardsClearing } from './myRewardsActions'
 
+const loadService = async () =>
+  (await import('@/features/rewards/catalogue/rewardsService')).rewardsService
 /** What turns replies into records comes with the first one. */
 const loadRecords = async () => (await import('./older/myRewardDBHelper')).myRewardDBHelper
 
 async function mirrorHistory({
   payload: { loginToken },
 }: ReturnType<typeof myRewardHistory.request>) {
+  const service = await loadService()
   const records = await loadRecords()
   // What a former member has redeemed is nobody's business any more.
   const isToBeKept = async ({ status }: { status: string }) =>
     status === 'S000' && (await isStillLoggedIn(loginToken))
 
-  const gifts = await rewardsService.giftRedemptionHistory(loginToken)
+  const gifts = await service.giftRedemptionHistory(loginToken)
   if (await isToBeKept(gifts)) records.saveGiftHistory(gifts)
-  const coupons = await rewardsService.couponRedemptionHistory(loginToken)
+  const coupons = await service.couponRedemptionHistory(loginToken)
   if (await isToBeKept(coupons)) records.saveCouponHistory(coupons)
   return gifts
 }
 
 async function submitUse({ payload }: ReturnType<typeof couponUse.request>) {
   const { loginToken, sPassword, transactionId } = payload
+  const service = await loadService()
   const records = await loadRecords()
   const { takeCoupon } = await import('./giftWallet/takeCoupon')
-  const ask = () => rewardsService.couponUse(loginToken, sPassword, transactionId)
+  const ask = () => service.couponUse(loginToken, sPassword, transactionId)
   const reply = await takeCoupon(ask, loginToken, transactionId)
   if (reply.status === 'S000') records.saveCouponUse(reply, transactionId)
   return reply
 }
 
-function clearMyRewards() {
-  const database = localDatabase.current()
-  database.write(() => database.objects('MyReward').delete())
-}
-
 export const myRewardsWorkers = [
   requestWorker(myRewardHistory, mirrorHistory, { anyStatus: true }),
-  requestWorker(myRewardsClearing, clearMyRewards),
+  requestWorker(myRewardsClearing, () => localDatabase.forget('MyReward')),
 ]
 
 export const couponUseWorkers = [requestWorker(couponUse, submitUse)]

@@ -41,7 +41,9 @@ export const rewards = {
       stacks: ['HomeStack', 'RewardsStack'],
     },
     BrandDetail: {
-      screen: lazyScreen(() => import('./brands/BrandDetailScreen'), 'BrandDetailScreen'),
+      screen: lazyScreen(() => import('./brands/BrandDetailScreen'), 'BrandDetailScreen', {
+        beginsAnewWith: ({ selectedBrand }) => selectedBrand.brandId,
+      }),
       stacks: allTabs,
     },
     SortingAndFilter: {

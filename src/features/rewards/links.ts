@@ -2,6 +2,8 @@ import { type LinkContext, type LinkHandler, orHome, settle } from '@/core/links
 import { segmentsOf } from '@/core/links/linkPath'
 import { showNotAvailableAnymore } from '@/core/links/unavailable'
 import { NavigationService } from '@/core/navigation'
+import { networkDialog } from '@/core/requests/networkAlerts'
+import { answered } from '@/core/runWorkers'
 import { getUserLogin } from '@/core/session/session'
 import {
   FIRST_TAB_INDEX,
@@ -13,6 +15,7 @@ import { awaitSwitches } from '@/features/home/switches/awaitSwitches'
 import { handleUpdateMallIdFromDeeplink } from '@/features/malls/picker/linkedMall'
 import { findReward } from './catalogue/findReward'
 import { FlashDealService } from './catalogue/flashDealService'
+import { rewardsActions } from './catalogue/rewardsActions'
 import { rewardsService } from './catalogue/rewardsService'
 import { toFeatureItem } from './featured/featureItems'
 import {
@@ -53,7 +56,7 @@ async function openCatalogueReward(path: string, { load }: LinkContext) {
   if (!firstId || !secondId) return
   const { rewardList } = await load(() => rewardsService.fetchReward(firstId, secondId))
   await settle()
-  const [reward] = createRewardObjs(rewardList ?? [])
+  const [reward] = createRewardObjs(rewardList)
   if (!reward) return showNotAvailableAnymore()
   // This catalogue lists events among the rewards.
   if (!('rewardId' in reward)) return open('PremiumEventDetail', { event: reward })
@@ -72,11 +75,10 @@ async function openFlashDeal(path: string, { load }: LinkContext) {
   if (!mallId || !rewardId) return
   const { content } = await load(() => FlashDealService.postFlashDealRequest(mallId))
   if (!content) return showNotAvailableAnymore()
-  const deals = content.flashDealList ?? []
-  for (const deal of deals.filter(item => item.rewardId === rewardId)) {
+  for (const deal of content.flashDealList.filter(item => String(item.rewardId) === rewardId)) {
     open('PointCashRewardDetail', {
       pointCashReward: deal,
-      rewardType: deal.rewardType,
+      rewardType: deal.rewardType ?? getRewardType(rewardId),
       handlePointCashRewardDetailLeftButtonOnPress: () => NavigationService.goBack(),
       hideShareBtn: true,
       hideBookmarkBtn: true,
@@ -85,9 +87,12 @@ async function openFlashDeal(path: string, { load }: LinkContext) {
 }
 
 /** Opens the rewards of a featured category that is there for everybody. */
-async function openFeature(path: string) {
-  const categories = store.getState().rewards.featuresCat.features
-  if (!categories) return
+async function openFeature(path: string, { load }: LinkContext) {
+  const getCategories = () => store.getState().rewards.featuresCat.features
+  // The link may start the app and be quicker than they are, or their first load has failed.
+  if (!getCategories()) await load(() => answered(store.dispatch(rewardsActions.categories())))
+  const categories = getCategories()
+  if (!categories) return networkDialog()
   // Nothing here needs the login, but a phone that cannot read it shows no rewards either.
   await getUserLogin()
   const [categoryId] = segmentsOf(path)

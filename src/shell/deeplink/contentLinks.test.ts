@@ -1,13 +1,17 @@
 import { Alert } from 'react-native'
 import { startEmptyDatabase } from '@/core/database/localDatabase'
 import { i18n } from '@/core/language/i18n'
+import { read, type Reader } from '@/core/requests/readers'
 import { request, type RequestRecord } from '@/core/requests/request'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { links } from '@/platform/links'
 import { push } from '@/platform/push'
 import { createLinkBench } from './linkBench'
 
-jest.mock('@/core/requests/request', () => ({ request: jest.fn() }))
+jest.mock('@/core/requests/request', () => ({
+  ...jest.requireActual<object>('@/core/requests/request'),
+  request: jest.fn(),
+}))
 
 const bench = createLinkBench()
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {})
@@ -18,10 +22,11 @@ const goneInEnglish = 'Not available anymore.'
 /** What the back ends answer by the end of the address. Any other call fails. */
 let replies: Record<string, unknown> = {}
 const calls: RequestRecord[] = []
-jest.mocked(request).mockImplementation((record: RequestRecord) => {
+jest.mocked(request).mockImplementation(async (record: RequestRecord, reader: Reader<unknown>) => {
   calls.push(record)
   const [, reply] = Object.entries(replies).find(([end]) => record.url.endsWith(end)) ?? []
-  return reply === undefined ? Promise.reject(new Error('offline')) : Promise.resolve(reply)
+  if (reply === undefined) throw new Error('offline')
+  return Promise.resolve(read(reader, reply))
 })
 const envelope = (content: unknown) => ({ status: 'S000', message: '', content })
 
@@ -164,7 +169,11 @@ test.each([
   { link: 'event/5/9', from: { 'event/5_event.json': { event: [] } }, text: gone },
   { link: 'earn/9', from: { 'campaignbanner/list': envelope(null) }, text: gone },
   { link: 'merchantoffer/5/9', from: { 'data/offers.json': [] }, text: goneInEnglish },
-  { link: 'reward/9/9', from: { 'reward/allmall/v2': {} }, text: goneInEnglish },
+  {
+    link: 'reward/9/9',
+    from: { 'reward/allmall/v2': { status: 'S000', rewardList: null } },
+    text: goneInEnglish,
+  },
   { link: 'flashdealdetail/5/9', from: { flashdeallist: envelope(null) }, text: goneInEnglish },
   { link: 'offer/5/11x', from: { 'offer/5_offer.json': { offer: [offer] } }, text: gone },
   { link: 'merchantoffer/5', from: {}, text: goneInEnglish },
@@ -201,6 +210,13 @@ test.each([
     detail: undefined,
   },
   {
+    name: 'that is gone leaves the list, and says so',
+    link: 'rewards/5/GG1',
+    result: null,
+    detail: undefined,
+    text: goneInEnglish,
+  },
+  {
     name: 'of a campaign tells its page where the member came from',
     link: 'adobe/rewards/5/GG1/mail/x/y',
     result: reward,
@@ -211,9 +227,10 @@ test.each([
       adobeDeeplinkData: { mallID: '5', rewardID: 'GG1', ...campaign },
     },
   },
-])('a reward $name', async ({ link, result, detail }) => {
+])('a reward $name', async ({ link, result, detail, text }) => {
   replies['reward/detail'] = envelope({ result })
   const expected = detail ? [list, ['PointCashRewardDetail', detail]] : [list]
-  expect(await bench.open(`dizeveredid://${link}`)).toEqual(expected)
+  expect(await bench.open(`dizeveredid://${link}`)).toMatchObject(expected)
   expect(calls.at(-1)?.data).toEqual({ rewardId: 'GG1', rewardType: 'G' })
+  expect(alert.mock.calls.map(([, message]) => message)).toEqual(text ? [text] : [])
 })

@@ -7,7 +7,7 @@ import { updateMallHeaderIdx } from '@/ui/mallPicker/mallPickerActions'
 import { createLinkBench, member } from './linkBench'
 
 const bench = createLinkBench()
-const movie_url = { en: '/films/en.json', tc: '', sc: '' }
+const movie_url = { en: '/films/en.json', sc: '', tc: '' }
 
 beforeAll(() => {
   jest.useFakeTimers()

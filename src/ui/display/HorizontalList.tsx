@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { useLanguage } from '@/core/language/useLanguage'
+import { usePieces } from '@/ui/pieces'
 import { colors } from '@/ui/theme'
 
 type HorizontalListProps<Item> = {
@@ -19,12 +20,19 @@ type HorizontalListProps<Item> = {
 
 const idAsText = (item: unknown) => String((item as { id?: unknown }).id)
 
-function HorizontalListOnce<Item>({ keyExtractor, style, ...rest }: HorizontalListProps<Item>) {
+function HorizontalListOnce<Item>({
+  data,
+  renderItem,
+  keyExtractor,
+  style,
+}: HorizontalListProps<Item>) {
   const language = useLanguage()
+  const [cards, renderCard] = usePieces(data, renderItem)
   return (
     <View style={style}>
       <FlatList
-        {...rest}
+        data={cards}
+        renderItem={renderCard}
         extraData={language}
         horizontal
         showsHorizontalScrollIndicator={false}

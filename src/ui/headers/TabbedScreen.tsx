@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import type { ReactNode } from 'react'
 import { StyleSheet, View, type ImageSourcePropType } from 'react-native'
+import { TabBoundary } from '@/ui/ScreenBoundary'
 import { colors } from '@/ui/theme'
 import { MyOrdersButton } from './MyOrdersButton'
 import { ScreenContainer } from './SafeArea'
@@ -55,7 +56,7 @@ export function TabbedScreen({
       )}
       {/* Two tabs may hold the same component, and neither wants the other's state. */}
       <View key={selectedIndex} style={styles.content}>
-        {tabs[selectedIndex]?.content}
+        <TabBoundary>{tabs[selectedIndex]?.content}</TabBoundary>
       </View>
       {showMyRecordBtn && gotoMyOrderPage && (
         <MyOrdersButton picture={imgMyOrderBtn} onPress={gotoMyOrderPage} />

@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { FlatList, RefreshControl, Text } from 'react-native'
+import { crashReporter } from '@/platform/crashReporter'
 import { LoadedList } from './LoadedList'
 
 const rows = (count: number) => Array.from({ length: count }, (_, index) => ({ id: index }))
@@ -27,6 +28,37 @@ test.each([
   expect(Object.entries(seen).flatMap(([name, view]) => (view ? [name] : []))).toEqual([shown])
   if (seen.failure) fireEvent.press(seen.failure)
   expect(onRefresh).toHaveBeenCalledTimes(seen.failure ? 1 : 0)
+})
+
+describe('a row that cannot be drawn', () => {
+  type Row = { id: number; name?: string }
+  const renderName = ({ item }: { item: Row }) => <Text>{item.name!.trim()}</Text>
+  const nameless = { id: 1 }
+  beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}))
+  afterEach(() => jest.restoreAllMocks())
+
+  test('costs itself, is reported once, and comes back with its next data', () => {
+    const recordError = jest.spyOn(crashReporter, 'recordError').mockImplementation(() => {})
+    const Rows = ({ first = nameless as Row }) => (
+      <LoadedList
+        data={[first, { id: 2, name: 'Tea' }]}
+        renderItem={renderName}
+        ItemSeparatorComponent={() => <Text>line</Text>}
+      />
+    )
+    const { rerender } = render(<Rows />)
+    rerender(<Rows />)
+    expect(screen.getByText('Tea')).toBeOnTheScreen()
+    expect(screen.queryByText('line')).toBeNull()
+    expect(recordError).toHaveBeenCalledTimes(1)
+    rerender(<Rows first={{ id: 1, name: 'Jazz' }} />)
+    expect(screen.getByText('Jazz')).toBeOnTheScreen()
+  })
+
+  test('is not taken for none where it was the only one', () => {
+    render(<LoadedList data={[nameless]} renderItem={renderName} onRefresh={jest.fn()} />)
+    expect(screen.getByRole('button', { name: 'Try Again' })).toBeOnTheScreen()
+  })
 })
 
 test('the control turns while the pulled list loads, not while a page is added', () => {
@@ -62,6 +94,16 @@ describe('the next page', () => {
     measure(600, 2000, 0)
     measure(600, 2000, 1300)
     expect(onLoadMore).toHaveBeenCalledTimes(2)
+  })
+
+  test('waits while another page covers the list', () => {
+    const onLoadMore = jest.fn()
+    render(list({ data: rows(6), onLoadMore }))
+    measure(600, 2000, 900)
+    measure(0, 0, 900)
+    measure(600, 0, 900)
+    measure(600, 2000, 900)
+    expect(onLoadMore).not.toHaveBeenCalled()
   })
 
   test('follows a first one that does not fill the screen, and can be asked for after a failure', () => {

@@ -23,6 +23,7 @@ import { ErrorStrip } from '@/ui/display/NoticeStrip'
 import { Spinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
 import { useFootInset } from '@/ui/display/useFootInset'
+import { usePieces } from '@/ui/pieces'
 import { isRefresherInRoom, Refresher } from './Refresher'
 import { useNextPage } from './useNextPage'
 
@@ -88,8 +89,10 @@ export function LoadedList<Item>({
   if (isPulled && !isLoading) setIsPulled(false)
   // A screen asks for its rows once it is drawn: until then nobody knows that there are none.
   const isAsked = useDeferredValue(true, false)
-  const hasRows = data.length > 0
-  const hasFailed = Boolean(error) && !isLoading
+  const [rows, renderRow] = usePieces(data, renderItem)
+  const hasRows = rows.length > 0
+  // Rows of which none can be drawn are not no rows.
+  const hasFailed = !isLoading && (Boolean(error) || (data.length > 0 && !hasRows))
 
   function renderNoRows() {
     if (isLoading) {
@@ -115,9 +118,9 @@ export function LoadedList<Item>({
       />
     )
 
-  const count = data.length
+  const count = rows.length
   const isMovingUp = useMovingUp(count)
-  const events = useNextPage(count, isPulled, onLoadMore, rest)
+  const events = useNextPage(data.length, isPulled, onLoadMore, rest)
   const renderCell: ListRenderItem<Item> = useCallback(
     info => {
       // The last row is filled up, or its cells would be wider than those above.
@@ -125,14 +128,14 @@ export function LoadedList<Item>({
       const blanks = isInLastRow ? numColumns - 1 - (info.index % numColumns) : 0
       return (
         <>
-          <View style={styles.cell}>{renderItem(info)}</View>
+          <View style={styles.cell}>{renderRow(info)}</View>
           {Array.from({ length: blanks }, (_, blank) => (
             <View key={blank} style={styles.cell} />
           ))}
         </>
       )
     },
-    [count, numColumns, renderItem],
+    [count, numColumns, renderRow],
   )
 
   return (
@@ -152,8 +155,8 @@ export function LoadedList<Item>({
               )}
             </View>
           }
-          data={data}
-          renderItem={numColumns > 1 ? renderCell : renderItem}
+          data={rows}
+          renderItem={numColumns > 1 ? renderCell : renderRow}
           numColumns={numColumns}
           contentContainerStyle={[
             styles.content,

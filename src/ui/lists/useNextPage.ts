@@ -24,6 +24,8 @@ export function useNextPage(
 
   function follow(change: Partial<typeof list.current>) {
     const now = Object.assign(list.current, change)
+    // Under another page browsers measure nothing, and nobody has come to the end.
+    if (now.height === 0 || now.content === 0) return
     const isNear = now.content - now.offset < now.height * (1 + THRESHOLD)
     // Who scrolls away from the end and comes back asks again.
     if (!isNear) now.askedAt = 0

@@ -1,16 +1,17 @@
 import { NavigationContext } from '@react-navigation/native'
-import { useCallback, useContext, useSyncExternalStore } from 'react'
+import { type ReactNode, useCallback, useContext, useSyncExternalStore } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { AppText } from '@/ui/display/AppText'
+import { Button } from '@/ui/display/Button'
 import { Spinner } from '@/ui/display/Spinner'
 import { colors, radii } from '@/ui/theme'
 import { CoverWindow } from './CoverWindow'
 
-type LoadingVeilProps = { isVisible: boolean; text?: string }
+type LoadingVeilProps = { isVisible: boolean; text?: string; children?: ReactNode }
 
 type LoadingOverlayProps = LoadingVeilProps & {
-  /** What the back key does, where one may leave before the end. */
+  /** What the back key and a button do, where one may leave before the end. */
   onBack?: () => void
 }
 
@@ -24,22 +25,29 @@ export function LoadingOverlay({ isVisible, text, onBack }: LoadingOverlayProps)
   if (!isVisible || !isInFront) return null
   return (
     <CoverWindow onBack={onBack}>
-      <LoadingVeil isVisible text={text} />
+      <LoadingVeil isVisible text={text}>
+        {onBack && <Button isInRow label={i18n.t('txt_cancel')} onPress={onBack} />}
+      </LoadingVeil>
     </CoverWindow>
   )
 }
 
 /** Covers the view that holds it, and leaves what is beside that within reach. */
-export function LoadingVeil({ isVisible, text = i18n.t('txt_loading') }: LoadingVeilProps) {
+export function LoadingVeil({
+  isVisible,
+  text = i18n.t('txt_loading'),
+  children,
+}: LoadingVeilProps) {
   if (!isVisible) return null
   return (
-    <View style={styles.veil} aria-live="polite" aria-busy>
-      <View style={styles.tile}>
+    <View style={styles.veil}>
+      <View style={styles.tile} aria-live="polite" aria-busy>
         <Spinner size={34} color="#E3CFAB" />
         <AppText look="body" style={styles.text}>
           {text}
         </AppText>
       </View>
+      {children}
     </View>
   )
 }
@@ -67,6 +75,7 @@ const styles = StyleSheet.create({
     zIndex: 10,
     alignItems: 'center',
     justifyContent: 'center',
+    gap: 16,
     backgroundColor: 'rgba(45, 41, 38, 0.5)',
     // The second of two quick taps lands here, and browsers would have it mark the word.
     userSelect: 'none',

@@ -20,6 +20,7 @@ import {
 import { useScreenWidth } from '@/core/screen'
 import { Touchable } from '@/ui/display/Touchable'
 import { outOfReach } from '@/ui/overlays/outOfReach'
+import { usePieces } from '@/ui/pieces'
 import { colors } from '@/ui/theme'
 
 const FIRST_MOVE_DELAY = 500
@@ -32,9 +33,11 @@ export type ImageCarouselHandle = {
   resetIndex: (index: number) => void
 }
 
+export type Slide<Item> = { item: Item; index: number }
+
 type ImageCarouselProps<Item> = {
   data: readonly Item[]
-  renderItem: (info: { item: Item; index: number }) => ReactElement
+  renderItem: (slide: Slide<Item>) => ReactElement
   style?: StyleProp<ViewStyle>
   paginationStyle?: StyleProp<ViewStyle>
   /** Without it the first and the last slide are ends, and nothing moves by itself. */
@@ -222,20 +225,21 @@ export function ImageCarouselList<Item>({
   imageContainerStyle,
   ...slideInputs
 }: ImageCarouselListProps<Item>) {
+  const [slides, renderSlide] = usePieces(data, ({ item, index }: Slide<Item>) => (
+    <ImageCarouselSlide
+      item={item}
+      place={`${index + 1} / ${data.length}`}
+      style={imageContainerStyle}
+      {...slideInputs}
+    />
+  ))
   return (
     <ImageCarousel
-      data={data}
+      data={slides}
       autoplay={autoplay}
       style={style}
       paginationStyle={paginationStyle}
-      renderItem={({ item, index }) => (
-        <ImageCarouselSlide
-          item={item}
-          place={`${index + 1} / ${data.length}`}
-          style={imageContainerStyle}
-          {...slideInputs}
-        />
-      )}
+      renderItem={renderSlide}
     />
   )
 }

@@ -31,6 +31,9 @@ export function* toTexts(version: number, changes: readonly TableChanges[]): Ite
   }
 }
 
+/** What all texts have in them that say something of a type of records, and no others. */
+export const markOf = (type: string) => `"type":"${type}"`
+
 function apply(tables: StoredTables, { type, removed = [], added = [], changed = [] }: Entry) {
   const records = tables.get(type) ?? new Map<Key, StoredValues>()
   tables.set(type, records)

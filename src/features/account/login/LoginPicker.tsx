@@ -24,8 +24,8 @@ export function LoginPicker({
   const known = useAppSelector(state => state.mallInfo.enumValuesInfo?.PhonePrefix)
   const areMissing = known === undefined
   useEffect(() => {
-    // The start of the app may have asked for them in vain.
-    if (areMissing) dispatch(actionCreators.fetchEnumValues())
+    // The start of the app may have asked for them in vain, and nothing else here says that they lack.
+    if (areMissing) dispatch(actionCreators.fetchEnumValues({ isSilent: false }))
   }, [areMissing, dispatch])
 
   // Most members keep the one that is there, and need not wait for the others.

@@ -36,6 +36,7 @@ type BiometricLoginRoute = RouteParams['BiometricLogin']
 const navigation = {
   navigate: jest.fn<void, [name: string, params?: object]>(),
   goBack: jest.fn(),
+  getParent: () => undefined,
   getState: () => ({ routes: navigation.navigate.mock.calls.map(([name]) => ({ name })) }),
 }
 

@@ -13,6 +13,7 @@ import {
 import { authenticate } from '@/features/account/biometrics/biometry'
 import { credentialKeychain, toUsername } from '@/features/account/biometrics/credentialKeychain'
 import { actionCreators as inboxActions } from '@/features/member/inbox/inboxActions'
+import { closeOtherForms } from './closeOtherForms'
 import { completeLogin } from './completeLogin'
 import { openFirstLoginForm } from './firstLoginForm'
 import { actionCreators, login, type LoginForm } from './loginActions'
@@ -68,6 +69,7 @@ export function useLogin(
     await setStorageText(storageKeys.API_TOKEN, loginToken).catch(ignoreFailure)
     const { vipLanguage } = store.getState().settings
     dispatch(inboxActions.registerForVipPushNotification(vipLanguage, loginToken))
+    closeOtherForms({ navigation, route })
     if (kind === 'enabling' && isOfferOpen()) {
       // Who turns the check down is logged in all the same, and may go on without it.
       const isChecked = await authenticate()

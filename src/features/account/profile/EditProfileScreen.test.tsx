@@ -88,7 +88,7 @@ test.each([
 })
 
 test('a missing English name is asked for wherever it is missing', async () => {
-  open(1002, { firstNameLang1: null })
+  open(1002, { firstNameLang1: undefined })
   await save()
   expect(screen.getByText('Please input your English name')).toBeOnTheScreen()
   const [firstName] = screen.getAllByLabelText('First Name*')

@@ -2,12 +2,11 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { resetTabs } from '@/core/homePage'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService, type ScreenProps } from '@/core/navigation'
-import { answered } from '@/core/runWorkers'
 import { getUserLogin } from '@/core/session/session'
-import { useAppDispatch, useAppSelector } from '@/core/state'
+import { useAppSelector } from '@/core/state'
 import { ListSpinner } from '@/ui/display/Spinner'
 import { ResultPage } from '@/ui/results/ResultPage'
-import { actionCreators } from './memberProfileActions'
+import { refreshProfile } from './refreshProfile'
 
 declare module '@/core/navigation' {
   interface RouteParams {
@@ -16,16 +15,18 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Says that the profile is saved, once the app itself goes by the new one. */
+/** In milliseconds. */
+const PATIENCE = 3000
+
+/** Says that the profile is saved, once the app itself goes by the new one, or soon will. */
 export function ProfileResultScreen({ navigation, route }: ScreenProps<'UpdateUserProfileResult'>) {
-  const dispatch = useAppDispatch()
   const saved = useAppSelector(state => state.editProfileInfo.editProfile)
   const [isLoading, setIsLoading] = useState(true)
 
   const refresh = useEffectEvent(async () => {
     const token = await getUserLogin().catch(() => null)
     if (!token) return NavigationService.navigate('LoginConfirm')
-    await answered(dispatch(actionCreators.getMemberProfile(token)))
+    await Promise.race([refreshProfile(), new Promise(resolve => setTimeout(resolve, PATIENCE))])
   })
   useEffect(() => void refresh().then(() => setIsLoading(false)), [])
 

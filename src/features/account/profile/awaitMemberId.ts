@@ -1,5 +1,5 @@
 import type { MemberId } from '@/core/member/memberReplies'
-import { getMemberId, getUserLogin } from '@/core/session/session'
+import { getMemberId, getUserLogin, isStillLoggedIn } from '@/core/session/session'
 import { store } from '@/core/state'
 import { requestMissingProfile } from './memberProfileActions'
 
@@ -21,7 +21,9 @@ const profileHasSettled = () =>
 export async function awaitMemberId(): Promise<MemberId | undefined> {
   const loginToken = await getUserLogin()
   if (loginToken && !getMemberId()) {
-    requestMissingProfile(loginToken)
+    // One that is on its way may fail in silence.
+    await profileHasSettled()
+    if (await isStillLoggedIn(loginToken)) requestMissingProfile(loginToken)
     await profileHasSettled()
   }
   return getMemberId()

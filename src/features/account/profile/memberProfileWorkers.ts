@@ -1,9 +1,8 @@
-import type { MasterData, MasterDataEntry } from '@/core/member/memberReplies'
+import type { MasterData } from '@/core/member/memberReplies'
 import { memberService } from '@/core/member/memberService'
 import { findRefusal } from '@/core/requests/refusalText'
 import { requestWorker } from '@/core/requestWorker'
 import { getUserLogin, isStillLoggedIn } from '@/core/session/session'
-import { readNamedLists } from '@/core/values/fileValues'
 import { type Dispatching, worker } from '@/core/workers'
 import { regionLists } from '@/features/account/region/regionLists'
 import { identifyMember, logFirstLoginOnPhone } from './memberAnalytics'
@@ -14,9 +13,9 @@ type VerifyTokenRequest = ReturnType<typeof verifyToken.request>
 
 let latestRequest: ProfileRequest | undefined
 
-async function askForProfile({ payload }: ProfileRequest) {
+async function askForProfile({ payload, meta }: ProfileRequest) {
   try {
-    const reply = await memberService.memberProfile(payload.loginToken)
+    const reply = await memberService.memberProfile(payload.loginToken, meta)
     const refusal = findRefusal(reply)
     return refusal ? memberProfile.failed(refusal) : memberProfile.loaded(reply)
   } catch (error) {
@@ -39,24 +38,23 @@ export async function loadProfile(request: ProfileRequest, { dispatch }: Dispatc
   identifyMember(memberId)
   void logFirstLoginOnPhone(memberId)
   dispatch(answer)
-  dispatch(verifyToken.request(answer.payload))
+  dispatch(verifyToken.request(answer.payload, request.meta))
   return answer
 }
 
-export async function loadVerifyToken({ payload }: VerifyTokenRequest, { dispatch }: Dispatching) {
+export async function loadVerifyToken(
+  { payload, meta }: VerifyTokenRequest,
+  { dispatch }: Dispatching,
+) {
   const loginToken = await getUserLogin().catch(() => null)
   const answer = await memberService
-    .loginVerifyToken(payload.content.memberId)
+    .loginVerifyToken(payload.content.memberId, meta)
     .then(({ verifytoken }) => verifyToken.loaded(verifytoken ?? null), verifyToken.failed)
   return (await isStillLoggedIn(loginToken)) ? dispatch(answer) : undefined
 }
 
 /** Without one of the lists nobody could say where they live, so it counts as nothing. */
-function readMasterData(reply: MasterData): MasterData {
-  const lists = readNamedLists<MasterDataEntry>(
-    reply,
-    ({ masterDataId }) => masterDataId !== undefined,
-  )
+function readMasterData(lists: MasterData): MasterData {
   const missing = Object.values(regionLists).find(number => !lists[number])
   if (missing) throw new Error(`The master data lacks list ${missing}.`)
   return lists

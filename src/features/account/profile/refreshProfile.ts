@@ -2,21 +2,28 @@ import { memberService } from '@/core/member/memberService'
 import { findRefusal } from '@/core/requests/refusalText'
 import { getUserLogin } from '@/core/session/session'
 import { store } from '@/core/state'
-import { memberProfile } from './memberProfileActions'
+import { memberProfile, requestMissingProfile, verifyToken } from './memberProfileActions'
+
+/** It goes on beside what the page says, that something was paid for one. */
+const silently = { isSilent: true }
 
 /**
- * Brings the profile up to date without taking it away meanwhile. A failure leaves it as it is, and lays no
- * alert over what the page says, that something was paid for one.
+ * Brings the profile up to date without taking it away meanwhile, and asks for one that is missing. A
+ * failure leaves all as it is.
  */
 export async function refreshProfile() {
   const held = store.getState().memberProfile.memberProfile
   try {
     const loginToken = await getUserLogin()
-    if (!held || !loginToken) return
-    const reply = await memberService.memberProfile(loginToken, { isSilent: true })
+    if (!loginToken) return
+    if (!held) return requestMissingProfile(loginToken, silently)
+    const reply = await memberService.memberProfile(loginToken, silently)
     // Another member, or a newer profile, may have come first.
     const isStillHeld = store.getState().memberProfile.memberProfile === held
-    if (isStillHeld && !findRefusal(reply)) store.dispatch(memberProfile.refreshed(reply))
+    if (!isStillHeld || findRefusal(reply)) return
+    store.dispatch(memberProfile.refreshed(reply))
+    const { verifyToken: token, isLoading } = store.getState().verifyToken
+    if (!token && !isLoading) store.dispatch(verifyToken.request(reply, silently))
   } catch {
     // The next visit tries again.
   }

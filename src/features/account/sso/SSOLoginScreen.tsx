@@ -23,10 +23,8 @@ type Props = ScreenProps<'SSOLogin'>
 
 /** Asks members whether a partner's app may know them. */
 export function SSOLoginScreen(props: Props) {
-  const { apiKey, appId, urlSchema } = props.route.params
-  const Page = getPartnerName(appId) ? ConsentPage : UnknownPartnerPage
-  // Another partner's link may reach the open screen. Nothing that was asked for before is theirs.
-  return <Page key={[apiKey, appId, urlSchema].join()} {...props} />
+  const Page = getPartnerName(props.route.params.appId) ? ConsentPage : UnknownPartnerPage
+  return <Page {...props} />
 }
 
 /** An app that is no partner's learns nothing, not even that nobody has logged in. */

@@ -21,12 +21,10 @@ type BookingCalendarProps = {
 }
 
 /** The days on which a table can be booked, a month at a time. */
-export function BookingCalendar({
-  minDate,
-  maxDate,
-  selectedDate,
-  dateOnSelected,
-}: BookingCalendarProps) {
+export function BookingCalendar({ selectedDate, dateOnSelected, ...range }: BookingCalendarProps) {
+  // The restaurant may write a time behind them.
+  const minDate = range.minDate.slice(0, BOOK_TABLE_DATE_PARAM_FORMAT.length)
+  const maxDate = range.maxDate.slice(0, BOOK_TABLE_DATE_PARAM_FORMAT.length)
   const [leafedTo, setLeafedTo] = useState<Dayjs | null>(null)
   const month = leafedTo ?? dayjs(selectedDate || undefined).startOf('month')
   const title = `${i18n.t('txt_month_names')[month.month()]} ${month.year()}`

@@ -1,18 +1,34 @@
-import type { LangText } from '@/core/database/records'
 import { escapeDoubleQuote } from '@/core/language/i18nHelpers'
-import { toText, toWholeNumber } from '@/core/values/fileValues'
+import {
+  id,
+  langText,
+  list,
+  number,
+  or,
+  read,
+  shape,
+  text,
+  type ValueOf,
+} from '@/core/requests/readers'
+import { toWholeNumber } from '@/core/values/fileValues'
+import { getInfoByData } from '@/features/malls/records/jsonTexts'
 import type { OrderedDish } from '../partner/partnerRequests'
 
-/** A dish that a restaurant prepares for guests who have booked a table. */
-export type OfferedDish = {
-  id: number | string
-  spDishesName: LangText
+const offeredDish = shape({
+  id,
+  spDishesName: langText,
   /** May be empty. */
-  spDishesImage: string
-  price: number
+  spDishesImage: or(text, ''),
+  price: number,
   /** The most that one booking may have. */
-  qty: number
-}
+  qty: number,
+})
+/** A dish that a restaurant prepares for guests who have booked a table. */
+export type OfferedDish = ValueOf<typeof offeredDish>
+
+/** Takes the field `preOrder` of a shop. */
+export const readOfferedDishes = (jsonText: string | null) =>
+  read(list(offeredDish), getInfoByData(jsonText))
 
 export type PreOrderDish = {
   id: OfferedDish['id']
@@ -38,8 +54,6 @@ export function withQuantity(
 }
 
 /** The restaurant reads names with a backslash before each double quote. */
-const toName = (name: string | undefined) => escapeDoubleQuote(toText(name))
-
 export const toOrderedDish = ({
   id,
   order,
@@ -48,9 +62,9 @@ export const toOrderedDish = ({
   image,
 }: PreOrderDish): OrderedDish => ({
   sdId: toWholeNumber(id),
-  sdEn: toName(order.spDishesName.en),
-  sdZht: toName(order.spDishesName.tc),
-  sdZhs: toName(order.spDishesName.sc),
+  sdEn: escapeDoubleQuote(order.spDishesName.en),
+  sdZht: escapeDoubleQuote(order.spDishesName.tc),
+  sdZhs: escapeDoubleQuote(order.spDishesName.sc),
   sdQty: quantity,
   price,
   image,

@@ -28,6 +28,7 @@ export function useBookingSlot(
   const [bookingTime, setBookingTime] = useState('')
   const [slots, setSlots] = useState<string[]>([])
   const [isLoading, setIsLoading] = useState(true)
+  const [hasFailed, setHasFailed] = useState(false)
   /** The last request. Nothing after a failure: the same day can then be chosen again. */
   const asked = useRef<ReturnType<typeof bookingTimes.request>>(undefined)
 
@@ -37,6 +38,7 @@ export function useBookingSlot(
     void answered(dispatch(request)).then(answer => {
       if (asked.current !== request) return
       setIsLoading(false)
+      setHasFailed(!bookingTimes.loaded.match(answer))
       if (!bookingTimes.loaded.match(answer)) {
         asked.current = undefined
         return
@@ -59,5 +61,14 @@ export function useBookingSlot(
   const loadToday = useEffectEvent(() => loadTimes(bookingDate))
   useEffect(() => loadToday(), [])
 
-  return { bookingDate, bookingTime, slots, isLoading, handleDateSelected, setBookingTime }
+  return {
+    bookingDate,
+    bookingTime,
+    slots,
+    isLoading,
+    hasFailed,
+    reload: () => handleDateSelected(bookingDate),
+    handleDateSelected,
+    setBookingTime,
+  }
 }

@@ -14,6 +14,7 @@ import {
   DIRECTORY_SHOPPING,
 } from '../diningTypes'
 import { dining } from '../feature'
+import { diningService } from '../partner/diningService'
 import { partnerLists } from '../partner/partnerLists'
 import { DiningDBHelper } from '../records/diningDBHelper'
 import type { ShopRewardMap } from '../records/shopRewardRows'
@@ -25,7 +26,7 @@ const MALL = 5
 const MALL_WITHOUT_PARTNER = 6
 const EMPTY_MALL = 7
 const needsLoad = jest.spyOn(DiningDBHelper, 'checkToCallDiningServer')
-const load = jest.spyOn(DiningDBHelper, 'fetchDiningData')
+const load = jest.spyOn(DiningDBHelper, 'fetchShopData')
 const scrollTo = jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation()
 let store: ReturnType<typeof startTestStore>
 
@@ -150,13 +151,15 @@ test('nobody reads that there is nothing while the list is on its way, or could 
   expect(screen.getByText('Cielo')).toBeOnTheScreen()
 })
 
-test('rows give way to their rewards, but not to what forms ask for', async () => {
+test('rows wait a moment for their rewards, and not at all for what forms ask for', async () => {
   haveShops(['Cielo'])
+  jest.spyOn(diningService, 'getDiningRewardData').mockReturnValueOnce(new Promise(() => {}))
+  store.dispatch(shopRewards.request([MALL]))
   await open({})
   act(() => store.have({ dining: { isLoading: true } }))
-  expect(screen.getByText('Cielo')).toBeOnTheScreen()
-  act(() => store.have({ dining: { listLoads: { shoppingRewardData: { status: 'loading' } } } }))
   expect(screen.queryByText('Cielo')).toBeNull()
+  await settle(500)
+  expect(screen.getByText('Cielo')).toBeOnTheScreen()
 })
 
 test('a bookmark leaves the list where it is; a search begins at its top, and outlasts a refresh', async () => {

@@ -11,6 +11,7 @@ import type { Shop } from '@/core/database/records'
 import { i18n } from '@/core/language/i18n'
 import { ITEM_PRE_PAGE, JUMP_PAGE_STEP } from '@/core/settings/appConstants'
 import { useAppSelector } from '@/core/state'
+import { sortByNumber } from '@/core/values/lists'
 import { BackToTopButton } from '@/ui/lists/BackToTopButton'
 import { LoadedList } from '@/ui/lists/LoadedList'
 import { RowDivider } from '@/ui/lists/RowDivider'
@@ -91,8 +92,14 @@ export function VittlyList({
 
   const list = useRef<FlatList<Shop>>(null)
   const scrollToTop = () => list.current?.scrollToOffset({ offset: 0, animated: true })
-  // Other shops begin at the top; the same ones with another bookmark stay where they are.
-  const shopIds = useMemo(() => shops.map(({ id }) => id).join(), [shops])
+  // Other shops begin at the top; the same ones with another bookmark, or rewards, stay where they are.
+  const shopIds = useMemo(
+    () =>
+      sortByNumber(shops, ({ id }) => id)
+        .map(({ id }) => id)
+        .join(),
+    [shops],
+  )
   useEffect(() => {
     const turn = setTimeout(scrollToTop)
     return () => clearTimeout(turn)

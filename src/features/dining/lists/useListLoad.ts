@@ -7,6 +7,7 @@ import { DINING_DIRECTORY, DIRECTORY_SHOPPING, type DiningType } from '../dining
 import { useRefreshEvent } from '../refreshEvents'
 import { diningDirectory, restaurantList, shoppingDirectory } from '../state/listActions'
 import type { ListLoads } from '../state/listLoads'
+import { useRewardWait } from './useRewardWait'
 
 const lists: { [Kind in DiningType]?: keyof ListLoads } = {
   [DINING_DIRECTORY]: 'directory',
@@ -65,9 +66,9 @@ export function useListLoad(
   })
 
   const status = isOurs(list) ? loads[list]?.status : 'loading'
+  const isWaiting = useRewardWait(selectedMall)
   return {
-    // Rewards make rows taller, and put them into another order.
-    isLoading: status === 'loading' || loads.shoppingRewardData?.status === 'loading',
+    isLoading: status === 'loading' || isWaiting,
     hasFailed: status === 'failed',
     load,
   }

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { getSalutationByIndex, getSortedSalutation } from '@/core/member/salutations'
@@ -10,11 +9,13 @@ import type { LiveBooking } from '../partner/partnerReplies'
 type Reservation = NonNullable<LiveBooking['myReservationDetail']>
 
 function describe({ date, time, guest, title, name, phone }: Reservation) {
+  // "2026/08/15" and "19:30", maybe with more behind them.
+  const moment = `${date.slice(0, 10)} ${time.slice(0, 5)}`
   const salutation = getSalutationByIndex(getSortedSalutation(), title) ?? ''
   return [
     {
       label: i18n.t('txt_myrecord_field_label_1'),
-      value: date && getDateLabel(dayjs(`${date} ${time}:00`), 'YYYY-M-D, ddd, h:mmA'),
+      value: date && getDateLabel(moment, 'YYYY-M-D, ddd, h:mmA'),
     },
     { label: i18n.t('txt_myrecord_field_label_2'), value: guest > 0 ? String(guest) : '' },
     { label: i18n.t('txt_myrecord_field_label_3'), value: `${salutation} ${name}` },

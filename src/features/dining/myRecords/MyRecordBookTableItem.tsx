@@ -22,6 +22,8 @@ type MyRecordBookTableItemProps = {
   index: number
   /** Nothing where the restaurant does not say how the booking stands. */
   bookingDetail: Status<LiveBooking>
+  /** That is still on its way. */
+  isAwaited?: boolean
   cancelBooking: (booking: Booking) => void
   onPressItem: (index: number, booking: Booking) => void
   rewardDatas?: readonly ShopRewardRow[]
@@ -32,6 +34,7 @@ export function MyRecordBookTableItem({
   item,
   index,
   bookingDetail,
+  isAwaited = false,
   cancelBooking,
   onPressItem,
   rewardDatas,
@@ -55,7 +58,7 @@ export function MyRecordBookTableItem({
         >
           <PlaceLine text={place} />
           <PlaceLine icon="people" text={String(item.noOfPeople)} />
-          {!isCancelled && <BookingState booking={bookingDetail} />}
+          {!isCancelled && !isAwaited && <BookingState booking={bookingDetail} />}
         </PictureRow>
         <Touchable
           disabled={isCancelled}
@@ -82,10 +85,17 @@ export function MyRecordBookTableItem({
 }
 
 function BookingState({ booking }: { booking: Status<LiveBooking> }) {
+  if (!booking) {
+    return (
+      <AppText look="caption" style={styles.state}>
+        {i18n.t('txt_dining_my_record_current_call_updating')}
+      </AppText>
+    )
+  }
   // What follows the first line says the same as the message below.
   const [state] = getBookingStatusText(booking).split('\n')
   if (!state) return null
-  const isNew = booking?.status === BookingStatus.new
+  const isNew = booking.status === BookingStatus.new
   return (
     <View style={styles.state}>
       <AppText look="body" weight="bold" style={{ color: isNew ? colors.text : colors.success }}>

@@ -88,12 +88,14 @@ test('what the restaurant has not noted has no field', async () => {
 })
 
 test.each([
-  { answer: 'nothing', status: undefined, isKnown: true, shown: [true, true] },
-  { answer: 'no partner', status: null, isKnown: true, shown: [false, false] },
-  { answer: 'no shop', status: { status: 1 }, isKnown: false, shown: [false, true] },
-])('with $answer, restaurant and button show: $shown', async ({ status, isKnown, shown }) => {
+  { answer: 'nothing', status: undefined, isKnown: true, shown: [true, true, true] },
+  { answer: 'no partner', status: null, isKnown: true, shown: [false, false, true] },
+  { answer: 'no shop', status: { status: 1 }, isKnown: false, shown: [false, true, false] },
+])('with $answer, restaurant and buttons show: $shown', async ({ status, isKnown, shown }) => {
   await open(status, isKnown)
-  const texts = ['Emberline', 'Cancel Booking'].map(text => screen.queryByText(text) !== null)
+  const texts = ['Emberline', 'Cancel Booking', 'Try Again'].map(
+    text => screen.queryByText(text) !== null,
+  )
   expect(texts).toEqual(shown)
   expect(trackPage).toHaveBeenCalledTimes(isKnown ? 1 : 0)
 })

@@ -92,7 +92,7 @@ test.each([
   { status: 0, texts: ['Pending to confirm', /^Restaurant will reply to you/], isOpened: true },
   { status: 1, texts: ['Confirmed'], isOpened: true },
   { status: -2, texts: ['* Cancelled'], isOpened: false },
-  { status: undefined, texts: ['Cancel'], isOpened: false },
+  { status: undefined, texts: ['Cancel', 'Please check with the shop.'], isOpened: false },
 ])('a booking of status $status opens: $isOpened', async ({ status, texts, isOpened }) => {
   const moves = await openWithBooking(status === undefined ? undefined : { status })
   for (const text of texts) expect(screen.getByText(text)).toBeOnTheScreen()
@@ -119,6 +119,15 @@ test('a restaurant that keeps the booking says why; one that gives it up turns t
   await settle(400)
   expect(screen.getByText('Confirmed')).toBeOnTheScreen()
 
+  cancel.mockResolvedValueOnce({ time: '' })
+  press('Cancel')
+  await settle()
+  press('OK')
+  await settle(400)
+  expect(screen.getByText('Something went wrong. Please try again')).toBeOnTheScreen()
+  press('OK')
+  await settle(400)
+
   cancel.mockResolvedValueOnce({ time: '2026/08/15 12:00' })
   press('Cancel')
   await settle()
@@ -131,24 +140,38 @@ test('a restaurant that keeps the booking says why; one that gives it up turns t
 test('the restaurants are asked at once and then every minute, until the tab closes', async () => {
   jest.useFakeTimers()
   const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000))
-  start()
-  expect(screen.getByLabelText('Loading...')).toBeOnTheScreen()
-  await pass(1)
-  expect(screen.getByText('No result is found')).toBeOnTheScreen()
-  expect(screen.getByText(/^Last updated time - /)).toBeOnTheScreen()
-  expect(getQueues).toHaveBeenCalledTimes(1)
-
+  const ticket = (qId: number, myQueue: string) =>
+    DiningReservationHelper.saveDiningTicket({ ...place, qId, myQueue, createdTime: new Date() })
+  ticket(1, 'A012')
+  ticket(2, 'B007')
   let answer = (_statuses: Record<string, Status<QueueStatus>>) => {}
-  getQueues.mockReturnValue(new Promise(resolve => (answer = resolve)))
-  await pass(60)
+  getQueues.mockImplementation(([{ qId } = { qId: 0 }]) =>
+    qId === 1
+      ? Promise.resolve({ '5_1': { currentQueue: 'A011' } })
+      : new Promise(resolve => (answer = resolve)),
+  )
+  start()
+  // The phone knows them without the restaurants, of which one is silent.
+  expect(screen.getByText('B007')).toBeOnTheScreen()
+  await pass(1)
+  expect(screen.getByText('A011')).toBeOnTheScreen()
+  expect(screen.getAllByLabelText('Loading...')).toHaveLength(1)
+  expect(screen.queryByText(/^The server is busy/)).toBeNull()
+  answer({ '5_2': undefined })
+  await pass(1)
+  expect(screen.getByText(/^The server is busy/)).toBeOnTheScreen()
+  expect(screen.getByText(/^Last updated time - /)).toBeOnTheScreen()
   expect(getQueues).toHaveBeenCalledTimes(2)
+
+  await pass(60)
+  expect(getQueues).toHaveBeenCalledTimes(4)
   expect(screen.queryByLabelText('Loading...')).toBeNull()
-  expect(screen.getByText('No result is found')).toBeOnTheScreen()
+  expect(screen.getByText('A011')).toBeOnTheScreen()
   answer({})
   await pass(1)
 
   screen.unmount()
   await pass(120)
-  expect(getQueues).toHaveBeenCalledTimes(2)
+  expect(getQueues).toHaveBeenCalledTimes(4)
   jest.useRealTimers()
 })

@@ -7,6 +7,7 @@ import { toText } from '@/core/values/fileValues'
 import { PictureRow } from '@/ui/cards/PictureRow'
 import { AppText } from '@/ui/display/AppText'
 import { PlaceLine } from '@/ui/display/ListRow'
+import { Spinner } from '@/ui/display/Spinner'
 import type { TextWeight } from '@/ui/display/textLook'
 import { centredText, colors, radii } from '@/ui/theme'
 import { DINING_TICKET_NOW } from '../diningTypes'
@@ -21,6 +22,8 @@ type MyRecordTicketItemProps = {
   item: Records['DiningTicket']
   /** Nothing where the restaurant does not say how far its queue is. */
   ticketDetail: Status<QueueStatus>
+  /** That is still on its way. */
+  isAwaited?: boolean
   language: LongLanguageCode
   rewardDatas?: readonly ShopRewardRow[]
 }
@@ -29,6 +32,7 @@ type MyRecordTicketItemProps = {
 export function MyRecordTicketItem({
   item,
   ticketDetail,
+  isAwaited = false,
   language,
   rewardDatas,
 }: MyRecordTicketItemProps) {
@@ -66,13 +70,17 @@ export function MyRecordTicketItem({
           />
         ) : (
           <View style={[styles.box, styles.called]}>
-            <AppText look="body" style={centredText}>
-              {i18n.t('txt_dining_my_record_current_call_updating')}
-            </AppText>
+            {isAwaited ? (
+              <Spinner size={28} />
+            ) : (
+              <AppText look="body" style={centredText}>
+                {i18n.t('txt_dining_my_record_current_call_updating')}
+              </AppText>
+            )}
           </View>
         )}
       </View>
-      {!ticketDetail && (
+      {!ticketDetail && !isAwaited && (
         <Remark text={i18n.t('txt_dining_my_record_current_call_updating_remark')} />
       )}
       <ShopRewardStrip

@@ -37,10 +37,9 @@ export function useBookingCancel(confirmedEvent: string, onCancelled?: () => voi
     setIsCancelling(false)
     await whenInFront(navigation)
     if (bookingCancel.loaded.match(answer)) return onCancelled?.()
-    const reason = bookingCancel.failed.match(answer)
-      ? getLocalizedString(language, 'error', answer.payload as object | null)
-      : ''
-    if (reason) await alert(reason)
+    if (!bookingCancel.failed.match(answer)) return
+    const reason = getLocalizedString(language, 'error', answer.payload as object | null)
+    await alert(reason || i18n.t('txt_dining_submit_failed'))
   })
   return { cancel, isCancelling }
 }

@@ -1,17 +1,19 @@
 import { startEmptyDatabase } from '@/core/database/localDatabase'
 import type { Records } from '@/core/database/records'
-import { request, type RequestRecord } from '@/core/requests/request'
+import { checkAndShowNetworkAlert } from '@/core/requests/networkAlerts'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { diningService } from './diningService'
 import type { BookingRequest, TicketRequest } from './partnerRequests'
+import { answerCalls } from './testCalls'
 
-jest.mock('@/core/requests/request', () => ({ request: jest.fn() }))
-
-const sent = () => jest.mocked(request).mock.calls.map(([record]) => record)
-const addresses = () => sent().map(({ url }: RequestRecord) => url)
+/** Of every call. */
+let reply: unknown
+const send = answerCalls(() => reply)
+const addresses = () => send.mock.calls.map(([url]) => url)
 
 beforeEach(() => {
-  jest.mocked(request).mockReset().mockResolvedValue({})
+  reply = { maxGuest: 6, startDate: '2026/06/20', endDate: '2026/07/20', start1: '' }
+  send.mockClear()
   startEmptyDatabase()
   const phase = [{ phase_id: 1, ticket_api: 'https://a.example', Mensori_api: 'https://b.example' }]
   const malls = [5, 34].map(id => ({ id, phase }))
@@ -73,16 +75,16 @@ test('a booking goes as an address or, with dishes, as a body', async () => {
   await diningService.submitDiningBooking(booking)
   const dishes = [{ ...dish, price: 88, image: '/pie.jpg' }]
   await diningService.submitDiningBooking({ ...booking, sp_dishes: dishes })
-  const [plain, withDishes] = sent()
-  const query = new URL(plain!.url).searchParams
+  const [plain, withDishes] = send.mock.calls
+  const query = new URL(plain![0] as string).searchParams
   expect([...query.keys()]).toEqual(Object.keys(booking))
   expect([query.get('name'), query.get('sp_dishes')]).toEqual(['A & B=C', ''])
-  expect(withDishes).toEqual({
-    method: 'POST',
-    url: 'https://a.example/make_rev.ashx',
-    headers: { 'Content-Type': 'application/json' },
-    data: { ...booking, sp_dishes: [dish] },
-  })
+  const [url, { headers, body } = {}] = withDishes!
+  expect([url, headers]).toEqual([
+    'https://a.example/make_rev.ashx',
+    { 'Content-Type': 'application/json' },
+  ])
+  expect(JSON.parse(body as string)).toEqual({ ...booking, sp_dishes: [dish] })
 })
 
 test('a mall without a partner is asked nothing', async () => {
@@ -92,15 +94,86 @@ test('a mall without a partner is asked nothing', async () => {
   const local = { mall_id: 6, phase_id: 1, ticket_type: 1, revId: 9, rId: 7 }
   const details = await diningService.getBookingDetails([local])
   expect(details).toEqual({ '6_9': null })
-  expect(request).not.toHaveBeenCalled()
+  expect(send).not.toHaveBeenCalled()
 })
 
+const inQueue = { mall_id: 5, phase_id: 1, ticket_type: 1, qId: 9 } as Records['DiningTicket']
+const booked = { mall_id: 5, phase_id: 1, ticket_type: 1, revId: 9, rId: 7 }
+
 test('whoever asks how things stand waits no longer than twenty seconds, and gets no alert', async () => {
-  jest.mocked(request).mockResolvedValue(undefined)
-  const local = { mall_id: 5, phase_id: 1, ticket_type: 1, qId: 9 } as Records['DiningTicket']
-  expect(await diningService.getQueueDetails([local])).toEqual({ '5_9': undefined })
-  expect(request).toHaveBeenCalledWith(
-    expect.objectContaining({ url: 'https://a.example/get_queue.ashx?mall_id=5&q_id=9' }),
-    { customTimeout: 20_000, resolveIfError: true },
+  jest.useFakeTimers()
+  reply = new Promise(() => {})
+  const details = diningService.getQueueDetails([inQueue])
+  await jest.advanceTimersByTimeAsync(20_000)
+  expect(await details).toEqual({ '5_9': undefined })
+  expect(addresses()).toEqual(['https://a.example/get_queue.ashx?mall_id=5&q_id=9'])
+  expect(checkAndShowNetworkAlert).not.toHaveBeenCalled()
+  jest.useRealTimers()
+})
+
+test.each([
+  [{ currentQueue: 45 }, { currentQueue: '45' }],
+  [{ currentQueue: null, remarkTextEn: 'Come soon.' }, undefined],
+  [{ error: 'busy' }, undefined],
+])('the queue %j is read as %j', async (sent, status) => {
+  reply = sent
+  expect((await diningService.getQueueDetails([inQueue]))['5_9']).toEqual(
+    status && expect.objectContaining(status),
   )
+})
+
+test.each([
+  [{ status: '1', myReservationDetail: null }, { status: 1 }],
+  [[{ status: -2 }, { status: 1 }], { status: -2 }],
+  [{ error: 'busy' }, undefined],
+])('the booking %j is read as %j', async (sent, status) => {
+  reply = sent
+  expect((await diningService.getBookingDetails([booked]))['5_9']).toEqual(
+    status && expect.objectContaining(status),
+  )
+})
+
+test('one bad entry costs itself, and null stands for none', async () => {
+  const any = { pId: 0, titleEn: 'Any' }
+  reply = {
+    maxGuest: '6',
+    ticket: [null, { queueDescEn: '1–2', currentQueue: 45, nextQueue: null }],
+    preference: [{ titleEn: 'Sofa' }, any],
+  }
+  expect(await diningService.getDiningDetail(5, 1, 1, 7)).toMatchObject({
+    maxGuest: 6,
+    ticket: [{ queueDescEn: '1–2', currentQueue: '45', nextQueue: '' }],
+    preference: [any],
+  })
+  reply = { startDate: '2026/06/20', endDate: '2026/07/20', preference: null, purpose: null }
+  expect(await diningService.getDiningDetail(5, 1, 1, 7, 'DINING_BOOK_TABLE_SCREEN')).toMatchObject(
+    { maxGuest: 0, preference: [], purpose: [] },
+  )
+  reply = [null, { image: 'x' }, { shopId: 501, image: null }]
+  expect(await diningService.getPickupData(5)).toMatchObject([{ shopId: '501', en_url: '' }])
+  reply = { errorCode: '0000', content: [null, { orderNo: 1, orderDate: null }] }
+  const { content } = await diningService.getPickupRecordsData('eng', 'T1')
+  expect(content).toMatchObject([{ orderNo: 1, orderDate: '', shopName: '' }])
+})
+
+test('a partner that is busy says nothing of its restaurants', async () => {
+  reply = { error: 'busy' }
+  const { getDiningDetail, fetchBookingRevTime, getDiningData, getPickupDetailData } = diningService
+  for (const load of [
+    () => getDiningDetail(5, 1, 1, 7),
+    () => getDiningDetail(5, 1, 1, 7, 'DINING_BOOK_TABLE_SCREEN'),
+    () => fetchBookingRevTime(5, 1, 1, 7, '2026/06/20'),
+    () => getDiningData(5),
+  ]) {
+    await expect(load()).rejects.toMatch(/./)
+  }
+  reply = { errorCode: '0000', content: null }
+  await expect(getPickupDetailData('eng', 'T1', 'QP1')).rejects.toMatch(/./)
+})
+
+test('a mall without a file of meals has none to pick up', async () => {
+  send.mockResolvedValueOnce(new Response('', { status: 404 }))
+  expect(await diningService.getPickupData(5)).toEqual([])
+  send.mockResolvedValueOnce(new Response('', { status: 503 }))
+  await expect(diningService.getPickupData(5)).rejects.toMatchObject({ status: 503 })
 })

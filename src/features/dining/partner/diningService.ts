@@ -6,22 +6,13 @@ import { DINING_BOOK_TABLE_SCREEN, DINING_TICKET_NOW_SCREEN } from '@/core/setti
 import type { DiningScreen } from './partnerAddresses'
 import { askForStatus, askPartner, findPartnerAddress, type PartnerPlace } from './partnerCall'
 import { partnerLists } from './partnerLists'
-import type {
-  BookingDetail,
-  BookingReply,
-  BookingTimes,
-  CancelReply,
-  LiveBooking,
-  QueueDetail,
-  QueueStatus,
-  Status,
-  TicketReply,
-} from './partnerReplies'
+import * as replies from './partnerReplies'
 import type { BookingRequest, OrderedDish, TicketRequest } from './partnerRequests'
 import { pickupCalls } from './pickupCalls'
 
 type Ticket = Records['DiningTicket']
 type Id = number | string
+type Status<Reply> = replies.Status<Reply>
 type Booking = { mall_id: number; phase_id: Id; ticket_type: Id; revId: number; rId: number }
 
 const atQueue = (mallId: number, phaseId: Id, ticketType: Id): PartnerPlace => ({
@@ -35,7 +26,7 @@ const atBookings = (mallId: number, phaseId: Id, ticketType: Id): PartnerPlace =
   screen: DINING_BOOK_TABLE_SCREEN,
 })
 
-/** What became of a table or a ticket is told by the page that has asked for it. */
+/** Where the page that has asked tells what became of a table or a ticket, or nobody has to know. */
 const silently = { isSilent: true }
 
 /** What the kitchen has to know. */
@@ -53,14 +44,14 @@ function getDiningDetail(
   ticketType: Id,
   restaurantId: number,
   screen?: typeof DINING_TICKET_NOW_SCREEN,
-): Promise<QueueDetail | null>
+): Promise<replies.QueueDetail | null>
 function getDiningDetail(
   mallId: number,
   phaseId: Id,
   ticketType: Id,
   restaurantId: number,
   screen: typeof DINING_BOOK_TABLE_SCREEN,
-): Promise<BookingDetail | null>
+): Promise<replies.BookingDetail | null>
 async function getDiningDetail(
   mall_id: number,
   phaseId: Id,
@@ -68,10 +59,13 @@ async function getDiningDetail(
   r_id: number,
   screen: DiningScreen = DINING_TICKET_NOW_SCREEN,
 ): Promise<unknown> {
-  // The partner's names mislead: "booking" is the queue.
-  return screen === DINING_BOOK_TABLE_SCREEN
-    ? askPartner(atBookings(mall_id, phaseId, ticketType), 'get_rev_detail.ashx', { r_id, mall_id })
-    : askPartner(atQueue(mall_id, phaseId, ticketType), 'get_booking.ashx', { mall_id, r_id })
+  if (screen === DINING_BOOK_TABLE_SCREEN) {
+    const place = atBookings(mall_id, phaseId, ticketType)
+    return askPartner(place, 'get_rev_detail.ashx', { r_id, mall_id }, replies.bookingDetail)
+  }
+  const place = atQueue(mall_id, phaseId, ticketType)
+  // The partner's name misleads: "booking" is the queue.
+  return askPartner(place, 'get_booking.ashx', { mall_id, r_id }, replies.queueDetail)
 }
 
 /**
@@ -82,10 +76,11 @@ export const diningService = {
   ...partnerLists,
   ...pickupCalls,
   getDiningDetail,
-  async submitDiningTicket(ticket: TicketRequest): Promise<TicketReply | null> {
+  async submitDiningTicket(ticket: TicketRequest) {
     const { pId, title, ppl, rId, mallId, phone, isivr, phaseId, ticketType } = ticket
     const guest = { p_id: pId, title, ppl, r_id: rId, mall_id: mallId, phone, isivr }
-    return askPartner(atQueue(mallId, phaseId, ticketType), 'get_ticket.ashx', guest, silently)
+    const place = atQueue(mallId, phaseId, ticketType)
+    return askPartner(place, 'get_ticket.ashx', guest, replies.ticketReply, silently)
   },
   async fetchBookingRevTime(
     mall_id: number,
@@ -93,52 +88,54 @@ export const diningService = {
     ticketType: Id,
     r_id: number,
     rev_date: string,
-  ): Promise<BookingTimes | null> {
+  ) {
+    const place = atBookings(mall_id, phaseId, ticketType)
     const query = { r_id, rev_date, mall_id }
-    return askPartner(atBookings(mall_id, phaseId, ticketType), 'get_rev_time.ashx', query)
+    return askPartner(place, 'get_rev_time.ashx', query, replies.bookingTimes)
   },
-  async submitDiningBooking(booking: BookingRequest): Promise<BookingReply | null> {
+  async submitDiningBooking(booking: BookingRequest) {
     const { mallId, phase_id, ticket_type, sp_dishes } = booking
     const place = atBookings(mallId, phase_id, ticket_type)
-    if (sp_dishes.length === 0) return askPartner(place, 'make_rev.ashx', booking, silently)
+    if (sp_dishes.length === 0) {
+      return askPartner(place, 'make_rev.ashx', booking, replies.bookingReply, silently)
+    }
     const url = findPartnerAddress(place, 'make_rev.ashx')
     const data = { ...booking, sp_dishes: sp_dishes.map(toPartnerDish) }
-    return url ? request({ method: 'POST', url, headers: jsonType, data }, silently) : null
+    if (!url) return null
+    return request({ method: 'POST', url, headers: jsonType, data }, replies.bookingReply, silently)
   },
-  async cancelBooking(
-    mallId: number,
-    phaseId: Id,
-    ticketType: Id,
-    r_id: number,
-    rev_id: number,
-  ): Promise<CancelReply | null> {
+  async cancelBooking(mallId: number, phaseId: Id, ticketType: Id, r_id: number, rev_id: number) {
     const place = atBookings(mallId, phaseId, ticketType)
-    return askPartner(place, 'cancel_rev.ashx', { r_id, rev_id }, silently)
+    return askPartner(place, 'cancel_rev.ashx', { r_id, rev_id }, replies.cancelReply, silently)
   },
 
   /** By the mall's id and the ticket's `qId`, joined by "_". */
-  async getQueueDetails(tickets: readonly Ticket[]): Promise<Record<string, Status<QueueStatus>>> {
+  async getQueueDetails(
+    tickets: readonly Ticket[],
+  ): Promise<Record<string, Status<replies.QueueStatus>>> {
     const details = tickets.map(async ({ mall_id, phase_id, ticket_type, qId }) => {
-      const query = { mall_id, q_id: qId }
       const place = atQueue(mall_id, phase_id, ticket_type)
-      return [`${mall_id}_${qId}`, await askForStatus<QueueStatus>(place, 'get_queue.ashx', query)]
+      const query = { mall_id, q_id: qId }
+      const status = await askForStatus(place, 'get_queue.ashx', query, replies.queueStatus)
+      return [`${mall_id}_${qId}`, status] as const
     })
-    return Object.fromEntries(await Promise.all(details)) as Record<string, Status<QueueStatus>>
+    return Object.fromEntries(await Promise.all(details))
   },
   /** By the mall's id and the booking's `revId`. */
   async getBookingDetails(
     bookings: readonly Booking[],
-  ): Promise<Record<string, Status<LiveBooking>>> {
+  ): Promise<Record<string, Status<replies.LiveBooking>>> {
     const details = bookings.map(async ({ mall_id, phase_id, ticket_type, revId, rId }) => {
-      const query = { rev_id: revId, mall_id, r_id: rId }
       const place = atBookings(mall_id, phase_id, ticket_type)
-      return [`${mall_id}_${revId}`, await askForStatus<LiveBooking>(place, 'get_rev.ashx', query)]
+      const query = { rev_id: revId, mall_id, r_id: rId }
+      const live = await askForStatus(place, 'get_rev.ashx', query, replies.liveBookings)
+      return [`${mall_id}_${revId}`, Array.isArray(live) ? live[0] : live] as const
     })
-    return Object.fromEntries(await Promise.all(details)) as Record<string, Status<LiveBooking>>
+    return Object.fromEntries(await Promise.all(details))
   },
 
-  /** The rewards of the malls' shops, in the order of the malls. */
+  /** The rewards of the malls' shops, in the order of the malls. Lists do without them. */
   async getDiningRewardData(mallIds: readonly number[]) {
-    return Promise.all(mallIds.map(memberService.getShopRewardList))
+    return Promise.all(mallIds.map(id => memberService.getShopRewardList(id, silently)))
   },
 }

@@ -1,3 +1,4 @@
+import { id, list, optional, read, shape, text } from '@/core/requests/readers'
 import {
   type DINING_BOOK_TABLE_SCREEN,
   DINING_TICKET_NOW_SCREEN,
@@ -10,10 +11,14 @@ import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 /** The queues and the bookings of a restaurant may be at different services. */
 export type DiningScreen = typeof DINING_BOOK_TABLE_SCREEN | typeof DINING_TICKET_NOW_SCREEN
 
-type PhaseEntry = { phase_id?: number | string; ticket_api?: string; Mensori_api?: string }
+const building = shape({
+  phase_id: optional(id),
+  ticket_api: optional(text),
+  Mensori_api: optional(text),
+})
 
 const phasesOf = (mallId: number) =>
-  getInfoByData<PhaseEntry>(mallDBHelper.getMallObjById(mallId)?.phase)
+  read(list(building), getInfoByData(mallDBHelper.getMallObjById(mallId)?.phase))
 
 /** The restaurant partner's addresses for a mall: up to two for each of its buildings. */
 export function getAllDiningAPIURL(mallId: number): string[] {

@@ -1,6 +1,7 @@
 import { queryStringParams } from '@/core/language/i18nHelpers'
 import { fileHeader } from '@/core/requests/headers'
-import { request, type RequestOptions } from '@/core/requests/request'
+import type { Reader } from '@/core/requests/readers'
+import { type Patience, request } from '@/core/requests/request'
 import { type DiningScreen, fixPartnerAddress, getDiningAPIURL } from './partnerAddresses'
 
 /** Where a restaurant's queue or bookings are kept. */
@@ -34,10 +35,11 @@ export async function askPartner<Reply>(
   place: PartnerPlace,
   path: string,
   query: Query,
-  options?: Pick<RequestOptions, 'isSilent'>,
+  reader: Reader<Reply>,
+  patience?: Patience,
 ): Promise<Reply | null> {
   const url = findPartnerAddress(place, `${path}?${toQuery(query)}`)
-  return url ? request({ method: 'GET', url, headers: fileHeader }, options) : null
+  return url ? request({ method: 'GET', url, headers: fileHeader }, reader, patience) : null
 }
 
 /** How things stand right now. Nobody hears of a failure: the next question comes soon. */
@@ -45,9 +47,10 @@ export async function askForStatus<Reply>(
   place: PartnerPlace,
   path: string,
   query: Query,
+  reader: Reader<Reply>,
 ): Promise<Reply | null | undefined> {
   const url = findPartnerAddress(place, `${path}?${toQuery(query)}`)
   if (!url) return null
   const options = { customTimeout: 20_000, resolveIfError: true } as const
-  return request({ method: 'GET', url, headers: fileHeader }, options)
+  return request({ method: 'GET', url, headers: fileHeader }, reader, options)
 }

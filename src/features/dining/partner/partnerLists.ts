@@ -1,29 +1,45 @@
 import { fileHeader } from '@/core/requests/headers'
-import { request } from '@/core/requests/request'
+import {
+  id,
+  langText,
+  optional,
+  or,
+  type Reader,
+  shape,
+  storedList,
+  text,
+} from '@/core/requests/readers'
+import { type Patience, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
-import type { CategoryEntry } from '@/features/malls/records/shopStore'
 import { fixPartnerAddress, getAllDiningAPIURL } from './partnerAddresses'
-import type { PartnerRestaurant } from './partnerReplies'
+import { type PartnerRestaurant, partnerRestaurant } from './partnerRestaurant'
 
-const get = <Reply>(url: string): Promise<Reply> =>
-  request({ method: 'GET', url, headers: fileHeader })
+/** What a shop sells. Those at the top have no parent. */
+const shopCategory = shape({
+  id,
+  parent_id: or(id, ''),
+  type: optional(text),
+  category_name: langText,
+})
+
+const get = <Reply>(url: string, reader: Reader<Reply>, patience?: Patience) =>
+  request({ method: 'GET', url, headers: fileHeader }, reader, patience)
 
 /** What the phone keeps of shops and restaurants: the part of `diningService` that the start needs. */
 export const partnerLists = {
-  async getShopCategoryList(): Promise<{ shop_cat: CategoryEntry[] }> {
-    return get(`${urls.baseUrl}shop_cat.json`)
+  async getShopCategoryList(patience?: Patience) {
+    const reader = shape({ shop_cat: storedList(shopCategory) })
+    return get(`${urls.baseUrl}shop_cat.json`, reader, patience)
   },
   /** All restaurants of a mall; fails when one of the partner's addresses does. */
-  async getDiningData(mallId: number): Promise<PartnerRestaurant[]> {
+  async getDiningData(mallId: number, patience?: Patience): Promise<PartnerRestaurant[]> {
     const addresses = getAllDiningAPIURL(mallId).filter(address => address !== '-')
     const lists = await Promise.all(
-      addresses.map(address =>
-        get<unknown>(fixPartnerAddress(`${address}/rest_list.ashx?mall_id=${mallId}`, mallId)),
-      ),
+      addresses.map(address => {
+        const url = fixPartnerAddress(`${address}/rest_list.ashx?mall_id=${mallId}`, mallId)
+        return get(url, storedList(partnerRestaurant), patience)
+      }),
     )
-    return lists.flatMap(list => {
-      if (!Array.isArray(list)) throw new Error('The restaurant partner sent no list.')
-      return list as PartnerRestaurant[]
-    })
+    return lists.flat()
   },
 }

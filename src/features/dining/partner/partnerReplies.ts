@@ -1,75 +1,131 @@
-/** A text of the restaurant partner in three fields: "suspendEn", "suspendZht" and "suspendZhs". */
-export type PartnerTexts<Stem extends string> = Partial<
-  Record<`${Stem}${'En' | 'Zht' | 'Zhs'}`, string>
->
+import {
+  anything,
+  choose,
+  id,
+  list,
+  number,
+  optional,
+  or,
+  type Reader,
+  shape,
+  text,
+  type ValueOf,
+} from '@/core/requests/readers'
+import { inEachLanguage } from './partnerRestaurant'
 
-/** A restaurant as the partner lists it. What is stored unread is not named here. */
-export type PartnerRestaurant = Readonly<Record<string, unknown>> & { rId: number | string }
+const textsOf = <Stem extends string>(stem: Stem) => inEachLanguage(stem, optional(text))
+
+/**
+ * What the partner says of a restaurant, as far as it says anything: where it is busy, it sends
+ * `{"error": "busy"}` instead. With all fields missing, that would pass for a restaurant without
+ * queues, wishes or free tables.
+ */
+const report = <Fields extends Parameters<typeof shape>[0]>(fields: Fields) => {
+  const reader = shape(fields)
+  return choose(reply => {
+    const isReport = Object.keys(reply ?? {}).some(name => name in fields)
+    if (!isReport) throw new Error('The restaurant partner says nothing of the restaurant')
+    return reader
+  })
+}
 
 /** The one with the English title "Any" stands for no preference. */
-export type TablePreference = PartnerTexts<'title'> & { pId: number | string }
+const tablePreference = shape({ pId: id, ...textsOf('title') })
+export type TablePreference = ValueOf<typeof tablePreference>
 
-export type QueueGroup = PartnerTexts<'queueDesc'> & {
+const queueGroup = shape({
+  ...textsOf('queueDesc'),
   /** The number now being called. */
-  currentQueue: string
-  nextQueue: string
-}
+  currentQueue: or(text, ''),
+  nextQueue: or(text, ''),
+})
+export type QueueGroup = ValueOf<typeof queueGroup>
 
-export type QueueDetail = {
-  maxGuest: number
-  ticket: QueueGroup[]
-  preference: TablePreference[]
-}
+export const queueDetail = report({
+  /** 0 where the restaurant names none. */
+  maxGuest: or(number, 0),
+  ticket: or(list(queueGroup), []),
+  preference: or(list(tablePreference), []),
+})
+export type QueueDetail = ValueOf<typeof queueDetail>
 
 /** The one with the English text "Any" stands for none in particular. */
-export type BookingPurpose = PartnerTexts<'purpose'> & { ppId: number | string }
+const bookingPurpose = shape({ ppId: id, ...textsOf('purpose') })
+export type BookingPurpose = ValueOf<typeof bookingPurpose>
 
-export type BookingDetail = {
-  maxGuest: number
+export const bookingDetail = shape({
+  maxGuest: or(number, 0),
   /** YYYY/MM/DD, like the end: the days that can be booked. */
-  startDate: string
-  endDate: string
-  preference: TablePreference[]
-  purpose: BookingPurpose[]
-}
+  startDate: text,
+  endDate: text,
+  preference: or(list(tablePreference), []),
+  purpose: or(list(bookingPurpose), []),
+})
+export type BookingDetail = ValueOf<typeof bookingDetail>
 
 /** A ticket was issued where `qId` is above 0. Otherwise the texts say why not. */
-export type TicketReply = PartnerTexts<'suspend'> & {
-  qId?: number
-  myQueue?: string
-  currentQueue?: string
-  exceedNo?: number | string
-}
+export const ticketReply = shape({
+  qId: optional(id),
+  myQueue: optional(text),
+  currentQueue: optional(text),
+  exceedNo: optional(number),
+  ...textsOf('suspend'),
+})
+export type TicketReply = ValueOf<typeof ticketReply>
 
+const time = or(text, '')
 /** The hours of a day as "HH:mm". Without `start1` there is no table on that day. */
-export type BookingTimes = { start1: string; close1: string; start2: string; close2: string }
+export const bookingTimes = report({ start1: time, close1: time, start2: time, close2: time })
+export type BookingTimes = ValueOf<typeof bookingTimes>
 
 /** A table is booked where `revId` is above 0. */
-export type BookingReply = PartnerTexts<'reject'> & { revId?: number; time?: string }
+export const bookingReply = shape({
+  revId: optional(id),
+  time: optional(text),
+  ...textsOf('reject'),
+})
+export type BookingReply = ValueOf<typeof bookingReply>
 
-export type CancelReply = PartnerTexts<'error'> & { time?: string }
+export const cancelReply = shape({
+  time: optional(text),
+  /** Of a partner that is busy. */
+  error: anything,
+  ...textsOf('error'),
+})
+export type CancelReply = ValueOf<typeof cancelReply>
 
-export type QueueStatus = {
+export const queueStatus = shape({
   /** The number now being called; "---" while there is none. */
-  currentQueue: string
-  remarkTextEn?: string
-  remarkTextZh?: string
-  remarkTextTc?: string
-}
+  currentQueue: text,
+  remarkTextEn: optional(text),
+  remarkTextZh: optional(text),
+  remarkTextTc: optional(text),
+})
+export type QueueStatus = ValueOf<typeof queueStatus>
 
-export type LiveBooking = {
+const bookedDish = shape({ sdId: number, sdEn: text, sdQty: or(number, 1) })
+
+const liveBooking = report({
   /** See `bookingStatus`. */
-  status: number
-  myReservationDetail?: {
-    date: string
-    time: string
-    guest: number
-    title: number | string
-    name: string
-    phone: string
-    spDishes?: { sdId: number; sdEn: string; sdQty: number }[]
-  }
-}
+  status: optional(number),
+  myReservationDetail: optional(
+    shape({
+      date: or(text, ''),
+      time: or(text, ''),
+      guest: or(number, 0),
+      title: or(id, ''),
+      name: or(text, ''),
+      phone: or(text, ''),
+      spDishes: optional(list(bookedDish)),
+    }),
+  ),
+})
+export type LiveBooking = ValueOf<typeof liveBooking>
+
+/** It may come in a list. */
+export const liveBookings = choose<LiveBooking | LiveBooking[]>(reply =>
+  Array.isArray(reply) ? list(liveBooking) : liveBooking,
+)
 
 /** Null where the restaurant's mall has no partner, nothing where the partner does not answer. */
 export type Status<Reply> = Reply | null | undefined
@@ -77,43 +133,64 @@ export type Status<Reply> = Reply | null | undefined
 /** What the back end of the meals to pick up answers; "0000" is success. */
 export type PickupReply<Content> = { errorCode: string; errorMessage?: string; content?: Content }
 
+const pickupRefusal = shape({ errorCode: or(text, ''), errorMessage: optional(text) })
+
+export const pickupReply = <Content>(content: Reader<Content>): Reader<PickupReply<Content>> => {
+  const success = shape({ errorCode: text, content })
+  return choose(reply => {
+    const { errorCode } = (reply ?? {}) as { errorCode?: unknown }
+    return (errorCode === '0000' ? success : pickupRefusal) as Reader<PickupReply<Content>>
+  })
+}
+
 /** A restaurant from which meals can be picked up. */
-export type PickupRestaurant = {
+export const pickupRestaurant = shape({
   /** The id of the shop, as a text. */
-  shopId: string
-  image: string
-  en_url: string
-  tc_url: string
-  sc_url: string
+  shopId: text,
+  image: optional(text),
+  en_url: or(text, ''),
+  tc_url: or(text, ''),
+  sc_url: or(text, ''),
+})
+export type PickupRestaurant = ValueOf<typeof pickupRestaurant>
+
+const order = {
+  orderNo: id,
+  shopName: or(text, ''),
+  orderTotal: or(text, ''),
+  orderStatus: or(text, ''),
+  deliveryInfo: or(text, ''),
 }
 
-export type PickupOrder = {
-  orderNo: string
+export const pickupOrder = shape({
+  ...order,
   /** DD/MM/YYYY hh:mm:ss */
-  orderDate: string
-  shopName: string
-  orderTotal: string
-  orderStatus: string
-  deliveryInfo: string
-}
+  orderDate: or(text, ''),
+})
+export type PickupOrder = ValueOf<typeof pickupOrder>
 
-export type PickupOrderDetail = Omit<PickupOrder, 'orderDate'> & {
-  shopAddress: string
+const meal = shape({
+  productQuantity: or(number, 1),
+  productName: text,
+  productUnitPrice: or(text, ''),
+  productSubTotal: or(text, ''),
+})
+
+export const pickupOrderDetail = shape({
+  ...order,
+  shopAddress: or(text, ''),
   /** Several numbers are parted by "/". */
-  restaurantContactNo: string
-  productDetails: {
-    productQuantity: number
-    productName: string
-    productUnitPrice: string
-    productSubTotal: string
-  }[]
-  orderBeforeDiscount: string
-  orderDiscount: string
-}
+  restaurantContactNo: or(text, ''),
+  productDetails: or(list(meal), []),
+  orderBeforeDiscount: or(text, ''),
+  orderDiscount: or(text, ''),
+})
+export type PickupOrderDetail = ValueOf<typeof pickupOrderDetail>
 
-export type PickupOrderStatus = {
-  mallId: string
-  shopId: string
+export const pickupOrderStatus = shape({
+  mallId: text,
+  shopId: text,
   /** "P" while the kitchen is at work; anything else is ready. */
-  orderStatus: string
-}
+  orderStatus: text,
+})
+export type PickupOrderStatus = ValueOf<typeof pickupOrderStatus>

@@ -1,14 +1,17 @@
 import type { LongLanguageCode } from '@/core/language/languageCodes'
 import { fileHeader, type HeaderSet } from '@/core/requests/headers'
+import { list, listOrNone, type Reader } from '@/core/requests/readers'
 import { request, type RequestOptions } from '@/core/requests/request'
+import { isAnswerLost } from '@/core/requests/requestFailure'
 import { urls } from '@/core/requests/urls'
 import { buildSettings } from '@/core/settings/buildSettings'
-import type {
-  PickupOrder,
-  PickupOrderDetail,
-  PickupOrderStatus,
-  PickupReply,
-  PickupRestaurant,
+import {
+  pickupOrder,
+  pickupOrderDetail,
+  pickupOrderStatus,
+  pickupReply,
+  type PickupRestaurant,
+  pickupRestaurant,
 } from './partnerReplies'
 
 const keyHeader: HeaderSet = { 'x-api-key': buildSettings.PICKUP_API_KEY }
@@ -16,28 +19,37 @@ const keyHeader: HeaderSet = { 'x-api-key': buildSettings.PICKUP_API_KEY }
 function post<Content>(
   path: string,
   data: object,
+  content: Reader<Content>,
   headers: HeaderSet = { ...fileHeader, ...keyHeader },
   options?: RequestOptions & { resolveIfError?: false },
-): Promise<PickupReply<Content>> {
+) {
   const url = `${urls.diningPickupBackendUrl}/${path}`
-  return request({ method: 'POST', url, headers, data }, options)
+  return request({ method: 'POST', url, headers, data }, pickupReply(content), options)
+}
+
+/** A mall where nothing can be picked up need not have a file. */
+function toNoRestaurants(failure: unknown): PickupRestaurant[] {
+  if (isAnswerLost(failure)) throw failure
+  return []
 }
 
 /** The meals that members pick up: a part of `diningService`. */
 export const pickupCalls = {
   async getPickupData(mallId: number): Promise<PickupRestaurant[]> {
     const url = `${urls.diningPickupUrl}/${mallId}_restlist.json`
-    return request({ method: 'GET', url, headers: fileHeader }, { notShowTimeOutDialog: true })
+    const options = { notShowTimeOutDialog: true }
+    const file = { method: 'GET', url, headers: fileHeader } as const
+    return request(file, list(pickupRestaurant), options).catch(toNoRestaurants)
   },
   async getPickupRecordsData(lang: LongLanguageCode, memberToken: string) {
-    return post<PickupOrder[]>('MallOrderHistory', { memberToken, lang })
+    return post('MallOrderHistory', { memberToken, lang }, listOrNone(pickupOrder))
   },
-  async getPickupDetailData(lang: LongLanguageCode, memberToken: string, orderNo: string) {
-    return post<PickupOrderDetail>('MallOrderDetail', { memberToken, lang, orderNo })
+  async getPickupDetailData(lang: LongLanguageCode, memberToken: string, orderNo: string | number) {
+    return post('MallOrderDetail', { memberToken, lang, orderNo }, pickupOrderDetail)
   },
   async getPickupRealTimeOrderStatus(memberToken: string, mallId: string, lang: LongLanguageCode) {
     const options = { ignoreStatusCheck: true, notShowTimeOutDialog: true }
     const body = { memberToken, mallId, lang }
-    return post<PickupOrderStatus[]>('realTimeOrderStatus', body, keyHeader, options)
+    return post('realTimeOrderStatus', body, listOrNone(pickupOrderStatus), keyHeader, options)
   },
 }

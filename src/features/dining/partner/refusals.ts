@@ -7,8 +7,9 @@ export const isTicketRefused = ({ qId }: TicketReply) => !(Number(qId) > 0)
 export const isBookingRefused = ({ revId }: BookingReply) => !(Number(revId) > 0)
 
 /** The partner confirms with a time. A reply that says nothing at all is no refusal either. */
-export function isCancelRefused({ time, errorEn, errorZht, errorZhs }: CancelReply): boolean {
-  return !time && (time === '' || Boolean(errorEn || errorZht || errorZhs))
+export function isCancelRefused({ time, ...errors }: CancelReply): boolean {
+  const { error, errorEn, errorZht, errorZhs } = errors
+  return !time && (time === '' || Boolean(error || errorEn || errorZht || errorZhs))
 }
 
 export const isPickupRefused = ({ errorCode }: PickupReply<unknown>) => errorCode !== '0000'

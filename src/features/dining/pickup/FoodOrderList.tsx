@@ -6,9 +6,11 @@ import { useAppSelector } from '@/core/state'
 import { useSteady } from '@/core/useSteady'
 import { shopsOfMall } from '@/features/malls/records/shopStore'
 import { ListSpinner } from '@/ui/display/Spinner'
+import { TryAgain } from '@/ui/display/TryAgain'
 import { LoadedList } from '@/ui/lists/LoadedList'
 import { RowDivider } from '@/ui/lists/RowDivider'
 import { Picture } from '@/ui/pictures/Picture'
+import { mapPieces } from '@/ui/pieces'
 import type { DINING_PICKUP } from '../diningTypes'
 import { DiningNoRecord } from '../lists/DiningNoRecord'
 import type { FramedListProps } from '../tabs/DiningListFrame'
@@ -34,25 +36,27 @@ export function FoodOrderList({
   onPressPickup,
   dinningItem,
   hideHeader = false,
+  refreshControl,
   ...scrolling
 }: FoodOrderListProps) {
   const { searchKeyword, pickupDatas } = useAppSelector(state => state.dining)
   const open = useSteady(onPressPickup)
-  const isLoading = usePickupLoad(selectedMall, !dinningItem)
+  const { isLoading, hasFailed, reload } = usePickupLoad(selectedMall, !dinningItem)
   const restaurants = pickupDatas[selectedMall] ?? noRestaurants
-  const entries = useMemo(() => {
-    if (isLoading) return noRestaurants
-    // Not the directories of the slice, which a search in another tab may have narrowed.
-    const shops = dinningItem ?? shopsOfMall(selectedMall)
-    return findPickupEntries(restaurants, shops, searchKeyword)
-  }, [isLoading, restaurants, dinningItem, selectedMall, searchKeyword])
+  // Not the directories of the slice, which a search in another tab may have narrowed.
+  const shops = dinningItem ?? shopsOfMall(selectedMall)
+  const entries = useMemo(
+    () => (isLoading ? noRestaurants : findPickupEntries(restaurants, shops, searchKeyword)),
+    [isLoading, restaurants, shops, searchKeyword],
+  )
 
   // A keyword that no restaurant has in its name leaves none, and says nothing.
   const emptyView = restaurants.length === 0 ? <DiningNoRecord /> : <View />
   if (hideHeader) {
     if (isLoading) return <ListSpinner />
+    if (hasFailed) return <TryAgain onRetry={reload} />
     if (entries.length === 0) return emptyView
-    return entries.map((entry, index) => (
+    return mapPieces(entries, (entry, index) => (
       <Fragment key={entry.shopId}>
         {index > 0 && <RowDivider />}
         <PickupItem item={entry} onPressPickupItem={open} />
@@ -64,6 +68,9 @@ export function FoodOrderList({
       {...scrolling}
       data={entries}
       isLoading={isLoading}
+      error={hasFailed}
+      onRefresh={reload}
+      refreshControl={refreshControl ?? null}
       renderItem={({ item }) => <PickupItem item={item} onPressPickupItem={open} />}
       keyExtractor={({ shopId }) => shopId}
       ItemSeparatorComponent={RowDivider}

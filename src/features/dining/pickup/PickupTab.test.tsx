@@ -93,8 +93,11 @@ test('restaurants show with what the mall knows of them, and are found by their 
   act(() => store.have({ dining: { directory: [], shoppingData: [] } }))
   expect(screen.getByText('Kumori@Solane')).toBeOnTheScreen()
 
-  getPickupData.mockRejectedValue(new Error('offline'))
+  getPickupData.mockRejectedValueOnce(new Error('offline')).mockResolvedValueOnce([])
   act(() => emitRefresh('FoodOrderRefreshEvent'))
+  await settle()
+  expect(screen.queryByText('No result is found')).toBeNull()
+  fireEvent.press(screen.getByRole('button', { name: 'Try Again' }))
   expect(screen.queryByText('No result is found')).toBeNull()
   await settle()
   expect(screen.getByText('No result is found')).toBeOnTheScreen()

@@ -6,6 +6,7 @@ import { NavigationService } from '@/core/navigation'
 import { answered } from '@/core/runWorkers'
 import { getUserLogin, isStillLoggedIn } from '@/core/session/session'
 import { store, useAppDispatch } from '@/core/state'
+import { briefly } from '../briefly'
 import type { PickupOrder } from '../partner/partnerReplies'
 import { pickupOrders } from '../state/recordActions'
 
@@ -64,7 +65,9 @@ export function useMyOrders() {
     picture: pictures[i18n.locale],
     /** Opens them as soon as the running load has ended, unless there are none. */
     async openOrders(onOpen?: () => void) {
-      const orders = await running.current
+      await briefly(running.current)
+      const { orders: known } = last.current
+      const orders = known.length > 0 ? known : await running.current
       // The login may have ended on this very page.
       const isTheirs = await isStillLoggedIn(last.current.token)
       if (!isTheirs) setHasOrders(false)

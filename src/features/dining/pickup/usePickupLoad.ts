@@ -1,17 +1,20 @@
+import type { UnknownAction } from '@reduxjs/toolkit'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { answered } from '@/core/runWorkers'
 import { useAppDispatch } from '@/core/state'
+import { briefly } from '../briefly'
 import { useRefreshEvent } from '../refreshEvents'
 import { diningDirectory, shoppingDirectory } from '../state/listActions'
 import { pickupList } from '../state/recordActions'
 
 /**
  * Loads the restaurants of a mall from which meals can be picked up, and the shops that tell more of
- * them. Answers whether they are still on their way.
+ * them.
  */
 export function usePickupLoad(selectedMall: number, needsShops: boolean) {
   const dispatch = useAppDispatch()
   const [isLoading, setIsLoading] = useState(true)
+  const [hasFailed, setHasFailed] = useState(false)
   const [askedMall, setAskedMall] = useState(selectedMall)
   if (askedMall !== selectedMall) {
     setAskedMall(selectedMall)
@@ -21,16 +24,22 @@ export function usePickupLoad(selectedMall: number, needsShops: boolean) {
   const latest = useRef(0)
   async function load() {
     const run = ++latest.current
-    const shops = needsShops ? [diningDirectory.request, shoppingDirectory.request] : []
-    const requests = [...shops, pickupList.request].map(request => dispatch(request(selectedMall)))
-    await Promise.all(requests.map(answered))
-    if (run === latest.current) setIsLoading(false)
+    const ask = (request: (mallId: number) => UnknownAction) =>
+      answered(dispatch(request(selectedMall)))
+    const restaurants = ask(pickupList.request)
+    const shops = needsShops ? [ask(diningDirectory.request), ask(shoppingDirectory.request)] : []
+    await briefly(Promise.all(shops))
+    const answer = await restaurants
+    if (run !== latest.current) return
+    setIsLoading(false)
+    setHasFailed(!pickupList.loaded.match(answer))
   }
   const start = useEffectEvent(() => void load())
   useEffect(() => start(), [selectedMall])
-  useRefreshEvent('FoodOrderRefreshEvent', () => {
+  function reload() {
     setIsLoading(true)
     void load()
-  })
-  return isLoading
+  }
+  useRefreshEvent('FoodOrderRefreshEvent', reload)
+  return { isLoading, hasFailed, reload }
 }

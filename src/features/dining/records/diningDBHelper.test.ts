@@ -1,28 +1,26 @@
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
-import { request, type RequestRecord } from '@/core/requests/request'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
+import { answerCalls } from '../partner/testCalls'
 import { DiningDBHelper } from './diningDBHelper'
-
-jest.mock('@/core/requests/request', () => ({ request: jest.fn() }))
 
 const flags = { table_booking: '1', ticket: '1', newShop: '0', hasOffer: '0' }
 const restaurant = (rId: number | string) => ({ rId, nameEn: 'Emberline', phone: '3556 0001' })
 const phase = (ticket_api: string, Mensori_api = '') => [{ phase_id: 1, ticket_api, Mensori_api }]
 const partnerCalls: string[] = []
+let restaurants: unknown
+
+answerCalls(url => {
+  if (url.endsWith('shop_cat.json')) return { shop_cat: [] }
+  const [, mallId] = /\/(\d+)\.json$/.exec(url) ?? []
+  if (mallId) return { floorplan: [], shop: [{ id: 501, mall_id: mallId, vittly: 7, ...flags }] }
+  partnerCalls.push(url)
+  return restaurants
+})
 
 beforeEach(() => {
   startEmptyDatabase()
   partnerCalls.length = 0
-  jest.mocked(request).mockImplementation(({ url }: RequestRecord) => {
-    if (url.endsWith('shop_cat.json')) return Promise.resolve({ shop_cat: [] })
-    const [, mallId] = /\/(\d+)\.json$/.exec(url) ?? []
-    if (mallId) {
-      const shop = [{ id: 501, mall_id: mallId, vittly: 7, ...flags }]
-      return Promise.resolve({ floorplan: [], shop })
-    }
-    partnerCalls.push(url)
-    return Promise.resolve([restaurant('7'), restaurant(8)])
-  })
+  restaurants = [null, restaurant('7'), restaurant(8)]
 })
 
 test.each([
@@ -48,4 +46,20 @@ test.each([
 
 test('all malls together have no shops of their own', async () => {
   await expect(DiningDBHelper.fetchDiningData(1)).rejects.toThrow()
+})
+
+test('nobody waits long for a partner who is silent, whose restaurants come later', async () => {
+  jest.useFakeTimers()
+  mallDBHelper.createMalls({ mall: [{ id: 5, phase: phase('https://q.example/a') }] }, [])
+  let answer = (_restaurants: unknown) => {}
+  restaurants = new Promise(resolve => (answer = resolve))
+  const loading = DiningDBHelper.fetchDiningData(5)
+  await jest.advanceTimersByTimeAsync(3000)
+  await loading
+  const findAll = () => localDatabase.current().objects('Dining')
+  expect(findAll()).toHaveLength(0)
+  answer([restaurant(7)])
+  await jest.advanceTimersByTimeAsync(1)
+  expect(findAll()).toHaveLength(1)
+  jest.useRealTimers()
 })

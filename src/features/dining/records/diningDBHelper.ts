@@ -3,59 +3,34 @@ import { localDatabase } from '@/core/database/localDatabase'
 import type { Mall, Records, Shop } from '@/core/database/records'
 import { checkMallRefreshTime, saveMallRefreshTime } from '@/core/database/refreshTimes'
 import { logFailure } from '@/core/reports/reportFailure'
-import { toFlag, toJsonText, toText, toWholeNumber } from '@/core/values/fileValues'
+import type { Patience } from '@/core/requests/request'
 import { getInfoByData } from '@/features/malls/records/jsonTexts'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { mallService } from '@/features/malls/records/mallService'
 import { shopsOfMall, shopStore } from '@/features/malls/records/shopStore'
+import { briefly } from '../briefly'
 import { getAllDiningAPIURL, getDiningAPIURL } from '../partner/partnerAddresses'
 import { partnerLists } from '../partner/partnerLists'
-import type { PartnerRestaurant } from '../partner/partnerReplies'
+import type { PartnerRestaurant } from '../partner/partnerRestaurant'
 import { DiningHelpers } from '../texts/diningHelpers'
 import { loadMissingCategories } from './shopCategories'
 
 const toDiningId = (mallId: number, partnerId: number) => `${mallId}-${partnerId}`
 
-function readRestaurant(restaurant: PartnerRestaurant, mallId: number) {
-  const rId = toWholeNumber(restaurant.rId)
-  return {
-    id: toDiningId(mallId, rId),
-    rId,
-    mall_id: mallId,
-    nameEn: toText(restaurant.nameEn),
-    nameZht: toText(restaurant.nameZht),
-    nameZhs: toText(restaurant.nameZhs),
-    shopNo: toText(restaurant.shopNo).trim(),
-    foodTypeEn: toText(restaurant.foodTypeEn),
-    foodTypeZht: toText(restaurant.foodTypeZht),
-    foodTypeZhs: toText(restaurant.foodTypeZhs),
-    phone: toJsonText(restaurant.phone),
-    orderEnable: toFlag(restaurant.orderEnable),
-    start1: toJsonText(restaurant.start1),
-    close1: toJsonText(restaurant.close1),
-    start2: toJsonText(restaurant.start2),
-    close2: toJsonText(restaurant.close2),
-    lastOrderTime: toJsonText(restaurant.lastOrderTime),
-    suspendEn: toJsonText(restaurant.suspendEn),
-    suspendZht: toJsonText(restaurant.suspendZht),
-    suspendZhs: toJsonText(restaurant.suspendZhs),
-    reservationEnable: toFlag(restaurant.reservationEnable),
-  }
-}
-
 /** Keeps the partner's restaurants that are among the mall's shops. */
 const storeRestaurants = (restaurants: readonly PartnerRestaurant[], mallId: number) =>
-  storeLoadedList('Dining', { mall_id: mallId }, restaurants, restaurant => {
-    const record = readRestaurant(restaurant, mallId)
-    return shopStore.fetchShopVittlyId(record.rId, mallId) > 0 ? record : null
+  storeLoadedList('Dining', { mall_id: mallId }, restaurants, ({ shopNo, ...restaurant }) => {
+    const { rId } = restaurant
+    if (shopStore.fetchShopVittlyId(rId, mallId) === 0) return null
+    const id = toDiningId(mallId, rId)
+    return { ...restaurant, id, mall_id: mallId, shopNo: shopNo.trim() }
   })
 
 /** Whether the partner still owes a mall's restaurants, for those that this run has asked for. */
 const owed = new Map<number, boolean>()
 
-async function loadRestaurants(mallId: number) {
-  owed.set(mallId, true)
-  const restaurants = await partnerLists.getDiningData(mallId)
+async function loadRestaurants(mallId: number, patience?: Patience) {
+  const restaurants = await partnerLists.getDiningData(mallId, patience)
   owed.set(mallId, !storeRestaurants(restaurants, mallId))
 }
 
@@ -120,23 +95,31 @@ export const DiningDBHelper = {
   checkToCallDiningRewardServer(mallId: number): boolean {
     return checkMallRefreshTime(mallId, 'diningRewardLastRefreshTime')
   },
-  /** Brings a mall's shops and restaurants up to date. */
-  async fetchDiningData(mallId: number) {
-    await loadMissingCategories()
-    const file = await mallService.getMallData(mallId)
+  /**
+   * Brings a mall's shops up to date; false where they could not be stored. What the partner says of its
+   * restaurants is old as well then, and has to be asked for where it matters.
+   */
+  async fetchShopData(mallId: number, patience?: Patience): Promise<boolean> {
+    await loadMissingCategories(patience)
+    const file = await mallService.getMallData(mallId, patience)
     if (!file) throw new Error(`The id ${mallId} stands for no single mall.`)
-    if (!shopStore.saveAllShopsInfo(file, mallId)) return
-    // The partner may fail for hours, and the shops are fresh without its restaurants.
+    if (!shopStore.saveAllShopsInfo(file, mallId)) return false
     saveMallRefreshTime(mallId, 'diningLastRefreshTime')
-    await loadRestaurants(mallId)
+    owed.set(mallId, true)
+    return true
+  },
+  /** The same with the restaurants, unless the partner is silent for long: they then come later. */
+  async fetchDiningData(mallId: number, patience?: Patience) {
+    const isStored = await DiningDBHelper.fetchShopData(mallId, patience)
+    if (isStored) await briefly(loadRestaurants(mallId, patience))
   },
   /**
-   * For what is nothing without the partner: asks it again where it has not answered, though the mall's
-   * shops are fresh. An app that was closed before the first answer has no restaurants.
+   * For what is nothing without the partner: asks it where it has not answered, though the mall's shops
+   * are fresh. An app that was closed before the first answer has no restaurants.
    */
-  async fetchOwedRestaurants(mallId: number) {
+  async fetchOwedRestaurants(mallId: number, patience?: Patience) {
     const hasNone = () => allRestaurants().filter({ mall_id: mallId }).length === 0
-    if (owed.get(mallId) ?? hasNone()) await loadRestaurants(mallId)
+    if (owed.get(mallId) ?? hasNone()) await loadRestaurants(mallId, patience)
   },
   /** Brings the rewards of the malls' shops up to date. */
   async fetchDiningRewardData(mallIds: readonly number[]) {

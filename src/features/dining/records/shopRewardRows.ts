@@ -1,9 +1,27 @@
-import type { ShopRewards } from '@/core/member/memberReplies'
+import { type ShopRewards, shopRewards } from '@/core/member/memberReplies'
+import {
+  flag,
+  id,
+  list,
+  number,
+  only,
+  optional,
+  read,
+  shape,
+  text,
+  type ValueOf,
+} from '@/core/requests/readers'
 import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
 import { createDateObjFromString, validDateTime } from '@/core/values/dateWindows'
 import { sortByNumber } from '@/core/values/lists'
 import { getFlashDealTotalCurrentStock } from '@/features/rewards/flashDealUtil/flashDealMalls'
-import type { PointCashRewardRecord } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
+import {
+  cashPrice,
+  mallStock,
+  offerFields,
+  pointsEntry,
+  priceTier,
+} from '@/features/rewards/pointCashRewardUtil/rewardRecord'
 import { getPointCashRewardTotalCurrentStock } from '@/features/rewards/pointCashRewardUtil/rewardStock'
 
 const FLASH_DEAL = 'H'
@@ -30,14 +48,33 @@ const copied = [
 type Copied = (typeof copied)[number]
 
 /** A reward of a shop, as the member service lists it. */
-type RewardEntry = PointCashRewardRecord & {
-  /** How it is paid, also for a gift. */
-  couponType?: string
-  /** YYYY-MM-DD hh:mm:ss, like the two after it. */
-  redeemableDate?: string | null
-  updateDate?: string | null
-  publishDate?: string | null
-}
+const shopReward = only(
+  shape({
+    ...offerFields,
+    couponId: optional(text),
+    giftId: optional(text),
+    couponName: optional(text),
+    giftName: optional(text),
+    couponCategoryId: optional(id),
+    couponCategoryName: optional(text),
+    /** How it is paid, also for a gift. */
+    couponType: optional(text),
+    image: optional(text),
+    /** YYYY-MM-DD hh:mm:ss, like the two after it. */
+    redeemableDate: optional(text),
+    updateDate: optional(text),
+    publishDate: optional(text),
+    hotpick: optional(flag),
+    inventory: optional(list(mallStock)),
+    totalInventory: optional(number),
+    unlimitedInventory: optional(flag),
+    redeemWithCash: optional(cashPrice),
+    redeemBonusPointsWithCash: optional(list(priceTier)),
+    redeemBonusPoints: optional(list(pointsEntry)),
+  }),
+  ({ couponId, giftId }) => Boolean(couponId || giftId),
+)
+type RewardEntry = ValueOf<typeof shopReward>
 
 /** A reward in the strip below a shop. */
 export type ShopRewardRow = Pick<RewardEntry, Copied> & {
@@ -85,7 +122,7 @@ const updatedAt = ({ updateDate }: ShopRewardRow) =>
 /** The rewards that a shop offers now, the one that was changed longest ago first. */
 export function toShopRewardRows(rewards: ShopRewards[string], mallId: number): ShopRewardRow[] {
   const { couponShopRewardViewList: coupons, giftShopRewardViewList: gifts } = rewards
-  const entries = [...(coupons ?? []), ...(gifts ?? [])] as RewardEntry[]
+  const entries = read(list(shopReward), [...(coupons ?? []), ...(gifts ?? [])])
   return sortByNumber(entries.map(entry => toRow(entry, mallId)).filter(isOffered), updatedAt)
 }
 
@@ -93,7 +130,8 @@ export function buildShopRewardMap(
   stored: Readonly<Record<number, readonly ShopRewards[]>>,
 ): ShopRewardMap {
   const ofMall = (mallId: number, rewards: readonly ShopRewards[]) =>
-    rewards
+    // What an older version has stored was not read as it came.
+    read(list(shopRewards), rewards)
       .flatMap(byShop => Object.entries(byShop))
       .map(([shopId, lists]) => [shopId, toShopRewardRows(lists, mallId)])
   return Object.fromEntries(

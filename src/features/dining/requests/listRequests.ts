@@ -2,6 +2,7 @@ import type { Shop } from '@/core/database/records'
 import { type DirectoryGroup, shopDirectory } from '@/features/malls/records/shopDirectory'
 import { shopStore } from '@/features/malls/records/shopStore'
 import type { FilterGroup } from '@/ui/sortAndFilter/filterGroups'
+import { briefly } from '../briefly'
 import {
   DINING_BOOK_TABLE,
   DINING_DIRECTORY,
@@ -13,7 +14,7 @@ import {
 import { DiningDBHelper } from '../records/diningDBHelper'
 import { buildShopRewardMap, type ShopRewardMap } from '../records/shopRewardRows'
 import type { NearbyMall } from '../state/diningState'
-import type { DirectoryFilter } from '../state/listActions'
+import type { DirectoryFilter, NearbyLists } from '../state/listActions'
 
 /** At first nothing is left out. */
 const toAllSelectedFilterGroups = (groups: readonly DirectoryGroup[]): FilterGroup[] =>
@@ -24,7 +25,7 @@ const toAllSelectedFilterGroups = (groups: readonly DirectoryGroup[]): FilterGro
   }))
 
 async function refreshShops(mallId: number) {
-  if (DiningDBHelper.checkToCallDiningServer(mallId)) await DiningDBHelper.fetchDiningData(mallId)
+  if (DiningDBHelper.checkToCallDiningServer(mallId)) await DiningDBHelper.fetchShopData(mallId)
 }
 
 /** For lists of restaurants, which are wrong without what the partner says of them. */
@@ -93,20 +94,43 @@ function findNearby(mallId: number, diningType: DiningType) {
   return { items: findRestaurants(mallId, diningType), groups: [] }
 }
 
-export async function listNearby(malls: readonly NearbyMall[], diningType: DiningType) {
+/**
+ * The lists of the nearby malls. A mall that is long in coming holds the others up only for a moment: `show`
+ * then gets those that are there.
+ */
+export async function listNearby(
+  malls: readonly NearbyMall[],
+  diningType: DiningType,
+  show: (lists: NearbyLists) => void,
+): Promise<NearbyLists> {
   const isOfPartner = diningType === DINING_TICKET_NOW || diningType === DINING_BOOK_TABLE
   const refresh = isOfPartner ? refreshRestaurants : refreshShops
-  await Promise.all(malls.map(({ mallId }) => refresh(mallId)))
-  const found = malls.map(({ mallId }) => findNearby(mallId, diningType))
-  return {
-    nearbyData: malls.map((nearbyMallInfo, place) => ({
-      nearbyMallInfo,
-      items: found[place]!.items,
-    })),
-    diningType,
-    // They are the same in every mall.
-    filterGroups: toAllSelectedFilterGroups(found[0]?.groups ?? []),
+  const loaded = new Set<NearbyMall>()
+  const loading = Promise.all(
+    malls.map(async mall => {
+      await refresh(mall.mallId)
+      loaded.add(mall)
+    }),
+  )
+
+  function collect(): NearbyLists {
+    const there = malls.filter(mall => loaded.has(mall))
+    const found = there.map(({ mallId }) => findNearby(mallId, diningType))
+    return {
+      nearbyData: there.map((nearbyMallInfo, place) => ({
+        nearbyMallInfo,
+        items: found[place]!.items,
+      })),
+      diningType,
+      // They are the same in every mall.
+      filterGroups: toAllSelectedFilterGroups(found[0]?.groups ?? []),
+    }
   }
+
+  await briefly(loading)
+  if (loaded.size > 0 && loaded.size < malls.length) show(collect())
+  await loading
+  return collect()
 }
 
 /** The rewards of all shops, which take a while to sort, until newer ones come. */

@@ -2,43 +2,72 @@ import type { Records } from '@/core/database/records'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
 import { logFailure } from '@/core/reports/reportFailure'
 import { DINING_RECORD_TYPE_BOOKING, DINING_RECORD_TYPE_TICKET } from '@/core/settings/constants'
-import { readEntries, toWholeNumber } from '@/core/values/fileValues'
+import { toWholeNumber } from '@/core/values/fileValues'
 import { shopsOfMall } from '@/features/malls/records/shopStore'
+import { briefly } from '../briefly'
 import { diningService } from '../partner/diningService'
-import type { PickupOrderStatus, PickupRestaurant } from '../partner/partnerReplies'
 import { isPickupRefused } from '../partner/refusals'
 import { DiningDBHelper } from '../records/diningDBHelper'
-import { DiningReservationHelper, isBooking, isTicket } from '../records/diningReservationHelper'
+import {
+  DiningReservationHelper,
+  type DiningRecord,
+  isTicket,
+} from '../records/diningReservationHelper'
 import type { MyRecords } from '../state/diningState'
 import { isBookingCancelled } from '../texts/bookingStatus'
 
 /** Whoever reads of a restaurant wants its name, also in a mall that was never looked at. */
 async function loadMissingShops(mallIds: readonly number[]) {
   const missing = [...new Set(mallIds)].filter(id => shopsOfMall(id).length === 0)
-  const loading = missing.map(DiningDBHelper.fetchDiningData)
+  const loading = missing.map(id => DiningDBHelper.fetchDiningData(id, { isSilent: true }))
   await Promise.all(loading).catch(logFailure('Restaurants stay without their names'))
 }
 
-/** `getKnown` tells what the app knows of the bookings at the moment. */
+type Statuses = Omit<MyRecords, 'myRecords'>
+
+/**
+ * The records that the phone keeps, with what the restaurants say of them. One of these may be silent for
+ * long, so `show` gets the records at once, with the statuses that are known, and again with every answer.
+ * `getKnown` tells what the app knows at the moment.
+ */
 export async function loadMyRecords(
-  getKnown: () => MyRecords['bookingDetails'],
+  getKnown: () => Statuses,
+  show: (records: MyRecords) => void,
 ): Promise<MyRecords> {
-  const before = getKnown()
-  const records = DiningReservationHelper.fetchReservationDataForMyRecord()
-  const [ticketDetails, bookingDetails] = await Promise.all([
-    diningService.getQueueDetails(records.filter(isTicket)),
-    diningService.getBookingDetails(records.filter(isBooking)),
-    loadMissingShops(records.map(({ mall_id }) => mall_id)),
-  ])
-  // One restaurant may be slow, and another's answer older than a cancellation that came meanwhile.
-  const cancelled = Object.entries(getKnown()).filter(
-    ([key, booking]) => booking !== before[key] && isBookingCancelled(booking),
-  )
-  return {
-    myRecords: records,
-    ticketDetails,
-    bookingDetails: { ...bookingDetails, ...Object.fromEntries(cancelled) },
+  const before = getKnown().bookingDetails
+  const myRecords = DiningReservationHelper.fetchReservationDataForMyRecord()
+  const answers: Statuses = { ticketDetails: {}, bookingDetails: {} }
+
+  function collect(older?: Statuses): MyRecords {
+    // An answer may be older than a cancellation that came meanwhile.
+    const cancelled = Object.entries(getKnown().bookingDetails).filter(
+      ([key, booking]) => booking !== before[key] && isBookingCancelled(booking),
+    )
+    return {
+      myRecords,
+      ticketDetails: { ...older?.ticketDetails, ...answers.ticketDetails },
+      bookingDetails: {
+        ...older?.bookingDetails,
+        ...answers.bookingDetails,
+        ...Object.fromEntries(cancelled),
+      },
+    }
   }
+  async function ask(record: DiningRecord) {
+    if (isTicket(record)) {
+      Object.assign(answers.ticketDetails, await diningService.getQueueDetails([record]))
+    } else {
+      Object.assign(answers.bookingDetails, await diningService.getBookingDetails([record]))
+    }
+    show(collect(getKnown()))
+  }
+
+  show(collect(getKnown()))
+  await Promise.all([
+    ...myRecords.map(ask),
+    loadMissingShops(myRecords.map(({ mall_id }) => mall_id)),
+  ])
+  return collect()
 }
 
 /** How a booking stands: nothing where the restaurant does not answer, null where it has no partner. */
@@ -57,8 +86,7 @@ export function removeOldRecords() {
 }
 
 export async function loadPickupList(mallId: number) {
-  const list = await diningService.getPickupData(mallId)
-  return { mallId, restaurants: readEntries<PickupRestaurant>(list, one => Boolean(one.shopId)) }
+  return { mallId, restaurants: await diningService.getPickupData(mallId) }
 }
 
 export const { getPickupRecordsData, getPickupDetailData } = diningService
@@ -66,7 +94,7 @@ export const { getPickupRecordsData, getPickupDetailData } = diningService
 export async function loadOrderStatus(token: string, mallId: string, lang: LongLanguageCode) {
   const reply = await diningService.getPickupRealTimeOrderStatus(token, mallId, lang)
   if (isPickupRefused(reply)) throw new Error(reply.errorMessage)
-  const orders = readEntries<PickupOrderStatus>(reply.content, ({ shopId }) => Boolean(shopId))
-  await loadMissingShops(orders.map(order => toWholeNumber(order.mallId)))
+  const orders = reply.content ?? []
+  await briefly(loadMissingShops(orders.map(order => toWholeNumber(order.mallId))))
   return orders
 }

@@ -37,9 +37,9 @@ const unlessRefused =
 
 /**
  * The member has the ticket or the table by now. Without a reminder it is worth as much, so nobody
- * hears of one that fails.
+ * waits for one, or hears of one that fails.
  */
-async function remind(register: (token: string | null) => Promise<{ status: string }>) {
+async function askForReminder(register: (token: string | null) => Promise<{ status: string }>) {
   const trouble = 'No reminder will come from the restaurant'
   try {
     const { status } = await register(await NotificationService.getDeviceToken())
@@ -98,24 +98,24 @@ export async function submitTicket({
     'Error submitting ticket',
   )
   if (isTicketRefused(reply)) return reply
-  const qId = Number(reply.qId)
+  const { qId = 0 } = reply
   DiningReservationHelper.saveDiningTicket(toLocalTicket(reply, params))
   // The partner may answer with the ticket that the member holds already.
-  if (shouldCancelCurrentQueue && currentQueueId !== null && currentQueueId !== qId) {
+  if (shouldCancelCurrentQueue && currentQueueId !== null && currentQueueId !== Number(qId)) {
     DiningReservationHelper.removeQueueById(currentQueueId)
   }
   if (params.alertType === 1) {
-    const { language, mallId, phone: phoneNo, rId, remind: ahead, phaseId } = params
-    await remind(token =>
+    const { language, mallId, phone: phoneNo, rId, remind, phaseId } = params
+    void askForReminder(token =>
       NotificationService.registerTicketNowPushNotifications({
         language,
         mallId,
         phoneNo,
-        rId: String(rId),
-        qId: String(qId),
+        rId,
+        qId,
         token,
         queue: toText(reply.myQueue),
-        remind: ahead,
+        remind,
         phaseId,
       }),
     )
@@ -193,16 +193,17 @@ export async function submitBooking(params: BookingRequest): Promise<BookingRepl
     'Error submitting booking',
   )
   if (isBookingRefused(reply)) return reply
+  const { revId = 0 } = reply
   DiningReservationHelper.saveBookingDetail(toLocalBooking(reply, params))
   if (params.alertType === 1) {
-    await remind(token =>
+    void askForReminder(token =>
       NotificationService.registerTableBookingPushNotifications({
         language: params.language,
-        revId: String(reply.revId),
+        revId,
         mallId: params.mallId,
         phoneNo: params.phone,
-        shopId: String(params.shop_id),
-        rId: String(params.r_id),
+        shopId: params.shop_id,
+        rId: params.r_id,
         token,
         phaseId: params.phase_id,
         revDate: params.rev_date.replaceAll('/', '-'),

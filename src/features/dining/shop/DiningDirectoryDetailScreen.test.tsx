@@ -121,6 +121,16 @@ test('the queue and the tables open for a restaurant that the partner knows', as
   ])
 })
 
+test('a partner who is down suspends no restaurant', async () => {
+  const load = jest.spyOn(DiningDBHelper, 'fetchOwedRestaurants').mockRejectedValueOnce('offline')
+  const moves = open()
+  press('QUEUE AVAILABLE')
+  await settle(400)
+  expect(load).toHaveBeenCalled()
+  expect(screen.queryByText(/SUSPENDED/)).toBeNull()
+  expect(moves).toEqual([])
+})
+
 test('a tap that is quicker than the partner waits for its restaurants', async () => {
   const load = jest.spyOn(DiningDBHelper, 'fetchOwedRestaurants').mockImplementationOnce(() => {
     const database = localDatabase.current()

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { useScreenWidth } from '@/core/screen'
 import { SMALL_CARD_WIDTH } from '@/ui/cards/PictureCard'
+import { mapPieces } from '@/ui/pieces'
 import type { ShopRewardRow } from '../records/shopRewardRows'
 import { ShopRewardItem, type ShopRewardItemProps } from './ShopRewardItem'
 
@@ -25,7 +26,7 @@ export function ShopRewardStrip({ rewards, ...place }: ShopRewardStripProps) {
       style={styles.strip}
       contentContainerStyle={styles.content}
     >
-      {shown.map(reward => (
+      {mapPieces(shown, reward => (
         <ShopRewardItem key={reward.id} item={reward} {...place} />
       ))}
     </ScrollView>

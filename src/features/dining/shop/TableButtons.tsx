@@ -25,16 +25,19 @@ export function TableButtons({ shop, diningType }: TableButtonsProps) {
     dining.diningData.some(({ id }) => id === shop.id),
   )
   const [open, isOpening] = useSingleRun(async (route: FormRoute, event: string) => {
-    let item = DiningDBHelper.fetchDiningRecordByShopObject(shop)
-    if (!item) {
+    const find = () => DiningDBHelper.fetchDiningRecordByShopObject(shop)
+    let isPartnerKnown = true
+    if (!find()) {
       // The partner may not have answered yet.
-      await DiningDBHelper.fetchOwedRestaurants(shop.mall_id).catch(
-        logFailure('The restaurants of a mall were not loaded'),
-      )
+      await DiningDBHelper.fetchOwedRestaurants(shop.mall_id).catch((error: unknown) => {
+        isPartnerKnown = false
+        logFailure('The restaurants of a mall were not loaded')(error)
+      })
       await whenInFront(navigation)
-      item = DiningDBHelper.fetchDiningRecordByShopObject(shop)
     }
-    if (!item) return void alert(i18n.t('txt_dining_booking_suspended'))
+    const item = find()
+    // The network alert has told of a partner who is down: that says nothing of the restaurant.
+    if (!item) return void (isPartnerKnown && alert(i18n.t('txt_dining_booking_suspended')))
     reportShop(event, shop.id)
     NavigationService.open(route, { item, diningType })
   })

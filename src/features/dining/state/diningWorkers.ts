@@ -10,6 +10,7 @@ import {
   isPickupRefused,
   isTicketRefused,
 } from '../partner/refusals'
+import { clearRewardRefreshTimes } from '../records/rewardTimes'
 import {
   bookingCancel,
   bookingCheck,
@@ -90,10 +91,23 @@ const listWorkers = [
   requestWorker(shopRewards, async ({ payload }) =>
     (await lists()).listShopRewards(payload.selectedMalls),
   ),
+  // The phone keeps the names of rewards in one language.
+  worker(changedSettings.request, ({ payload }, { dispatch, getState }) => {
+    if (!payload.language) return
+    clearRewardRefreshTimes()
+    const shown = Object.keys(getState().dining.shoppingRewardData).map(Number)
+    if (shown.length > 0) dispatch(shopRewards.request(shown))
+  }),
   requestWorker(
     nearbyLists,
-    async ({ payload }) =>
-      (await lists()).listNearby(payload.threeNearestMalls, payload.diningType),
+    async ({ payload: { threeNearestMalls, diningType } }, { dispatch, getState }) => {
+      const ownLoad = getState().dining.listLoads.nearbyData
+      const { listNearby } = await lists()
+      return listNearby(threeNearestMalls, diningType, found => {
+        const isLatest = getState().dining.listLoads.nearbyData === ownLoad
+        if (isLatest) dispatch(nearbyLists.loaded(found))
+      })
+    },
     { onlyLatest: true },
   ),
 ]
@@ -200,8 +214,11 @@ const bookingWorkers = [
 ]
 
 const recordWorkers = [
-  requestWorker(myRecords, async (_request, { getState }) =>
-    (await records()).loadMyRecords(() => getState().dining.bookingDetails),
+  requestWorker(myRecords, async (_request, { dispatch, getState }) =>
+    (await records()).loadMyRecords(
+      () => getState().dining,
+      known => dispatch(myRecords.loaded(known)),
+    ),
   ),
   requestWorker(liveBooking, async ({ payload }) =>
     (await records()).loadLiveBooking(payload.booking),

@@ -82,6 +82,12 @@ export const shopRewards = {
 
 export const setNearestMall = createAction<readonly NearbyMall[]>('NEARBY_SET_NEAREST_MALL')
 
+export type NearbyLists = {
+  nearbyData: NearbyEntry[]
+  diningType: DiningType
+  filterGroups: FilterGroup[]
+}
+
 /** The lists of the nearest malls, one for each. */
 export const nearbyLists = {
   request: createAction(
@@ -90,10 +96,6 @@ export const nearbyLists = {
       payload: { threeNearestMalls, diningType },
     }),
   ),
-  loaded: createAction<{
-    nearbyData: NearbyEntry[]
-    diningType: DiningType
-    filterGroups: FilterGroup[]
-  }>('NEARBY_REQUEST_SUCCESS'),
+  loaded: createAction<NearbyLists>('NEARBY_REQUEST_SUCCESS'),
   failed: createAction<unknown>('NEARBY_REQUEST_ERROR'),
 }

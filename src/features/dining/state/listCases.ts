@@ -109,10 +109,10 @@ function addNearby(builder: Builder) {
         }),
       }
     })
+    // The malls that have come stay.
     .addCase(list.nearbyLists.failed, (state, { payload }) => ({
       ...state,
       isLoading: false,
-      nearbyData: [],
       error: payload,
     }))
 }

@@ -50,7 +50,7 @@ export const pickupOrders = {
 export const pickupOrder = {
   request: createAction(
     'PICKUP_DETAIL_REQUEST',
-    (lang: LongLanguageCode, token: string, orderNo: string) => ({
+    (lang: LongLanguageCode, token: string, orderNo: PickupOrder['orderNo']) => ({
       payload: { lang, token, orderNo },
     }),
   ),

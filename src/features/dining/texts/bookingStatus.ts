@@ -35,6 +35,7 @@ export function isBookingCancelled(booking: Status<LiveBooking> | readonly LiveB
 
 /** The empty text for a status that nobody knows. */
 export function getBookingStatusText(booking: Status<LiveBooking>): string {
-  const key = booking && textKeys[booking.status]
+  const { status } = booking ?? {}
+  const key = status === undefined ? undefined : textKeys[status]
   return key ? i18n.t(key) : ''
 }

@@ -81,7 +81,11 @@ test('finds shops by a part of their name in any language', () => {
 })
 
 test('the terms are those of the service that takes the ticket', () => {
-  const links = { vittly_tnc: [{ vittly: { en: '/v' } }], mensori_tnc: [{ mensori: { en: '/m' } }] }
+  const inEnglish = (en: string) => ({ en, tc: '', sc: '' })
+  const links = {
+    vittly_tnc: [{ vittly: inEnglish('/v') }],
+    mensori_tnc: [{ mensori: inEnglish('/m') }],
+  }
   expect(diningTermAndConditionUrl(3, links, 'en', DINING_TICKET_NOW_SCREEN)).toBe('/m')
   expect(diningTermAndConditionUrl(3, links, 'en', DINING_BOOK_TABLE_SCREEN)).toBe('/v')
   expect(diningTermAndConditionUrl(1, null, 'en')).toBe('')

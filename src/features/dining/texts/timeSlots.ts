@@ -1,7 +1,7 @@
 const MINUTES_OF_DAY = 24 * 60
 
 function toMinutes(time: string): number {
-  const [, hours, minutes] = /^([01]?\d|2[0-4]):([0-5]\d)$/.exec(time) ?? []
+  const [, hours, minutes] = /^([01]?\d|2[0-4]):([0-5]\d)/.exec(time) ?? []
   return Number(hours) * 60 + Number(minutes)
 }
 
@@ -18,7 +18,7 @@ export function getTimeIntervals(start?: string | null, end?: string | null): st
   if (!start || !end) return []
   const [first, last] = [toMinutes(start), toMinutes(end)]
   if (Number.isNaN(first) || Number.isNaN(last)) return []
-  const step = start.endsWith('0') && end.endsWith('0') ? 30 : 15
+  const step = first % 10 === 0 && last % 10 === 0 ? 30 : 15
   const slots = [toTime(first)]
   for (let slot = first; slot < last && slot + step < MINUTES_OF_DAY;) {
     slot += step

@@ -81,8 +81,8 @@ beforeEach(() => {
   logEvent.mockClear()
 })
 
-async function open(restaurant = item) {
-  const moves = renderScreen(TicketNowDetailScreen, {
+async function open(restaurant = item, form = TicketNowDetailScreen) {
+  const moves = renderScreen(form, {
     item: restaurant,
     diningType,
   })
@@ -109,7 +109,7 @@ test('a double tap takes one ticket, for the member whose profile has come meanw
     { pId: '3', title: 3, ppl: 3, rId: 7, mallId: 5, name: 'JULIAN HO', phone: '60000001' },
   ])
   expect(sent()[0]).toMatchObject({ alertType: 1, remind: '5', shopId: 123, phaseId: '1' })
-  expect(register.mock.lastCall).toMatchObject([{ qId: '9', queue: 'A053', remind: '5' }])
+  expect(register.mock.lastCall).toMatchObject([{ qId: 9, queue: 'A053', remind: '5' }])
   expect(moves).toEqual([['DiningMainScreen', { tabIndex: 4 }]])
   expect(logEvent.mock.calls).toEqual([
     ['Queue_details', 'undefined_123'],
@@ -234,6 +234,9 @@ test('every minute the queue moves on, and what the guest has chosen stays', asy
   await pass(60_000)
   expect(screen.queryByText('A046')).toBeNull()
   expect(box('Sofa')).toBeChecked()
+  press('Try Again')
+  await pass(20)
+  expect(screen.getByText('A045')).toBeOnTheScreen()
   screen.unmount()
   jest.useRealTimers()
 })
@@ -247,7 +250,7 @@ test('a restaurant whose shop is gone has its name, and no queue', async () => {
 })
 
 test('the form starts anew for another restaurant', async () => {
-  await open()
+  await open(item, dining.routes.TicketNowDetail.screen as typeof TicketNowDetailScreen)
   tick(terms)
   const other = { ...item, id: '5-8', rId: 8, nameEn: 'Two Rivers' }
   act(() => NavigationService.open('Tested' as 'TicketNowDetail', { item: other, diningType }))

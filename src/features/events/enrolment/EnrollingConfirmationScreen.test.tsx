@@ -132,7 +132,7 @@ test('a refusal is shown, and the member can try again', async () => {
 
 test.each([
   { line: 'cut', read: () => Promise.reject(new Error('Network request failed')) },
-  { line: 'refused', read: () => Promise.resolve({ ...success, status: 'F999' }) },
+  { line: 'refused', read: () => Promise.resolve({ ...listWith(), status: 'F999' }) },
 ])('a first enrolment waits for no list that is $line', async ({ read }) => {
   fetchMyEvents.mockImplementation(read)
   const moves = await open()

@@ -9,10 +9,10 @@ async function readEnrolmentIds(sessionId: string, loginToken: string, patience:
   const reply = await eventService.fetchMyEvents(vipLanguage, loginToken, patience)
   // eslint-disable-next-line @typescript-eslint/only-throw-error -- a refusal, as requests fail with it
   if (reply.status !== 'S000') throw reply
-  const entries = reply.content?.eventEnrollmentHistoryList ?? []
+  const { eventEnrollmentHistoryList: entries = [] } = reply.content
   return entries
     .filter(entry => String(entry.eventSessionId) === sessionId)
-    .map(entry => entry.eventRedemptionTransactionId)
+    .map(entry => String(entry.eventRedemptionTransactionId))
 }
 
 /** For `useSpending`: places in a session of an event. */

@@ -2,9 +2,10 @@ import { isRefusal } from '@/core/requests/refusalText'
 import { answered } from '@/core/runWorkers'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { actionCreators } from '@/features/events/eventActions'
+import type { EventSession } from '@/features/events/eventHelpers'
 
 /** Sends an enrolment for some persons. Answers with a refusal, and fails where no answer has come. */
-export function useEnrolling(sessionId: number, qty: number) {
+export function useEnrolling(sessionId: EventSession['eventSessionId'], qty: number) {
   const dispatch = useAppDispatch()
   const vipLanguage = useAppSelector(state => state.settings.vipLanguage)
 

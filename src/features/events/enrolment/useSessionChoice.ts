@@ -7,7 +7,7 @@ const dayOf = ({ startTime }: EventSession) => getDateLabel(startTime, 'YYYY-MM-
 
 /** The day and the time at which a member would like to come; the first ones until they choose. */
 export function useSessionChoice(event: PremiumEvent) {
-  const [chosenId, setChosenId] = useState<number>()
+  const [chosenId, setChosenId] = useState<EventSession['eventSessionId']>()
   const sessions = getEventSessionList(event)
   const session = sessions.find(one => one.eventSessionId === chosenId) ?? sessions[0]
   const day = session && dayOf(session)

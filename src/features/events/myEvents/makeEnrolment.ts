@@ -14,6 +14,7 @@ export const enrolmentEntry: EventHistoryEntry = {
   eventSessionEndTime: '2027-01-01 08:30:00',
   eventSessionVenue: 'Atrium',
   redeemType: 'B',
+  redeemBonusPoints: 0,
   qty: 1,
   status: 'R',
   eventAttendMode: 'SCAN',

@@ -1,6 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit'
 import { addRequestCases } from '@/core/requestCases'
 import type { ResponseEnvelope } from '@/core/requests/request'
+import { emptiedAtLogout } from '@/core/session/memberSlice'
 import {
   actionCreators,
   enrolment,
@@ -41,10 +42,12 @@ const initialState: PremiumEventsState = {
   error: null,
 }
 
-const enrolmentReducer = createReducer(noEnrolment, builder => {
-  addRequestCases(builder, enrolment, 'result', noEnrolment)
-  builder.addCase(actionCreators.clearEnrollment, () => noEnrolment)
-})
+const enrolmentReducer = emptiedAtLogout(
+  createReducer(noEnrolment, builder => {
+    addRequestCases(builder, enrolment, 'result', noEnrolment)
+    builder.addCase(actionCreators.clearEnrollment, () => noEnrolment)
+  }),
+)
 
 export const premiumEventsReducer = createReducer(initialState, builder => {
   addRequestCases(builder, premiumEventList, 'events', initialState)

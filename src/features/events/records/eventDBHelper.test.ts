@@ -20,7 +20,7 @@ async function refreshMall(mallId: number, ...ids: number[]) {
 
 const premium = (eventId: number, mallId: number, dates = {}) => {
   const texts = { name: '', description: '', tnc: '', image: '', status: 'A' }
-  return { eventId, mallId, maxQtyTicket: '2', ...texts, ...dates }
+  return { eventId, mallId, maxQtyTicket: 2, ...texts, ...dates }
 }
 const fetchPremiumEvents = jest.spyOn(eventService, 'fetchPremiumEvents')
 async function refreshPremium(mallId: number, ...eventList: ReturnType<typeof premium>[]) {

@@ -5,9 +5,9 @@ import type { NewRecords, Records } from '@/core/database/records'
 import { checkMallRefreshTime, saveMallRefreshTime } from '@/core/database/refreshTimes'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
 import { logFailure } from '@/core/reports/reportFailure'
+import type { Patience } from '@/core/requests/request'
 import { ALL_MALL } from '@/core/settings/constants'
 import { validDateTime, validDateTimeObj } from '@/core/values/dateWindows'
-import { toWholeNumber } from '@/core/values/fileValues'
 import {
   createEventHistoryObj,
   createMallEventObj,
@@ -183,14 +183,16 @@ export const eventDBHelper = {
   async fetchPremiumEventsFromService(
     mallId: number,
     vipLanguage: LongLanguageCode,
+    patience?: Patience,
   ): Promise<boolean> {
-    const { content } = await eventService.fetchPremiumEvents(mallId, vipLanguage)
-    const entries = content?.eventList
-    if (!entries) return false
+    const reply = await eventService.fetchPremiumEvents(mallId, vipLanguage, patience)
+    const { status, content } = reply
+    if (status !== 'S000') return false
+    const { eventList: entries = [] } = content
     if (entries.length === 0) return true
     const list = mallId > ALL_MALL ? { mallId, isMallEvent: true } : { isMallEvent: true }
     if (!eventDBHelper.saveAndDiscardMissingPremiumEvents(list, entries)) return false
-    for (const id of new Set(entries.map(entry => toWholeNumber(entry.mallId)))) {
+    for (const id of new Set(entries.map(entry => entry.mallId))) {
       saveMallRefreshTime(id, 'premiumEventLastRefreshTime')
     }
     return true
@@ -205,6 +207,25 @@ export const eventDBHelper = {
     // An older list is better than none, but an empty one would say that there are no events.
     if (!isUpToDate && events.length === 0) throw new Error('No events came.')
     return events
+  },
+
+  /**
+   * The programme's events are stored in one language. Loads those of these malls that may be in another
+   * one, and answers whether any have come. Nobody hears of a failure: the texts can still be read.
+   */
+  async translatePremiumEvents(mallIds: readonly number[], vipLanguage: LongLanguageCode) {
+    const malls = localDatabase.current().objects('Mall')
+    // A new language takes all stamps away.
+    const isUpToDate = (mallId: number) =>
+      malls.some(
+        ({ id, premiumEventLastRefreshTime }) => id === mallId && premiumEventLastRefreshTime,
+      )
+    const [mallId, ...others] = new Set(mallIds.filter(id => !isUpToDate(id)))
+    if (mallId === undefined) return false
+    const wanted = others.length > 0 ? ALL_MALL : mallId
+    return eventDBHelper
+      .fetchPremiumEventsFromService(wanted, vipLanguage, { isSilent: true })
+      .catch(() => false)
   },
 
   /** What the home page of one or several malls shows of its events, those of the malls first. */
@@ -222,9 +243,4 @@ export const eventDBHelper = {
   /** Whether the event has a bookmark, which the record on a page may be too old to know. */
   hasBookMark: (id: number, kind: BookmarkedKind): boolean =>
     findBookmarked(id, kind)[0]?.isbookmark ?? false,
-
-  clearMyEvents() {
-    const database = localDatabase.current()
-    database.write(() => database.objects('EventHistory').delete())
-  },
 }

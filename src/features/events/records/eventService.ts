@@ -1,76 +1,112 @@
-import type { LangText } from '@/core/database/records'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
 import { memberUrl } from '@/core/member/memberUrl'
 import { fileHeader, memberProfileHeader, membersHeader } from '@/core/requests/headers'
-import { type Patience, request, type ResponseEnvelope } from '@/core/requests/request'
+import {
+  anything,
+  choose,
+  id,
+  langText,
+  list,
+  number,
+  optional,
+  or,
+  type Reader,
+  shape,
+  storedList,
+  text,
+  type ValueOf,
+  wholeNumber,
+} from '@/core/requests/readers'
+import { envelope, type Patience, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { ALL_MALL } from '@/core/settings/constants'
-import type { FileNumber } from '@/core/values/fileValues'
+import { type EventSession, eventSession } from '@/features/events/eventHelpers'
 import type { Place } from '@/platform/location'
 
-/** A free event of a mall, with its texts in three languages. */
-export type MallEventEntry = {
-  id: FileNumber
-  mall_id: FileNumber
-  phase_id: FileNumber
-  event_name?: Partial<LangText>
-  event_description?: Partial<LangText>
-  event_banner_image?: Partial<LangText>
-  event_details?: unknown
-  external_url?: unknown
-  check_in_event?: unknown
-  additionalInformation?: unknown
+const mallEvent = shape({
+  id: wholeNumber,
+  mall_id: wholeNumber,
+  phase_id: or(wholeNumber, 0),
+  event_name: optional(langText),
+  event_description: optional(langText),
+  event_banner_image: optional(langText),
+  event_details: optional(list(shape({ media: optional(text) }))),
+  external_url: anything,
+  check_in_event: anything,
+  additionalInformation: anything,
   /** "YYYY-MM-DD HH:mm:ss" */
-  event_date?: string
-  event_end_date?: string
+  event_date: optional(text),
+  event_end_date: optional(text),
   /** "DD-MM-YYYY HH:mm:ss" */
-  online_date?: string
-  offline_date?: string
-  event_type: FileNumber
-  share_url: string
-}
+  online_date: optional(text),
+  offline_date: optional(text),
+  event_type: or(wholeNumber, 0),
+  share_url: or(text, ''),
+})
+/** A free event of a mall, with its texts in three languages. */
+export type MallEventEntry = ValueOf<typeof mallEvent>
 
 /** An event of the programme, its texts in the language of the request. */
-export type PremiumEventEntry = {
-  eventId: FileNumber
-  mallId: FileNumber
-  name: string
-  description: string
-  tnc: string
-  image: string
-  maxQtyTicket?: FileNumber | null
-  bonusPointRequired?: FileNumber | null
-  remark?: string | null
+export const premiumEvent = shape({
+  eventId: wholeNumber,
+  /** 0 for one that counts for several malls. */
+  mallId: or(wholeNumber, 0),
+  name: or(text, ''),
+  description: or(text, ''),
+  tnc: or(text, ''),
+  image: or(text, ''),
+  maxQtyTicket: optional(wholeNumber),
+  bonusPointRequired: optional(wholeNumber),
+  remark: optional(text),
   /** "YYYY-MM-DD HH:mm:ss", like the three after it. */
-  eventEnrollStartDate?: string | null
-  eventEnrollEndDate?: string | null
-  onlineDate?: string | null
-  offlineDate?: string | null
-  status: string
-  eventSessionList?: unknown
-}
+  eventEnrollStartDate: optional(text),
+  eventEnrollEndDate: optional(text),
+  onlineDate: optional(text),
+  offlineDate: optional(text),
+  status: or(text, ''),
+  eventSessionList: optional(list(eventSession)),
+})
+export type PremiumEventEntry = ValueOf<typeof premiumEvent>
 
-/** A member's enrolment in an event of the programme. All dates are "YYYY-MM-DD HH:mm:ss". */
-export type EventHistoryEntry = {
-  eventRedemptionTransactionId: string
-  mallId: FileNumber
-  eventId: FileNumber
-  eventSessionId: FileNumber
-  eventImage: string
-  eventName: string
-  eventTnc: string
-  eventSessionStartTime: string
-  eventSessionEndTime: string
-  eventSessionVenue: string
-  redeemType: string
-  redeemBonusPoints?: FileNumber | null
-  qty: FileNumber
-  redeemDatetime?: string | null
-  attendDatetime?: string | null
-  status: string
-  eventAttendMode: string
-  qrCodes?: unknown
-}
+/** An event of either kind, for a list that holds both. */
+export const eventOfAnyKind = choose<MallEventEntry | PremiumEventEntry>(entry =>
+  (entry as Partial<PremiumEventEntry> | null)?.eventId ? premiumEvent : mallEvent,
+)
+
+/** Its id alone tells whether a member has got a place. */
+const enrolment = shape({
+  eventRedemptionTransactionId: id,
+  mallId: or(wholeNumber, 0),
+  eventId: or(wholeNumber, 0),
+  eventSessionId: or(wholeNumber, 0),
+  eventImage: or(text, ''),
+  eventName: or(text, ''),
+  eventTnc: or(text, ''),
+  /** "YYYY-MM-DD HH:mm:ss", like all dates of an enrolment. */
+  eventSessionStartTime: optional(text),
+  eventSessionEndTime: optional(text),
+  eventSessionVenue: or(text, ''),
+  redeemType: or(text, ''),
+  redeemBonusPoints: or(wholeNumber, 0),
+  qty: or(wholeNumber, 1),
+  redeemDatetime: optional(text),
+  attendDatetime: optional(text),
+  status: or(text, ''),
+  eventAttendMode: or(text, ''),
+  qrCodes: optional(list(shape({ code: text }))),
+})
+/** A member's enrolment in an event of the programme. */
+export type EventHistoryEntry = ValueOf<typeof enrolment>
+
+/** Where there is nothing to list, the member service may send no list. */
+const listIfAny = <Entry>(entry: Reader<Entry>) =>
+  choose<Entry[] | undefined>(entries =>
+    entries == null ? optional(list(entry)) : storedList(entry),
+  )
+const mallEventFile = shape({ event: storedList(mallEvent) })
+const mallEventPage = shape({ event: storedList(mallEvent), totalpages: or(number, 0) })
+const premiumEventList = shape({ eventList: listIfAny(premiumEvent) })
+const enrolmentList = shape({ eventEnrollmentHistoryList: listIfAny(enrolment) })
 
 /** The orders of the malls' events: latest added, by event date, nearest first. */
 export const SORT_TYPE_LATEST_ADDED = 'ld'
@@ -80,33 +116,41 @@ export const SORT_TYPE_NEARBY = 'nb'
 export type EventSortType =
   typeof SORT_TYPE_LATEST_ADDED | typeof SORT_TYPE_EVENT_DATE | typeof SORT_TYPE_NEARBY
 
-export type EnrollingData = { sessionId: number; qty: number; password: string }
+export type EnrollingData = {
+  sessionId: EventSession['eventSessionId']
+  qty: number
+  password: string
+}
 
 /** Shown when a member has checked in. */
 export type Participation = { eventImage: string; eventRedemptionTransactionId: string }
 
-type MallEventPage = { event: MallEventEntry[]; totalpages: number }
-type PremiumEventList = { eventList?: PremiumEventEntry[] } | null
-type EventHistory = { eventEnrollmentHistoryList?: EventHistoryEntry[] } | null
+/** Whoever is let in needs no more than the word for it: the rest is known. */
+const participationIn = (eventRedemptionTransactionId: string) => {
+  const fields = {
+    eventImage: or(text, ''),
+    eventRedemptionTransactionId: or(text, eventRedemptionTransactionId),
+  }
+  return or(shape(fields), { eventImage: '', eventRedemptionTransactionId })
+}
 
 function askAsMember<Content>(
   path: string,
+  content: Reader<Content>,
   lang: LongLanguageCode,
   loginToken: string,
   data: object,
   options?: Patience,
-): Promise<ResponseEnvelope<Content>> {
+) {
   const headers = memberProfileHeader(loginToken)
-  return request({ method: 'POST', url: memberUrl(path, lang), headers, data }, options)
+  const record = { method: 'POST', url: memberUrl(path, lang), headers, data } as const
+  return request(record, envelope(content), options)
 }
 
 export const eventService = {
-  async fetchMallEvents(mallId: number): Promise<{ event: MallEventEntry[] }> {
-    return request({
-      method: 'GET',
-      url: `${urls.baseUrl}event/${mallId}_event.json`,
-      headers: fileHeader,
-    })
+  async fetchMallEvents(mallId: number) {
+    const url = `${urls.baseUrl}event/${mallId}_event.json`
+    return request({ method: 'GET', url, headers: fileHeader }, mallEventFile)
   },
   /** A part of the list of one mall's events or, with the id 1, of all; `end` is not part of it. */
   async fetchAllMallEvents(
@@ -116,46 +160,39 @@ export const eventService = {
     end: number,
     sortType: EventSortType,
     location: Place | null = null,
-  ): Promise<MallEventPage> {
+  ) {
     if (sortType === SORT_TYPE_NEARBY && !location) {
       throw new Error('The nearest events are those near a position.')
     }
-    return request({
-      method: 'POST',
-      url: `${urls.homeFreshUrl}/${lang}/event/all`,
-      headers: membersHeader,
-      data: {
-        mall_id: [mallId === ALL_MALL ? 0 : mallId],
-        sortType,
-        start_num: String(start),
-        end_num: String(end),
-        ...(sortType === SORT_TYPE_NEARBY && {
-          loc_lat: String(location?.lat),
-          loc_lon: String(location?.long),
-        }),
-      },
-    })
+    const data = {
+      mall_id: [mallId === ALL_MALL ? 0 : mallId],
+      sortType,
+      start_num: String(start),
+      end_num: String(end),
+      ...(sortType === SORT_TYPE_NEARBY && {
+        loc_lat: String(location?.lat),
+        loc_lon: String(location?.long),
+      }),
+    }
+    const url = `${urls.homeFreshUrl}/${lang}/event/all`
+    return request({ method: 'POST', url, headers: membersHeader, data }, mallEventPage)
   },
-  async fetchPremiumEvents(
-    mallId: number,
-    lang: LongLanguageCode,
-  ): Promise<ResponseEnvelope<PremiumEventList>> {
-    return request({
-      method: 'POST',
-      url: memberUrl('event/list', lang),
-      headers: membersHeader,
-      // An event that counts for several malls has the id 0, and is in no mall's own list.
-      data: mallId > ALL_MALL ? { mallId } : {},
-    })
+  async fetchPremiumEvents(mallId: number, lang: LongLanguageCode, options?: Patience) {
+    // An event that counts for several malls has the id 0, and is in no mall's own list.
+    const data = mallId > ALL_MALL ? { mallId } : {}
+    const url = memberUrl('event/list', lang)
+    const record = { method: 'POST', url, headers: membersHeader, data } as const
+    return request(record, envelope(premiumEventList), options)
   },
   async fetchMyEvents(lang: LongLanguageCode, loginToken: string, options?: Patience) {
     const path = 'member/eventenrollmenthistory'
-    return askAsMember<EventHistory>(path, lang, loginToken, { numberOfLastRecord: 100 }, options)
+    const data = { numberOfLastRecord: 100 }
+    return askAsMember(path, enrolmentList, lang, loginToken, data, options)
   },
   /** It costs points: the page that sends it says what has become of it. */
   async enroll(lang: LongLanguageCode, loginToken: string, enrollingData: EnrollingData) {
     const options = { isSilent: true }
-    return askAsMember('event/enrollment', lang, loginToken, enrollingData, options)
+    return askAsMember('event/enrollment', anything, lang, loginToken, enrollingData, options)
   },
   async participate(
     lang: LongLanguageCode,
@@ -163,7 +200,8 @@ export const eventService = {
     mallQRCode: string,
     eventRedemptionTransactionId: string,
   ) {
+    const content = participationIn(eventRedemptionTransactionId)
     const data = { eventRedemptionTransactionId, mallQRCode }
-    return askAsMember<Participation>('event/participation', lang, loginToken, data)
+    return askAsMember('event/participation', content, lang, loginToken, data)
   },
 }

@@ -12,7 +12,6 @@ type HomeList = { isHomeEvent: true } | { isMyMallsHomeEvent: true }
 /** Loads what the home page of the malls lists; false when it could not be stored. */
 async function refresh(mallIds: readonly number[], mallId: number | undefined, mark: HomeList) {
   const { event: entries } = await homeService.fetchHomeEvents(mallIds)
-  if (!Array.isArray(entries)) return false
   const ofMalls = entries.flatMap(entry => ('eventId' in entry ? [] : entry))
   const ofMembers = entries.flatMap(entry => ('eventId' in entry ? entry : []))
   const [mallList, memberList] =

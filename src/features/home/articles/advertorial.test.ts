@@ -25,7 +25,7 @@ test('stories of either feed take the place of others, and a failure of one keep
   expect(await storiesAfter(older())).toEqual([story(1)])
   fetchNewer.mockResolvedValueOnce({ content: { storyList: [story(2)] } })
   expect(await storiesAfter(newer())).toEqual([story(2)])
-  fetchNewer.mockResolvedValueOnce({})
+  fetchNewer.mockRejectedValueOnce('A reply makes no sense')
   expect(await storiesAfter(newer())).toEqual([story(2)])
   fetchOlder.mockRejectedValueOnce('offline')
   expect(await storiesAfter(older())).toEqual([story(2)])

@@ -1,27 +1,33 @@
-import type { LangText } from '@/core/database/records'
 import { noCacheHeader } from '@/core/requests/headers'
+import { id, langText, list, optional, or, shape, type ValueOf } from '@/core/requests/readers'
 import { request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 
+const story = shape({
+  postId: id,
+  /** 0 for none. */
+  categoryId: or(id, 0),
+  thumbnail: optional(langText),
+  headline: langText,
+})
 /** An article as the home page announces it. */
-export type Story = {
-  postId: number
-  categoryId: number
-  thumbnail: LangText
-  headline: LangText
-}
+export type Story = ValueOf<typeof story>
 
-type StoryList = { storyList?: Story[] }
+const storyList = shape({ storyList: list(story) })
+
+/** The home page can do without articles: no alert may cover it for them. */
+const silently = { isSilent: true }
 
 /** The two services that publish articles; the remote switches tell which one counts. */
 export const advertorialService = {
-  async fetchAdvertorial(): Promise<StoryList> {
+  async fetchAdvertorial() {
     const url = `${urls.advertorialUrl}home.json`
-    return request({ method: 'GET', url, headers: noCacheHeader })
+    return request({ method: 'GET', url, headers: noCacheHeader }, storyList, silently)
   },
   /** Stories of all topics. */
-  async fetchQVAdvertorial(): Promise<{ content?: StoryList | null }> {
+  async fetchQVAdvertorial() {
     const url = `${urls.advertorialQVUrl}api/home.json`
-    return request({ method: 'POST', url, headers: noCacheHeader, data: { topicList: [] } })
+    const record = { method: 'POST', url, headers: noCacheHeader, data: { topicList: [] } } as const
+    return request(record, shape({ content: storyList }), silently)
   },
 }

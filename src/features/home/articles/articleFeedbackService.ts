@@ -1,15 +1,29 @@
 import { memberUrl } from '@/core/member/memberUrl'
 import { memberProfileHeader, membersHeader } from '@/core/requests/headers'
-import { request, type ResponseEnvelope } from '@/core/requests/request'
+import {
+  anything,
+  list,
+  listOrNone,
+  number,
+  optional,
+  or,
+  shape,
+  text,
+  type ValueOf,
+} from '@/core/requests/readers'
+import { envelope, request } from '@/core/requests/request'
 import { getUserLogin } from '@/core/session/session'
 
+const topic = shape({
+  topicId: number,
+  nameLang1: or(text, ''),
+  nameLang2: or(text, ''),
+  nameLang3: or(text, ''),
+})
 /** A subject that articles are about, with its name in English, Traditional and Simplified Chinese. */
-export type ArticleTopic = {
-  topicId: number
-  nameLang1: string
-  nameLang2: string
-  nameLang3: string
-}
+export type ArticleTopic = ValueOf<typeof topic>
+
+const preference = shape({ topicList: listOrNone(topic) })
 
 const options = { ignoreStatusCheck: true }
 
@@ -18,20 +32,21 @@ const quietly = { ...options, notShowTimeOutDialog: true }
 
 /** What members like to read about. An expired login is no reason to send a reader away. */
 export const ArticleFeedbackService = {
-  getTopicList(): Promise<ResponseEnvelope<ArticleTopic[] | null>> {
+  getTopicList() {
     const url = memberUrl('articlefeedback/topicList')
-    return request({ method: 'POST', url, headers: membersHeader }, quietly)
+    const record = { method: 'POST', url, headers: membersHeader } as const
+    return request(record, envelope(list(topic)), quietly)
   },
-  getTopicPreference(
-    loginToken: string,
-  ): Promise<ResponseEnvelope<{ topicList?: ArticleTopic[] } | null>> {
+  getTopicPreference(loginToken: string) {
     const url = memberUrl('articlefeedback/getTopicPreference')
-    return request({ method: 'POST', url, headers: memberProfileHeader(loginToken) }, quietly)
+    const record = { method: 'POST', url, headers: memberProfileHeader(loginToken) } as const
+    return request(record, envelope(optional(preference)), quietly)
   },
-  saveTopicPreference(loginToken: string, topicList: number[]): Promise<ResponseEnvelope> {
+  saveTopicPreference(loginToken: string, topicList: number[]) {
     const url = memberUrl('articlefeedback/saveTopicPreference')
     const headers = memberProfileHeader(loginToken)
-    return request({ method: 'POST', url, headers, data: { topicList } }, options)
+    const record = { method: 'POST', url, headers, data: { topicList } } as const
+    return request(record, envelope(anything), options)
   },
 }
 

@@ -11,8 +11,9 @@ import type { CampaignBanner } from '@/features/offers/banners/campaignBannerDBH
 import { openCampaignBanner } from '@/features/offers/banners/openCampaignBanner'
 import { device } from '@/platform/device'
 import { Touchable } from '@/ui/display/Touchable'
-import { ImageCarousel } from '@/ui/pictures/ImageCarousel'
+import { ImageCarousel, type Slide } from '@/ui/pictures/ImageCarousel'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
+import { usePieces } from '@/ui/pieces'
 import { cardShadow, colors, radii } from '@/ui/theme'
 
 const SHOWN_BANNERS = 8
@@ -49,25 +50,26 @@ export function HomeWhatsOnBanner() {
   const { homeWhatsOnItems, isLoading, hasFailed } = useAppSelector(state => state.homeWhatsOn)
   const banners = useLastLoaded(homeWhatsOnItems, isLoading || hasFailed).slice(0, SHOWN_BANNERS)
   const size = { width, height: width / 1.5 }
+  const [slides, renderSlide] = usePieces(banners, ({ item, index }: Slide<CampaignBanner>) => (
+    <View style={styles.slide}>
+      <Touchable
+        label={item.title}
+        onPress={() => open(item, index)}
+        heldStyle={null}
+        style={styles.frame}
+      >
+        <RemotePicture uri={item.thumbnail} style={[styles.picture, size]} />
+      </Touchable>
+    </View>
+  ))
   if (banners.length === 0) return isLoading && <View style={[styles.place, size]} />
   return (
     <ImageCarousel
-      data={banners}
+      data={slides}
       autoplay={isInFront}
       hasDotsBelow
       paginationStyle={[styles.dots, { paddingLeft: (screenWidth - width) / 2 }]}
-      renderItem={({ item, index }) => (
-        <View style={styles.slide}>
-          <Touchable
-            label={item.title}
-            onPress={() => open(item, index)}
-            heldStyle={null}
-            style={styles.frame}
-          >
-            <RemotePicture uri={item.thumbnail} style={[styles.picture, size]} />
-          </Touchable>
-        </View>
-      )}
+      renderItem={renderSlide}
     />
   )
 }

@@ -88,7 +88,7 @@ describe('PopupAdsModal', () => {
   test.each([
     { after: 800, link: page, closes: 0, moves: [] },
     { after: 1200, link: page, closes: 1, moves: [leadsOn] },
-    { after: 1200, link: null, closes: 1, moves: [] },
+    { after: 1200, link: undefined, closes: 1, moves: [] },
   ])('a tap after $after ms with the link $link', ({ after, link, closes, moves }) => {
     jest.useFakeTimers()
     start()

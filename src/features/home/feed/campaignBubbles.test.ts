@@ -6,7 +6,7 @@ import { actionCreators } from '@/features/home/homeActions'
 import { homeService } from './homeService'
 
 const inDays = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD HH:mm:ss')
-const bubble = (name: string, onlineDate: string | null, offlineDate: string | null) => ({
+const bubble = (name: string, onlineDate?: string, offlineDate?: string) => ({
   name,
   image: `${name}.jpg`,
   link: 'dizeveredid://rewards',
@@ -19,12 +19,12 @@ test('promotions show while they are online, in the order of the service, and go
     bubble('Art', inDays(-1), inDays(1)),
     bubble('Over', inDays(-3), inDays(-1)),
     bubble('To come', inDays(1), inDays(2)),
-    bubble('Endless', inDays(-1), null),
-    bubble('Kids', null, inDays(1)),
+    bubble('Endless', inDays(-1)),
+    bubble('Kids', undefined, inDays(1)),
   ]
   jest
     .spyOn(homeService, 'fetchCampaignBubble')
-    .mockResolvedValueOnce({ status: 'S000', message: '', content: { campaignBubbleList } })
+    .mockResolvedValueOnce({ content: { campaignBubbleList } })
     .mockRejectedValueOnce('offline')
   const { dispatch, getState } = startTestStore(home)
   await answered(dispatch(actionCreators.fetchCampaignBubble()))

@@ -98,8 +98,6 @@ describe('advertisements over the home page', () => {
     image: 'ad.jpg',
     ...changes,
   })
-  const answerWith = (content: unknown) =>
-    fetchPopupAds.mockResolvedValueOnce({ status: 'S000', message: '', content } as never)
 
   test('active ones within their dates come in their order', async () => {
     const popUpAdsList = [
@@ -107,11 +105,11 @@ describe('advertisements over the home page', () => {
       ad('Off', { status: 'I' }),
       ad('Over', { offlineDate: '2001-01-01 00:00:00' }),
       ad('To come', { onlineDate: '2999-01-01 00:00:00' }),
-      ad('First', { displayOrder: 1, onlineDate: '2001-01-01 00:00:00', offlineDate: null }),
+      ad('First', { displayOrder: 1, onlineDate: '2001-01-01 00:00:00' }),
       ad('Unreadable', { onlineDate: 'soon' }),
       ad('Third'),
     ]
-    answerWith({ popUpAdsList })
+    fetchPopupAds.mockResolvedValueOnce({ content: { popUpAdsList } })
     const { dispatch, getState } = startTestStore(home)
     await answered(dispatch(commonActions.fetchHomepagePopupBanner('tch')))
     expect(fetchPopupAds).toHaveBeenCalledWith('tch')
@@ -119,8 +117,8 @@ describe('advertisements over the home page', () => {
     expect(names).toEqual(['First', 'Endless', 'Third'])
   })
 
-  test('a reply without a list ends the wait for them', async () => {
-    answerWith(null)
+  test('a failure ends the wait for them', async () => {
+    fetchPopupAds.mockRejectedValueOnce('offline')
     const { dispatch, getState } = startTestStore(home, { common: { popupAds: [ad('Old')] } })
     const request = dispatch(commonActions.fetchHomepagePopupBanner('eng'))
     expect(getState().common).toMatchObject({ popupAds: null, havePopupAdsFailed: false })

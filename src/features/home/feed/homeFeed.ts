@@ -1,7 +1,6 @@
 import { createOffers } from '@/core/database/offers'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
 import { validDateTime } from '@/core/values/dateWindows'
-import { readEntries } from '@/core/values/fileValues'
 import { homeEventsService } from '@/features/events/records/homeEventsService'
 import type { CampaignBubble } from '@/features/home/homeActions'
 import { ShopsDBHelper } from '@/features/malls/records/shopsDBHelper'
@@ -34,7 +33,8 @@ export const homeFeed = {
   async fetchPopupAds(vipLanguage: LongLanguageCode): Promise<PopupAd[]> {
     const { content } = await popupAdsService.fetchPopupAds(vipLanguage)
     const now = new Date()
-    return readEntries<PopupAd>(content?.popUpAdsList, ({ status }) => status === 'A')
+    return content.popUpAdsList
+      .filter(({ status }) => status === 'A')
       .filter(({ onlineDate, offlineDate }) => validDateTime(now, onlineDate, offlineDate))
       .sort((one, other) => one.displayOrder - other.displayOrder)
   },

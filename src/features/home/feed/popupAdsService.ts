@@ -1,27 +1,31 @@
 import type { LongLanguageCode } from '@/core/language/languageCodes'
 import { membersHeader } from '@/core/requests/headers'
-import { request, type ResponseEnvelope } from '@/core/requests/request'
+import { list, number, optional, or, shape, text, type ValueOf } from '@/core/requests/readers'
+import { request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 
-/** An advertisement that opens over the home page. */
-export type PopupAd = {
+const popupAd = shape({
   /** "A" for an active one. */
-  status: string
-  displayOrder: number
-  name: string
-  image: string
+  status: text,
+  displayOrder: or(number, 0),
+  name: or(text, ''),
+  image: text,
   /** A link of the app, or the address of a page. */
-  link?: string | null
+  link: optional(text),
   /** "YYYY-MM-DD HH:mm:ss", like the other one; a missing end is open. */
-  onlineDate?: string | null
-  offlineDate?: string | null
-}
+  onlineDate: optional(text),
+  offlineDate: optional(text),
+})
+/** An advertisement that opens over the home page. */
+export type PopupAd = ValueOf<typeof popupAd>
+
+const popupAdList = shape({ content: shape({ popUpAdsList: list(popupAd) }) })
 
 export const popupAdsService = {
-  async fetchPopupAds(
-    vipLanguage: LongLanguageCode,
-  ): Promise<ResponseEnvelope<{ popUpAdsList?: PopupAd[] } | null>> {
+  async fetchPopupAds(vipLanguage: LongLanguageCode) {
     const url = urls.getPopupAddsUrl(vipLanguage)
-    return request({ method: 'POST', url, headers: membersHeader })
+    const record = { method: 'POST', url, headers: membersHeader } as const
+    // Nobody misses an advertisement.
+    return request(record, popupAdList, { isSilent: true })
   },
 }

@@ -1,16 +1,8 @@
 import { requestWorker } from '@/core/requestWorker'
 import { getStorage } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
-import { readNamedLists } from '@/core/values/fileValues'
 import { worker } from '@/core/workers'
-import {
-  actionCreators,
-  type EnumValue,
-  enumValues,
-  type EnumValues,
-  mallInfo,
-  vipIntroStatus,
-} from '@/features/home/homeActions'
+import { actionCreators, enumValues, mallInfo, vipIntroStatus } from '@/features/home/homeActions'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { mallService } from '@/features/malls/records/mallService'
 
@@ -39,12 +31,11 @@ export const mallInfoWorkers = [
   requestWorker(vipIntroStatus, readVIPIntroStatus),
   requestWorker(
     enumValues,
-    async () => (await import('@/features/home/feed/homeService')).homeService.fetchEnumValues(),
-    {
-      // They come in the language of the moment.
-      onlyLatest: true,
-      read: (lists: EnumValues): EnumValues =>
-        readNamedLists<EnumValue>(lists, ({ value, name }) => Boolean(value && name)),
+    async ({ meta }) => {
+      const { homeService } = await import('@/features/home/feed/homeService')
+      return homeService.fetchEnumValues(meta)
     },
+    // They come in the language of the moment.
+    { onlyLatest: true },
   ),
 ]

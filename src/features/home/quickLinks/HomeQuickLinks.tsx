@@ -26,6 +26,7 @@ import { isAppLink } from '@/platform/appLink'
 import { device } from '@/platform/device'
 import { AppText } from '@/ui/display/AppText'
 import { Touchable } from '@/ui/display/Touchable'
+import { mapPieces } from '@/ui/pieces'
 import { cardShadow, centredText, colors, radii } from '@/ui/theme'
 import { quickLinkBubbles, type QuickLinkFlags, type QuickLinkName } from './quickLinkBubbles'
 
@@ -110,7 +111,7 @@ export function HomeQuickLinks({
         }}
       />
     )),
-    ...(isAllMall ? (campaignItem ?? []) : []).map((item, index) => (
+    ...mapPieces(isAllMall ? (campaignItem ?? []) : [], (item, index) => (
       <Bubble
         key={`${index} ${item.name}`}
         picture={item.image}

@@ -1,7 +1,8 @@
 import { useIsFocused } from '@react-navigation/native'
 import { type ReactElement, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { ImageCarousel } from '@/ui/pictures/ImageCarousel'
+import { ImageCarousel, type Slide } from '@/ui/pictures/ImageCarousel'
+import { usePieces } from '@/ui/pieces'
 
 type RealTimeBannerCarouselProps<Page> = {
   pages: readonly Page[]
@@ -16,12 +17,13 @@ export function RealTimeBannerCarousel<Page>({
   const [activeBannerIndex, setActiveBannerIndex] = useState(0)
   const isInFront = useIsFocused()
   const current = Math.min(activeBannerIndex, pages.length - 1)
+  const [pieces, renderPiece] = usePieces(pages, ({ item, index }: Slide<Page>) => (
+    <View style={styles.page}>{renderPage(item, index === current)}</View>
+  ))
   return (
     <ImageCarousel
-      data={pages}
-      renderItem={({ item, index }) => (
-        <View style={styles.page}>{renderPage(item, index === current)}</View>
-      )}
+      data={pieces}
+      renderItem={renderPiece}
       autoplay={isInFront}
       onSnapToItem={setActiveBannerIndex}
       firstDelay={1000}

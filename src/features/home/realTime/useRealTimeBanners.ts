@@ -28,6 +28,9 @@ type Source = keyof typeof sources
 const isSwitchedOff = (switches: ZarvoJson | null, source: Source) =>
   switches?.[sources[source].switch] === false
 
+/** Nobody has asked for the banners: no alert may cover the page for them. */
+const silently = { isSilent: true }
+
 /** The services of the malls know all of them by this. */
 const ALL_MALLS_TEXT = '000'
 
@@ -49,12 +52,12 @@ function useRequests() {
   function fetchParking(mallId: number) {
     if (mallId === ALL_MALL || !isDue('vacancies')) return
     setVacancyMall(mallId)
-    dispatch(parkingVacanciesActions.fetchParking([mallId]))
+    dispatch(parkingVacanciesActions.fetchParking([mallId], silently))
   }
   async function fetchContactlessParking() {
     if (!isDue('parkedCars')) return
     const token = await getUserLogin().catch(() => null)
-    dispatch(memberParkingActions.requestParkedCarList({ token }))
+    dispatch(memberParkingActions.requestParkedCarList({ token }, silently))
   }
   function fetchMyRecords() {
     if (isDue('records')) dispatch(diningActions.fetchMyRecords())

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { HomeWhatsOnBanner } from '@/features/home/cards/HomeWhatsOnBanner'
 import { QuickLinks } from '@/features/home/quickLinks/QuickLinks'
 import { RealTimeBanners } from '@/features/home/realTime/RealTimeBanners'
+import { Boundary } from '@/ui/Boundary'
 import { colors } from '@/ui/theme'
 import { HomeCover } from './head/HomeCover'
 import { pageEnd } from './pageEnd'
@@ -21,12 +22,18 @@ export function AllMallsPage({ bar, mallPicker, children }: AllMallsPageProps) {
     <View style={styles.page}>
       <ScrollView contentContainerStyle={pageEnd}>
         <HomeCover>{mallPicker}</HomeCover>
-        <QuickLinks useScrollView />
-        <RealTimeBanners />
-        <HomeWhatsOnBanner />
+        <Boundary>
+          <QuickLinks useScrollView />
+        </Boundary>
+        <Boundary>
+          <RealTimeBanners />
+        </Boundary>
+        <Boundary>
+          <HomeWhatsOnBanner />
+        </Boundary>
         {children}
       </ScrollView>
-      {bar}
+      <Boundary>{bar}</Boundary>
     </View>
   )
 }

@@ -1,6 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { RealTimeBanners } from '@/features/home/realTime/RealTimeBanners'
+import { Boundary } from '@/ui/Boundary'
 import { cardShadow, colors } from '@/ui/theme'
 import { CampaignBanner } from './head/CampaignBanner'
 import { MallLinks } from './head/MallLinks'
@@ -34,7 +35,9 @@ export function MallPage({ hasCampaign, children }: MallPageProps) {
       scrollEventThrottle={16}
       onScroll={followScroll}
     >
-      <View>{hasCampaign && <CampaignBanner />}</View>
+      <View>
+        <Boundary>{hasCampaign && <CampaignBanner />}</Boundary>
+      </View>
       <View>
         {!hasCampaign && <MallLinks isStrip />}
         {hasCampaign && isOnTop && (
@@ -48,7 +51,9 @@ export function MallPage({ hasCampaign, children }: MallPageProps) {
       <View ref={links}>
         {hasCampaign && <MallLinks isStrip={false} onCloseNotice={closeNotice} />}
       </View>
-      <RealTimeBanners />
+      <Boundary>
+        <RealTimeBanners />
+      </Boundary>
       {children}
     </ScrollView>
   )

@@ -24,10 +24,11 @@ async function readSettings({ dispatch }: Dispatching): Promise<SettingsChanges>
 async function writeSettings(changes: SettingsChanges): Promise<SettingsChanges> {
   const { language, isAllowNotification } = changes
   if (language) {
-    await setStoredLanguage(language)
-    // The campaign banners and the programme's events are stored in one language.
+    // The campaign banners and the programme's events are stored in one language, and open pages ask
+    // for them at once.
     clearLastRefreshTime('CampaignBanner', [...LANGUAGE_CODES_LONG])
     clearPremiumEventRefreshTimes()
+    await setStoredLanguage(language)
   }
   if (typeof isAllowNotification === 'boolean') {
     await setStorageText(storageKeys.NOTIFICATION_ENABLED, isAllowNotification ? '1' : '0')

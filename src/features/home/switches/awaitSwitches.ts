@@ -1,4 +1,5 @@
 import type { LinkContext } from '@/core/links/linkHandler'
+import { networkDialog } from '@/core/requests/networkAlerts'
 import { answered } from '@/core/runWorkers'
 import { store } from '@/core/state'
 import { zarvoJsonActions } from './zarvoJsonActions'
@@ -8,6 +9,7 @@ export async function awaitSwitches({ load }: LinkContext) {
   const getSwitches = () => store.getState().zarvoPointsConversion.zarvoJson
   if (!getSwitches()) {
     await load(() => answered(store.dispatch(zarvoJsonActions.requestZarvoJson())))
+    if (!getSwitches()) networkDialog()
   }
   return getSwitches()
 }

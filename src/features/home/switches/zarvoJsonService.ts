@@ -1,68 +1,82 @@
 import { fileHeader } from '@/core/requests/headers'
+import {
+  anything,
+  id,
+  list,
+  number,
+  optional,
+  shape,
+  text,
+  type ValueOf,
+} from '@/core/requests/readers'
 import { request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 
-export type SmartToiletEntry = { mall_id: number; group_id: number; status: number }
+const smartToilet = shape({ mall_id: number, group_id: number, status: number })
+export type SmartToiletEntry = ValueOf<typeof smartToilet>
 
 /** The switches that the operators publish for the whole app. Each may be missing. */
-export type ZarvoJson = {
-  // The home page asks for what these banners tell unless they are false.
-  realtime_banner_vacancy?: boolean
-  realtime_banner_contactless?: boolean
-  realtime_banner_vittly?: boolean
-  realtime_banner_food_ordering?: boolean
+const switches = shape({
+  // The home page asks for what these banners tell unless they are false, which no text is.
+  realtime_banner_vacancy: anything,
+  realtime_banner_contactless: anything,
+  realtime_banner_vittly: anything,
+  realtime_banner_food_ordering: anything,
   /** The head of the home page while all malls are chosen; the video plays over the picture. */
-  home_cover_img?: string
-  home_cover_video?: string
+  home_cover_img: optional(text),
+  home_cover_video: optional(text),
   /** Articles come from the older of the two feeds. */
-  rollback_advertorial?: boolean
-  point_dollar_disable?: boolean
-  smart_toilet_available?: SmartToiletEntry[]
+  rollback_advertorial: anything,
+  point_dollar_disable: anything,
+  smart_toilet_available: optional(list(smartToilet)),
 
   /** The page where points are converted. */
-  member_landing_url?: string
+  member_landing_url: optional(text),
   /** What leads there from the member zone: its picture and its name. */
-  member_landing_bubble_image?: string
-  member_landing_bubble_name_eng?: string
-  member_landing_bubble_name_cht?: string
-  member_landing_bubble_name_chs?: string
+  member_landing_bubble_image: optional(text),
+  member_landing_bubble_name_eng: optional(text),
+  member_landing_bubble_name_cht: optional(text),
+  member_landing_bubble_name_chs: optional(text),
   /** The page of the flagship mall's club. */
-  zarvo_side_menu_url?: string
+  zarvo_side_menu_url: optional(text),
 
   /** The flagship mall's tile among the rewards. */
-  zarvo_coupon_name_eng?: string
-  zarvo_coupon_name_cht?: string
-  zarvo_coupon_name_chs?: string
-  zarvo_coupon_image?: string
-  zarvo_coupon_points_required?: number | string
-  zarvo_coupon_url?: string
+  zarvo_coupon_name_eng: optional(text),
+  zarvo_coupon_name_cht: optional(text),
+  zarvo_coupon_name_chs: optional(text),
+  zarvo_coupon_image: optional(text),
+  zarvo_coupon_points_required: optional(id),
+  zarvo_coupon_url: optional(text),
 
   // The first and the last day, "YYYY-MM-DD", on which something shows.
-  bubble_more_ava_start?: string
-  bubble_more_ava_end?: string
-  bubble_home_ava_start?: string
-  bubble_home_ava_end?: string
-  bubble_earn_ava_start?: string
-  bubble_earn_ava_end?: string
-  bubble_member_ava_start?: string
-  bubble_member_ava_end?: string
-  bubble_ava_start?: string
-  bubble_ava_end?: string
-  bubble_ava_in_reward_page_start?: string
-  bubble_ava_in_reward_page_end?: string
+  bubble_more_ava_start: optional(text),
+  bubble_more_ava_end: optional(text),
+  bubble_home_ava_start: optional(text),
+  bubble_home_ava_end: optional(text),
+  bubble_earn_ava_start: optional(text),
+  bubble_earn_ava_end: optional(text),
+  bubble_member_ava_start: optional(text),
+  bubble_member_ava_end: optional(text),
+  bubble_ava_start: optional(text),
+  bubble_ava_end: optional(text),
+  bubble_ava_in_reward_page_start: optional(text),
+  bubble_ava_in_reward_page_end: optional(text),
 
   // "YYYY-MM-DD HH:mm:ss". The campaign is over at its end, the flash deal right after it.
-  bubble_dove_summer_ava_start?: string
-  bubble_dove_summer_ava_end?: string
-  flash_deal_start?: string
-  flash_deal_end?: string
-  flash_deal_url?: string
-  flash_deal_banner_image?: string
-  flash_deal_reward_image?: string
-}
+  bubble_dove_summer_ava_start: optional(text),
+  bubble_dove_summer_ava_end: optional(text),
+  flash_deal_start: optional(text),
+  flash_deal_end: optional(text),
+  flash_deal_url: optional(text),
+  flash_deal_banner_image: optional(text),
+  flash_deal_reward_image: optional(text),
+})
+export type ZarvoJson = ValueOf<typeof switches>
 
 export const zarvoJsonService = {
+  /** Nobody waits for the switches but who follows a link, and is told there. */
   async fetchZarvoJson(): Promise<ZarvoJson> {
-    return request({ method: 'GET', url: urls.zarvoJsonUrl, headers: fileHeader })
+    const record = { method: 'GET', url: urls.zarvoJsonUrl, headers: fileHeader } as const
+    return request(record, switches, { isSilent: true })
   },
 }

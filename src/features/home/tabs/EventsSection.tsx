@@ -16,6 +16,7 @@ import { PictureCard } from '@/ui/cards/PictureCard'
 import { Button } from '@/ui/display/Button'
 import { HorizontalList } from '@/ui/display/HorizontalList'
 import { PlaceLine } from '@/ui/display/ListRow'
+import { mapPieces } from '@/ui/pieces'
 import { FeedSection, getFiveItems, type SectionProps } from './FeedSection'
 import { openMallEvent, openPremiumEvent } from './openEvent'
 import { StripCard } from './StripCard'
@@ -110,7 +111,7 @@ function PremiumEvents({ events }: { events: readonly PlacedEvent[] }) {
       logAdobeTrack={trackMore}
     >
       <HomeSectionTitle title="txt_event_tab_member_premiums" />
-      {events.map(({ event, place }) => (
+      {mapPieces(events, ({ event, place }) => (
         <PremiumEventCard
           key={event.eventId}
           event={event}

@@ -4,6 +4,7 @@ import { useAppSelector } from '@/core/state'
 import { useFeedList } from '@/features/home/feed/useFeedList'
 import { trackVisitClick } from '@/features/home/homeTracking'
 import { WordTabs } from '@/ui/display/Tabs'
+import { TabBoundary } from '@/ui/ScreenBoundary'
 import { EventsSection } from './EventsSection'
 import type { SectionExits } from './FeedSection'
 import { OffersSection } from './OffersSection'
@@ -34,7 +35,9 @@ export function HomeSectionTabs({ selectedIndex, onSelect, ...exits }: HomeSecti
         isLarge
         style={styles.tabs}
       />
-      <SelectedSection key={selectedMall} selectedIndex={selectedIndex} {...exits} />
+      <TabBoundary>
+        <SelectedSection key={selectedMall} selectedIndex={selectedIndex} {...exits} />
+      </TabBoundary>
     </View>
   )
 }

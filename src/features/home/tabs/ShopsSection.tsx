@@ -7,6 +7,7 @@ import { getInfoByLanguageData } from '@/features/malls/records/jsonTexts'
 import { shopStore } from '@/features/malls/records/shopStore'
 import { OfferRowCard } from '@/features/offers/mallOffers/OfferRowCard'
 import { HorizontalList } from '@/ui/display/HorizontalList'
+import { mapPieces } from '@/ui/pieces'
 import { FeedSection, getFiveItems, type SectionProps } from './FeedSection'
 import { isRestaurant, openShop } from './openShop'
 import { StripCard } from './StripCard'
@@ -63,7 +64,7 @@ function NewRestaurants({ restaurants }: { restaurants: readonly Shop[] }) {
       logAdobeTrack={trackMore}
     >
       <HomeSectionTitle title="txt_new_eat_drink" />
-      {restaurants.map(restaurant => (
+      {mapPieces(restaurants, restaurant => (
         <OfferRowCard
           key={restaurant.id}
           item={restaurant}

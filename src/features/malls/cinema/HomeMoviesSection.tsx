@@ -6,7 +6,9 @@ import type { ParamList } from '@/core/navigation'
 import { HomeSectionTitle } from '@/features/home/cards/HomeSectionTitle'
 import { ListSpinner } from '@/ui/display/Spinner'
 import { Touchable } from '@/ui/display/Touchable'
+import { TryAgain } from '@/ui/display/TryAgain'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
+import { mapPieces } from '@/ui/pieces'
 import { radii } from '@/ui/theme'
 import { type Film, getFilmTitle, toFilmPage } from './films'
 import { useFilms } from './useFilms'
@@ -28,7 +30,7 @@ export function HomeMoviesSection({
   style,
 }: HomeMoviesSectionProps) {
   const navigation = useNavigation<NativeStackNavigationProp<ParamList>>()
-  const { films, isLoading } = useFilms(movieUrl)
+  const { films, isLoading, error, load } = useFilms(movieUrl, true)
   const isVesk = selectedMall === VeskMallId
 
   const open = (film: Film) => {
@@ -47,13 +49,14 @@ export function HomeMoviesSection({
           routeParams={{ movieUrl, mallData }}
         />
       )}
-      {isLoading && films.length === 0 && <ListSpinner />}
+      {films.length === 0 && isLoading && <ListSpinner />}
+      {films.length === 0 && Boolean(error) && <TryAgain onRetry={load} />}
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.posters}
       >
-        {films.map((film, index) => (
+        {mapPieces(films, (film, index) => (
           <Touchable
             key={film.filmId ?? index}
             label={getFilmTitle(film)}

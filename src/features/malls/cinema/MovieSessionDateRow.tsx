@@ -6,6 +6,7 @@ import { getDateLabel } from '@/core/values/dates'
 import { showSystemAlert } from '@/platform/systemAlert'
 import { AppText } from '@/ui/display/AppText'
 import { Touchable } from '@/ui/display/Touchable'
+import { mapPieces } from '@/ui/pieces'
 import { colors, radii } from '@/ui/theme'
 import { type FilmSession, getFreeSeats, pickText } from './films'
 
@@ -30,7 +31,7 @@ export function MovieSessionDateRow({ date, sessions, isLast }: MovieSessionDate
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.sessions}
       >
-        {sessions.map((session, index) => (
+        {mapPieces(sessions, (session, index) => (
           <Session key={session.sessionId ?? index} session={session} />
         ))}
       </ScrollView>
@@ -44,7 +45,7 @@ function Session({ session }: { session: FilmSession }) {
   return (
     <Touchable onPress={() => askToLeave(session)} style={styles.session} heldStyle={styles.held}>
       <AppText look="button" style={styles.time}>
-        {session.showTime?.slice(11, 16)}
+        {session.showTime.slice(11, 16)}
       </AppText>
       <View style={styles.seats}>
         <View

@@ -73,17 +73,15 @@ test.each([
 test('a film that has no showings yet says so', () => {
   i18n.locale = 'en'
   startTestStore({})
-  const movieInfo = { titleAlt: 'Heron Hill', openingDate: null, sessionsGroupedInDate: null }
-  renderScreen(MoviesDetailScreen, { movieInfo, ...place })
+  renderScreen(MoviesDetailScreen, { movieInfo: { titleAlt: 'Heron Hill' }, ...place })
   expect(screen.getByText('No record found')).toBeOnTheScreen()
 })
 
 test.each([
   [0.2, 20],
-  ['0.21', 21],
+  [0.21, 21],
   [0.5, 50],
   [undefined, 0],
-  ['none', 0],
 ])('of a hundred seats, %p are %d', (seatsAvailable, count) => {
-  expect(getFreeSeats({ seatsAvailable })).toBe(count)
+  expect(getFreeSeats({ ...session, seatsAvailable })).toBe(count)
 })

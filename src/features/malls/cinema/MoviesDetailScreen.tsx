@@ -5,6 +5,7 @@ import { AppText } from '@/ui/display/AppText'
 import { EmptyView } from '@/ui/display/EmptyView'
 import { useFootInset } from '@/ui/display/useFootInset'
 import { TitledScreen } from '@/ui/headers/TitledScreen'
+import { mapPieces } from '@/ui/pieces'
 import { colors } from '@/ui/theme'
 import { FilmCover } from './FilmCover'
 import type { FilmPage } from './films'
@@ -35,7 +36,7 @@ export function MoviesDetailScreen({ route }: ScreenProps<'MoviesDetail'>) {
           </AppText>
         </View>
         {days.length === 0 && <EmptyView image="calendar" text={i18n.t('txt_no_record_found')} />}
-        {days.map(([date, [day]], index) => (
+        {mapPieces(days, ([date, [day]], index) => (
           <MovieSessionDateRow
             key={date}
             date={date}

@@ -1,43 +1,58 @@
 import type { Mall } from '@/core/database/records'
 import { i18n } from '@/core/language/i18n'
+import {
+  list,
+  listOrNone,
+  named,
+  number,
+  optional,
+  or,
+  shape,
+  text,
+  type ValueOf,
+} from '@/core/requests/readers'
 
-export type FilmSession = {
+const session = shape({
   /** A date and a time, "YYYY-MM-DDTHH:mm". */
-  showTime?: string
+  showTime: text,
   /** The free part of the seats. */
-  seatsAvailable?: number | string
-  screenName?: string
-  screenNameAlt?: string
-  ticketUrlEn?: string
-  ticketUrlTc?: string
-  cinemaId?: string
-  sessionId?: string
-}
+  seatsAvailable: optional(number),
+  screenName: optional(text),
+  screenNameAlt: optional(text),
+  ticketUrlEn: optional(text),
+  ticketUrlTc: optional(text),
+  cinemaId: optional(text),
+  sessionId: optional(text),
+})
+export type FilmSession = ValueOf<typeof session>
 
-/** A film of a cinema's listing, which has each text in Chinese and, in a field of its own, in English. */
-export type Film = {
+const film = shape({
   /** Missing for a film that cannot be booked yet. */
-  filmId?: string
-  imageUrl?: string
-  title?: string
-  titleAlt?: string
-  openingDate?: string | null
+  filmId: optional(text),
+  imageUrl: optional(text),
+  title: optional(text),
+  titleAlt: optional(text),
+  openingDate: optional(text),
   /** In minutes. */
-  runTime?: number | string
-  rating?: string
-  language?: string
-  languageAlt?: string
+  runTime: optional(number),
+  rating: optional(text),
+  language: optional(text),
+  languageAlt: optional(text),
   /** By day, "YYYYMMDD"; the first entry of a day holds its sessions. */
-  sessionsGroupedInDate?: Record<string, { sessionList?: FilmSession[] }[]> | null
-}
+  sessionsGroupedInDate: optional(named(list(shape({ sessionList: or(list(session), []) })))),
+})
+/** A film of a cinema's listing, which has each text in Chinese and, in a field of its own, in English. */
+export type Film = ValueOf<typeof film>
+
+export const filmListing = shape({ results: listOrNone(film) })
 
 export const pickText = (english = '', chinese = '') => (i18n.locale === 'en' ? english : chinese)
 
 export const getFilmTitle = ({ title, titleAlt }: Film) => pickText(titleAlt, title)
 
 /** The free seats of a hundred. A listing that does not tell counts as sold out. */
-export const getFreeSeats = ({ seatsAvailable }: FilmSession) =>
-  Math.round(Number(seatsAvailable) * 100) || 0
+export const getFreeSeats = ({ seatsAvailable = 0 }: FilmSession) =>
+  Math.round(seatsAvailable * 100)
 
 /** The day without its time. */
 export const getOpeningDate = ({ openingDate }: Film) => openingDate?.slice(0, 10) ?? ''

@@ -22,8 +22,8 @@ const initialState: MovieListState = { url: null, movies: null, isLoading: false
 export const movieListReducer = createReducer(initialState, builder => {
   builder
     .addCase(movieList.request, ({ url, movies }, { payload }) => ({
-      url: payload,
-      movies: payload === url ? movies : null,
+      url: payload.url,
+      movies: payload.url === url ? movies : null,
       isLoading: true,
       error: null,
     }))

@@ -1,14 +1,16 @@
 import { fetchText } from '@/core/requests/fetchText'
 import { requestWorker } from '@/core/requestWorker'
-import type { Film } from './films'
+import { filmListing } from './films'
 import { movieList } from './movieListActions'
 
-type Listing = { results?: Film[] }
-
 export const movieListWorkers = [
-  requestWorker(movieList, ({ payload: url }) => fetchText<Listing>(url), {
-    read: ({ results }) => results ?? null,
-    anyStatus: true,
-    onlyLatest: true,
-  }),
+  requestWorker(
+    movieList,
+    ({ payload: { url, isSilent } }) => fetchText(url, filmListing, { isSilent }),
+    {
+      read: ({ results }) => results,
+      anyStatus: true,
+      onlyLatest: true,
+    },
+  ),
 ]

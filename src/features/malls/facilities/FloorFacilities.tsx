@@ -3,6 +3,7 @@ import { i18n } from '@/core/language/i18n'
 import { AppText } from '@/ui/display/AppText'
 import { Touchable } from '@/ui/display/Touchable'
 import { Picture } from '@/ui/pictures/Picture'
+import { mapPieces } from '@/ui/pieces'
 import { colors, radii } from '@/ui/theme'
 import type { FacilityRow, FloorGroup } from './floorGroups'
 
@@ -17,7 +18,7 @@ type FloorFacilitiesProps = {
 export function FloorFacilities({ floor, isForCounters, onOpenMap }: FloorFacilitiesProps) {
   return (
     <View style={styles.floor}>
-      {floor.rows.map((row, index) => (
+      {mapPieces(floor.rows, (row, index) => (
         <View key={index} style={styles.row}>
           <View style={[styles.square, index === 0 && styles.badge]}>
             {index === 0 && (

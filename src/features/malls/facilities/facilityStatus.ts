@@ -32,8 +32,7 @@ function getRoomStatus(room: FacilityEntry): FacilityStatus {
 }
 
 /** Nothing where nobody counts the people. */
-function getCounterStatus({ PeopleCount }: FacilityEntry, minutesPerPerson: number) {
-  const people = Number.parseInt(String(PeopleCount), 10)
+function getCounterStatus({ PeopleCount: people = NaN }: FacilityEntry, minutesPerPerson: number) {
   if (people === 0) return free(i18n.t('txt_ccc_available'))
   if (people === -1) return suspended()
   if (!(people > 0)) return undefined

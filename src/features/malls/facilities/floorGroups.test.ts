@@ -91,10 +91,10 @@ const over30 = 'Waiting time is more than 30 minutes. Please wait patiently.'
 test.each([
   { counter: 'Gift Redemption', people: 5, text: 'Please wait for ~25 mins' },
   { counter: 'Gift Redemption', people: 6, text: over30 },
-  { counter: 'Parking', people: '14', text: 'Please wait for ~28 mins' },
+  { counter: 'Parking', people: 14, text: 'Please wait for ~28 mins' },
   { counter: 'Parking', people: 15, text: over30 },
   { counter: 'General Enquiry', people: 1, text: 'Please wait for ~2 mins' },
-  { counter: 'General Enquiry', people: '0', text: 'Ready to serve you' },
+  { counter: 'General Enquiry', people: 0, text: 'Ready to serve you' },
   { counter: 'General Enquiry', people: -1, text: 'Suspended' },
   { counter: 'General Enquiry', people: -2, text: undefined },
   { counter: 'General Enquiry', people: undefined, text: undefined },

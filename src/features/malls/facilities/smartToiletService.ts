@@ -1,40 +1,63 @@
+import {
+  flag,
+  list,
+  listOrNone,
+  optional,
+  or,
+  shape,
+  text,
+  type ValueOf,
+  wholeNumber,
+} from '@/core/requests/readers'
 import { request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { buildSettings } from '@/core/settings/buildSettings'
 
-/** A washroom, a room for babies or a counter, as it is just now. */
-export type FacilityEntry = {
-  toilet_type: string
+/** Whether somebody is in a room's cubicle. */
+const cubicle = optional(flag)
+
+const facility = shape({
+  toilet_type: text,
   /** A code such as "G", or a number. */
-  floor: string
+  floor: or(text, ''),
   /** The shop beside it. */
-  shop_number: string
+  shop_number: or(text, ''),
   /** How long people wait before washrooms for women or men. */
-  queuetime?: string
-  /** Of a room with cubicles: true for one that is taken. */
-  [cubicle: `cubicle_${number}`]: boolean | undefined
+  queuetime: optional(text),
+  cubicle_1: cubicle,
+  cubicle_2: cubicle,
+  cubicle_3: cubicle,
+  cubicle_4: cubicle,
+  cubicle_5: cubicle,
+  cubicle_6: cubicle,
+  cubicle_7: cubicle,
   /** Names the counter, or several that share a queue. */
-  DeviceName?: string
+  DeviceName: optional(text),
   /** Before a counter; -1 while it is closed. */
-  PeopleCount?: number | string
-}
+  PeopleCount: optional(wholeNumber),
+})
+/** A washroom, a room for babies or a counter, as it is just now. */
+export type FacilityEntry = ValueOf<typeof facility>
 
-export type SuspensionEntry = {
-  Type: string
+const suspension = shape({
+  Type: text,
   /** The `shop_number` of the facility. */
-  Name: string
+  Name: text,
   /** 1 for one that is closed. */
-  Status: number
-}
+  Status: wholeNumber,
+})
+export type SuspensionEntry = ValueOf<typeof suspension>
 
-export type FacilityStatusReply = {
-  Result?: { data?: FacilityEntry[] }
-  Status?: SuspensionEntry[]
-}
+export const facilityStatus = shape({
+  Result: shape({ data: listOrNone(facility) }),
+  Status: optional(list(suspension)),
+})
+export type FacilityStatusReply = ValueOf<typeof facilityStatus>
 
 export const SmartToiletService = {
   async getUserQueueRequest(groupId: number): Promise<FacilityStatusReply> {
     const query = `API_Key=${buildSettings.SMART_TOILET_KEY}&GroupID=${groupId}&Sum=False`
-    return request({ method: 'GET', url: `${urls.smartToiletAPI}index?${query}` })
+    const url = `${urls.smartToiletAPI}index?${query}`
+    return request({ method: 'GET', url }, facilityStatus)
   },
 }

@@ -32,7 +32,7 @@ export function useFacilityStatus(question: Question) {
       .then(({ Result, Status }) =>
         keep(({ suspensions }) => ({
           question,
-          facilities: Result?.data ?? [],
+          facilities: Result.data,
           suspensions: Status ?? suspensions,
           updatedAt: getCurrentTimeWithFormat(),
         })),

@@ -18,7 +18,7 @@ const floor = (id: number, phaseId: number, mallId: number | string = 5) => ({
   mallId,
   id,
   phaseId,
-  floor: { en: `L${id}` },
+  floor: { en: `L${id}`, sc: '', tc: '' },
   uploadFloorPlan: `https://plans.example/${id}.png`,
 })
 const floorplan = [floor(1, 7), floor(2, 7), floor(3, 8), floor(4, 8)]
@@ -79,8 +79,16 @@ test('what could not be loaded can be asked for again, the floors and then the p
   await findPicture(1)
 })
 
-test('a mall without floors says so', async () => {
-  getMallData.mockResolvedValue({ floorplan: [] })
+test('a floor that makes no sense costs itself alone', async () => {
+  const bare = { id: 3, phaseId: 8 }
+  getMallData.mockResolvedValue({ floorplan: [null, bare, { ...floor(4, 8), floor: null }] })
+  open('4')
+  await findChosen('Terrace')
+  await findPicture(4)
+})
+
+test.each([null, undefined, []])('a mall with the floors %j says that it has none', async list => {
+  getMallData.mockResolvedValue({ floorplan: list })
   open()
   expect(await screen.findByText('No record found')).toBeOnTheScreen()
   expect(screen.queryByRole('button', { name: 'Try Again' })).toBeNull()
@@ -100,7 +108,8 @@ test('the floors of another mall are not shown, whenever they come', async () =>
 
 test.each([
   { what: 'that lists the floors of another mall', file: { floorplan: [floor(9, 7, '6')] } },
-  { what: 'that cannot be stored', file: { floorplan: [floor(9, 7, 'none')] } },
+  { what: 'whose floors name no mall', file: { floorplan: [floor(9, 7, 'none')] } },
+  { what: 'without a floor that makes sense', file: { floorplan: [null] } },
 ])('a file $what is a failure', async ({ file }) => {
   getMallData.mockResolvedValue(file)
   const { getState } = open()

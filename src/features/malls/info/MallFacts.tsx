@@ -31,8 +31,8 @@ export function MallFacts({ mall }: { mall: Mall }) {
       picture: require('@/assets/images/icon_social_wei.png') as ImageSourcePropType,
     },
   ].filter(({ url }) => url !== '')
-  const phones = getPhaseObjByData(mall.phase).map(
-    ({ name, phone }) => `${name && `${name} : `} ${phone}`,
+  const phones = getPhaseObjByData(mall.phase).flatMap(({ name, phone }) =>
+    phone ? `${name && `${name} : `} ${phone}` : [],
   )
   return (
     <View style={styles.block}>

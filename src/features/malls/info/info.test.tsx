@@ -14,11 +14,12 @@ import { PopUpScreen } from './PopUpScreen'
 const openLink = jest.spyOn(links, 'open').mockResolvedValue()
 
 const text = (en: string) => ({ en, tc: '', sc: '' })
+const phoneNumbers = ['3555 0105', '3555 0106']
 const solane = {
   id: 5,
   mall_name: text('Solane Place'),
   loc_short: text('Causeway Bay'),
-  phone: ['3555 0105', '3555 0106'],
+  phone: ['3555 0105', null, '3555 0106'],
   email: ['hello@solane.example'],
   email_for_comment_form: 'forms@solane.example',
   website_url: 'https://solane.example',
@@ -26,7 +27,9 @@ const solane = {
   twitter_url: 'https://twitter.example/solane',
   phase: [
     { phase_id: 1, phase_name: text('Atrium'), phone: '3555 0105' },
+    null,
     { phase_id: 2, phase_name: text(''), phone: '3555 0115' },
+    { phase_id: 3, phase_name: text('Terrace'), phone: null },
   ],
 }
 const fenwick = { id: 40, mall_name: text('Fenwick Row'), email: ['hello@fenwick.example'] }
@@ -45,7 +48,7 @@ test('a mall tells what it has, and nothing of what it lacks', async () => {
   expect(screen.getByText('Atrium :  3555 0105\n 3555 0115')).toBeOnTheScreen()
   expect(screen.getAllByRole('link')).toEqual([screen.getByRole('link', { name: 'Weibo' })])
   press('Call')
-  expect(moves).toEqual([['PopUp', { phoneNumbers: solane.phone }]])
+  expect(moves).toEqual([['PopUp', { phoneNumbers }]])
   press('Email')
   await act(async () => Promise.resolve())
   expect(openLink).toHaveBeenLastCalledWith('mailto:hello@solane.example')
@@ -75,7 +78,7 @@ test('the page follows the choice of a mall, and leaves for all malls once it is
 })
 
 test('a dialled number leaves the choice open, as the next one may be wanted', async () => {
-  renderScreen(PopUpScreen, { phoneNumbers: solane.phone })
+  renderScreen(PopUpScreen, { phoneNumbers })
   press('3555 0106')
   await act(async () => Promise.resolve())
   expect(openLink).toHaveBeenLastCalledWith('telprompt:3555 0106')

@@ -27,6 +27,11 @@ export const mallPickerReducer = createReducer(initialState, builder => {
       menuIndex: findInMenu(payload, state.selectedMall),
     }))
     .addCase(mallAnswers.menuFailed, (state, { payload }) => ({ ...state, error: payload }))
+    // A newer file may have changed the mall that is selected already.
+    .addCase(mallAnswers.mallsLoaded, state => ({
+      ...state,
+      mallInfo: mallDBHelper.getMallObjById(state.selectedMall),
+    }))
     .addCase(updateMallHeaderIdx, (state, { payload }) => ({
       ...state,
       selectedMall: payload,

@@ -1,9 +1,9 @@
 import { startEmptyDatabase } from '@/core/database/localDatabase'
 import { i18n } from '@/core/language/i18n'
-import { floorPlanDBHelper, type FloorEntry } from './floorPlanDBHelper'
+import { floorPlanDBHelper } from './floorPlanDBHelper'
 import { getPhaseObjByData } from './jsonTexts'
 
-const floor = (id: number, phaseId: number): FloorEntry => ({
+const floor = (id: number, phaseId: number) => ({
   mallId: '5',
   id,
   phaseId,

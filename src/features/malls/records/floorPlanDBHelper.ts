@@ -1,25 +1,38 @@
 import { localDatabase } from '@/core/database/localDatabase'
-import type { LangText } from '@/core/database/records'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
+import {
+  id,
+  langText,
+  optional,
+  or,
+  read,
+  shape,
+  storedList,
+  text,
+  type ValueOf,
+  wholeNumber,
+} from '@/core/requests/readers'
 import { getInfoByData, type Phase } from './jsonTexts'
 import type { MallDataFile } from './mallService'
 
-/** A floor as the file of its mall lists it. */
-export type FloorEntry = {
-  mallId: number | string
-  id: number | string
-  phaseId: number | string
-  floor: LangText
+export const floorEntry = shape({
+  mallId: optional(wholeNumber),
+  id,
+  phaseId: optional(id),
+  floor: or(langText, { en: '', sc: '', tc: '' }),
   /** The address of the plan's picture. */
-  uploadFloorPlan: string
-}
+  uploadFloorPlan: or(text, ''),
+})
+/** A floor as the file of its mall lists it. */
+export type FloorEntry = ValueOf<typeof floorEntry>
 
 export type Floor = { floor: string; id: FloorEntry['id']; image: string }
 
 /** A file has no floors, which another look at it won't change. */
 export class NoFloorPlansError extends Error {}
 
-const mallIdOf = (floors: readonly FloorEntry[]) => Number.parseInt(String(floors[0]?.mallId), 10)
+const mallIdOf = (floors: readonly FloorEntry[]) =>
+  floors.find(({ mallId }) => mallId !== undefined)?.mallId
 
 export const isFloorListOf = (mallId: number, floors: readonly FloorEntry[]) =>
   mallIdOf(floors) === mallId
@@ -29,12 +42,14 @@ export const floorPlanDBHelper = {
   /** Throws when the file lists no floor. */
   createFloorPlanDB(mallData: MallDataFile | null | undefined): FloorEntry[] {
     if (mallData) {
-      const floors = mallData.floorplan as FloorEntry[] | undefined
-      if (!floors?.[0]) throw new NoFloorPlansError('The mall has no floor plans.')
+      const floors = read(storedList(floorEntry), mallData.floorplan ?? [])
+      if (floors.length === 0) throw new NoFloorPlansError('The mall has no floor plans.')
+      const mallId = mallIdOf(floors)
+      if (mallId === undefined) throw new Error('The floor plans name no mall.')
       const database = localDatabase.current()
       database.write(() => {
         database.objects('FloorPlan').delete()
-        database.create('FloorPlan', { mallId: mallIdOf(floors), info: JSON.stringify(floors) })
+        database.create('FloorPlan', { mallId, info: JSON.stringify(floors) })
       })
     }
     return floorPlanDBHelper.fetchFloorPlans()

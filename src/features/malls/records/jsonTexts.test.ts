@@ -5,7 +5,7 @@ test('reads what the files said, in the interface language', () => {
   i18n.locale = 'tc'
   const name = { en: 'Atrium', sc: '中庭', tc: '中庭大樓' }
   expect(getInfoByLanguageData(JSON.stringify(name))).toBe('中庭大樓')
-  expect(getInfoByData('["2811 0000"]')).toEqual(['2811 0000'])
+  expect(getInfoByData('[null, "2811 0000"]')).toEqual(['2811 0000'])
   const phase = { phase_id: 3, phone: '2811 0000', phase_name: name }
   expect(getPhaseObjByData(JSON.stringify([phase]))).toEqual([
     { name: '中庭大樓', phone: '2811 0000', phaseId: 3 },

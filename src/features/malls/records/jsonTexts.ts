@@ -17,10 +17,10 @@ function parse(jsonText: JsonText): unknown {
   }
 }
 
-/** A stored list, such as a mall's phone numbers; empty when there is none. */
+/** A stored list, such as a mall's phone numbers; empty when there is none. Old records may hold nulls. */
 export function getInfoByData<Item>(jsonText: JsonText): Item[] {
   const value = parse(jsonText)
-  return Array.isArray(value) ? (value as Item[]) : []
+  return Array.isArray(value) ? (value as Item[]).filter(item => item !== null) : []
 }
 
 /** A stored text or number as a text; empty when there is none. */
@@ -41,13 +41,8 @@ export function getInfoByLanguageData(jsonText: JsonText): string {
   return getInfoByLanguageObj(getLangTextByData(jsonText))
 }
 
-export type Phase = { name: string; phone: string; phaseId: string | number }
-
-type StoredPhase = {
-  phase_name?: Partial<LangText>
-  phone: string
-  phase_id: string | number
-}
+export type Phase = { name: string; phone: string; phaseId?: string | number }
+type StoredPhase = { phase_name: LangText; phone: string; phase_id?: string | number }
 
 /** The buildings of a mall, from its field `phase`. */
 export function getPhaseObjByData(jsonText: JsonText): Phase[] {

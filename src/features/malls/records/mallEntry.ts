@@ -1,58 +1,76 @@
 import type { LangText } from '@/core/database/records'
-import { toJsonText, toNumber, toText, toWholeNumber } from '@/core/values/fileValues'
+import {
+  id,
+  jsonText,
+  langText,
+  list,
+  number,
+  optional,
+  or,
+  read,
+  shape,
+  text,
+  wholeNumber,
+} from '@/core/requests/readers'
 
-/** A mall as `mall.json` describes it. Its numbers may come as texts, and any field may be missing. */
+/** A mall as `mall.json` describes it, where any field but the id may be missing. */
 export type MallEntry = Readonly<Record<string, unknown>>
 
-function toLangText(value: unknown): LangText {
-  const { en, sc, tc } = (value ?? {}) as Partial<LangText>
-  return { en: toText(en), sc: toText(sc), tc: toText(tc) }
-}
+const noTexts: LangText = { en: '', sc: '', tc: '' }
+
+/** A building. Its floors and shops name it by the very same id. */
+const phase = shape({
+  phase_id: optional(id),
+  phase_name: or(langText, noTexts),
+  phone: or(text, ''),
+  /** The addresses of the restaurant partner, and of its second service. */
+  ticket_api: optional(text),
+  Mensori_api: optional(text),
+})
+
+const mall = shape({
+  id: wholeNumber,
+  mall_name: or(langText, noTexts),
+  loc_short: or(langText, noTexts),
+  district: or(wholeNumber, 0),
+  status: or(wholeNumber, 0),
+  cinemaType: or(wholeNumber, 0),
+  wayFinding: or(wholeNumber, 0),
+  carSearchMethod: or(wholeNumber, 0),
+  loc_latitude: or(number, 0),
+  loc_longitude: or(number, 0),
+  mall_logo1: or(text, ''),
+  mall_logo2: or(text, ''),
+  website_url: or(text, ''),
+  facebook_url: or(text, ''),
+  instagram_url: or(text, ''),
+  weibo_url: or(text, ''),
+  twitter_url: or(text, ''),
+  email_for_comment_form: or(text, ''),
+  app_android: or(text, ''),
+  app_apple: or(text, ''),
+  ios_schemes: or(text, ''),
+  android_package_name: or(text, ''),
+  cinema_code: or(text, ''),
+  taxiCctvUrl: or(text, ''),
+  wayFindingBuildId: or(text, ''),
+  wayFindingAppKey: or(text, ''),
+  loc_long: jsonText(langText),
+  open_hour: jsonText(langText),
+  phone: jsonText(list(text)),
+  email: jsonText(list(text)),
+  mall_description: jsonText(langText),
+  phase: jsonText(list(phase)),
+  services_webview: jsonText(langText),
+  transport_webview: jsonText(langText),
+  vuvevi_parking_webview: jsonText(langText),
+  parking_info_webview: jsonText(langText),
+  movie_url: jsonText(langText),
+  movie_listing_page_url: jsonText(langText),
+})
 
 /** What a stored mall takes from the file. The rest of its record belongs to the shopper and the app. */
 export function readMallEntry(entry: MallEntry, position: number) {
-  return {
-    id: toWholeNumber(entry.id),
-    sort: position,
-    distance: 0,
-    mallName: toLangText(entry.mall_name),
-    loc_short: toLangText(entry.loc_short),
-    district: toWholeNumber(entry.district) || 0,
-    status: toWholeNumber(entry.status) || 0,
-    cinemaType: toWholeNumber(entry.cinemaType) || 0,
-    wayFinding: toWholeNumber(entry.wayFinding) || 0,
-    carSearchMethod: toWholeNumber(entry.carSearchMethod) || 0,
-    loc_latitude: toNumber(entry.loc_latitude),
-    loc_longitude: toNumber(entry.loc_longitude),
-
-    mallLogo1: toText(entry.mall_logo1),
-    mall_logo2: toText(entry.mall_logo2),
-    website_url: toText(entry.website_url),
-    facebook_url: toText(entry.facebook_url),
-    instagram_url: toText(entry.instagram_url),
-    weibo_url: toText(entry.weibo_url),
-    twitter_url: toText(entry.twitter_url),
-    email_for_comment_form: toText(entry.email_for_comment_form),
-    app_android: toText(entry.app_android),
-    app_apple: toText(entry.app_apple),
-    ios_schemes: toText(entry.ios_schemes),
-    android_package_name: toText(entry.android_package_name),
-    cinema_code: toText(entry.cinema_code),
-    taxiCctvUrl: toText(entry.taxiCctvUrl),
-    wayFindingBuildId: toText(entry.wayFindingBuildId),
-    wayFindingAppKey: toText(entry.wayFindingAppKey),
-
-    loc_long: toJsonText(entry.loc_long),
-    open_hour: toJsonText(entry.open_hour),
-    phone: toJsonText(entry.phone),
-    email: toJsonText(entry.email),
-    mall_description: toJsonText(entry.mall_description),
-    phase: toJsonText(entry.phase),
-    services_webview: toJsonText(entry.services_webview),
-    transport_webview: toJsonText(entry.transport_webview),
-    vuvevi_parking_webview: toJsonText(entry.vuvevi_parking_webview),
-    parking_info_webview: toJsonText(entry.parking_info_webview),
-    movie_url: toJsonText(entry.movie_url),
-    movie_listing_page_url: toJsonText(entry.movie_listing_page_url),
-  }
+  const { mall_name: mallName, mall_logo1: mallLogo1, ...values } = read(mall, entry)
+  return { ...values, mallName, mallLogo1, sort: position, distance: 0 }
 }

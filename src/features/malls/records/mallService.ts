@@ -1,4 +1,5 @@
 import { noCacheHeader } from '@/core/requests/headers'
+import { anything, list, named, type Reader, shape, type ValueOf } from '@/core/requests/readers'
 import { type Patience, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { ALL_MALL } from '@/core/settings/constants'
@@ -7,32 +8,35 @@ import { storageKeys } from '@/core/settings/storageKeys'
 import type { MallEntry } from './mallEntry'
 
 /** `mall.json`, which describes every mall. */
-export type MallFile = { mall: MallEntry[] }
+const mallFile = shape({ mall: list(named(anything)) })
+export type MallFile = { mall: readonly MallEntry[] }
 
 /** The file of one mall. Each list is read by the feature that shows it. */
-export type MallDataFile = { floorplan?: unknown; shop?: unknown; parking?: unknown }
+const mallDataFile = shape({ floorplan: anything, shop: anything, parking: anything })
+export type MallDataFile = ValueOf<typeof mallDataFile>
 
 /** Ids that stand for no single mall. */
 const placeholderIds = [0, ALL_MALL, -1]
 
-const getFile = <Content>(name: string, patience?: Patience): Promise<Content> => {
+const getFile = <Content>(name: string, content: Reader<Content>, patience?: Patience) => {
   const headers = {
     'Content-Type': 'application/json',
     'Cache-Control': noCacheHeader['Cache-Control'],
   }
-  return request({ method: 'GET', url: `${urls.baseUrl}${name}`, headers }, patience)
+  return request({ method: 'GET', url: `${urls.baseUrl}${name}`, headers }, content, patience)
 }
 
 export const mallService = {
   async getAllMalls(): Promise<MallFile> {
-    return getFile('mall.json')
+    return getFile('mall.json', mallFile)
   },
   /** Answers with nothing for an id that stands for no single mall. */
   async getMallData(
     mallId: number | string,
     patience?: Patience,
   ): Promise<MallDataFile | undefined> {
-    return placeholderIds.includes(Number(mallId)) ? undefined : getFile(`${mallId}.json`, patience)
+    if (placeholderIds.includes(Number(mallId))) return undefined
+    return getFile(`${mallId}.json`, mallDataFile, patience)
   },
   /** The stored selection's JSON text, or null before the first one. */
   async initialLoad(): Promise<string | null> {

@@ -55,7 +55,10 @@ test('later loads follow the programme, and keep its malls when it does not answ
   answerMembers('F000')
   getAllMalls.mockResolvedValue({ mall: [...mall, { id: 7 }] })
   expect(await load()).toEqual(stored())
-  expect(mallDBHelper.getAllMallIdList()).toEqual([5, 6, 7])
+  getMallList.mockRejectedValueOnce('offline')
+  getAllMalls.mockResolvedValue({ mall: [...mall, { id: 8 }] })
+  expect(await load()).toEqual(stored())
+  expect(mallDBHelper.getAllMallIdList()).toEqual([5, 6, 7, 8])
   expect(mallDBHelper.getParticipatedMallIdList()).toEqual([6])
 })
 

@@ -8,28 +8,34 @@ import { actionCreators, mallAnswers } from '@/features/malls/selection/mallSele
 import { initMallPicker, retriveMalls } from '@/ui/mallPicker/mallPickerActions'
 import { mallDBHelper } from './mallDBHelper'
 import { mallService } from './mallService'
-import { readMemberMalls } from './vipMallListService'
 
 type MallsRequest = ReturnType<typeof retriveMalls>
 type MenuRequest = ReturnType<typeof initMallPicker>
 type Selection = ReturnType<typeof actionCreators.selectedMall>
 
+const hasMalls = () => mallDBHelper.getAllMallIdList().length > 0
+
 async function loadParticipatingMalls(): Promise<MemberMall[]> {
   const { status, content } = await memberService.getMallList()
   if (status !== 'S000' || !content) return []
-  const malls = readMemberMalls(content.mallList)
-  if (malls.length > 0) mallDBHelper.updateParticipatedMalls(malls)
-  return malls
+  if (content.mallList.length > 0) mallDBHelper.updateParticipatedMalls(content.mallList)
+  return content.mallList
+}
+
+/** Where the member service fails, only the first malls have to wait for it. */
+function keepParticipating(error: unknown): MemberMall[] {
+  if (!hasMalls()) throw error
+  return []
 }
 
 async function askForMalls({ payload }: MallsRequest) {
   try {
     const [participating, mallFile] = await Promise.all([
-      payload.fetchParticipatedMalls ? loadParticipatingMalls() : [],
+      payload.fetchParticipatedMalls ? loadParticipatingMalls().catch(keepParticipating) : [],
       mallService.getAllMalls(),
     ])
     // Looked at only now: another load may have stored the malls, and favourites among them, since.
-    if (mallDBHelper.getAllMallIdList().length > 0) {
+    if (hasMalls()) {
       return mallAnswers.mallsLoaded(mallDBHelper.updateMalls(mallFile, participating))
     }
     if (mallFile.mall.length > 0 && participating.length > 0) {

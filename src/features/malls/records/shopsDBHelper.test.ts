@@ -4,22 +4,21 @@ import { ALL_MALL } from '@/core/settings/constants'
 import { DiningDBHelper } from '@/features/dining/records/diningDBHelper'
 import { mallDBHelper } from './mallDBHelper'
 import { ShopsDBHelper } from './shopsDBHelper'
-import type { ShopEntry } from './shopStore'
 
 const name = (en: string, tc = '') => ({ en, sc: '', tc })
 const noName = name('')
 const flags = { table_booking: '1', ticket: '0', newShop: '0', hasOffer: '0' }
-const floorplan = [{ id: 51, phaseId: 1, floor: name('L1') }]
+const floorplan = [null, { id: 51, phaseId: 1, floor: name('L1') }]
 
-const shop = (id: number, rest: Partial<ShopEntry> = {}) => ({
+const shop = (id: number, rest: object = {}) => ({
   id,
   mall_id: '5',
   ...flags,
   ...rest,
 })
-const saveMall = (mallId: number, shops: object[]) =>
+const saveMall = (mallId: number, shops: readonly unknown[]) =>
   ShopsDBHelper.saveAllShopsInfo({ floorplan, shop: shops }, mallId)
-const save = (...shops: object[]) => saveMall(5, shops)
+const save = (...shops: unknown[]) => saveMall(5, shops)
 const idsOf = (shops: readonly { id: number }[]) => shops.map(({ id }) => id)
 const storedIds = () => idsOf([...localDatabase.current().objects('Shop')])
 
@@ -34,12 +33,14 @@ beforeEach(() => {
 test('names the floor and the building of each unit, where the file knows them', () => {
   const shopUnits = [
     { shop_unit: '101', floor_id: 51 },
+    { shop_unit: '102', floor_id: '51' },
     { shop_unit: 'K1', floor_id: 99 },
   ]
   expect(save(shop(1, { shopUnits, menu: name('/menu.pdf'), vittly: '12' }))).toBe(true)
   const record = ShopsDBHelper.fetchShopFromDB(1)
   expect(JSON.parse(record?.shopUnits ?? '')).toEqual([
     { shop_unit: '101', floor_id: 51, floorName: name('L1'), phaseName: name('Atrium') },
+    { shop_unit: '102', floor_id: '51', floorName: name('L1'), phaseName: name('Atrium') },
     { shop_unit: 'K1', floor_id: 99, floorName: noName, phaseName: noName },
   ])
   expect(record).toMatchObject({ menu1: JSON.stringify(name('/menu.pdf')), menu2: '', vittly: 12 })
@@ -65,17 +66,23 @@ test('a newer file drops the shops that have left, and keeps bookmarks', () => {
   expect(() => ShopsDBHelper.updateBookMark(2)).toThrow()
 })
 
-test('a file with a shop that lacks what it needs changes nothing', () => {
+test('a shop needs its id alone, and one without it costs the others nothing', () => {
   save(shop(1, { phone: '3555 0101' }))
-  for (const missing of Object.keys(flags)) {
-    expect(save(shop(2), shop(1, { [missing]: undefined }))).toBe(false)
-  }
-  expect(saveMall(8, [shop(2, { mall_id: 8 })])).toBe(false)
-  expect(storedIds()).toEqual([1])
-  expect(ShopsDBHelper.fetchShopFromDB(1)?.phone).toBe('3555 0101')
+  const bare = { id: '1', shopUnits: {}, phone: null }
+  expect(save(null, shop(2), { mall_id: 5 }, bare)).toBe(true)
+  expect(storedIds()).toEqual([1, 2])
   // What the shop may do without is gone with the newer file.
+  expect(ShopsDBHelper.fetchShopFromDB(1)).toMatchObject({ mall_id: 5, phone: null, ticket: '0' })
+})
+
+test('the shops stay where the newer ones cannot be stored, or make no sense', () => {
   save(shop(1))
-  expect(ShopsDBHelper.fetchShopFromDB(1)?.phone).toBeNull()
+  expect(saveMall(8, [shop(2, { mall_id: 8 })])).toBe(false)
+  expect(() => save(null)).toThrow()
+  expect(() => ShopsDBHelper.saveAllShopsInfo({ floorplan }, 5)).toThrow()
+  expect(storedIds()).toEqual([1])
+  expect(ShopsDBHelper.saveAllShopsInfo({ floorplan: null, shop: [shop(3)] }, 5)).toBe(true)
+  expect(storedIds()).toEqual([3])
 })
 
 test('categories are stored once, without those that cannot be read', () => {
@@ -252,6 +259,6 @@ describe('new shops', () => {
       700, 701, 702, 703, 704, 600, 601, 602,
     ])
     expect(idsOf(await ShopsDBHelper.fetchHomeShops([5]))).toEqual([500, 501, 502, 503])
-    expect(refresh.mock.calls).toEqual([[6], [5], [5]])
+    expect(refresh.mock.calls.map(([mallId]) => mallId)).toEqual([6, 5, 5])
   })
 })

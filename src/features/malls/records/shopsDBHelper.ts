@@ -10,7 +10,8 @@ const HOME_SHOPS = 8
 async function loadNewShops(mallId: number): Promise<Shop[]> {
   if (DiningDBHelper.checkToCallDiningServer(mallId)) {
     // Without a connection, the shops that are stored are better than none.
-    await DiningDBHelper.fetchDiningData(mallId).catch(logFailure('A mall keeps its old shops'))
+    const loading = DiningDBHelper.fetchDiningData(mallId, { isSilent: true })
+    await loading.catch(logFailure('A mall keeps its old shops'))
   }
   return findNewShops(mallId)
 }

@@ -1,28 +1,29 @@
-import type { MemberMall } from '@/core/member/memberReplies'
+import { type MemberMall, memberMall } from '@/core/member/memberReplies'
 import { memberUrl } from '@/core/member/memberUrl'
 import { membersHeader } from '@/core/requests/headers'
-import { request, type ResponseEnvelope } from '@/core/requests/request'
-import { readEntries } from '@/core/values/fileValues'
+import { list, or, shape, type ValueOf } from '@/core/requests/readers'
+import { envelope, request } from '@/core/requests/request'
 
-/** The malls of a reply that can be told apart. */
-export const readMemberMalls = (list: unknown) =>
-  readEntries<MemberMall>(list, ({ mallId }) => Number.isInteger(mallId))
+const mallList = envelope(or(shape({ mallList: list(memberMall) }), null))
 
 let vipMallList: readonly MemberMall[] = []
 
-/** The member service's own list of malls, which names some of them otherwise than the mall file. */
+/**
+ * The member service's own list of malls, which names some of them otherwise than the mall file. Nobody
+ * waits for it.
+ */
 export const vipMallListService = {
-  async postVIPMallList(): Promise<ResponseEnvelope<{ mallList?: MemberMall[] } | null>> {
-    return request({
-      method: 'POST',
-      url: memberUrl('mall/list'),
-      headers: membersHeader,
-      data: { showAll: true },
-    })
+  async postVIPMallList(): Promise<ValueOf<typeof mallList>> {
+    const url = memberUrl('mall/list')
+    return request(
+      { method: 'POST', url, headers: membersHeader, data: { showAll: true } },
+      mallList,
+      { isSilent: true },
+    )
   },
   /** Keeps a loaded list for as long as the app runs. */
   setVipMallList(list: readonly MemberMall[]) {
-    vipMallList = readMemberMalls(list)
+    vipMallList = list
   },
   getVipMallList(): readonly MemberMall[] {
     return vipMallList

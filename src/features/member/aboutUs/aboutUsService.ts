@@ -1,17 +1,22 @@
-import type { LangText } from '@/core/database/records'
+import { anything, langText, list, optional, shape, type ValueOf } from '@/core/requests/readers'
 import { request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 
-/** Links that the operators publish; each list has one entry. The file may hold more. */
-export type AboutUs = {
-  comment_form_webview?: { comment_form_webview?: LangText }[]
+export const aboutUsFile = shape({
+  comment_form_webview: optional(list(shape({ comment_form_webview: langText }))),
   /** The terms of the restaurant partner, and those of its second service. */
-  vittly_tnc?: { vittly?: Partial<LangText> }[]
-  mensori_tnc?: { mensori?: Partial<LangText> }[]
-}
+  vittly_tnc: optional(list(shape({ vittly: langText }))),
+  mensori_tnc: optional(list(shape({ mensori: langText }))),
+})
+/** Links that the operators publish; each list has one entry. */
+export type AboutUs = ValueOf<typeof aboutUsFile>
 
 export const aboutUsService = {
-  async fetchAboutUs(): Promise<AboutUs> {
-    return request({ method: 'GET', url: urls.aboutUsUrl })
+  /**
+   * The file as it came: the phone keeps a copy of all that it holds. Nobody waits for it but who follows
+   * one of its links, and is told there.
+   */
+  async fetchAboutUs(): Promise<unknown> {
+    return request({ method: 'GET', url: urls.aboutUsUrl }, anything, { isSilent: true })
   },
 }

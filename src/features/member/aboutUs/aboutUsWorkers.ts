@@ -1,14 +1,15 @@
+import { read } from '@/core/requests/readers'
 import { requestWorker } from '@/core/requestWorker'
 import { getStorage, setStorageForItem } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { aboutUs } from './aboutUsActions'
-import { type AboutUs, aboutUsService } from './aboutUsService'
+import { type AboutUs, aboutUsFile, aboutUsService } from './aboutUsService'
 
 /** The record of an earlier load, null when there is none that can be read. */
 async function readStoredCopy(): Promise<AboutUs | null> {
   try {
     const text = await getStorage(storageKeys.ABOUT_US_LINK)
-    return text === null ? null : (JSON.parse(text) as AboutUs)
+    return text === null ? null : read(aboutUsFile, JSON.parse(text))
   } catch {
     return null
   }
@@ -16,9 +17,10 @@ async function readStoredCopy(): Promise<AboutUs | null> {
 
 async function loadAboutUs(): Promise<AboutUs> {
   try {
-    const record = await aboutUsService.fetchAboutUs()
+    const file = await aboutUsService.fetchAboutUs()
+    const record = read(aboutUsFile, file)
     // The copy is for a later start; this one has its record, whether the copy is written or not.
-    setStorageForItem(storageKeys.ABOUT_US_LINK, record).catch(() => undefined)
+    setStorageForItem(storageKeys.ABOUT_US_LINK, file).catch(() => undefined)
     return record
   } catch (error) {
     const storedRecord = await readStoredCopy()

@@ -1,11 +1,14 @@
+import { alertDialog } from '@/core/alertDialog'
 import { i18n } from '@/core/language/i18n'
 import { getLanguageCodeFromLanguageSetting } from '@/core/language/languageCodes'
-import { settle } from '@/core/links/linkHandler'
+import { type LinkContext, settle } from '@/core/links/linkHandler'
 import { segmentsOf } from '@/core/links/linkPath'
 import { openWebPage } from '@/core/links/openLink'
 import { getUrlWithSearchParams } from '@/core/requests/webPageParameters'
+import { answered } from '@/core/runWorkers'
 import { getMemberId } from '@/core/session/session'
 import { store } from '@/core/state'
+import { aboutUsActions } from './aboutUsActions'
 
 /** Whom a comment is for: a mall, or the loyalty programme. */
 const receivers = {
@@ -13,15 +16,33 @@ const receivers = {
   programme: { mallType: 'theVantor', title: 'more_suggest_thevantor' },
 } as const
 
+/** The start of the app has asked for the forms, maybe without a connection. */
+async function loadMissingForms() {
+  const { aboutUs } = store.getState().aboutUs
+  if (!aboutUs) await answered(store.dispatch(aboutUsActions.requestAboutUs()))
+}
+
 function getFormAddress(): string {
   const { aboutUs, settings } = store.getState()
   const forms = aboutUs.aboutUs?.comment_form_webview?.[0]?.comment_form_webview
-  if (!forms) throw new Error('There are no comment forms.')
-  return forms[getLanguageCodeFromLanguageSetting(settings.vipLanguage)]
+  const form = forms?.[getLanguageCodeFromLanguageSetting(settings.vipLanguage)]
+  if (!form) {
+    alertDialog(i18n.t('txt_error'), i18n.t('err_open_link'))
+    throw new Error('There are no comment forms.')
+  }
+  return form
 }
 
-/** Fails as long as the forms are not known. */
-export async function openCommentForm(receiver: keyof typeof receivers, mallId?: string) {
+/**
+ * Tells the member, and fails, where the forms are not known and don't come either. `load` covers the
+ * screen meanwhile.
+ */
+export async function openCommentForm(
+  receiver: keyof typeof receivers,
+  mallId?: string,
+  load: LinkContext['load'] = work => work(),
+) {
+  await load(loadMissingForms)
   const form = getFormAddress()
   const { mallType, title } = receivers[receiver]
   const memberId = getMemberId()
@@ -34,8 +55,12 @@ export async function openCommentForm(receiver: keyof typeof receivers, mallId?:
 }
 
 /** Opens the comment form of a mall or of the programme. */
-export async function handleRedirectComment(path: string, receiver: keyof typeof receivers) {
+export async function handleRedirectComment(
+  path: string,
+  receiver: keyof typeof receivers,
+  { load }: LinkContext,
+) {
   const [mallId] = segmentsOf(path)
   await settle()
-  await openCommentForm(receiver, mallId)
+  await openCommentForm(receiver, mallId, load)
 }

@@ -1,9 +1,9 @@
-import type { MemberMessage } from '@/core/push/notificationService'
+import type { MemberMessage, MessageId } from '@/core/push/notificationService'
 import type { GeneralMessage } from './notificationDBHelper'
 
 /** A message of either kind, as lists and details show it. */
 export type InboxNotification = {
-  id: string
+  id: MessageId
   title: string
   content: string
   unread: boolean

@@ -1,5 +1,5 @@
 import { createReducer, type Draft, isAnyOf } from '@reduxjs/toolkit'
-import type { MemberMessage } from '@/core/push/notificationService'
+import type { MemberMessage, MessageId } from '@/core/push/notificationService'
 import {
   generalDeletion,
   generalList,
@@ -64,7 +64,7 @@ const hasFailed = isAnyOf(
   ...[...lists, ...deletions, ...readings, unreadCounts].map(({ failed }) => failed),
 )
 
-type OfMessage = { payload: { notificationId: string } }
+type OfMessage = { payload: { notificationId: MessageId } }
 
 const findGeneral = (state: Draft<InboxState>, { payload }: OfMessage) =>
   state.notificationMessages.find(({ id }) => id === payload.notificationId)

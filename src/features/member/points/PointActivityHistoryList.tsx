@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { PointsTransaction } from '@/core/member/memberReplies'
 import { AppText } from '@/ui/display/AppText'
+import { mapPieces } from '@/ui/pieces'
 import { colors } from '@/ui/theme'
 import { PointActivityItem } from './PointActivityItem'
 
@@ -18,9 +19,9 @@ export function PointActivityHistoryList({ activities }: { activities: PointsTra
           {i18n.t('txt_point_activities_history')}
         </AppText>
       </View>
-      {[...activities].sort(compareDates).map((activity, index) => (
+      {mapPieces([...activities].sort(compareDates), (activity, index) => (
         <View
-          key={String(activity.bonusPointsTransactionId)}
+          key={activity.bonusPointsTransactionId || index}
           style={[styles.item, index > 0 && styles.line]}
         >
           <PointActivityItem activity={activity} />

@@ -6,6 +6,7 @@ import type { PointBalance } from '@/core/member/memberReplies'
 import { getReceiptDate } from '@/core/values/dates'
 import { AppText } from '@/ui/display/AppText'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
+import { mapPieces } from '@/ui/pieces'
 import { colors } from '@/ui/theme'
 import { PointsAmount } from './PointsAmount'
 
@@ -21,7 +22,7 @@ export function PointExpiryList({ balances }: { balances: readonly PointBalance[
     return isEnd ? () => setIsExpanded(false) : undefined
   }
 
-  return balances.slice(0, isExpanded ? undefined : FIRST_ROWS).map((balance, index) => {
+  return mapPieces(balances.slice(0, isExpanded ? undefined : FIRST_ROWS), (balance, index) => {
     const onPress = findPress(index)
     const row = <BalanceRow balance={balance} hasLine={index > 0} />
     if (!onPress) return <View key={index}>{row}</View>
@@ -40,9 +41,11 @@ function BalanceRow({ balance: { balance, expiryDate }, hasLine }: BalanceRowPro
   return (
     <View style={[styles.row, hasLine && styles.line]}>
       <PointsAmount amount={balance} />
-      <AppText look="note" style={styles.date}>
-        {i18n.t('txt_points_expiry_on', { date: getReceiptDate(expiryDate) })}
-      </AppText>
+      {expiryDate !== '' && (
+        <AppText look="note" style={styles.date}>
+          {i18n.t('txt_points_expiry_on', { date: getReceiptDate(expiryDate) })}
+        </AppText>
+      )}
     </View>
   )
 }

@@ -5,6 +5,7 @@ import type { ScreenProps } from '@/core/navigation'
 import { logFailure } from '@/core/reports/reportFailure'
 import { urls } from '@/core/requests/urls'
 import { useAppSelector } from '@/core/state'
+import { useSingleRun } from '@/core/useSingleRun'
 import { openCommentForm } from '@/features/member/aboutUs/commentForms'
 import { TextButton } from '@/ui/display/Button'
 
@@ -29,9 +30,9 @@ export function PointLinks() {
       title: i18n.t('txt_point_balance_faq'),
       webUrl: urls.getFaqUrl(vipLanguage),
     })
-  const handleContactUs = () => {
-    openCommentForm('programme', 'g').catch(logFailure('The comment form did not open'))
-  }
+  const [contactUs] = useSingleRun(() =>
+    openCommentForm('programme', 'g').catch(logFailure('The comment form did not open')),
+  )
 
   return (
     <View style={styles.links}>
@@ -43,7 +44,7 @@ export function PointLinks() {
         <TextButton label={i18n.t('txt_point_balance_tnc')} onPress={handleTermsAndCondition} />
       </View>
       <View style={styles.column}>
-        <TextButton label={i18n.t('more_suggest')} onPress={handleContactUs} />
+        <TextButton label={i18n.t('more_suggest')} onPress={() => void contactUs()} />
         <TextButton label={i18n.t('txt_point_balance_faq')} onPress={handleFaq} />
       </View>
     </View>

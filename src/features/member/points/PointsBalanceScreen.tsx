@@ -37,8 +37,9 @@ async function load() {
 /** The member's points: how many, until when, and where they came from and went. */
 export function PointsBalanceScreen({ navigation }: ScreenProps<'PointsBalance'>) {
   const profile = useAppSelector(state => state.memberProfile)
-  const { activities, isLoading } = useAppSelector(state => state.pointBalance)
+  const { activities, isLoading, error } = useAppSelector(state => state.pointBalance)
   const balances = profile.memberProfile?.content?.bonusPointsBalance
+  const hasFailed = Boolean(error ?? (!balances && profile.error))
   useEffect(() => void load(), [])
 
   return (
@@ -60,7 +61,7 @@ export function PointsBalanceScreen({ navigation }: ScreenProps<'PointsBalance'>
         {isLoading || profile.isLoading ? (
           <ListSpinner />
         ) : (
-          !balances && Boolean(profile.error) && <TryAgain onRetry={() => void load()} />
+          hasFailed && <TryAgain onRetry={() => void load()} />
         )}
       </ScrollView>
     </ScreenContainer>

@@ -39,9 +39,10 @@ test.each([
   expect(getActivityTitle(activity(action, points))).toBe(title)
 })
 
-test('an activity may come without an offer or a reason', () => {
-  const bare = { ...activity('D', 5), adjustReasonName: null, matchedRulesJson: { extraOffer: [] } }
+test('an activity may come without an offer, a reason or a date', () => {
+  expect(getColorAndLabelForDate({ ...activity('D', 5), createDate: '' })).toBeUndefined()
+  const { adjustReasonName: _reason, matchedRulesJson: _rules, ...bare } = activity('D', 5)
+  expect(getActivityTitle({ ...bare, matchedRulesJson: { extraOffer: [] } })).toBe('')
   expect(getActivityTitle(bare)).toBe('')
-  expect(getActivityTitle({ ...bare, matchedRulesJson: null })).toBe('')
   expect(getActivityTitle({ ...bare, action: 'E' })).toBe('')
 })

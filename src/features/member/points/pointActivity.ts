@@ -1,6 +1,6 @@
-import dayjs from 'dayjs'
 import { i18n } from '@/core/language/i18n'
 import type { PointsTransaction } from '@/core/member/memberReplies'
+import { getDateLabel } from '@/core/values/dates'
 import { colors } from '@/ui/theme'
 
 type Activity = Pick<
@@ -39,8 +39,8 @@ function findKind({ action, points }: Activity) {
 
 export function getColorAndLabelForDate(activity: Activity) {
   const kind = findKind(activity)
-  const value = dayjs(activity.createDate).format('YYYY-M-D')
-  return kind && { color: kind.color, label: i18n.t(kind.key, { value }) }
+  const value = getDateLabel(activity.createDate, 'YYYY-M-D')
+  return kind && value ? { color: kind.color, label: i18n.t(kind.key, { value }) } : undefined
 }
 
 /** Corrections and expiries give their reason, all others the offer or reward behind them. */

@@ -6,6 +6,6 @@ export const pointBalanceWorkers = [
   requestWorker(
     activityHistory,
     ({ payload }) => memberService.fetchActivityHistory(payload.vipLanguage, payload.loginToken),
-    { onlyLatest: true, read: ({ content }) => content?.memberBonusTransactionList ?? [] },
+    { onlyLatest: true, read: ({ content }) => content.memberBonusTransactionList },
   ),
 ]

@@ -1,16 +1,20 @@
 import { fileHeader } from '@/core/requests/headers'
+import { optional, or, shape, text, type ValueOf } from '@/core/requests/readers'
 import { request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 
-export type ReferralFile = {
-  link: string
+const referralFile = shape({
+  link: or(text, ''),
   /** "YYYY-MM-DD HH:mm:ss", or empty, like the other one. */
-  onlineDate?: string | null
-  offlineDate?: string | null
-}
+  onlineDate: optional(text),
+  offlineDate: optional(text),
+})
+export type ReferralFile = ValueOf<typeof referralFile>
 
 export const referralService = {
+  /** The member zone asks for it at each visit until it has come, and does without it meanwhile. */
   async fetchReferral(): Promise<ReferralFile> {
-    return request({ method: 'GET', url: urls.referralUrl, headers: fileHeader })
+    const record = { method: 'GET', url: urls.referralUrl, headers: fileHeader } as const
+    return request(record, referralFile, { isSilent: true })
   },
 }

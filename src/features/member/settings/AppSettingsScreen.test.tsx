@@ -128,16 +128,16 @@ test('advertising needs a clear yes, and the word of the member service', async 
   await settle(350)
 })
 
-test('a consent that could not be read is read again before it changes', async () => {
+test('a consent that could not be read is neither on nor off until it is', async () => {
   replies.getMission = { status: 'E001', message: 'Not now' }
   await open()
-  await press('switch', CONSENT)
+  expect(screen.queryByRole('switch', { name: CONSENT })).toBeNull()
+  await press('button', 'Try Again')
   expect(screen.getByText('Not now')).toBeOnTheScreen()
   await press('button', 'OK')
   await settle(350)
-
   replies.getMission = { status: 'S000', content: { receivePromotion: true } }
-  await press('switch', CONSENT)
+  await press('button', 'Try Again')
   expect(isOn(CONSENT)).toBe(true)
   expect(calls('updateMission')).toEqual([])
 })

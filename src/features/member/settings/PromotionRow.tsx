@@ -10,8 +10,8 @@ import { SwitchRow } from './SwitchRow'
 /** The member's consent to advertising, which only the member service's word moves. */
 export function PromotionRow({ loginToken }: { loginToken: string }) {
   const dialogs = useDialogs()
-  /** Undefined until the member service has told. */
-  const [isAgreed, setIsAgreed] = useState<boolean>()
+  /** Undefined at first, and null for as long as the member service has not told. */
+  const [isAgreed, setIsAgreed] = useState<boolean | null>()
   const title = i18n.t('txt_setting_page_promotional_message')
 
   async function tell(refused: ResponseEnvelope<unknown>) {
@@ -20,9 +20,15 @@ export function PromotionRow({ loginToken }: { loginToken: string }) {
   }
 
   async function read() {
+    setIsAgreed(null)
     const reply = await promotionalSettingService.fetchPromotionalSetting(loginToken)
     if (reply.status === 'S000') setIsAgreed(reply.content?.receivePromotion === true)
     return reply
+  }
+
+  async function readAgain() {
+    const reply = await read()
+    if (reply.status !== 'S000') await tell(reply)
   }
 
   async function write(consent: boolean) {
@@ -33,12 +39,6 @@ export function PromotionRow({ loginToken }: { loginToken: string }) {
 
   async function change() {
     if (isAgreed) return write(false)
-    if (isAgreed === undefined) {
-      // The first reading has failed, and nobody can change what is not known.
-      const reply = await read()
-      if (reply.status !== 'S000') return tell(reply)
-      if (reply.content?.receivePromotion) return
-    }
     await dialogs.confirm(i18n.t('txt_setting_page_promotional_message_content'), { title })
     await write(true)
   }
@@ -54,6 +54,7 @@ export function PromotionRow({ loginToken }: { loginToken: string }) {
     <SwitchRow
       title={title}
       isOn={isAgreed === true}
+      onRetry={isAgreed === null && !isAtWork ? () => void run(readAgain) : undefined}
       isDisabled={isAtWork}
       onPress={() => void run(change)}
     />

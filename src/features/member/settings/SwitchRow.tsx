@@ -1,5 +1,7 @@
 import { type ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { TextButton } from '@/ui/display/Button'
 import { ListRow } from '@/ui/display/ListRow'
 import { Switch } from '@/ui/fields/Choice'
 
@@ -8,20 +10,28 @@ type SwitchRowProps = {
   /** The title as a link, where it leads somewhere. */
   link?: ReactNode
   isOn: boolean
+  /** Where nobody knows whether it is on: a switch would say yes or no. */
+  onRetry?: () => void
   isDisabled?: boolean
   onPress: () => void
 }
 
-export function SwitchRow({ title, link, ...choice }: SwitchRowProps) {
+export function SwitchRow({ title, link, onRetry, ...choice }: SwitchRowProps) {
   return (
     <ListRow
       title={link ?? title}
-      accessory={<Switch label={title} {...choice} style={styles.switch} />}
+      accessory={
+        onRetry ? (
+          <TextButton label={i18n.t('txt_try_again')} onPress={onRetry} style={styles.control} />
+        ) : (
+          <Switch label={title} {...choice} style={styles.control} />
+        )
+      }
     />
   )
 }
 
 const styles = StyleSheet.create({
   // Its target is higher than what is seen of it, and would make the row higher than others.
-  switch: { marginVertical: -4 },
+  control: { marginVertical: -4 },
 })

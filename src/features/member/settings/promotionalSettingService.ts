@@ -1,19 +1,21 @@
 import { memberUrl } from '@/core/member/memberUrl'
 import { memberProfileHeader } from '@/core/requests/headers'
-import { request, type ResponseEnvelope } from '@/core/requests/request'
+import { anything, flag, optional, shape } from '@/core/requests/readers'
+import { envelope, request } from '@/core/requests/request'
+
+const consent = optional(shape({ receivePromotion: optional(flag) }))
 
 /** What the member has agreed to be sent. */
 export const promotionalSettingService = {
   /** A member who has never been asked has no answer there. */
-  fetchPromotionalSetting(
-    loginToken: string,
-  ): Promise<ResponseEnvelope<{ receivePromotion?: boolean } | null>> {
+  fetchPromotionalSetting(loginToken: string) {
     const headers = memberProfileHeader(loginToken)
-    return request({ method: 'POST', url: memberUrl('mission/getMission'), headers })
+    const url = memberUrl('mission/getMission')
+    return request({ method: 'POST', url, headers }, envelope(consent))
   },
-  setPromotionalSetting(loginToken: string, receivePromotion: boolean): Promise<ResponseEnvelope> {
+  setPromotionalSetting(loginToken: string, receivePromotion: boolean) {
     const headers = memberProfileHeader(loginToken)
     const url = memberUrl('mission/updateMission')
-    return request({ method: 'POST', url, headers, data: { receivePromotion } })
+    return request({ method: 'POST', url, headers, data: { receivePromotion } }, envelope(anything))
   },
 }

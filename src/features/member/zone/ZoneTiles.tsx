@@ -18,6 +18,7 @@ import { AppText } from '@/ui/display/AppText'
 import { Touchable } from '@/ui/display/Touchable'
 import { commonImages } from '@/ui/images'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
+import { mapPieces } from '@/ui/pieces'
 import { radii } from '@/ui/theme'
 import { openPointConversion } from './clubPages'
 
@@ -74,7 +75,7 @@ export function ZoneTiles({ isGuest }: { isGuest: boolean }) {
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.row}
     >
-      {tiles.map((tile, index) => (
+      {mapPieces(tiles, (tile, index) => (
         <Touchable
           key={index}
           label={tile.label.replace('\n', ' ')}

@@ -5,9 +5,9 @@ const chinese = { firstNameLang2: '子軒', lastNameLang2: '何' }
 
 test.each([
   { names: { ...english, ...chinese }, name: 'Julian Ho' },
-  { names: { ...chinese, firstNameLang1: null, lastNameLang1: '' }, name: '何子軒' },
+  { names: { ...chinese, lastNameLang1: '' }, name: '何子軒' },
   { names: { firstNameLang1: 'Julian' }, name: 'Julian' },
-  { names: { firstNameLang1: null, lastNameLang1: null }, name: '' },
+  { names: {}, name: '' },
 ])('the card of $names says "$name"', ({ names, name }) => {
   expect(getMemberName(names)).toBe(name)
 })

@@ -5,8 +5,8 @@ type Names = Pick<
   'firstNameLang1' | 'lastNameLang1' | 'firstNameLang2' | 'lastNameLang2'
 >
 
-/** A name that the member has not given is missing, null or empty. */
-const join = (separator: string, ...names: (string | null | undefined)[]) =>
+/** A name that the member has not given is missing or empty. */
+const join = (separator: string, ...names: (string | undefined)[]) =>
   names.filter(Boolean).join(separator)
 
 /** The English name in every language, or the Chinese one where the member has given no other. */

@@ -1,19 +1,15 @@
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
+import { read } from '@/core/requests/readers'
 import { answered } from '@/core/runWorkers'
 import { startTestStore } from '@/core/testStore'
 import { offers } from '@/features/offers/feature'
 import { actionCreators } from '@/features/offers/whatsOn/whatsOnPage'
-import { campaignBannersService } from './campaignBannersService'
+import { bannerList, campaignBannersService } from './campaignBannersService'
 
 test('a bookmark shows before the list behind it has come, and leaves the next promotion alone', async () => {
   startEmptyDatabase()
-  const campaignBannerList = [1, 2].map(campaignBannerId => ({
-    campaignBannerId,
-    displayOrder: 1,
-    showInEarn: false,
-    showInHome: true,
-  }))
-  const reply = { status: 'S000', message: '', content: { campaignBannerList } }
+  const campaignBannerList = [1, 2].map(campaignBannerId => ({ campaignBannerId }))
+  const reply = read(bannerList, { status: 'S000', content: { campaignBannerList } })
   const fetchList = jest.spyOn(campaignBannersService, 'fetchList').mockResolvedValue(reply)
   const store = startTestStore(offers)
   const shown = () => store.getState().memberWhatsOn.banner

@@ -1,20 +1,24 @@
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
 import { clearLastRefreshTime } from '@/core/database/refreshTimes'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
+import { read } from '@/core/requests/readers'
 import { campaignBannerDBHelper } from './campaignBannerDBHelper'
-import { type CampaignBannerEntry, campaignBannersService } from './campaignBannersService'
+import { bannerList, campaignBannersService } from './campaignBannersService'
 
 const fetchList = jest.spyOn(campaignBannersService, 'fetchList')
 
+const answer = (content: object | null) =>
+  fetchList.mockResolvedValue(read(bannerList, { status: 'S000', content }))
+
 function publish(...ids: number[]) {
   // The higher the id, the sooner it is shown. Odd ones are tips, the others stand on the home page.
-  const campaignBannerList = ids.map((id): CampaignBannerEntry => ({
+  const campaignBannerList = ids.map(id => ({
     campaignBannerId: id,
     displayOrder: -id,
     showInEarn: id % 2 === 1,
     showInHome: id % 2 === 0,
   }))
-  fetchList.mockResolvedValue({ status: 'S000', message: '', content: { campaignBannerList } })
+  answer({ campaignBannerList })
 }
 
 /** Asks for a banner that no list has, which fetches the list of the language. */
@@ -61,4 +65,18 @@ test('every use has its banners and bookmarks, and one list serves them all', as
   fetchList.mockRejectedValue(new Error('offline'))
   expect(idsOf(await fetchEarns('eng'))).toEqual([3, 1])
   await expect(fetchHomeWhatsOn('eng')).rejects.toThrow('offline')
+})
+
+test('a banner needs its number alone, and one without it costs the others nothing', async () => {
+  const { fetchWhatsOns } = campaignBannerDBHelper
+  const sparse = { campaignBannerId: '7', title: null, displayOrder: null, endDate: 'soon' }
+  const dated = { campaignBannerId: 8, title: 2027, endDate: '2027-01-02 10:30:00.0' }
+  answer({ campaignBannerList: [null, { title: 'Lost' }, sparse, dated] })
+  expect(await fetchWhatsOns('eng')).toMatchObject([
+    { id: 7, title: '', endDate: null },
+    { id: 8, title: '2027', endDate: new Date(2027, 0, 2, 10, 30) },
+  ])
+  clearLastRefreshTime('CampaignBanner', ['eng'])
+  answer({ campaignBannerList: [null] })
+  expect(await fetchWhatsOns('eng')).toHaveLength(2)
 })

@@ -5,29 +5,24 @@ import type { Records } from '@/core/database/records'
 import { checkLastRefreshTime, saveLastRefreshTime } from '@/core/database/refreshTimes'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
 import { logFailure } from '@/core/reports/reportFailure'
-import { createDateObjFromString } from '@/core/values/dateWindows'
+import { createStoredDate } from '@/core/values/dateWindows'
 import { type CampaignBannerEntry, campaignBannersService } from './campaignBannersService'
 
 export type CampaignBanner = Records['CampaignBanner']
 
 /** The record of a banner without its bookmarks. */
-function readBanner(entry: CampaignBannerEntry, vipLanguage: LongLanguageCode) {
+function readBanner(
+  { campaignBannerId: id, image: imagePath, ...entry }: CampaignBannerEntry,
+  vipLanguage: LongLanguageCode,
+) {
   return {
-    id: entry.campaignBannerId,
-    title: entry.title || '',
-    thumbnail: entry.thumbnail || '',
-    imagePath: entry.image || '',
-    description: entry.description || '',
-    link: entry.link || '',
-    type: entry.type || '',
-    status: entry.status || '',
-    startDate: createDateObjFromString(entry.startDate),
-    endDate: createDateObjFromString(entry.endDate),
-    onlineDate: createDateObjFromString(entry.onlineDate),
-    offlineDate: createDateObjFromString(entry.offlineDate),
-    displayOrder: entry.displayOrder,
-    showInEarn: entry.showInEarn,
-    showInHome: entry.showInHome,
+    ...entry,
+    id,
+    imagePath,
+    startDate: createStoredDate(entry.startDate),
+    endDate: createStoredDate(entry.endDate),
+    onlineDate: createStoredDate(entry.onlineDate),
+    offlineDate: createStoredDate(entry.offlineDate),
     vipLanguage,
     isDeleted: false,
   }

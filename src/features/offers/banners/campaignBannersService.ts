@@ -1,34 +1,46 @@
 import type { LongLanguageCode } from '@/core/language/languageCodes'
 import { memberUrl } from '@/core/member/memberUrl'
 import { membersHeader } from '@/core/requests/headers'
-import { request, type ResponseEnvelope } from '@/core/requests/request'
+import {
+  flag,
+  list,
+  optional,
+  or,
+  shape,
+  text,
+  type ValueOf,
+  wholeNumber,
+} from '@/core/requests/readers'
+import { envelope, request } from '@/core/requests/request'
+
+const banner = shape({
+  campaignBannerId: wholeNumber,
+  title: or(text, ''),
+  thumbnail: or(text, ''),
+  image: or(text, ''),
+  description: or(text, ''),
+  /** Opens in place of the banner's own page. */
+  link: or(text, ''),
+  type: or(text, ''),
+  status: or(text, ''),
+  /** "YYYY-MM-DD HH:mm:ss", like the three after it. */
+  startDate: optional(text),
+  endDate: optional(text),
+  onlineDate: optional(text),
+  offlineDate: optional(text),
+  displayOrder: or(wholeNumber, 0),
+  showInEarn: or(flag, false),
+  showInHome: or(flag, false),
+})
 
 /** A promotion of the programme, its texts in the language of the list. */
-export type CampaignBannerEntry = {
-  campaignBannerId: number
-  title?: string | null
-  thumbnail?: string | null
-  image?: string | null
-  description?: string | null
-  /** Opens in place of the banner's own page. */
-  link?: string | null
-  type?: string | null
-  status?: string | null
-  /** "YYYY-MM-DD HH:mm:ss", like the three after it. */
-  startDate?: string | null
-  endDate?: string | null
-  onlineDate?: string | null
-  offlineDate?: string | null
-  displayOrder: number
-  showInEarn: boolean
-  showInHome: boolean
-}
+export type CampaignBannerEntry = ValueOf<typeof banner>
 
-type BannerList = { campaignBannerList?: CampaignBannerEntry[] } | null
+export const bannerList = envelope(optional(shape({ campaignBannerList: or(list(banner), []) })))
 
 export const campaignBannersService = {
-  async fetchList(vipLanguage: LongLanguageCode): Promise<ResponseEnvelope<BannerList>> {
+  async fetchList(vipLanguage: LongLanguageCode): Promise<ValueOf<typeof bannerList>> {
     const url = memberUrl('campaignbanner/list', vipLanguage)
-    return request({ method: 'POST', url, headers: membersHeader })
+    return request({ method: 'POST', url, headers: membersHeader }, bannerList)
   },
 }

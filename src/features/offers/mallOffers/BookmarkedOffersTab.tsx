@@ -10,12 +10,14 @@ import { OfferGrid } from './OfferGrid'
 /** The bookmarked offers of the selected mall, or of all. */
 export function BookmarkedOffersTab({ onExplore }: { onExplore: () => void }) {
   const dispatch = useAppDispatch()
-  const { offers, isLoading } = useAppSelector(state => state.bookmarkedOffers)
+  const { offers, isLoading, error } = useAppSelector(state => state.bookmarkedOffers)
   const selectedMall = useAppSelector(state => state.details.selectedMall)
-  // The page of an offer changes bookmarks, too.
-  useFocusEffect(
-    useCallback(() => void dispatch(actionCreators.requestBookmarkedOffers()), [dispatch]),
+  const load = useCallback(
+    () => void dispatch(actionCreators.requestBookmarkedOffers()),
+    [dispatch],
   )
+  // The page of an offer changes bookmarks, too.
+  useFocusEffect(load)
 
   const isShown = ({ mall_id }: { mall_id: number }) =>
     selectedMall === ALL_MALL || mall_id === selectedMall
@@ -23,6 +25,8 @@ export function BookmarkedOffersTab({ onExplore }: { onExplore: () => void }) {
     <OfferGrid
       data={offers.filter(isShown)}
       isLoading={isLoading}
+      error={error}
+      onRefresh={error ? load : undefined}
       onScreen={bookmarkOnScreen.bookmarkedOffers}
       ListEmptyComponent={<EmptyBookmarkView onExplore={onExplore} />}
     />

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { mapPieces } from '@/ui/pieces'
 import type { ShownOffer } from './offerActions'
 import { OfferRowCard } from './OfferRowCard'
 import { openListedOffer } from './openOffer'
@@ -15,7 +16,7 @@ export function HomeOffersList({ offers, logAdobeTrack }: HomeOffersListProps) {
   useOfferDetailReset()
   return (
     <View style={styles.list}>
-      {offers.map((offer, place) => (
+      {mapPieces(offers, (offer, place) => (
         <OfferRowCard
           key={offer.id}
           item={offer}

@@ -19,7 +19,8 @@ declare module '@/core/navigation' {
 }
 
 export function OfferDetailScreen() {
-  const offer = useAppSelector(state => state.offerDetail.offer)
+  const dispatch = useAppDispatch()
+  const { offer, error, asked } = useAppSelector(state => state.offerDetail)
   const reportView = useEffectEvent((offerId: number) => {
     const { selectedMall } = store.getState().details
     trackPageView('offers_details', { mallId: selectedMall, 'content.offerID': offerId })
@@ -29,10 +30,14 @@ export function OfferDetailScreen() {
     if (offerId !== undefined) reportView(offerId)
   }, [offerId])
 
+  const retry = () => {
+    if (asked) dispatch(actionCreators.requestOfferDetail(asked.offerId, asked.mallId))
+  }
   return (
     <DetailPage
       title={i18n.t('txt_offer').toUpperCase()}
       item={offer}
+      onRetry={error ? retry : undefined}
       describeForSharing={describeForSharing}
     >
       {shown => <OfferContent offer={shown} />}

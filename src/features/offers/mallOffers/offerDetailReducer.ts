@@ -3,6 +3,8 @@ import type { ShownOffer } from './offerActions'
 import { actionCreators, bookmarkOnScreen, bookmarkToggle, offerDetail } from './offerDetailActions'
 
 type OfferDetailState = {
+  /** What was asked for last. */
+  asked?: ReturnType<typeof offerDetail.request>['payload']
   /** Undefined until it has come, null for one that is gone or could not be loaded. */
   offer?: ShownOffer | null
   error: unknown
@@ -18,8 +20,22 @@ const initialState: OfferDetailState = { error: null }
 
 export const offerDetailReducer = createReducer(initialState, builder => {
   builder
-    .addCase(offerDetail.loaded, (state, { payload }) => ({ ...state, offer: payload }))
-    .addCase(offerDetail.failed, (_state, { payload }) => ({ offer: null, error: payload }))
+    .addCase(offerDetail.request, (state, { payload }) => ({
+      // Whoever asks once more for one that has not come sees that it is on its way.
+      offer: state.offer ?? undefined,
+      error: null,
+      asked: payload,
+    }))
+    .addCase(offerDetail.loaded, (state, { payload }) => ({
+      ...state,
+      offer: payload,
+      error: null,
+    }))
+    .addCase(offerDetail.failed, (state, { payload }) => ({
+      ...state,
+      offer: null,
+      error: payload,
+    }))
     .addCase(actionCreators.requestOfferDetailReset, () => initialState)
     .addCase(bookmarkToggle.loaded, ({ offer }, { payload }) => {
       const isShown = payload.onScreen === bookmarkOnScreen.detail && offer?.id === payload.offerId

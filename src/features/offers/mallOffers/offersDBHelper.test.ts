@@ -1,16 +1,17 @@
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
 import type { Records } from '@/core/database/records'
+import { read } from '@/core/requests/readers'
 import { partnerLists } from '@/features/dining/partner/partnerLists'
 import { homeService } from '@/features/home/feed/homeService'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { offersDBHelper } from './offersDBHelper'
-import { type OfferEntry, offersService } from './offersService'
+import { offerFile, offersService } from './offersService'
 
 const fetchOffers = jest.spyOn(offersService, 'fetchOffers')
 const fetchHomeOffers = jest.spyOn(homeService, 'fetchHomeOffers')
 
 /** An offer whose id begins with its mall. */
-const entry = (id: number, rest: Partial<OfferEntry> = {}): OfferEntry => ({
+const entry = (id: number, rest: object = {}) => ({
   id,
   type: 1,
   mall_id: String(id)[0]!,
@@ -22,15 +23,16 @@ const entry = (id: number, rest: Partial<OfferEntry> = {}): OfferEntry => ({
 const inMay = (day: number) => `0${day}-05-2024 10:30:00`
 
 /** What the files of the malls hold. Any other file does not load. */
-function publish(files: Record<number, OfferEntry[]>) {
-  fetchOffers.mockImplementation(mallId => {
+function publish(files: Record<number, readonly unknown[]>) {
+  fetchOffers.mockImplementation(async mallId => {
     const offer = files[mallId]
-    return offer ? Promise.resolve({ offer }) : Promise.reject(new Error('offline'))
+    if (!offer) throw new Error('offline')
+    return Promise.resolve(read(offerFile, { offer }))
   })
 }
 
 /** Looks for an offer that is in no file, which refreshes the offers of mall 5. */
-async function refresh(...offer: OfferEntry[]) {
+async function refresh(...offer: unknown[]) {
   publish({ 5: offer })
   expect(await offersDBHelper.fetchOffer(999, 5)).toBeNull()
   return idsOf(localDatabase.current().objects('Offer'))
@@ -71,17 +73,26 @@ describe('the file of a mall', () => {
     expect(categories?.cats).toEqual([7, 3, 4])
   })
 
-  test('may hold offers without categories, and entries that are none', async () => {
-    const bare = { ...entry(54), main_cat: null, sub_cat: undefined }
-    expect(await refresh(entry(52), entry(NaN), bare, null as never)).toEqual([52, 54])
+  test('may hold entries that are none, and offers with little to say', async () => {
+    const bare = {
+      id: '54',
+      mall_id: 5,
+      main_cat: null,
+      offer_date: 'soon',
+      offer_title: { en: 7 },
+    }
+    expect(await refresh(entry(52), { ...entry(53), id: null }, bare, null)).toEqual([52, 54])
+    expect(findOffer(54)).toMatchObject({ offer_date: null, offer_title: { en: '7', tc: '' } })
   })
 
-  test('that cannot be stored leaves the old offers, which are not marked as fresh', async () => {
+  test('that makes no sense leaves the old offers, which are not marked as fresh', async () => {
     const stamp = () => mallDBHelper.getMallObjById(5)?.offerLastRefreshTime
-    expect(await refresh(entry(NaN))).toEqual([])
+    await expect(refresh(null, { id: 51 })).rejects.toThrow()
     expect(stamp()).toBeNull()
     await refresh(entry(51))
     expect(stamp()).toEqual(expect.any(Date))
+    await expect(refresh(null)).rejects.toThrow()
+    expect(findOffer(51)).not.toBeNull()
   })
 })
 
@@ -103,7 +114,8 @@ describe('the offers of several malls', () => {
     expect(fetchOffers).toHaveBeenCalledTimes(2)
   })
 
-  test('do without a mall whose file does not load, and fail without any file', async () => {
+  test('do without categories, and without a mall whose file does not load, but not without any', async () => {
+    jest.spyOn(partnerLists, 'getShopCategoryList').mockRejectedValue('offline')
     publish({})
     await expect(offersDBHelper.fetchOffers([5, 7])).rejects.toThrow('offline')
     publish({ 7: [entry(71)] })
@@ -140,7 +152,8 @@ describe('the offers of several malls', () => {
 })
 
 describe('the home page', () => {
-  const answer = (...offer: OfferEntry[]) => fetchHomeOffers.mockResolvedValue({ offer })
+  const answer = (...offer: unknown[]) =>
+    fetchHomeOffers.mockResolvedValue(read(offerFile, { offer }))
 
   test('keeps what it lists apart from the files, and the bookmarks of both', async () => {
     await refresh(entry(51), entry(52))

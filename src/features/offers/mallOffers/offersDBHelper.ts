@@ -12,8 +12,8 @@ import {
 import { validDateTime } from '@/core/values/dateWindows'
 import { FILE_DATE_PATTERN } from '@/core/values/fileValues'
 import { isFiltered } from '@/core/values/lists'
-import { loadMissingCategories } from '@/features/dining/records/shopCategories'
 import { homeService } from '@/features/home/feed/homeService'
+import { loadCategoryNames } from '@/features/offers/categoryNames'
 import type { ChosenGroup } from '@/ui/sortAndFilter/filterGroups'
 import { buildOfferRecord } from './offerRecords'
 import { type OfferEntry, offersService } from './offersService'
@@ -61,8 +61,7 @@ function saveOfferCategories(mallId: number) {
 }
 
 async function refreshMallOffers(mallId: number) {
-  await loadMissingCategories()
-  const { offer } = await offersService.fetchOffers(mallId)
+  const [{ offer }] = await Promise.all([offersService.fetchOffers(mallId), loadCategoryNames()])
   if (!storeOffers({ mall_id: mallId, isMallOffer: true }, offer)) return
   saveOfferCategories(mallId)
   saveMallRefreshTime(mallId, 'offerLastRefreshTime')

@@ -1,50 +1,59 @@
-import type { LangText } from '@/core/database/records'
 import { fileHeader } from '@/core/requests/headers'
+import {
+  langText,
+  list,
+  optional,
+  or,
+  shape,
+  storedList,
+  text,
+  type ValueOf,
+  wholeNumber,
+} from '@/core/requests/readers'
 import { request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
-import type { FileNumber } from '@/core/values/fileValues'
 
-type Texts = Partial<LangText>
+const specialOffer = shape({
+  specialOfferTitle: optional(langText),
+  specialOfferWebview: optional(langText),
+  specialOfferRegisterApi: optional(text),
+})
+
+const offer = shape({
+  id: wholeNumber,
+  type: or(wholeNumber, 0),
+  mall_id: wholeNumber,
+  offer_title: optional(langText),
+  offer_caption: optional(langText),
+  offer_detail: optional(langText),
+  offer_image: optional(langText),
+  offerThumbnail: optional(langText),
+  homepageBanner: optional(langText),
+  /** "DD-MM-YYYY HH:mm:ss", like the three after it. */
+  offer_date: optional(text),
+  offer_end_date: optional(text),
+  online_date: optional(text),
+  offline_date: optional(text),
+  displayHomepage: or(wholeNumber, 0),
+  /** 1 for an offer that is a web page. */
+  offerType: or(wholeNumber, 0),
+  /** An empty list stands for none. */
+  specialOffer: optional(specialOffer),
+  share_url: or(text, ''),
+  main_cat: or(list(wholeNumber), []),
+  sub_cat: or(list(wholeNumber), []),
+  offer_details: optional(list(shape({ media: optional(text) }))),
+})
 
 /** An offer as the file of its mall lists it. */
-export type OfferEntry = {
-  id: FileNumber
-  type: FileNumber
-  mall_id: FileNumber
-  offer_title?: Texts
-  offer_caption?: Texts
-  offer_detail?: Texts
-  offer_image?: Texts
-  offerThumbnail?: Texts
-  homepageBanner?: Texts
-  /** "DD-MM-YYYY HH:mm:ss", like the three after it. */
-  offer_date?: string
-  offer_end_date?: string
-  online_date?: string
-  offline_date?: string
-  displayHomepage?: FileNumber
-  /** 1 for an offer that is a web page. */
-  offerType?: FileNumber
-  /** An empty list stands for none. */
-  specialOffer?: SpecialOfferEntry | []
-  share_url: string
-  main_cat?: FileNumber[] | null
-  sub_cat?: FileNumber[] | null
-  offer_details?: unknown
-}
+export type OfferEntry = ValueOf<typeof offer>
 
-export type SpecialOfferEntry = {
-  specialOfferTitle?: Texts
-  specialOfferWebview?: Texts
-  specialOfferRegisterApi?: string
-}
+/** Offers, as the files of the malls and the home page have them. */
+export const offerFile = shape({ offer: storedList(offer) })
 
 export const offersService = {
-  async fetchOffers(mallId: number): Promise<{ offer: OfferEntry[] }> {
-    return request({
-      method: 'GET',
-      url: `${urls.baseUrl}offer/${mallId}_offer.json`,
-      headers: fileHeader,
-    })
+  async fetchOffers(mallId: number): Promise<ValueOf<typeof offerFile>> {
+    const url = `${urls.baseUrl}offer/${mallId}_offer.json`
+    return request({ method: 'GET', url, headers: fileHeader }, offerFile)
   },
 }

@@ -7,6 +7,7 @@ import { DetailPage } from '@/features/offers/DetailPage'
 import { AppText } from '@/ui/display/AppText'
 import { LocationTag } from '@/ui/display/LocationTag'
 import { DetailPictures } from '@/ui/pictures/DetailPictures'
+import { mapPieces } from '@/ui/pieces'
 import { colors } from '@/ui/theme'
 import { actionCreators, bookmarkOnScreen } from './merchantOfferActions'
 import type { MerchantOffer } from './merchantOffersDBHelper'
@@ -69,7 +70,7 @@ function OfferContent({ offer }: { offer: MerchantOffer }) {
         </AppText>
         {shops.length > 0 && (
           <View style={styles.shops}>
-            {shops.map((shop, place) => (
+            {mapPieces(shops, (shop, place) => (
               <LocationTag key={place} title={shop} showArrow={false} />
             ))}
           </View>

@@ -6,10 +6,8 @@ import type { Records } from '@/core/database/records'
 import { checkLastRefreshTime, saveLastRefreshTime } from '@/core/database/refreshTimes'
 import { i18n } from '@/core/language/i18n'
 import { createLanguageObjectLongTag } from '@/core/language/langObjects'
-import { logFailure } from '@/core/reports/reportFailure'
-import { toWholeNumber } from '@/core/values/fileValues'
-import { loadMissingCategories } from '@/features/dining/records/shopCategories'
 import { shopStore } from '@/features/malls/records/shopStore'
+import { loadCategoryNames } from '@/features/offers/categoryNames'
 import type { ChosenGroup, FilterGroup } from '@/ui/sortAndFilter/filterGroups'
 import { type MerchantOfferEntry, merchantOffersService } from './merchantOffersService'
 
@@ -30,8 +28,7 @@ type Decode = typeof decodeHTML
 /** Gathers a mall's shops, which the file lists one by one. */
 function readMalls(entries: MerchantOfferEntry['malls'], decode: Decode) {
   const shopsByMall = new Map<number, string[]>()
-  for (const { id, shop_no = '' } of entries) {
-    const mallId = toWholeNumber(id)
+  for (const { id: mallId, shop_no } of entries) {
     shopsByMall.set(mallId, [...(shopsByMall.get(mallId) ?? []), decode(shop_no)])
   }
   return Array.from(shopsByMall, ([mall_id, shops_no]) => ({
@@ -45,14 +42,12 @@ function readMalls(entries: MerchantOfferEntry['malls'], decode: Decode) {
 function readMerchantOffer(entry: MerchantOfferEntry, decode: Decode) {
   const malls = readMalls(entry.malls, decode)
   return {
-    id: toWholeNumber(entry.id),
+    ...entry,
     merchant_name: createLanguageObjectLongTag(entry.merchant_name),
     offer_name: createLanguageObjectLongTag(entry.offer_name),
     offer_desc: createLanguageObjectLongTag(entry.offer_desc),
     offer_tnc: createLanguageObjectLongTag(entry.offer_tnc),
-    offer_hero_image: entry.offer_hero_image,
-    merchant_logo: entry.merchant_logo,
-    categories: entry.categories.map(id => ({ id: toWholeNumber(id) })),
+    categories: entry.categories.map(id => ({ id })),
     malls,
     first_mall_id: malls[0]?.mall_id ?? 0,
     isDeleted: false,
@@ -107,7 +102,7 @@ export const merchantOffersDBHelper = {
     const isStale = checkLastRefreshTime('MerchantOffer', 'All')
     await Promise.all([
       isStale && merchantOffersDBHelper.fetchMerchantOffersFromService(),
-      loadMissingCategories().catch(logFailure('The filter of merchant offers has no categories')),
+      loadCategoryNames(),
     ])
     return fetchFromDBWithFilter(
       mallIds,

@@ -1,24 +1,41 @@
-import type { LongTagTexts } from '@/core/language/langObjects'
+import {
+  list,
+  optional,
+  or,
+  shape,
+  storedList,
+  text,
+  type ValueOf,
+  wholeNumber,
+} from '@/core/requests/readers'
 import { request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
-import type { FileNumber } from '@/core/values/fileValues'
+
+const texts = optional(
+  shape({ en: optional(text), 'zh-cn': optional(text), 'zh-tw': optional(text) }),
+)
+
+const merchantOffer = shape({
+  id: wholeNumber,
+  merchant_name: texts,
+  offer_name: texts,
+  offer_desc: texts,
+  offer_tnc: texts,
+  offer_hero_image: or(text, ''),
+  merchant_logo: or(text, ''),
+  categories: or(list(wholeNumber), []),
+  /** One entry for each shop. Its number may hold HTML character references. */
+  malls: or(list(shape({ id: wholeNumber, shop_no: or(text, '') })), []),
+})
 
 /** An offer of a partner merchant as the one file of all malls lists it. */
-export type MerchantOfferEntry = {
-  id: FileNumber
-  merchant_name?: LongTagTexts
-  offer_name?: LongTagTexts
-  offer_desc?: LongTagTexts
-  offer_tnc?: LongTagTexts
-  offer_hero_image: string
-  merchant_logo: string
-  categories: FileNumber[]
-  /** One entry for each shop. Its number may hold HTML character references. */
-  malls: { id: FileNumber; shop_no?: string }[]
-}
+export type MerchantOfferEntry = ValueOf<typeof merchantOffer>
+
+export const merchantOfferFile = storedList(merchantOffer)
 
 export const merchantOffersService = {
   async merchantOffers(): Promise<MerchantOfferEntry[]> {
-    return request({ method: 'GET', url: `${urls.uploadUrl}vipFunction/data/offers.json` })
+    const url = `${urls.uploadUrl}vipFunction/data/offers.json`
+    return request({ method: 'GET', url }, merchantOfferFile)
   },
 }

@@ -6,18 +6,23 @@ import { AppText } from '@/ui/display/AppText'
 import { TextButton } from '@/ui/display/Button'
 import { Card } from '@/ui/display/Card'
 import { PlaceLine } from '@/ui/display/ListRow'
+import { TryAgain } from '@/ui/display/TryAgain'
 import { colors } from '@/ui/theme'
 
 type SpendingOffersProps = Pick<
   FreeHoursParams,
   'carInfo' | 'redeemHoursList' | 'goToParkingOffersWebView'
->
+> & {
+  /** Given where the hours have not come. */
+  onRetry?: () => void
+}
 
 /** How many free hours a mall gives today, and for how much spending. */
 export function SpendingOffers({
   carInfo,
   redeemHoursList,
   goToParkingOffersWebView,
+  onRetry,
 }: SpendingOffersProps) {
   return (
     <>
@@ -48,6 +53,7 @@ export function SpendingOffers({
             </View>
           </View>
         ))}
+        {onRetry && <TryAgain onRetry={onRetry} />}
         <AppText look="body" style={styles.note}>
           {i18n.t('txt_parking_redeem_hours_desc')}
         </AppText>

@@ -5,6 +5,7 @@ import type { ScreenProps } from '@/core/navigation'
 import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
 import type { FreeHoursParams } from '@/features/parking/car/carInfo'
+import { getReceiptUploadDate } from '@/features/parking/receiptMemory/receiptMemory'
 import { useSpendingRedemption } from '@/features/parking/receipts/useSpendingRedemption'
 import { AppText } from '@/ui/display/AppText'
 import { TitledScreen } from '@/ui/headers/TitledScreen'
@@ -22,9 +23,9 @@ declare module '@/core/navigation' {
   }
 }
 
-/** The day of a receipt, whose date comes with a time after it. */
+/** The day of a receipt, whose date comes with a time after it. They are all of today. */
 const dayOf = ({ receiptList: [receipt] }: SpendingTransaction) =>
-  receipt?.receiptDate.split(' ')[0] ?? ''
+  receipt?.receiptDate.slice(0, 'YYYY-MM-DD'.length) || getReceiptUploadDate()
 
 /** Takes the free hours that the receipts of today earn. */
 export function SpendingRedemptionReviewScreen({

@@ -30,8 +30,8 @@ const gift = (giftId: number, carParkRedeemHours: number, points: number) => ({
   redeemBonusPoints: [{ redeemBonusPointsBalance: points }],
 })
 const giftList = [gift(4, 4, 3000), gift(1, 1, 800), gift(2, 2, 1600), gift(9, 1, 900)]
-const answerGifts = (content: object | null) =>
-  getGifts.mockResolvedValueOnce({ status: 'S000', message: '', content })
+const answerGifts = (gifts: typeof giftList, status = 'S000') =>
+  getGifts.mockResolvedValueOnce({ status, content: { giftList: gifts } })
 
 async function openCounter() {
   const store = startFreeHours()
@@ -41,7 +41,7 @@ async function openCounter() {
 }
 
 test('the counter runs between the fewest and the most hours, each for its points', async () => {
-  answerGifts({ giftList })
+  answerGifts(giftList)
   const { store, moves } = await openCounter()
   expect(getGifts).toHaveBeenCalledWith({ mallId: 5, token: 'token', redeemType: 'B' })
   expect(screen.getByText('QE1068')).toBeOnTheScreen()
@@ -74,7 +74,7 @@ test('the counter runs between the fewest and the most hours, each for its point
 })
 
 test('the hours of another mall, where the last car was, are not offered for a moment', async () => {
-  answerGifts({ giftList })
+  answerGifts(giftList)
   const tier = { giftId: 7, redeemBonusPointsBalance: 77, carParkRedeemHours: 1 }
   const former = { bonusPointsDataList: [tier], neededPoints: 77 }
   startFreeHours().have({ BonusPointsRedemption: former })
@@ -88,7 +88,9 @@ test('a mall without free hours for points says so, and a lost list can be asked
   getGifts.mockRejectedValueOnce('offline')
   await openCounter()
   expect(screen.queryByText('QE1068')).toBeNull()
-  answerGifts(null)
+  answerGifts([], 'F000')
+  await press('Try Again')
+  answerGifts([])
   await press('Try Again')
   expect(screen.getByText('No record found')).toBeOnTheScreen()
   expect(screen.getByRole('button', { name: 'Redeem' })).toBeOnTheScreen()

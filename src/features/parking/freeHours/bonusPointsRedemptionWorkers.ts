@@ -1,6 +1,9 @@
 import { requestWorker } from '@/core/requestWorker'
 import { worker } from '@/core/workers'
-import { createOrderedBonusPointsData } from '@/features/parking/rules/parkingGifts'
+import {
+  areGiftsRefused,
+  createOrderedBonusPointsData,
+} from '@/features/parking/rules/parkingGifts'
 import {
   getRedeemStatusFromCode,
   PARKING_REDEEM_OTHER_ERRORS,
@@ -28,8 +31,8 @@ export const bonusPointsRedemptionWorkers = [
     async ({ payload }) =>
       (await loadParkingService()).getGiftList({ ...payload, redeemType: 'B' }),
     {
-      read: reply => createOrderedBonusPointsData(reply.content?.giftList ?? []),
-      anyStatus: true,
+      read: reply => createOrderedBonusPointsData(reply.content.giftList),
+      isRefused: areGiftsRefused,
       onlyLatest: true,
     },
   ),

@@ -13,7 +13,7 @@ export type RedeemChoice = {
 const amountOf = ({ receiptList }: SpendingTransaction) => receiptList[0]?.amount ?? 0
 
 const isEligible = ({ claimedFreeParking, status, receiptList }: SpendingTransaction) =>
-  claimedFreeParking === false && status === 'A' && receiptList?.length > 0
+  claimedFreeParking === false && status === 'A' && receiptList.length > 0
 
 /** All single receipts and all pairs, the cheapest first. */
 function combine(receipts: readonly SpendingTransaction[]) {

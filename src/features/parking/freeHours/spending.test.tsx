@@ -93,6 +93,22 @@ test('too little spending, and the way to send in more', async () => {
   expect(moves).toEqual([['Receipt', origin]])
 })
 
+test('free hours that did not come are no reason to call the spending too little', async () => {
+  answer(approved)
+  const getGifts = jest.spyOn(parkingService, 'getGiftList')
+  const [tier] = freeHoursPage.redeemHoursList!
+  const { giftId, ...extraData } = tier!
+  getGifts.mockResolvedValue({ status: 'S000', content: { giftList: [{ giftId, extraData }] } })
+  startFreeHours().have({ parkingGiftList: { orderedGiftList: [], error: 'offline' } })
+  const moves = renderScreen(SpendingRedemptionScreen, { ...freeHoursPage, redeemHoursList: null })
+  await settle(80)
+  await press('Redeem Free Parking')
+  expect(alerts()).toEqual([['', expect.stringMatching(/^Connection to server failed/)]])
+  await press('Try Again')
+  await press('Redeem Free Parking')
+  expect(moves).toMatchObject([['SpendingRedemptionReview', { redeemHoursList: [tier] }]])
+})
+
 test.each([
   { message: ['Closed', 'Sorry'], text: 'Closed' },
   { message: 'Closed', text: 'Closed' },

@@ -42,7 +42,5 @@ export function useTodayReceipts(mallId: number, hasUploaded: boolean, onUploadS
     return () => clearTimeout(timer)
   }, [hasUploaded])
 
-  // A member without receipts may have no list either.
-  const list = content && (content.memberSpendingTransactionList ?? [])
-  return { receipts: list, error, isLoading, reload }
+  return { receipts: content?.memberSpendingTransactionList, error, isLoading, reload }
 }

@@ -18,7 +18,7 @@ export async function findParkedCars(token: string | null, patience?: Patience):
   if (!token || lpnList.length === 0) return { lpnList, parkedCarList: [] }
   const { carList } = await parkingService.getContactlessParkingInfo(token, patience)
   const cars = enrichContactlessValidationStatus(carList)
-  return { lpnList, parkedCarList: await enrichParkedCarList(cars, patience) }
+  return { lpnList, parkedCarList: await enrichParkedCarList(cars) }
 }
 
 type PaidCar = ParkingCard & { token: string; lpn: string }
@@ -37,5 +37,5 @@ export async function findCarsAfterPayment(car: PaidCar): Promise<CarLists & { l
   }
   const completed = await enrichContactCarInfoFromCarSearchApi(contactCarList, silently)
   const cars = [...contactlessCarList, ...combineWithOldContactCarList(lpn, completed)]
-  return { lpnList, parkedCarList: await enrichParkedCarList(cars, silently), lpn }
+  return { lpnList, parkedCarList: await enrichParkedCarList(cars), lpn }
 }

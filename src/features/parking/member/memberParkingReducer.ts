@@ -3,6 +3,7 @@ import type { ParkedCar } from '@/core/database/parkingInfo'
 import { type CarPlace, isCarAt, settled } from '@/features/parking/car/carPlace'
 import type { AutopayReply } from '@/features/parking/service/autopayService'
 import type { CarPlate } from '@/features/parking/service/memberCarParks'
+import { UNKNOWN_SETTING } from './autopayLockLevel'
 import {
   autopayClearBadDebt,
   autopaySetting,
@@ -28,7 +29,7 @@ type MemberParkingState = {
       /** Something was redeemed since they were asked for, or paid, that they don't show. */
       isOutdated: boolean
     }
-  autopayStatus: AutopayReply & Loading
+  autopayStatus: Required<AutopayReply> & Loading
   autopayClearBadDebtStatus: { result: number } & Loading
   /** The minutes that a paid car may still stay; -1 once that is no news any more. */
   gracePeriod: number
@@ -44,9 +45,6 @@ declare module '@/core/state' {
   }
 }
 
-/** What stands for the member's setting of autopay until it is known. */
-export const UNKNOWN_SETTING = -1
-
 const initialState: MemberParkingState = {
   carPlateList: {
     lpnList: null,
@@ -61,9 +59,9 @@ const initialState: MemberParkingState = {
     result: -1,
     memId: '',
     FA: UNKNOWN_SETTING,
-    FC: -1,
-    FM: -1,
-    PS: -1,
+    FC: UNKNOWN_SETTING,
+    FM: UNKNOWN_SETTING,
+    PS: UNKNOWN_SETTING,
     outstandingAmt: 0,
     outstandingRecords: [],
     error: null,
@@ -87,7 +85,8 @@ export const memberParkingReducer = createReducer(initialState, builder => {
       state.carPlateList = { ...empty, isLoading: true, isOutdated }
     })
     .addCase(parkedCarList.loaded, (state, { payload }) => {
-      Object.assign(state.carPlateList, payload, { isLoading: false, isOutdated: false })
+      const answered = { isLoading: false, isOutdated: false, error: null }
+      Object.assign(state.carPlateList, payload, answered)
     })
     .addCase(parkedCarList.failed, (state, { payload }) => {
       Object.assign(state.carPlateList, { isLoading: false, isOutdated: false, error: payload })
@@ -113,8 +112,9 @@ export const memberParkingReducer = createReducer(initialState, builder => {
     .addCase(autopayStatus.request, state => {
       state.autopayStatus = { ...initialState.autopayStatus, isLoading: true }
     })
-    .addCase(autopayStatus.loaded, (state, { payload }) => {
-      Object.assign(state.autopayStatus, payload.data, { isLoading: false })
+    .addCase(autopayStatus.loaded, (state, { payload: { data } }) => {
+      const { outstandingAmt = 0 } = data
+      Object.assign(state.autopayStatus, data, { outstandingAmt, isLoading: false })
     })
     .addCase(autopaySetting.loaded, ({ autopayStatus: status }, { payload: { data } }) => {
       // A refusal tells no setting.

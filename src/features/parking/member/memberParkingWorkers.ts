@@ -1,6 +1,8 @@
 import { requestWorker } from '@/core/requestWorker'
 import { worker } from '@/core/workers'
+import type { AutopayReply } from '@/features/parking/service/autopayService'
 import { loadParkingService } from '@/features/parking/service/loadParkingService'
+import { UNKNOWN_SETTING } from './autopayLockLevel'
 import {
   autopayClearBadDebt,
   autopaySetting,
@@ -9,7 +11,6 @@ import {
   memberParkingActions,
   parkedCarList,
 } from './memberParkingActions'
-import { UNKNOWN_SETTING } from './memberParkingReducer'
 
 const loadCars = () => import('./loadCars')
 
@@ -53,7 +54,7 @@ export const memberParkingWorkers = [
       const { FA } = getState().memberParking.autopayStatus
       return FA === UNKNOWN_SETTING ? status : { ...status, FA }
     },
-    { onlyLatest: true },
+    { onlyLatest: true, isRefused: reply => (reply as AutopayReply).FA === undefined },
   ),
   worker(autopaySetting.request, async ({ payload }, { dispatch }) => {
     const { memberId, verifyToken } = payload

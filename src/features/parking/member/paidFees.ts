@@ -65,7 +65,7 @@ export async function withoutPaidFee<Car extends ReportedCar>(car: Car): Promise
 
 /** The same for what a member owes for earlier stays. */
 export async function withoutPaidReceipt(reply: AutopayReply): Promise<AutopayReply> {
-  const fee = feeOfReceipt(reply.outstandingRecords?.[0]?.receiptNo ?? '', reply.memId)
+  const fee = feeOfReceipt(reply.outstandingRecords[0]?.receiptNo ?? '', reply.memId)
   if (reply.outstandingAmt === 0) await paidFees.remove(fee)
   else if (await paidFees.has(fee)) {
     // Without this flag, nothing locks the member.

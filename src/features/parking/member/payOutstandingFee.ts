@@ -5,7 +5,7 @@ import type { AutopayReply, OutstandingRecord } from '@/features/parking/service
 import type { AutopayMember } from './memberParkingActions'
 import { findAutopayMember } from './switchAutopay'
 
-type OutstandingFee = Pick<AutopayReply, 'outstandingAmt' | 'outstandingRecords'>
+type OutstandingFee = Required<Pick<AutopayReply, 'outstandingAmt' | 'outstandingRecords'>>
 
 const toCarInfo = (record: OutstandingRecord, amount: number, payer: AutopayMember): CarInfo => ({
   carPlate: record.lpn,

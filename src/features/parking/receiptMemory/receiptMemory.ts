@@ -1,11 +1,13 @@
 import dayjs from 'dayjs'
 import { localDatabase } from '@/core/database/localDatabase'
 import type { Records } from '@/core/database/records'
+import type { MemberShop } from '@/core/member/memberReplies'
 import { logFailure } from '@/core/reports/reportFailure'
+import { toWholeNumber } from '@/core/values/fileValues'
 
 /** A receipt as the member service takes it. */
 export type ReceiptEntry = {
-  shop: { shopId: number }
+  shop: Pick<MemberShop, 'shopId'>
   amount: number
   /** "T" for a receipt that earns points. */
   type?: string
@@ -48,7 +50,7 @@ export function saveUploadedReceipts(
   const added = receiptList.map((receipt, place) => ({
     amount: receipt.amount,
     textAmount: receiptTextInvoiceList[place] ?? '',
-    shopId: receipt.shop.shopId,
+    shopId: toWholeNumber(receipt.shop.shopId),
     receiptTransactionImage: receipt.receiptTransactionImage ?? '',
     receiptElectronicTransactionImage: receipt.receiptElectronicTransactionImage ?? '',
     receiptTransactionImageUrl: receiptImageUrls[place]?.receiptTransactionImageUrl ?? '',
@@ -97,7 +99,9 @@ export function getReceiptListForBonusPointRegistration<Image>({
   if (!receiptMemoryMallIds.includes(mallId) || receiptList.length === 0) return {}
   const known = findReceipts(mallId, transactionDate)
   const isNew = ({ amount, shop }: ReceiptEntry) =>
-    !known.some(receipt => receipt.amount === amount && receipt.shopId === shop.shopId)
+    !known.some(
+      receipt => receipt.amount === amount && receipt.shopId === toWholeNumber(shop.shopId),
+    )
   const places = [...receiptList.keys()].filter(place => isNew(receiptList[place]!))
   return {
     bonusPointRegistrationReceiptList: places.map(place => ({

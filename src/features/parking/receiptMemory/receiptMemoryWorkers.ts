@@ -4,8 +4,5 @@ import { worker } from '@/core/workers'
 
 export const receiptMemoryWorkers = [
   // The next member on the phone may have shared a bill, and has a receipt of the same amount to send in.
-  worker(clearLoginData, () => {
-    const database = localDatabase.current()
-    database.write(() => database.objects('UploadedReceiptData').delete())
-  }),
+  worker(clearLoginData, () => localDatabase.forget('UploadedReceiptData')),
 ]

@@ -28,7 +28,7 @@ type ReceiptUploadState = {
 
 /** By the keys of the pictures. */
 type ImageUploadState = {
-  imageData: Record<string, Partial<UploadedImage> | null>
+  imageData: Record<string, UploadedImage | null>
   imageErrorData: Record<string, unknown>
   imageUploadingSate: Record<string, boolean>
 }

@@ -20,9 +20,7 @@ export const parkingPicture = {
   request: createAction('RECEIPT_IMAGE_UPLOAD_REQUEST', ({ token, uri, imageKey }: Picture) => ({
     payload: { token, uri, imageKey },
   })),
-  loaded: createAction<{ imageKey: string; data: Partial<UploadedImage> }>(
-    'RECEIPT_IMAGE_UPLOAD_SUCCESS',
-  ),
+  loaded: createAction<{ imageKey: string; data: UploadedImage }>('RECEIPT_IMAGE_UPLOAD_SUCCESS'),
   failed: createAction<{ imageKey: string; data: unknown }>('RECEIPT_IMAGE_UPLOAD_FAILED'),
 }
 

@@ -1,10 +1,9 @@
 import { i18n } from '@/core/language/i18n'
-import type { UploadedImage } from '@/core/member/memberReplies'
 import { memberService } from '@/core/member/memberService'
-import { findRefusal, getFirstMessage } from '@/core/requests/refusalText'
+import { getFirstMessage } from '@/core/requests/refusalText'
 import { requestWorker } from '@/core/requestWorker'
 import { worker } from '@/core/workers'
-import { getOrderedGiftList } from '@/features/parking/rules/parkingGifts'
+import { areGiftsRefused, getOrderedGiftList } from '@/features/parking/rules/parkingGifts'
 import {
   getRedeemStatusFromCode,
   PARKING_REDEEM_OTHER_ERRORS,
@@ -24,17 +23,10 @@ import {
 
 export const shopListWorkers = [
   requestWorker(parkingShopList, ({ payload }) => memberService.getShopList(payload.mallId, null), {
-    isRefused: reply => Boolean(findRefusal(reply as object)),
-    read: reply => reply.content.shopList ?? [],
+    read: reply => reply.content.shopList,
     onlyLatest: true,
   }),
 ]
-
-/** The service may leave out what it should send along. */
-const toPaths = (images?: readonly UploadedImage[] | null): Partial<UploadedImage> => ({
-  path: images?.[0]?.path,
-  url: images?.[0]?.url,
-})
 
 /** The last upload of each picture's key: an older one brings a picture that has been replaced. */
 const latestUploads = new Map<string, object>()
@@ -44,10 +36,12 @@ export const imageUploadWorkers = [
     const { token, uri, imageKey } = action.payload
     latestUploads.set(imageKey, action)
     const answer = await memberService.imageUpload(token, uri).then(
-      ({ status, content }) =>
-        status === 'S000'
-          ? parkingPicture.loaded({ imageKey, data: toPaths(content) })
-          : parkingPicture.failed({ imageKey, data: status }),
+      ({ status, content }) => {
+        const image = status === 'S000' && content[0]
+        return image
+          ? parkingPicture.loaded({ imageKey, data: image })
+          : parkingPicture.failed({ imageKey, data: status })
+      },
       (error: unknown) => parkingPicture.failed({ imageKey, data: error }),
     )
     return latestUploads.get(imageKey) === action ? dispatch(answer) : undefined
@@ -76,7 +70,7 @@ type Registration = ReturnType<typeof bonusPointRegistration.request>['payload']
 async function uploadPictures(token: string, receipts: readonly ReceiptPictures[]) {
   const upload = async (uri: string) => {
     const { status, content } = await memberService.imageUpload(token, uri)
-    return status === 'S000' ? toPaths(content) : undefined
+    return status === 'S000' ? content[0] : undefined
   }
   const uploads = []
   for (const { selectedReceiptImage, selectedPaymentSlipImage } of receipts) {
@@ -148,13 +142,17 @@ export const receiptUploadWorkers = [
 export const parkingGiftListWorkers = [
   requestWorker(
     spendingGiftList,
-    async ({ payload: { mallId, token } }) =>
-      (await loadParkingService()).getGiftList({ mallId, token: token ?? '', redeemType: 'S' }),
+    async ({ payload: { mallId, token } }) => {
+      const service = await loadParkingService()
+      const query = { mallId, token: token ?? '', redeemType: 'S' } as const
+      // They come beside the car. The pages that need them say themselves that they have not come.
+      return service.getGiftList(query, { isSilent: true })
+    },
     {
-      read: ({ content }) => getOrderedGiftList(content ?? {}),
+      read: ({ content }) => getOrderedGiftList(content),
+      isRefused: areGiftsRefused,
       // The next car may stand in another mall.
       onlyLatest: true,
-      anyStatus: true,
     },
   ),
 ]

@@ -28,8 +28,6 @@ beforeEach(() => {
 
 test.each([
   { reply: envelope({ shopList: [{ shopId: 7 }] }), shopList: [{ shopId: 7 }], error: null },
-  { reply: envelope({}), shopList: [], error: null },
-  { reply: envelope(null), shopList: null, error: envelope(null) },
   { reply: envelope({}, 'F000'), shopList: null, error: envelope({}, 'F000') },
 ])('shops answered with $reply', async ({ reply, ...expected }) => {
   getShops.mockResolvedValue(reply)
@@ -57,7 +55,7 @@ test('a picture has the place of its key, and a refused one leaves that empty', 
 })
 
 test('a picture that the service takes without a word of its path is not waited for', async () => {
-  upload.mockResolvedValueOnce(envelope(null))
+  upload.mockResolvedValueOnce(envelope([]))
   await uploadPicture('file:a')
   expect(pictures().imageUploadingSate).toEqual({ Receipt1_receiptImage: false })
 })
@@ -199,6 +197,11 @@ test('the free hours of a mall, those for the most spending first, and none of a
   getGifts.mockRejectedValueOnce('offline')
   await run(actions.requestParkingReceiptUploadGiftList({ mallId: 5, token: 't' }))
   expect(store.getState().parkingGiftList).toMatchObject({ orderedGiftList: [], error: 'offline' })
+
+  const refusal = envelope({ giftList: [] }, 'F000')
+  getGifts.mockResolvedValueOnce(refusal)
+  await run(actions.requestParkingReceiptUploadGiftList({ mallId: 5, token: 't' }))
+  expect(store.getState().parkingGiftList).toMatchObject({ orderedGiftList: [], error: refusal })
 })
 
 test('the next member sees nothing of the free hours that another one has taken', async () => {

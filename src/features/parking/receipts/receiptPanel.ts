@@ -1,7 +1,9 @@
+import type { MemberShop } from '@/core/member/memberReplies'
+
 /** A receipt as the member enters it, with the pictures by their addresses on the phone. */
 export type ReceiptPanel = {
   isExpanded: boolean
-  selectedShopId: number | null
+  selectedShopId: MemberShop['shopId'] | null
   invoiceAmountText: string
   selectedReceiptImage: string | null
   selectedPaymentSlipImage: string | null

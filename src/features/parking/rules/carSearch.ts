@@ -1,9 +1,9 @@
 import dayjs from 'dayjs'
-import customParseFormat from 'dayjs/plugin/customParseFormat'
 import type { ReportedCar } from '@/core/database/parkingInfo'
 import type { Records } from '@/core/database/records'
 import { logFailure } from '@/core/reports/reportFailure'
 import type { Patience } from '@/core/requests/request'
+import { createStoredDate } from '@/core/values/dateWindows'
 import { FILE_DATE_PATTERN, toWholeNumber } from '@/core/values/fileValues'
 import { encipherPlate } from '@/features/parking/service/encipherPlate'
 import type { ParkingCard } from '@/features/parking/service/memberCarParks'
@@ -11,8 +11,6 @@ import { parkingService } from '@/features/parking/service/parkingService'
 import { readCarFeed } from '@/features/parking/service/readCarFeed'
 import { parkingDBHelper } from '@/features/parking/vacancies/parkingDBHelper'
 import { toParkingDuration } from './parkingDuration'
-
-dayjs.extend(customParseFormat)
 
 type SearchedCar = ParkingCard & { lpn: string }
 
@@ -28,8 +26,8 @@ type Place = Pick<FoundCar, 'lpn' | 'floor' | 'bayNo' | 'driveInTime' | 'parking
 
 /** The time between two moments of a feed; the empty text where one of them is missing. */
 function findParkingTime(entry = '', now = ''): string {
-  const [start, end] = [entry, now].map(text => dayjs(text, FILE_DATE_PATTERN, true))
-  return start!.isValid() && end!.isValid() ? toParkingDuration(end!.diff(start, 'minute')) : ''
+  const [start, end] = [entry, now].map(text => createStoredDate(text, FILE_DATE_PATTERN))
+  return start && end ? toParkingDuration(dayjs(end).diff(start, 'minute')) : ''
 }
 
 async function askForLocation(
@@ -46,7 +44,7 @@ async function askForLocation(
         lpn: plate,
         floor: place.floorName,
         bayNo: place.spaceNo,
-        driveInTime: place.inTime,
+        driveInTime: place.inTime ?? '',
         parkingTime: Number.isNaN(minutes) ? '' : toParkingDuration(minutes),
       }
     : null

@@ -1,6 +1,7 @@
 import type { ParkedCar, ReportedCar } from '@/core/database/parkingInfo'
 import type { LangText } from '@/core/database/records'
-import type { Patience } from '@/core/requests/request'
+import { logFailure } from '@/core/reports/reportFailure'
+import { withTimeout } from '@/core/requests/fetchWithTimeout'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { withoutPaidFee } from '@/features/parking/member/paidFees'
 import { parkingDBHelper } from '@/features/parking/vacancies/parkingDBHelper'
@@ -8,6 +9,9 @@ import { toParkingDuration } from './parkingDuration'
 import { canMall, hasCheckout } from './parkingMalls'
 
 const noTexts: LangText = { en: '', tc: '', sc: '' }
+
+/** How long a car waits for the names and offers of its car park, in milliseconds. */
+const PATIENCE = 3000
 
 /** What a car can still be given, and what it has had. */
 function findAbilities(car: ReportedCar) {
@@ -35,12 +39,18 @@ function findAbilities(car: ReportedCar) {
   }
 }
 
-async function enrich(reported: ReportedCar, patience?: Patience): Promise<ParkedCar> {
+/** A parked car shows at once, though the file of its mall may be slow to come, or not come at all. */
+const refreshCarParks = (mallId: number) =>
+  withTimeout(PATIENCE, () =>
+    parkingDBHelper.fetchMallParkingFromServer(mallId, { isSilent: true }),
+  ).catch(logFailure('The car parks could not be brought up to date'))
+
+async function enrich(reported: ReportedCar): Promise<ParkedCar> {
   const car = await withoutPaidFee(reported)
   const { mallId, carParkId, notAvailableForRedeem = false } = car
   const freeMinutes = (car.redeemedMins ?? 0) + (car.redeemedBonusMins ?? 0)
   const hasFreeTime = !notAvailableForRedeem && freeMinutes !== 0
-  await parkingDBHelper.fetchMallParkingFromServer(mallId, patience)
+  await refreshCarParks(mallId)
   const [carPark] = [
     ...parkingDBHelper.getParkingInfo(mallId, Number(carParkId)),
     ...parkingDBHelper.getParkingListByMall(mallId),
@@ -57,7 +67,5 @@ async function enrich(reported: ReportedCar, patience?: Patience): Promise<Parke
 }
 
 /** Adds to each car the names of its car park, and what can be done there. */
-export const enrichParkedCarList = (
-  cars: readonly ReportedCar[],
-  patience?: Patience,
-): Promise<ParkedCar[]> => Promise.all(cars.map(car => enrich(car, patience)))
+export const enrichParkedCarList = (cars: readonly ReportedCar[]): Promise<ParkedCar[]> =>
+  Promise.all(cars.map(enrich))

@@ -10,17 +10,16 @@ import type {
 import { parkingService } from '@/features/parking/service/parkingService'
 
 export async function getCarPlateList(token: string, patience?: Patience): Promise<CarPlate[]> {
-  const { lpnList } = await parkingService.getCarPlateList(token, patience)
-  return lpnList ?? []
+  return (await parkingService.getCarPlateList(token, patience)).lpnList
 }
 
 /** Marks cars that the contactless service knows. */
-export const enrichContactlessValidationStatus = <Car extends ReportedCar>(
-  cars: readonly Car[] = [],
-) => cars.map(car => ({ ...car, validationStatus: true }))
+export const enrichContactlessValidationStatus = <Car extends ReportedCar>(cars: readonly Car[]) =>
+  cars.map(car => ({ ...car, validationStatus: true }))
 
 function readCars(reply: ParkingInfoReply): ReportedCar[] {
-  if (reply.status === 0) return reply.carList ?? []
+  const { status = 0, carList } = reply
+  if (status === 0) return carList
   logFailure('The car parks did not tell which cars they have')(reply)
   return []
 }
@@ -48,6 +47,12 @@ export async function getParkedCarList(
   }
 }
 
+/** The car as it is reported by now. What the new report leaves out is as it was. */
+function update(car: ReportedCar, report: ReportedCar): ReportedCar {
+  const told = Object.entries(report).filter(([, value]) => value !== undefined)
+  return { ...car, ...(Object.fromEntries(told) as Partial<ReportedCar>) }
+}
+
 /**
  * Adds cars that came in by card to those already known. Nobody can be asked for the older ones without
  * their cards.
@@ -61,6 +66,6 @@ export function combineWithOldContactCarList(
   const isMeant = ({ lpn }: ReportedCar) => lpn === plate
   const newCar = newCars.find(isMeant)
   return newCar && oldCars.some(isMeant)
-    ? oldCars.map(car => (isMeant(car) ? { ...car, ...newCar } : car))
+    ? oldCars.map(car => (isMeant(car) ? update(car, newCar) : car))
     : [...oldCars.filter(car => !isMeant(car)), ...newCars]
 }

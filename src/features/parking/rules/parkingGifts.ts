@@ -1,4 +1,4 @@
-import type { ParkingGift } from '@/features/parking/service/memberCarParks'
+import type { GiftListReply, ParkingGift } from '@/features/parking/service/memberCarParks'
 
 /** Free hours with their price in points. */
 export type BonusPointsTier = {
@@ -15,6 +15,12 @@ export type OrderedBonusPointsData = ChosenTier & {
   min: number
   max: number
   countedHours: number
+}
+
+/** Whether a reply leaves open which free hours a mall has: a refusal does not say that it has none. */
+export function areGiftsRefused(reply: unknown): boolean {
+  const { status, content } = reply as GiftListReply
+  return status !== 'S000' && content.giftList.length === 0
 }
 
 const hoursOf = ({ extraData }: ParkingGift) => extraData?.carParkRedeemHours ?? 0
@@ -47,7 +53,7 @@ export function createOrderedBonusPointsData(
 }
 
 /** The free hours that members earn by spending, those for the most first. */
-export const getOrderedGiftList = ({ giftList = [] }: { giftList?: readonly ParkingGift[] }) =>
+export const getOrderedGiftList = ({ giftList }: { giftList: readonly ParkingGift[] }) =>
   [...giftList].sort((one, other) => minimumOf(other) - minimumOf(one))
 
 export type EarnedHours = { giftId?: ParkingGift['giftId']; carParkRedeemHours?: number }

@@ -5,6 +5,7 @@ import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { createCarInfo } from '@/features/parking/car/carInfo'
 import { memberParkingActions } from '@/features/parking/member/memberParkingActions'
 import { refreshParkedCars } from '@/features/parking/member/refreshParkedCars'
+import type { ParkingInfoReply } from '@/features/parking/service/memberCarParks'
 import { parkingService } from '@/features/parking/service/parkingService'
 import { parkedCar } from '@/features/parking/testParkedCar'
 import { startParkingFees } from '@/features/payment/parkingFee/testParkingFees'
@@ -21,7 +22,7 @@ const getGifts = jest.spyOn(parkingService, 'getGiftList')
 const trackPage = jest.spyOn(AdobeService, 'trackPage')
 
 const record = {
-  ...{ receiptNo: 'QP1', lpn: 'TR4406', mallName: null, carParkId: 81, mallId: 8 },
+  ...{ receiptNo: 'QP1', lpn: 'TR4406', carParkId: 81, mallId: 8 },
   driveOutTime: '23-12-2026 18:42',
 }
 const status = { result: 1, memId: '7', FA: 0, FC: 0, FM: 0, PS: 0, outstandingAmt: 0 }
@@ -39,7 +40,7 @@ beforeEach(() => {
   jest.clearAllMocks()
   const mallName = { en: 'Solane Place', tc: '', sc: '' }
   jest.spyOn(mallDBHelper, 'getMallObjById').mockReturnValue({ mallName } as never)
-  getGifts.mockResolvedValue({ status: 'S000', message: '', content: null })
+  getGifts.mockResolvedValue({ status: 'S000', content: { giftList: [] } })
 })
 afterEach(() => jest.useRealTimers())
 
@@ -74,7 +75,7 @@ test.each([
 
 test('the ways to settle a stay know the car, and free hours let the polls rest', async () => {
   const tiers = [{ giftId: 1, extraData: { carParkRedeemHours: 2, carParkMinSpendingAmount: 600 } }]
-  getGifts.mockResolvedValue({ status: 'S000', message: '', content: { giftList: tiers } })
+  getGifts.mockResolvedValue({ status: 'S000', content: { giftList: tiers } })
   const other = { ...parkedCar, lpn: 'VN882', outstandingAmt: 64 }
   const { moves } = await open({ cars: [other, parkedCar], plates: ['VN882', 'QE1068'] })
   await press('PAYMENT')
@@ -127,7 +128,7 @@ test('the minute brings new fees, and leaves the driver with the same car', asyn
   const strip = screen.getByTestId('carousel-strip')
   fireEvent.scroll(strip, { nativeEvent: { contentOffset: { x: 3 * 750, y: 0 } } })
   await pass(100)
-  let answer = (_reply: object) => {}
+  let answer = (_reply: ParkingInfoReply) => {}
   getCars.mockReturnValue(new Promise(resolve => (answer = resolve)))
   trackPage.mockClear()
   getGifts.mockClear()
@@ -291,6 +292,21 @@ test('while free hours are taken for points, the car is out of reach', async () 
   expect(isLocked()).toBe(false)
   act(() => store.have({ BonusPointsRedemption: { isRedeeming: true } }))
   expect(isLocked()).toBe(true)
+})
+
+test('cars that did not come are no reason to register one, and those that are known stay', async () => {
+  await open()
+  getCars.mockRejectedValueOnce('offline')
+  await pass(60_000)
+  expect(screen.getByText('$32')).toBeOnTheScreen()
+  screen.unmount()
+
+  getCars.mockRejectedValueOnce('offline')
+  renderScreen(() => <MemberParkingTab />)
+  await pass(600)
+  expect(shown('Proceed')).toBe(false)
+  await press('Try Again')
+  expect(screen.getByText('$32')).toBeOnTheScreen()
 })
 
 test('without a parked car members are led to register one, and guests to log in', async () => {

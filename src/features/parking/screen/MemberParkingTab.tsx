@@ -12,6 +12,7 @@ import { getAutopayLockLevel } from '@/features/parking/member/autopayLockLevel'
 import { AutopayOutstandingPopup } from '@/features/parking/member/AutopayOutstandingPopup'
 import { payOutstandingFee } from '@/features/parking/member/payOutstandingFee'
 import { MAX_PLATES } from '@/features/parking/registration/plateLimit'
+import { TryAgain } from '@/ui/display/TryAgain'
 import { LoadingOverlay, LoadingVeil } from '@/ui/overlays/LoadingOverlay'
 import { MemberParkingIntro } from './MemberParkingIntro'
 import { OutstandingFeeBar } from './OutstandingFeeBar'
@@ -20,15 +21,23 @@ import { useParkedCarPoll } from './useParkedCarPoll'
 
 const noCars = { lpnList: null, parkedCarList: [], lpn: null }
 
-/** The cars as they were last known, also while they are asked for again. */
+/** The cars as they were last known, also while they are asked for again, and where they don't come. */
 function useParkedCars() {
   const carPlateList = useAppSelector(state => state.memberParking.carPlateList)
+  const { isLoading, isOutdated, error } = carPlateList
   // What was known before the tab opened is asked for anew.
   const [listBefore] = useState(carPlateList)
-  const lastList = useLastLoaded(carPlateList, carPlateList.isLoading)
+  // A poll empties the lists, and one that fails leaves them so.
+  const isLost = Boolean(error) && !carPlateList.lpnList?.length
+  const lastList = useLastLoaded(carPlateList, isLoading || isLost)
   const cars = lastList === listBefore ? noCars : lastList
-  const { isLoading, isOutdated } = carPlateList
-  return { ...cars, isAwaited: isOutdated || (isLoading && cars.lpnList === null) }
+  const hasFailed = useLastLoaded(isLost, isLoading)
+  const isUnknown = cars.lpnList === null
+  return {
+    ...cars,
+    isAwaited: isOutdated || (isLoading && isUnknown),
+    hasFailed: hasFailed && isUnknown,
+  }
 }
 
 /** Whether the member owes an earlier fee, and has still to answer when asked for it. */
@@ -52,7 +61,7 @@ function useEarlierFee() {
 /** The member's cars in the malls' car parks, or what there is to know before the first one parks. */
 export function MemberParkingTab() {
   const navigation = useNavigation<ScreenProps<'Parking'>['navigation']>()
-  const { lpnList, parkedCarList, lpn, isAwaited } = useParkedCars()
+  const { lpnList, parkedCarList, lpn, isAwaited, hasFailed } = useParkedCars()
   const isFreeTimeLoading = useAppSelector(
     state =>
       state.parkingGiftList.isLoading ||
@@ -84,22 +93,28 @@ export function MemberParkingTab() {
     fee.close()
   }
 
+  function renderContent() {
+    if (hasFailed) return <TryAgain onRetry={poll.refresh} />
+    if (plateCount === 0 || parkedCarList.length === 0) {
+      return <MemberParkingIntro onProceed={() => void proceed()} />
+    }
+    return (
+      <ParkedCarDetail
+        parkedCarList={parkedCarList}
+        lpn={lpn}
+        canAddCar={plateCount < MAX_PLATES}
+        goToParkingInfoInput={goToParkingInfoInput}
+        contactlessInfoRequest={poll.resetData}
+        controlRefreshTimer={poll.controlRefreshTimer}
+        onCheckOut={car => void checkOut(car)}
+      />
+    )
+  }
+
   return (
     <View style={styles.view}>
       {fee.isOwed && <OutstandingFeeBar amount={fee.outstandingAmt} onPress={fee.ask} />}
-      {plateCount > 0 && parkedCarList.length > 0 ? (
-        <ParkedCarDetail
-          parkedCarList={parkedCarList}
-          lpn={lpn}
-          canAddCar={plateCount < MAX_PLATES}
-          goToParkingInfoInput={goToParkingInfoInput}
-          contactlessInfoRequest={poll.resetData}
-          controlRefreshTimer={poll.controlRefreshTimer}
-          onCheckOut={car => void checkOut(car)}
-        />
-      ) : (
-        <MemberParkingIntro onProceed={() => void proceed()} />
-      )}
+      {renderContent()}
       <AutopayOutstandingPopup
         isVisible={fee.isAsked}
         outstandingAmt={fee.outstandingAmt}

@@ -35,7 +35,7 @@ export function useParkedCarPoll(isFeeAsked: boolean) {
     endGracePeriod()
   }, [dispatch])
 
-  const fetchData = useEffectEvent(async () => {
+  async function refresh() {
     if (isFeeAsked || !canRefresh.current) return
     endGracePeriod()
     const token = await getUserLogin().catch(() => null)
@@ -43,7 +43,8 @@ export function useParkedCarPoll(isFeeAsked: boolean) {
     const member = token ? await findAutopayMember() : undefined
     isLoginMissing.current = !member
     if (member) dispatch(memberParkingActions.getAutopayStatus(member))
-  })
+  }
+  const fetchData = useEffectEvent(refresh)
 
   useEffect(() => {
     resetData()
@@ -76,6 +77,8 @@ export function useParkedCarPoll(isFeeAsked: boolean) {
 
   return {
     resetData,
+    /** Asks at once. */
+    refresh: () => void refresh(),
     /** The cars of a member are still to be asked for. */
     isStarting,
     controlRefreshTimer: (isOn: boolean) => void (canRefresh.current = isOn),

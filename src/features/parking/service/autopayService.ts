@@ -1,57 +1,77 @@
-import type { LangText } from '@/core/database/records'
 import type { MemberId } from '@/core/member/memberReplies'
 import { autopayHeader } from '@/core/requests/headers'
+import {
+  anything,
+  flag,
+  id,
+  langText,
+  list,
+  number,
+  optional,
+  or,
+  type Reader,
+  shape,
+  text,
+  type ValueOf,
+} from '@/core/requests/readers'
 import { type Patience, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
+import { UNKNOWN_SETTING } from '@/features/parking/member/autopayLockLevel'
 
-/** A parking fee that could not be collected. */
-export type OutstandingRecord = {
-  receiptNo: string
-  lpn: string
-  mallName?: LangText | null
-  carParkId: number | string
-  mallId: number
-  driveOutTime: string
-  cardType?: number
-  cardNo?: string
-  validationStatus?: boolean
-}
+/** A whole number, or a text that holds one. */
+const setting = or<number | string>(id, UNKNOWN_SETTING)
 
-type Flag = number | string
+/** A parking fee that could not be collected. A member who is locked can do nothing but pay it. */
+const outstandingRecord = shape({
+  /** Sent back as it came. */
+  receiptNo: id as Reader<string>,
+  lpn: or(text, ''),
+  mallName: optional(langText),
+  carParkId: or(id, ''),
+  mallId: or(number, 0),
+  driveOutTime: or(text, ''),
+  cardType: optional(number),
+  cardNo: optional(text),
+  validationStatus: optional(flag),
+})
+export type OutstandingRecord = ValueOf<typeof outstandingRecord>
 
-export type AutopayReply = {
-  result: number
-  memId: string
-  /** The member's setting: off is 2. Together, the four tell how far a debt locks the member. */
-  FA: Flag
-  FC: Flag
-  FM: Flag
-  PS: Flag
-  /** What the member owes, in dollars. */
-  outstandingAmt: number
-  outstandingRecords: OutstandingRecord[]
-}
+const autopayReply = shape({
+  result: or(number, -1),
+  memId: or(id, ''),
+  /** The member's setting: off is 2. A refusal has none. */
+  FA: optional(id),
+  /** Together with it, these tell how far a debt locks the member. */
+  FC: setting,
+  FM: setting,
+  PS: setting,
+  /** What the member owes, in dollars. A reply without it does not say that this is nothing. */
+  outstandingAmt: optional(number),
+  outstandingRecords: or(list(outstandingRecord), []),
+})
+export type AutopayReply = ValueOf<typeof autopayReply>
 
-const ask = <Reply>(path: string, data: object, options?: Patience) => {
+const ask = <Reply>(path: string, reader: Reader<Reply>, data: object, options?: Patience) => {
   const url = urls.autopayParkingURL + path
-  return request<Reply>({ method: 'POST', url, headers: autopayHeader, data }, options)
+  return request({ method: 'POST', url, headers: autopayHeader, data }, reader, options)
 }
 
 /** The service that collects the members' parking fees by itself. */
 export const autopayService = {
   getAutopayStatus: (memId: MemberId, verifytoken: string, patience?: Patience) =>
-    ask<AutopayReply>('/AppCheckStatus', { memId, verifytoken }, patience),
+    ask('/AppCheckStatus', autopayReply, { memId, verifytoken }, patience),
   /** 0 for on, 2 for off. */
   setAutopayStatus: (memId: MemberId, verifytoken: string, Autopay: 0 | 2) =>
-    ask<{ FA?: AutopayReply['FA'] }>(
+    ask(
       '/AppUpdateStatus',
+      shape({ FA: optional(id) }),
       { memId, verifytoken, Autopay },
       // The service asks the card's bank first.
       { customTimeout: 120_000 },
     ),
   /** Lets the car parks know of a new setting. */
   updateAutopayStatus: (memId: MemberId, verifytoken: string) =>
-    ask<unknown>('/AppUpdateStatus', { memId, verifytoken, update: 1 }),
+    ask('/AppUpdateStatus', anything, { memId, verifytoken, update: 1 }),
   clearAutopayBadDebt: (memId: MemberId, verifytoken: string) =>
-    ask<{ result?: number }>('/AppClearBadDebt', { memId, verifytoken }),
+    ask('/AppClearBadDebt', shape({ result: or(number, -1) }), { memId, verifytoken }),
 }

@@ -5,28 +5,52 @@ import {
   type HeaderSet,
   noCacheHeader,
 } from '@/core/requests/headers'
+import {
+  anything,
+  choose,
+  id,
+  list,
+  number,
+  optional,
+  type Reader,
+  shape,
+  text,
+  type ValueOf,
+} from '@/core/requests/readers'
 import { type Patience, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { store } from '@/core/state'
 
+/** Of these lists the first entry counts: where it makes no sense, the next one must not take its place. */
+const inOrder = <Entry>(entry: Reader<Entry>) => list(optional(entry))
+
 /** Without a number the feed knows none. */
-type VacancyReply = { carparks?: { available_bay?: number }[] }
-type BayReply = { AvailableBay?: number | string }[]
-type ChargerReply = { occupancy?: { available?: number | string } }
+const vacancyReply = shape({
+  carparks: optional(inOrder(shape({ available_bay: optional(number) }))),
+})
+type VacancyReply = ValueOf<typeof vacancyReply>
+
+const bayReply = inOrder(shape({ AvailableBay: optional(id) }))
+
+/** Without `available` a car park has no chargers; null tells that nobody knows how many are free. */
+const chargerReply = shape({ occupancy: optional(shape({ available: anything })) })
 
 /** Where the cameras of a car park have seen a car. */
-export type CarLocationResult = {
+const carLocation = shape({
   /** 0 for found. */
-  resCode?: number
-  resMsg?: string
-  data?: {
-    floorName: string
-    spaceNo: string
-    inTime: string
-    /** In minutes. */
-    parkTime: number | string
-  }[]
-}
+  resCode: optional(number),
+  data: optional(
+    inOrder(
+      shape({
+        floorName: optional(text),
+        spaceNo: optional(text),
+        inTime: optional(text),
+        /** In minutes. */
+        parkTime: optional(id),
+      }),
+    ),
+  ),
+})
 
 const xmlHeader: HeaderSet = { 'Content-Type': 'application/xml', ...noCacheHeader }
 
@@ -46,32 +70,28 @@ function toSearchAddress(address: string, plate: string, cardNo = ''): string {
 /** The car parks' own back ends, whose addresses stand in the records of the car parks. */
 export const carParkFeeds = {
   /** Answers with XML or, where the address is one of the vacancy service, with a record. */
-  async getParkingVacancy(
-    url: string,
-    headers: HeaderSet = xmlHeader,
-  ): Promise<VacancyReply | string> {
-    return request({ method: 'GET', url, headers }, quietly)
+  getParkingVacancy(url: string, headers: HeaderSet = xmlHeader) {
+    const reader = choose<VacancyReply | string>(body =>
+      typeof body === 'string' ? text : vacancyReply,
+    )
+    return request({ method: 'GET', url, headers }, reader, quietly)
   },
-  async getAvailableBay(url: string): Promise<BayReply> {
-    return request({ method: 'GET', url, headers: fileHeader })
-  },
-  async getEvCharger(siteId: number, timestamp: number, sign: string): Promise<ChargerReply> {
+  getAvailableBay: (url: string) =>
+    request({ method: 'GET', url, headers: fileHeader }, bayReply, quietly),
+  getEvCharger(siteId: number, timestamp: number, sign: string) {
     const query = `siteID=${siteId}&timestamp=${timestamp}&sign=${sign}`
     const url = `${urls.evChargerBaseUrl}?${query}`
-    return request({ method: 'GET', url, headers: fileHeader }, quietly)
+    return request({ method: 'GET', url, headers: fileHeader }, chargerReply, quietly)
   },
   /** Answers with XML. */
-  async searchForCar(
-    address: string,
-    plate: string,
-    cardNo?: string,
-    patience?: Patience,
-  ): Promise<string> {
+  searchForCar(address: string, plate: string, cardNo?: string, patience?: Patience) {
     const url = toSearchAddress(address, plate, cardNo)
-    return request({ method: 'GET', url, headers: xmlHeader, responseType: 'text' }, patience)
+    const record = { method: 'GET', url, headers: xmlHeader, responseType: 'text' } as const
+    return request(record, text, patience)
   },
   /** Takes the plate in the form that `encipherPlate` gives it. */
-  async getCarLocInfo(url: string, data: string, patience?: Patience): Promise<CarLocationResult> {
-    return request({ method: 'POST', url, headers: carLocInfoHeader, data: { data } }, patience)
+  getCarLocInfo(url: string, data: string, patience?: Patience) {
+    const record = { method: 'POST', url, headers: carLocInfoHeader, data: { data } } as const
+    return request(record, carLocation, patience)
   },
 }

@@ -1,12 +1,22 @@
 import { getLocaleCodeFromLanguageSetting } from '@/core/language/languageCodes'
 import type { MemberId } from '@/core/member/memberReplies'
 import { paymentParkingHeader } from '@/core/requests/headers'
+import {
+  id,
+  listOrNone,
+  number,
+  optional,
+  or,
+  type Reader,
+  shape,
+  text,
+  type ValueOf,
+} from '@/core/requests/readers'
 import { type Patience, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { store } from '@/core/state'
-import type { TokenizationSession } from '@/features/payment/gateway/paymentGatewayService'
 import type { CardType } from '@/features/payment/gateway/paymentMethodTypes'
-import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
+import { type RegisteredCard, registeredCard } from '@/features/payment/gateway/registeredCard'
 
 /** The member's card, by the gateway's own number. */
 export type CardOfMember = { memberId: MemberId; cardId: RegisteredCard['cardId'] }
@@ -36,32 +46,62 @@ type OctopusResult = ParkingStay & {
   octopusPaymentResult: readonly string[]
 }
 
-/** The payment gateway's answer: 1 for done. A payment is also done with 50. */
-type GatewayReply<Fields = unknown> = { result?: number } & Partial<Fields>
+// What the gateway has done it has done, whatever else its answers hold: nothing in them is required.
+
+/** 1 for done. A reply that gives none has done it, too. */
+const cardReply = or(shape({ result: optional(number) }), {})
+const cardListReply = shape({ result: optional(number), cardList: listOrNone(registeredCard) })
+const tokenizationSession = shape({
+  sessionId: optional(text),
+  successIndicator: optional(text),
+})
+
+/** 1 or 50 for paid, as a number alone: a text tells nothing for sure. */
+const result = optional(id)
 /** In minutes. */
-type Grace = { gracePeriod: number }
+const gracePeriod = optional(number)
+const paymentReply = shape({ result, gracePeriod })
+
+/** The gateway's number of an order, which is sent back as it came. */
+const orderId = optional(id as Reader<string>)
+
+const statusReply = shape({ result, paymentStatus: result, gracePeriod })
+const unionReply = shape({ result, orderId, payUrl: optional(text) })
+const octopusReply = shape({
+  result,
+  octopusUri: optional(text),
+  orderReferenceNum: orderId,
+})
 
 /** What WeChat asks for before it takes a payment. */
-export type WeChatOrderFields = {
-  orderId: string
-  pkg: string
-  appid: string
-  sign: string
-  partnerid: string
-  prepayid: string
-  noncestr: string
-  timestamp: string | number
+const weChatOrder = {
+  orderId,
+  pkg: optional(text),
+  appid: optional(text),
+  sign: optional(text),
+  partnerid: optional(text),
+  prepayid: optional(text),
+  noncestr: optional(text),
+  timestamp: optional(id),
 }
+const weChatReply = shape({ result, ...weChatOrder })
+export type WeChatOrderFields = Required<Omit<ValueOf<typeof weChatReply>, 'result'>>
 
 const currentLocale = () => getLocaleCodeFromLanguageSetting(store.getState().settings.vipLanguage)
 
-async function askGateway<Reply>(path: string, data: object, patience?: Patience): Promise<Reply> {
+function askGateway<Reply>(
+  path: string,
+  reader: Reader<Reply>,
+  data: object,
+  patience?: Patience,
+): Promise<Reply> {
   const url = urls.paymentParkingUrl + path
-  return request({ method: 'POST', url, headers: paymentParkingHeader, data }, patience)
+  return request({ method: 'POST', url, headers: paymentParkingHeader, data }, reader, patience)
 }
 
 /** What became of a payment is told by its page, which may know better than a lost answer. */
-const pay = <Reply>(path: string, data: object) => askGateway<Reply>(path, data, { isSilent: true })
+const pay = <Reply>(path: string, reader: Reader<Reply>, data: object) =>
+  askGateway(path, reader, data, { isSilent: true })
 
 const toStay = ({ memberId, carParkId, mallId, lpn }: ParkingStay) => ({
   memberId,
@@ -73,27 +113,25 @@ const toStay = ({ memberId, carParkId, mallId, lpn }: ParkingStay) => ({
 /** The payment gateway of the car parks, which also keeps the members' cards. */
 export const parkingGateway = {
   getRegisteredCardList: (memberToken: string) =>
-    askGateway<GatewayReply<{ cardList: RegisteredCard[] }>>('/listRegisteredCard', {
-      memberToken,
-    }),
+    askGateway('/listRegisteredCard', cardListReply, { memberToken }),
   deleteCard: ({ memberId, cardId }: CardOfMember) =>
-    askGateway<GatewayReply>('/deleteCard', { memberId, cardId }),
+    askGateway('/deleteCard', cardReply, { memberId, cardId }),
   setDefaultCard: ({ memberId, cardId }: CardOfMember) =>
-    askGateway<GatewayReply>('/setDefaultCard', { memberId, cardId }),
+    askGateway('/setDefaultCard', cardReply, { memberId, cardId }),
   createTokenizationSession: (memberId: MemberId, cardType: CardType) =>
-    askGateway<TokenizationSession>('/createTokenizationSession', {
+    askGateway('/createTokenizationSession', tokenizationSession, {
       memberId,
       locale: currentLocale(),
       cardType,
     }),
   /** Lets a car out for which nothing is left to pay. */
   checkoutMGPSPayment: (stay: ParkingStay) =>
-    pay<GatewayReply<Grace>>('/checkoutMGPSPayment', {
+    pay('/checkoutMGPSPayment', paymentReply, {
       ...toStay(stay),
       locale: currentLocale(),
     }),
   commitMGPSPayment: ({ amount, cardId, orderReference, ...stay }: CardPayment) =>
-    pay<GatewayReply<Grace>>('/commitMGPSPayment', {
+    pay('/commitMGPSPayment', paymentReply, {
       ...toStay(stay),
       amount,
       cardId,
@@ -103,19 +141,19 @@ export const parkingGateway = {
       orderReference,
     }),
   checkPaymentStatus: ({ memberId, orderId }: { memberId: MemberId; orderId: string | null }) =>
-    pay<GatewayReply<Grace & { paymentStatus: number }>>('/checkPaymentStatus', {
+    pay('/checkPaymentStatus', statusReply, {
       memberId,
       orderId,
     }),
   getUnionPaymentUrl: ({ amount, locale, deviceType, ...stay }: UnionPayment) =>
-    askGateway<GatewayReply<{ payUrl: string; orderId: string }>>('/startUnionPayment', {
+    askGateway('/startUnionPayment', unionReply, {
       ...toStay(stay),
       amount,
       locale,
       deviceType,
     }),
   startWeChatPayment: ({ amount, locale, deviceType, orderReference, ...stay }: WeChatPayment) =>
-    pay<GatewayReply<WeChatOrderFields>>('/startWeChatPayment', {
+    pay('/startWeChatPayment', weChatReply, {
       ...toStay(stay),
       amount,
       locale,
@@ -124,12 +162,14 @@ export const parkingGateway = {
     }),
   /** Its `result` may be the text "1". */
   startOctopusPayment: ({ amount, locale, orderReference, ...stay }: OctopusPayment) =>
-    askGateway<{ result?: number | string; octopusUri?: string; orderReferenceNum?: string }>(
-      '/startOctopusPayment',
-      { ...toStay(stay), amount, locale, orderReference },
-    ),
+    askGateway('/startOctopusPayment', octopusReply, {
+      ...toStay(stay),
+      amount,
+      locale,
+      orderReference,
+    }),
   octopusPaymentResult: ({ orderReference, octopusPaymentResult, ...stay }: OctopusResult) =>
-    askGateway<GatewayReply>('/octopusPaymentResult', {
+    askGateway('/octopusPaymentResult', paymentReply, {
       ...toStay(stay),
       orderReference,
       orderReferenceNumList: octopusPaymentResult,

@@ -24,6 +24,8 @@ const plates = [
   { lpn: 'VN882', validationSts: false },
 ]
 
+const noDebt = { result: 1, memId: 7, FC: 0, FM: 0, PS: 0, outstandingRecords: [] }
+
 beforeEach(() => {
   jest.clearAllMocks()
   update.mockResolvedValue({})
@@ -34,7 +36,7 @@ type Start = { FA?: number | string; cards?: RegisteredCard[]; lpnList?: typeof 
 async function openTab({ FA = 0, cards = [visa], lpnList = plates }: Start = {}) {
   const store = startParkingFees(cards)
   getPlates.mockResolvedValue({ lpnList })
-  getStatus.mockResolvedValue({ FA } as never)
+  getStatus.mockResolvedValue({ ...noDebt, FA })
   const moves = renderScreen(() => <ParkingSettingTab />)
   await settle()
   return { store, moves }
@@ -50,16 +52,39 @@ test.each([
   { FA: 0, isOn: true },
   { FA: '1', isOn: true },
   { FA: 2, isOn: false },
-  { FA: -1, isOn: false },
 ])('autopay with the setting $FA is on: $isOn', async ({ FA, isOn }) => {
   await openTab({ FA })
   expect(autopay()!.props).toMatchObject({ accessibilityState: { checked: isOn } })
 })
 
-test.each([{ FA: 'x' }, { FA: 0, cards: [] }])('no autopay can be set with %j', async start => {
-  await openTab(start)
-  expect(autopay()).toBeNull()
-  expect(screen.getByRole('button', { name: 'MY WALLET' })).toBeOnTheScreen()
+test.each([{ FA: 'x' }, { FA: -1 }, { FA: 0, cards: [] }])(
+  'no autopay can be set with %j',
+  async start => {
+    await openTab(start)
+    expect(autopay()).toBeNull()
+    expect(screen.getByRole('button', { name: 'MY WALLET' })).toBeOnTheScreen()
+  },
+)
+
+const getCards = jest.spyOn(parkingService, 'getRegisteredCardList')
+test.each([
+  { what: 'vehicles', lose: () => getPlates.mockRejectedValueOnce('offline'), left: [true, false] },
+  { what: 'cards', lose: () => getCards.mockRejectedValueOnce('offline'), left: [false, true] },
+  { what: 'autopay', lose: () => getStatus.mockRejectedValueOnce('offline'), left: [false, true] },
+])('$what that did not come can be asked for again', async ({ lose, left }) => {
+  await openTab()
+  const shown = () => [autopay(), screen.queryByText('QE1068')].map(Boolean)
+  const again = () => screen.queryByRole('button', { name: 'Try Again' })
+  expect(again()).toBeNull()
+  screen.unmount()
+  lose()
+  renderScreen(() => <ParkingSettingTab />)
+  await settle()
+  expect(shown()).toEqual(left)
+  fireEvent.press(again()!)
+  await settle()
+  expect(shown()).toEqual([true, true])
+  expect(again()).toBeNull()
 })
 
 test('the switch moves when the service has agreed, and asks it once', async () => {

@@ -20,7 +20,7 @@ const initialState: ParkingSettingState = { lpnList: [], lpnListLoading: false, 
 export const parkingSettingReducer = createReducer(initialState, builder => {
   builder
     .addCase(carPlateList.request, state => {
-      Object.assign(state, { lpnList: [], lpnListLoading: true })
+      Object.assign(state, { lpnList: [], lpnListLoading: true, error: null })
     })
     .addCase(carPlateList.loaded, (state, { payload }) => {
       Object.assign(state, { lpnList: payload, lpnListLoading: false })

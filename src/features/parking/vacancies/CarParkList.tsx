@@ -6,6 +6,7 @@ import { AppText } from '@/ui/display/AppText'
 import { PlaceLine } from '@/ui/display/ListRow'
 import { Touchable } from '@/ui/display/Touchable'
 import { RowDivider } from '@/ui/lists/RowDivider'
+import { mapPieces } from '@/ui/pieces'
 import { colors, radii } from '@/ui/theme'
 import { CarParkCapacity } from './CarParkCapacity'
 import type { CarParkRow } from './carParkRow'
@@ -20,7 +21,7 @@ type CarParkHandlers = {
 type CarParkListProps = CarParkHandlers & { carParks: readonly CarParkRow[] }
 
 export function CarParkList({ carParks, ...handlers }: CarParkListProps) {
-  return carParks.map((carPark, index) => (
+  return mapPieces(carParks, (carPark, index) => (
     <Fragment key={carPark.id}>
       {index > 0 && <RowDivider />}
       <CarParkListItem carPark={carPark} {...handlers} />

@@ -44,7 +44,7 @@ const mall = (id: number, loc_latitude: number) =>
 const malls = [mall(9, 22.38), mall(5, 22.28), mall(2, 22.3), mall(8, 22.29)]
 
 const load = jest.spyOn(parkingDBHelper, 'getUpdatedParkingDataForMalls')
-jest.spyOn(parkingDBHelper, 'fetchParkingDataFromServer').mockResolvedValue()
+const refresh = jest.spyOn(parkingDBHelper, 'fetchParkingDataFromServer').mockResolvedValue()
 const openLink = jest.spyOn(links, 'open').mockResolvedValue()
 jest.spyOn(links, 'canOpen').mockResolvedValue(true)
 
@@ -112,6 +112,16 @@ test('a mall is asked about when it is chosen, and not at each return, which is 
   await settle()
   expect(asked()).toEqual([[12]])
   expect(screen.getByText('Parking vacancy is not available in this mall.')).toBeOnTheScreen()
+})
+
+test('car parks that did not come can be asked for again, and those of before will do', async () => {
+  refresh.mockRejectedValueOnce('offline')
+  load.mockResolvedValueOnce([])
+  await open(5)
+  refresh.mockRejectedValueOnce('offline')
+  fireEvent.press(screen.getByRole('button', { name: 'Try Again' }))
+  await settle()
+  expect(screen.getByText('1 Atrium Street')).toBeOnTheScreen()
 })
 
 test('what a car park offers can be opened, where it has something', async () => {

@@ -1,48 +1,53 @@
-import { readRecords } from '@/core/database/loadedLists'
 import { localDatabase } from '@/core/database/localDatabase'
 import type { NewRecords, Records } from '@/core/database/records'
 import { checkMallRefreshTime, saveMallRefreshTime } from '@/core/database/refreshTimes'
+import {
+  langText,
+  number,
+  optional,
+  or,
+  read,
+  shape,
+  storedList,
+  text,
+  type ValueOf,
+  wholeNumber,
+} from '@/core/requests/readers'
 import type { Patience } from '@/core/requests/request'
-import { createDateObjFromString } from '@/core/values/dateWindows'
-import { toNumber, toText, toWholeNumber } from '@/core/values/fileValues'
+import { createStoredDate } from '@/core/values/dateWindows'
 import { mallService } from '@/features/malls/records/mallService'
 import type { CarParkVacancy } from './parkingVacanciesReducer'
 import { fetchFreeBays, fetchFreeChargers } from './vacancyFeeds'
 
-type Texts = Records['MultiLangText']
+const texts = or(langText, { en: '', tc: '', sc: '' })
 
-/** A car park as a mall's file has it: numbers may come as texts. */
-type ParkingEntry = { [Field in keyof Records['Parking']]?: unknown } & {
-  parking_name?: Texts
-  parking_entrance?: Texts
-  content_url?: Texts
-  tnc_url?: Texts
-  loc_long?: Texts
-  online_date?: string
-  offline_date?: string
-}
+/** A car park as a mall's file has it. */
+const carParkEntry = shape({
+  id: wholeNumber,
+  phase_id: or(wholeNumber, 0),
+  type: or(wholeNumber, 0),
+  parking_name: texts,
+  parking_entrance: texts,
+  phone: or(text, ''),
+  content_url: texts,
+  tnc_url: texts,
+  loc_long: texts,
+  loc_latitude: or(number, 0),
+  loc_longitude: or(number, 0),
+  get_vacancy_api: or(text, ''),
+  evCharger: or(text, ''),
+  online_date: optional(text),
+  offline_date: optional(text),
+  api: or(text, ''),
+})
 
-const noTexts: Texts = { en: '', tc: '', sc: '' }
-const toDay = (text?: string) => createDateObjFromString(text, 'DD-MM-YYYY')
+const toDay = (date?: string) => createStoredDate(date, 'DD-MM-YYYY')
 
-const readCarPark = (entry: ParkingEntry): NewRecords['Parking'] => ({
-  id: toWholeNumber(entry.id),
-  mall_id: toWholeNumber(entry.mall_id),
-  phase_id: toWholeNumber(entry.phase_id),
-  type: toWholeNumber(entry.type),
-  parking_name: { ...noTexts, ...entry.parking_name },
-  parking_entrance: { ...noTexts, ...entry.parking_entrance },
-  phone: toText(entry.phone),
-  content_url: { ...noTexts, ...entry.content_url },
-  tnc_url: { ...noTexts, ...entry.tnc_url },
-  loc_long: { ...noTexts, ...entry.loc_long },
-  loc_latitude: toNumber(entry.loc_latitude),
-  loc_longitude: toNumber(entry.loc_longitude),
-  get_vacancy_api: toText(entry.get_vacancy_api),
-  evCharger: toText(entry.evCharger),
+const toRecord = (entry: ValueOf<typeof carParkEntry>, mallId: number): NewRecords['Parking'] => ({
+  ...entry,
+  mall_id: mallId,
   online_date: toDay(entry.online_date),
   offline_date: toDay(entry.offline_date),
-  api: toText(entry.api),
 })
 
 const toSlots = (count: number | null) => (count === null ? null : { value: count })
@@ -60,17 +65,20 @@ export const parkingDBHelper = {
     if (!checkMallRefreshTime(mallId, 'parkingLastRefreshTime')) return true
     const file = await mallService.getMallData(mallId, patience)
     if (!file) throw new Error(`The id ${mallId} stands for no single mall.`)
-    const entries = (file.parking ?? []) as ParkingEntry[]
+    const entries = read(storedList(carParkEntry), file.parking ?? [])
     // A file without car parks is rather a mistake than a mall that has closed them all.
     if (entries.length > 0) {
-      const carParks = readRecords('Parking', entries, readCarPark)
+      const carParks = entries.map(entry => toRecord(entry, mallId))
       localDatabase.current().replace('Parking', { mall_id: mallId }, carParks)
     }
     saveMallRefreshTime(mallId, 'parkingLastRefreshTime')
     return true
   },
-  async fetchParkingDataFromServer(mallIds: readonly number[]) {
-    await Promise.all(mallIds.map(id => parkingDBHelper.fetchMallParkingFromServer(id)))
+  /** Fails where one of the malls does, once the others are up to date. */
+  async fetchParkingDataFromServer(mallIds: readonly number[], patience?: Patience) {
+    const refreshes = mallIds.map(id => parkingDBHelper.fetchMallParkingFromServer(id, patience))
+    await Promise.allSettled(refreshes)
+    await Promise.all(refreshes)
   },
   getParkingInfo(mallId: number, carParkId: number): Records['Parking'][] {
     return localDatabase.current().objects('Parking').filter({ mall_id: mallId, id: carParkId })

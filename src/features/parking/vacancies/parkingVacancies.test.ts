@@ -1,5 +1,6 @@
 import { startEmptyDatabase } from '@/core/database/localDatabase'
-import { request, type RequestRecord } from '@/core/requests/request'
+import { read } from '@/core/requests/readers'
+import { request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { answered } from '@/core/runWorkers'
 import { startTestStore } from '@/core/testStore'
@@ -24,23 +25,34 @@ const files: Record<string, object[]> = {
   '8': [carPark(81, feeds.unknown, 8)],
 }
 let bays = 42
+const chargers: Record<string, object> = {
+  '51': { available: '16' },
+  '52': {},
+  // There are some, and nobody knows how many are free.
+  '81': { available: null },
+}
 const asked: string[] = []
 
 beforeEach(() => {
   startEmptyDatabase()
   asked.length = 0
-  jest.mocked(request).mockImplementation(({ url }: RequestRecord) => {
+  jest.mocked(request).mockImplementation(async ({ url }, reader) => {
     asked.push(url)
-    const [, mallId] = /\/(\d+)\.json$/.exec(url) ?? []
-    if (mallId) return Promise.resolve({ parking: files[mallId] })
-    if (url.startsWith(feeds.api)) return Promise.resolve({ carparks: [{ available_bay: bays }] })
-    if (url === feeds.xml) return Promise.resolve('<car><vacancyinfo vacancy="15"/></car>')
-    if (url === feeds.bay) return Promise.resolve([{ AvailableBay: '7' }])
-    if (url.includes('siteID=51')) return Promise.resolve({ occupancy: { available: '16' } })
-    if (url.includes('siteID=52')) return Promise.resolve({ occupancy: {} })
-    return Promise.reject(new Error('offline'))
+    await Promise.resolve()
+    return read(reader, answer(url))
   })
 })
+
+function answer(url: string) {
+  const [, mallId] = /\/(\d+)\.json$/.exec(url) ?? []
+  if (mallId && files[mallId]) return { parking: files[mallId] }
+  if (url.startsWith(feeds.api)) return { carparks: [{ available_bay: bays }] }
+  if (url === feeds.xml) return '<car><vacancyinfo vacancy="15"/></car>'
+  if (url === feeds.bay) return [{ AvailableBay: '7' }]
+  const [, siteId] = /siteID=(\d+)/.exec(url) ?? []
+  if (siteId && siteId in chargers) return { occupancy: chargers[siteId] }
+  throw new Error('offline')
+}
 
 async function fetchParking(...mallIds: number[]) {
   const store = startTestStore(parking, { settings: { vipLanguage: 'tch' } })
@@ -81,6 +93,8 @@ test('a car park that has closed is gone, unless the file names none at all', as
   expect(await ids()).toEqual([52, 53])
   files['5'] = []
   expect(await ids()).toEqual([52, 53])
+  files['5'] = [{ id: null }]
+  await expect(parkingDBHelper.fetchMallParkingFromServer(5)).rejects.toThrow('no sense')
   files['5'] = all
 })
 

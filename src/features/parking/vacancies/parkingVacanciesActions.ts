@@ -1,9 +1,13 @@
 import { createAction } from '@reduxjs/toolkit'
+import type { Patience } from '@/core/requests/request'
 import type { CarParkVacancy } from './parkingVacanciesReducer'
 
 /** The free bays of the malls' car parks. */
 export const parkingVacancies = {
-  request: createAction<readonly number[]>('PARKING_REQUEST'),
+  request: createAction('PARKING_REQUEST', (mallIds: readonly number[], patience?: Patience) => ({
+    payload: mallIds,
+    meta: patience,
+  })),
   loaded: createAction<CarParkVacancy[]>('PARKING_REQUEST_SUCCESS'),
   failed: createAction<unknown>('PARKING_REQUEST_ERROR'),
 }

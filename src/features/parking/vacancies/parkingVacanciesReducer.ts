@@ -27,10 +27,10 @@ const initialState: ParkingVacanciesState = { vacancies: [], isLoading: false, e
 export const parkingVacanciesReducer = createReducer(initialState, builder => {
   builder
     .addCase(parkingVacancies.request, state => {
-      Object.assign(state, { isLoading: true, vacancies: [] })
+      Object.assign(state, { isLoading: true, vacancies: [], error: null })
     })
     .addCase(parkingVacancies.loaded, (state, { payload: vacancies }) => {
-      Object.assign(state, { isLoading: false, vacancies })
+      Object.assign(state, { isLoading: false, vacancies, error: null })
     })
     // An overtaken request may have brought the same malls' car parks already.
     .addCase(parkingVacancies.failed, (state, { payload: error }) => {

@@ -1,18 +1,24 @@
+import { logFailure } from '@/core/reports/reportFailure'
+import type { Patience } from '@/core/requests/request'
 import { worker } from '@/core/workers'
 import { parkingVacancies } from './parkingVacanciesActions'
 
-async function loadVacancies(mallIds: readonly number[]) {
+async function loadVacancies(mallIds: readonly number[], patience?: Patience) {
   const { parkingDBHelper } = await import('./parkingDBHelper')
-  await parkingDBHelper.fetchParkingDataFromServer(mallIds)
-  return parkingDBHelper.getUpdatedParkingDataForMalls(mallIds)
+  const refreshed = parkingDBHelper.fetchParkingDataFromServer(mallIds, patience)
+  await refreshed.catch(logFailure('The car parks could not be brought up to date'))
+  const vacancies = await parkingDBHelper.getUpdatedParkingDataForMalls(mallIds)
+  // Those that the phone knows from before will do.
+  if (vacancies.length === 0) await refreshed
+  return vacancies
 }
 
 let latest: readonly number[] = []
 
 export const parkingVacanciesWorkers = [
-  worker(parkingVacancies.request, async ({ payload: mallIds }, { dispatch }) => {
+  worker(parkingVacancies.request, async ({ payload: mallIds, meta }, { dispatch }) => {
     latest = mallIds
-    const answer = await loadVacancies(mallIds).then(
+    const answer = await loadVacancies(mallIds, meta).then(
       parkingVacancies.loaded,
       parkingVacancies.failed,
     )

@@ -19,8 +19,10 @@ function accept<Reply extends GatewayReply>(reply: Reply): Reply {
 export const paymentInfoWorkers = [
   requestWorker(registeredCardList, async ({ payload: memberToken }) => {
     const service = await loadService()
-    const { cardList } = accept(await service.getRegisteredCardList(memberToken))
-    return { cardList: cardList ?? [] }
+    const { result, cardList } = accept(await service.getRegisteredCardList(memberToken))
+    // That there are none has to be said.
+    if (!result && cardList.length === 0) throw new Error('The gateway has sent no cards')
+    return { cardList }
   }),
 ]
 

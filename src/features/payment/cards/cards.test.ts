@@ -22,7 +22,8 @@ const setDefaultCard = jest.spyOn(parkingService, 'setDefaultCard')
 test.each([
   { reply: { result: 1, cardList: [visa] }, cardList: [visa], payTypeList: [1, 2, 3] },
   { reply: { cardList: [visa] }, cardList: [visa], payTypeList: [1, 2, 3] },
-  { reply: { result: 1 }, cardList: [], payTypeList: [1, 2, 3] },
+  { reply: { result: 1, cardList: [] }, cardList: [], payTypeList: [1, 2, 3] },
+  { reply: { cardList: [] }, cardList: [], payTypeList: [] },
   { reply: { result: 10, cardList: [visa] }, cardList: [], payTypeList: [] },
   { reply: null, cardList: [], payTypeList: [] },
 ])('the cards after the answer $reply', async ({ reply, ...lists }) => {

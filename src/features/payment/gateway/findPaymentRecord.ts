@@ -17,7 +17,10 @@ export type FoundPayment = {
   reply: RewardPaymentReply
 }
 
-/** Asks the reward gateway how a payment stands: a reward's by its reference, a meal's by its order. */
+/**
+ * Asks the reward gateway how a payment stands: a reward's by its reference, a meal's by its order. Fails
+ * where the answer does not tell.
+ */
 export async function findPaymentRecord(
   kind: 'reward' | 'meal',
   reference: string,
@@ -32,7 +35,8 @@ export async function findPaymentRecord(
   if (reply.result !== PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE) {
     return { outcome: 'unknown', reply }
   }
-  const first = reply.paymentRecordList?.[0]
+  if (!reply.paymentRecordList) throw new Error('The gateway has not said how the payment stands')
+  const [first] = reply.paymentRecordList
   const isOwn = (isMeal ? first?.orderReferenceNum : first?.referenceId) === reference
   const record = isOwn ? first : undefined
   const isPaid = record?.status === OCTOPUS_PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE

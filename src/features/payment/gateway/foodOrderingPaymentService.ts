@@ -4,12 +4,21 @@ import {
   foodOrderingWechatPayHeader,
   type HeaderSet,
 } from '@/core/requests/headers'
+import { optional, type Reader, shape, text } from '@/core/requests/readers'
 import { request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { device } from '@/platform/device'
-import type { RewardPaymentReply } from './paymentGatewayService'
+import { rewardPaymentFields } from './paymentGatewayService'
 
-type Reply<Fields> = Promise<RewardPaymentReply<Fields>>
+// What comes with an agreement alone.
+const bankPage = shape({ ...rewardPaymentFields, redirectHtmlContent: optional(text) })
+const orderPage = shape({ ...rewardPaymentFields, responseRedirectUrl: optional(text) })
+const cancelledPage = shape({ ...rewardPaymentFields, cancelRedirectUrl: optional(text) })
+const weChatOrder = shape({
+  ...rewardPaymentFields,
+  prepayId: optional(text),
+  responseRedirectUrl: optional(text),
+})
 
 /** The gateway takes food orders from a desktop browser only. */
 const browser =
@@ -17,9 +26,9 @@ const browser =
   'Chrome/83.0.4103.116 Safari/537.36'
 
 /** The page tells what became of a payment. */
-const post = <Answer>(path: string, headers: HeaderSet, data: object) => {
+const post = <Reply>(path: string, headers: HeaderSet, data: object, reader: Reader<Reply>) => {
   const url = `${urls.paymentRewardUrl}/emall-pay${path}`
-  return request<Answer>({ method: 'POST', url, headers, data }, { isSilent: true })
+  return request({ method: 'POST', url, headers, data }, reader, { isSilent: true })
 }
 
 /** The size of the app's window, for the page on which a bank confirms a payment. */
@@ -35,32 +44,30 @@ export const foodOrderingPaymentService = {
     orderReferenceNum: string,
     memberId: string | number,
     cardId: string | number,
-  ): Reply<{ redirectHtmlContent: string }> {
+  ) {
     const data = { memberId, orderReferenceNum, cardId, browser, ...getDeviceSize() }
-    return post('/mpgs/common/payment/3ds', foodOrderingHeader(), data)
+    return post('/mpgs/common/payment/3ds', foodOrderingHeader(), data, bankPage)
   },
   /** Charges the card at once. Answers with the partner's page that goes on with the order. */
   async postFoodOrderingUnionpayRequest(
     orderReferenceNum: string,
     memberId: string | number,
     cardId: string | number,
-  ): Reply<{ responseRedirectUrl: string }> {
+  ) {
     const data = { memberId, orderReferenceNum, cardId, deviceId: await device.uniqueId() }
-    return post('/unionpay/common/payment/pay', foodOrderingHeader(), data)
+    return post('/unionpay/common/payment/pay', foodOrderingHeader(), data, orderPage)
   },
   /** Gives the order up, whichever way it was to be paid. */
-  postFoodOrderingCreditCardCancelPaymentRequest(
-    orderReferenceNum: string,
-  ): Reply<{ cancelRedirectUrl: string }> {
-    const data = { orderReferenceNum }
-    return post('/paymentRecord/common/urlEnquiry/cancel', foodOrderingHeader(), data)
+  postFoodOrderingCreditCardCancelPaymentRequest(orderReferenceNum: string) {
+    const path = '/paymentRecord/common/urlEnquiry/cancel'
+    return post(path, foodOrderingHeader(), { orderReferenceNum }, cancelledPage)
   },
   postFoodOrderingWechatPayRequest(
     memberId: string | number,
     orderReferenceNum: string,
     buyerType: string,
-  ): Reply<{ prepayId: string; responseRedirectUrl: string }> {
+  ) {
     const data = { memberId, orderReferenceNum, buyerType }
-    return post('/wechatPay/common/payment/pay', foodOrderingWechatPayHeader(), data)
+    return post('/wechatPay/common/payment/pay', foodOrderingWechatPayHeader(), data, weChatOrder)
   },
 }

@@ -4,37 +4,58 @@ import {
   paymentParkingHeader,
   paymentRewardHeader,
 } from '@/core/requests/headers'
+import {
+  anything,
+  id,
+  listOrNone,
+  number,
+  optional,
+  type Reader,
+  shape,
+  storedList,
+  text,
+  type ValueOf,
+} from '@/core/requests/readers'
 import { request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { store } from '@/core/state'
-import type { PaymentGatewayResult } from './paymentGatewayStatusCodes'
 import { CARD_TYPE_VISA } from './paymentMethodTypes'
 import { getApiRequireLang, getUnionApiRequireLang } from './paymentUtils'
-import type { RegisteredCard } from './registeredCard'
+import { registeredCard } from './registeredCard'
 
-/** What the reward gateway sends. The fields of a call come with the result "1" alone. */
-export type RewardPaymentReply<Fields = unknown> = {
-  result: PaymentGatewayResult
+/** What each reply of the reward gateway may hold. Money may have moved: nothing in it is required. */
+export const rewardPaymentFields = {
+  /** One of `paymentGatewayStatusCodes`. */
+  result: optional(id),
   /** Why a payment failed, unless the result says it. */
-  rtnMsg?: string
+  rtnMsg: optional(text),
   /** The member service's own refusal. */
-  content?: { message?: string | string[] } | null
-} & Partial<Fields>
-
-/** How a payment stands. */
-export type PaymentRecord = {
-  /** The order's number, where a reward was paid for. */
-  referenceId?: string
-  /** The order's number, where another service was. */
-  orderReferenceNum?: string
-  /** 10 for a paid one. */
-  status: number
+  content: optional(shape({ message: anything })),
 }
+const rewardPaymentReply = shape(rewardPaymentFields)
+export type RewardPaymentReply = ValueOf<typeof rewardPaymentReply>
 
-type Reply<Fields = unknown> = Promise<RewardPaymentReply<Fields>>
-type PaymentRecords = { paymentRecordList: PaymentRecord[] }
+const paymentRecord = shape({
+  /** The order's number, where a reward was paid for. */
+  referenceId: optional(text),
+  /** The order's number, where another service was. */
+  orderReferenceNum: optional(text),
+  /** 10 for a paid one. */
+  status: number,
+})
+/** How a payment stands. */
+export type PaymentRecord = ValueOf<typeof paymentRecord>
 
-export type TokenizationSession = { sessionId?: string; successIndicator?: string }
+const paymentRecords = shape({
+  ...rewardPaymentFields,
+  // A record that makes no sense is not the same as none: the order may be paid.
+  paymentRecordList: optional(storedList(paymentRecord)),
+})
+
+const tokenizationSession = shape({
+  sessionId: optional(text),
+  successIndicator: optional(text),
+})
 
 type Options = { ignoreStatusCheck?: boolean; isSilent?: boolean }
 
@@ -43,8 +64,17 @@ const anyStatus: Options = { ignoreStatusCheck: true }
 /** What became of a payment is told by its page, which may know better than a lost answer. */
 const silently: Options = { isSilent: true }
 
-const post = <Answer>(url: string, headers: HeaderSet, data: object, options?: Options) =>
-  request<Answer>({ method: 'POST', url, headers, data }, options)
+const post = <Reply>(
+  url: string,
+  headers: HeaderSet,
+  data: object,
+  reader: Reader<Reply>,
+  options?: Options,
+) => request({ method: 'POST', url, headers, data }, reader, options)
+
+/** Asks the reward gateway. */
+const pay = <Reply>(path: string, data: object, reader: Reader<Reply>, options = silently) =>
+  post(`${urls.paymentRewardUrl}/emall-pay${path}`, paymentRewardHeader, data, reader, options)
 
 const currentLanguage = () => store.getState().settings.vipLanguage
 
@@ -53,17 +83,20 @@ const currentLanguage = () => store.getState().settings.vipLanguage
  * charges them for rewards. The body of a reward's payment is the redemption's own.
  */
 export const paymentGatewayService = {
-  postRegisteredCardList(
-    memberToken: string,
-  ): Promise<{ result: PaymentGatewayResult; cardList?: RegisteredCard[] }> {
+  postRegisteredCardList(memberToken: string) {
     const url = `${urls.paymentParkingUrl}/listRegisteredCard`
-    return post(url, paymentParkingHeader, { memberToken }, anyStatus)
+    const reader = shape({ result: optional(id), cardList: listOrNone(registeredCard) })
+    return post(url, paymentParkingHeader, { memberToken }, reader, anyStatus)
   },
   /** Begins to register a Visa card or Mastercard. */
-  postVisaMasterCreateTokenizationSession(memberId: string | number): Promise<TokenizationSession> {
+  postVisaMasterCreateTokenizationSession(memberId: string | number) {
     const url = `${urls.paymentParkingUrl}/createTokenizationSession`
-    const locale = getApiRequireLang(currentLanguage())
-    return post(url, paymentParkingHeader, { memberId, locale, cardType: CARD_TYPE_VISA })
+    const data = {
+      memberId,
+      locale: getApiRequireLang(currentLanguage()),
+      cardType: CARD_TYPE_VISA,
+    }
+    return post(url, paymentParkingHeader, data, tokenizationSession)
   },
   getEnrollVisaMasterWebpageUrl(
     sessionId: string,
@@ -79,29 +112,25 @@ export const paymentGatewayService = {
   },
 
   /** Answers with the page on which the card's bank confirms the payment. */
-  postMPGSRedemptionWith3DSAuth(body: object): Reply<{ redirectHtmlContent: string }> {
-    const url = `${urls.paymentRewardUrl}/emall-pay/mpgs/gift/redemption/3ds`
-    return post(url, paymentRewardHeader, body, silently)
+  postMPGSRedemptionWith3DSAuth(body: object) {
+    const reader = shape({ ...rewardPaymentFields, redirectHtmlContent: optional(text) })
+    return pay('/mpgs/gift/redemption/3ds', body, reader)
   },
   /** Charges the card at once. */
-  postRedemptionWithUnionPay(body: object): Reply {
-    const url = `${urls.paymentRewardUrl}/emall-pay/unionpay/gift/chargePayment`
-    return post(url, paymentRewardHeader, body, { ...anyStatus, ...silently })
+  postRedemptionWithUnionPay(body: object) {
+    const options = { ...anyStatus, ...silently }
+    return pay('/unionpay/gift/chargePayment', body, rewardPaymentReply, options)
   },
-  postRedemptionWithWechat(body: object): Reply<{ prepayId: string; orderReferenceNo: string }> {
-    const url = `${urls.paymentRewardUrl}/emall-pay/wechatPay/gift/initial`
-    return post(url, paymentRewardHeader, body, silently)
+  postRedemptionWithWechat(body: object) {
+    const order = { prepayId: optional(text), orderReferenceNo: optional(text) }
+    return pay('/wechatPay/gift/initial', body, shape({ ...rewardPaymentFields, ...order }))
   },
-  postPaymentRecordEnquiry(body: { orderReferenceNoList: string[] }): Reply<PaymentRecords> {
-    const url = `${urls.paymentRewardUrl}/emall-pay/paymentRecord/enquiry`
-    return post(url, paymentRewardHeader, body, silently)
+  postPaymentRecordEnquiry(body: { orderReferenceNoList: string[] }) {
+    return pay('/paymentRecord/enquiry', body, paymentRecords)
   },
   /** For the payments of another service, such as "FOOD_ORDER". */
-  postPaymentCommonRecordEnquiry(
-    body: { orderReferenceNumList: string[] },
-    service: string,
-  ): Reply<PaymentRecords> {
+  postPaymentCommonRecordEnquiry(body: { orderReferenceNumList: string[] }, service: string) {
     const url = `${urls.paymentRewardUrl}/emall-pay/paymentRecord/common/enquiry`
-    return post(url, paymentCommonOctopusHeader(service), body, silently)
+    return post(url, paymentCommonOctopusHeader(service), body, paymentRecords, silently)
   },
 }

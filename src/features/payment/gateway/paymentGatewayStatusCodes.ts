@@ -1,8 +1,5 @@
-/**
- * The `result` of a gateway's reply. The reward gateway answers with texts and the parking gateway with
- * numbers: "1" is no success where 1 is one.
- */
-export type PaymentGatewayResult = string | number
+// The `result` of a gateway's reply. The reward gateway answers with texts and the parking gateway with
+// numbers: "1" is no success where 1 is one.
 
 // The reward payment gateway
 export const PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE = '1'

@@ -1,13 +1,27 @@
+import {
+  flag,
+  id,
+  number,
+  optional,
+  or,
+  type Reader,
+  shape,
+  text,
+  type ValueOf,
+} from '@/core/requests/readers'
 import type { CardType } from './paymentMethodTypes'
 
 /** A card that the member has left with the parking payment gateway. */
-export type RegisteredCard = {
+export const registeredCard = shape({
   /** The gateway's own, sent back as it came. */
-  cardId: string | number
-  cardType: CardType
+  cardId: id,
+  /** Says how it is charged. */
+  cardType: number as Reader<CardType>,
   /** The last four digits. */
-  cardSuffix: string
-  /** "YYYY/MM"; null or "n/a" where the bank does not tell it, as with UnionPay. */
-  expiryDate: string | null
-  default: boolean
-}
+  cardSuffix: or(text, ''),
+  /** "YYYY/MM"; missing or "n/a" where the bank does not tell it, as with UnionPay. */
+  expiryDate: optional(text),
+  default: or(flag, false),
+})
+
+export type RegisteredCard = ValueOf<typeof registeredCard>

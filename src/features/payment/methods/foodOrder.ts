@@ -12,6 +12,9 @@ export function hasAgreed({ result }: Partial<RewardPaymentReply>): boolean {
   return result === PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE
 }
 
+/** Stands for an answer without which neither a bank nor WeChat takes anything. */
+export const noAnswer: RewardPaymentReply = { result: '' }
+
 /**
  * How the last payment of a food order has ended. Of one by card the gateway's record tells only that it
  * went through: until then, the bank may still be at it.

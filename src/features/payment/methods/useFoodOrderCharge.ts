@@ -5,7 +5,7 @@ import { foodOrderingPaymentService } from '@/features/payment/gateway/foodOrder
 import { checkIsUnionCard } from '@/features/payment/gateway/paymentUtils'
 import { CHECKOUT_ACTION } from '@/features/payment/gateway/paymentWebViewActions'
 import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
-import { hasAgreed, showOrderFailure } from './foodOrder'
+import { hasAgreed, noAnswer, showOrderFailure } from './foodOrder'
 import { useFoodOrderSpending } from './useFoodOrderSpending'
 
 /** Pays a food order with a card. The bank of a Visa card or Mastercard has the member confirm it first. */
@@ -19,9 +19,9 @@ export function useFoodOrderCharge() {
         return foodOrderingPaymentService.postFoodOrderingUnionpayRequest(...payment)
       }
       const reply = await foodOrderingPaymentService.postFoodOrderingMPGSRequest(...payment)
-      return hasAgreed(reply)
-        ? { goOn: () => openBankPage(orderReferenceNum, reply.redirectHtmlContent) }
-        : reply
+      if (!hasAgreed(reply)) return reply
+      const { redirectHtmlContent: page } = reply
+      return page ? { goOn: () => openBankPage(orderReferenceNum, page) } : noAnswer
     })
     if (refusal) showOrderFailure()
   }
@@ -29,7 +29,7 @@ export function useFoodOrderCharge() {
     charge(orderReferenceNum, card).catch(logFailure('A card was not charged'))
 }
 
-const openBankPage = (id: string, redirectHtmlContent?: string) =>
+const openBankPage = (id: string, redirectHtmlContent: string) =>
   NavigationService.navigate('PaymentGatewayWebview', {
     webViewAction: CHECKOUT_ACTION,
     redirectHtmlContent,

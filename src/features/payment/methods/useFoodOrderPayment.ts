@@ -6,18 +6,14 @@ import { WECHAT_PAYMENT_TYPE_COMMON } from '@/core/settings/appConstants'
 import { useSingleRun } from '@/core/useSingleRun'
 import { awaitMemberId } from '@/features/account/profile/awaitMemberId'
 import { foodOrderingPaymentService } from '@/features/payment/gateway/foodOrderingPaymentService'
-import type { RewardPaymentReply } from '@/features/payment/gateway/paymentGatewayService'
 import { getBuyerType, isMemberInvalid } from '@/features/payment/gateway/paymentUtils'
 import { openWeChat } from '@/features/payment/weChat/openWeChat'
 import { useDialogs } from '@/ui/dialogs/dialogs'
-import { hasAgreed, showOrderFailure } from './foodOrder'
+import { hasAgreed, noAnswer, showOrderFailure } from './foodOrder'
 import { useFoodOrderCancellation } from './useFoodOrderCancellation'
 import { useFoodOrderSpending } from './useFoodOrderSpending'
 
 type FoodOrder = { orderReferenceNum?: string; requirePrice?: number | string }
-
-/** Stands for an answer that has not come. WeChat stays closed without it, and takes nothing. */
-const noAnswer: RewardPaymentReply = { result: '' }
 
 /** What a member can do with an order of the pickup partner. */
 export function useFoodOrderPayment(
@@ -44,7 +40,8 @@ export function useFoodOrderPayment(
         .catch(() => undefined)
       if (reply?.result === undefined) return noAnswer
       if (!hasAgreed(reply)) return reply
-      const { prepayId = '', responseRedirectUrl: redirectUrl } = reply
+      const { prepayId, responseRedirectUrl: redirectUrl } = reply
+      if (!prepayId) return noAnswer
       return {
         goOn: () => openWeChat(WECHAT_PAYMENT_TYPE_COMMON, prepayId),
         weChat: { reference: orderReferenceNum, page: order, redirectUrl },

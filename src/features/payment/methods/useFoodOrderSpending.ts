@@ -7,7 +7,7 @@ import { showPaidOrder } from '@/features/payment/gateway/paymentFinishRedirect'
 import type { RewardPaymentReply } from '@/features/payment/gateway/paymentGatewayService'
 import { findOrderOutcome, hasAgreed } from './foodOrder'
 
-type Reply = RewardPaymentReply<{ responseRedirectUrl: string }>
+type Reply = RewardPaymentReply & { responseRedirectUrl?: string }
 
 /**
  * Pays a food order once, and leads on from it. `pay` answers as the gateway does, or with the way on to a

@@ -31,10 +31,9 @@ export function useRegisteredCards() {
       if (reply.result !== PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_INT_CODE) {
         return void alert(i18n.t('txt_error'))
       }
-      const loaded = reply.cardList ?? []
-      setCards(loaded)
-      selectCard(getDefaultSelectedCard(loaded))
-      return loaded
+      setCards(reply.cardList)
+      selectCard(getDefaultSelectedCard(reply.cardList))
+      return reply.cardList
     } catch (failure) {
       logFailure('The cards were not loaded')(failure)
     } finally {

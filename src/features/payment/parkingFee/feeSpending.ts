@@ -23,7 +23,7 @@ async function findAmountDue({ carInfo }: ParkingFee) {
   }
   const token = await getUserLogin()
   if (!token) return undefined
-  const { carList = [] } = await service.getContactlessParkingInfo(token, inSilence)
+  const { carList } = await service.getContactlessParkingInfo(token, inSilence)
   return carList.find(car => isCarAt(car, carInfo))?.outstandingAmt
 }
 

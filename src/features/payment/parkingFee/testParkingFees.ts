@@ -50,7 +50,7 @@ export function startParkingFees(cardList: RegisteredCard[], cars: ParkedCar[] =
   jest
     .spyOn(parkingService, 'getContactlessParkingInfo')
     .mockResolvedValue({ status: 0, carList: cars })
-  jest.spyOn(parkingService, 'getContactParkingInfo').mockResolvedValue({ status: 0 })
+  jest.spyOn(parkingService, 'getContactParkingInfo').mockResolvedValue({ status: 0, carList: [] })
   jest.spyOn(parkingDBHelper, 'fetchMallParkingFromServer').mockResolvedValue(true)
   const carPlateList = { lpnList: [], parkedCarList: cars, isLoading: false, error: null }
   return startTestStore(

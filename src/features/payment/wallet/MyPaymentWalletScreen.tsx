@@ -8,8 +8,9 @@ import { CardTerms } from '@/features/payment/cards/CardTerms'
 import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { AppText } from '@/ui/display/AppText'
-import { EmptyActionView, EmptyView } from '@/ui/display/EmptyView'
+import { EmptyView } from '@/ui/display/EmptyView'
 import { Spinner } from '@/ui/display/Spinner'
+import { TryAgain } from '@/ui/display/TryAgain'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
@@ -92,13 +93,21 @@ function MyPaymentWalletContent({ navigation }: ContentProps) {
       </View>
     )
   }
+  // Who has cards must not be told that there are none, and add one again.
+  if (payTypeList.length === 0) {
+    return (
+      <View style={styles.ground}>
+        <TryAgain onRetry={reload} />
+      </View>
+    )
+  }
   return (
     <>
       <ScrollView style={styles.ground} contentContainerStyle={styles.cards}>
         {cardList.length > 0 ? (
           <WalletCardsSection data={cardList} onCardItemPress={openCard} />
         ) : (
-          <NoCards onRetry={payTypeList.length === 0 ? reload : undefined} />
+          <EmptyView image="card" text={i18n.t('txt_myWallet_empty_card_content').toUpperCase()} />
         )}
       </ScrollView>
       <View style={styles.panel}>
@@ -115,14 +124,6 @@ function MyPaymentWalletContent({ navigation }: ContentProps) {
       <LoadingOverlay isVisible={isOpening} />
     </>
   )
-}
-
-/** The cards may be there all the same when they could not be loaded. */
-function NoCards({ onRetry }: { onRetry?: () => void }) {
-  const text = i18n.t('txt_myWallet_empty_card_content').toUpperCase()
-  if (!onRetry) return <EmptyView image="card" text={text} />
-  const actionText = i18n.t('txt_try_again')
-  return <EmptyActionView icon="card" title={text} actionText={actionText} onAction={onRetry} />
 }
 
 type WalletCardsSectionProps = {

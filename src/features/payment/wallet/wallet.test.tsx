@@ -134,6 +134,7 @@ describe('the wallet', () => {
     getList.mockRejectedValueOnce('offline')
     renderScreen(MyPaymentWalletScreen)
     await settle()
+    expect(screen.queryByText('NO CARD AVAILABLE')).toBeNull()
     press('Try Again')
     await settle()
     expect(screen.getByText('**** **** **** 4821')).toBeOnTheScreen()
@@ -144,7 +145,7 @@ describe('the wallet', () => {
     { why: 'a session that is over', content: { memberId }, result: 10 },
   ])('has the member log in again after $why', async ({ content, result }) => {
     begin([], content)
-    getList.mockResolvedValue({ result })
+    getList.mockResolvedValue({ result, cardList: [] })
     const moves = renderScreen(MyPaymentWalletScreen)
     await settle()
     if (result === 1) press(logos.unionPay)

@@ -179,6 +179,14 @@ test.each([
   expect(rows()).toHaveLength(3)
 })
 
+test('the receipts stay where newer ones do not come', async () => {
+  await open(replyWith(three))
+  getReceiptStatus.mockRejectedValue('offline')
+  screen.unmount()
+  await open()
+  expect(rows()).toHaveLength(3)
+})
+
 test('an expired login leaves the page blank', async () => {
   await open(refusal('F006', ['Expired']))
   expect(screen.queryByRole('button')).toBeNull()

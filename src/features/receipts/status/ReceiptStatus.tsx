@@ -28,7 +28,13 @@ function trackVisit() {
 export function ReceiptStatus() {
   const dispatch = useAppDispatch()
   const dialogs = useDialogs()
-  const { receiptStatus: reply, isLoading, error } = useAppSelector(state => state.receiptStatus)
+  const {
+    receiptStatus: reply,
+    isLoading,
+    ...status
+  } = useAppSelector(state => state.receiptStatus)
+  // The page that ends the session has opened already.
+  const error = isSessionOver(status.error) ? null : status.error
 
   const load = useCallback(async () => {
     const loginToken = await getUserLogin().catch(() => null)
@@ -50,14 +56,14 @@ export function ReceiptStatus() {
         </View>
       )
     }
-    if (error && !isSessionOver(error)) return <TryAgain onRetry={retry} />
-    const transactions = reply?.content?.memberSpendingTransactionList
-    if (!transactions) return null
+    const transactions = reply?.content.memberSpendingTransactionList ?? []
+    if (error && transactions.length === 0) return <TryAgain onRetry={retry} />
+    if (!reply) return null
     if (transactions.length === 0) {
       return <EmptyView image="receipt" text={i18n.t('txt_no_receipt_msg')} />
     }
     const shown = transactions.filter(({ receiptList }) => receiptList.length > 0)
-    return <ReceiptStatusList transactions={shown} onRefresh={retry} />
+    return <ReceiptStatusList transactions={shown} error={error} onRefresh={retry} />
   }
 
   return (

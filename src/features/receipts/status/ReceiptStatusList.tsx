@@ -16,11 +16,13 @@ import { ReceiptStatusItem } from './ReceiptStatusItem'
 
 type ReceiptStatusListProps = {
   transactions: readonly SpendingTransaction[]
+  /** They could not be brought up to date. */
+  error: unknown
   onRefresh: () => void
 }
 
 /** The receipts that the filter lets through. Each load begins with the first page. */
-export function ReceiptStatusList({ transactions, onRefresh }: ReceiptStatusListProps) {
+export function ReceiptStatusList({ transactions, error, onRefresh }: ReceiptStatusListProps) {
   const { categories } = useAppSelector(state => state.receiptStatus.filter)
   const [pageCount, setPageCount] = useState(START_PAGE_INDEX)
   const kept = transactions.filter(
@@ -33,6 +35,7 @@ export function ReceiptStatusList({ transactions, onRefresh }: ReceiptStatusList
       data={kept.slice(FIRST_RESULT, end)}
       keyExtractor={({ spendingTransactionId }) => String(spendingTransactionId)}
       renderItem={({ item }) => <ReceiptStatusItem transaction={item} />}
+      error={error}
       onRefresh={onRefresh}
       onLoadMore={end < kept.length ? () => setPageCount(pageCount + JUMP_PAGE_STEP) : undefined}
       ListEmptyComponent={<EmptyView image="receipt" text={i18n.t('txt_no_receipt_filter_msg')} />}

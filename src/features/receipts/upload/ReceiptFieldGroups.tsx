@@ -7,6 +7,7 @@ import {
   getLocalizedTextNameLangObj,
 } from '@/core/language/languageCodes'
 import { useAppSelector } from '@/core/state'
+import { Button } from '@/ui/display/Button'
 import { Spinner } from '@/ui/display/Spinner'
 import { ActionSheetPicker } from '@/ui/fields/ActionSheetPicker'
 import { DateField } from '@/ui/fields/DateField'
@@ -44,12 +45,38 @@ export function ReceiptFieldGroups({
   const { mall, shop, date, amountText } = fields.values
   const language = useAppSelector(({ settings }) => settings.language)
   const vipLanguage = useAppSelector(({ settings }) => settings.vipLanguage)
-  const { mallList, shopListLoading } = useAppSelector(state => state.memberShopListInfo)
+  const { mallList, shopList, shopListLoading, error } = useAppSelector(
+    state => state.memberShopListInfo,
+  )
   const [now] = useState(() => new Date())
   const malls = mallList.filter(({ mallType }) => mallType !== HIDDEN_TYPE)
   const nameOf = (place: (typeof malls)[number]) => getLocalizedTextNameLangObj(language, place)
   const mallId = mall?.mallId ?? NO_MALL_ID
   const hasMall = mallId !== NO_MALL_ID
+  const areShopsLost = hasMall && !shopList && Boolean(error)
+
+  function renderShop() {
+    if (shopListLoading) {
+      return (
+        <View style={styles.loading}>
+          <Spinner size={30} />
+        </View>
+      )
+    }
+    if (areShopsLost) {
+      const label = i18n.t('txt_try_again')
+      return <Button kind="outline" label={label} onPress={fields.reloadShops} />
+    }
+    return (
+      <PickerField
+        label={i18n.t('txt_select_shop')}
+        text={shop?.shopName}
+        placeHolder={i18n.t('txt_select_shop')}
+        onPress={hasMall ? onSearchShop : undefined}
+        isWrong={errors.shop !== ''}
+      />
+    )
+  }
 
   return (
     <View style={styles.groups}>
@@ -70,20 +97,11 @@ export function ReceiptFieldGroups({
         </ActionSheetPicker>
       </FieldGroup>
 
-      <FieldGroup label={i18n.t('txt_select_shop')} error={errors.shop}>
-        {shopListLoading ? (
-          <View style={styles.loading}>
-            <Spinner size={30} />
-          </View>
-        ) : (
-          <PickerField
-            label={i18n.t('txt_select_shop')}
-            text={shop?.shopName}
-            placeHolder={i18n.t('txt_select_shop')}
-            onPress={hasMall ? onSearchShop : undefined}
-            isWrong={errors.shop !== ''}
-          />
-        )}
+      <FieldGroup
+        label={i18n.t('txt_select_shop')}
+        error={areShopsLost ? i18n.t('txt_internet_checking_msg') : errors.shop}
+      >
+        {renderShop()}
       </FieldGroup>
 
       <FieldGroup

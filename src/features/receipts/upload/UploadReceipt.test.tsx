@@ -158,12 +158,31 @@ test('a guest logs in first', async () => {
   expect(service.getMallList).not.toHaveBeenCalled()
 })
 
-test('a member whose profile did not come can ask for it again', async () => {
+test.each(['offline', null])(
+  'a member whose profile did not come, with the error %j, can ask for it again',
+  async error => {
+    await open()
+    act(() => store.have({ memberProfile: { memberProfile: null, error } }))
+    press('Try Again')
+    await pass(0)
+    expect(store.dispatched).toContainEqual(actionCreators.getMemberProfile('token'))
+  },
+)
+
+test('malls and shops that did not come can be asked for again', async () => {
+  service.getMallList.mockRejectedValueOnce('offline')
+  service.getOCRResult.mockResolvedValue(read({ mallId: 5 }))
   await open()
-  act(() => store.have({ memberProfile: { memberProfile: null, error: 'offline' } }))
   press('Try Again')
   await pass(0)
-  expect(store.dispatched).toContainEqual(actionCreators.getMemberProfile('token'))
+  await pass(400)
+  service.getShopList.mockRejectedValueOnce('offline')
+  await fillIn()
+  expect(isShown('Connection to server failed.\nPlease try again later.')).toBe(true)
+  press('Try Again')
+  await pass(0)
+  chooseField(/Shop/)
+  expect(isShown('Maison Orle')).toBe(true)
 })
 
 test('another member finds an empty form', async () => {

@@ -34,7 +34,9 @@ export function UploadReceipt({
   const dispatch = useAppDispatch()
   const profile = useAppSelector(state => state.memberProfile)
   const memberId = useLastLoaded(profile.memberProfile?.content?.memberId, profile.isLoading)
-  const areMallsLoading = useAppSelector(({ memberShopListInfo }) => memberShopListInfo.isLoading)
+  const malls = useAppSelector(({ memberShopListInfo }) => memberShopListInfo)
+  // The entry that asks for a choice is always there.
+  const areMallsLost = !malls.isLoading && Boolean(malls.error) && malls.mallList.length < 2
   const [form, setForm] = useState<{ number: number; opening: Opening } | null>(null)
 
   function openForm(opening: Opening) {
@@ -69,10 +71,10 @@ export function UploadReceipt({
     void whenInFront(navigation).then(() => open())
   }, [navigation])
 
-  if (form && !memberId && !profile.isLoading && profile.error) {
+  if (form && ((!memberId && !profile.isLoading) || areMallsLost)) {
     return <TryAgain onRetry={() => void findLogin().then(begin)} />
   }
-  if (!form || !memberId || areMallsLoading) {
+  if (!form || !memberId || malls.isLoading) {
     return (
       <View style={styles.loading}>
         <Spinner />

@@ -51,11 +51,16 @@ test('the malls come after an entry that stands for no choice, which is stored',
 test.each([
   ['refused', () => service.getMallList.mockResolvedValue(refusal), refusal],
   ['lost', () => service.getMallList.mockRejectedValue('offline'), 'offline'],
-  ['followed by no shops', () => service.getShopList.mockRejectedValue('offline'), 'offline'],
 ])('a list of malls that is %s leaves that entry alone', async (_, fail, error) => {
   fail()
   await run(actions.getMallAndShopInitList())
   expect(lists()).toMatchObject({ mallList: [{ mallId: -1 }], isLoading: false, error })
+})
+
+test('the malls do not wait for the shops of no mall', async () => {
+  service.getShopList.mockReturnValue(new Promise(() => {}))
+  await run(actions.getMallAndShopInitList())
+  expect(lists().mallList).toHaveLength(3)
 })
 
 test('shops of another mall than the last one asked for are dropped', async () => {

@@ -6,6 +6,7 @@ import type {
   RecognisedReceipt,
   UploadedImage,
 } from '@/core/member/memberReplies'
+import type { memberService } from '@/core/member/memberService'
 import type { ResponseEnvelope } from '@/core/requests/request'
 import type { ReceiptEntry, ReceiptImageUrls } from '@/features/parking/receiptMemory/receiptMemory'
 
@@ -83,7 +84,7 @@ export const recognitionResult = {
   failed: createAction<unknown>('RECEIPT_UPLOAD_IMAGE_OCR_RESULT_REQUEST_ERROR'),
 }
 
-export type ReceiptSpendingReply = ResponseEnvelope<{ submittedTransactionId: string | number }>
+export type ReceiptSpendingReply = Awaited<ReturnType<typeof memberService.uploadReceiptSpending>>
 
 /** Sends a receipt in for points. The lists hold one entry for each receipt. */
 export const receiptSpending = {

@@ -40,6 +40,14 @@ async function loadShops(
   return { asked, answer: mallId === shownMallId ? dispatch(answer) : undefined }
 }
 
+/** It belongs to no mall, and none waits for it. */
+async function keepFirstShop(api: Dispatching) {
+  const { asked } = await loadShops({ mallId: NO_MALL_ID, shopCategoryId: null }, api)
+  const reply = await asked
+  const shop = reply.status === 'S000' && reply.content.shopList[0]
+  if (shop) keep(storageKeys.MEMBER_SELECTED_SHOP, shop, shop.shopName, shop.shopName)
+}
+
 const mallListAnswers = {
   loaded: (malls: MemberMall[]) => mallList.loaded({ mallList: [createNoMall(), ...malls] }),
   failed: (error: unknown) => mallList.failed({ mallList: [createNoMall()], error }),
@@ -54,10 +62,7 @@ const listWorkers = [
       if (malls.status !== 'S000') return malls
       const noMall = createNoMall()
       keep(storageKeys.MEMBER_SELECTED_MALL, noMall, noMall.mallId, noMall.nameLang1)
-      const shops = await loadShops({ mallId: noMall.mallId, shopCategoryId: null }, api)
-      const reply = await shops.asked
-      const shop = reply.status === 'S000' && reply.content.shopList[0]
-      if (shop) keep(storageKeys.MEMBER_SELECTED_SHOP, shop, shop.shopName, shop.shopName)
+      keepFirstShop(api).catch(logFailure('No shop was stored'))
       return malls
     },
     { read: reply => reply.content.mallList, onlyLatest: true },
@@ -104,7 +109,8 @@ const pictureWorkers = [
     pictureWorker(request as Creator<ReturnType<typeof request>>, failed, async ({ payload }) => {
       if (!payload.uri) return undefined
       const reply = await memberService.imageUpload(payload.loginToken, payload.uri)
-      return reply.status === 'S000' ? loaded(reply.content[0]!) : failed(reply)
+      const image = reply.status === 'S000' && reply.content[0]
+      return image ? loaded(image) : failed(reply)
     }),
   ),
   // The form judges these replies, whatever their status says.

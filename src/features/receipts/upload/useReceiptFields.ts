@@ -55,6 +55,9 @@ export function useReceiptFields() {
     void showShopsOf(chosen)
   }
 
+  /** For a line that was down when the mall was chosen. */
+  const reloadShops = () => void (mall && showShopsOf(mall))
+
   function chooseShop(chosen: MemberShop) {
     setShop(chosen)
     setIsMovieTicket(chosen.isCinema)
@@ -79,6 +82,7 @@ export function useReceiptFields() {
   return {
     values: { mall, shop, date, amountText, isMovieTicket },
     chooseMall,
+    reloadShops,
     chooseShop,
     setDate,
     setAmountText,

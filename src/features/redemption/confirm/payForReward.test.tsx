@@ -194,7 +194,7 @@ describe("a bank's page that is left before it has reported", () => {
   })
 
   test.each([
-    { history: 'empty', read: () => Promise.resolve(success) },
+    { history: 'empty', read: () => Promise.resolve(historyOf('CC2004')) },
     { history: 'broken', read: () => Promise.reject(new Error('500')) },
   ])('keeps nobody from paying by another card: history $history', async ({ read }) => {
     await leaveBank()
@@ -241,7 +241,8 @@ describe('by WeChat', () => {
   })
 
   test('an order without an answer is none, and the next one is begun unasked', async () => {
-    payByWeChat.mockRejectedValueOnce('offline').mockResolvedValueOnce({ ...paid, prepayId: 'pre' })
+    const order = { prepayId: 'pre', orderReferenceNo: 'QP1' }
+    payByWeChat.mockRejectedValueOnce('offline').mockResolvedValueOnce({ ...paid, ...order })
     await openConfirmation(tea, { isCallFromWeChat: true })
     await redeemWith('secret')
     expect(screen.getByText(/nothing was taken/)).toBeOnTheScreen()

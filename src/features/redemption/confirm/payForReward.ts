@@ -59,11 +59,14 @@ async function payAtBank(order: Order) {
     const isReported = reply.result === PAYMENT_GATEWAY_RESPONSE_GATEWAY_FAIL_CODE
     return { text: getPaymentRefusalText(reply), isReported }
   }
+  const { redirectHtmlContent } = reply
+  // Nothing is taken before the bank has shown it.
+  if (!redirectHtmlContent) return { text: i18n.t('txt_spending_not_taken') }
   const { kind, id } = getSpending(order)
   const goOn = () =>
     NavigationService.navigate('PaymentGatewayWebview', {
       webViewAction: CHECKOUT_ACTION,
-      redirectHtmlContent: reply.redirectHtmlContent,
+      redirectHtmlContent,
       customHeaderText: i18n.t('txt_online_payment_webview_header'),
       spending: { kind, id },
       paymentFinishRedirectObject: {
@@ -87,10 +90,10 @@ async function payByUnionPay(order: Order) {
 async function payByWeChat(order: Order) {
   const payment = { ...createPayment(order), deviceId: await device.uniqueId() }
   const reply = await paymentGatewayService.postRedemptionWithWechat(payment).catch(() => undefined)
-  // WeChat stays closed without an answer, and takes nothing.
-  if (!reply) return { text: i18n.t('txt_spending_not_taken') }
-  if (!hasAgreed(reply)) return { text: getPaymentRefusalText(reply) }
-  const { prepayId = '', orderReferenceNo: reference = '' } = reply
+  if (reply && !hasAgreed(reply)) return { text: getPaymentRefusalText(reply) }
+  const { prepayId, orderReferenceNo: reference } = reply ?? {}
+  // WeChat stays closed without its order, and takes nothing.
+  if (!prepayId || !reference) return { text: i18n.t('txt_spending_not_taken') }
   const goOn = () => openWeChat(WECHAT_PAYMENT_TYPE_POINTCASH, prepayId)
   return { goOn, weChat: { reference } }
 }

@@ -1,5 +1,4 @@
 import { getUntoldText, isRefusal } from '@/core/requests/refusalText'
-import type { ResponseEnvelope } from '@/core/requests/request'
 import type { RedeemInfo } from '@/features/redemption/redeemForm'
 import {
   type PointsRedemption,
@@ -35,7 +34,7 @@ export async function redeemTier(order: RedemptionOrder<RedeemInfo>) {
   return findRefusal(reply, false)
 }
 
-function findRefusal(reply: ResponseEnvelope, isReported: boolean): RedemptionRefusal | undefined {
+function findRefusal(reply: unknown, isReported: boolean): RedemptionRefusal | undefined {
   // An answer that says neither is as good as none.
   if (!isRefusal(reply)) throw new Error('The service has not said what it has done')
   return reply.status === 'S000' ? undefined : { text: getUntoldText(reply), isReported }

@@ -13,7 +13,7 @@ export function getRewardSpending(
   async function readIds(patience: Patience) {
     const redemptions = await readRedemptions(loginToken, patience)
     const ofReward = redemptions.filter(redemption => redemption.rewardId === id)
-    return ofReward.map(redemption => redemption.rewardRedemptionTransactionId)
+    return ofReward.map(redemption => String(redemption.rewardRedemptionTransactionId))
   }
   return {
     kind: 'reward',

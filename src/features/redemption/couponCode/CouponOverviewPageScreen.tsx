@@ -84,7 +84,7 @@ export function CouponOverviewPageScreen({ navigation, route }: ScreenProps<'Cou
         {Boolean(coupon.itemTnc) && (
           <Card style={styles.texts}>
             <AppText look="groupLabel">{`${i18n.t('txt_terms_conditions')}:`}</AppText>
-            <HtmlContentView content={coupon.itemTnc!} zoomable={false} />
+            <HtmlContentView content={coupon.itemTnc} zoomable={false} />
           </Card>
         )}
       </ScrollView>

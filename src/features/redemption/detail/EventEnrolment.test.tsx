@@ -46,7 +46,7 @@ test.each([
   ['Enroll', { eventEnrollStartDate: inHours(1) }],
   ['Enroll', { eventEnrollEndDate: inHours(-0.5) }],
   ['Quota Full', { eventSessionList: [] }],
-  ['Quota Full', { eventSessionList: null }],
+  ['Quota Full', { eventSessionList: undefined }],
   ['Expired Event Session', { eventSessionList: [session(1, inHours(-1), 0)] }],
 ])('"%s" is all that the button says of %j', async (label, changes) => {
   await openReward({ ...event, ...changes })

@@ -22,7 +22,11 @@ import { RewardFrame, type RewardPartProps } from './RewardFrame'
 import { useRedemptionStart } from './useRedemptionStart'
 
 /** What keeps members from enrolling, in the words of the button; nothing where they can. */
-function findObstacle(event: PointCashRewardRecord, sessions: readonly EventSession[], id: number) {
+function findObstacle(
+  event: PointCashRewardRecord,
+  sessions: readonly EventSession[],
+  id: EventSession['eventSessionId'],
+) {
   if (!checkIsEventBetweenEnrollTime(event)) return i18n.t('txt_enroll')
   if (hasBegun(sessions, id)) return i18n.t('txt_event_session_expired')
   return isFull(sessions, id) ? i18n.t('txt_event_quota_full') : undefined
@@ -32,7 +36,7 @@ function findObstacle(event: PointCashRewardRecord, sessions: readonly EventSess
 export function EventEnrolment(frame: RewardPartProps) {
   const { reward: event, balance } = frame
   const sessions = sortByDay(event.eventSessionList ?? [], true)
-  const [sessionId, setSessionId] = useState(() => Number(getInitEventSessionId(sessions)))
+  const [sessionId, setSessionId] = useState(() => getInitEventSessionId(sessions))
   const [requireQuantity, setPersons] = useState(INIT_QUANTITY)
   const { enroll } = useRedemptionStart()
 
@@ -42,7 +46,7 @@ export function EventEnrolment(frame: RewardPartProps) {
   const isOverBalance = balance !== undefined && points > balance
   const obstacle = findObstacle(event, sessions, sessionId)
 
-  function chooseSession(eventSessionId: number) {
+  function chooseSession(eventSessionId: EventSession['eventSessionId']) {
     setSessionId(eventSessionId)
     setPersons(INIT_QUANTITY)
   }

@@ -50,7 +50,7 @@ export function EventRewardInfoPanel({
           enabled={isOpen}
           selectedValue={selectedDay}
           onValueChange={day =>
-            handleEventSessionPickerOnChange(Number(getFirstSessionId(sessionsByDay, day)))
+            handleEventSessionPickerOnChange(getFirstSessionId(sessionsByDay, day))
           }
         >
           {Object.keys(sessionsByDay).map(day => (

@@ -20,7 +20,7 @@ const gift: PointCashRewardRecord = {
 }
 const tiers = [
   { tier: '3', bonusPoints: 0, amount: 80 },
-  { tier: '1', bonusPoints: 200, amount: '19.9' },
+  { tier: '1', bonusPoints: 200, amount: 19.9 },
   { tier: '2', bonusPoints: 900, amount: 0 },
 ]
 const certificate: PointCashRewardRecord = {
@@ -170,7 +170,7 @@ test.each([
     to: ['GO_BACK'],
   },
 ])('"$text" leads back', async ({ reward, status, text, to }) => {
-  ask.mockResolvedValueOnce({ status, message: 'gone', content: null })
+  ask.mockResolvedValueOnce({ status, message: 'gone', content: null! })
   const moves = await openReward(reward)
   expect(screen.getByText(text)).toBeOnTheScreen()
   expect(moves).toEqual([])

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
-import { toNumber } from '@/core/values/fileValues'
 import { getRedemptionMethodDescriptionText } from '@/features/redemption/redemptionMethod'
 import {
   getSortedPointCashRewardRedeemBonusPointsWithCashByTier as sortByTier,
@@ -29,8 +28,8 @@ export function RedeemTierPicker({
   return (
     <View role="radiogroup" aria-label={i18n.t('txt_reward_redeem_option')} style={styles.tiers}>
       {sortByTier(redeemBonusPointsWithCash).map(tier => {
-        const points = toNumber(getTierPoints(tier))
-        const text = getRedemptionMethodDescriptionText(points, toNumber(tier.amount))
+        const points = getTierPoints(tier) ?? 0
+        const text = getRedemptionMethodDescriptionText(points, tier.amount ?? 0)
         const isTooMuch = points > memberPointsBalance
         const isChosen = tier.tier === selectedRedeemBonusPointWithCashTier
         return (

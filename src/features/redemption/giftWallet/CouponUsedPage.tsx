@@ -1,9 +1,10 @@
 import { useIsFocused } from '@react-navigation/native'
-import dayjs, { type ConfigType } from 'dayjs'
+import type { ConfigType } from 'dayjs'
 import { type ReactNode, useEffect, useEffectEvent } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { useSingleRun } from '@/core/useSingleRun'
+import { getDateLabel } from '@/core/values/dates'
 import { backButton } from '@/platform/backButton'
 import { BarCode } from '@/ui/codes/BarCode'
 import { QrCode } from '@/ui/codes/QrCode'
@@ -71,7 +72,7 @@ export function CouponUsedPage({ mallName, code, onLeave, ...props }: CouponUsed
             {i18n.t('txt_thank_you').toUpperCase()}
           </AppText>
           <AppText look="body" style={[styles.light, styles.used]}>
-            {`${dayjs(props.date).format('DD-MM-YYYY HH:mm')}\n${props.itemName} ${i18n.t('txt_has_used')}`}
+            {`${getDateLabel(props.date, 'DD-MM-YYYY HH:mm')}\n${props.itemName} ${i18n.t('txt_has_used')}`}
           </AppText>
           <Button
             label={i18n.t('txt_my_reward_transaction_complete').toUpperCase()}

@@ -50,11 +50,9 @@ async function loadWallet(
     filterBy.isRedeemedFilter,
     filterBy.isCancelledFilter,
   )
-  const content = reply.content && {
-    loginToken,
-    redemptions: groupRedemptionHistoryResponseIntoSingleList(reply.content, orderBy),
-  }
-  return { ...reply, content }
+  if (reply.status !== 'S000') return { ...reply, content: null }
+  const redemptions = groupRedemptionHistoryResponseIntoSingleList(reply.content, orderBy)
+  return { ...reply, content: { loginToken, redemptions } }
 }
 
 /** `parentPage` is the page that holds the wallet, to which its own pages lead back. */

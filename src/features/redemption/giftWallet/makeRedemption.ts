@@ -1,4 +1,4 @@
-import type { RedemptionHistoryRecord } from './redemptionHistoryRecord'
+import type { RedemptionHistoryLists, RedemptionHistoryRecord } from './redemptionHistoryRecord'
 
 /** For tests: a gift that waits to be collected, as the member service tells of it. */
 export const makeRedemption = (
@@ -15,4 +15,17 @@ export const makeRedemption = (
   redeemedBonusPoints: 1200,
   redeemedAmount: 0,
   ...changes,
+})
+
+/** For tests: what the member service answers to who asks for them. */
+export const answerRedemptions = (lists: Partial<RedemptionHistoryLists> = {}) => ({
+  status: 'S000',
+  message: '',
+  content: {
+    giftRedemptionTransactionList: [],
+    couponRedemptionTransactionList: [],
+    eGiftCertificateRedemptionTransactionList: [],
+    usedOrExpiredRedemptionTransactionList: [],
+    ...lists,
+  },
 })

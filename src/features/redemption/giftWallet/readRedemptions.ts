@@ -12,5 +12,5 @@ export async function readRedemptions(
   const reply = await postRetrieveRedemptionHistory(loginToken, 'R', ...noFlags, patience)
   // eslint-disable-next-line @typescript-eslint/only-throw-error -- a refusal, as requests fail with it
   if (reply.status !== 'S000') throw reply
-  return Object.values(reply.content ?? {}).flat()
+  return Object.values(reply.content).flat()
 }

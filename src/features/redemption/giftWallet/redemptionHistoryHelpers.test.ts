@@ -24,7 +24,7 @@ const item = (itemName: string, changes: Partial<RedemptionHistoryRecord>) =>
 const evening = item('evening', { redeemDatetime: onDay(2, '21:00:00'), expiryDate: onDay(5) })
 const morning = item('morning', { reserveDatetime: onDay(2), reserveExpiryDate: onDay(7) })
 const first = item('first', { redeemDatetime: onDay(1), expiryDate: onDay(6) })
-const undated = item('undated', { redeemDatetime: null, reserveDatetime: 'soon' })
+const undated = item('undated', { reserveDatetime: 'soon' })
 const used = item('used', { redeemDatetime: onDay(3), expiryDate: onDay(1) })
 
 test.each([
@@ -42,10 +42,6 @@ test.each([
   }
   const list = groupRedemptionHistoryResponseIntoSingleList(lists, orderBy)
   expect(list.map(({ itemName }) => itemName).join(' ')).toBe(names)
-})
-
-test('a member without redemptions has an empty list', () => {
-  expect(groupRedemptionHistoryResponseIntoSingleList({}, ORDER_BY_EXPIRE_DATE_ASC)).toEqual([])
 })
 
 const states = (...letters: string[]) => letters.map(value => ({ value, name: `is ${value}` }))

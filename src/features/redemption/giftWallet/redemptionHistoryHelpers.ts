@@ -10,14 +10,14 @@ import {
 } from '@/core/settings/appConstants'
 import { getFormattedDate } from '@/core/values/dates'
 import type { EnumValues } from '@/features/home/homeActions'
+import type { UsedCoupon } from '@/features/rewards/catalogue/rewardsReplies'
 import { E_COUPON_REWARD, GIFT_REWARD } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
 import { rewardImages } from '@/ui/images'
 import {
+  type RedemptionHistoryLists,
   redemptionStatus,
   type RedemptionHistoryRecord,
-  type UseCouponResponse,
 } from './redemptionHistoryRecord'
-import type { RedemptionHistoryLists } from './redemptionHistoryService'
 
 const {
   REDEMPTION_STATUS_RESERVED,
@@ -62,10 +62,10 @@ function sortByDay(items: Item[], orderBy: string): Item[] {
 /** One list in the wanted order, in which everything that is over comes last. */
 export function groupRedemptionHistoryResponseIntoSingleList(
   {
-    giftRedemptionTransactionList: gifts = [],
-    couponRedemptionTransactionList: coupons = [],
-    eGiftCertificateRedemptionTransactionList: certificates = [],
-    usedOrExpiredRedemptionTransactionList: over = [],
+    giftRedemptionTransactionList: gifts,
+    couponRedemptionTransactionList: coupons,
+    eGiftCertificateRedemptionTransactionList: certificates,
+    usedOrExpiredRedemptionTransactionList: over,
   }: RedemptionHistoryLists,
   orderBy: string,
 ): Item[] {
@@ -170,11 +170,11 @@ export function getRedemptionHistoryItemRefCodeViewText(item: Item): string {
 
 /** What a shop reads to take an e-coupon: coupon codes as QR codes, all others as bar codes. */
 export function getCodeObjectByUseCouponResponse(
-  { couponCode, refCode, couponRedemptionTransactionId }: UseCouponResponse,
-  fallbackCode: string,
+  { couponCode, refCode, couponRedemptionTransactionId }: UsedCoupon,
+  fallbackCode: string | number,
 ): { code: string; isQrCode: boolean } {
   return {
-    code: couponCode || refCode || couponRedemptionTransactionId || fallbackCode,
+    code: couponCode || refCode || couponRedemptionTransactionId || String(fallbackCode),
     isQrCode: Boolean(couponCode),
   }
 }

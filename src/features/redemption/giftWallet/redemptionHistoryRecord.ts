@@ -1,3 +1,14 @@
+import {
+  id,
+  listOrNone,
+  number,
+  optional,
+  or,
+  shape,
+  text,
+  type ValueOf,
+} from '@/core/requests/readers'
+
 /** The letters by which the member service tells what has become of a reward. */
 export const redemptionStatus = {
   /** A gift that waits to be collected. */
@@ -13,45 +24,47 @@ export const redemptionStatus = {
   REDEMPTION_STATUS_AUTO_REFUND: 'F',
 } as const
 
-/** A reward that the member has redeemed. Dates are local, as `YYYY-MM-DD HH:mm:ss`. */
-export type RedemptionHistoryRecord = {
-  rewardRedemptionTransactionId: string
-  rewardId: string
+/**
+ * A reward that the member has redeemed. Dates are local, as `YYYY-MM-DD HH:mm:ss`. Its id alone tells
+ * whether the service has taken what a redemption costs.
+ */
+const redemption = shape({
+  rewardRedemptionTransactionId: id,
+  rewardId: or(text, ''),
   /** "G" for gifts, "C" for e-coupons; there may be others. */
-  rewardType: string
+  rewardType: or(text, ''),
   /** One of `redemptionStatus`. */
-  status: string
-  itemName: string
-  itemImage?: string | null
+  status: or(text, ''),
+  itemName: or(text, ''),
+  itemImage: optional(text),
   /** HTML */
-  itemTnc?: string | null
+  itemTnc: optional(text),
   /** 0 where several malls take it. */
-  mallId: number
-  redeemedBonusPoints: number
+  mallId: or(number, 0),
+  redeemedBonusPoints: or(number, 0),
   /** In Hong Kong dollars. */
-  redeemedAmount: number
-  redeemType?: string | null
+  redeemedAmount: or(number, 0),
   /** Of gifts. */
-  reserveDatetime?: string | null
-  redeemDatetime?: string | null
+  reserveDatetime: optional(text),
+  redeemDatetime: optional(text),
   /** Of gifts. */
-  reserveExpiryDate?: string | null
-  reserveExpiryDateForDisplay?: string | null
+  reserveExpiryDate: optional(text),
+  reserveExpiryDateForDisplay: optional(text),
   /** Of e-coupons. */
-  expiryDate?: string | null
-  expiryDateForDisplay?: string | null
-  usedDatetime?: string | null
-  couponCode?: string | null
-  refCode?: string | null
-  couponRedemptionTransactionId?: string | null
-}
+  expiryDate: optional(text),
+  expiryDateForDisplay: optional(text),
+  usedDatetime: optional(text),
+  couponCode: optional(text),
+  refCode: optional(text),
+  couponRedemptionTransactionId: optional(text),
+})
+export type RedemptionHistoryRecord = ValueOf<typeof redemption>
 
-/** What a shop's answer says about the e-coupon that it has taken. */
-export type UseCouponResponse = {
-  couponCode?: string | null
-  refCode?: string | null
-  couponRedemptionTransactionId?: string | null
-  usedDate: string
-  usedMallName: string
-  itemName: string
-}
+/** A list may be missing where it would be empty. */
+export const redemptionLists = shape({
+  giftRedemptionTransactionList: listOrNone(redemption),
+  couponRedemptionTransactionList: listOrNone(redemption),
+  eGiftCertificateRedemptionTransactionList: listOrNone(redemption),
+  usedOrExpiredRedemptionTransactionList: listOrNone(redemption),
+})
+export type RedemptionHistoryLists = ValueOf<typeof redemptionLists>

@@ -1,18 +1,11 @@
 import { memberUrl } from '@/core/member/memberUrl'
 import { memberProfileHeader } from '@/core/requests/headers'
-import { type Patience, request, type ResponseEnvelope } from '@/core/requests/request'
-import type { RedemptionHistoryRecord, UseCouponResponse } from './redemptionHistoryRecord'
+import { envelope, type Patience, request } from '@/core/requests/request'
+import { usedCoupon } from '@/features/rewards/catalogue/rewardsReplies'
+import { redemptionLists } from './redemptionHistoryRecord'
 
 /** How many redemptions the wallet shows at most. */
 const HISTORY_LENGTH = 200
-
-/** The lists may be missing. */
-export type RedemptionHistoryLists = {
-  giftRedemptionTransactionList?: RedemptionHistoryRecord[]
-  couponRedemptionTransactionList?: RedemptionHistoryRecord[]
-  eGiftCertificateRedemptionTransactionList?: RedemptionHistoryRecord[]
-  usedOrExpiredRedemptionTransactionList?: RedemptionHistoryRecord[]
-}
 
 export const redemptionHistoryService = {
   /** What the member has redeemed: everything, unless some of the flags are set. */
@@ -24,7 +17,7 @@ export const redemptionHistoryService = {
     showRedeemed: boolean,
     showCancelled: boolean,
     patience?: Patience,
-  ): Promise<ResponseEnvelope<RedemptionHistoryLists | null>> {
+  ) {
     const flags = { showUsed, showExpired, showRedeemed, showCancelled }
     return request(
       {
@@ -33,6 +26,7 @@ export const redemptionHistoryService = {
         headers: memberProfileHeader(token),
         data: { numberOfLastRecord: HISTORY_LENGTH, sortedBy, ...flags },
       },
+      envelope(redemptionLists),
       patience,
     )
   },
@@ -43,8 +37,8 @@ export const redemptionHistoryService = {
   postUseCoupon(
     token: string,
     shopPassword: string,
-    couponRedemptionTransactionId: string,
-  ): Promise<ResponseEnvelope<UseCouponResponse | null>> {
+    couponRedemptionTransactionId: string | number,
+  ) {
     return request(
       {
         method: 'POST',
@@ -52,6 +46,7 @@ export const redemptionHistoryService = {
         headers: memberProfileHeader(token),
         data: { shopPassword, couponRedemptionTransactionId },
       },
+      envelope(usedCoupon),
       { isSilent: true },
     )
   },

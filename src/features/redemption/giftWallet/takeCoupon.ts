@@ -4,24 +4,29 @@ import { getVipMallNameByMall } from '@/features/malls/records/mallNames'
 import type { UsedCoupon } from '@/features/rewards/catalogue/rewardsReplies'
 import { readRedemptions } from './readRedemptions'
 import { checkIsMasterLevelRedemptionHistoryItem } from './redemptionHistoryHelpers'
-import { redemptionStatus, type UseCouponResponse } from './redemptionHistoryRecord'
+import { redemptionStatus } from './redemptionHistoryRecord'
+
+type TransactionId = string | number
 
 /** The e-coupons that a shop may have taken, though its answer was lost. */
-const unanswered = new Set<string>()
+const unanswered = new Set<TransactionId>()
 
 /** What a shop's answer says, from the member's own record of a coupon that was used. */
-async function findUse(loginToken: string, transactionId: string) {
+async function findUse(loginToken: string, transactionId: TransactionId) {
   const redemptions = await readRedemptions(loginToken, { isSilent: true, customTimeout: 5000 })
-  const record = redemptions.find(one => one.rewardRedemptionTransactionId === transactionId)
+  const record = redemptions.find(
+    // The older pages know it as a text.
+    one => String(one.rewardRedemptionTransactionId) === String(transactionId),
+  )
   if (record?.status !== redemptionStatus.REDEMPTION_STATUS_USED) return undefined
   const usedDate = record.usedDatetime || dayjs().format('YYYY-MM-DD HH:mm:ss')
-  const content: UseCouponResponse & UsedCoupon = {
-    couponCode: record.couponCode ?? '',
-    refCode: record.refCode ?? '',
+  const content: UsedCoupon = {
+    couponCode: record.couponCode,
+    refCode: record.refCode,
     couponRedemptionTransactionId: record.couponRedemptionTransactionId,
     usedDate,
     redeemDatetime: usedDate,
-    usedShopLogo: record.itemImage ?? '',
+    usedShopLogo: record.itemImage,
     // Where several malls take it, the record does not say which of them has.
     usedMallName: checkIsMasterLevelRedemptionHistoryItem(record)
       ? ''
@@ -32,7 +37,7 @@ async function findUse(loginToken: string, transactionId: string) {
 }
 
 /** How a shop has taken an e-coupon whose answer was lost, once the member's records show it. */
-export async function findLostUse(loginToken: string, transactionId: string) {
+export async function findLostUse(loginToken: string, transactionId: TransactionId) {
   if (!unanswered.has(transactionId)) return undefined
   const use = await findUse(loginToken, transactionId).catch(() => undefined)
   if (use) unanswered.delete(transactionId)
@@ -43,10 +48,10 @@ export async function findLostUse(loginToken: string, transactionId: string) {
  * Lets a shop take an e-coupon, which it can do once: after a lost answer it would refuse the coupon that
  * it has taken. The member's records then answer in its place.
  */
-export async function takeCoupon<Use>(
-  ask: () => Promise<ResponseEnvelope<Use | null>>,
+export async function takeCoupon(
+  ask: () => Promise<ResponseEnvelope<UsedCoupon>>,
   loginToken: string,
-  transactionId: string,
+  transactionId: TransactionId,
 ) {
   try {
     const reply = await ask()

@@ -30,7 +30,7 @@ export function useShopScan(redemptionHistoryRecord: RedemptionHistoryRecord) {
     const ask = () => postUseCoupon(loginToken, shopPassword, rewardRedemptionTransactionId)
     const reply = await takeCoupon(ask, loginToken, rewardRedemptionTransactionId).catch(() => null)
     await whenInFront(navigation)
-    if (reply?.status === 'S000' && reply.content) {
+    if (reply?.status === 'S000') {
       return navigation.navigate('MyGiftWalletCouponUsedResponse', {
         useCouponResponse: reply.content,
         redemptionHistoryRecord,

@@ -70,12 +70,7 @@ function getFirstMall(reward: CatalogueReward, headerMall: number): number {
 }
 
 /** A reward of the older catalogue, to which links still lead. */
-export function RewardDetailScreen(props: ScreenProps<'RewardDetail'>) {
-  // A link may put another reward in the place of the one that is open.
-  return <RewardPage key={props.route.params.reward.rewardId} {...props} />
-}
-
-function RewardPage({ navigation, route }: ScreenProps<'RewardDetail'>) {
+export function RewardDetailScreen({ navigation, route }: ScreenProps<'RewardDetail'>) {
   const { reward, isFlashDeal = false, backTo } = route.params
   const { currentAllStock = getGiftStockCountForAllMall(reward, ALL_MALL) } = route.params
   const { rewardId, title = '', desc, tnc, inventory } = reward

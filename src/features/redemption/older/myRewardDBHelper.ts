@@ -1,7 +1,7 @@
 import { localDatabase } from '@/core/database/localDatabase'
 import type { NewRecords, Records } from '@/core/database/records'
 import type { ResponseEnvelope } from '@/core/requests/request'
-import { createDateObjFromString } from '@/core/values/dateWindows'
+import { createStoredDate } from '@/core/values/dateWindows'
 import { generateUUID } from '@/core/values/formatting'
 import type {
   CouponHistory,
@@ -20,8 +20,7 @@ import {
 export type MyReward = Records['MyReward']
 
 /** The day alone: the rewards show no times. */
-const toDay = (text?: string | null) =>
-  createDateObjFromString(getDateFromFullString(text), 'YYYY-MM-DD')
+const toDay = (text?: string | null) => createStoredDate(getDateFromFullString(text), 'YYYY-MM-DD')
 
 /** A redemption keeps its record, and with it the fields that the new values do not name. */
 function findId(name: 'MyReward' | 'CouponUsed', rewardTransactionId: string): string {
@@ -63,18 +62,18 @@ const readCoupon = (coupon: CouponRedemption): NewRecords['MyReward'] => ({
 
 /** What the phone keeps of the rewards that the member has redeemed, and of the coupons used. */
 export const myRewardDBHelper = {
-  /** Puts the gifts in the place of those that are stored. A reply without a list throws. */
-  saveGiftHistory({ content }: ResponseEnvelope<GiftHistory | null>) {
-    const gifts = content!.giftRedemptionTransactionList!.map(readGift)
+  /** Puts the gifts in the place of those that are stored. */
+  saveGiftHistory({ content }: ResponseEnvelope<GiftHistory>) {
+    const gifts = content.giftRedemptionTransactionList.map(readGift)
     localDatabase.current().replace('MyReward', { type: REWARDS_GIFT }, gifts)
   },
   /** The same for e-coupons. */
-  saveCouponHistory({ content }: ResponseEnvelope<CouponHistory | null>) {
-    const coupons = content!.couponRedemptionTransactionList!.map(readCoupon)
+  saveCouponHistory({ content }: ResponseEnvelope<CouponHistory>) {
+    const coupons = content.couponRedemptionTransactionList.map(readCoupon)
     localDatabase.current().replace('MyReward', { type: REWARDS_COUPON }, coupons)
   },
-  saveCouponUse({ content }: ResponseEnvelope<UsedCoupon | null>, transactionId: string) {
-    const { redeemDatetime, usedShopLogo, usedMallName, itemName, refCode, couponCode } = content!
+  saveCouponUse({ content }: ResponseEnvelope<UsedCoupon>, transactionId: string) {
+    const { redeemDatetime, usedShopLogo, usedMallName, itemName, refCode, couponCode } = content
     const database = localDatabase.current()
     database.write(() =>
       database.upsert('CouponUsed', {

@@ -4,7 +4,7 @@ import type { LongLanguageCode } from '@/core/language/languageCodes'
 import type { Patience } from '@/core/requests/request'
 import { store } from '@/core/state'
 import { useInterval } from '@/core/useInterval'
-import type { CouponState } from '@/features/rewards/catalogue/rewardsReplies'
+import type { CodeState } from '@/features/rewards/catalogue/rewardsReplies'
 import { type CodeStatus, pointDollarStatus } from './pointDollarStatus'
 
 const { PAYMENT_PENDING, PAYMENT_REDEEMED, PAYMENT_CANCEL } = pointDollarStatus
@@ -14,9 +14,6 @@ const VALID_TIME = 60
 
 /** The last question decides, and nobody should look at a dead code for long. */
 const inShort: Patience = { customTimeout: 5000, isSilent: true }
-
-/** What the server says about a code: that of a coupon or of a payment. */
-export type CodeState = Partial<CouponState> & { transactionId?: string }
 
 type TokenAnswer = { token?: string; errorCode?: string }
 

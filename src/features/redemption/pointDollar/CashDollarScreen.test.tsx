@@ -104,7 +104,7 @@ test('waits for what is loading, and says when it does not come', async () => {
 
 test('asks for the worth of a point where no other page has', async () => {
   const fetchRate = jest.spyOn(pointDollarService, 'fetchPointDollarConversionRate')
-  fetchRate.mockResolvedValueOnce({ status: 'S000', message: '', content: 0.004 })
+  fetchRate.mockResolvedValueOnce({ content: 0.004 })
   await open({ pointDollarConversionRate: { conversionRate: 0, isLoading: false } })
   await settle()
   expect(confirm()).toBeEnabled()

@@ -7,7 +7,7 @@ import { pointDollarService } from './pointDollarService'
 test('the worth of a point is unknown while it loads, and after a failure', async () => {
   jest
     .spyOn(pointDollarService, 'fetchPointDollarConversionRate')
-    .mockResolvedValueOnce({ status: 'S000', message: '', content: 0.004 })
+    .mockResolvedValueOnce({ content: 0.004 })
     .mockRejectedValueOnce('offline')
   const { dispatch, getState } = startTestStore(redemption)
   const rate = () => getState().pointDollarConversionRate.conversionRate

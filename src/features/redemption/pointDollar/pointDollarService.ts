@@ -1,18 +1,23 @@
 import { memberUrl } from '@/core/member/memberUrl'
 import { membersHeader, pointDollarHeader } from '@/core/requests/headers'
-import { type Patience, request, type ResponseEnvelope } from '@/core/requests/request'
+import { number, optional, shape } from '@/core/requests/readers'
+import { type Patience, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
-import type { CodeState } from '@/features/redemption/oneTimeCode/useOneTimeCode'
+import { codeToken } from '@/features/rewards/catalogue/rewardsReplies'
 import { rewardsService } from '@/features/rewards/catalogue/rewardsService'
 
+/** The rate counts, whatever the status says. */
+const rateReply = shape({ content: optional(number) })
+
 export const pointDollarService = {
-  async fetchPointDollarConversionRate(): Promise<ResponseEnvelope<number | null>> {
+  async fetchPointDollarConversionRate() {
     // The rate is the same in all languages, and is published in one.
     const url = memberUrl('pointdollar/getconversionrate', 'eng')
-    return request({ method: 'POST', url, headers: membersHeader }, { ignoreStatusCheck: true })
+    const options = { ignoreStatusCheck: true }
+    return request({ method: 'POST', url, headers: membersHeader }, rateReply, options)
   },
   /** The content of the QR code with which a shop can take the amount once. It is a multiple of 10. */
-  fetchCreatePointDollarToken(memberToken: string, amount: number): Promise<{ token?: string }> {
+  fetchCreatePointDollarToken(memberToken: string, amount: number) {
     return request(
       {
         method: 'POST',
@@ -20,11 +25,12 @@ export const pointDollarService = {
         headers: pointDollarHeader(memberToken),
         data: { amount },
       },
+      codeToken,
       { notShowTimeOutDialog: true },
     )
   },
   /** Whether a shop has read the code. */
-  fetchPointDollarStatus(qrCodeToken: string, patience?: Patience): Promise<CodeState> {
+  fetchPointDollarStatus(qrCodeToken: string, patience?: Patience) {
     // The server keeps the codes of payments and of coupons together.
     return rewardsService.fetchCouponRedemptionStatus(qrCodeToken, patience)
   },

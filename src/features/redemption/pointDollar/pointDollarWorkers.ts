@@ -7,9 +7,6 @@ export const pointDollarWorkers = [
   requestWorker(
     pointDollarRate,
     async () => (await loadService()).fetchPointDollarConversionRate(),
-    {
-      anyStatus: true,
-      read: ({ content }) => content,
-    },
+    { read: ({ content }) => content ?? null },
   ),
 ]

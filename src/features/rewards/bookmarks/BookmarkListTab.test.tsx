@@ -139,7 +139,7 @@ test('what loses its bookmark leaves the list at once', async () => {
 
 test('a failure is no empty list, and can be tried again', async () => {
   bookmark(['GG1'], ['7'])
-  const refusal = { status: 'F000', message: ['Closed for an hour.'], content: null }
+  const refusal = { status: 'F000', message: ['Closed for an hour.'], content: null! }
   askForRewards.mockResolvedValueOnce(refusal)
   askForRewards.mockResolvedValueOnce(success({ rewardList: [gift('GG1', 5)] }))
   askForBrands.mockRejectedValueOnce('offline')

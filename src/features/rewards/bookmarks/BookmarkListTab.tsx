@@ -50,10 +50,10 @@ const rewardSource: BookmarkSource<PointCashRewardRecord, RewardLists> = {
   forgetMissing: PointCashRewardService.removeNonExistBookmarkRecordByBookmarkedPointCashRewardList,
 }
 
-const brandSource: BookmarkSource<BookmarkedBrandItem, { brandList?: BookmarkedBrandItem[] }> = {
+const brandSource: BookmarkSource<BookmarkedBrandItem, { brandList: BookmarkedBrandItem[] }> = {
   retrieve: brandService.retrieveBookmarkedBrand,
   ask: brandIdList => brandService.postBrandBookmarkListRequest(brandIdList),
-  read: ({ brandList }) => brandList ?? [],
+  read: ({ brandList }) => brandList,
   forgetMissing: brandService.removeNonExistBookmarkRecordByBookmarkedBrandList,
 }
 

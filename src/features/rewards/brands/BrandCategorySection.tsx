@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { useScreenWidth } from '@/core/screen'
 import { BRAND_LIST_COLUMNS } from '@/core/settings/appConstants'
 import { AppText } from '@/ui/display/AppText'
+import { mapPieces } from '@/ui/pieces'
 import { colors } from '@/ui/theme'
 import { BrandGridItem } from './BrandGridItem'
 import type { BrandCategoryGroup } from './brandRecords'
@@ -22,7 +23,7 @@ export function BrandCategorySection({ brandCategory, containBrandList }: BrandC
         <View style={styles.rule} />
       </View>
       <View style={styles.grid}>
-        {containBrandList.map(brand => (
+        {mapPieces(containBrandList, brand => (
           <BrandGridItem key={brand.brandId} brand={brand} width={room / BRAND_LIST_COLUMNS} />
         ))}
       </View>

@@ -21,15 +21,14 @@ const reward = (giftId: string, nameLang1: string): PointCashRewardRecord => ({
 })
 
 const peony: BrandDetailRecord = {
-  brandId: '12',
   brandName: 'Peony Post',
   brandCategoryId: 4,
   brandCategoryName: 'Books & Gifts',
-  containShopList: [{ shopId: '31', mallId: '5', shopNo: 'b1, 2,3 &amp; 4 &amp; 5' }],
+  containShopList: [{ shopId: 31, mallId: 5, shopNo: 'b1, 2,3 &amp; 4 &amp; 5' }],
 }
 
 const ask = jest.spyOn(brandService, 'postBrandDetailRequest')
-const loadShops = jest.spyOn(DiningDBHelper, 'fetchDiningData')
+const loadShops = jest.spyOn(DiningDBHelper, 'fetchShopData')
 const answer = (brand: BrandDetailRecord) => ({ status: 'S000', message: '', content: brand })
 
 let store: ReturnType<typeof startTestStore>
@@ -88,7 +87,7 @@ test('a shop opens, though its mall has to be loaded first and its restaurants a
   const moves = open()
   expect(await screen.findByText('No Record Found.')).toBeOnTheScreen()
 
-  loadShops.mockResolvedValueOnce(undefined)
+  loadShops.mockResolvedValueOnce(true)
   fireEvent.press(await tag())
   expect(await screen.findByText('Shop Not Found')).toBeOnTheScreen()
   fireEvent.press(screen.getByRole('button', { name: 'OK' }))

@@ -40,19 +40,14 @@ declare module '@/core/navigation' {
   }
 }
 
-/** A link may ask for another brand while one is open. */
-export const BrandDetailScreen = (props: ScreenProps<'BrandDetail'>) => (
-  <BrandPage key={props.route.params.selectedBrand.brandId} {...props} />
-)
-
-function BrandPage({ navigation, route }: ScreenProps<'BrandDetail'>) {
+export function BrandDetailScreen({ navigation, route }: ScreenProps<'BrandDetail'>) {
   const { selectedBrand } = route.params
   const { brandId } = selectedBrand
   const { alert } = useDialogs()
   const { content, error, isLoading, reload } = useReply(
     () => brandService.postBrandDetailRequest(brandId, getMemberId()),
     answer => {
-      if (answer.content) reportView(answer.content)
+      if (answer.content) reportView(brandId, answer.content)
       const refusal = getRefusalText(answer.error)
       if (refusal) void alert(refusal).then(() => navigation.goBack())
     },
@@ -115,9 +110,9 @@ const getAllRewards = (brand: BrandDetailRecord) => [
   ...getHarluneRewardListFromBrand(brand),
 ]
 
-const reportView = (brand: BrandDetailRecord) =>
+const reportView = (brandId: string, brand: BrandDetailRecord) =>
   trackPageView('brands_details', {
-    brandId: brand.brandId,
+    brandId,
     brandName: brand.brandName,
     brandCategoryID: brand.brandCategoryId,
     brandCategory: brand.brandCategoryName,

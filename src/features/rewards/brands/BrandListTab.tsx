@@ -3,13 +3,10 @@ import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
 import { AppState, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService, type ParamList } from '@/core/navigation'
-import { FirebaseService } from '@/core/reports/analytics'
 import { trackPageView } from '@/core/reports/tracking'
 import { getRefusalText } from '@/core/requests/refusalText'
 import { useReply } from '@/core/requests/useReply'
-import { getMemberId } from '@/core/session/session'
-import { MASTER_LEVEL_MALL_ID, SECOND_TAB_INDEX } from '@/core/settings/appConstants'
-import { ALL_MALL } from '@/core/settings/constants'
+import { SECOND_TAB_INDEX } from '@/core/settings/appConstants'
 import { useAppSelector } from '@/core/state'
 import { checkIsParticipatingMallByMallId } from '@/features/malls/records/mallDisplay'
 import { OffersEmptyView } from '@/features/offers/mallOffers/OffersEmptyView'
@@ -106,14 +103,9 @@ export function BrandListTab({ brandCategoryList }: BrandListTabProps) {
 function useVisitReports(mallId: number) {
   const navigation = useNavigation()
   const report = useEffectEvent(() => trackPageView('brand_list', { mallId }))
-  const reportVisit = useEffectEvent(() => {
-    report()
-    const loggedMall = mallId === ALL_MALL ? MASTER_LEVEL_MALL_ID : mallId
-    FirebaseService.logEvent('brand_list', `${getMemberId()}_${loggedMall}`)
-  })
   useEffect(() => {
     const subscription = AppState.addEventListener('change', () => report())
-    const stopListening = navigation.addListener('focus', () => reportVisit())
+    const stopListening = navigation.addListener('focus', () => report())
     return () => {
       subscription.remove()
       stopListening()

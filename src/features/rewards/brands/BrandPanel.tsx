@@ -1,18 +1,18 @@
 import { StyleSheet, View } from 'react-native'
 import { getMallNameByMallId } from '@/core/database/mallName'
 import { i18n } from '@/core/language/i18n'
-import { toWholeNumber } from '@/core/values/fileValues'
 import { AppText } from '@/ui/display/AppText'
 import { LocationTag } from '@/ui/display/LocationTag'
 import { Touchable } from '@/ui/display/Touchable'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
+import { mapPieces } from '@/ui/pieces'
 import { colors, radii } from '@/ui/theme'
 import type { BrandDetailRecord, BrandShop } from './brandRecords'
 
 /** The services write units in several ways, one of them for web pages. */
 function getShopName({ mallId, shopNo }: BrandShop): string {
   const unit = (shopNo ?? '').replace(',', '').replace('&amp;', '&')
-  return `${getMallNameByMallId(toWholeNumber(mallId))} ${unit}`.toUpperCase()
+  return `${getMallNameByMallId(mallId)} ${unit}`.toUpperCase()
 }
 
 type BrandPanelProps = {
@@ -38,7 +38,7 @@ export function BrandPanel({ brand, onOpenShop }: BrandPanelProps) {
             {i18n.t('txt_brand_mall_title')}
           </AppText>
           <View style={styles.shops}>
-            {shops.map((shop, place) => (
+            {mapPieces(shops, (shop, place) => (
               <Touchable key={place} onPress={() => onOpenShop(shop)} style={styles.shop}>
                 <LocationTag
                   title={getShopName(shop)}

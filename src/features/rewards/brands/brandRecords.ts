@@ -1,49 +1,65 @@
-import type { FileNumber } from '@/core/values/fileValues'
-import type { PointCashRewardRecord } from '../pointCashRewardUtil/rewardRecord'
+import {
+  id,
+  list,
+  listOrNone,
+  optional,
+  shape,
+  text,
+  type ValueOf,
+  wholeNumber,
+} from '@/core/requests/readers'
+import { rewardRecord } from '../pointCashRewardUtil/rewardRecord'
 
 /** In which mall a brand has a shop: here the id is a text. */
-export type BrandShopRef = { mall_id: string }
+const shopRef = shape({ mall_id: text })
+export type BrandShopRef = ValueOf<typeof shopRef>
 
-/** A brand in the list of all. */
-export type BrandSummary = {
-  brandId: string
+const brandSummary = shape({
+  brandId: text,
   /** English, and Traditional and Simplified Chinese. */
-  brandNameLang1?: string | null
-  brandNameLang2?: string | null
-  brandNameLang3?: string | null
-  thumbnailUrl?: string | null
-  brandShopIdList?: readonly BrandShopRef[] | null
-}
+  brandNameLang1: optional(text),
+  brandNameLang2: optional(text),
+  brandNameLang3: optional(text),
+  thumbnailUrl: optional(text),
+  brandShopIdList: optional(list(shopRef)),
+})
+/** A brand in the list of all. */
+export type BrandSummary = ValueOf<typeof brandSummary>
 
 /** Its name is in the language of the request. */
-export type BrandCategory = { brandCategoryId: FileNumber; brandCategoryName: string }
+const brandCategory = shape({ brandCategoryId: id, brandCategoryName: text })
+export type BrandCategory = ValueOf<typeof brandCategory>
+export const brandCategories = shape({ brandCategoryList: list(brandCategory) })
 
 /** The brands of one category. */
-export type BrandCategoryGroup = {
-  brandCategory: BrandCategory
-  containBrandList: readonly BrandSummary[]
-}
+const brandGroup = shape({ brandCategory, containBrandList: list(brandSummary) })
+export type BrandCategoryGroup = ValueOf<typeof brandGroup>
+export const brandGroups = shape({ brandList: list(brandGroup) })
 
+const bookmarkedBrand = shape({
+  brandId: text,
+  brandName: optional(text),
+  brandCategoryName: optional(text),
+  thumbnailUrl: optional(text),
+  shopIdList: optional(list(shopRef)),
+})
 /** A brand among the bookmarked ones, its texts in the language of the request. */
-export type BookmarkedBrandItem = {
-  brandId: string
-  brandName?: string
-  brandCategoryName?: string
-  thumbnailUrl?: string | null
-  shopIdList?: readonly BrandShopRef[] | null
-}
+export type BookmarkedBrandItem = ValueOf<typeof bookmarkedBrand>
+export const bookmarkedBrands = shape({ brandList: listOrNone(bookmarkedBrand) })
 
-export type BrandShop = { shopId: FileNumber; mallId: FileNumber; shopNo?: string | null }
+const brandShop = shape({ shopId: wholeNumber, mallId: wholeNumber, shopNo: optional(text) })
+export type BrandShop = ValueOf<typeof brandShop>
 
+const rewards = optional(list(rewardRecord))
 /** All that there is to know about a brand, in the language of the request. */
-export type BrandDetailRecord = {
-  brandId: string
-  brandName?: string
-  brandCategoryId?: FileNumber
-  brandCategoryName?: string
-  imageUrl?: string | null
-  containShopList?: readonly BrandShop[] | null
-  brandRewardList?: readonly PointCashRewardRecord[] | null
-  selectedMemberRewardList?: readonly PointCashRewardRecord[] | null
-  harluneRewardList?: readonly PointCashRewardRecord[] | null
-}
+export const brandDetail = shape({
+  brandName: optional(text),
+  brandCategoryId: optional(id),
+  brandCategoryName: optional(text),
+  imageUrl: optional(text),
+  containShopList: optional(list(brandShop)),
+  brandRewardList: rewards,
+  selectedMemberRewardList: rewards,
+  harluneRewardList: rewards,
+})
+export type BrandDetailRecord = ValueOf<typeof brandDetail>

@@ -4,7 +4,10 @@ import { urls } from '@/core/requests/urls'
 import { startTestStore } from '@/core/testStore'
 import { brandService } from './brandService'
 
-jest.mock('@/core/requests/request', () => ({ request: jest.fn() }))
+jest.mock('@/core/requests/request', () => ({
+  ...jest.requireActual<object>('@/core/requests/request'),
+  request: jest.fn(),
+}))
 
 beforeEach(startEmptyDatabase)
 
@@ -31,7 +34,7 @@ test('bookmarks of brands that are no more are forgotten, and no others', () => 
 test('a brand is asked for in the language of the interface, by nobody where nobody is logged in', () => {
   startTestStore({}, { settings: { vipLanguage: 'sch' } })
   void brandService.postBrandDetailRequest('12', undefined)
-  const [sent, options] = jest.mocked(request).mock.lastCall ?? []
+  const [sent, , options] = jest.mocked(request).mock.lastCall ?? []
   expect(sent?.url).toBe(`${urls.membersBaseUrl}/sch/brand/detail`)
   expect(JSON.stringify(sent?.data)).toBe('{"brandId":"12"}')
   expect(options).toEqual({ ignoreStatusCheck: true })

@@ -2,21 +2,23 @@ import type { NewRecords } from '@/core/database/records'
 import type { MemberId } from '@/core/member/memberReplies'
 import { memberUrl } from '@/core/member/memberUrl'
 import { membersHeader } from '@/core/requests/headers'
-import { request, type ResponseEnvelope } from '@/core/requests/request'
+import type { Reader } from '@/core/requests/readers'
+import { envelope, request, type RequestOptions } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { bookmarkedBrandDBHelper } from './bookmarkedBrandDBHelper'
-import type {
-  BookmarkedBrandItem,
-  BrandCategory,
-  BrandCategoryGroup,
-  BrandDetailRecord,
-} from './brandRecords'
+import { bookmarkedBrands, brandCategories, brandDetail, brandGroups } from './brandRecords'
 
 /** Looking at brands asks nobody to log in again. */
-const post = <Content>(path: string, data?: object) =>
-  request<ResponseEnvelope<Content | null>>(
+const post = <Content>(
+  path: string,
+  content: Reader<Content>,
+  data?: object,
+  options?: Pick<RequestOptions, 'notShowTimeOutDialog'>,
+) =>
+  request(
     { method: 'POST', url: memberUrl(path), headers: membersHeader, data },
-    { ignoreStatusCheck: true },
+    envelope(content),
+    { ignoreStatusCheck: true, ...options },
   )
 
 export const brandService = {
@@ -40,11 +42,11 @@ export const brandService = {
   checkBrandIsBookmarked: (brandId: string) =>
     bookmarkedBrandDBHelper.getBookmarkedBrandIdList().some(({ objectId }) => objectId === brandId),
 
-  postBrandListRequest: () => post<{ brandList?: BrandCategoryGroup[] }>('brand/list'),
+  postBrandListRequest: () => post('brand/list', brandGroups),
   postBrandDetailRequest: (brandId: string, memberId: MemberId | undefined) =>
-    post<BrandDetailRecord>('brand/detail', { brandId, memberId }),
+    post('brand/detail', brandDetail, { brandId, memberId }),
   postBrandCategoryListRequest: () =>
-    post<{ brandCategoryList?: BrandCategory[] }>('brandcategory/list'),
+    post('brandcategory/list', brandCategories, undefined, { notShowTimeOutDialog: true }),
   postBrandBookmarkListRequest: (brandIdList: readonly string[]) =>
-    post<{ brandList?: BookmarkedBrandItem[] }>('brand/bookmarklist', { brandIdList }),
+    post('brand/bookmarklist', bookmarkedBrands, { brandIdList }),
 }

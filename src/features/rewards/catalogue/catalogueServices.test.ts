@@ -6,7 +6,10 @@ import { FlashDealService } from './flashDealService'
 import { PointCashRewardService } from './pointCashRewardService'
 import { rewardsService } from './rewardsService'
 
-jest.mock('@/core/requests/request', () => ({ request: jest.fn() }))
+jest.mock('@/core/requests/request', () => ({
+  ...jest.requireActual<object>('@/core/requests/request'),
+  request: jest.fn(),
+}))
 
 const { have } = startTestStore(
   {},

@@ -7,5 +7,5 @@ export async function findReward(rewardId: string) {
     rewardId,
     getPointCashRewardTypeByPointCashRewardId(rewardId),
   )
-  return reply.content?.result ?? null
+  return reply.status === 'S000' ? reply.content.result : null
 }

@@ -1,14 +1,13 @@
 import { memberUrl } from '@/core/member/memberUrl'
 import { memberProfileHeader, membersHeader } from '@/core/requests/headers'
-import { request, type ResponseEnvelope } from '@/core/requests/request'
+import { anything, listOrNone, optional, shape } from '@/core/requests/readers'
+import { envelope, request } from '@/core/requests/request'
 import { getStorage, setStorageForItem } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
-import type { FlashDealCampaign } from '@/features/rewards/flashDealUtil/flashDealPrices'
-import type { PointCashRewardRecord } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
-import type { RewardType } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
+import { rewardRecord } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
 import { BookmarkedFlashDealDBHelper } from './BookmarkedFlashDealDBHelper'
 
-type FlashDeal = PointCashRewardRecord & { rewardId: string; rewardType: RewardType }
+const flashDeals = optional(shape({ flashDealList: listOrNone(rewardRecord) }))
 
 /** A purchase waits for the campaign, but not for long. */
 const CAMPAIGN_TIMEOUT = 10_000
@@ -29,19 +28,17 @@ export const FlashDealService = {
     await stored.catch(() => undefined)
   },
 
-  /** What the member gets off flash deals at the moment. */
-  async getFlashDealCampaignDetail(
-    token: string,
-  ): Promise<ResponseEnvelope<FlashDealCampaign | null>> {
+  /** What the member gets off flash deals at the moment. Only whether there is an answer counts. */
+  async getFlashDealCampaignDetail(token: string) {
     const url = memberUrl('cashreward/cashcampaigndetail')
     const headers = memberProfileHeader(token)
-    return request({ method: 'POST', url, headers }, { customTimeout: CAMPAIGN_TIMEOUT })
+    const options = { customTimeout: CAMPAIGN_TIMEOUT }
+    return request({ method: 'POST', url, headers }, envelope(anything), options)
   },
   /** The flash deals of a mall, 0 standing for all malls. */
-  async postFlashDealRequest(
-    mallId: number | string,
-  ): Promise<ResponseEnvelope<{ flashDealList?: FlashDeal[] } | null>> {
+  async postFlashDealRequest(mallId: number | string) {
     const url = memberUrl('reward/flashdeallist')
-    return request({ method: 'POST', url, headers: membersHeader, data: { mallId } })
+    const record = { method: 'POST', url, headers: membersHeader, data: { mallId } } as const
+    return request(record, envelope(flashDeals))
   },
 }

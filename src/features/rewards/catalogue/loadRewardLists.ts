@@ -31,10 +31,10 @@ export async function loadRewardPage(
 ): Promise<RewardPage> {
   const reply = await rewardsService.fetchRewards(mallIds, params)
   return {
-    rewards: storeEvents(createRewardObjs(reply.rewardList ?? [])),
+    rewards: storeEvents(createRewardObjs(reply.rewardList)),
     startNum: reply.start_num ?? params.startNum,
-    totalpages: reply.totalpages ?? 0,
-    availableRewardCategory: reply.availableRewardCategory ?? [],
+    totalpages: reply.totalpages,
+    availableRewardCategory: reply.availableRewardCategory,
   }
 }
 
@@ -43,9 +43,10 @@ export async function loadBookmarkedRewards(mallId: number): Promise<CatalogueOb
   const ids = rewardBookmarkDBHelper.getBookmarkedRewardIdsList(mallId)
   if (ids.length === 0) return []
   const { status, rewardList } = await rewardsService.fetchBookmarkedRewards(ids)
-  const rewards = createRewardObjs(rewardList ?? [])
+  const entries = rewardList.filter(entry => entry !== null)
+  const rewards = createRewardObjs(entries)
   // A service in trouble sends no rewards either, and must not cost anybody a bookmark.
-  if (status === 'S000' && rewards.length > 0) {
+  if (status === 'S000' && rewards.length > 0 && entries.length === rewardList.length) {
     const found = new Set(rewards.map(getBookmarkId))
     rewardBookmarkDBHelper.removeRewardBookmarkMappingObjs(ids.filter(id => !found.has(id)))
   }

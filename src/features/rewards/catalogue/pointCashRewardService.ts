@@ -1,14 +1,16 @@
 import { memberUrl } from '@/core/member/memberUrl'
 import { memberProfileHeader, membersHeader } from '@/core/requests/headers'
-import { request, type ResponseEnvelope } from '@/core/requests/request'
+import { anything, or, type Reader, shape } from '@/core/requests/readers'
+import { envelope, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
 import { ALL_MALL } from '@/core/settings/constants'
 import { getPointCashRewardId } from '@/features/rewards/pointCashRewardUtil/rewardKinds'
-import type { RewardLists } from '@/features/rewards/pointCashRewardUtil/rewardLists'
-import type {
-  PointCashRewardRecord,
-  RewardIdentity,
+import { rewardLists } from '@/features/rewards/pointCashRewardUtil/rewardLists'
+import {
+  type PointCashRewardRecord,
+  type RewardIdentity,
+  rewardRecord,
 } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
 import type { POINT_ONLY_MEMBER_ACTION_TRIGGER } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
 import {
@@ -78,17 +80,22 @@ const redeemActions = {
   [EVENT_REWARD]: undefined,
 } satisfies Record<RewardType, object | undefined>
 
-function ask<Content>(path: string, data: object): Promise<ResponseEnvelope<Content>> {
-  return request(
+/** Null where there is none. */
+const rewardDetail = shape({ result: or<PointCashRewardRecord | null>(rewardRecord, null) })
+
+const ask = <Content>(path: string, data: object, content: Reader<Content>) =>
+  request(
     { method: 'POST', url: memberUrl(path), headers: membersHeader, data },
+    envelope(content),
     { ignoreStatusCheck: true },
   )
-}
 
 /** The page that redeems says itself what has become of it. */
 const redeem = (path: string, token: string, data: object) =>
-  request<ResponseEnvelope>(
+  request(
     { method: 'POST', url: memberUrl(path), headers: memberProfileHeader(token), data },
+    // Points may be gone: no form of an answer is a failure.
+    anything,
     { isSilent: true },
   )
 
@@ -135,12 +142,9 @@ export const PointCashRewardService = {
     }),
 
   postPointCashRewardListRequest: (body: RewardListRequest) =>
-    ask<RewardLists | null>('reward/sortedlist', body),
+    ask('reward/sortedlist', body, rewardLists),
   postPointCashRewardDetailRequest: (rewardId: string | number, rewardType: RewardType) =>
-    ask<{ result?: PointCashRewardRecord | null } | null>('reward/detail', {
-      rewardId,
-      rewardType,
-    }),
+    ask('reward/detail', { rewardId, rewardType }, rewardDetail),
   postPointCashRewardBookmarkListRequest: (body: BookmarkListRequest) =>
-    ask<RewardLists | null>('reward/bookmarklist', body),
+    ask('reward/bookmarklist', body, rewardLists),
 }

@@ -1,7 +1,8 @@
 import { i18n } from '@/core/language/i18n'
 import { memberUrl } from '@/core/member/memberUrl'
 import { membersHeader } from '@/core/requests/headers'
-import { request, type ResponseEnvelope } from '@/core/requests/request'
+import { list } from '@/core/requests/readers'
+import { envelope, request } from '@/core/requests/request'
 import {
   ORDER_BY_CLOSEST_DATE,
   ORDER_BY_END_DATE,
@@ -9,16 +10,16 @@ import {
   ORDER_BY_REQUIRED_BONUS_POINT,
 } from '@/core/settings/appConstants'
 import type { SortingSelection } from '@/features/rewards/pointCashRewardUtil/rewardSorting'
-import type { RewardCategory } from '@/features/rewards/sorting/rewardCategories'
+import { rewardCategory } from '@/features/rewards/sorting/rewardCategories'
 
 /** The categories of the catalogue, and the orders in which it can be read. */
 export const rewardCategoryService = {
-  postRewardCategoryListRequest(): Promise<ResponseEnvelope<RewardCategory[] | null>> {
-    return request(
+  postRewardCategoryListRequest: () =>
+    request(
       { method: 'POST', url: memberUrl('rewardcategory/list'), headers: membersHeader },
+      envelope(list(rewardCategory)),
       { notShowTimeOutDialog: true, ignoreStatusCheck: true },
-    )
-  },
+    ),
   getPointCashDefaultSortingSelection: (): SortingSelection => ({
     orderBy: ORDER_BY_CLOSEST_DATE,
     orderAscending: false,

@@ -1,5 +1,6 @@
 import { createAction } from '@reduxjs/toolkit'
 import type { ResponseEnvelope } from '@/core/requests/request'
+import { store } from '@/core/state'
 import type { CatalogueObject } from '@/features/rewards/rewardUtil/createRewardObjs'
 import type { FilterGroupResult } from '@/ui/sortAndFilter/filterGroups'
 import type { BookmarkableReward } from './rewardBookmarkDBHelper'
@@ -45,6 +46,11 @@ export const featureCategories = {
   request: createAction('REWARD_CATEGORY_REQUEST'),
   loaded: createAction<FeatureCategory[]>('REWARD_CATEGORY_SUCCESS'),
   failed: createAction<unknown>('REWARD_CATEGORY_ERROR'),
+}
+
+/** The app asks for the featured categories as it starts, but the line may have been down. */
+export function requestMissingFeatures() {
+  if (store.getState().rewards.featuresCat.error) store.dispatch(featureCategories.request())
 }
 
 /** The status of a reservation to which no answer has come. */

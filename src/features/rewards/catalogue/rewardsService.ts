@@ -5,19 +5,22 @@ import {
   pointDollarHeader,
   pointDollarStatusHeader,
 } from '@/core/requests/headers'
-import { type Patience, request, type ResponseEnvelope } from '@/core/requests/request'
+import { anything, type Reader } from '@/core/requests/readers'
+import { envelope, type Patience, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { getMemberId } from '@/core/session/session'
 import { REWARD_MAX_POINT_FILTER } from '@/core/settings/constants'
-import type {
-  CatalogueReply,
-  CategoryReply,
-  CouponHistory,
-  CouponState,
-  GiftHistory,
-  GiftReservation,
-  RewardListParams,
-  UsedCoupon,
+import {
+  bookmarkedPage,
+  cataloguePage,
+  codeState,
+  codeToken,
+  couponHistory,
+  featureCategories,
+  giftHistory,
+  type GiftReservation,
+  type RewardListParams,
+  usedCoupon,
 } from './rewardsReplies'
 
 /** How many redemptions a history holds at most. */
@@ -28,31 +31,34 @@ const silently = { notShowTimeOutDialog: true, ignoreStatusCheck: true }
 /** The page that spends points, or uses a coupon, says itself what has become of it. */
 const withoutAlert = { isSilent: true }
 
-function askCatalogue(data: object) {
+function askCatalogue<Reply>(data: object, reader: Reader<Reply>) {
   const url = memberUrl('reward/allmall/v2')
-  return request<CatalogueReply>({ method: 'POST', url, headers: membersHeader, data }, silently)
+  return request({ method: 'POST', url, headers: membersHeader, data }, reader, silently)
 }
 
-function askForIds(rewardIds: readonly string[]) {
-  return askCatalogue({ rewardsType: 'all', sortType: 'rewards_date', rewardIds })
-}
+const everyKind = { rewardsType: 'all', sortType: 'rewards_date' }
 
 function askAsMember<Content>(
   path: string,
   token: string,
   data: object,
+  content: Reader<Content>,
   options?: Patience,
-): Promise<ResponseEnvelope<Content>> {
+) {
   const headers = memberProfileHeader(token)
-  return request({ method: 'POST', url: memberUrl(path), headers, data }, options)
+  return request(
+    { method: 'POST', url: memberUrl(path), headers, data },
+    envelope(content),
+    options,
+  )
 }
 
 /** The older catalogue, and what becomes of the rewards that a member has redeemed. */
 export const rewardsService = {
   /** A part of the list; what it holds depends on the member, too. */
-  fetchRewards(mallIds: readonly number[], params: RewardListParams): Promise<CatalogueReply> {
+  fetchRewards(mallIds: readonly number[], params: RewardListParams) {
     const { startNum, endNum, isHotpick, maxPoint = REWARD_MAX_POINT_FILTER, ...others } = params
-    return askCatalogue({
+    const data = {
       ...others,
       start_num: startNum,
       end_num: endNum,
@@ -60,64 +66,50 @@ export const rewardsService = {
       memberId: getMemberId() ?? '',
       ...(isHotpick != null && { isHotpick }),
       ...(maxPoint < REWARD_MAX_POINT_FILTER && { maxPoint }),
-    })
+    }
+    return askCatalogue(data, cataloguePage)
   },
   /** Looks one reward up, which may have two ids. */
-  fetchReward: (firstId: string, secondId: string) => askForIds([firstId, secondId]),
-  rewardCategories(): Promise<CategoryReply> {
-    return request({ method: 'GET', url: `${urls.apiGateway}featureCategory/list` }, silently)
+  fetchReward: (firstId: string, secondId: string) =>
+    askCatalogue({ ...everyKind, rewardIds: [firstId, secondId] }, cataloguePage),
+  rewardCategories() {
+    const url = `${urls.apiGateway}featureCategory/list`
+    return request({ method: 'GET', url }, featureCategories, silently)
   },
-  reserveGift(
-    { mallId, id, isGift, qty, password }: GiftReservation,
-    token: string,
-  ): Promise<ResponseEnvelope> {
+  reserveGift({ mallId, id, isGift, qty, password }: GiftReservation, token: string) {
     const path = isGift
       ? 'redemption/giftreservebybonuspoint'
       : 'redemption/couponredeembybonuspoint'
     const body = { mallId, qty, password, [isGift ? 'giftId' : 'couponId']: id }
-    return askAsMember(path, token, body, withoutAlert)
+    return askAsMember(path, token, body, anything, withoutAlert)
   },
-  giftRedemptionHistory(token: string): Promise<ResponseEnvelope<GiftHistory | null>> {
+  giftRedemptionHistory(token: string) {
     const body = { numberOfLastRecord: HISTORY_LENGTH }
-    return askAsMember('member/giftredemptionhistory', token, body)
+    return askAsMember('member/giftredemptionhistory', token, body, giftHistory)
   },
-  couponRedemptionHistory(token: string): Promise<ResponseEnvelope<CouponHistory | null>> {
+  couponRedemptionHistory(token: string) {
     const body = { numberOfLastRecord: HISTORY_LENGTH }
-    return askAsMember('member/couponredemptionhistory', token, body)
+    return askAsMember('member/couponredemptionhistory', token, body, couponHistory)
   },
-  fetchBookmarkedRewards: askForIds,
+  fetchBookmarkedRewards: (rewardIds: readonly string[]) =>
+    askCatalogue({ ...everyKind, rewardIds }, bookmarkedPage),
 
   /** A shop takes a coupon with the password that its staff types. */
-  couponUse(
-    token: string,
-    shopPassword: string,
-    couponRedemptionTransactionId: string,
-  ): Promise<ResponseEnvelope<UsedCoupon | null>> {
+  couponUse(token: string, shopPassword: string, couponRedemptionTransactionId: string | number) {
     const body = { shopPassword, couponRedemptionTransactionId }
-    return askAsMember('coupon/use', token, body, withoutAlert)
+    return askAsMember('coupon/use', token, body, usedCoupon, withoutAlert)
   },
   /** The content of the QR code under which a shop can take a coupon once. */
-  fetchCreateQRCodeToken(
-    token: string,
-    couponRedemptionTransactionId: string,
-  ): Promise<{ token?: string }> {
-    return request({
-      method: 'POST',
-      url: `${urls.pointDollarServerApi}coupon/create`,
-      headers: pointDollarHeader(token),
-      data: { couponRedemptionTransactionId },
-    })
+  fetchCreateQRCodeToken(token: string, couponRedemptionTransactionId: string | number) {
+    const url = `${urls.pointDollarServerApi}coupon/create`
+    const data = { couponRedemptionTransactionId }
+    return request({ method: 'POST', url, headers: pointDollarHeader(token), data }, codeToken)
   },
   /** Whether a shop has read the code. */
-  fetchCouponRedemptionStatus(qrCodeToken: string, patience?: Patience): Promise<CouponState> {
-    return request(
-      {
-        method: 'POST',
-        url: `${urls.pointDollarServerApi}coupon/status`,
-        headers: pointDollarStatusHeader(),
-        data: { token: qrCodeToken },
-      },
-      patience,
-    )
+  fetchCouponRedemptionStatus(qrCodeToken: string, patience?: Patience) {
+    const url = `${urls.pointDollarServerApi}coupon/status`
+    const data = { token: qrCodeToken }
+    const record = { method: 'POST', url, headers: pointDollarStatusHeader(), data } as const
+    return request(record, codeState, patience)
   },
 }

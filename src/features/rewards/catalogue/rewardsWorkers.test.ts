@@ -25,6 +25,7 @@ const partOf = (startNum: number, category = 3): RewardListParams => {
 const page = (start: number, ...ids: string[]): CatalogueReply => ({
   start_num: start,
   totalpages: 3,
+  availableRewardCategory: [],
   rewardList: ids.map(rewardId => ({ rewardId, mallId: 5 })),
 })
 const featuredIds = () =>
@@ -73,7 +74,7 @@ test('an event of the catalogue keeps what its own list knows of it, and a toggl
   database.write(() =>
     database.create('PremiumEvent', { ...event, ...known, isbookmark: true, eventSessionList: '' }),
   )
-  fetchList.mockResolvedValueOnce({ start_num: 0, totalpages: 1, rewardList: [event] })
+  fetchList.mockResolvedValueOnce({ ...page(0), rewardList: [event] })
   await answered(store.dispatch(fetchRewards([5], partOf(0))))
   const flags = { isbookmark: true, isHomeEvent: true, isMallEvent: true }
   expect(store.getState().rewards.rewards).toMatchObject([{ eventId: 3001, ...flags }])

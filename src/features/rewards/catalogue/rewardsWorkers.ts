@@ -1,7 +1,6 @@
 import { i18n } from '@/core/language/i18n'
 import { getFirstMessage } from '@/core/requests/refusalText'
 import { type RequestFamily, requestWorker } from '@/core/requestWorker'
-import { readEntries } from '@/core/values/fileValues'
 import { worker, type WorkerApi } from '@/core/workers'
 import { rewardBookmarkDBHelper } from './rewardBookmarkDBHelper'
 import {
@@ -14,9 +13,8 @@ import {
   rewardList,
   type RewardPage,
 } from './rewardsActions'
-import type { FeatureCategory } from './rewardsReplies'
-import { rewardsService } from './rewardsService'
 
+const loadService = async () => (await import('./rewardsService')).rewardsService
 /** What makes objects of the replies comes with the first list. */
 const loadLists = () => import('./loadRewardLists')
 
@@ -50,7 +48,8 @@ async function reserveGift(
   { payload: { body, loginToken } }: ReturnType<typeof giftReservation.request>,
   { dispatch }: WorkerApi,
 ) {
-  const reply = await rewardsService.reserveGift(body, loginToken).catch(() => null)
+  const service = await loadService()
+  const reply = await service.reserveGift(body, loginToken).catch(() => null)
   if (reply?.status !== 'S000') {
     const message = getFirstMessage(reply ?? {}) || i18n.t('txt_reward_api_exception')
     return dispatch(giftReservation.failed({ status: reply?.status ?? NO_ANSWER, message }))
@@ -61,12 +60,8 @@ async function reserveGift(
 export const rewardsWorkers = [
   listWorker(rewardList),
   listWorker(featureRewardList),
-  requestWorker(featureCategories, () => rewardsService.rewardCategories(), {
-    read: ({ featureCategoryList }) =>
-      readEntries<FeatureCategory>(
-        featureCategoryList,
-        ({ featureCategoryId }) => featureCategoryId !== undefined,
-      ),
+  requestWorker(featureCategories, async () => (await loadService()).rewardCategories(), {
+    read: ({ featureCategoryList }) => featureCategoryList,
   }),
   worker(giftReservation.request, reserveGift),
   requestWorker(

@@ -6,9 +6,8 @@ import { trackPageView } from '@/core/reports/tracking'
 import { useScreenWidth } from '@/core/screen'
 import { useAppSelector } from '@/core/state'
 import { useLastLoaded } from '@/core/useLastLoaded'
-import { vipMallListService } from '@/features/malls/records/vipMallListService'
+import { useMemberMalls } from '@/features/rewards/catalogue/useMemberMalls'
 import { RewardsEmptyView } from '@/features/rewards/rewardsTab/RewardsEmptyView'
-import { loadMemberMalls } from '@/features/rewards/rewardsTab/useCatalogueCategories'
 import { controlLabel } from '@/ui/controlLabels'
 import { IconButton } from '@/ui/display/Button'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
@@ -38,21 +37,12 @@ const reportFeature = ({ featureCategoryId, name }: FeatureItem) =>
     featureCategory: name,
   })
 
-/** Loads the malls as the member service names them, unless they are there, and draws anew with them. */
-function useMemberMalls() {
-  const [, setHasMalls] = useState(() => vipMallListService.getVipMallList().length > 0)
-  useEffect(() => {
-    if (vipMallListService.getVipMallList().length > 0) return
-    void loadMemberMalls().then(() => setHasMalls(true))
-  }, [])
-}
-
 /** The rewards that the programme features, one category at a time. */
 export function FeatureRewardsScreen({ navigation, route }: ScreenProps<'FeatureRewards'>) {
   const { params } = route
   useMemberMalls()
-  const { memberProfile, isLoading } = useAppSelector(state => state.memberProfile)
-  const profile = useLastLoaded(memberProfile, isLoading)
+  const { memberProfile, isLoading, error } = useAppSelector(state => state.memberProfile)
+  const profile = useLastLoaded(memberProfile, isLoading || Boolean(error))
   const [choice, setChoice] = useState({ params, feature: params.feature })
   // A link may open the page again while it is open.
   if (choice.params !== params) setChoice({ params, feature: params.feature })

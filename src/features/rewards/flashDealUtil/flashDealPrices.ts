@@ -5,7 +5,7 @@ import { rule } from '../pointCashRewardUtil/rule'
 import type { FlashDealObject } from './flashDeals'
 
 /** What a member gets off the price of an order that reaches an amount, in Hong Kong dollars. */
-export type FlashDealCampaign = {
+type FlashDealCampaign = {
   cashCampaignId: number | string
   usageLimitPerMember: number
   description: string

@@ -35,7 +35,7 @@ test.each([
   { price: 0, quantity: 3, due: 0 },
   { price: undefined, quantity: 3, due: null },
 ])('$quantity for $price each cost $due', ({ price, quantity, due }) => {
-  const redeemWithCash = price === undefined ? null : priceOf(price)
+  const redeemWithCash = price === undefined ? undefined : priceOf(price)
   const deal = convertItemToFlashDeal({ mallId: 5, giftId: 'GG1', redeemWithCash })
   expect(getFlashDealRequirePrice(deal, quantity, campaign)).toBe(due)
   expect(checkIsFlashDealRequireCash(deal, quantity, campaign)).toBe(Boolean(due))

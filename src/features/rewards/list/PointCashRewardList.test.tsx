@@ -31,7 +31,7 @@ const category = (featureCategoryId: number, schemeId?: number) => ({
   featureCategoryNameTch: '',
   featureCategoryNameSch: '',
   featureCategoryImage: '',
-  featureCategoryMembership: schemeId ?? null,
+  featureCategoryMembership: schemeId,
   featureCategoryDisplayToMembership: schemeId !== undefined,
 })
 

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import { i18n } from '@/core/language/i18n'
 import { getDateLabel, getFormattedDate } from '@/core/values/dates'
 import { sortByNumber } from '@/core/values/lists'
@@ -8,10 +7,11 @@ import type { PointCashRewardRecord } from './rewardRecord'
 import { listRule, rule } from './rule'
 
 type Sessions = readonly EventSession[]
+type SessionId = EventSession['eventSessionId']
 /** By their day, "YYYY-MM-DD". */
 type SessionsByDay = Readonly<Record<string, Sessions>>
 
-const toTime = (date: string) => dayjs(date).format('HH:mm')
+const toTime = (date: string) => getDateLabel(date, 'HH:mm')
 
 const sessionsToCome = ({ eventSessionList }: PointCashRewardRecord) =>
   eventSessionList!.filter(({ startTime }) => isToCome(startTime))
@@ -33,19 +33,19 @@ export const getEventTotalAvailableQuota = rule(0, (event: PointCashRewardRecord
   sessionsToCome(event).reduce((sum, { remainQuota }) => sum + remainQuota, 0),
 )
 
-export const getEventSessionByEventSessionId = rule(null, (sessions: Sessions, id: number) =>
+export const getEventSessionByEventSessionId = rule(null, (sessions: Sessions, id: SessionId) =>
   sessions.find(({ eventSessionId }) => eventSessionId === id),
 )
 
 export const checkIsEventSessionTimeslotExpiredByEventSessionId = rule(
   null,
-  (sessions: Sessions, id: number) =>
+  (sessions: Sessions, id: SessionId) =>
     isPast(getEventSessionByEventSessionId(sessions, id)?.startTime),
 )
 
 export const checkIsEventSessionTimeslotQuotaFullByEventSessionId = rule(
   null,
-  (sessions: Sessions, id: number) => {
+  (sessions: Sessions, id: SessionId) => {
     const session = getEventSessionByEventSessionId(sessions, id)
     return session ? session.remainQuota <= 0 : false
   },
@@ -74,7 +74,7 @@ export const getInitEventSessionDate = rule(
 
 export const getInitEventSessionId = rule(
   '',
-  (sessions: Sessions): number | string => sessions[0]?.eventSessionId ?? '',
+  (sessions: Sessions): SessionId => sessions[0]?.eventSessionId ?? '',
 )
 
 export const getEarliestEventSessionIdByEventSessionDateKey = rule(

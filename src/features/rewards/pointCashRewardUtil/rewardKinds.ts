@@ -59,6 +59,11 @@ export const getPointCashRewardId = rule('', (reward: RewardIdentity): string | 
   return (checkIsCouponReward(reward) && couponId) || rewardId
 })
 
+/** Whether there is a card for it, and a page. */
+export const hasKindAndId = (reward: RewardIdentity): boolean =>
+  Boolean(getPointCashRewardId(reward)) &&
+  [checkIsGiftReward, checkIsCouponReward, checkIsEventReward].some(isOfKind => isOfKind(reward))
+
 /** Ids begin with the kind of their reward; those of events are plain numbers. */
 export function getPointCashRewardTypeByPointCashRewardId(id: string | number): RewardType {
   const prefix = getPointCashRewardTypeByPointCashRewardIdForLog(id)

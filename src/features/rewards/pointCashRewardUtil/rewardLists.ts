@@ -1,20 +1,24 @@
-import type { PointCashRewardRecord } from './rewardRecord'
+import { list, optional, shape, type ValueOf } from '@/core/requests/readers'
+import { type PointCashRewardRecord, rewardRecord } from './rewardRecord'
 import { rule } from './rule'
 
 type Rewards = readonly PointCashRewardRecord[]
 
+const rewards = optional(list(rewardRecord))
+
 /** The lists of a reply: all rewards in one, or each kind in its own. */
-export type RewardLists = {
-  rewardList?: Rewards | null
-  giftList?: Rewards | null
-  couponList?: Rewards | null
-  eventList?: Rewards | null
+export const rewardLists = shape({
+  rewardList: rewards,
+  giftList: rewards,
+  couponList: rewards,
+  eventList: rewards,
   /** For selected members, who have to say who they are. */
-  selectedMemberRewardList?: Rewards | null
+  selectedMemberRewardList: rewards,
   /** The hotel's. */
-  harluneRewardList?: Rewards | null
-  eGiftCertList?: Rewards | null
-}
+  harluneRewardList: rewards,
+  eGiftCertList: rewards,
+})
+export type RewardLists = ValueOf<typeof rewardLists>
 
 export const groupPointCashRewardResponseIntoSingleList = rule(
   [],

@@ -28,7 +28,7 @@ test.each<{ why: string; reward: Partial<PointCashRewardRecord>; points?: number
   { why: 'a tier of the oldest kind', reward: withTier({ bonusPoints: 350 }), points: 350 },
   { why: 'a flash deal', reward: { type: 'H' }, points: 0 },
   { why: 'an event', reward: { type: 'B', eventId: 1, bonusPointRequired: 600 }, points: 600 },
-  { why: 'a free event', reward: { eventId: 1, bonusPointRequired: null }, points: 0 },
+  { why: 'a free event', reward: { eventId: 1 }, points: 0 },
   { why: 'a gift without a price', reward: { type: 'B', giftId: 'GG1' }, points: undefined },
 ])('$why counts as $points points in lists', ({ reward, points }) => {
   expect(getPointCashRewardRepresentBonusPoint({ mallId: 0, ...reward })).toBe(points)

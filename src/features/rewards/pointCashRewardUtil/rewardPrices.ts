@@ -1,6 +1,6 @@
 import { i18n } from '@/core/language/i18n'
 import { FIRST_TIER } from '@/core/settings/appConstants'
-import { toNumber, toWholeNumber } from '@/core/values/fileValues'
+import { toWholeNumber } from '@/core/values/fileValues'
 import { sortByNumber } from '@/core/values/lists'
 import { checkIsEventReward } from './rewardKinds'
 import type { PointCashRewardRecord, PriceTier } from './rewardRecord'
@@ -48,8 +48,8 @@ export const checkIsTierFree = rule(
 )
 
 export const retrieveTierTitleByRedeemBonusPointWithCash = rule('', (tier: Partial<PriceTier>) => {
-  const needsPoints = toNumber(getTierPoints(tier)) > 0
-  const needsCash = toNumber(tier.amount) > 0
+  const needsPoints = (getTierPoints(tier) ?? 0) > 0
+  const needsCash = (tier.amount ?? 0) > 0
   if (needsPoints)
     return i18n.t(needsCash ? 'txt_tire_type_point_cash' : 'txt_tire_type_point_only')
   return i18n.t(needsCash ? 'txt_tire_type_cash_only' : 'txt_point_cash_reward_free_label')
@@ -103,9 +103,7 @@ export const getRequireBonusPointBySelectedRedeemBonusPointWithCashTier = rule(
   0,
   (reward: PointCashRewardRecord, tier: string) => {
     if (reward.type === POINT_AND_CASH_REWARD) {
-      return toNumber(
-        getTierPoints(getPointCashRewardRedeemBonusPointsWithCashByTier(reward, tier)),
-      )
+      return getTierPoints(getPointCashRewardRedeemBonusPointsWithCashByTier(reward, tier)) ?? 0
     }
     const isForPoints = reward.type === BONUS_POINT_REWARD
     return (isForPoints && reward.redeemBonusPoints?.[0]?.redeemBonusPointsBalance) || 0
@@ -113,7 +111,7 @@ export const getRequireBonusPointBySelectedRedeemBonusPointWithCashTier = rule(
 )
 
 const getAmount = (reward: PointCashRewardRecord, tier: string) =>
-  toNumber(getPointCashRewardRedeemBonusPointsWithCashByTier(reward, tier).amount)
+  getPointCashRewardRedeemBonusPointsWithCashByTier(reward, tier).amount ?? 0
 
 /** The Hong Kong dollars that one piece is charged. */
 export const getRequireCashBySelectedRedeemBonusPointWithCashTier = rule(

@@ -1,116 +1,159 @@
-import type { FileNumber } from '@/core/values/fileValues'
-import type { EventSession } from '@/features/events/eventHelpers'
+import {
+  flag,
+  id,
+  list,
+  number,
+  only,
+  optional,
+  or,
+  type Reader,
+  shape,
+  storedList,
+  text,
+  type ValueOf,
+} from '@/core/requests/readers'
+import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
+import { eventSession } from '@/features/events/eventHelpers'
+import { hasKindAndId } from './rewardKinds'
 import type { RewardType } from './rewardTypes'
 
 /** What identifies a reward, in whatever form it comes. */
-export type RewardIdentity = {
-  rewardType?: RewardType
+export const identityFields = {
+  /** Where it is missing, the ids tell the kind. */
+  rewardType: optional(text as Reader<RewardType>),
   /** The id under its older name. */
-  rewardId?: string | number
-  giftId?: string
-  couponId?: string
-  eventId?: string | number
-  giftCategoryId?: string | number
-  couponCategoryId?: string | number
+  rewardId: optional(id),
+  giftId: optional(text),
+  couponId: optional(text),
+  eventId: optional(id),
+  giftCategoryId: optional(id),
+  couponCategoryId: optional(id),
 }
+export type RewardIdentity = Pick<PointCashRewardRecord, keyof typeof identityFields>
 
-/** The malls that something is for. An empty list stands for all that take part. */
-type MallIds = { mallId: readonly number[] }
+/**
+ * The malls that something is for. An empty list stands for all that take part, which one that makes no
+ * sense does not.
+ */
+const mallIds = optional(shape({ mallId: storedList(number) }))
 
 /** Where something is offered: in one mall or, with the id 0, in those that it lists. */
-export type Offered = {
-  mallId: number
+export const offerFields = {
+  mallId: or(number, MASTER_LEVEL_MALL_ID),
   /** Where a gift is reserved and collected. */
-  reserveInMall?: MallIds | null
+  reserveInMall: mallIds,
   /** Where an e-coupon or an event counts. */
-  enableInMall?: MallIds | null
+  enableInMall: mallIds,
 }
+export type Offered = Pick<PointCashRewardRecord, keyof typeof offerFields>
 
-export type MallStock = { mallId: number; stockLevel: number; reservedStockLevel?: number | null }
-
-/** The price in points. */
-type PointsEntry = {
-  memberLevelId?: number
-  redeemBonusPointsBalance?: number
-  bonus_point?: number
-}
+export const mallStock = shape({
+  mallId: number,
+  stockLevel: number,
+  reservedStockLevel: optional(number),
+})
+export type MallStock = ValueOf<typeof mallStock>
 
 /** One of the ways to pay with points and money. Replies name its points in one way or the other. */
-export type PriceTier = {
+export const priceTier = shape({
   /** "1", "2", … */
-  tier: string
-  bonusPoints?: FileNumber
-  bonus_point?: FileNumber
+  tier: text,
+  bonusPoints: optional(number),
+  bonus_point: optional(number),
   /** In Hong Kong dollars. */
-  amount?: FileNumber
-}
+  amount: optional(number),
+})
+export type PriceTier = ValueOf<typeof priceTier>
+
+/** The price in points. */
+export const pointsEntry = shape({
+  memberLevelId: optional(number),
+  redeemBonusPointsBalance: optional(number),
+  bonus_point: optional(number),
+})
 
 /** The price of a flash deal in Hong Kong dollars. */
-export type CashPrice = { originalAmount: number; redeemAmount: number; discountRate: number }
+export const cashPrice = shape({
+  originalAmount: or(number, 0),
+  redeemAmount: number,
+  discountRate: or(number, 0),
+})
+export type CashPrice = ValueOf<typeof cashPrice>
 
 /** Texts in English, Traditional and Simplified Chinese; a record need not have them all. */
-type NumberedTexts<Name extends string> = {
-  readonly [Field in `${Name}Lang${1 | 2 | 3}`]?: string | null
-}
+const numberedTexts = <Name extends string>(name: Name) =>
+  Object.fromEntries([1, 2, 3].map(number => [`${name}Lang${number}`, optional(text)])) as Record<
+    `${Name}Lang${1 | 2 | 3}`,
+    Reader<string | undefined>
+  >
 
 /**
  * A reward as the member service describes it: gifts, e-coupons and events fill the fields of their
  * kind. Ask the rules beside this file for prices, stocks and malls, which are not what they seem.
  */
-export type PointCashRewardRecord = RewardIdentity &
-  Offered &
-  NumberedTexts<'name' | 'giftName' | 'couponName' | 'eventName'> &
-  NumberedTexts<'rewardCategoryName' | 'brandName'> & {
-    /** How it is paid: points "B", points and money "N", money "H". */
-    type?: string
-    /** The same, and counts before it. */
-    redeemType?: string
-    status?: string
+const anyReward = shape({
+  ...identityFields,
+  ...offerFields,
+  ...numberedTexts('name'),
+  ...numberedTexts('giftName'),
+  ...numberedTexts('couponName'),
+  ...numberedTexts('eventName'),
+  ...numberedTexts('rewardCategoryName'),
+  ...numberedTexts('brandName'),
 
-    // In the language of the request
-    rewardName?: string
-    giftName?: string
-    couponName?: string
-    eventName?: string
-    giftCategoryName?: string
-    couponCategoryName?: string
-    /** HTML, like the terms after it. */
-    description?: string
-    tnc?: string
-    image?: string
+  /** How it is paid: points "B", points and money "N", money "H". */
+  type: optional(text),
+  /** The same, and counts before it. */
+  redeemType: optional(text),
 
-    brandId?: string | number | null
-    rewardBrandId?: string | number
-    rewardBrandName?: string
-    rewardBrandCategoryName?: string
-    rewardBrandThumbnailUrl?: string
+  // In the language of the request
+  rewardName: optional(text),
+  giftName: optional(text),
+  couponName: optional(text),
+  eventName: optional(text),
+  giftCategoryName: optional(text),
+  couponCategoryName: optional(text),
+  /** HTML, like the terms after it. */
+  description: optional(text),
+  tnc: optional(text),
+  image: optional(text),
 
-    redeemBonusPoints?: readonly PointsEntry[] | null
-    redeemBonusPointsWithCash?: readonly PriceTier[] | null
-    redeemWithCash?: CashPrice | null
-    /** What an event costs for each person. */
-    bonusPointRequired?: number | null
-    /** How many persons can enrol together. */
-    maxQtyTicket?: number | null
+  brandId: optional(id),
+  rewardBrandId: optional(id),
+  rewardBrandName: optional(text),
+  rewardBrandCategoryName: optional(text),
+  rewardBrandThumbnailUrl: optional(text),
 
-    inventory?: readonly MallStock[] | null
-    /** Counts only without a list of stocks. */
-    totalInventory?: number | null
-    unlimitedInventory?: boolean
-    inventoryMode?: string
-    /** An event still has places. */
-    hasQuota?: boolean
+  redeemBonusPoints: optional(list(pointsEntry)),
+  redeemBonusPointsWithCash: optional(list(priceTier)),
+  redeemWithCash: optional(cashPrice),
+  /** What an event costs for each person. */
+  bonusPointRequired: optional(number),
+  /** How many persons can enrol together. */
+  maxQtyTicket: optional(number),
 
-    startDate?: string | null
-    endDate?: string | null
-    eventEnrollStartDate?: string | null
-    eventEnrollEndDate?: string | null
-    eventSessionList?: readonly EventSession[] | null
+  inventory: optional(list(mallStock)),
+  /** Counts only without a list of stocks. */
+  totalInventory: optional(number),
+  unlimitedInventory: optional(flag),
+  inventoryMode: optional(text),
+  /** An event still has places. */
+  hasQuota: optional(flag),
 
-    hotpick?: boolean
-    isHotpick?: boolean
-    selectedMemberReward?: boolean
-    harluneReward?: boolean
-    /** "R" for a hotel room, which has to be booked. */
-    extraFunction?: string
-  }
+  startDate: optional(text),
+  endDate: optional(text),
+  eventEnrollStartDate: optional(text),
+  eventEnrollEndDate: optional(text),
+  eventSessionList: optional(list(eventSession)),
+
+  hotpick: optional(flag),
+  isHotpick: optional(flag),
+  selectedMemberReward: optional(flag),
+  harluneReward: optional(flag),
+  /** "R" for a hotel room, which has to be booked. */
+  extraFunction: optional(text),
+})
+export type PointCashRewardRecord = ValueOf<typeof anyReward>
+
+/** For replies. What has neither a kind nor an id has no card either, and would leave a hole in a list. */
+export const rewardRecord = only(anyReward, hasKindAndId)

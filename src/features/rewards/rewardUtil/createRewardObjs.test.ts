@@ -1,5 +1,6 @@
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
-import { createRewardObjs, type RewardEntry } from './createRewardObjs'
+import type { RewardEntry } from '../catalogue/rewardsReplies'
+import { createRewardObjs } from './createRewardObjs'
 
 test('turns the older catalogue into gifts, e-coupons and events, and marks the bookmarks', () => {
   startEmptyDatabase()
@@ -10,7 +11,7 @@ test('turns the older catalogue into gifts, e-coupons and events, and marks the 
   const [gift, coupon, event] = createRewardObjs([
     { rewardId: 'GG001', mallId: 7, rewardName: 'Tea', redeemBonusPoints: points },
     { rewardId: 'CC002', mallId: 0, inventoryMode: 'S' },
-    { eventId: '55', mallId: 3, ...texts },
+    { eventId: 55, mallId: 3, ...texts },
   ])
   expect(gift).toMatchObject({ isGift: true, title: 'Tea', point: 900, isbookmark: false })
   expect(coupon).toMatchObject({ rewardType: 'C', point: '', availableAtNumberOfMalls: 'ALL' })

@@ -3,44 +3,10 @@ import { getBonusPoint } from '@/core/session/session'
 import { generateUUID } from '@/core/values/formatting'
 import { createPremiumEventObj } from '@/features/events/records/eventRecords'
 import type { PremiumEventEntry } from '@/features/events/records/eventService'
+import type { CatalogueEntry, RewardEntry } from '../catalogue/rewardsReplies'
 import { getPointCashRewardTypeByPointCashRewardId } from '../pointCashRewardUtil/rewardKinds'
-import type { PointCashRewardRecord } from '../pointCashRewardUtil/rewardRecord'
+import { GIFT_REWARD } from '../pointCashRewardUtil/rewardTypes'
 import { isECouponAvailableForAll, type MallCount } from './catalogueStock'
-
-/** A gift or an e-coupon of the older catalogue. Fields that pages show as they come are unread. */
-export type RewardEntry = Readonly<Record<string, unknown>> &
-  Pick<
-    PointCashRewardRecord,
-    | 'mallId'
-    | 'image'
-    | 'reserveInMall'
-    | 'inventory'
-    | 'totalInventory'
-    | 'unlimitedInventory'
-    | 'redeemBonusPointsWithCash'
-    | 'type'
-    | 'redeemType'
-    | 'isHotpick'
-    | 'status'
-  > & {
-    /** Begins with "GG" for a gift, "CC" for an e-coupon. */
-    rewardId: string
-    rewardName?: string
-    giftDescription?: string
-    giftTnc?: string
-    couponDescription?: string
-    couponTnc?: string
-    rewardCategoryId?: number | string
-    rewardCategoryName?: string
-    redeemBonusPoints?: { memberLevelId: number; redeemBonusPointsBalance: number }[] | null
-    /** "M" for an e-coupon of single malls, "S" for one of all malls. */
-    inventoryMode?: string
-    /** "YYYY-MM-DD" */
-    validTill?: string
-  }
-
-/** The older catalogue lists events among the rewards. */
-export type CatalogueEntry = RewardEntry | PremiumEventEntry
 
 function countMalls(mallId: number, availableMallIds: readonly number[]): MallCount {
   if (mallId > 0) return 1
@@ -49,7 +15,7 @@ function countMalls(mallId: number, availableMallIds: readonly number[]): MallCo
 
 /** What gifts and e-coupons have in common. */
 function createRewardObj(entry: RewardEntry) {
-  const { inventory, redeemBonusPoints } = entry
+  const { inventory = [], redeemBonusPoints } = entry
   return {
     id: generateUUID(),
     rewardId: entry.rewardId,
@@ -61,9 +27,9 @@ function createRewardObj(entry: RewardEntry) {
     validTill: entry.validTill,
     type: entry.type,
     categoryId: entry.rewardCategoryId,
-    availableMallIds: [...(entry.reserveInMall?.mallId ?? [])],
-    inventory: [...(inventory ?? [])],
-    totalCurrentStock: [...(inventory ?? [])],
+    availableMallIds: entry.reserveInMall?.mallId ?? [],
+    inventory,
+    totalCurrentStock: inventory,
     displayCategory: entry.displayCategory,
     isHotpick: entry.isHotpick,
     status: entry.status,
@@ -113,12 +79,9 @@ function createEventObj(entry: PremiumEventEntry) {
 }
 
 function createCatalogueObj(entry: CatalogueEntry) {
-  const id = 'rewardId' in entry ? String(entry.rewardId) : ''
-  const type = getPointCashRewardTypeByPointCashRewardId(id)
-  if (type === 'G') return createGiftObj(entry as RewardEntry)
-  return type === 'C'
-    ? createCouponObj(entry as RewardEntry)
-    : createEventObj(entry as PremiumEventEntry)
+  if (!('rewardId' in entry)) return createEventObj(entry)
+  const type = getPointCashRewardTypeByPointCashRewardId(entry.rewardId)
+  return type === GIFT_REWARD ? createGiftObj(entry) : createCouponObj(entry)
 }
 
 export type CatalogueObject = ReturnType<typeof createCatalogueObj> & { isbookmark: boolean }

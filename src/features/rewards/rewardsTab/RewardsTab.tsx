@@ -1,19 +1,13 @@
-import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native'
+import { type RouteProp, useRoute } from '@react-navigation/native'
 import { useContext, useEffect, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService, type ParamList } from '@/core/navigation'
-import { FirebaseService } from '@/core/reports/analytics'
-import { getMemberId, getUserLogin } from '@/core/session/session'
-import {
-  FIRST_TAB_INDEX,
-  MASTER_LEVEL_MALL_ID,
-  START_PAGE_INDEX,
-} from '@/core/settings/appConstants'
+import { FIRST_TAB_INDEX, START_PAGE_INDEX } from '@/core/settings/appConstants'
 import { ALL_MALL } from '@/core/settings/constants'
-import { store, useAppSelector } from '@/core/state'
+import { useAppSelector } from '@/core/state'
 import { useLastLoaded } from '@/core/useLastLoaded'
-import { actionCreators } from '@/features/account/profile/memberProfileActions'
+import { refreshProfile } from '@/features/account/profile/refreshProfile'
 import { PointBalanceBar } from '@/features/events/premiumEvents/PointBalanceBar'
 import { checkIsParticipatingMallByMallId } from '@/features/malls/records/mallDisplay'
 import { OffersEmptyView } from '@/features/offers/mallOffers/OffersEmptyView'
@@ -40,11 +34,6 @@ type RewardsTabProps = {
   updateMallId: (mallId: number) => void
   /** Told in words what was confirmed on the screen for sorting and filtering. */
   logAdobeTrack: (details: string) => void
-}
-
-async function reloadProfile() {
-  const token = await getUserLogin().catch(() => null)
-  if (token) store.dispatch(actionCreators.getMemberProfile(token))
 }
 
 /** What points can buy. */
@@ -139,7 +128,7 @@ export function RewardsTab({
               handleUpdatePageAction={answer.setPageIndex}
               handleRefreshAction={() => {
                 choose({})
-                void reloadProfile()
+                void refreshProfile()
               }}
               toggleBookmark={toggleBookmark}
               isRewardsTab={!answer.error}
@@ -160,21 +149,12 @@ export function RewardsTab({
 type Reported = Pick<RewardsTabProps, 'updateRewardFilterIndex' | 'updateMallId'> &
   Pick<RewardChoice, 'selectedFilterButtonIndex' | 'mallId'>
 
-/** The page counts who sees which rewards; the visits are counted here. */
+/** The page counts who sees which rewards. */
 function useReports({ selectedFilterButtonIndex, mallId, ...report }: Reported) {
   const reportFilter = useEffectEvent(report.updateRewardFilterIndex)
   useEffect(() => reportFilter(selectedFilterButtonIndex), [selectedFilterButtonIndex])
 
   useMallReport(mallId, report.updateMallId)
-
-  const isInFront = useIsFocused()
-  const reportVisit = useEffectEvent(() => {
-    const loggedMall = mallId === ALL_MALL ? MASTER_LEVEL_MALL_ID : mallId
-    FirebaseService.logEvent('reward_list', `${getMemberId()}_${loggedMall}`)
-  })
-  useEffect(() => {
-    if (isInFront) reportVisit()
-  }, [isInFront])
 }
 
 const styles = StyleSheet.create({

@@ -1,40 +1,31 @@
-import { useEffect, useState } from 'react'
-import { logFailure } from '@/core/reports/reportFailure'
-import type { ResponseEnvelope } from '@/core/requests/request'
-import { vipMallListService } from '@/features/malls/records/vipMallListService'
-import type { BrandCategory } from '@/features/rewards/brands/brandRecords'
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useMemo } from 'react'
+import { useReply } from '@/core/requests/useReply'
 import { brandService } from '@/features/rewards/brands/brandService'
 import { rewardCategoryService } from '@/features/rewards/catalogue/rewardCategoryService'
-import { vipMallListHelper } from '@/features/rewards/catalogue/vipMallListHelper'
-import type { CategoryNode } from '@/features/rewards/sorting/rewardCategories'
+import { requestMissingFeatures } from '@/features/rewards/catalogue/rewardsActions'
 import { formatRewardCategoryList } from '@/features/rewards/sorting/rewardCategoryFilterUtil'
 
-/** The catalogue is there without what helps to read it: what cannot be loaded is left out. */
-async function load<Content>(
-  request: Promise<ResponseEnvelope<Content | null>>,
-  keep: (content: Content) => void,
-) {
-  const reply = await request.catch(logFailure('The catalogue lacks a list'))
-  if (reply?.status === 'S000' && reply.content) keep(reply.content)
-}
-
-/** Rewards name their malls as the member service does. */
-export const loadMemberMalls = () =>
-  load(vipMallListService.postVIPMallList(), content =>
-    vipMallListService.setVipMallList(vipMallListHelper.getVipMallListFromResponse(content)),
-  )
-
-/** By what rewards and brands can be filtered. */
+/**
+ * By what rewards and brands can be filtered. The catalogue is there without them, and without the
+ * featured categories: what could not be loaded is asked for again when the page comes to the front.
+ */
 export function useCatalogueCategories() {
-  const [rewardCategoryList, setRewardCategoryList] = useState<readonly CategoryNode[]>([])
-  const [brandCategoryList, setBrandCategoryList] = useState<readonly BrandCategory[]>([])
+  const rewardCategories = useReply(rewardCategoryService.postRewardCategoryListRequest)
+  const brandCategories = useReply(brandService.postBrandCategoryListRequest)
+
+  const isInFront = useIsFocused()
+  const askForMissing = useEffectEvent(() => {
+    requestMissingFeatures()
+    for (const { error, reload } of [rewardCategories, brandCategories]) if (error) reload()
+  })
   useEffect(() => {
-    void load(rewardCategoryService.postRewardCategoryListRequest(), list =>
-      setRewardCategoryList(formatRewardCategoryList(list)),
-    )
-    void load(brandService.postBrandCategoryListRequest(), content =>
-      setBrandCategoryList(content.brandCategoryList ?? []),
-    )
-  }, [])
-  return { rewardCategoryList, brandCategoryList }
+    if (isInFront) askForMissing()
+  }, [isInFront])
+
+  const { content: categories } = rewardCategories
+  return {
+    rewardCategoryList: useMemo(() => formatRewardCategoryList(categories ?? []), [categories]),
+    brandCategoryList: brandCategories.content?.brandCategoryList ?? [],
+  }
 }

@@ -1,20 +1,30 @@
-import type { RewardType } from '../pointCashRewardUtil/rewardTypes'
+import {
+  anything,
+  id,
+  list,
+  number,
+  optional,
+  shape,
+  text,
+  type ValueOf,
+} from '@/core/requests/readers'
+
+const categoryItem = shape({
+  rewardType: text,
+  mallId: number,
+  rewardCategoryId: id,
+  parentRewardCategoryId: optional(id),
+})
 
 /** A category as the member service lists it, with what it stands for in each mall's catalogue. */
-export type RewardCategory = {
+export const rewardCategory = shape({
   /** In the language of the request. */
-  rewardCategoryName: string
+  rewardCategoryName: text,
   /** Set for a category that has others under it. */
-  parentCategory?: unknown
-  rewardCategoryItem?: readonly RewardCategoryItem[]
-}
-
-type RewardCategoryItem = {
-  rewardType: RewardType
-  mallId: number
-  rewardCategoryId: number
-  parentRewardCategoryId?: number | null
-}
+  parentCategory: anything,
+  rewardCategoryItem: optional(list(categoryItem)),
+})
+export type RewardCategory = ValueOf<typeof rewardCategory>
 
 /** A parent category with those under it. */
 export type CategoryNode = {

@@ -4,29 +4,35 @@ import { AppText } from '@/ui/display/AppText'
 import { colors } from '@/ui/theme'
 import type { PickupOrderDetail } from '../../partner/partnerReplies'
 
+/** Nothing where the back end names no amount. */
+const toMoney = (sign: string, amount: string) => amount && sign + amount
+
 /** What was ordered, and what it comes to. */
 export function OrderedMeals({ order }: { order: PickupOrderDetail }) {
   const { productDetails, orderBeforeDiscount, orderDiscount, orderTotal } = order
   return (
     <View style={styles.block}>
-      {productDetails?.map((meal, index) => (
+      {productDetails.map((meal, index) => (
         <View key={index} style={[styles.line, styles.meal]}>
           <AppText look="body" style={styles.quantity}>{`${meal.productQuantity}x`}</AppText>
           <View style={styles.name}>
             <AppText look="rowTitle">{meal.productName}</AppText>
-            <AppText look="caption">{`$${meal.productUnitPrice}`}</AppText>
+            <AppText look="caption">{toMoney('$', meal.productUnitPrice)}</AppText>
           </View>
-          <AppText look="rowTitle">{`$${meal.productSubTotal}`}</AppText>
+          <AppText look="rowTitle">{toMoney('$', meal.productSubTotal)}</AppText>
         </View>
       ))}
       <View style={styles.sums}>
-        <Sum label={i18n.t('txt_order_original_price')} amount={`$${orderBeforeDiscount}`} />
-        <Sum label={i18n.t('txt_order_discount')} amount={`-$${orderDiscount}`} />
+        <Sum
+          label={i18n.t('txt_order_original_price')}
+          amount={toMoney('$', orderBeforeDiscount)}
+        />
+        <Sum label={i18n.t('txt_order_discount')} amount={toMoney('-$', orderDiscount)} />
         <View style={styles.line}>
           <AppText look="groupLabel" style={styles.name}>
             {i18n.t('txt_order_total_price')}
           </AppText>
-          <AppText look="itemHeading">{`HK$${orderTotal}`}</AppText>
+          <AppText look="itemHeading">{toMoney('HK$', orderTotal)}</AppText>
         </View>
       </View>
     </View>

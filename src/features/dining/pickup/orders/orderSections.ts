@@ -12,7 +12,7 @@ type OrderSection = {
 /** Today's orders and the others, each as they come. A part without orders is left out. */
 export function getOrderSections(orders: readonly PickupOrder[]): OrderSection[] {
   const today = dayjs().format('DD/MM/YYYY')
-  const isOfToday = ({ orderDate }: PickupOrder) => orderDate?.startsWith(today)
+  const isOfToday = ({ orderDate }: PickupOrder) => orderDate.startsWith(today)
   const sections: OrderSection[] = [
     { idx: 0, title: 'txt_my_order_today', data: orders.filter(isOfToday) },
     {

@@ -84,8 +84,12 @@ test('an order says what it costs, and whom to call', async () => {
   expect(dial).toHaveBeenCalledWith('tel:35565033')
 })
 
-test('an order that the back end does not know leaves the page empty', async () => {
-  getOrder.mockResolvedValue({ errorCode: '0404', errorMessage: 'There is no such order.' })
+test('an order that did not come can be asked for again', async () => {
+  getOrder.mockResolvedValueOnce({ errorCode: '0404', errorMessage: 'There is no such order.' })
+  getOrder.mockResolvedValueOnce({ errorCode: '0000', content: order })
   await openOrder('token')
   expect(screen.queryByText('Order No.')).toBeNull()
+  fireEvent.press(screen.getByRole('button', { name: 'Try Again' }))
+  await settle()
+  expect(screen.getByText('QP70211')).toBeOnTheScreen()
 })

@@ -9,7 +9,7 @@ test.each([
   { example: 'for members alone, to others', isForMembers: true, scheme: 32, ids: [] },
   { example: 'for everybody, to a member', isForMembers: false, scheme: 31, ids: [1] },
   { example: 'for everybody, to others', isForMembers: false, scheme: 32, ids: [1, 8, 9] },
-  { example: 'of no scheme', isForMembers: true, scheme: null, ids: [1] },
+  { example: 'of no scheme', isForMembers: true, scheme: undefined, ids: [1] },
 ])('a category $example', ({ isForMembers, scheme, ids }) => {
   const category: Partial<FeatureCategory> = {
     featureCategoryId: 1,

@@ -38,5 +38,5 @@ export async function fetchFeatureRewards(
     giftCat: categoryIds,
     ecouponCat: categoryIds,
   })
-  return createRewardObjs(rewardList ?? [])
+  return createRewardObjs(rewardList)
 }

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useAppSelector } from '@/core/state'
 import { useLastLoaded } from '@/core/useLastLoaded'
 import type { CatalogueObject } from '@/features/rewards/rewardUtil/createRewardObjs'
@@ -8,32 +9,42 @@ import type { HomeMember } from './useHomeMember'
  * The rewards that the programme recommends to this member, and the categories that they are from.
  * Null while it is open whether there are any.
  */
-export function useFeatureRewards({ isKnown, profile }: HomeMember) {
+export function useFeatureRewards({ isKnown, hasFailed: isUntold, profile }: HomeMember) {
   const featuresCat = useAppSelector(state => state.rewards.featuresCat)
   const categories = useLastLoaded(featuresCat.features, featuresCat.isLoading)
   const { vipLanguage } = useAppSelector(state => state.settings)
   const [rewards, setRewards] = useState<CatalogueObject[] | null>(null)
-  const memberId = profile?.content?.memberId
-  const schemes = profile?.content?.membershipSchemeIdList?.join()
+  const memberId = profile?.content.memberId
+  const schemes = profile?.content.membershipSchemeIdList?.join()
+
+  const hasFailed = useRef(false)
+  const [attempt, setAttempt] = useState(1)
+  useFocusEffect(
+    useCallback(() => {
+      if (hasFailed.current) setAttempt(last => last + 1)
+    }, []),
+  )
 
   const load = useEffectEvent(async () => {
     const { fetchFeatureRewards } = await import('./featureRewards')
     return fetchFeatureRewards(categories ?? [], profile)
   })
   const hasCategories = Boolean(categories?.length)
+  // A member whose profile has not come sees what is for everybody.
+  const canLoad = hasCategories && (isKnown || isUntold)
   useEffect(() => {
-    if (!isKnown || !hasCategories) return
+    if (!canLoad) return
     let isOutdated = false
-    load().then(
-      loaded => {
-        if (!isOutdated) setRewards(loaded)
-      },
-      () => setRewards(last => last ?? []),
-    )
+    const end = (loaded?: CatalogueObject[]) => {
+      if (isOutdated) return
+      hasFailed.current = !loaded
+      setRewards(last => loaded ?? last ?? [])
+    }
+    load().then(end, () => end())
     return () => {
       isOutdated = true
     }
-  }, [isKnown, hasCategories, memberId, schemes, vipLanguage])
+  }, [canLoad, memberId, schemes, vipLanguage, attempt])
 
   const areCategoriesOpen = categories === null && featuresCat.error === null
   return {

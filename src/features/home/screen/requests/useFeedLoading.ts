@@ -5,7 +5,7 @@ import { getMallIds, requestFeed } from './feedRequests'
 
 /**
  * Loads the page once for each choice of a mall, here or on another screen, and once more when other
- * malls have become favourites, or in another language.
+ * malls have become favourites, or in another language. Each return brings what has failed before.
  */
 export function useFeedLoading(onLoad: () => void) {
   const isFocused = useIsFocused()
@@ -15,7 +15,7 @@ export function useFeedLoading(onLoad: () => void) {
 
   const comeToFront = useEffectEvent(() => {
     const wanted = [vipLanguage, selectedMall, ...getMallIds(selectedMall)].join()
-    if (loaded.current === wanted) return
+    if (loaded.current === wanted) return requestFeed(selectedMall, { onlyFailed: true })
     loaded.current = wanted
     requestFeed(selectedMall)
     onLoad()

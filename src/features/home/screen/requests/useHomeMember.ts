@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
 import { getTotalPointBalance } from '@/core/session/session'
 import { useAppSelector } from '@/core/state'
 import { useLastLoaded } from '@/core/useLastLoaded'
@@ -8,17 +9,23 @@ export type HomeMember = ReturnType<typeof useHomeMember>
 
 /** Who is at the home page; while that loads anew, who was. */
 export function useHomeMember() {
-  const { memberProfile, isLoading } = useAppSelector(state => state.memberProfile)
-  const [isChecked, setIsChecked] = useState(false)
-  useEffect(() => void checkLogin().finally(() => setIsChecked(true)), [])
+  const { memberProfile, isLoading, error } = useAppSelector(state => state.memberProfile)
+  /** Undefined until the phone has told. */
+  const [isLoggedIn, setIsLoggedIn] = useState<boolean>()
+  const check = useCallback(() => void checkLogin().then(setIsLoggedIn), [])
+  useFocusEffect(check)
 
-  const profile = useLastLoaded(memberProfile, isLoading)
+  const profile = useLastLoaded(memberProfile, isLoading || Boolean(error))
+  const isMissing = profile === null && !isLoading
   return {
     profile,
-    /** Undefined for a guest. */
-    memberId: profile?.content?.memberId,
-    /** Nobody is taken for a guest whose profile is on its way. */
-    isKnown: profile !== null || (isChecked && !isLoading),
-    memberPoints: getTotalPointBalance(profile?.content?.bonusPointsBalance),
+    /** Undefined for a guest, and for a member whose profile has not come. */
+    memberId: profile?.content.memberId,
+    /** Nobody is taken for a guest whose profile is on its way, or could not be loaded. */
+    isKnown: profile !== null || (isMissing && isLoggedIn === false),
+    /** Somebody is logged in, and nothing tells who. */
+    hasFailed: isMissing && isLoggedIn === true,
+    retry: check,
+    memberPoints: getTotalPointBalance(profile?.content.bonusPointsBalance),
   }
 }

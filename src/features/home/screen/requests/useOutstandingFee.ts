@@ -19,7 +19,8 @@ function useAutopayStatus(
   const isMemberKnown = Boolean(memberId && verifyToken)
   const ask = useEffectEvent(() => {
     if (!memberId || !verifyToken) return
-    store.dispatch(memberParkingActions.getAutopayStatus({ memberId, verifyToken }))
+    const member = { memberId, verifyToken }
+    store.dispatch(memberParkingActions.getAutopayStatus(member, { isSilent: true }))
   })
   useEffect(() => {
     if (!isFocused) isAsked.current = false

@@ -1,11 +1,12 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { answered } from '@/core/runWorkers'
 import { store, useAppSelector } from '@/core/state'
 import { actionCreators } from '@/features/home/articles/advertorialActions'
 
 /**
- * The stories of the feed that the remote switches name, asked for with each choice of a mall until
- * there are some. Null while it is open whether there are any.
+ * The stories of the feed that the remote switches name, asked for at each visit and with each choice of
+ * a mall until there are some. Null while it is open whether there are any.
  */
 export function useStories() {
   const stories = useAppSelector(state => state.advertorial.advertorialState.advertorialPayload)
@@ -13,6 +14,7 @@ export function useStories() {
   const { zarvoJson, error } = useAppSelector(state => state.zarvoPointsConversion)
   const [isAnswered, setIsAnswered] = useState(false)
   const hasSwitches = zarvoJson !== null
+  const isFocused = useIsFocused()
 
   const load = useEffectEvent(async () => {
     if (stories) return
@@ -22,8 +24,8 @@ export function useStories() {
     await answered(store.dispatch(request))
   })
   useEffect(() => {
-    if (hasSwitches) void load().then(() => setIsAnswered(true))
-  }, [hasSwitches, selectedMall])
+    if (hasSwitches && isFocused) void load().then(() => setIsAnswered(true))
+  }, [hasSwitches, isFocused, selectedMall])
 
   const hasNone = isAnswered || (!hasSwitches && error !== null)
   return stories ?? (hasNone ? [] : null)

@@ -1,8 +1,9 @@
-import { useEffect } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect } from 'react'
 import type { MemberId } from '@/core/member/memberReplies'
 import { getStorage } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
-import { useAppSelector } from '@/core/state'
+import { store, useAppSelector } from '@/core/state'
 import { refreshUnreadCounts } from '@/features/member/inbox/refreshUnreadCounts'
 
 /** Nobody has messages before their first login is complete. */
@@ -11,8 +12,13 @@ async function countMessages() {
   if (isFirstLogin === 'false') await refreshUnreadCounts()
 }
 
-/** Counts the unread messages, and again when somebody else is there. */
+/** Counts the unread messages, and again when somebody else is there or the last count has failed. */
 export function useUnreadMessages(memberId: MemberId | undefined) {
   const vipPushRegistered = useAppSelector(state => state.inbox.vipPushRegistered)
   useEffect(() => void countMessages(), [memberId, vipPushRegistered])
+  useFocusEffect(
+    useCallback(() => {
+      if (store.getState().inbox.error) void countMessages()
+    }, []),
+  )
 }

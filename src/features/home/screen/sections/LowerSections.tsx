@@ -5,6 +5,7 @@ import { trackVisitClick } from '@/features/home/homeTracking'
 import type { useFeatureRewards } from '@/features/home/screen/requests/useFeatureRewards'
 import { useStories } from '@/features/home/screen/requests/useStories'
 import { HomeSectionTabs } from '@/features/home/tabs/HomeSectionTabs'
+import { Boundary } from '@/ui/Boundary'
 import { ArticleSection } from './ArticleSection'
 import { FeatureRewardsSection } from './FeatureRewardsSection'
 
@@ -17,10 +18,12 @@ export function AllMallsSections({ rewardFeatures, categories, tabs }: AllMallsS
   const stories = useStories()
   return (
     <>
-      {stories?.length !== 0 && <ArticleSection stories={stories} />}
-      {rewardFeatures?.length !== 0 && (
-        <FeatureRewardsSection rewards={rewardFeatures} categories={categories} />
-      )}
+      <Boundary>{stories?.length !== 0 && <ArticleSection stories={stories} />}</Boundary>
+      <Boundary>
+        {rewardFeatures?.length !== 0 && (
+          <FeatureRewardsSection rewards={rewardFeatures} categories={categories} />
+        )}
+      </Boundary>
       <View style={styles.tabs}>
         <HomeSectionTabs {...tabs} />
       </View>
@@ -37,7 +40,9 @@ export function MallSections({ tabs }: { tabs: Tabs }) {
       <View style={styles.tabs}>
         <HomeSectionTabs {...tabs} />
       </View>
-      <MallInfoCard style={styles.mallInfo} onItemPress={trackMallInfo} />
+      <Boundary>
+        <MallInfoCard style={styles.mallInfo} onItemPress={trackMallInfo} />
+      </Boundary>
     </>
   )
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { store } from '@/core/state'
-import { requestFeed } from '@/features/home/screen/requests/feedRequests'
+import { requestFeed, requestMissing } from '@/features/home/screen/requests/feedRequests'
 
 /** The tab that is open, for as long as the page is; another choice of a mall keeps it. */
 export function useSectionTabs() {
@@ -8,7 +8,10 @@ export function useSectionTabs() {
   return {
     selectedIndex,
     onSelect,
-    // The banners may have failed with the lists, and have no button of their own.
-    onRetry: () => requestFeed(store.getState().details.selectedMall),
+    // What has failed with the lists has no button of its own.
+    onRetry() {
+      requestFeed(store.getState().details.selectedMall)
+      requestMissing()
+    },
   }
 }

@@ -1,0 +1,26 @@
+const { mkdirSync } = require('node:fs')
+const { join } = require('node:path')
+const { buildSync } = require('esbuild')
+
+const outdir = join(__dirname, '../node_modules/.cache')
+
+const smallFiles = new Map(
+  ['schema', 'digest'].map(name => [
+    join(__dirname, `../src/core/requests/${name}.ts`),
+    join(outdir, `${name}.js`),
+  ]),
+)
+
+/** Metro takes libraries whole. These modules get what they use: a seventh of valibot, one of the hashes. */
+function makeSmallLibraries() {
+  mkdirSync(outdir, { recursive: true })
+  const entryPoints = [...smallFiles.keys()]
+  buildSync({ entryPoints, outdir, bundle: true, format: 'esm', logLevel: 'error' })
+}
+
+function resolveSmallLibrary(found) {
+  const filePath = smallFiles.get(found.filePath)
+  return filePath ? { type: 'sourceFile', filePath } : found
+}
+
+module.exports = { makeSmallLibraries, resolveSmallLibrary }

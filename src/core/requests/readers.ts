@@ -1,0 +1,182 @@
+import type { LangText } from '@/core/database/records'
+import { crashReports } from '@/core/reports/crashReports'
+import {
+  array,
+  custom,
+  fallback,
+  type GenericSchema,
+  lazy,
+  nullish,
+  object,
+  pipe,
+  record,
+  safeParse,
+  transform,
+  unknown,
+} from './schema'
+
+// What services send is read here, once, as it enters the app: a value of the wrong kind would else break
+// a screen, and a shopper would find it first. A reader names the fields that the app uses:
+//
+//     const locker = shape({ id, size: text, floor: optional(text) })
+//     type Locker = ValueOf<typeof locker>
+//     request({ method: 'GET', url }, envelope(list(locker)))
+
+/** How a value from outside is read. */
+export type Reader<Value> = GenericSchema<unknown, Value>
+export type ValueOf<R> = R extends Reader<infer Value> ? Value : never
+
+const isFull = (value: unknown) => Array.isArray(value) && value.length > 0
+const isText = (value: unknown): value is string => typeof value === 'string'
+const isNumber = (value: unknown): value is number => typeof value === 'number'
+const isFilled = (value: unknown): value is string | number =>
+  isNumber(value) || (isText(value) && value.trim() !== '')
+
+/** A number or a text, as it came: ids are sent back, and some are compared as they are. */
+export const id: Reader<string | number> = custom<string | number>(isFilled)
+
+/** Some services send numbers for texts, and texts for numbers. */
+export const text: Reader<string> = pipe(
+  custom<string | number>(value => isText(value) || isNumber(value)),
+  transform(String),
+)
+export const number: Reader<number> = pipe(
+  custom(isFilled),
+  transform(Number),
+  custom<number>(Number.isFinite),
+)
+/** The whole number that a text begins with, which is how the database keeps ids. */
+export const wholeNumber: Reader<number> = pipe(
+  custom(isFilled),
+  transform(value => Number.parseInt(String(value), 10)),
+  custom<number>(Number.isFinite),
+)
+export const flag: Reader<boolean> = pipe(
+  custom<boolean | string>(value => ['true', 'false'].includes(String(value))),
+  transform(value => String(value) === 'true'),
+)
+
+/** For what is passed on as it is, or that nobody reads. It may be missing. */
+export const anything: Reader<unknown> = nullish(unknown())
+
+/** Missing where it is null, or makes no sense. An entry needs only what it can't be shown without. */
+export const optional = <Value>(reader: Reader<Value>): Reader<Value | undefined> =>
+  fallback(
+    nullish(reader, () => undefined),
+    undefined,
+  )
+
+/** The same with a value in its place: `or(list(shop), [])`. */
+export const or = <Value>(reader: Reader<Value>, missing: Value): Reader<Value> =>
+  pipe(
+    optional(reader),
+    transform(value => value ?? missing),
+  )
+
+/** What a record keeps whole, as its JSON text: `jsonText(langText)`. The empty text stands for none. */
+export const jsonText = <Value>(reader: Reader<Value>): Reader<string> =>
+  or(
+    pipe(
+      reader,
+      transform(value => (value ? JSON.stringify(value) : '')),
+    ),
+    '',
+  )
+
+type Fields = Readonly<Record<string, Reader<unknown>>>
+type OptionalOf<F extends Fields> = {
+  [Name in keyof F]: undefined extends ValueOf<F[Name]> ? Name : never
+}[keyof F]
+type RecordOf<F extends Fields> = {
+  [Name in Exclude<keyof F, OptionalOf<F>>]: ValueOf<F[Name]>
+} & { [Name in OptionalOf<F>]?: ValueOf<F[Name]> }
+
+/** Laid over an older record, a field without a value would take the old one away. */
+function dropMissing(record: Record<string, unknown>) {
+  for (const name in record) if (record[name] === undefined) delete record[name]
+  return record
+}
+
+/** A record with these fields. What else it holds is left out. */
+export const shape = <F extends Fields>(fields: F) =>
+  pipe(
+    object(fields) as unknown as Reader<Record<string, unknown>>,
+    transform(dropMissing),
+  ) as unknown as Reader<{
+    [Name in keyof RecordOf<F>]: RecordOf<F>[Name]
+  }>
+
+/** A text in each language of the app, empty where there is none. */
+export const langText: Reader<LangText> = shape({
+  en: or(text, ''),
+  sc: or(text, ''),
+  tc: or(text, ''),
+})
+
+/** What the reader takes, where it passes: `only(locker, ({ number, name }) => Boolean(number || name))`. */
+export const only = <Value>(
+  reader: Reader<Value>,
+  makesSense: (value: Value) => boolean,
+): Reader<Value> =>
+  pipe(
+    reader,
+    custom<Value>(value => makesSense(value as Value)),
+  )
+
+const nonsense = Symbol('nonsense')
+type Nonsense = typeof nonsense
+
+const orNonsense = <Value>(reader: Reader<Value>): Reader<Value | Nonsense> =>
+  fallback(reader as Reader<Value | Nonsense>, nonsense)
+
+function leaveOut<Entry>(entries: readonly Entry[], makesSense: (entry: Entry) => boolean) {
+  const left = entries.filter(makesSense)
+  const count = entries.length - left.length
+  if (count > 0) crashReports.log(`Entries of a reply that made no sense: ${count}`)
+  return left
+}
+
+/** The entries that make sense: a bad one costs itself. */
+export const list = <Entry>(entry: Reader<Entry>): Reader<Entry[]> =>
+  pipe(
+    array(orNonsense(entry)),
+    transform(entries => leaveOut(entries, one => one !== nonsense) as Entry[]),
+  )
+
+/** The same where null, or nothing at all, stands for no entries: any other nonsense is no answer. */
+export const listOrNone = <Entry>(entry: Reader<Entry>): Reader<Entry[]> =>
+  nullish(list(entry), () => [])
+
+/** The same for a record of values by their names. */
+export const named = <Value>(value: Reader<Value>): Reader<Record<string, Value>> =>
+  pipe(
+    record(custom<string>(isText), orNonsense(value)),
+    transform(values => {
+      const entries = leaveOut(Object.entries(values), ([, one]) => one !== nonsense)
+      return Object.fromEntries(entries) as Record<string, Value>
+    }),
+  )
+
+/** For a reply that looks different from case to case: `choose(reply => (isXml(reply) ? text : lot))`. */
+export const choose = <Value>(find: (value: unknown) => Reader<Value>): Reader<Value> => lazy(find)
+
+/**
+ * A list that takes the place of the one on the phone. Where no entry makes sense, neither does the list:
+ * an empty one would wipe the phone's, and the shopper's bookmarks with it.
+ */
+export const storedList = <Entry>(entry: Reader<Entry>): Reader<Entry[]> =>
+  choose(entries =>
+    pipe(
+      list(entry),
+      custom<Entry[]>(left => isFull(left) || !isFull(entries)),
+    ),
+  )
+
+/** Reads a value, and throws where it makes no sense. */
+export function read<Value>(reader: Reader<Value>, value: unknown): Value {
+  const { success, output, issues } = safeParse(reader, value)
+  if (success) return output
+  // The value itself may be a member's name or phone number.
+  const place = issues[0].path?.map(({ key }) => String(key)).join('.') ?? 'all of it'
+  throw new Error(`A reply makes no sense: ${place}`)
+}

@@ -1,0 +1,30 @@
+import { CommonActions, type NavigationState } from '@react-navigation/native'
+import type { ScreenProps } from '@/core/navigation'
+import { tabs } from '@/core/stacks'
+
+const forms = ['Login', 'BiometricLogin', 'LoginConfirm']
+
+type Page = ScreenProps<'Login'> | ScreenProps<'SSOLogin'>
+
+/**
+ * Once somebody has logged in on a page, those that were left open elsewhere have nothing more to ask:
+ * whoever closed one would be logged out again.
+ */
+export function closeOtherForms({ navigation, route }: Page) {
+  const parent = navigation.getParent()
+  for (const tab of parent?.getState().routes ?? []) {
+    const stack = tab.state as NavigationState | undefined
+    if (!stack) continue
+    const place = stack.routes.findIndex(({ key }) => key === route.key)
+    const others = place < 0 ? stack.routes : stack.routes.slice(0, place)
+    const left = others.filter(({ name }) => forms.includes(name))
+    if (left.length === 0) continue
+
+    const kept: { name: string }[] = stack.routes.filter(one => !left.includes(one))
+    // A form may stand in the place of the tab's first page.
+    const first = tabs.find(({ name }) => name === tab.name)?.firstRoute
+    if (kept.length === 0 && first) kept.push({ name: first })
+    const state = { ...stack, routes: kept, index: kept.length - 1 } as NavigationState
+    parent?.dispatch({ ...CommonActions.reset(state), target: stack.key })
+  }
+}

@@ -1,0 +1,11 @@
+import { logFailure } from '@/core/reports/reportFailure'
+import { briefly } from '@/features/dining/briefly'
+import { loadMissingCategories } from '@/features/dining/records/shopCategories'
+
+/** What offers can be filtered by. They neither fail nor wait for long where it does not come. */
+export const loadCategoryNames = () =>
+  briefly(
+    loadMissingCategories({ isSilent: true }).catch(
+      logFailure('The filter of offers has no categories'),
+    ),
+  )
