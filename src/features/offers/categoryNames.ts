@@ -1,5 +1,5 @@
+import { briefly } from '@/core/briefly'
 import { logFailure } from '@/core/reports/reportFailure'
-import { briefly } from '@/features/dining/briefly'
 import { loadMissingCategories } from '@/features/dining/records/shopCategories'
 
 /** What offers can be filtered by. They neither fail nor wait for long where it does not come. */

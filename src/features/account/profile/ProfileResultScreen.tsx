@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
+import { briefly } from '@/core/briefly'
 import { resetTabs } from '@/core/homePage'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService, type ScreenProps } from '@/core/navigation'
@@ -15,9 +16,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** In milliseconds. */
-const PATIENCE = 3000
-
 /** Says that the profile is saved, once the app itself goes by the new one, or soon will. */
 export function ProfileResultScreen({ navigation, route }: ScreenProps<'UpdateUserProfileResult'>) {
   const saved = useAppSelector(state => state.editProfileInfo.editProfile)
@@ -26,7 +24,7 @@ export function ProfileResultScreen({ navigation, route }: ScreenProps<'UpdateUs
   const refresh = useEffectEvent(async () => {
     const token = await getUserLogin().catch(() => null)
     if (!token) return NavigationService.navigate('LoginConfirm')
-    await Promise.race([refreshProfile(), new Promise(resolve => setTimeout(resolve, PATIENCE))])
+    await briefly(refreshProfile())
   })
   useEffect(() => void refresh().then(() => setIsLoading(false)), [])
 

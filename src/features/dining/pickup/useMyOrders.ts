@@ -1,12 +1,12 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { ImageSourcePropType } from 'react-native'
+import { briefly } from '@/core/briefly'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
 import { answered } from '@/core/runWorkers'
 import { getUserLogin, isStillLoggedIn } from '@/core/session/session'
 import { store, useAppDispatch } from '@/core/state'
-import { briefly } from '../briefly'
 import type { PickupOrder } from '../partner/partnerReplies'
 import { pickupOrders } from '../state/recordActions'
 

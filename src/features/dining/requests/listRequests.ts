@@ -1,8 +1,8 @@
+import { briefly } from '@/core/briefly'
 import type { Shop } from '@/core/database/records'
 import { type DirectoryGroup, shopDirectory } from '@/features/malls/records/shopDirectory'
 import { shopStore } from '@/features/malls/records/shopStore'
 import type { FilterGroup } from '@/ui/sortAndFilter/filterGroups'
-import { briefly } from '../briefly'
 import {
   DINING_BOOK_TABLE,
   DINING_DIRECTORY,
