@@ -113,4 +113,6 @@ export default tseslint.config(
   },
   // Playwright's fixtures hand their value to a function that is called "use", but is no hook.
   { files: ['e2e/**/*.ts'], rules: { 'react-hooks/rules-of-hooks': 'off' } },
+  // A phone gives many answers later that are known at once here.
+  { files: ['phone/device/*.ts'], rules: { '@typescript-eslint/require-await': 'off' } },
 )

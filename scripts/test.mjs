@@ -11,6 +11,13 @@ const steps = [
   ['Format', () => run('prettier', ['--check', '--log-level', 'warn', '.'])],
   ['Unit and component tests', () => run('jest', [])],
   [
+    'Journeys on both phones',
+    async () => {
+      const phones = ['android', 'ios'].map(name => run('tsx', ['phone/run.ts', name]))
+      return Math.max(...(await Promise.all(phones)))
+    },
+  ],
+  [
     'Journeys in the browser',
     async () => {
       await buildForBrowser()

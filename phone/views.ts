@@ -1,0 +1,74 @@
+// The tree of views that React Native's renderer hands to the phone, and what can be seen of it.
+
+export type Props = {
+  [name: string]: unknown
+  accessibilityLabel?: string
+  accessibilityState?: { disabled?: boolean }
+  placeholder?: string
+  text?: string
+}
+
+export type View = {
+  tag: number
+  name: string
+  props: Props
+  children: View[]
+  /** React's own record of the element, by which events find it. */
+  element: Element | null
+}
+
+type Element = {
+  return: Element | null
+  memoizedProps: { route?: { name: string } } | null
+  stateNode: { canonical?: { currentProps: Props } } | null
+}
+
+/** A view that can be seen, and those that hold it, from the root down. */
+export type Seen = { view: View; above: View[] }
+
+/** By what a person finds something: its text or label, or a pattern for it. */
+export type What = string | RegExp
+
+export const isText = ({ name }: View) => /^RCT(Virtual)?Text$/.test(name)
+export const isScreen = ({ name }: View) => /^RNS(Modal)?Screen$/.test(name)
+export const isWindow = ({ name }: View) => /ModalHostView$|^RNSFullWindowOverlay$/.test(name)
+
+/** The props as the app wrote them. */
+export const propsOf = ({ element }: View): Props =>
+  element?.stateNode?.canonical?.currentProps ?? {}
+
+export const textOf = (view: View): string =>
+  view.name === 'RCTRawText' ? (view.props.text ?? '') : view.children.map(textOf).join('')
+
+export function matches(what: What, text: unknown, isPart = false) {
+  if (typeof text !== 'string') return false
+  if (typeof what !== 'string') return what.test(text)
+  return isPart ? text.includes(what) : text.trim() === what
+}
+
+const isHidden = ({ props, name }: View) =>
+  props.display === 'none' ||
+  (name === 'RNSScreen' && props.activityState === 0) ||
+  (name.endsWith('ModalHostView') && props.visible === false)
+
+const isSeeThrough = ({ props }: View) => /transparent/i.test(String(props.stackPresentation))
+
+/** Of a stack the last screen can be seen, and those on which it lies see-through. */
+function shownChildren({ name, children }: View): View[] {
+  if (name !== 'RNSScreenStack') return children
+  const lowest = children.findLastIndex(child => isScreen(child) && !isSeeThrough(child))
+  return children.slice(Math.max(lowest, 0))
+}
+
+/** All that can be seen of a view, in the order in which it is drawn. */
+export function look(view: View, above: View[] = []): Seen[] {
+  if (isHidden(view)) return []
+  const parts = shownChildren(view).flatMap(child => look(child, [...above, view]))
+  return [{ view, above }, ...parts]
+}
+
+/** The route that a view belongs to. */
+export function routeOf({ element }: View): string | undefined {
+  while (element && !element.memoizedProps?.route?.name) element = element.return
+  return element?.memoizedProps?.route?.name
+}
