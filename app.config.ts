@@ -1,15 +1,38 @@
 import type { ExpoConfig } from 'expo/config'
+import { existsSync } from 'node:fs'
+import { join } from 'node:path'
 import packageFile from './package.json'
 import { readSettings } from './scripts/settings'
+import englishReasons from './src/assets/app/permissions/en.json'
+import type { LatinFace } from './src/platform/fontFaces'
 
 // Metro's types make process.env a record of anything.
 const environment: Record<string, string | undefined> = process.env
 
 const settings = readSettings(environment)
 
-const locationReason = 'Your location finds the malls, offers and restaurants near you.'
-const cameraReason = 'The camera photographs your receipts, and reads QR codes at events and shops.'
-const photosReason = 'Photos of your receipts earn you points.'
+/** Of the team's own Firebase project, which Android's push messages need. */
+const googleServicesFile = './google-services.json'
+const hasGoogleServices = existsSync(join(__dirname, googleServicesFile))
+
+/**
+ * The file and the weight of each typeface. Android calls it by its name here, an iPhone by the one that
+ * the file holds: they are the same.
+ */
+const faces: Record<LatinFace, [file: string, weight: number]> = {
+  'RobotoCondensed-Light': ['roboto-condensed/300Light/RobotoCondensed_300Light.ttf', 300],
+  'RobotoCondensed-Regular': ['roboto-condensed/400Regular/RobotoCondensed_400Regular.ttf', 400],
+  'RobotoCondensed-Bold': ['roboto-condensed/700Bold/RobotoCondensed_700Bold.ttf', 700],
+  'Lato-Regular': ['lato/400Regular/Lato_400Regular.ttf', 400],
+  'Lato-Bold': ['lato/700Bold/Lato_700Bold.ttf', 700],
+  'Lato-Italic': ['lato/400Regular_Italic/Lato_400Regular_Italic.ttf', 400],
+  'Lato-BoldItalic': ['lato/700Bold_Italic/Lato_700Bold_Italic.ttf', 700],
+}
+export const fonts = Object.entries(faces).map(([fontFamily, [file, weight]]) => ({
+  fontFamily,
+  weight,
+  path: `@expo-google-fonts/${file}`,
+}))
 
 const config: ExpoConfig = {
   name: 'The Vantor',
@@ -21,6 +44,12 @@ const config: ExpoConfig = {
   backgroundColor: '#FFFFFF',
   icon: './src/assets/app/icon.png',
   assetBundlePatterns: ['src/assets/**/*'],
+  // Why an iPhone asks for permissions, in the phone's own language.
+  locales: {
+    en: './src/assets/app/permissions/en.json',
+    'zh-Hant': './src/assets/app/permissions/zh-Hant.json',
+    'zh-Hans': './src/assets/app/permissions/zh-Hans.json',
+  },
   ios: {
     bundleIdentifier: 'com.qelo.vantor',
     // WeChat returns by a link whose scheme is the app's id there.
@@ -28,16 +57,23 @@ const config: ExpoConfig = {
     supportsTablet: false,
     infoPlist: {
       UIBackgroundModes: ['remote-notification'],
+      // For all other languages, too. The plugins below keep these reasons, and drop what is false there.
+      // The microphone's is for web pages that ask for a video: an iPhone ends an app that gives none.
+      ...englishReasons.ios,
     },
   },
   android: {
     package: 'com.qelo.vantor',
     // Partners write it so, and Android alone minds the case.
     scheme: 'dizeVEREdid',
+    googleServicesFile: hasGoogleServices ? googleServicesFile : undefined,
     // To draw over other apps is for the tools of debug builds, which declare it themselves.
     // The calendar's own form takes new entries without any, and newer systems let people choose their
-    // photos themselves.
+    // photos themselves. The network's name and country can be had without the phone's state, and the app
+    // records no sound.
     blockedPermissions: [
+      'android.permission.READ_PHONE_STATE',
+      'android.permission.RECORD_AUDIO',
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.READ_CALENDAR',
       'android.permission.WRITE_CALENDAR',
@@ -60,44 +96,24 @@ const config: ExpoConfig = {
         backgroundColor: '#2A1710',
       },
     ],
+    // Over the dark picture of the start.
+    ['expo-status-bar', { style: 'light' }],
     [
       'expo-notifications',
       { icon: './src/assets/app/notification.png', color: '#C9AC7D', defaultChannel: 'inbox' },
     ],
     './scripts/withLargeNotificationIcon',
-    ['expo-local-authentication', { faceIDPermission: 'Face ID logs you in without a password.' }],
-    ['expo-location', { locationWhenInUsePermission: locationReason }],
+    ['./scripts/withPlainHttp', settings.BACKEND_URL?.startsWith('http://')],
     [
-      'expo-camera',
-      {
-        cameraPermission: cameraReason,
-        microphonePermission: false,
-        recordAudioAndroid: false,
-      },
+      'expo-location',
+      { locationAlwaysPermission: false, locationAlwaysAndWhenInUsePermission: false },
     ],
-    [
-      'expo-image-picker',
-      {
-        cameraPermission: cameraReason,
-        photosPermission: photosReason,
-        microphonePermission: false,
-      },
-    ],
-    [
-      'expo-media-library',
-      { photosPermission: photosReason, savePhotosPermission: false, granularPermissions: [] },
-    ],
-    [
-      'expo-calendar',
-      {
-        calendarPermission: 'You can add your events to your calendar.',
-        remindersPermission: false,
-      },
-    ],
-    [
-      'expo-tracking-transparency',
-      { userTrackingPermission: 'This shows you offers that fit what you like.' },
-    ],
+    'expo-camera',
+    'expo-image-picker',
+    ['expo-media-library', { granularPermissions: [] }],
+    ['expo-calendar', { remindersPermission: false }],
+    'expo-local-authentication',
+    'expo-tracking-transparency',
     [
       'react-native-maps',
       {
@@ -107,7 +123,19 @@ const config: ExpoConfig = {
     ],
     'expo-secure-store',
     'expo-sqlite',
-    'expo-font',
+    [
+      'expo-font',
+      {
+        ios: { fonts: fonts.map(({ path }) => path) },
+        // With its weight, a face is found whatever weight a text asks for.
+        android: {
+          fonts: fonts.map(({ fontFamily, ...definition }) => ({
+            fontFamily,
+            fontDefinitions: [definition],
+          })),
+        },
+      },
+    ],
     'expo-video',
     'expo-localization',
   ],

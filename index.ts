@@ -1,4 +1,5 @@
 import '@/platform/lateCode'
+import '@/platform/fontFaces'
 // The store comes first of the app itself: everything else may ask for it.
 import '@/shell/store'
 import { registerRootComponent } from 'expo'

@@ -1,4 +1,4 @@
-const { mkdirSync } = require('node:fs')
+const { mkdirSync, renameSync, writeFileSync } = require('node:fs')
 const { join } = require('node:path')
 const { buildSync } = require('esbuild')
 
@@ -15,7 +15,13 @@ const smallFiles = new Map(
 function makeSmallLibraries() {
   mkdirSync(outdir, { recursive: true })
   const entryPoints = [...smallFiles.keys()]
-  buildSync({ entryPoints, outdir, bundle: true, format: 'esm', logLevel: 'error' })
+  const options = { bundle: true, format: 'esm', logLevel: 'error', write: false }
+  for (const { path, contents } of buildSync({ entryPoints, outdir, ...options }).outputFiles) {
+    // Another build may be reading the file.
+    const draft = `${path}.${process.pid}`
+    writeFileSync(draft, contents)
+    renameSync(draft, path)
+  }
 }
 
 function resolveSmallLibrary(found) {

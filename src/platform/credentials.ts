@@ -1,4 +1,5 @@
-import * as SecureStore from 'expo-secure-store'
+import { WHEN_UNLOCKED_THIS_DEVICE_ONLY } from 'expo-secure-store'
+import { keychain } from './keychain'
 
 export type Credentials = { username: string; password: string }
 
@@ -15,17 +16,15 @@ const ENTRY = 'credentials'
 
 // The entry isn't bound to the sensor itself: Android would then ask for the finger at each write as
 // well, and lose the entry with every new finger.
-const options = { keychainAccessible: SecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY }
+const storage = keychain({ keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY })
 
 /** The one name and password that the device's keychain holds for the app. */
 export const credentials: CredentialStore = {
-  save(username, password) {
-    return SecureStore.setItemAsync(ENTRY, JSON.stringify({ username, password }), options)
-  },
+  save: (username, password) => storage.setItem(ENTRY, JSON.stringify({ username, password })),
   async read() {
-    const entry = await SecureStore.getItemAsync(ENTRY, options)
+    const entry = await storage.getItem(ENTRY)
     return entry === null ? null : (JSON.parse(entry) as Credentials)
   },
-  hasEntry: async () => (await SecureStore.getItemAsync(ENTRY, options)) !== null,
-  remove: () => SecureStore.deleteItemAsync(ENTRY, options),
+  hasEntry: async () => (await storage.getItem(ENTRY)) !== null,
+  remove: () => storage.removeItem(ENTRY),
 }

@@ -6,8 +6,8 @@ export type DatabaseStorage = {
   isDamage(error: unknown): boolean
   /**
    * Adds texts, all or none, in the order of the calls. Either they are stored when it returns, or
-   * the promise tells when they are; by then they are already on their way, so that they survive a
-   * page that closes right after the call.
+   * the promise tells when they are, or that they cannot be; by then they are already on their way, so
+   * that they survive a page that closes right after the call.
    */
   add(texts: Iterable<string>): void | Promise<void>
   /** The same, and with it goes everything that `read` has found. */

@@ -1,12 +1,15 @@
 import { Asset } from 'expo-asset'
 import { File } from 'expo-file-system'
-import { useFonts } from 'expo-font'
 
-/** Loads font files under their family names, and tells when texts can be drawn in them. */
-export function useFontFaces(files: Record<string, number>): boolean {
-  const [areLoaded, error] = useFonts(files)
-  return areLoaded || error !== null
-}
+/** The names of the Latin typefaces. Phones have the files built in: `app.config.ts` lists them. */
+export type LatinFace =
+  | 'RobotoCondensed-Light'
+  | 'RobotoCondensed-Regular'
+  | 'RobotoCondensed-Bold'
+  | 'Lato-Regular'
+  | 'Lato-Bold'
+  | 'Lato-Italic'
+  | 'Lato-BoldItalic'
 
 /** A font file as a "data:" address, for an HTML text, which can reach no file of the app. */
 export async function readFontFile(file: number): Promise<string> {

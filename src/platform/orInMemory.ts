@@ -2,17 +2,17 @@ import type { TextStorage } from './keyValueStorage'
 import { unkeptData } from './unkeptData'
 
 /** A storage that answers at once or later, and may throw either way. */
-type BrowserStorage = {
+type AnyStorage = {
   getItem(key: string): string | null | Promise<string | null>
   setItem(key: string, value: string): void | Promise<void>
   removeItem(key: string): void | Promise<void>
 }
 
 /**
- * Browsers may refuse to keep anything for a site, or have no room left. What the storage does not
- * take then lives until the page is reloaded.
+ * A phone may have no room left, and a browser may refuse to keep anything for a site. What the storage
+ * does not take then lives until the app is closed.
  */
-export function orInMemory(storage: BrowserStorage): TextStorage {
+export function orInMemory(storage: AnyStorage): TextStorage {
   /** Null stands for a text that was removed here, and may still be there. */
   const passing = new Map<string, string | null>()
 
@@ -29,12 +29,7 @@ export function orInMemory(storage: BrowserStorage): TextStorage {
   return {
     async getItem(key) {
       const text = passing.get(key)
-      if (text !== undefined) return text
-      try {
-        return await storage.getItem(key)
-      } catch {
-        return null
-      }
+      return text === undefined ? storage.getItem(key) : text
     },
     setItem: (key, value) => change(key, value, () => storage.setItem(key, value)),
     removeItem: key => change(key, null, () => storage.removeItem(key)),

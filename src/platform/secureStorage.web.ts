@@ -97,5 +97,9 @@ function createPassingStorage(): TextStorage {
 const canEncrypt = typeof crypto !== 'undefined' && 'subtle' in crypto
 
 export const secureStorage: TextStorage = canEncrypt
-  ? orInMemory(encryptedStorage)
+  ? orInMemory({
+      ...encryptedStorage,
+      // A browser that lets the site keep nothing has nothing of it.
+      getItem: key => encryptedStorage.getItem(key).catch(() => null),
+    })
   : createPassingStorage()

@@ -17,3 +17,31 @@ test.each([
   const error: unknown = await storage.read().catch((reason: unknown) => reason)
   expect(storage.isDamage(error)).toBe(isDamage)
 })
+
+test('a full phone stores its changes as soon as there is room, and in their order', async () => {
+  let isFull = true
+  const journal: unknown[] = []
+  const storage = sqliteStorage({
+    open: () => ({
+      execSync() {},
+      getAllAsync: () => Promise.resolve([]),
+      runSync: (sql, values) => journal.push(sql.startsWith('INSERT') ? values[0] : 'removal'),
+      withTransactionSync(task) {
+        const { length } = journal
+        task()
+        if (!isFull) return
+        journal.length = length
+        throw new Error('Error code 13: database or disk is full')
+      },
+    }),
+    setAside() {},
+  })
+  await expect(storage.add(['1', '2'])).rejects.toThrow('full')
+  await expect(storage.remove('1')).rejects.toThrow('full')
+  expect(journal).toEqual([])
+
+  isFull = false
+  void storage.add(['3'])
+  void storage.add(['4'])
+  expect(journal).toEqual(['1', '2', 'removal', '3', '4'])
+})

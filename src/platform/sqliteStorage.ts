@@ -18,6 +18,11 @@ export type SqliteFile = {
 export function sqliteStorage(file: SqliteFile): DatabaseStorage {
   let connection: SqliteConnection | undefined
   let lastRead = 0
+  /**
+   * Changes that are not stored yet, oldest first. A full phone takes them once it has room again, and
+   * none before those that were made earlier.
+   */
+  let due: ((db: SqliteConnection) => void)[] = []
 
   function connect(): SqliteConnection {
     if (connection) return connection
@@ -32,12 +37,22 @@ export function sqliteStorage(file: SqliteFile): DatabaseStorage {
     return connection
   }
 
-  function write(texts: Iterable<string>, replacedUpTo = 0) {
-    const db = connect()
-    db.withTransactionSync(() => {
-      for (const text of texts) db.runSync('INSERT INTO journal (text) VALUES (?)', [text])
-      if (replacedUpTo > 0) db.runSync('DELETE FROM journal WHERE id <= ?', [replacedUpTo])
-    })
+  function insert(db: SqliteConnection, texts: Iterable<string>) {
+    for (const text of texts) db.runSync('INSERT INTO journal (text) VALUES (?)', [text])
+  }
+
+  /** Is done when it returns, or answers with the failure. */
+  function change(task: (db: SqliteConnection) => void): void | Promise<void> {
+    due.push(task)
+    try {
+      const db = connect()
+      for (const next of [...due]) {
+        db.withTransactionSync(() => next(db))
+        due.shift()
+      }
+    } catch (error) {
+      return Promise.reject(error as Error)
+    }
   }
 
   return {
@@ -50,13 +65,24 @@ export function sqliteStorage(file: SqliteFile): DatabaseStorage {
     },
     // SQLite says so in these words, whatever the platform puts round them.
     isDamage: error => /malformed|file is not a database/.test(String(error)),
-    add: texts => write(texts),
-    replace: texts => write(texts, lastRead),
-    remove: part => void connect().runSync('DELETE FROM journal WHERE instr(text, ?) > 0', [part]),
+    add(texts) {
+      const kept = [...texts]
+      return change(db => insert(db, kept))
+    },
+    replace(texts) {
+      const db = connect()
+      db.withTransactionSync(() => {
+        insert(db, texts)
+        db.runSync('DELETE FROM journal WHERE id <= ?', [lastRead])
+      })
+    },
+    remove: part =>
+      change(db => db.runSync('DELETE FROM journal WHERE instr(text, ?) > 0', [part])),
     setAside() {
       file.setAside(connection)
       connection = undefined
       lastRead = 0
+      due = []
     },
   }
 }

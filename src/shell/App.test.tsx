@@ -34,10 +34,6 @@ jest.mock('@/ui/lazyScreen', () => ({
 }))
 // Jest has no player for it.
 jest.mock('./VideoSplashScreen', () => ({}))
-jest.mock('@/ui/fonts', () => ({
-  ...jest.requireActual<object>('@/ui/fonts'),
-  useAppFonts: () => true,
-}))
 
 // The navigation library warns of tabs that are called like their first screens, as ours are.
 silenceConsole()

@@ -1,3 +1,4 @@
+import { StatusBar } from 'expo-status-bar'
 import { useEffect, useSyncExternalStore } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
@@ -11,7 +12,6 @@ import { useAppSelector } from '@/core/state'
 import { MallSelectionScreen } from '@/features/malls/selection/MallSelectionScreen'
 import { setPageLanguage } from '@/platform/pageLanguage'
 import { DialogHost } from '@/ui/dialogs/DialogHost'
-import { useAppFonts } from '@/ui/fonts'
 import { AppNavigation } from './AppNavigation'
 import { Deeplink } from './Deeplink'
 import { ForceUpdateScreen } from './ForceUpdateScreen'
@@ -22,7 +22,6 @@ import { VideoSplashScreen } from './VideoSplashScreen'
 
 export function App() {
   const start = useSyncExternalStore(startUp.subscribe, startUp.getState)
-  const hasFonts = useAppFonts()
 
   useEffect(() => {
     void startUp.start()
@@ -32,10 +31,12 @@ export function App() {
     void [AppNavigation, VideoSplashScreen, MallSelectionScreen]
   }, [])
 
-  const isReady = hasFonts && start.initialCheck && start.forceUpdateCheck
+  const isReady = start.initialCheck && start.forceUpdateCheck
   return (
     <SafeAreaProvider>
       <Provider store={appStore}>
+        {/* White on the dark pictures of the start. A dark page brings its own, which counts from then on. */}
+        <StatusBar style={isReady && !start.isAppDeprecated ? 'dark' : 'light'} />
         <View style={styles.app}>
           {isReady && start.isAppDeprecated && <ForceUpdateScreen targetUrl={start.redirectUrl} />}
           {isReady && !start.isAppDeprecated && <AppView start={start} />}

@@ -8,6 +8,7 @@ import { crashReports } from '@/core/reports/crashReports'
 import { useAppDispatch } from '@/core/state'
 import { splashScreen } from '@/platform/splashScreen'
 import { fadeDuration, useNativeDriver } from '@/ui/display/motion'
+import { LightStatusBar } from '@/ui/overlays/LightStatusBar'
 import { colors } from '@/ui/theme'
 import { splashVideoActions } from './splashReducer'
 import { splashVideo } from './splashVideo'
@@ -100,6 +101,7 @@ export function VideoSplashScreen({ route }: ScreenProps<'VideoSplashScreen'>) {
 
   return (
     <View style={styles.screen}>
+      <LightStatusBar />
       <VideoView
         player={player}
         style={styles.video}

@@ -6,9 +6,10 @@ import {
   type NativeStackNavigationProp,
 } from '@react-navigation/native-stack'
 import type { ReactElement } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { Platform, StyleSheet, View } from 'react-native'
 import { modalStacks, type StackName, tabs } from '@/core/stacks'
 import { FootCover } from '@/ui/display/useFootInset'
+import { LightStatusBar } from '@/ui/overlays/LightStatusBar'
 import { outOfReach } from '@/ui/overlays/outOfReach'
 import { MainTabBar } from './MainTabBar'
 import { returnToOpenRoute } from './returnToOpenRoute'
@@ -34,6 +35,14 @@ const memberStackOptions: OptionsOfRoute = ({ route, navigation }) => {
 
 const underTabBar = ({ children }: { children: ReactElement }) => (
   <FootCover value="tabBar">{children}</FootCover>
+)
+
+/** An iPhone shows these as a card, over which the status bar lies on black. */
+const onCard = ({ children }: { children: ReactElement }) => (
+  <>
+    {Platform.OS === 'ios' && <LightStatusBar />}
+    {children}
+  </>
 )
 
 function makeStack(stack: StackName, firstRoute?: string) {
@@ -92,7 +101,7 @@ function RootStack() {
       >
         <Stack.Screen name="MainTabNavigator" component={MainTabNavigator} />
         {overTabs.map(({ name, navigator }) => (
-          <Stack.Screen key={name} name={name} component={navigator} />
+          <Stack.Screen key={name} name={name} component={navigator} layout={onCard} />
         ))}
       </Stack.Navigator>
     </View>

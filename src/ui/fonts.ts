@@ -1,32 +1,11 @@
-import { Lato_400Regular } from '@expo-google-fonts/lato/400Regular'
-import { Lato_400Regular_Italic } from '@expo-google-fonts/lato/400Regular_Italic'
-import { Lato_700Bold } from '@expo-google-fonts/lato/700Bold'
-import { Lato_700Bold_Italic } from '@expo-google-fonts/lato/700Bold_Italic'
-import { RobotoCondensed_300Light } from '@expo-google-fonts/roboto-condensed/300Light'
 import { RobotoCondensed_400Regular } from '@expo-google-fonts/roboto-condensed/400Regular'
 import { RobotoCondensed_700Bold } from '@expo-google-fonts/roboto-condensed/700Bold'
 import { Platform } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { LanguageCode } from '@/core/language/languageCodes'
-import { readFontFile, useFontFaces } from '@/platform/fontFaces'
-
-const latinFaces = {
-  'RobotoCondensed-Light': RobotoCondensed_300Light,
-  'RobotoCondensed-Regular': RobotoCondensed_400Regular,
-  'RobotoCondensed-Bold': RobotoCondensed_700Bold,
-  'Lato-Regular': Lato_400Regular,
-  'Lato-Bold': Lato_700Bold,
-  'Lato-Italic': Lato_400Regular_Italic,
-  // The free Lato has no semibold.
-  'Lato-SemiboldItalic': Lato_700Bold_Italic,
-}
-
-export type LatinFace = keyof typeof latinFaces
+import { type LatinFace, readFontFile } from '@/platform/fontFaces'
 
 const isBrowser = Platform.OS === 'web'
-
-/** Makes the app's faces known, and says when texts can be drawn in them. */
-export const useAppFonts = () => useFontFaces(latinFaces)
 
 // Traditional and Simplified Chinese share code points whose shapes differ, so a browser that may choose
 // for itself mixes them, or takes a serif face.

@@ -48,7 +48,7 @@ async function readStorage() {
   }
 }
 
-/** Where storage answers at once, its failure is thrown; where it answers later, it is reported. */
+/** What storage does not take is still there in this run: whoever changes records need not know. */
 function reportLater(written: void | Promise<void>) {
   written?.catch((error: unknown) => {
     report('A change of the local database was not stored', error)

@@ -9,6 +9,10 @@ import { useLibrary } from './useLibrary'
 const hasGoogleMaps = () =>
   Platform.OS === 'android' || Boolean(writtenSettings.GOOGLE_MAPS_IOS_KEY)
 
+/** Android has Google's maps alone, and ends an app that shows one without a key. */
+export const canShowMap = () =>
+  Platform.OS === 'ios' || Boolean(writtenSettings.GOOGLE_MAPS_ANDROID_KEY)
+
 /** A map with pins, over the whole of the view that holds it. */
 export function PinMap({ ref, region, pins, onPinPress, onReady }: PinMapProps) {
   const library = useLibrary(() => import('react-native-maps'))

@@ -20,6 +20,8 @@ function getBounds({ latitude, longitude, latitudeDelta, longitudeDelta }: MapRe
   return [corner(-1), corner(1)]
 }
 
+export const canShowMap = () => true
+
 /** A map with pins, over the whole of the view that holds it. */
 export function PinMap({ ref, region, pins, zoomLabels, onPinPress, onReady }: PinMapProps) {
   const library = useLibrary(() => import('leaflet'))

@@ -1,6 +1,5 @@
-import { StatusBar } from 'expo-status-bar'
 import { useState, type ReactNode } from 'react'
-import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { controlLabel } from '@/ui/controlLabels'
 import { IconButton } from '@/ui/display/Button'
 import { Spinner } from '@/ui/display/Spinner'
@@ -8,6 +7,7 @@ import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
 import { LoadingVeil } from '@/ui/overlays/LoadingOverlay'
 import { colors } from '@/ui/theme'
+import { WebPageGround } from './WebPageGround'
 
 type BrowserFrameProps = {
   title?: string
@@ -35,7 +35,6 @@ export function BrowserFrame(props: BrowserFrameProps) {
 
   return (
     <>
-      <StatusBar style="dark" />
       {hasHeader && (
         <NavHeader
           titleView={title !== '' && <HeaderTitle title={title} />}
@@ -48,12 +47,7 @@ export function BrowserFrame(props: BrowserFrameProps) {
           }
         />
       )}
-      {/* An iPhone's web view makes room for the keyboard by itself. */}
-      <KeyboardAvoidingView
-        behavior="padding"
-        enabled={Platform.OS === 'android'}
-        style={styles.page}
-      >
+      <WebPageGround>
         {children}
         {isCovered && <View style={[StyleSheet.absoluteFill, styles.cover]} />}
         {/* The header stays within reach: a page that never loads can be closed. */}
@@ -63,13 +57,12 @@ export function BrowserFrame(props: BrowserFrameProps) {
             <Spinner />
           </View>
         )}
-      </KeyboardAvoidingView>
+      </WebPageGround>
     </>
   )
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.surface },
   firstLoad: { alignItems: 'center', justifyContent: 'center' },
   cover: { backgroundColor: colors.surface },
 })

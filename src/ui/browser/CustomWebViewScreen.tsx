@@ -1,5 +1,3 @@
-import { StatusBar } from 'expo-status-bar'
-import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
@@ -20,24 +18,14 @@ export function CustomWebViewScreen(props: CustomWebViewScreenProps) {
   const { title = '', webUrl, html, onBack, onMessageEvent } = props
   return (
     <ScreenContainer>
-      <StatusBar style="dark" />
       <NavHeader
         titleView={<HeaderTitle title={title} />}
         onPressLeftNav={onBack}
         hideRightButton
       />
-      {/* An iPhone's web view makes room for the keyboard by itself. */}
-      <KeyboardAvoidingView
-        behavior="padding"
-        enabled={Platform.OS === 'android'}
-        style={styles.page}
-      >
-        {Boolean(webUrl || html) && (
-          <SinglePage label={title} address={webUrl} html={html} onMessage={onMessageEvent} />
-        )}
-      </KeyboardAvoidingView>
+      {Boolean(webUrl || html) && (
+        <SinglePage label={title} address={webUrl} html={html} onMessage={onMessageEvent} />
+      )}
     </ScreenContainer>
   )
 }
-
-const styles = StyleSheet.create({ page: { flex: 1 } })

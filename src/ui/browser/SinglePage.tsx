@@ -5,7 +5,7 @@ import type { WebViewHandle } from '@/platform/webView/webView.types'
 import { Spinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
 import { useFootInset } from '@/ui/display/useFootInset'
-import { colors } from '@/ui/theme'
+import { WebPageGround } from './WebPageGround'
 
 type SinglePageProps = {
   /** What a screen reader calls the page. */
@@ -23,7 +23,7 @@ export function SinglePage({ label, address, html = '', onMessage }: SinglePageP
   const webView = useRef<WebViewHandle>(null)
   const [isLoading, setIsLoading] = useState(true)
   return (
-    <View style={[styles.page, { paddingBottom: footInset }]}>
+    <WebPageGround style={{ paddingBottom: footInset }}>
       <WebView
         ref={webView}
         label={label}
@@ -38,12 +38,12 @@ export function SinglePage({ label, address, html = '', onMessage }: SinglePageP
           <Spinner />
         </View>
       )}
-    </View>
+    </WebPageGround>
   )
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.surface },
+  page: { flex: 1 },
   loading: {
     position: 'absolute',
     inset: 0,

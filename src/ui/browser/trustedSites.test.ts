@@ -1,3 +1,4 @@
+import type * as trustedSites from './trustedSites'
 import { isOnSite, isTrustedSite } from './trustedSites'
 
 jest.mock('@/platform/standIn', () => ({ standInAddress: 'http://localhost:8090' }))
@@ -36,4 +37,12 @@ test.each([
 
 test('a site that no setting names is nobody', () => {
   expect(isOnSite('https://campaign.example/', '')).toBe(false)
+})
+
+test('a build for real members trusts no address in the clear', () => {
+  jest.resetModules()
+  jest.doMock('@/platform/standIn', () => ({ standInAddress: null }))
+  const real = jest.requireActual<typeof trustedSites>('./trustedSites')
+  expect(real.isTrustedSite('http://localhost:8090/campaign/', settings)).toBe(false)
+  expect(real.isTrustedSite('https://campaign.example/autumn/', settings)).toBe(true)
 })

@@ -1,4 +1,3 @@
-import { Platform } from 'react-native'
 import { standInAddress } from '@/platform/standIn'
 
 function parse(address: string): URL | null {
@@ -9,14 +8,9 @@ function parse(address: string): URL | null {
   }
 }
 
-/**
- * Whether the stand-in back ends serve this address. Release builds know them only in a browser, as
- * the server that the app itself came from.
- */
-function isStandIn({ origin }: URL): boolean {
-  if (standInAddress === null || parse(standInAddress)?.origin !== origin) return false
-  return __DEV__ || (Platform.OS === 'web' && window.location.origin === origin)
-}
+/** Whether the stand-in back ends serve this address. A build for real members knows of none. */
+const isStandIn = ({ origin }: URL) =>
+  standInAddress !== null && parse(standInAddress)?.origin === origin
 
 /** The stand-in plays all sites from one host. There a folder stands for the host. */
 function folderOf({ pathname }: URL): string {
@@ -40,7 +34,7 @@ export function isOnSite(url: string, settingAddress: string): boolean {
 
 /**
  * Whether the member's token may go to an address: its host is the one of a setting, and nobody on
- * the way can read it. The stand-in is spoken to in the clear, but never leaves the machine.
+ * the way can read it. The stand-in is spoken to in the clear, but knows no real member.
  */
 export function isTrustedSite(url: string, settingAddresses: string[]): boolean {
   return settingAddresses.some(setting => {

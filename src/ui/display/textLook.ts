@@ -1,6 +1,7 @@
-import { StyleSheet, type TextStyle } from 'react-native'
+import { Platform, StyleSheet, type TextStyle } from 'react-native'
 import { i18n } from '@/core/language/i18n'
-import { fontFamily, type LatinFace } from '@/ui/fonts'
+import type { LatinFace } from '@/platform/fontFaces'
+import { fontFamily } from '@/ui/fonts'
 import { colors } from '@/ui/theme'
 
 export type TextWeight = 'light' | 'regular' | 'bold'
@@ -125,7 +126,7 @@ const faces = {
     bold: 'RobotoCondensed-Bold',
   },
   lato: { light: 'Lato-Regular', regular: 'Lato-Regular', bold: 'Lato-Bold' },
-  latoItalic: { light: 'Lato-Italic', regular: 'Lato-Italic', bold: 'Lato-SemiboldItalic' },
+  latoItalic: { light: 'Lato-Italic', regular: 'Lato-Italic', bold: 'Lato-BoldItalic' },
 } as const satisfies Record<Look['face'], Record<TextWeight, LatinFace>>
 
 export type TextLook = keyof typeof looks
@@ -157,8 +158,12 @@ function makeLook(name: TextLook, weight?: TextWeight): TextStyle {
     ...(look.isCapitals && { textTransform: 'uppercase' }),
     ...(spacing !== undefined && { letterSpacing: fontSize * spacing }),
     ...(!isLatin && shownWeight === 'bold' && boldChinese),
+    ...(isLatin && look.face === 'latoItalic' && Platform.OS === 'ios' && slanted),
   }
 }
 
 /** Finds the bold Chinese face, and keeps browsers from thickening the Latin one, which is bold. */
 const boldChinese = { fontWeight: 'bold', fontSynthesis: 'none' } as TextStyle
+
+/** An iPhone goes from a face to its family, and takes the upright one there unless told otherwise. */
+const slanted: TextStyle = { fontStyle: 'italic' }

@@ -1,6 +1,6 @@
-import { createContext, useContext, useEffect, useState } from 'react'
-import { Keyboard, Platform } from 'react-native'
+import { createContext, useContext } from 'react'
 import { useBottomInset } from './insets'
+import { useKeyboardHeight } from './useKeyboardHeight'
 
 /**
  * What lies over the foot of a view: the system's own bar, or the tab bar with that; nothing where the
@@ -10,27 +10,12 @@ export const FootCover = createContext<'systemBar' | 'tabBar' | 'nothing'>('syst
 
 export const toTabBarHeight = (bottomInset: number) => (bottomInset > 0 ? 65 + bottomInset : 85)
 
-// An iPhone tells early enough to move along with the keyboard.
-const [willShow, willHide] =
-  Platform.OS === 'ios'
-    ? (['keyboardWillShow', 'keyboardWillHide'] as const)
-    : (['keyboardDidShow', 'keyboardDidHide'] as const)
-
 /**
  * How far the foot of the view is covered. What stands there keeps so much free under its buttons, and a
  * list under its last row; on the keyboard they need nothing.
  */
 export function useFootInset(): number {
   const bottom = useBottomInset()
-  const cover = useContext(FootCover)
-  const [isOnKeyboard, setIsOnKeyboard] = useState(false)
-  useEffect(() => {
-    const subscriptions = [
-      Keyboard.addListener(willShow, () => setIsOnKeyboard(true)),
-      Keyboard.addListener(willHide, () => setIsOnKeyboard(false)),
-    ]
-    return () => subscriptions.forEach(subscription => subscription.remove())
-  }, [])
-  if (isOnKeyboard || cover === 'nothing') return 0
-  return cover === 'tabBar' ? toTabBarHeight(bottom) : bottom
+  const heights = { systemBar: bottom, tabBar: toTabBarHeight(bottom), nothing: 0 }
+  return Math.max(0, heights[useContext(FootCover)] - useKeyboardHeight())
 }

@@ -1,12 +1,52 @@
-import type { ComponentPropsWithRef } from 'react'
-import { ScrollView } from 'react-native'
+import { type ComponentPropsWithRef, useImperativeHandle, useRef } from 'react'
+import { type HostInstance, Platform, ScrollView, type View } from 'react-native'
+
+/** Under the field in use, for its message and for what follows it: the next field, or the button. */
+const ROOM_BELOW = 120
+
+/** An iPhone's page shortens as slowly as its keyboard comes, and does not scroll beyond its end of the moment. */
+const getSettlingTime = () => (Platform.OS === 'ios' ? 300 : 0)
+
+const measure = (view: HostInstance) =>
+  new Promise<{ top: number; bottom: number }>(tell =>
+    view.measureInWindow((_left, top, _width, height) => tell({ top, bottom: top + height })),
+  )
 
 /**
- * Scrolls a page with fields: the keyboard hides none of them, and while it is open the first tap
- * already presses a button.
+ * Scrolls a page with fields. The one in use stays in sight when the keyboard shortens the page, and while
+ * that is open the first tap already presses a button.
  */
-export function FormScroll(props: ComponentPropsWithRef<typeof ScrollView>) {
+export function FormScroll({ ref, ...props }: ComponentPropsWithRef<typeof ScrollView>) {
+  const page = useRef<ScrollView>(null)
+  const content = useRef<View>(null!)
+  const field = useRef<HostInstance>(null)
+  useImperativeHandle(ref, () => page.current!)
+
+  async function showField() {
+    const frame = page.current?.getNativeScrollRef()
+    // Browsers do it by themselves.
+    if (!field.current || !frame || Platform.OS === 'web') return
+    const [used, seen, all] = await Promise.all([
+      measure(field.current),
+      measure(frame),
+      measure(content.current),
+    ])
+    const way = Math.min(used.bottom + ROOM_BELOW - seen.bottom, used.top - seen.top)
+    if (way > 0) page.current?.scrollTo({ y: seen.top - all.top + way })
+  }
+
   return (
-    <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled" {...props} />
+    <ScrollView
+      ref={page}
+      innerViewRef={content}
+      keyboardShouldPersistTaps="handled"
+      onFocus={({ target }) => {
+        field.current = target
+        void showField()
+      }}
+      onBlur={() => (field.current = null)}
+      onLayout={() => setTimeout(() => void showField(), getSettlingTime())}
+      {...props}
+    />
   )
 }

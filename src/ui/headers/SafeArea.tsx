@@ -1,8 +1,9 @@
 import { useContext, type ReactNode } from 'react'
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { SafeAreaView, type SafeAreaViewProps } from 'react-native-safe-area-context'
 import { isSafeAreaViewNotSupported } from '@/core/screen'
-import { FootCover } from '@/ui/display/useFootInset'
+import { FootCover, useFootInset } from '@/ui/display/useFootInset'
+import { useKeyboardHeight } from '@/ui/display/useKeyboardHeight'
 import { colors } from '@/ui/theme'
 
 /** Keeps its content clear of notches and system bars. */
@@ -17,28 +18,21 @@ type ScreenContainerProps = {
   foot?: ReactNode
 }
 
-/** The white ground of a screen, which ends above the system's own bar, but goes on under the tab bar. */
+/**
+ * The white ground of a screen, which ends above the system's own bar, but goes on under the tab bar. The
+ * keyboard covers the foot of a page on every phone, and the room for it is made here alone.
+ */
 export function ScreenContainer({ children, foot }: ScreenContainerProps) {
   const cover = useContext(FootCover)
-  if (!foot && cover === 'systemBar') {
-    return (
-      <SafeArea style={styles.screen}>
-        <FootCover value="nothing">{children}</FootCover>
-      </SafeArea>
-    )
-  }
+  const footInset = useFootInset()
+  const keyboardHeight = useKeyboardHeight()
+  const isOverBar = !foot && cover === 'systemBar'
+  const paddingBottom = keyboardHeight + (isOverBar ? footInset : 0)
+  const content = <FootCover value={foot || isOverBar ? 'nothing' : cover}>{children}</FootCover>
   return (
-    <SafeArea edges={['top', 'left', 'right']} style={styles.screen}>
-      {foot ? (
-        <KeyboardAvoidingView behavior="padding" style={styles.whole}>
-          <View style={styles.whole}>
-            <FootCover value="nothing">{children}</FootCover>
-          </View>
-          {foot}
-        </KeyboardAvoidingView>
-      ) : (
-        children
-      )}
+    <SafeArea edges={['top', 'left', 'right']} style={[styles.screen, { paddingBottom }]}>
+      {foot ? <View style={styles.whole}>{content}</View> : content}
+      {foot}
     </SafeArea>
   )
 }

@@ -1,5 +1,4 @@
-import { NavigationContext } from '@react-navigation/native'
-import { type ReactNode, useCallback, useContext, useSyncExternalStore } from 'react'
+import type { ReactNode } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { AppText } from '@/ui/display/AppText'
@@ -7,6 +6,7 @@ import { Button } from '@/ui/display/Button'
 import { Spinner } from '@/ui/display/Spinner'
 import { colors, radii } from '@/ui/theme'
 import { CoverWindow } from './CoverWindow'
+import { useIsInFront } from './useIsInFront'
 
 type LoadingVeilProps = { isVisible: boolean; text?: string; children?: ReactNode }
 
@@ -50,22 +50,6 @@ export function LoadingVeil({
       {children}
     </View>
   )
-}
-
-/** Whether the screen that holds the component is in front; outside of all screens it always is. */
-function useIsInFront() {
-  const navigation = useContext(NavigationContext)
-  const subscribe = useCallback(
-    (listener: () => void) => {
-      const ends = [
-        navigation?.addListener('focus', listener),
-        navigation?.addListener('blur', listener),
-      ]
-      return () => ends.forEach(end => end?.())
-    },
-    [navigation],
-  )
-  return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true)
 }
 
 const styles = StyleSheet.create({

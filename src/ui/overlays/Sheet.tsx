@@ -2,7 +2,6 @@ import { memo, useEffect, useEffectEvent, useState, type ReactNode } from 'react
 import {
   Animated,
   Easing,
-  KeyboardAvoidingView,
   ScrollView,
   StyleSheet,
   useWindowDimensions,
@@ -15,6 +14,7 @@ import { AppText } from '@/ui/display/AppText'
 import { IconButton } from '@/ui/display/Button'
 import { useBottomInset } from '@/ui/display/insets'
 import { sheetDuration, useNativeDriver } from '@/ui/display/motion'
+import { useKeyboardHeight } from '@/ui/display/useKeyboardHeight'
 import { colors, radii } from '@/ui/theme'
 import { CoverWindow } from './CoverWindow'
 import { outOfReach } from './outOfReach'
@@ -65,10 +65,17 @@ function PanelWindow({
     return () => moving.stop()
   }, [isOpen, rise])
 
+  const keyboardHeight = useKeyboardHeight()
+  // The keyboard of the page below goes as the panel comes, which would follow it down.
+  const [isKeyboardOwn, setIsKeyboardOwn] = useState(keyboardHeight === 0)
+  if (!isKeyboardOwn && keyboardHeight === 0) setIsKeyboardOwn(true)
+  // All panels end in room for the system's own bar, which the keyboard covers, too.
+  const room = Math.max(0, keyboardHeight - useBottomInset())
+  const paddingBottom = isKeyboardOwn ? room : 0
   const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [panelHeight, 0] })
   return (
     <CoverWindow isOpen={isOpen} label={label} onBack={onClose}>
-      <KeyboardAvoidingView behavior="padding" style={styles.screen} {...(!isOpen && outOfReach)}>
+      <View style={[styles.screen, { paddingBottom }]} {...(!isOpen && outOfReach)}>
         <Animated.View style={[StyleSheet.absoluteFill, styles.veil, { opacity: rise }]}>
           <View
             style={StyleSheet.absoluteFill}
@@ -82,7 +89,7 @@ function PanelWindow({
         >
           <PanelContent isOpen={isOpen}>{children}</PanelContent>
         </Animated.View>
-      </KeyboardAvoidingView>
+      </View>
     </CoverWindow>
   )
 }

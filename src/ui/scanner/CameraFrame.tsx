@@ -6,6 +6,7 @@ import { AppText } from '@/ui/display/AppText'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
 import { useFootInset } from '@/ui/display/useFootInset'
 import { useAppReactive } from '@/ui/location/useAppReactive'
+import { LightStatusBar } from '@/ui/overlays/LightStatusBar'
 import { colors } from '@/ui/theme'
 
 type CameraFrameProps = {
@@ -33,6 +34,7 @@ export function CameraFrame({ renderCamera, children, controls, onCancel }: Came
 
   return (
     <View style={styles.screen}>
+      <LightStatusBar />
       <View style={styles.view}>
         <View key={attempt} style={StyleSheet.absoluteFill}>
           {renderCamera(refuse)}

@@ -9,6 +9,7 @@ import { links } from '@/platform/links'
 import { WebView } from '@/platform/webView/WebView'
 import type { WebViewHandle } from '@/platform/webView/webView.types'
 import { parsePageEvent } from '@/ui/browser/pageMessages'
+import { WebPageGround } from '@/ui/browser/WebPageGround'
 import { controlLabel } from '@/ui/controlLabels'
 import { IconButton } from '@/ui/display/Button'
 import { openShareSheet } from '@/ui/display/shareSheet'
@@ -105,7 +106,7 @@ export function AdvertorialWebViewScreen({ navigation, route }: ScreenProps<'Adv
   const reload = () => webView.current?.reload()
   return (
     <ScreenContainer>
-      <View style={styles.page}>
+      <WebPageGround>
         {webViewUri && (
           <WebView
             ref={webView}
@@ -139,7 +140,7 @@ export function AdvertorialWebViewScreen({ navigation, route }: ScreenProps<'Adv
             />
           </View>
         )}
-      </View>
+      </WebPageGround>
       <ArticleTopicPopup {...popup} />
     </ScreenContainer>
   )

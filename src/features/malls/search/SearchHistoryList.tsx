@@ -1,10 +1,14 @@
+import { useLayoutEffect, useRef, useState } from 'react'
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
 import { TextButton } from '@/ui/display/Button'
 import { Icon } from '@/ui/display/Icon'
+import { useBottomInset } from '@/ui/display/insets'
 import { Touchable } from '@/ui/display/Touchable'
+import { useFootInset } from '@/ui/display/useFootInset'
+import { useKeyboardHeight } from '@/ui/display/useKeyboardHeight'
 import { FormScroll } from '@/ui/fields/FormScroll'
 import { DismissKeyboardView } from '@/ui/headers/DismissKeyboardView'
 import { colors, radii } from '@/ui/theme'
@@ -32,9 +36,17 @@ export function SearchHistoryList({
   onClearAllHistoryItems,
 }: SearchHistoryListProps) {
   const { height } = useWindowDimensions()
+  const panel = useRef<View>(null)
+  // As high as the screen, the panel ends below it, and its last words have to be scrolled up from there.
+  const [top, setTop] = useState(0)
+  useLayoutEffect(
+    () => panel.current?.measure((_x, _y, _width, _height, _left, y) => setTop(y)),
+    [],
+  )
+  const covered = Math.max(useKeyboardHeight() + useFootInset(), useBottomInset())
   return (
-    <View style={[styles.panel, { height }]} {...keepFocusInField}>
-      <FormScroll contentContainerStyle={styles.content}>
+    <View ref={panel} style={[styles.panel, { height }]} {...keepFocusInField}>
+      <FormScroll contentContainerStyle={[styles.content, { paddingBottom: top + covered }]}>
         <DismissKeyboardView>
           <>
             <View style={styles.head}>

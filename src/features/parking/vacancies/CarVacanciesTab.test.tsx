@@ -8,6 +8,7 @@ import { startTestStore } from '@/core/testStore'
 import { parking } from '@/features/parking/feature'
 import { links } from '@/platform/links'
 import { location } from '@/platform/location'
+import * as maps from '@/platform/map/PinMap'
 import { renderScreen, settle } from '@/ui/renderScreen'
 import { getDisplayVacancySlotsText, getStyleBasedOnSlotInfoValue } from './carParkRow'
 import { CarVacanciesTab } from './CarVacanciesTab'
@@ -158,4 +159,11 @@ test('the first callout opens by itself, and leads to the car park as its row do
     await settle(700)
     expect(openLink.mock.calls).toEqual([[link]])
   }
+})
+
+test('the list stands alone where there is no map', async () => {
+  jest.spyOn(maps, 'canShowMap').mockReturnValue(false)
+  await open(5)
+  expect(screen.getByText('1 Atrium Street')).toBeOnTheScreen()
+  expect(screen.queryByLabelText('Pin of Atrium')).toBeNull()
 })

@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/core/navigation'
+import { LightStatusBar } from '@/ui/overlays/LightStatusBar'
 import { ClosingBar } from '@/ui/results/ClosingBar'
 import { type CapturingRoute, handBack } from './captureParams'
 
@@ -13,6 +14,7 @@ declare module '@/core/navigation' {
 export function ImagePreviewScreen(preview: ScreenProps<'ImagePreview'>) {
   return (
     <View style={styles.screen}>
+      <LightStatusBar />
       <Image
         source={{ uri: preview.route.params.uri }}
         resizeMode="contain"

@@ -2,6 +2,8 @@ import { useEffect, useEffectEvent, useImperativeHandle, useState } from 'react'
 import { Pressable, View } from 'react-native'
 import type { PinMapProps } from '../pinMap.types'
 
+export const canShowMap = () => true
+
 /** For tests: the pins without the map, and the callout that is open. */
 export function PinMap({ ref, pins, onPinPress, onReady }: PinMapProps) {
   const [openPin, setOpenPin] = useState<number>()

@@ -1,0 +1,12 @@
+const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins')
+
+const ATTRIBUTE = 'android:usesCleartextTraffic'
+
+/** Lets Android's release builds talk to back ends without encryption, as its debug builds always do. */
+module.exports = (config, isAllowed) =>
+  withAndroidManifest(config, mod => {
+    const { $: attributes } = AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults)
+    if (isAllowed) attributes[ATTRIBUTE] = 'true'
+    else delete attributes[ATTRIBUTE]
+    return mod
+  })
