@@ -10,10 +10,13 @@ import { NavHeader } from './NavHeader'
 import { SegmentHeader } from './SegmentHeader'
 import { TabbedScreen } from './TabbedScreen'
 
-const backListeners: (() => boolean | null | undefined)[] = []
+const backListeners: Parameters<typeof BackHandler.addEventListener>[1][] = []
 
 /** The system asks the newest listener first and stops at the first that answers. */
-const pressBackKey = () => act(() => void [...backListeners].reverse().some(listener => listener()))
+const pressBackKey = () => {
+  const event = new Event('hardwareBackPress')
+  act(() => void [...backListeners].reverse().some(listener => listener(event)))
+}
 
 beforeEach(() => {
   backListeners.length = 0

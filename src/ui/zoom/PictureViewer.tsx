@@ -1,5 +1,4 @@
-import { useEffect, useState } from 'react'
-import { Platform, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { controlLabel } from '@/ui/controlLabels'
 import { IconButton } from '@/ui/display/Button'
 import { useTopInset } from '@/ui/display/insets'
@@ -20,31 +19,21 @@ type PictureViewerProps = {
 /** One picture on the whole screen, to be zoomed and moved. It is open for as long as it is drawn. */
 export function PictureViewer({ picture, label, maxZoom, onClose }: PictureViewerProps) {
   const top = useTopInset() + 8
-  // As it opens, an Android window takes over the colour that the status bar has by then, and keeps it.
-  const [isBarLight, setIsBarLight] = useState(Platform.OS !== 'android')
-  useEffect(() => {
-    if (isBarLight) return
-    const timer = setTimeout(() => setIsBarLight(true), 50)
-    return () => clearTimeout(timer)
-  }, [isBarLight])
-
   return (
     <>
       <LightStatusBar />
-      {isBarLight && (
-        <CoverWindow label={label} onBack={onClose}>
-          <View style={styles.screen}>
-            <ZoomPicture picture={picture} maxZoom={maxZoom} />
-            <IconButton
-              icon="close"
-              label={controlLabel('close')}
-              color={colors.surface}
-              onPress={onClose}
-              style={[styles.close, { top }]}
-            />
-          </View>
-        </CoverWindow>
-      )}
+      <CoverWindow label={label} onBack={onClose}>
+        <View style={styles.screen}>
+          <ZoomPicture picture={picture} maxZoom={maxZoom} />
+          <IconButton
+            icon="close"
+            label={controlLabel('close')}
+            color={colors.surface}
+            onPress={onClose}
+            style={[styles.close, { top }]}
+          />
+        </View>
+      </CoverWindow>
     </>
   )
 }

@@ -98,7 +98,7 @@ test("the way out leads home, and the phone's own key nowhere", async () => {
   const moves = await openHub()
   // The last one that listens is asked first.
   const listeners = listen.mock.calls.map(([, listener]) => listener).reverse()
-  expect(listeners.some(listener => listener())).toBe(true)
+  expect(listeners.some(listener => listener(new Event('hardwareBackPress')))).toBe(true)
   expect(moves).toEqual([])
   fireEvent.press(screen.getByRole('button', { name: 'Back' }))
   expect(moves.at(-1)).toEqual(['Home'])

@@ -163,7 +163,7 @@ describe('the time of reading', () => {
     const { moves } = await open({}, member(7))
     const keys = listen.mock.calls.map(([, press]) => press)
     begin()
-    act(() => void keys.reverse().find(press => press()))
+    act(() => void keys.reverse().find(press => press(new Event('hardwareBackPress'))))
     screen.unmount()
     expect(sessions()).toEqual([oneSession])
     expect(moves).toEqual([['GO_BACK']])

@@ -154,7 +154,7 @@ test('two quick taps use the receipts once, and a refused member may try again',
 
 /** Has the system ask for the back key, the newest listener first. Tells whether one has answered. */
 async function pressBackKey(show: () => unknown) {
-  const listeners: (() => boolean | null | undefined)[] = []
+  const listeners: Parameters<typeof BackHandler.addEventListener>[1][] = []
   jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_event, listener) => {
     listeners.unshift(listener)
     return { remove: () => {} }
@@ -162,7 +162,7 @@ async function pressBackKey(show: () => unknown) {
   await show()
   await settle()
   callback.mockClear()
-  return listeners.some(listener => listener())
+  return listeners.some(listener => listener(new Event('hardwareBackPress')))
 }
 
 const successInfo = { countedHours: 1, freeHrTill: '16:05' }
