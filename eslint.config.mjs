@@ -66,7 +66,7 @@ export default tseslint.config(
       // Metro takes pictures, fonts and films through require() alone.
       '@typescript-eslint/no-require-imports': [
         'error',
-        { allow: ['\\.(png|jpg|gif|mp4|webm|ttf)$'] },
+        { allow: ['\\.(png|jpg|gif|mp4|webm|woff2)$'] },
       ],
       'import-x/no-cycle': 'error',
       // Packages first, then the floors, then the neighbours; "eslint --fix" puts them in order.

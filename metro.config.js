@@ -15,8 +15,8 @@ config.cacheVersion = createHash('sha256').update(settings).digest('hex')
 config.transformer.getTransformOptions = () =>
   Promise.resolve({ transform: { experimentalImportSupport: false, inlineRequires: true } })
 
-// What reads codes in a browser's camera.
-config.resolver.assetExts.push('wasm')
+// What reads codes in a browser's camera, and a browser's typefaces.
+config.resolver.assetExts.push('wasm', 'woff2')
 
 // Before Metro looks which files there are.
 makeSmallLibraries()
@@ -26,5 +26,6 @@ config.resolver.resolveRequest = (context, moduleName, platform) => {
   return resolveSmallLibrary(resolveDrawnPicture({ ...context, isESMImport }, moduleName, platform))
 }
 config.transformer.assetPlugins.push(require.resolve('./scripts/drawnPictures'))
+config.transformerPath = require.resolve('./scripts/drawingsInCode')
 
 module.exports = config

@@ -1,6 +1,7 @@
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import { gzipSync } from 'node:zlib'
 import { isFromThisMachine } from './core/control'
 import { keyOf } from './keys'
 import { startTestBackend, type TestBackend } from './testClient'
@@ -102,6 +103,31 @@ test('serves a web app at "/" without hiding what a service does not know', asyn
   expect(await release.json('/_control/calls')).toMatchObject([{ url: '/terms/a/b/c' }])
   const form = { headers: { 'content-type': 'multipart/form-data' }, body: 'abc' }
   expect(await release.json('/member-api/tch/upload', form)).toMatchObject({ status: 'F400' })
+  await release.close()
+  rmSync(webFolder, { recursive: true })
+})
+
+test('sends compressed files where they are there, and lets browsers keep what a name stands for', async () => {
+  const webFolder = mkdtempSync(join(tmpdir(), 'web-'))
+  const [code, font] = [`app-${'a1'.repeat(16)}.js`, `Face.${'b2'.repeat(16)}.woff2`]
+  const files = { 'index.html': 'the app', [code]: 'run()', [font]: 'letters' }
+  for (const [name, text] of Object.entries(files)) writeFileSync(join(webFolder, name), text)
+  writeFileSync(join(webFolder, `${code}.gz`), gzipSync('run()'))
+  const release = await startTestBackend({ webFolder })
+  const look = async (path: string) => {
+    const reply = await release.call(`/${path}`, { headers: { 'accept-encoding': 'br, gzip' } })
+    const { headers } = reply
+    return [await reply.text(), headers.get('content-encoding'), headers.get('cache-control')]
+  }
+  const forEver = 'public, max-age=31536000, immutable'
+  expect(await look('')).toEqual(['the app', null, 'no-cache'])
+  expect(await look(code)).toEqual(['run()', 'gzip', forEver])
+  expect(await look(font)).toEqual(['letters', null, forEver])
+  expect(await look('content/mall.json')).toEqual([
+    expect.stringContaining('mall_logo1'),
+    'gzip',
+    null,
+  ])
   await release.close()
   rmSync(webFolder, { recursive: true })
 })

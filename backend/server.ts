@@ -2,6 +2,8 @@ import './timeZone'
 import files from '@fastify/static'
 import Fastify, { type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify'
 import { resolve } from 'node:path'
+import { promisify } from 'node:util'
+import { gzip } from 'node:zlib'
 import { isServiceAddress } from './addresses'
 import { acceptBodies, fieldsOf, isUntypedJson, textOf } from './core/bodies'
 import { Context } from './core/context'
@@ -104,8 +106,33 @@ function addDeviceDoor(app: FastifyInstance, context: Context): void {
   app.post('/_device/wechat', (_request, reply) => reply.code(204).send())
 }
 
+/** The build gives each file another name when its contents change, but for those that are asked for first. */
+const cachingOf = (path: string) =>
+  /[.-][0-9a-f]{32}\./.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache'
+
+/** So short a text gains nothing. */
+const SHORT = 1000
+
+async function compressText(request: FastifyRequest, reply: FastifyReply, payload: unknown) {
+  const isAccepted = request.headers['accept-encoding']?.includes('gzip')
+  if (typeof payload !== 'string' || payload.length < SHORT || !isAccepted) return payload
+  reply.header('content-encoding', 'gzip')
+  return promisify(gzip)(payload)
+}
+
 async function addWebFiles(app: FastifyInstance, folder: string | undefined): Promise<void> {
-  if (folder) await app.register(files, { root: resolve(folder), prefix: '/' })
+  if (folder) {
+    // As real hosts do, so that the app is as quick here on a slow line.
+    app.addHook('onSend', compressText)
+    await app.register(files, {
+      root: resolve(folder),
+      prefix: '/',
+      // The preview has its files compressed, too; the others go as they are.
+      preCompressed: true,
+      cacheControl: false,
+      setHeaders: (reply, path) => void reply.setHeader('cache-control', cachingOf(path)),
+    })
+  }
   app.setNotFoundHandler((request, reply) => {
     const isPage = request.method === 'GET' && request.headers.accept?.includes('text/html')
     if (folder && isPage && !isServiceAddress(request.url)) return reply.sendFile('index.html')
@@ -142,6 +169,6 @@ function allowOtherOrigins({ headers }: FastifyRequest, reply: FastifyReply): vo
     'access-control-allow-methods': 'GET, POST',
     'access-control-allow-headers': headers['access-control-request-headers'] ?? '*',
     'access-control-max-age': '7200',
-    vary: 'Origin',
+    vary: 'Origin, Accept-Encoding',
   })
 }

@@ -8,6 +8,7 @@ import { readJournal, toTexts } from '@/core/database/engine/journal'
 import type { NewRecords } from '@/core/database/records'
 import { schemaVersions } from '@/core/database/schema/schemaVersions'
 import { sqliteStorage, type SqliteConnection } from '@/platform/sqliteStorage'
+import { quartile, report } from './results'
 import { sampleShop } from './sampleShops'
 import { installSqlite, type Sqlite, sqliteShops } from './sqliteShops'
 
@@ -48,11 +49,6 @@ function connectionOf(db: Sqlite): SqliteConnection {
 setFlagsFromString('--expose_gc')
 const collectGarbage = runInNewContext('gc') as () => void
 
-/** What a run takes when nothing else gets in its way: the fastest quarter stays below it. */
-function quartile(values: number[]) {
-  return values.sort((a, b) => a - b)[Math.floor(values.length / 4)]!
-}
-
 /**
  * Runs both in turns, so that a busy moment of the machine hits both, and answers how many times as
  * fast ours is. Each run gets an input of its own, and nobody pays for the garbage of the other.
@@ -78,11 +74,8 @@ function compare<Input>(
 }
 
 function print(measure: string, ratio: number, wanted: number) {
-  const verdict = ratio >= wanted ? '' : '  TOO SLOW'
-  console.log(
-    `database: ${measure}: ${ratio.toFixed(1)} times as fast (at least ${wanted})${verdict}`,
-  )
-  if (verdict) process.exitCode = 1
+  const times = `${ratio.toFixed(1)} times as fast (at least ${wanted})`
+  report(`database: ${measure}: ${times}`, ratio >= wanted)
 }
 
 export async function benchDatabase(): Promise<void> {

@@ -3,8 +3,9 @@ import { Database } from '@/core/database/engine/database'
 import { toTexts } from '@/core/database/engine/journal'
 import { schemaVersions } from '@/core/database/schema/schemaVersions'
 import { createBackend } from '../backend/server'
+import { median, report } from './results'
 import { sampleShop } from './sampleShops'
-import { leaveVideosOut, median, pressUntilTicked } from './start'
+import { leaveVideosOut, pressUntilTicked } from './start'
 
 const RECORDS = 10_000
 const ROUNDS = 15
@@ -66,10 +67,9 @@ export async function benchDatabaseStart(webFolder: string): Promise<void> {
   await server.close()
 
   const added = median(times.full) - median(times.empty)
-  const verdict = added < LIMIT ? '' : '  TOO SLOW'
-  console.log(
+  report(
     `database: ${RECORDS} stored records add ${Math.round(added)} ms to a start in the browser ` +
-      `of ${Math.round(median(times.empty))} ms (less than ${LIMIT})${verdict}`,
+      `of ${Math.round(median(times.empty))} ms (less than ${LIMIT})`,
+    added < LIMIT,
   )
-  if (verdict) process.exitCode = 1
 }

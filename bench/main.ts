@@ -2,12 +2,15 @@ import { benchDatabase } from './database'
 import { benchDatabaseStart } from './databaseStart'
 import { benchStart } from './start'
 import { benchStartSize } from './startSize'
+import { benchVisits } from './visits'
 
 async function main(): Promise<void> {
   benchStartSize('dist/web')
   await benchDatabase()
   await benchDatabaseStart('dist/web')
-  await benchStart({ app: 'dist/web', emptyApp: 'dist/empty' })
+  const folders = { app: 'dist/web', emptyApp: 'dist/empty' }
+  await benchStart(folders)
+  await benchVisits(folders)
 }
 
 main().catch((error: unknown) => {

@@ -4,6 +4,7 @@ import { rm } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { createBackend } from '../backend/server'
+import { median, report } from './results'
 
 // Metro's types make process.env a record of anything.
 const environment: Record<string, string | undefined> = process.env
@@ -38,9 +39,6 @@ export const pressUntilTicked = `new Promise(resolve => {
   changes.observe(document, { childList: true, subtree: true })
   press()
 })`
-
-export const median = (values: number[]) =>
-  [...values].sort((one, other) => one - other)[Math.floor(values.length / 2)]!
 
 /** Serves a build whose page presses its first box itself, and hands the times on. */
 async function serve(webFolder: string) {
@@ -112,11 +110,10 @@ export async function benchStart(folders: { app: string; emptyApp: string }): Pr
   await rm(profiles, { recursive: true, force: true, maxRetries: 20 })
 
   const ratio = median(times.app) / median(times.emptyApp)
-  const verdict = ratio <= LIMIT ? '' : '  TOO SLOW'
-  console.log(
+  report(
     `start: ${ratio.toFixed(2)} times as long as an empty app until the first tap ` +
       `(${Math.round(median(times.app))} ms to ${Math.round(median(times.emptyApp))} ms, ` +
-      `at most ${LIMIT})${verdict}`,
+      `at most ${LIMIT})`,
+    ratio <= LIMIT,
   )
-  if (verdict) process.exitCode = 1
 }

@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { gzipSync } from 'node:zlib'
+import { report } from './results'
 
 /** What the app took with its first few screens, and a fifth for all the others together. */
 const LIMIT = 1.2 * 1295
@@ -17,7 +18,6 @@ export function benchStartSize(webFolder: string) {
   if (scripts.length === 0) throw new Error('The start page names no code.')
   const size = inKilobytes(sum(scripts.map(script => script.length)))
   const gzipped = inKilobytes(sum(scripts.map(script => gzipSync(script).length)))
-  const verdict = size <= LIMIT ? '' : '  TOO LARGE'
-  console.log(`start: ${size} KB of code, ${gzipped} KB gzipped (at most ${LIMIT} KB)${verdict}`)
-  if (verdict) process.exitCode = 1
+  const measure = `start: ${size} KB of code, ${gzipped} KB gzipped (at most ${LIMIT} KB)`
+  report(measure, size <= LIMIT, 'TOO LARGE')
 }

@@ -48,6 +48,18 @@ test('lists that did not come can be asked for again', async ({ page, standIn })
   await expect(button(page, /^Lantern Evenings/).first()).toBeVisible()
 })
 
+test('a press counts for the control where it began, whatever comes over it', async ({ page }) => {
+  await openWithMall(page)
+  await tab(page, 'Me').hover()
+  await page.mouse.down()
+  await page.evaluate(() => {
+    const cover = document.body.appendChild(document.createElement('div'))
+    cover.style.cssText = 'position: fixed; inset: 0; z-index: 9999'
+  })
+  await page.mouse.up()
+  await expect(page.getByLabel('Registered Mobile Number')).toBeVisible()
+})
+
 test.describe('with an advertisement', () => {
   test.use({ hasPopupAds: true })
 

@@ -89,7 +89,7 @@ test('a first start without the back ends says so, and goes on when they answer 
 }) => {
   await standIn.control('answers', { path: 'mall/list', status: 0, times: 0 })
   await page.goto('/')
-  await expect(page.getByText('Connection to server failed.')).toBeVisible()
+  await expect(page.getByText('U001')).toBeVisible()
   await page.getByRole('button', { name: 'OK' }).click()
   await standIn.control('reset')
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))

@@ -14,13 +14,13 @@ function resolveDrawnPicture(context, moduleName, platform) {
   return existsSync(drawing) ? { type: 'assetFiles', filePaths: [drawing] } : found
 }
 
-/** As an asset plugin: Metro takes a drawing's `stroke-width` for its width. */
-function measureDrawing(asset) {
-  if (asset.type !== 'svg') return asset
-  const drawing = readFileSync(asset.files[0], 'utf8')
+function readSize(drawing) {
   const read = name => Number(new RegExp(`<svg[^>]*\\s${name}="([\\d.]+)"`).exec(drawing)[1])
-  return { ...asset, width: read('width'), height: read('height') }
+  return { width: read('width'), height: read('height') }
 }
 
-module.exports = measureDrawing
-module.exports.resolveDrawnPicture = resolveDrawnPicture
+/** As an asset plugin: Metro takes a drawing's `stroke-width` for its width. */
+const measureDrawing = asset =>
+  asset.type === 'svg' ? { ...asset, ...readSize(readFileSync(asset.files[0], 'utf8')) } : asset
+
+module.exports = Object.assign(measureDrawing, { readSize, resolveDrawnPicture })

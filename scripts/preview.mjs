@@ -1,4 +1,5 @@
 // The browser's release build and the back ends together on one address.
+import { compressFiles } from './compress.mjs'
 import {
   buildForBrowser,
   endTogether,
@@ -12,6 +13,7 @@ const port = process.env.PREVIEW_PORT || '8100'
 await installPackages()
 await requireFreePort(port, 'PREVIEW_PORT')
 await buildForBrowser()
+await compressFiles('dist/web')
 
 const environment = { ...process.env, BACKEND_PORT: port, WEB_FOLDER: 'dist/web' }
 endTogether([start('tsx', ['backend/main.ts'], { env: environment })])

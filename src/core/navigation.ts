@@ -5,6 +5,7 @@ import {
   type PartialState,
 } from '@react-navigation/native'
 import type { NativeStackScreenProps } from '@react-navigation/native-stack'
+import { afterSplash } from './splash'
 
 /**
  * Every route's parameters by its name. Each feature adds its own by declaration merging, beside
@@ -32,6 +33,8 @@ type AnyNavigationState = NavigationState | PartialState<NavigationState>
 
 let topLevelNavigator: TopLevelNavigator | null = null
 
+const move = (action: NavigationAction) => afterSplash(() => topLevelNavigator?.dispatch(action))
+
 /** Moves through the app from code that is not a screen. */
 export const NavigationService = {
   setTopLevelNavigator(navigator: TopLevelNavigator | null) {
@@ -41,17 +44,17 @@ export const NavigationService = {
     return topLevelNavigator
   },
   navigate<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<RouteParams[Name]>) {
-    topLevelNavigator?.dispatch(CommonActions.navigate(name, params))
+    move(CommonActions.navigate(name, params))
   },
   /**
    * For links and messages. A route that is open already keeps nothing of what it was opened with,
    * where `navigate` lays the new parameters over its own.
    */
   open<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<RouteParams[Name]>) {
-    topLevelNavigator?.dispatch(CommonActions.navigate(name, params, { merge: false }))
+    move(CommonActions.navigate(name, params, { merge: false }))
   },
   goBack() {
-    topLevelNavigator?.dispatch(CommonActions.goBack())
+    move(CommonActions.goBack())
   },
   getActiveRouteName(state: AnyNavigationState | undefined): string | undefined {
     const route = state?.routes[state.index ?? state.routes.length - 1]

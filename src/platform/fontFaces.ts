@@ -1,3 +1,5 @@
+import { RobotoCondensed_400Regular } from '@expo-google-fonts/roboto-condensed/400Regular'
+import { RobotoCondensed_700Bold } from '@expo-google-fonts/roboto-condensed/700Bold'
 import { Asset } from 'expo-asset'
 import { File } from 'expo-file-system'
 
@@ -11,8 +13,16 @@ export type LatinFace =
   | 'Lato-Italic'
   | 'Lato-BoldItalic'
 
+/** Has a face there before a text needs it, which would jump as it comes. */
+export const loadFace: (face: LatinFace) => void = () => {}
+
+const pageFaces = {
+  'RobotoCondensed-Regular': RobotoCondensed_400Regular,
+  'RobotoCondensed-Bold': RobotoCondensed_700Bold,
+}
+
 /** A font file as a "data:" address, for an HTML text, which can reach no file of the app. */
-export async function readFontFile(file: number): Promise<string> {
-  const { localUri } = await Asset.fromModule(file).downloadAsync()
+export async function readFontFile(face: keyof typeof pageFaces): Promise<string> {
+  const { localUri } = await Asset.fromModule(pageFaces[face]).downloadAsync()
   return `data:font/ttf;base64,${await new File(localUri!).base64()}`
 }

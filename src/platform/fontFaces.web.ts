@@ -1,35 +1,40 @@
-import { Lato_400Regular } from '@expo-google-fonts/lato/400Regular'
-import { Lato_400Regular_Italic } from '@expo-google-fonts/lato/400Regular_Italic'
-import { Lato_700Bold } from '@expo-google-fonts/lato/700Bold'
-import { Lato_700Bold_Italic } from '@expo-google-fonts/lato/700Bold_Italic'
-import { RobotoCondensed_300Light } from '@expo-google-fonts/roboto-condensed/300Light'
-import { RobotoCondensed_400Regular } from '@expo-google-fonts/roboto-condensed/400Regular'
-import { RobotoCondensed_700Bold } from '@expo-google-fonts/roboto-condensed/700Bold'
 import { Asset } from 'expo-asset'
 import type * as Phone from './fontFaces'
+import { latinLetters } from './latinLetters'
 
 const files: Record<Phone.LatinFace, number> = {
-  'RobotoCondensed-Light': RobotoCondensed_300Light,
-  'RobotoCondensed-Regular': RobotoCondensed_400Regular,
-  'RobotoCondensed-Bold': RobotoCondensed_700Bold,
-  'Lato-Regular': Lato_400Regular,
-  'Lato-Bold': Lato_700Bold,
-  'Lato-Italic': Lato_400Regular_Italic,
-  'Lato-BoldItalic': Lato_700Bold_Italic,
+  'RobotoCondensed-Light': require('../assets/fonts/RobotoCondensed-Light.woff2') as number,
+  'RobotoCondensed-Regular': require('../assets/fonts/RobotoCondensed-Regular.woff2') as number,
+  'RobotoCondensed-Bold': require('../assets/fonts/RobotoCondensed-Bold.woff2') as number,
+  'Lato-Regular': require('../assets/fonts/Lato-Regular.woff2') as number,
+  'Lato-Bold': require('../assets/fonts/Lato-Bold.woff2') as number,
+  'Lato-Italic': require('../assets/fonts/Lato-Italic.woff2') as number,
+  'Lato-BoldItalic': require('../assets/fonts/Lato-BoldItalic.woff2') as number,
 }
+
+const addressOf = (face: Phone.LatinFace) => Asset.fromModule(files[face]).uri
 
 // A browser loads a face when a text needs it, and shows the text in another one until then.
 const style = document.createElement('style')
-style.textContent = Object.entries(files)
-  .map(([family, file]) => {
-    const source = `url("${Asset.fromModule(file).uri}")`
-    return `@font-face { font-family: "${family}"; src: ${source}; font-display: swap }`
-  })
+style.textContent = (Object.keys(files) as Phone.LatinFace[])
+  .map(
+    face =>
+      `@font-face { font-family: "${face}"; src: url("${addressOf(face)}"); ` +
+      `font-display: swap; unicode-range: ${latinLetters} }`,
+  )
   .join('\n')
 document.head.append(style)
 
-export const readFontFile: typeof Phone.readFontFile = async file => {
-  const font = await (await fetch(Asset.fromModule(file).uri)).blob()
+export const loadFace: typeof Phone.loadFace = face =>
+  // Where it does not come, the text that needs it asks again.
+  void document.fonts.load(`1em "${face}"`).catch(() => undefined)
+
+// Every page has these, in all languages, and the line is idle while the app begins.
+loadFace('RobotoCondensed-Regular')
+loadFace('RobotoCondensed-Bold')
+
+export const readFontFile: typeof Phone.readFontFile = async face => {
+  const font = await (await fetch(addressOf(face))).blob()
   const reader = new FileReader()
   const isRead = new Promise((resolve, reject) => {
     reader.onload = resolve

@@ -1,7 +1,8 @@
 import { type NavigationContainerRef, StackActions } from '@react-navigation/native'
-import { act, render, screen } from '@testing-library/react-native'
+import { act, render, screen, waitFor } from '@testing-library/react-native'
 import { i18n } from '@/core/language/i18n'
-import { NavigationService, type ParamList } from '@/core/navigation'
+import { NavigationService, type ParamList, type RouteParams } from '@/core/navigation'
+import { splash } from '@/core/splash'
 import { store } from '@/core/state'
 import { silenceConsole } from '@/platform/silenceConsole'
 import { App } from './App'
@@ -38,15 +39,49 @@ jest.mock('./VideoSplashScreen', () => ({}))
 // The navigation library warns of tabs that are called like their first screens, as ours are.
 silenceConsole()
 
+// What the app does later would come after the last test.
+beforeEach(() => jest.useFakeTimers())
+
 const answer = (changes: Partial<StartState>) =>
   act(() => {
     mockState = { ...mockState, ...changes }
     mockListeners.forEach(listener => listener())
   })
 const tabs = () => screen.queryAllByRole('tab').length
+const tabsUnderVideo = () => screen.queryAllByRole('tab', { includeHiddenElements: true }).length
+const getNavigator = () => NavigationService.getNavigator() as NavigationContainerRef<ParamList>
+
+test('the tabs are built under the splash video, out of reach, and nothing opens before its end', async () => {
+  splash.await()
+  render(<App />)
+  expect(tabsUnderVideo()).toBe(0)
+  act(() => splash.play())
+  await waitFor(() => expect(tabsUnderVideo()).toBe(3))
+  expect(tabs()).toBe(0)
+
+  const navigator = getNavigator()
+  const video = navigator.getCurrentRoute() as {
+    name: string
+    params: RouteParams['VideoSplashScreen']
+  }
+  const keyOfTabs = navigator.getRootState()?.routes[0]?.key
+  expect(navigator.canGoBack()).toBe(false)
+  act(() => {
+    navigator.goBack()
+    NavigationService.navigate('LoginConfirm')
+  })
+  expect(navigator.getCurrentRoute()?.name).toBe('VideoSplashScreen')
+
+  act(() => {
+    store.dispatch(splashVideoActions.requestChangShowSplashVideo())
+    video.params.finishSplashVideoCallback({ mallSelected: true })
+  })
+  expect(navigator.getRootState()?.routes.map(({ key }) => key)).toEqual([keyOfTabs])
+  expect(navigator.getCurrentRoute()?.name).toBe('LoginConfirm')
+  expect(store.getState().common.shouldHandleDeeplink).toBe(true)
+})
 
 test('neither another language nor another check throws a shopper out, a maintenance does', () => {
-  store.dispatch(splashVideoActions.requestChangShowSplashVideo())
   render(<App />)
   expect(tabs()).toBe(3)
   act(() => NavigationService.navigate('Receipt'))
@@ -70,7 +105,7 @@ test('neither another language nor another check throws a shopper out, a mainten
 
 test('a page closes that gives its place to one of another tab', () => {
   render(<App />)
-  const navigator = NavigationService.getNavigator() as NavigationContainerRef<ParamList>
+  const navigator = getNavigator()
   const readState = () => JSON.stringify(navigator.getRootState())
   act(() => NavigationService.navigate('More'))
   act(() => NavigationService.navigate('LoginBrowser', { webUrl: '', title: '' }))

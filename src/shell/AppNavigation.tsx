@@ -10,6 +10,7 @@ import { useEffect, useState } from 'react'
 import { appWideState } from '@/core/appWideState'
 import { getMaintenanceRecord } from '@/core/maintenance'
 import { NavigationService } from '@/core/navigation'
+import { splash } from '@/core/splash'
 import { store } from '@/core/state'
 import { commonActions } from '@/features/home/commonActions'
 import { backButton } from '@/platform/backButton'
@@ -19,7 +20,7 @@ import { colors } from '@/ui/theme'
 import { isKitOffered } from './feature'
 import { FirstPageFade } from './FirstPageFade'
 import { type Destination, findLanding } from './landing'
-import { type FirstRoute, RootNavigator } from './navigators'
+import { RootNavigator } from './navigators'
 import { countOpenScreens } from './openScreens'
 import { handlePushNotification, registerForPushNotification } from './pushHandling'
 import { preloadHome } from './routes'
@@ -35,7 +36,7 @@ function rootStackDidNavigateCallback() {
 }
 
 /** The operators' notice, the tabs, or the choice of a first mall. */
-function chooseFirstRoute(mallSelected: boolean): FirstRoute {
+function chooseFirstRoute(mallSelected: boolean) {
   const maintenance = getMaintenanceRecord()
   if (maintenance?.enable) return { name: 'Maintenance', params: { imageUrl: maintenance.image } }
   if (mallSelected) return { name: 'RootStack' }
@@ -53,28 +54,36 @@ export function AppNavigation({ mallSelected, checkForMaintenance }: AppNavigati
   const [navigation] = useState(createNavigationContainerRef)
   const [hasSeenVideo, setHasSeenVideo] = useState(false)
   const finishSplashVideoCallback = (result: { mallSelected: boolean }) => {
-    navigation.resetRoot({ index: 0, routes: [chooseFirstRoute(result.mallSelected)] })
+    const route = chooseFirstRoute(result.mallSelected)
+    const isBuilt = navigation.getRootState()?.routes[0]?.name === route.name
+    if (isBuilt) navigation.dispatch(StackActions.popToTop())
+    else navigation.resetRoot({ index: 0, routes: [route] })
     setHasSeenVideo(true)
     if (result.mallSelected) rootStackDidNavigateCallback()
     void registerForPushNotification()
     handlePushNotification()
   }
 
-  const [firstRoute] = useState(() => {
-    if (!store.getState().splash.showVideo) return chooseFirstRoute(mallSelected)
-    return { name: 'VideoSplashScreen', params: { mallSelected, finishSplashVideoCallback } }
+  const [initialState] = useState(() => {
+    const route = chooseFirstRoute(mallSelected)
+    if (!store.getState().splash.showVideo) return { routes: [route] }
+    const params = { mallSelected, finishSplashVideoCallback }
+    const video = { name: 'VideoSplashScreen', params }
+    // The tabs wait under the video, which only has to leave.
+    return { routes: route.name === 'RootStack' ? [route, video] : [video] }
   })
 
   useEffect(() => () => NavigationService.setTopLevelNavigator(null), [])
   useEffect(() => {
     const countOpen = () => {
-      const state = navigation.isReady() ? navigation.getRootState() : undefined
+      const state = navigation.canGoBack() ? navigation.getRootState() : undefined
       return state ? countOpenScreens(state) : 0
     }
     return backButton.follow(countOpen, () => navigation.goBack())
   }, [navigation])
 
   const begin = () => {
+    strayTaps.follow()
     NavigationService.setTopLevelNavigator(navigation)
     setTimeout(preloadHome, HOME_DELAY)
     if (!isKitOffered) return
@@ -85,6 +94,7 @@ export function AppNavigation({ mallSelected, checkForMaintenance }: AppNavigati
 
   const followState = (state: NavigationState | undefined) => {
     const routeName = NavigationService.getActiveRouteName(state) ?? ''
+    if (routeName !== 'VideoSplashScreen') splash.end()
     const maintenance = getMaintenanceRecord()
     if (maintenance?.enable && !routeName.includes('Maintenance')) {
       NavigationService.navigate('Maintenance', { imageUrl: maintenance.image })
@@ -108,13 +118,14 @@ export function AppNavigation({ mallSelected, checkForMaintenance }: AppNavigati
     <>
       <NavigationContainer
         ref={navigation}
+        initialState={initialState}
         theme={theme}
         onReady={begin}
         onStateChange={followState}
         onUnhandledAction={land}
         documentTitle={{ enabled: false }}
       >
-        <RootNavigator firstRoute={firstRoute} />
+        <RootNavigator />
       </NavigationContainer>
       {hasSeenVideo && <FirstPageFade />}
     </>

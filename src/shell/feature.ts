@@ -18,7 +18,7 @@ export const shell = {
         whileLoading: null,
       }),
       stacks: ['RootNavigator'],
-      options: { animation: 'none' },
+      options: { animation: 'none', gestureEnabled: false },
     },
     Maintenance: {
       screen: lazyScreen(() => import('./MaintenanceScreen'), 'MaintenanceScreen'),

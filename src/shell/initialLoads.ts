@@ -10,6 +10,7 @@ import { rewardsActions } from '@/features/rewards/catalogue/rewardsActions'
 import { adobeAnalytics } from '@/platform/adobeAnalytics'
 import { weChat } from '@/platform/weChat'
 import { retriveMalls } from '@/ui/mallPicker/mallPickerActions'
+import { afterSplashVideoLoad } from './splashVideoLoad'
 
 const PATIENCE = 1000
 
@@ -39,7 +40,8 @@ export async function startInitialLoads() {
   await Promise.race([answered(malls), new Promise(resolve => setTimeout(resolve, PATIENCE))])
   setTimeout(() => {
     store.dispatch(aboutUsActions.requestAboutUs())
-    store.dispatch(rewardsActions.categories())
+    // They bring much code along.
+    afterSplashVideoLoad(() => store.dispatch(rewardsActions.categories()))
     store.dispatch(zarvoJsonActions.requestZarvoJson())
     registerForWeChatPayment().catch(
       logFailure('The outcome of the WeChat registration was not stored'),

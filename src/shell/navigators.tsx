@@ -5,12 +5,14 @@ import {
   type NativeStackNavigationOptions,
   type NativeStackNavigationProp,
 } from '@react-navigation/native-stack'
-import type { ReactElement } from 'react'
+import { type ReactElement, useDeferredValue } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
+import { useSplashPhase } from '@/core/splash'
 import { modalStacks, type StackName, tabs } from '@/core/stacks'
 import { FootCover } from '@/ui/display/useFootInset'
 import { LightStatusBar } from '@/ui/overlays/LightStatusBar'
 import { outOfReach } from '@/ui/overlays/outOfReach'
+import { keepSplashVideo } from './keepSplashVideo'
 import { MainTabBar } from './MainTabBar'
 import { returnToOpenRoute } from './returnToOpenRoute'
 import { hasTabBar, routesOf } from './routes'
@@ -93,6 +95,9 @@ function MainTabNavigator() {
 function RootStack() {
   // What opens over it may let it be seen, and no more.
   const isCovered = !useIsFocused()
+  // The splash video begins first. The pages are then built under it bit by bit, or at once at its end.
+  const isDue = useDeferredValue(useSplashPhase() !== 'awaited')
+  if (isCovered && !isDue) return null
   return (
     <View style={styles.whole} {...(isCovered && outOfReach)}>
       <Stack.Navigator
@@ -108,33 +113,24 @@ function RootStack() {
   )
 }
 
-export type FirstRoute = { name: string; params?: object }
-
 /**
- * The tree of all screens, beginning at the given one. What opens here lies over everything, which
- * shows through wherever the screen draws nothing.
+ * The tree of all screens. What opens here lies over everything, which shows through wherever the screen
+ * draws nothing.
  */
-export function RootNavigator({ firstRoute }: { firstRoute: FirstRoute }) {
+export function RootNavigator() {
   return (
     <Stack.Navigator
-      initialRouteName={firstRoute.name}
       screenOptions={{
         headerShown: false,
         presentation: 'transparentModal',
         contentStyle: styles.seeThrough,
         animation: 'fade',
       }}
-      UNSTABLE_router={returnToOpenRoute}
+      UNSTABLE_router={keepSplashVideo}
     >
       <Stack.Screen name="RootStack" component={RootStack} />
       {routesOf('RootNavigator').map(({ name, screen, options }) => (
-        <Stack.Screen
-          key={name}
-          name={name}
-          component={screen}
-          options={options}
-          initialParams={name === firstRoute.name ? firstRoute.params : undefined}
-        />
+        <Stack.Screen key={name} name={name} component={screen} options={options} />
       ))}
     </Stack.Navigator>
   )

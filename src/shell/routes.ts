@@ -2,7 +2,9 @@ import type { ComponentType } from 'react'
 import type { Route } from '@/core/feature'
 import type { RouteName } from '@/core/navigation'
 import { type StackName, type TabName, tabs } from '@/core/stacks'
+import { preloadFaces } from '@/ui/fonts'
 import { routes } from './features'
+import { afterSplashVideoLoad } from './splashVideoLoad'
 
 /** A route as the navigators take it, which give each screen its own parameters. */
 type RouteEntry = Omit<Route, 'screen'> & { name: RouteName; screen: ComponentType<object> }
@@ -19,9 +21,25 @@ export function preloadFirstScreens() {
   routes.MallSelectionScreen.screen.preload()
 }
 
+/** Each would wait for a turn of its own on a slow line, behind the pictures of the home page. */
+const loadHomeParts = () => [
+  import('@/features/home/screen/sections/LowerSections'),
+  import('@/features/home/feed/homeFeed'),
+  import('@/features/home/screen/requests/featureRewards'),
+  import('@/features/home/articles/advertorialService'),
+  import('@/features/dining/requests/recordRequests'),
+  import('@/features/parking/member/loadCars'),
+]
+
 /** Loads what the shopper sees after the splash video or the choice of a mall. */
 export function preloadHome() {
-  routes.Home.screen.preload()
+  afterSplashVideoLoad(() => {
+    preloadFaces()
+    routes.Home.screen.preload()
+    // What does not come is asked for again where it is used. A reward is what most tap first.
+    const parts = Promise.allSettled(loadHomeParts())
+    void parts.then(() => routes.PointCashRewardDetail.screen.preload())
+  })
 }
 
 export function hasTabBar({ tabBarIn }: RouteEntry, stack: StackName): boolean {

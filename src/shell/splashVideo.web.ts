@@ -1,6 +1,13 @@
-/** Free builds of browsers come without the usual codec. */
-const playsMp4 = document.createElement('video').canPlayType('video/mp4; codecs="avc1.42E028"')
+import type * as Phone from './splashVideo'
+
+/** The WebM file is a third as large, but older iPhones cannot play it. */
+const playsWebM = document.createElement('video').canPlayType('video/webm; codecs="vp09.00.40.08"')
 
 export const splashVideo = (
-  playsMp4 ? require('../assets/videos/Splash.mp4') : require('../assets/videos/Splash.webm')
+  playsWebM === 'probably'
+    ? require('../assets/videos/Splash.webm')
+    : require('../assets/videos/Splash.mp4')
 ) as number
+
+export const isSplashVideoLoading: typeof Phone.isSplashVideoLoading = () =>
+  document.querySelector('video')?.networkState === HTMLMediaElement.NETWORK_LOADING

@@ -17,6 +17,7 @@ import { urls } from '@/core/requests/urls'
 import { appPackageInfo } from '@/core/settings/appPackageInfo'
 import { getStorage, setStorageText } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
+import { splash } from '@/core/splash'
 import { store } from '@/core/state'
 import { actionCreators } from '@/features/home/homeActions'
 import { push } from '@/platform/push'
@@ -107,6 +108,16 @@ export function createStartUp() {
     store.dispatch(actionCreators.setSettings({ language }))
   }
 
+  /**
+   * A first login that was left before its form was saved is over before any page can take it up. The
+   * home page, which looks after logins, comes too late for whoever taps another tab at once.
+   */
+  async function endUnfinishedLogin() {
+    if ((await getStorage(storageKeys.IS_FIRST_LOGIN)) !== 'true') return
+    const { checkLogin } = await import('@/features/home/checkLogin')
+    await checkLogin()
+  }
+
   async function checkForceUpdate(versionFile: Promise<VersionFile>) {
     try {
       const first = (await versionFile).version[0]
@@ -172,6 +183,7 @@ export function createStartUp() {
   }
 
   async function run() {
+    splash.await()
     // The files are on their way while the phone reads its own.
     const files = askForFiles()
     await loadDatabase()
@@ -180,6 +192,7 @@ export function createStartUp() {
     push.clearBadge().catch(logFailure('The badge was not cleared'))
     update({ mallSelected: await readSelectedMall(), initialCheck: true })
     await initLanguage().catch(logFailure('The stored language could not be read'))
+    await endUnfinishedLogin().catch(logFailure('An unfinished login was not ended'))
     tellOfUnkeptData()
     await check(files)
   }

@@ -1,9 +1,7 @@
-import { RobotoCondensed_400Regular } from '@expo-google-fonts/roboto-condensed/400Regular'
-import { RobotoCondensed_700Bold } from '@expo-google-fonts/roboto-condensed/700Bold'
 import { Platform } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { LanguageCode } from '@/core/language/languageCodes'
-import { type LatinFace, readFontFile } from '@/platform/fontFaces'
+import { type LatinFace, loadFace, readFontFile } from '@/platform/fontFaces'
 
 const isBrowser = Platform.OS === 'web'
 
@@ -27,8 +25,15 @@ export function fontFamily(latinFace?: LatinFace): string | undefined {
   return latinFace ? `${latinFace}, ${chinese}` : chinese
 }
 
-async function declareFace(file: number, weight: number) {
-  const source = `url(${await readFontFile(file)})`
+/** The faces that the first pages need besides the condensed one, which comes with the app. */
+export function preloadFaces() {
+  if (i18n.locale !== 'en') return
+  loadFace('Lato-Italic')
+  loadFace('Lato-Regular')
+}
+
+async function declareFace(face: Parameters<typeof readFontFile>[0], weight: number) {
+  const source = `url(${await readFontFile(face)})`
   return `@font-face { font-family: Condensed; src: ${source}; font-weight: ${weight} }`
 }
 
@@ -40,8 +45,8 @@ let pageFaces: Promise<string> | undefined
  */
 export async function getPageFaces(): Promise<string> {
   pageFaces ??= Promise.all([
-    declareFace(RobotoCondensed_400Regular, 400),
-    declareFace(RobotoCondensed_700Bold, 700),
+    declareFace('RobotoCondensed-Regular', 400),
+    declareFace('RobotoCondensed-Bold', 700),
   ]).then(faces => faces.join('\n'))
   const family = `body { font-family: Condensed, ${chineseFaces[i18n.locale]} }`
   try {

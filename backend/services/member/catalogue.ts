@@ -13,7 +13,7 @@ import { isAtMall, isFlashDeal, isGift, rewards, type Reward } from '../../world
 import { pickText } from '../../world/texts'
 import { toParagraph } from '../pages/html'
 import { toMemberEventRow } from './memberEventRows'
-import { inventoryOf, isOnOffer, priceOf } from './rewardRecords'
+import { brandIdOf, findBrand, inventoryOf, isOnOffer, priceOf } from './rewardRecords'
 import { idsOf } from './rewards'
 import type { MemberRoutes } from './routes'
 
@@ -112,6 +112,7 @@ function sortEntries(entries: Entry[], sortType: unknown): Entry[] {
 
 function describe(reward: Reward, { language, request }: Call, context: Context) {
   const { id, name, description, terms, categoryId, mallIds, picture, days } = reward
+  const brand = findBrand(reward.brand)
   const text = isGift(reward) ? 'gift' : 'coupon'
   return {
     rewardId: id,
@@ -126,6 +127,7 @@ function describe(reward: Reward, { language, request }: Call, context: Context)
     validTill: dayjs().add(days[1], 'day').format('YYYY-MM-DD'),
     rewardCategoryId: categoryId,
     rewardCategoryName: pickText(findRewardCategory(categoryId).name, language),
+    brandId: brand && brandIdOf(brand),
     isHotpick: reward.isRecommended === true,
     status: 'A',
   }

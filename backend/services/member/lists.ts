@@ -90,6 +90,8 @@ export function addLists(routes: MemberRoutes, context: Context): void {
   })
 
   routes.open('/shop/rewardlist', call => {
+    // The app asks for them as well where it shows the malls around, each of which has its own list.
+    if (numberOf(call.fields, 'mallId') === ALL_MALLS) return { shopId: [] }
     const mall = findMall(numberOf(call.fields, 'mallId'))
     if (!mall) return refusals.notFound
     const stores = mall.participates ? storesOf(mall.id) : []
@@ -110,6 +112,8 @@ export function addLists(routes: MemberRoutes, context: Context): void {
     }
   })
 }
+
+const ALL_MALLS = 1
 
 /** Its shops take part in the rewards alone. */
 const MALL_WITHOUT_RECEIPTS = 9

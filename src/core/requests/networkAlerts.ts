@@ -2,6 +2,7 @@ import { i18n } from '@/core/language/i18n'
 import type { Translations } from '@/core/language/translations/translation'
 import { checkMaintenanceEnable } from '@/core/maintenance'
 import { buildSettings } from '@/core/settings/buildSettings'
+import { afterSplash } from '@/core/splash'
 import { links } from '@/platform/links'
 import { showSystemAlert } from '@/platform/systemAlert'
 import { urls } from './urls'
@@ -27,6 +28,10 @@ let isAlertShowing = false
  * maintenance.
  */
 export function networkDialog(code?: string, url?: string, message?: unknown) {
+  afterSplash(() => showNetworkAlert(code, url, message))
+}
+
+function showNetworkAlert(code?: string, url?: string, message?: unknown) {
   if (checkMaintenanceEnable() || isAlertShowing) return
   isAlertShowing = true
   const close = () => {

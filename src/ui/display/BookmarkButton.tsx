@@ -6,7 +6,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { controlLabel } from '@/ui/controlLabels'
-import { rewardImages } from '@/ui/images'
+import { rewardImages } from '@/ui/rewardImages'
 import { radii } from '@/ui/theme'
 import { Touchable } from './Touchable'
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
-import { rewardImages } from '@/ui/images'
+import { rewardImages } from '@/ui/rewardImages'
 import { colors } from '@/ui/theme'
 import { AppText } from './AppText'
 import { innerFocusRing, Touchable } from './Touchable'

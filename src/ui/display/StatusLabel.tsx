@@ -1,5 +1,5 @@
 import { Image, ImageBackground, StyleSheet, type ImageSourcePropType } from 'react-native'
-import { rewardImages } from '@/ui/images'
+import { rewardImages } from '@/ui/rewardImages'
 import { colors } from '@/ui/theme'
 import { AppText } from './AppText'
 

@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { Image, StyleSheet, View, type GestureResponderEvent } from 'react-native'
 import { controlLabel } from '@/ui/controlLabels'
 import type { KeyEvent } from '@/ui/display/Touchable'
-import { rewardImages } from '@/ui/images'
+import { rewardImages } from '@/ui/rewardImages'
 import { colors } from '@/ui/theme'
 
 type Range = { start: number; end: number }

@@ -1,7 +1,7 @@
 import type { ReactNode, Ref } from 'react'
 import { Image, type ScrollView, StyleSheet, View } from 'react-native'
 import { FormScroll } from '@/ui/fields/FormScroll'
-import { rewardImages } from '@/ui/images'
+import { rewardImages } from '@/ui/rewardImages'
 import { colors } from '@/ui/theme'
 
 type FormContentProps = {

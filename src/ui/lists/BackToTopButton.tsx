@@ -2,7 +2,7 @@ import { Image, StyleSheet } from 'react-native'
 import { controlLabel } from '@/ui/controlLabels'
 import { Touchable } from '@/ui/display/Touchable'
 import { useFootInset } from '@/ui/display/useFootInset'
-import { rewardImages } from '@/ui/images'
+import { rewardImages } from '@/ui/rewardImages'
 import { radii } from '@/ui/theme'
 
 /** Floats over a long list, whose first row it brings back. */

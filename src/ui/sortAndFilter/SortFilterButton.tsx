@@ -2,7 +2,7 @@ import { Image, StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
 import { Touchable } from '@/ui/display/Touchable'
-import { rewardImages } from '@/ui/images'
+import { rewardImages } from '@/ui/rewardImages'
 import { radii } from '@/ui/theme'
 import type { SortFilterRequest } from './sortFilterForm'
 

@@ -66,7 +66,11 @@ export function useListLoad(
   })
 
   const status = isOurs(list) ? loads[list]?.status : 'loading'
-  const isWaiting = useRewardWait(selectedMall)
+  const areRewardsLoading = loads.shoppingRewardData?.status === 'loading'
+  const isWaiting = useRewardWait(
+    status === 'loading' ? undefined : selectedMall,
+    areRewardsLoading,
+  )
   return {
     isLoading: status === 'loading' || isWaiting,
     hasFailed: status === 'failed',

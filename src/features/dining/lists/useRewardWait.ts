@@ -1,21 +1,20 @@
 import { useEffect, useState } from 'react'
-import { useAppSelector } from '@/core/state'
 
 /** In milliseconds. */
 const PATIENCE = 500
 
 /**
- * Whether the rows of a place still wait for their rewards, which make them taller and put them into
- * another order. Rewards that are not there in a moment join the rows later.
+ * Whether rows that are there still wait for their rewards, which make them taller and put them into
+ * another order. Rewards that don't come in a moment join the rows later. `list` tells one list from the
+ * next; there is none while the rows themselves are on their way.
  */
-export function useRewardWait(place: unknown): boolean {
-  const isLoading = useAppSelector(
-    ({ dining }) => dining.listLoads.shoppingRewardData?.status === 'loading',
-  )
-  const [waitedFor, setWaitedFor] = useState<unknown>()
+export function useRewardWait(list: unknown, areRewardsLoading: boolean): boolean {
+  const [shown, setShown] = useState<unknown>()
+  if (list !== undefined && !areRewardsLoading && shown !== list) setShown(list)
   useEffect(() => {
-    const timer = setTimeout(() => setWaitedFor(place), PATIENCE)
+    if (list === undefined) return
+    const timer = setTimeout(() => setShown(list), PATIENCE)
     return () => clearTimeout(timer)
-  }, [place])
-  return isLoading && waitedFor !== place
+  }, [list])
+  return list !== undefined && shown !== list
 }

@@ -11,6 +11,7 @@ import type { DiningType } from '../diningTypes'
 import { dining } from '../feature'
 import { diningService } from '../partner/diningService'
 import { emitRefresh } from '../refreshEvents'
+import { shopRewards } from '../state/listActions'
 import { NearbyDiningList } from './NearbyDiningList'
 
 const inEnglish = (en: string) => ({ en, tc: '', sc: '' })
@@ -90,6 +91,20 @@ test('the three nearest malls with a partner show what they have', async () => {
   expect(screen.queryByText(/Noodles/)).toBeNull()
   const distances = mallDBHelper.fetchMalls().map(({ distance }) => Math.round(distance ?? 0))
   expect(distances).toEqual([33, 11, 0, 22, 22])
+})
+
+test('the rows wait a moment for their rewards, whatever others ask for', async () => {
+  localDatabase.current().write(() => {
+    localDatabase.current().objects('Mall').update({ diningRewardLastRefreshTime: null })
+  })
+  const ask = jest.spyOn(diningService, 'getDiningRewardData')
+  ask.mockReturnValueOnce(new Promise(() => {}))
+  const { dispatch } = await open('DINING_TICKET_NOW')
+  act(() => void dispatch(shopRewards.request([])))
+  await settle()
+  expect(headings()).toEqual([])
+  await settle(500)
+  expect(headings()).toEqual(['Mall 6', 'Mall 8', 'Mall 9'])
 })
 
 test('fewer malls than three leave no place for others', async () => {

@@ -54,7 +54,7 @@ export function NearbyDiningList({
   onScroll,
   ...given
 }: NearbyDiningListProps) {
-  const { isOurs, isLoading, hasFailed, load } = useNearbyLoad(diningType, currentLocation)
+  const { isShown, isLoading, hasFailed, load } = useNearbyLoad(diningType, currentLocation)
   const { nearbyData, searchKeyword, shoppingRewardData, diningData } = useAppSelector(
     state => state.dining,
   )
@@ -64,9 +64,9 @@ export function NearbyDiningList({
 
   const shownCount = pageIndex || nearbyData.length
   const rows = useMemo(() => {
-    const sections = isOurs ? nearbyData.slice(0, shownCount) : []
+    const sections = isShown ? nearbyData.slice(0, shownCount) : []
     return toNearbyRows(sections, diningType, searchKeyword, shoppingRewardData)
-  }, [isOurs, nearbyData, shownCount, diningType, searchKeyword, shoppingRewardData])
+  }, [isShown, nearbyData, shownCount, diningType, searchKeyword, shoppingRewardData])
 
   function renderContent({ section, shop }: NearbyRow) {
     if (shop) {

@@ -33,9 +33,10 @@ export const partnerLists = {
   },
   /** All restaurants of a mall; fails when one of the partner's addresses does. */
   async getDiningData(mallId: number, patience?: Patience): Promise<PartnerRestaurant[]> {
-    const addresses = getAllDiningAPIURL(mallId).filter(address => address !== '-')
+    // The buildings of a mall may share theirs.
+    const addresses = new Set(getAllDiningAPIURL(mallId).filter(address => address !== '-'))
     const lists = await Promise.all(
-      addresses.map(address => {
+      [...addresses].map(address => {
         const url = fixPartnerAddress(`${address}/rest_list.ashx?mall_id=${mallId}`, mallId)
         return get(url, storedList(partnerRestaurant), patience)
       }),

@@ -27,6 +27,11 @@ test.each([
   { mallId: 5, phases: phase('https://q.example/a', '-'), call: 'a/rest_list.ashx?mall_id=5' },
   { mallId: 34, phases: phase('https://q.example/a'), call: 'a/rest_list?mall_id=34' },
   {
+    mallId: 5,
+    phases: [...phase('https://q.example/a'), ...phase('https://q.example/a')],
+    call: 'a/rest_list.ashx?mall_id=5',
+  },
+  {
     mallId: 34,
     phases: phase('', 'https://q.example/mensori_mobile'),
     call: 'mensori_mobile/rest_list.ashx?mall_id=34',

@@ -43,6 +43,7 @@ const copied = [
   'redeemBonusPoints',
   'couponCategoryId',
   'couponCategoryName',
+  'brandId',
 ] as const
 
 type Copied = (typeof copied)[number]
@@ -57,6 +58,7 @@ const shopReward = only(
     giftName: optional(text),
     couponCategoryId: optional(id),
     couponCategoryName: optional(text),
+    brandId: optional(id),
     /** How it is paid, also for a gift. */
     couponType: optional(text),
     image: optional(text),

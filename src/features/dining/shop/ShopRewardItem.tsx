@@ -63,6 +63,7 @@ function openReward(item: ShopRewardRow) {
   NavigationService.open('PointCashRewardDetail', {
     pointCashReward: { ...item, rewardId: item.id, rewardType },
     rewardType,
+    listed: { picture: item.image, name: item.name, hasBrand: Boolean(item.brandId) },
     handlePointCashRewardDetailLeftButtonOnPress: NavigationService.goBack,
   })
 }

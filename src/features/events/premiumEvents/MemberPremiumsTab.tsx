@@ -12,7 +12,11 @@ import { PointBalanceBar } from './PointBalanceBar'
 import { PremiumEventItem } from './PremiumEventItem'
 
 const openEvent = (event: PremiumEvent) =>
-  NavigationService.navigate('PointCashRewardDetail', { pointCashReward: event, rewardType: 'E' })
+  NavigationService.navigate('PointCashRewardDetail', {
+    pointCashReward: event,
+    rewardType: 'E',
+    listed: { picture: event.image, name: event.name },
+  })
 
 /** The events that members of the programme can join, in the selected mall or in all. */
 export function MemberPremiumsTab() {

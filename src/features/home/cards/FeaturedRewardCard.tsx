@@ -48,12 +48,14 @@ function getPrice(reward: Reward) {
 /** A reward, or an event of the programme, that the home page recommends. */
 export function FeaturedRewardCard({ item, onItemPress }: FeaturedRewardCardProps) {
   const side = (useScreenWidth() - 60) / 2 - 3
-  const { label, rewardType, validTill, points, cash } = describe(item)
+  const { label = '', rewardType, validTill, points, cash } = describe(item)
+  const hasBrand = 'rewardId' in item ? Boolean(item.brandId) : undefined
   const open = () => {
     onItemPress?.(item)
     NavigationService.navigate('PointCashRewardDetail', {
       pointCashReward: item,
       rewardType,
+      listed: { picture: item.image, name: label, hasBrand },
       handlePointCashRewardDetailLeftButtonOnPress: NavigationService.goBack,
       isFeaturedReward: true,
     })

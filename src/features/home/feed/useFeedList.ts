@@ -1,5 +1,5 @@
-import { useIsFocused } from '@react-navigation/native'
 import { useDeferredValue, useState } from 'react'
+import { useMayLoad } from '@/core/splash'
 
 export type Feed<Item> = {
   items: readonly Item[] | null
@@ -17,11 +17,11 @@ export function useFeedList<Item>(
   list: readonly Item[],
   { isLoading, hasFailed }: Slice,
 ): Feed<Item> {
-  const isInFront = useIsFocused()
-  const [wasInFront, setWasInFront] = useState(isInFront)
-  if (isInFront && !wasInFront) setWasInFront(true)
+  const mayLoad = useMayLoad()
+  const [couldLoad, setCouldLoad] = useState(mayLoad)
+  if (mayLoad && !couldLoad) setCouldLoad(true)
   // The page asks for its lists once it is drawn in front: until then they are those of another mall.
-  const isAsked = useDeferredValue(wasInFront, false)
+  const isAsked = useDeferredValue(couldLoad, false)
   const [last, setLast] = useState<readonly Item[] | null>(null)
 
   const isAnswered = isAsked && !isLoading

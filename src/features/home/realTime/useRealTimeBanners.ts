@@ -1,7 +1,7 @@
-import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { getUserLogin } from '@/core/session/session'
 import { ALL_MALL, REAL_TIME_BANNER_PARKING_CAR } from '@/core/settings/constants'
+import { useMayLoad } from '@/core/splash'
 import { store, useAppDispatch, useAppSelector } from '@/core/state'
 import { useInterval } from '@/core/useInterval'
 import { actionCreators as diningActions } from '@/features/dining/state/diningActions'
@@ -102,12 +102,12 @@ export function useRealTimeBanners(): RealTimeBannerPage[] {
   const requests = useRequests()
 
   const fetchRTB = useEffectEvent(requests.fetchRTB)
-  const isFocused = useIsFocused()
+  const mayLoad = useMayLoad()
   // The switches of the moment come after the page has come to the front.
   const switchedOff = (Object.keys(sources) as Source[]).filter(isOff).join()
   useEffect(() => {
-    if (isFocused) fetchRTB(selectedMall)
-  }, [isFocused, selectedMall, switchedOff])
+    if (mayLoad) fetchRTB(selectedMall)
+  }, [mayLoad, selectedMall, switchedOff])
 
   // A logout forgets the plates, and with them whose cars and meals these were.
   const isMemberKnown = lpnList !== null

@@ -32,5 +32,6 @@ export function openPremiumEvent(event: PremiumEvent, place: number) {
   NavigationService.navigate('PointCashRewardDetail', {
     pointCashReward: event,
     rewardType: EVENT_REWARD,
+    listed: { picture: event.image, name: event.name },
   })
 }

@@ -1,6 +1,6 @@
 import { i18n } from '@/core/language/i18n'
 import { EmptyView } from '@/ui/display/EmptyView'
-import { rewardImages } from '@/ui/images'
+import { rewardImages } from '@/ui/rewardImages'
 
 /** Where there are no offers or rewards. */
 export const OffersEmptyView = () => (

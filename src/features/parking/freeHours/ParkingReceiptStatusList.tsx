@@ -4,9 +4,9 @@ import { i18n } from '@/core/language/i18n'
 import type { SpendingTransaction } from '@/core/member/memberReplies'
 import { useAppSelector } from '@/core/state'
 import { EmptyView } from '@/ui/display/EmptyView'
-import { rewardImages } from '@/ui/images'
 import { LoadedList } from '@/ui/lists/LoadedList'
 import { RowDivider } from '@/ui/lists/RowDivider'
+import { rewardImages } from '@/ui/rewardImages'
 import { ParkingReceiptStatusItem } from './ParkingReceiptStatusItem'
 
 export const ParkingNoReceiptView = () => (

@@ -5,7 +5,8 @@ import { paymentGatewayService } from '@/features/payment/gateway/paymentGateway
 import type { PayType } from '@/features/payment/gateway/paymentMethodTypes'
 import { getCardIconByCard } from '@/features/payment/gateway/paymentUtils'
 import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
-import { commonImages, rewardImages } from '@/ui/images'
+import { commonImages } from '@/ui/images'
+import { rewardImages } from '@/ui/rewardImages'
 
 export const getCardIcon = (cardType: RegisteredCard['cardType']): ImageSourcePropType =>
   getCardIconByCard({ cardType }) ?? rewardImages.IMG_MASTER_CARD_ICON

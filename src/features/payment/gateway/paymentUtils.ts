@@ -1,6 +1,6 @@
 import { type ImageSourcePropType, Platform } from 'react-native'
 import { getLocaleCodeFromLanguageSetting } from '@/core/language/languageCodes'
-import { rewardImages } from '@/ui/images'
+import { rewardImages } from '@/ui/rewardImages'
 import {
   ENROLL_UNION_API_LANG_EN,
   ENROLL_UNION_API_LANG_SC,

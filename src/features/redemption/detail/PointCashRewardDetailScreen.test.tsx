@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native'
-import { RefreshControl } from 'react-native'
+import { Image, RefreshControl } from 'react-native'
 import { AdobeService } from '@/core/reports/analytics'
 import { getStorage } from '@/core/settings/storage'
 import type { PointCashRewardRecord } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
@@ -186,6 +186,22 @@ test('a reward that could not be loaded can be asked for again', async () => {
   await press('Try Again')
   expect(screen.getByText('Silver Vase')).toBeOnTheScreen()
   expect(screen.queryByText(/network is unstable/)).toBeNull()
+})
+
+test('what the list has shown of a reward stands in for it until it is loaded, or could not be', async () => {
+  jest.spyOn(Image, 'getSize').mockImplementation((_uri, succeed) => succeed?.(300, 200))
+  let answer = (_failure: Error) => {}
+  ask.mockReturnValueOnce(new Promise((_, reject) => (answer = reject)))
+  const listed = { picture: 'https://p.example/vase.jpg', name: 'Silver Vase' }
+  await openReward(gift, { params: { listed } })
+  expect(screen.getByRole('heading', { name: 'Silver Vase' })).toBeOnTheScreen()
+  expect(screen.getByText('Information Updating ...')).toBeOnTheScreen()
+  expect(screen.queryByRole('button', { name: 'Redeem' })).toBeNull()
+  answer(new Error('offline'))
+  await settle()
+  expect(screen.queryByText('Silver Vase')).toBeNull()
+  await press('Try Again')
+  expect(button('Redeem')).toBeEnabled()
 })
 
 test('reports tell of the reward, and of the campaign once', async () => {

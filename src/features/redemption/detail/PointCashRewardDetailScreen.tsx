@@ -29,12 +29,15 @@ import { NavHeader } from '@/ui/headers/NavHeader'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { reportShare, reportView, reportVisit } from './detailReports'
 import { EventEnrolment } from './EventEnrolment'
+import { type ListedReward, RewardPreview } from './RewardPreview'
 import { type KeptChoice, RewardRedemption } from './RewardRedemption'
 
 export type RewardDetailParams = {
   /** Says which reward it is. What is known of it else is looked up anew. */
   pointCashReward: RewardIdentity
   rewardType: RewardType
+  /** Shown until the reward is loaded. */
+  listed?: ListedReward
   /** What the header's left button does in place of its usual way. */
   handlePointCashRewardDetailLeftButtonOnPress?: (() => void) | null
   hideShareBtn?: boolean
@@ -74,6 +77,7 @@ export function PointCashRewardDetailScreen(props: ScreenProps<'PointCashRewardD
   // Who comes back from a payment need not say again which reward it was.
   const rewardId = useLastLoaded(id, !id)
   const returns = useReturns()
+  const [firstLanguage] = useState(i18n.locale)
   const { memberProfile, isLoading, error } = useAppSelector(state => state.memberProfile)
   // While it loads anew there is none, and a member would be taken for a guest.
   const profile = useLastLoaded(memberProfile, isLoading || Boolean(error))?.content
@@ -82,6 +86,7 @@ export function PointCashRewardDetailScreen(props: ScreenProps<'PointCashRewardD
       key={`${rewardId} ${returns}`}
       {...props}
       rewardId={rewardId}
+      listed={i18n.locale === firstLanguage ? props.route.params.listed : undefined}
       balance={profile ? getTotalPointBalance(profile.bonusPointsBalance) : undefined}
     />
   )
@@ -89,6 +94,8 @@ export function PointCashRewardDetailScreen(props: ScreenProps<'PointCashRewardD
 
 type RewardPageProps = ScreenProps<'PointCashRewardDetail'> & {
   rewardId: string | number
+  /** Nothing where the list has told it in another language. */
+  listed: ListedReward | undefined
   /** The member's points; nothing for a guest. */
   balance: number | undefined
 }
@@ -98,7 +105,7 @@ const notFoundTexts: Record<string, 'txt_point_cash_reward_not_found' | 'txt_eve
   F2105: 'txt_event_not_found',
 }
 
-function RewardPage({ navigation, route, rewardId, balance }: RewardPageProps) {
+function RewardPage({ navigation, route, rewardId, listed, balance }: RewardPageProps) {
   const { rewardType, isFeaturedReward, adobeDeeplinkData, ...params } = route.params
   const selectedMall = useAppSelector(state => state.details.selectedMall)
   const { alert } = useDialogs()
@@ -151,7 +158,11 @@ function RewardPage({ navigation, route, rewardId, balance }: RewardPageProps) {
           )
         }
       />
-      {isLoading && <UpdatingStrip text={i18n.t('txt_updating_information_pop_up_message')} />}
+      {isLoading && (
+        <View style={styles.notice}>
+          <UpdatingStrip text={i18n.t('txt_updating_information_pop_up_message')} />
+        </View>
+      )}
       {!isLoading && !reward && <ErrorStrip text={i18n.t('txt_network_timeout_pop_up_message')} />}
       {part &&
         (rewardType === EVENT_REWARD ? (
@@ -167,11 +178,19 @@ function RewardPage({ navigation, route, rewardId, balance }: RewardPageProps) {
         ))}
       {!part && (
         <>
-          <View style={styles.rest}>
-            {!isLoading && (
-              <Button kind="outline" label={i18n.t('txt_try_again')} onPress={reload} />
-            )}
-          </View>
+          {isLoading && listed ? (
+            <RewardPreview
+              listed={listed}
+              hasBookmark={rewardType !== EVENT_REWARD}
+              onRefresh={reload}
+            />
+          ) : (
+            <View style={styles.rest}>
+              {!isLoading && (
+                <Button kind="outline" label={i18n.t('txt_try_again')} onPress={reload} />
+              )}
+            </View>
+          )}
           {balance !== undefined && <CurrentBalanceLine balance={balance} />}
         </>
       )}
@@ -180,5 +199,7 @@ function RewardPage({ navigation, route, rewardId, balance }: RewardPageProps) {
 }
 
 const styles = StyleSheet.create({
+  // It lies over the page, whose parts keep their places when it goes.
+  notice: { zIndex: 1, height: 0 },
   rest: { flex: 1, justifyContent: 'center', paddingHorizontal: 24 },
 })

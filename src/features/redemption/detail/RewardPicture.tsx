@@ -7,8 +7,14 @@ import { PictureViewer } from '@/ui/zoom/PictureViewer'
 
 const MAX_ZOOM = 4
 
-/** At the head of a reward's page; it opens on the whole screen to be zoomed. */
-export function RewardPicture({ image, label }: { image?: string; label: string }) {
+type RewardPictureProps = {
+  image?: string | null
+  /** With it the picture opens on the whole screen to be zoomed. */
+  label?: string
+}
+
+/** At the head of a reward's page. */
+export function RewardPicture({ image, label }: RewardPictureProps) {
   const [isOpen, setIsOpen] = useState(false)
   const screenWidth = useScreenWidth()
   if (!image) {
@@ -18,6 +24,7 @@ export function RewardPicture({ image, label }: { image?: string; label: string 
       </View>
     )
   }
+  if (label === undefined) return <AutoHeightImage imagePath={image} />
   return (
     <>
       <Touchable label={label} onPress={() => setIsOpen(true)} heldStyle={null}>

@@ -15,9 +15,9 @@ import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { useBackKey } from '@/ui/headers/useBackKey'
-import { rewardImages } from '@/ui/images'
 import { PictureGround } from '@/ui/pictures/PictureGround'
 import { PictureWithPlace } from '@/ui/results/PictureWithPlace'
+import { rewardImages } from '@/ui/rewardImages'
 import { centredText, colors, radii } from '@/ui/theme'
 
 type CouponUsedPageProps = {

@@ -12,7 +12,7 @@ import { getFormattedDate } from '@/core/values/dates'
 import type { EnumValues } from '@/features/home/homeActions'
 import type { UsedCoupon } from '@/features/rewards/catalogue/rewardsReplies'
 import { E_COUPON_REWARD, GIFT_REWARD } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
-import { rewardImages } from '@/ui/images'
+import { rewardImages } from '@/ui/rewardImages'
 import {
   type RedemptionHistoryLists,
   redemptionStatus,

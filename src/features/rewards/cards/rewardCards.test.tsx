@@ -100,7 +100,8 @@ test.each([
   const moves = open(Card, item, { ...back, handleListItemOnClick })
   fireEvent.press(screen.getByText('Tea'))
   expect(handleListItemOnClick).toHaveBeenCalledTimes(1)
-  const page = { pointCashReward: item, ...back, ...opens }
+  const listed = { name: 'Tea', hasBrand: false }
+  const page = { pointCashReward: item, listed, ...back, ...opens }
   expect(moves).toEqual(opens ? [['PointCashRewardDetail', page]] : [])
   expect(trackAction).not.toHaveBeenCalled()
 })

@@ -62,6 +62,7 @@ export function useRewardCard(
   const id = getPointCashRewardId(reward)
   const [isBookmarked, lookUpBookmark] = useTileBookmark(hasBookmark, id)
 
+  const title = getPointCashRewardNameByLang(reward)
   const isEvent = rewardType === EVENT_REWARD
   function open() {
     handleListItemOnClick?.()
@@ -69,6 +70,7 @@ export function useRewardCard(
     NavigationService.open('PointCashRewardDetail', {
       pointCashReward: reward,
       rewardType,
+      listed: { picture: reward.image, name: title, hasBrand: Boolean(reward.brandId) },
       handlePointCashRewardDetailLeftButtonOnPress,
     })
   }
@@ -81,7 +83,7 @@ export function useRewardCard(
       toggleBookmark(id, getPointCashRewardAvailableMallList(reward), reward)
       lookUpBookmark()
     },
-    title: getPointCashRewardNameByLang(reward),
+    title,
     // Flash deals are bought on a site of their own, and have no page here.
     onPress: isEvent || checkIsPointCashReward(reward) ? open : handleListItemOnClick,
   }

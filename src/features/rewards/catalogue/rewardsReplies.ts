@@ -61,6 +61,7 @@ const rewardEntry = shape({
   couponTnc: optional(text),
   rewardCategoryId: optional(id),
   rewardCategoryName: optional(text),
+  brandId: optional(id),
   type: optional(text),
   redeemType: optional(text),
   redeemBonusPoints: optional(storedList(levelPrice)),

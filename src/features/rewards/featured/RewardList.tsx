@@ -93,6 +93,7 @@ function openReward(item: CatalogueReward, isFeaturedReward: boolean) {
   NavigationService.navigate('PointCashRewardDetail', {
     pointCashReward: item,
     rewardType: item.rewardType,
+    listed: { picture: item.image, name: item.title ?? '', hasBrand: Boolean(item.brandId) },
     handlePointCashRewardDetailLeftButtonOnPress: NavigationService.goBack,
     isFeaturedReward,
   })

@@ -27,6 +27,7 @@ function createRewardObj(entry: RewardEntry) {
     validTill: entry.validTill,
     type: entry.type,
     categoryId: entry.rewardCategoryId,
+    brandId: entry.brandId,
     availableMallIds: entry.reserveInMall?.mallId ?? [],
     inventory,
     totalCurrentStock: inventory,

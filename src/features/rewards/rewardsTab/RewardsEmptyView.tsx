@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { EmptyView } from '@/ui/display/EmptyView'
 import { useFootInset } from '@/ui/display/useFootInset'
-import { rewardImages } from '@/ui/images'
+import { rewardImages } from '@/ui/rewardImages'
 import { colors } from '@/ui/theme'
 
 type RewardsEmptyViewProps = { emptyText?: string }

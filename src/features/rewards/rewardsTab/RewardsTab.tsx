@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native'
-import { useContext, useEffect, useEffectEvent } from 'react'
+import { useContext, useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService, type ParamList } from '@/core/navigation'
@@ -86,6 +86,14 @@ export function RewardsTab({
     const objectId = String(rewardId)
     PointCashRewardService.recordBookmarkPointCashReward({ objectId, reserveInMallIdList })
   }
+
+  // The head of the page shows first: all at once would hold up the tap that has led here.
+  const [isDue, setIsDue] = useState(false)
+  useEffect(() => {
+    const turn = setTimeout(() => setIsDue(true))
+    return () => clearTimeout(turn)
+  }, [])
+  if (!isDue) return <View style={styles.ground} />
 
   return (
     <View style={styles.ground}>

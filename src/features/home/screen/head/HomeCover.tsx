@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useScreenWidth } from '@/core/screen'
+import { useSplashPhase } from '@/core/splash'
 import { useAppSelector } from '@/core/state'
 import { lazyPart } from '@/ui/lazyScreen'
 import { Picture } from '@/ui/pictures/Picture'
@@ -16,10 +17,12 @@ export function HomeCover({ children }: { children: ReactNode }) {
   const { zarvoJson } = useAppSelector(state => state.zarvoPointsConversion)
   const picture = zarvoJson?.home_cover_img
   const video = zarvoJson?.home_cover_video
+  // Two videos at once are too much for a slow phone.
+  const isSeen = useSplashPhase() === 'over'
   return (
     <View style={[styles.cover, { height: width / PROPORTION }]}>
       {picture && <Picture source={{ uri: picture }} style={styles.picture} />}
-      {video && <CoverVideo key={video} uri={video} />}
+      {video && isSeen && <CoverVideo key={video} uri={video} />}
       <View style={styles.foot}>{children}</View>
     </View>
   )

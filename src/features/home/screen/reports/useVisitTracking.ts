@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { ScreenProps } from '@/core/navigation'
 import { type CampaignData, FirebaseService } from '@/core/reports/analytics'
 import { trackPageView } from '@/core/reports/tracking'
+import { splash, useSplashPhase } from '@/core/splash'
 import { store } from '@/core/state'
 import { describeVisit, getVisitParts } from '@/features/home/homeTracking'
 import type { HomeMember } from '@/features/home/screen/requests/useHomeMember'
@@ -37,8 +38,12 @@ async function logOpening() {
  */
 export function useVisitTracking({ navigation, route }: ScreenProps<'Home'>, member: HomeMember) {
   const campaign = route.params?.adobeDeeplinkData
+  const isSeen = useSplashPhase() === 'over'
+  const [isSeenAtOnce] = useState(isSeen)
   const waiting = useRef<ReturnType<typeof setTimeout>>(undefined)
   const trackVisit = () => {
+    // All that comes under the splash video is one view at its end.
+    if (splash.getPhase() !== 'over') return
     clearTimeout(waiting.current)
     waiting.current = setTimeout(() => {
       void trackHome(campaign)
@@ -47,7 +52,11 @@ export function useVisitTracking({ navigation, route }: ScreenProps<'Home'>, mem
   }
 
   const track = useEffectEvent(trackVisit)
-  useEffect(() => void logOpening(), [])
+  useEffect(() => {
+    if (!isSeen) return
+    void logOpening()
+    if (!isSeenAtOnce) track()
+  }, [isSeen, isSeenAtOnce])
   useEffect(() => {
     if (campaign) track()
   }, [campaign])

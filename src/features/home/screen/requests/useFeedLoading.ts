@@ -1,5 +1,5 @@
-import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef } from 'react'
+import { useMayLoad } from '@/core/splash'
 import { useAppSelector } from '@/core/state'
 import { getMallIds, requestFeed } from './feedRequests'
 
@@ -8,7 +8,7 @@ import { getMallIds, requestFeed } from './feedRequests'
  * malls have become favourites, or in another language. Each return brings what has failed before.
  */
 export function useFeedLoading(onLoad: () => void) {
-  const isFocused = useIsFocused()
+  const mayLoad = useMayLoad()
   const selectedMall = useAppSelector(state => state.details.selectedMall)
   const vipLanguage = useAppSelector(state => state.settings.vipLanguage)
   const loaded = useRef('')
@@ -21,6 +21,6 @@ export function useFeedLoading(onLoad: () => void) {
     onLoad()
   })
   useEffect(() => {
-    if (isFocused) comeToFront()
-  }, [isFocused, selectedMall, vipLanguage])
+    if (mayLoad) comeToFront()
+  }, [mayLoad, selectedMall, vipLanguage])
 }

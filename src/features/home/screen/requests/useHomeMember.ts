@@ -1,6 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { getTotalPointBalance } from '@/core/session/session'
+import { useMayLoad } from '@/core/splash'
 import { useAppSelector } from '@/core/state'
 import { useLastLoaded } from '@/core/useLastLoaded'
 import { checkLogin } from '@/features/home/checkLogin'
@@ -13,7 +13,10 @@ export function useHomeMember() {
   /** Undefined until the phone has told. */
   const [isLoggedIn, setIsLoggedIn] = useState<boolean>()
   const check = useCallback(() => void checkLogin().then(setIsLoggedIn), [])
-  useFocusEffect(check)
+  const mayLoad = useMayLoad()
+  useEffect(() => {
+    if (mayLoad) check()
+  }, [mayLoad, check])
 
   const profile = useLastLoaded(memberProfile, isLoading || Boolean(error))
   const isMissing = profile === null && !isLoading

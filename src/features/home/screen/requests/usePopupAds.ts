@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
+import { useSplashPhase } from '@/core/splash'
 import { store, useAppSelector } from '@/core/state'
 import { commonActions } from '@/features/home/commonActions'
 
@@ -10,13 +11,15 @@ const PATIENCE = 3000
 
 function useNoticeTime() {
   const [isNoticeTime, setIsNoticeTime] = useState(false)
+  const isSeen = useSplashPhase() === 'over'
   useEffect(() => {
+    if (!isSeen) return
     const timers = [
       setTimeout(() => setIsNoticeTime(true), FIRST_NOTICE),
       setTimeout(() => setIsNoticeTime(false), PATIENCE),
     ]
     return () => timers.forEach(clearTimeout)
-  }, [])
+  }, [isSeen])
   return isNoticeTime
 }
 

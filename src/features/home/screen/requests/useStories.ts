@@ -1,6 +1,6 @@
-import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { answered } from '@/core/runWorkers'
+import { useMayLoad } from '@/core/splash'
 import { store, useAppSelector } from '@/core/state'
 import { actionCreators } from '@/features/home/articles/advertorialActions'
 
@@ -14,7 +14,7 @@ export function useStories() {
   const { zarvoJson, error } = useAppSelector(state => state.zarvoPointsConversion)
   const [isAnswered, setIsAnswered] = useState(false)
   const hasSwitches = zarvoJson !== null
-  const isFocused = useIsFocused()
+  const mayLoad = useMayLoad()
 
   const load = useEffectEvent(async () => {
     if (stories) return
@@ -24,8 +24,8 @@ export function useStories() {
     await answered(store.dispatch(request))
   })
   useEffect(() => {
-    if (hasSwitches && isFocused) void load().then(() => setIsAnswered(true))
-  }, [hasSwitches, isFocused, selectedMall])
+    if (hasSwitches && mayLoad) void load().then(() => setIsAnswered(true))
+  }, [hasSwitches, mayLoad, selectedMall])
 
   const hasNone = isAnswered || (!hasSwitches && error !== null)
   return stories ?? (hasNone ? [] : null)

@@ -1,0 +1,27 @@
+// Makes the browser's typefaces from those of the phones: `npx tsx scripts/makeWebFonts.ts`. It needs
+// pyftsubset on the PATH (`pip install fonttools brotli`), and is only run when a typeface changes: the
+// results are committed.
+//
+// They have Latin letters alone, and no hints, which phones and Macs ignore: that takes a sixth of the bytes.
+import { execFileSync } from 'node:child_process'
+import { mkdirSync, statSync } from 'node:fs'
+import { fonts } from '../app.config'
+import { latinLetters } from '../src/platform/latinLetters'
+
+const folder = 'src/assets/fonts'
+mkdirSync(folder, { recursive: true })
+for (const { fontFamily, path } of fonts) {
+  const output = `${folder}/${fontFamily}.woff2`
+  execFileSync('pyftsubset', [
+    `node_modules/${path}`,
+    `--output-file=${output}`,
+    '--flavor=woff2',
+    `--unicodes=${latinLetters.replaceAll(' ', '')}`,
+    // Figures of one width, for clocks.
+    '--layout-features+=tnum',
+    '--no-hinting',
+    // The authors and the licence. A changed file may not bear the name "Lato".
+    '--name-IDs=0,13,14',
+  ])
+  console.log(`${output}: ${(statSync(output).size / 1000).toFixed(1)} KB`)
+}
