@@ -26,7 +26,7 @@ import { handlePushNotification, registerForPushNotification } from './pushHandl
 import { preloadHome } from './routes'
 
 /** The first screen is drawn first. */
-const HOME_DELAY = 1000
+const HOME_DELAY = 3000
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.surface } }
 
