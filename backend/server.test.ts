@@ -30,6 +30,20 @@ test('names its own files by the address that the client used', async () => {
   expect(text).toContain(`"mall_logo1":"${backend.origin}/pictures/malls/solane-place-logo.png`)
 })
 
+test.each([
+  { asker: 'AppleWebKit/537.36 (KHTML, like Gecko) Chrome/143.0.0.0 Safari/537.36', type: 'webm' },
+  { asker: 'AppleWebKit/605.1.15 (KHTML, like Gecko) Version/18.5 Safari/604.1', type: 'mp4' },
+  { asker: 'TheVantor/1 CFNetwork/3826.500.131 Darwin/24.5.0', type: 'mp4' },
+])('gives the cover a film that plays for $asker, piece by piece', async ({ asker, type }) => {
+  const file = await backend.json<{ home_cover_video: string }>('/switches/zarvo.json', {
+    headers: { 'user-agent': asker },
+  })
+  const path = file.home_cover_video.replace(backend.origin, '')
+  const reply = await backend.call(path, { headers: { range: 'bytes=0-9' } })
+  expect([reply.status, reply.headers.get('content-type')]).toEqual([206, `video/${type}`])
+  expect(reply.headers.get('content-length')).toBe('10')
+})
+
 test('keeps the calls with their bodies until a reset', async () => {
   await backend.call('/_device/analytics', { body: { name: 'Home' } })
   await backend.call('/nowhere', { body: '{ not JSON' })

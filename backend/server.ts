@@ -26,6 +26,7 @@ import { addCardWallet } from './services/payment/cardWallet'
 import { addParkingFees } from './services/payment/parkingFees'
 import { addRewardGateway } from './services/payment/rewardGateway'
 import { addPictures } from './services/pictures/pictures'
+import { addVideos } from './services/pictures/videos'
 import { addPointDollarServer } from './services/pointDollar/pointDollar'
 import { addPushBackEnd } from './services/push/push'
 import { addSingleSignOn } from './services/sso/sso'
@@ -89,6 +90,7 @@ export async function createBackend(options: BackendOptions = {}): Promise<Fasti
   addPictures(app)
   addMapTiles(app)
   addPages(app, context)
+  await addVideos(app)
   await addWebFiles(app, options.webFolder)
   return app
 }

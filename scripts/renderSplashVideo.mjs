@@ -1,25 +1,20 @@
-// Makes the splash video: `node scripts/renderSplashVideo.mjs`. It needs ffmpeg (libx264, libvpx) on the
-// PATH, and is only run when the video should look different: the result is committed.
+// Makes the splash video: `node scripts/renderSplashVideo.mjs`. It is only run when the video should look
+// different: the result is committed.
 //
 // The first frame is the native splash screen (`splash_mark.svg` in the middle of `ground`), the last
 // one is `splash_image.svg` as it stands: both changes of picture go unseen. In between, daylight
 // falls into the atrium from the upper left, and the mark goes to its place and turns gold.
-import { spawn } from 'node:child_process'
-import { once } from 'node:events'
-import { mkdir, readFile, stat } from 'node:fs/promises'
+import { readFile } from 'node:fs/promises'
 import path from 'node:path'
 import { fileURLToPath } from 'node:url'
 import sharp from 'sharp'
+import { encodeVideo } from './encodeVideo.mjs'
 
 const assets = path.join(path.dirname(fileURLToPath(import.meta.url)), '../src/assets')
-// Free builds of Chromium play no H.264, so the browser gets a second format to choose from.
-const outputs = ['Splash.mp4', 'Splash.webm'].map(name => path.join(assets, 'videos', name))
 
 const scale = 2
 const width = 390 * scale
 const height = 844 * scale
-const framesPerSecond = 30
-const seconds = 3
 const ground = [42, 23, 16]
 
 const mix = (from, to, share) => from + (to - from) * share
@@ -130,31 +125,11 @@ async function drawFrame(time) {
   return frame
 }
 
-await mkdir(path.dirname(outputs[0]), { recursive: true })
-const input = `-v error -y -f rawvideo -pix_fmt rgb24 -s ${width}x${height} -r ${framesPerSecond} -i -`
-// Without the colour tags, players guess and show other browns than the screens around the video.
-const colors =
-  '-vf scale=out_color_matrix=bt709:out_range=tv:flags=accurate_rnd+full_chroma_int -pix_fmt yuv420p ' +
-  '-colorspace bt709 -color_primaries bt709 -color_trc bt709 -color_range tv'
-const h264 =
-  '-c:v libx264 -profile:v baseline -level 4.0 -refs 4 -preset veryslow -tune animation ' +
-  '-aq-mode 3 -crf 26 -movflags +faststart'
-const vp9 = '-c:v libvpx-vp9 -crf 36 -b:v 0 -row-mt 1'
-const options = [input, colors, h264, outputs[0], colors, vp9, outputs[1]]
-const ffmpeg = spawn(
-  'ffmpeg',
-  options.flatMap(option => (outputs.includes(option) ? option : option.split(' '))),
-  { stdio: ['pipe', 'inherit', 'inherit'] },
-)
-const ended = once(ffmpeg, 'close')
-const last = seconds * framesPerSecond - 1
-for (let frame = 0; frame <= last; frame++) {
-  const pixels = await drawFrame(frame / framesPerSecond)
-  if (!ffmpeg.stdin.write(pixels)) await once(ffmpeg.stdin, 'drain')
-}
-ffmpeg.stdin.end()
-const [code] = await ended
-if (code !== 0) throw new Error(`ffmpeg ended with ${code}`)
-for (const output of outputs) {
-  console.log(`${path.basename(output)}: ${Math.round((await stat(output)).size / 1000)} KB`)
-}
+await encodeVideo({
+  name: path.join(assets, 'videos/Splash'),
+  width,
+  height,
+  seconds: 3,
+  quality: { mp4: 26, webm: 36 },
+  drawFrame,
+})

@@ -71,7 +71,7 @@ export const films: readonly Film[] = [
     minutes: 110,
     rating: 'IIA',
     language: english,
-    openedDaysAgo: -5,
+    openedDaysAgo: -14,
   },
   {
     id: 'the-cartographers-island',

@@ -135,9 +135,9 @@ export const memberEvents: readonly MemberEvent[] = [
     id: 3007, mallId: 0, mallIds: [21, 34], picture: 'events/rooftop-film-night', points: null, mostPersons: 4, hasTickets: true,
     name: text('Members’ Film Preview', '會員優先場', '会员点映场'),
     description: text(
-      'Two Umbrellas, a week before everybody else sees it. Your ticket counts at Vesk and at Orba.',
-      '搶先一星期欣賞《兩把傘》，門票適用於維仕及奧柏。',
-      '抢先一周观看《两把伞》，门票在维仕和奥柏均可使用。',
+      'Overtake, a week before everybody else sees it. Your ticket counts at Vesk and at Orba.',
+      '搶先一星期欣賞《超車》，門票適用於維仕及奧柏。',
+      '抢先一周观看《超车》，门票在维仕和奥柏均可使用。',
     ),
     terms: noTerms,
     enrolDays: [-3, 5],

@@ -39,7 +39,7 @@ const MINUTES_TO_LEAVE = 10
 const MINUTES_AWAY = 15
 /** Nobody parks for days on end: by then the car has been home and is back. */
 const LONGEST_STAY = 600 * MINUTE
-const PRICE_OF_A_QUARTER = 4
+export const PRICE_OF_A_QUARTER = 4
 
 /** The first one of Solane Place. */
 const USUAL_CAR_PARK = 51

@@ -5,22 +5,23 @@ import { text, type LangText } from './texts'
 /** Free hours of parking, for points or for what a member has spent in the mall that day. */
 export type ParkingGift = {
   id: number
-  hours: number
+  hours: 1 | 2 | 4
   name: LangText
 } & ({ kind: 'B'; points: number } | { kind: 'S'; spending: number })
 
-const hoursText = (hours: number) =>
-  hours === 1
-    ? text('One Hour of Free Parking', '一小時免費泊車', '一小时免费停车')
-    : text(`${hours} Hours of Free Parking`, `${hours}小時免費泊車`, `${hours}小时免费停车`)
+const names: Record<ParkingGift['hours'], LangText> = {
+  1: text('One Hour of Free Parking', '一小時免費泊車', '一小时免费停车'),
+  2: text('Two Hours of Free Parking', '兩小時免費泊車', '两小时免费停车'),
+  4: text('Four Hours of Free Parking', '四小時免費泊車', '四小时免费停车'),
+}
 
 export function parkingGiftsOf(mallId: number): ParkingGift[] {
   const mall = findMall(mallId)
   if (!mall?.participates || onlyFindsCars(mallId)) return []
-  const gift = (place: number, hours: number) => ({
+  const gift = (place: number, hours: ParkingGift['hours']) => ({
     id: mallId * 100 + place,
     hours,
-    name: hoursText(hours),
+    name: names[hours],
   })
   return [
     { ...gift(1, 1), kind: 'B', points: 200 },

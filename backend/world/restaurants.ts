@@ -68,6 +68,12 @@ const dishes: Record<string, Dish[]> = {
 
 export const dishesOf = ({ brand }: Store): readonly Dish[] => dishes[brand.key] ?? []
 
+/** What Lantern Lane Roast cooks for those who pick it up. */
+export const pickupMenu = [
+  { name: text('Roast goose rice', '燒鵝飯', '烧鹅饭'), price: 88 },
+  { name: text('Char siu noodles', '叉燒湯麵', '叉烧汤面'), price: 62.5 },
+]
+
 /** The brands from which meals can be picked up, each with the picture of a dish. */
 const pickupPictures: Record<string, string> = {
   'lantern-lane-roast': 'roast-meats-rice',

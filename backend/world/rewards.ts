@@ -30,6 +30,9 @@ export type Reward = Price & {
   lacksSimplifiedName?: true
 }
 
+/** Days from now, on which the flash deals are on. */
+export const FLASH_DEAL_DAYS: Reward['days'] = [-1, 7]
+
 const collectSoon = text(
   'Collect it at the Customer Care Centre within 14 days. Points cannot be returned.',
   '請於14天內到顧客服務中心領取。積分恕不退還。',
@@ -87,7 +90,7 @@ export const rewards: readonly Reward[] = [
   },
   {
     id: 'GG1002', brand: 'voltane', categoryId: 2003, picture: 'headphones', isRecommended: true,
-    dollars: [1280, 880], mallIds: [5], stock: [8], days: [-1, 7],
+    dollars: [1280, 880], mallIds: [5], stock: [8], days: FLASH_DEAL_DAYS,
     name: text('Wireless Headphones', '無線耳機', '无线耳机'),
     description: text(
       'Thirty hours of music, and quiet when you want it.',
@@ -98,7 +101,7 @@ export const rewards: readonly Reward[] = [
   },
   {
     id: 'GG1003', brand: 'summit-lane', categoryId: 2002, picture: 'steel-tumbler', isRecommended: true,
-    dollars: [128, 88], mallIds: [5], stock: [0], days: [-1, 7],
+    dollars: [128, 88], mallIds: [5], stock: [0], days: FLASH_DEAL_DAYS,
     name: text('Steel Tumbler', '不鏽鋼保溫杯', '不锈钢保温杯'),
     description: text(
       'Hot for six hours, cold for twelve. In ochre or petrol.',

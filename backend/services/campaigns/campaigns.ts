@@ -10,40 +10,58 @@ import type { Member } from '../../world/members'
 import type { LangText } from '../../world/texts'
 import { findMember } from '../../world/world'
 import { html, type Html } from '../pages/html'
-import { closeButton, postButton, type PageRequest, type Pages } from '../pages/page'
+import { postButton, type PageRequest, type Pages } from '../pages/page'
 
-type Family = { addresses: readonly string[]; password: string; title: LangText }
+type Family = {
+  addresses: readonly string[]
+  password: string
+  title: LangText
+  /** Of `offers/`. */
+  picture: string
+  /** The app shows these without a header. */
+  isAlone?: true
+}
 
 const families: Family[] = [
   {
     addresses: campaignAddresses.CAMPAIGN_ESTAMP_URLS,
     password: 'CAMPAIGN_ESTAMP_PASSWORD',
     title: { en: 'Winter Stamps', tc: '冬日印花', sc: '冬日集章' },
+    picture: 'winter-warmers',
   },
   {
     addresses: campaignAddresses.CAMPAIGN_GAME_URLS,
     password: 'CAMPAIGN_GAME_PASSWORD',
     title: { en: 'Lucky Draw', tc: '幸運抽獎', sc: '幸运抽奖' },
+    picture: 'lunar-new-year',
   },
   {
     addresses: campaignAddresses.CAMPAIGN_STAMP_URLS,
     password: 'CAMPAIGN_STAMP_PASSWORD',
     title: { en: 'Stamp Card', tc: '印花卡', sc: '集章卡' },
+    picture: 'art-month',
+    isAlone: true,
   },
   {
     addresses: campaignAddresses.CAMPAIGN_BANK_REWARDS_URLS,
     password: 'CAMPAIGN_BANK_REWARDS_PASSWORD',
     title: { en: 'Bank Rewards', tc: '銀行獎賞', sc: '银行奖励' },
+    picture: 'rainy-days',
+    isAlone: true,
   },
   {
     addresses: campaignAddresses.CAMPAIGN_POINTS_DAY_URLS,
     password: 'CAMPAIGN_POINTS_DAY_PASSWORD',
     title: { en: 'Points Day', tc: '積分日', sc: '积分日' },
+    picture: 'spring-garden',
+    isAlone: true,
   },
   {
     addresses: campaignAddresses.CAMPAIGN_CARD_FESTIVAL_URLS,
     password: 'CAMPAIGN_CARD_FESTIVAL_PASSWORD',
     title: { en: 'Card Festival', tc: '信用卡購物節', sc: '信用卡购物节' },
+    picture: 'autumn-edit',
+    isAlone: true,
   },
 ]
 
@@ -58,7 +76,9 @@ export function addCampaigns(app: FastifyInstance, pages: Pages, context: Contex
     family.addresses.forEach(address =>
       pages.add(address, page => ({
         title: page.t(address.endsWith('mission.php') ? mission : family.title),
-        body: html`${showStamps(page, findPageMember(page, context))}${closeButton(page.t)}`,
+        picture: `offers/${family.picture}`,
+        isAlone: family.isAlone,
+        body: showStamps(page, findPageMember(page, context)),
       })),
     )
   }
@@ -68,7 +88,8 @@ export function addCampaigns(app: FastifyInstance, pages: Pages, context: Contex
       const member = findSession(context.world, readPostedToken(page.request))
       return {
         title: page.t({ en: 'Member Days', tc: '會員日', sc: '会员日' }),
-        body: html`${showStamps(page, member)}${closeButton(page.t)}`,
+        picture: 'offers/sweet-february',
+        body: showStamps(page, member),
       }
     }),
   )

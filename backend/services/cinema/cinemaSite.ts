@@ -3,30 +3,28 @@ import { textOf } from '../../core/bodies'
 import type { Context } from '../../core/context'
 import { findSession } from '../../core/sessions'
 import { films } from '../../world/films'
-import type { LangText } from '../../world/texts'
+import { sameText, type LangText } from '../../world/texts'
 import { html, type Html } from '../pages/html'
 import type { PageRequest, Pages } from '../pages/page'
+import { listPrices } from '../pages/priceList'
 
 const title: LangText = { en: 'Vesk Cinema', tc: '維仕戲院', sc: '维仕影院' }
+const ticketPrice = sameText('HK$95')
 
 /** The ticketing site of the Vesk mall's cinema. */
 export function addCinemaSite(pages: Pages, context: Context): void {
   const base = addresses.VESK_URL
 
   pages.add(base, page => {
-    const posters = films.map(film => {
-      const poster = `${page.origin}/pictures/films/${film.id}.jpg?w=200`
-      const address = `${base}movie/${film.id}${queryOf(page)}`
-      return html`<li>
-        <a href="${address}"><img src="${poster}" alt="" />${page.t(film.title)}</a>
-      </li>`
-    })
+    const tickets = films.map(film => ({
+      picture: `films/${film.id}`,
+      name: film.title,
+      price: ticketPrice,
+      link: `${base}movie/${film.id}${queryOf(page)}`,
+    }))
     return {
       title: page.t(title),
-      body: html`${greetGuest(page, context)}
-        <ul>
-          ${posters}
-        </ul>`,
+      body: html`${greetGuest(page, context)} ${listPrices(tickets, page)}`,
     }
   })
 
@@ -35,15 +33,18 @@ export function addCinemaSite(pages: Pages, context: Context): void {
     const { film: id } = page.request.params as { film: string }
     const film = films.find(candidate => candidate.id === id)
     if (!film) return null
-    const poster = `${page.origin}/pictures/films/${film.id}.jpg?w=400`
-    const pay = { en: 'Pay for two seats', tc: '購買兩張戲票', sc: '购买两张电影票' }
+    const pay = {
+      en: 'Pay for two seats: HK$190',
+      tc: '購買兩張戲票：HK$190',
+      sc: '购买两张电影票：HK$190',
+    }
     const home = { en: 'Back to the cinema', tc: '返回戲院主頁', sc: '返回影院首页' }
-    const body = html`${greetGuest(page, context)}<img src="${poster}" alt="" />
+    const body = html`${greetGuest(page, context)}
       <ul>
         <li><a href="${base}Error.aspx?id=7&amp;R=Card%20declined">${page.t(pay)}</a></li>
         <li><a href="${base}">${page.t(home)}</a></li>
       </ul>`
-    return { title: page.t(film.title), body }
+    return { title: page.t(film.title), picture: `films/${film.id}`, body }
   })
 
   pages.add(`${base}Error.aspx`, () => ({ title: 'Error', body: html`<p>Payment error</p>` }))

@@ -8,7 +8,7 @@ import type { Pages } from '../pages/page'
 /** The ticket pages of the cinema chain, one for each showing. */
 export function addTicketPages(pages: Pages): void {
   pages.add(`${addresses.CINEMA_TICKETING_URL}/:language/ticketing/overview`, page => {
-    const { origin, query, t } = page
+    const { query, t } = page
     const mall = malls.find(({ key }) => key === textOf(query, 'cid'))
     if (!mall) return null
     const showings = filmsOf(mall.id).flatMap(film =>
@@ -25,13 +25,12 @@ export function addTicketPages(pages: Pages): void {
       tc: `尚餘${percent}%座位`,
       sc: `剩余${percent}%座位`,
     }
-    const body = html`<img src="${origin}/pictures/films/${film.id}.jpg?w=400" alt="" />
-      <ul>
-        <li>${t(mall.name)} · ${t(hall)}</li>
-        <li>${start.format('DD/MM/YYYY HH:mm')}</li>
-        <li>${t(seats)}</li>
-      </ul>`
-    return { title: t(film.title), body }
+    const body = html`<ul>
+      <li>${t(mall.name)} · ${t(hall)}</li>
+      <li>${start.format('DD/MM/YYYY HH:mm')}</li>
+      <li>${t(seats)}</li>
+    </ul>`
+    return { title: t(film.title), picture: `films/${film.id}`, body }
   })
 }
 

@@ -6,7 +6,7 @@ import type { Context } from '../../core/context'
 import { findSession } from '../../core/sessions'
 import { findMall } from '../../world/malls'
 import { toPartnerDay, toPartnerTime } from '../../world/partnerTime'
-import { pickupPictureOf } from '../../world/restaurants'
+import { pickupMenu, pickupPictureOf } from '../../world/restaurants'
 import { storesOf, type Store } from '../../world/stores'
 import { pickText, text, toPageLanguage } from '../../world/texts'
 
@@ -20,10 +20,7 @@ const BETWEEN_ORDERS = 30 * MINUTE
 /** Whose meal is on its way. */
 const customer = { memberId: '80426173', mallId: 5, shop: 'lantern-lane-roast' }
 
-const menu = [
-  { name: text('Roast goose rice', '燒鵝飯', '烧鹅饭'), price: 88, quantity: 1 },
-  { name: text('Char siu noodles', '叉燒湯麵', '叉烧汤面'), price: 62, quantity: 2 },
-]
+const meals = pickupMenu.map((meal, place) => ({ ...meal, quantity: place + 1 }))
 const DISCOUNT = 12
 
 const states = {
@@ -86,7 +83,7 @@ export function addPickupOrders(app: FastifyInstance, context: Context): void {
     })
 
   const describe = ({ orderNo, orderedAt, state }: Order, language: string) => {
-    const total = menu.reduce((sum, { price, quantity }) => sum + price * quantity, 0)
+    const total = meals.reduce((sum, { price, quantity }) => sum + price * quantity, 0)
     const pick = (words: (typeof states)['P']) => pickText(words, toPageLanguage(language))
     return {
       orderNo,
@@ -107,12 +104,12 @@ export function addPickupOrders(app: FastifyInstance, context: Context): void {
     if (!order) return null
     const language = textOf(fields, 'lang')
     const mall = findMall(shop.mallId)!
-    const before = menu.reduce((sum, { price, quantity }) => sum + price * quantity, 0)
+    const before = meals.reduce((sum, { price, quantity }) => sum + price * quantity, 0)
     return {
       ...describe(order, language),
       shopAddress: `${shop.unit}, ${pickText(mall.address, toPageLanguage(language))}`,
       restaurantContactNo: '3556 5033 / 3556 5034',
-      productDetails: menu.map(({ name, price, quantity }) => ({
+      productDetails: meals.map(({ name, price, quantity }) => ({
         productQuantity: quantity,
         productName: pickText(name, toPageLanguage(language)),
         productUnitPrice: money(price),

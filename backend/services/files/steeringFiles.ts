@@ -1,10 +1,12 @@
 import dayjs from 'dayjs'
-import type { FastifyInstance } from 'fastify'
+import type { FastifyInstance, FastifyRequest } from 'fastify'
 import { addresses, FLASH_DEAL_PATH } from '../../addresses'
 import type { Context } from '../../core/context'
 import { toServiceDate } from '../../world/dates'
+import { FLASH_DEAL_DAYS } from '../../world/rewards'
 import { inEachLanguage } from '../../world/texts'
 import { washroomGroups } from '../../world/washrooms'
+import { pathOfVideo } from '../pictures/videos'
 
 const MAINTENANCE_CHECK = '/status/check'
 
@@ -24,7 +26,7 @@ export function addSteeringFiles(app: FastifyInstance, context: Context): void {
 
   app.get(MAINTENANCE_CHECK, () => ({ up: true }))
 
-  app.get(addresses.ZARVO_JSON_URL, request => buildSwitches(context.origin(request)))
+  app.get(addresses.ZARVO_JSON_URL, request => buildSwitches(request, context.origin(request)))
 
   app.get(addresses.ABOUT_US_JSON_URL, request => {
     const origin = context.origin(request)
@@ -44,8 +46,8 @@ export function addSteeringFiles(app: FastifyInstance, context: Context): void {
   }))
 }
 
-/** The remote switches. Everything is on, and a flash deal runs from yesterday until next week. */
-function buildSwitches(origin: string) {
+/** The remote switches, with everything on. */
+function buildSwitches(request: FastifyRequest, origin: string) {
   const day = (offset: number) => dayjs().add(offset, 'day')
   return {
     realtime_banner_vacancy: true,
@@ -53,6 +55,7 @@ function buildSwitches(origin: string) {
     realtime_banner_vittly: true,
     realtime_banner_food_ordering: true,
     home_cover_img: `${origin}/pictures/malls/solane-place-cover.jpg?w=1200`,
+    home_cover_video: origin + pathOfVideo('home-cover', request),
     rollback_advertorial: false,
     point_dollar_disable: false,
     smart_toilet_available: washroomGroups,
@@ -73,8 +76,8 @@ function buildSwitches(origin: string) {
     zarvo_coupon_name_chs: '泽孚 HK$100 购物额',
     zarvo_coupon_points_required: 1000,
     flash_deal_url: origin + FLASH_DEAL_PATH,
-    flash_deal_start: toServiceDate(day(-1)),
-    flash_deal_end: toServiceDate(day(7)),
+    flash_deal_start: toServiceDate(day(FLASH_DEAL_DAYS[0])),
+    flash_deal_end: toServiceDate(day(FLASH_DEAL_DAYS[1])),
     flash_deal_banner_image: `${origin}/pictures/rewards/headphones.jpg?w=780`,
     flash_deal_reward_image: `${origin}/pictures/rewards/gift-card.jpg?w=780`,
   }

@@ -5,6 +5,7 @@ import { findSession } from '../../core/sessions'
 import { articles, type Article } from '../../world/articles'
 import type { LangText } from '../../world/texts'
 import { topics } from '../../world/topics'
+import { iconButton, showBar } from './bar'
 import { html, type Html } from './html'
 import { postAtStart, postButton, type Page, type PageRequest, type Pages } from './page'
 
@@ -50,7 +51,7 @@ function showList(page: PageRequest, place: Place, { world }: Context): Page {
   return {
     title: t(stories),
     stylesheet: 'articles.css',
-    body: html`${showBar(page)}
+    body: html`${showStoryBar(page)}
       <main>
         <nav>
           ${pills.map(
@@ -84,7 +85,7 @@ function showArticle(page: PageRequest, place: Place, id: string): Page | null {
   return {
     title: t(title),
     stylesheet: 'articles.css',
-    body: html`${showBar(page, {
+    body: html`${showStoryBar(page, {
         back: listed !== null && linkTo(page, place.list, { cateId: listed }),
         sharing: `${id}_${topicId}_${t(title)}`,
       })}
@@ -128,35 +129,24 @@ function showStories(
   </ul>`
 }
 
-type Bar = { back?: string | false; sharing?: string }
+type Ways = { back?: string | false; sharing?: string }
 
-function showBar({ t }: PageRequest, { back, sharing }: Bar = {}): Html {
-  return html`<header>
-    ${
-      back &&
+function showStoryBar({ t }: PageRequest, { back, sharing }: Ways = {}): Html {
+  return showBar(html`<strong>${t(stories)}</strong>`, t, {
+    start:
+      Boolean(back) &&
       html`<a class="icon" href="${back}" aria-label="${t(goBack)}">
         <svg viewBox="0 0 24 24"><path d="M19.5 12H5m6-6.5L4.5 12l6.5 6.5" /></svg>
-      </a>`
-    }
-    <strong>${t(stories)}</strong>
-    <div class="end">
-      ${
-        sharing &&
-        iconButton(
-          { eventName: 'sharingClicked', eventParams: sharing },
-          t(share),
-          'M12 14.5V4M8 7.5l4-4 4 4m-8 3H6A1.5 1.5 0 0 0 4.5 12v7A1.5 1.5 0 0 0 6 20.5h12a1.5 1.5 0 0 0 1.5-1.5v-7a1.5 1.5 0 0 0-1.5-1.5h-2',
-        )
-      }
-      ${iconButton({ eventName: 'closeWebView' }, t(close), 'm6 6 12 12m0-12L6 18')}
-    </div>
-  </header>`
+      </a>`,
+    end:
+      sharing !== undefined &&
+      iconButton(
+        { eventName: 'sharingClicked', eventParams: sharing },
+        t(share),
+        'M12 14.5V4M8 7.5l4-4 4 4m-8 3H6A1.5 1.5 0 0 0 4.5 12v7A1.5 1.5 0 0 0 6 20.5h12a1.5 1.5 0 0 0 1.5-1.5v-7a1.5 1.5 0 0 0-1.5-1.5h-2',
+      ),
+  })
 }
-
-const iconButton = (message: object, label: string, path: string) =>
-  html`<button class="icon" aria-label="${label}" data-message="${JSON.stringify(message)}">
-    <svg viewBox="0 0 24 24"><path d="${path}" /></svg>
-  </button>`
 
 /** The page view, and the start of the time that somebody spends reading. */
 function reportVisit(page: 'list' | 'details', id = ''): Html {
@@ -174,7 +164,6 @@ function reportVisit(page: 'list' | 'details', id = ''): Html {
 const stories: LangText = { en: 'WHAT’S HOT', tc: '城中熱話', sc: '城中热点' }
 const all: LangText = { en: 'All', tc: '全部', sc: '全部' }
 const goBack: LangText = { en: 'Back', tc: '返回', sc: '返回' }
-const close: LangText = { en: 'Close', tc: '關閉', sc: '关闭' }
 const share: LangText = { en: 'Share', tc: '分享', sc: '分享' }
 const findOut: LangText = { en: 'Find out more', tc: '了解更多', sc: '了解更多' }
 const like: LangText = { en: 'More like this', tc: '想看更多同類文章', sc: '想看更多同类文章' }

@@ -4,6 +4,8 @@ import { text } from '../../world/texts'
 import { html } from './html'
 import { postAtStart, type Pages } from './page'
 
+/** It shows the chargers. */
+const picture = 'parking/hall-sage'
 const [path = ''] = addresses.EV_CHARGER_WEBVIEW_BASE_URL.split('?')
 
 /** Where drivers sign up for charging. The app keeps who they are here, and says so at the next visit. */
@@ -22,8 +24,8 @@ export function addChargingPages(pages: Pages): void {
         text('Start', '開始', '开始'),
       ]
       const body = html`<p>${t(words)}</p>
-        <p><a href="${path}?lang=${language}&start=1">${t(start)}</a></p>`
-      return { title, body }
+        <a class="main" href="${path}?lang=${language}&start=1">${t(start)}</a>`
+      return { title, picture, body }
     }
     const [evToken, atlNum] = [textOf(query, 'ev_token') || `token of ${id}`, '12']
     const words = text('Your charging number is', '您的充電編號為', '您的充电编号是')
@@ -33,6 +35,6 @@ export function addChargingPages(pages: Pages): void {
       <input type="hidden" id="ev_token" value="${evToken}" />
       <input type="hidden" id="atl_num" value="${atlNum}" />
       ${!known && postAtStart({ evToken, evId: id, atlNum })}`
-    return { title, body }
+    return { title, picture, body }
   })
 }

@@ -2,7 +2,13 @@ import { malls } from '../../world/malls'
 import { parkingGiftsOf } from '../../world/parkingGifts'
 import { text, type LangText } from '../../world/texts'
 
-type Document = { title: LangText; picture?: string; paragraphs: LangText[] }
+type Document = {
+  title: LangText
+  picture?: string
+  paragraphs?: LangText[]
+  /** Each with its answer. */
+  questions?: [LangText, LangText][]
+}
 
 const terms: Document = {
   title: text('Terms and Conditions', '條款及細則', '条款与条件'),
@@ -114,17 +120,43 @@ export const documents: Record<string, Document> = {
   },
   '/faq/:file': {
     title: text('FAQ', '常見問題', '常见问题'),
-    paragraphs: [
-      text(
-        'How long does it take until points arrive? Receipts are checked within three working days.',
-        '積分何時入帳？收據會於三個工作天內完成批核。',
-        '积分多久到账？小票会在三个工作日内完成审核。',
-      ),
-      text(
-        'Can I use my points in every mall? In every participating mall, yes.',
-        '所有商場都可使用積分嗎？所有參與商場均可使用。',
-        '所有商场都能用积分吗？所有参与商场都可以使用。',
-      ),
+    questions: [
+      [
+        text('How do I earn points?', '如何賺取積分？', '如何赚积分？'),
+        text(
+          'Upload the receipts of your purchases in participating malls: every dollar brings a point.',
+          '上載於參與商場消費的收據，每消費 HK$1 可賺1分。',
+          '上传在参与商场消费的小票，每消费 HK$1 可赚 1 分。',
+        ),
+      ],
+      [
+        text('How long does it take until points arrive?', '積分何時入帳？', '积分多久到账？'),
+        text(
+          'Receipts are checked within three working days.',
+          '收據會於三個工作天內完成批核。',
+          '小票会在三个工作日内完成审核。',
+        ),
+      ],
+      [
+        text(
+          'Can I use my points in every mall?',
+          '所有商場都可使用積分嗎？',
+          '所有商场都能用积分吗？',
+        ),
+        text(
+          'In every participating mall, yes.',
+          '所有參與商場均可使用。',
+          '所有参与商场都可以使用。',
+        ),
+      ],
+      [
+        text('Where do I collect my gifts?', '在哪裏領取禮品？', '在哪里领取礼品？'),
+        text(
+          'At the customer care counter of the mall that you have chosen, within 14 days.',
+          '請於14天內到所選商場的顧客服務中心領取。',
+          '请在 14 天内到所选商场的顾客服务中心领取。',
+        ),
+      ],
     ],
   },
   '/parking-pages/redemption/:file': parkingTerms,

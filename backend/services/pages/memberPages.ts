@@ -4,29 +4,41 @@ import type { Context } from '../../core/context'
 import { findSession } from '../../core/sessions'
 import { findMall } from '../../world/malls'
 import { balanceOf } from '../../world/points'
-import type { LangText } from '../../world/texts'
+import { isAtMall, rewards, type Reward } from '../../world/rewards'
+import { sameText, text, type LangText } from '../../world/texts'
 import { html, type Html } from './html'
-import { closeButton, type PageRequest, type Pages } from './page'
+import { memberNumber, type PageRequest, type Pages } from './page'
+import { listPrices, toPoints, type Priced } from './priceList'
+
+const ZARVO = 2
 
 /** The pages of the member zone that know who opens them, or ask for something. */
 export function addMemberPages(pages: Pages, context: Context): void {
   pages.add('/pages/points-conversion.html', page => ({
-    title: page.t({ en: 'Points Conversion', tc: '積分轉換', sc: '积分转换' }),
-    body: html`${greet(page, context)}${closeButton(page.t)}`,
+    title: page.t(text('Points Conversion', '積分轉換', '积分转换')),
+    picture: 'malls/zarvo-cover',
+    isAlone: true,
+    body: html`${greet(page, context)}
+      <h2>${page.t(text('What your points become', '積分可轉換為', '积分可转换为'))}</h2>
+      ${listPrices(rewards.filter(isForPointsAtZarvo).map(toPriced), page)}`,
   }))
 
   pages.add('/pages/zarvo-credit.html', page => ({
-    title: page.t({
-      en: 'HK$100 to Spend at Zarvo',
-      tc: '澤孚 HK$100 購物額',
-      sc: '泽孚 HK$100 购物额',
-    }),
-    body: html`${greet(page, context)}${closeButton(page.t)}`,
+    title: page.t(zarvoCredit.name),
+    picture: 'malls/zarvo-cover',
+    isAlone: true,
+    body: html`${greet(page, context)} ${listPrices([zarvoCredit], page)}
+      <p>${page.t(creditTerms)}</p>`,
   }))
 
   pages.add('/pages/quilo-account.html', page => ({
-    title: page.t({ en: 'Quilo Account', tc: 'Quilo 帳戶', sc: 'Quilo 账户' }),
-    body: html`${greet(page, context)}${closeButton(page.t)}`,
+    title: page.t(text('Quilo Account', 'Quilo 帳戶', 'Quilo 账户')),
+    picture: 'offers/autumn-edit',
+    isAlone: true,
+    body: html`${greet(page, context)}
+      <p>${page.t(clubIntroduction)}</p>
+      <h2>${page.t(text('Your prices at Zarvo', '您在澤孚的專享價', '您在泽孚的专享价'))}</h2>
+      ${listPrices(clubPrices, page)}`,
   }))
 
   pages.add('/pages/comment-form.html', page => ({
@@ -38,15 +50,62 @@ export function addMemberPages(pages: Pages, context: Context): void {
   }))
 
   // The app names the language behind the "#", which no server gets to see.
-  pages.add(`${addresses.UPLOAD_BASE_URL}vipFunction/index.html`, ({ origin }) => ({
+  pages.add(`${addresses.UPLOAD_BASE_URL}vipFunction/index.html`, () => ({
     title: 'The Vantor',
-    body: html`<img src="${origin}/pictures/rewards/chocolate-box.jpg?w=780" alt="" />
-      ${birthdayOffer.map(
-        ([language, text]) =>
-          html`<p class="translation" id="/${language}/BirthdayOffer">${text}</p>`,
-      )}`,
+    picture: 'rewards/chocolate-box',
+    body: html`${birthdayOffer.map(
+      ([language, words]) =>
+        html`<p class="translation" id="/${language}/BirthdayOffer">${words}</p>`,
+    )}`,
   }))
 }
+
+const isForPointsAtZarvo = (reward: Reward) =>
+  'points' in reward && !reward.isFor && isAtMall(reward, ZARVO)
+
+const toPriced = (reward: Reward): Priced => ({
+  picture: `rewards/${reward.picture}`,
+  name: reward.name,
+  price: toPoints('points' in reward ? reward.points : 0),
+  link: `dizeveredid://rewards/${ZARVO}/${reward.id}`,
+})
+
+const zarvoCredit: Priced = {
+  picture: 'rewards/gift-card',
+  name: text('HK$100 to Spend at Zarvo', '澤孚 HK$100 購物額', '泽孚 HK$100 购物额'),
+  price: toPoints(1000),
+}
+const creditTerms = text(
+  'All shops and restaurants of Zarvo take it. Change it at the customer care counter on Level 1.',
+  '適用於澤孚所有商店及餐廳，請到一樓顧客服務中心換領。',
+  '适用于泽孚所有店铺和餐厅，请到一楼顾客服务中心兑换。',
+)
+
+const clubIntroduction = text(
+  'The members’ club of Zarvo: what you spend there brings points by itself, without a receipt.',
+  '澤孚會員俱樂部：在澤孚消費自動賺取積分，毋須上載收據。',
+  '泽孚会员俱乐部：在泽孚消费自动赚取积分，无需上传小票。',
+)
+const clubPrices: Priced[] = [
+  {
+    picture: 'rewards/parking-weekend',
+    name: text('Valet parking', '代客泊車', '代客泊车'),
+    price: sameText('HK$60'),
+    before: 'HK$90',
+  },
+  {
+    picture: 'rewards/afternoon-tea',
+    name: text('Tea for two in the lounge', '貴賓室二人下午茶', '贵宾室双人下午茶'),
+    price: sameText('HK$168'),
+    before: 'HK$268',
+  },
+  {
+    picture: 'rewards/leather-bag',
+    name: text('An hour with a personal shopper', '私人購物顧問一小時', '私人购物顾问一小时'),
+    price: text('Free', '免費', '免费'),
+    before: 'HK$300',
+  },
+]
 
 const birthdayOffer = [
   [
@@ -68,14 +127,9 @@ function greet({ query, t }: PageRequest, context: Context): Html {
   const member = findSession(context.world, textOf(query, 'member_token'))
   if (!member) return html`<p>${t(guest)}</p>`
   const name = { en: member.firstNameLang1, tc: member.firstNameLang2, sc: member.firstNameLang2 }
-  const points = balanceOf(member)
-  const balance = {
-    en: `You have ${points} points.`,
-    tc: `您有${points}分。`,
-    sc: `您有 ${points} 分。`,
-  }
-  return html`<p>${t(welcome)}${t(name) || member.memberId}</p>
-    <p>${t(balance)}</p>`
+  const points = toPoints(balanceOf(member))
+  const balance = text(`You have ${points.en}.`, `您有${points.tc}。`, `您有 ${points.sc}。`)
+  return html`<p>${t(welcome)}${t(name) || member.memberId}<br />${t(balance)}</p>`
 }
 
 function showCommentForm({ query, t }: PageRequest): Html {
@@ -102,7 +156,6 @@ const question: LangText = {
   sc: '请告诉我们您的意见：',
 }
 const anyMall: LangText = { en: 'our malls', tc: '旗下商場', sc: '旗下商场' }
-const memberNumber: LangText = { en: 'Member ID: ', tc: '會員編號：', sc: '会员编号：' }
 const comment: LangText = { en: 'Your comment', tc: '您的意見', sc: '您的意见' }
 const thanks: LangText = {
   en: 'Thank you. We answer within three working days.',

@@ -4,6 +4,7 @@ import { join } from 'node:path'
 import { fieldsOf, textOf, type Fields } from '../../core/bodies'
 import type { Context } from '../../core/context'
 import { toPageLanguage, type LangText, type PageLanguage } from '../../world/texts'
+import { showBar } from './bar'
 import { html, type Html } from './html'
 
 /** What a page is built from: who asks, in which language, and with which parameters. */
@@ -19,6 +20,10 @@ export type PageRequest = {
 export type Page = {
   title: string
   body: Html
+  /** Of the sample world, with its folder. It stands under the heading. */
+  picture?: string
+  /** The app shows this page without a header: it brings its own. */
+  isAlone?: true
   /** A stylesheet of its own, for a page that also brings its own heading. */
   stylesheet?: string
 }
@@ -40,6 +45,7 @@ export class Pages {
     this.addAsset('bridge.js', 'text/javascript')
     this.addAsset('page.js', 'text/javascript')
     this.addAsset('fonts.css', 'text/css')
+    this.addAsset('bar.css', 'text/css')
     this.addAsset('page.css', 'text/css')
     this.addAsset('articles.css', 'text/css')
     for (const [name, file] of Object.entries(fonts)) this.addFont(name, file)
@@ -86,17 +92,14 @@ export function postAtStart(message: object): Html {
   return html`<i hidden data-message-at-start="${JSON.stringify(message)}"></i>`
 }
 
-/** The way out of a page that the app shows without a header. */
-export function closeButton(t: PageRequest['t']): Html {
-  const label = t({ en: 'Close', tc: '關閉', sc: '关闭' })
-  return html`<p>${postButton({ eventName: 'closeWebView' }, label)}</p>`
-}
+export const memberNumber: LangText = { en: 'Member ID: ', tc: '會員編號：', sc: '会员编号：' }
 
 const htmlLanguages = { en: 'en', tc: 'zh-Hant-HK', sc: 'zh-Hans-CN' }
 
 /** A page as a text, which the app may also show without having loaded it from an address. */
 export function toDocument(page: Page, origin: string, language: PageLanguage): string {
-  const { title, body, stylesheet } = page
+  const { title, body, picture, isAlone, stylesheet } = page
+  const heading = !stylesheet && html`<h1>${title}</h1>`
   return html`<!doctype html>
     <html lang="${htmlLanguages[language]}">
       <head>
@@ -106,7 +109,8 @@ export function toDocument(page: Page, origin: string, language: PageLanguage): 
         <link rel="stylesheet" href="${origin}/${stylesheet ?? 'page.css'}" />
       </head>
       <body>
-        ${!stylesheet && html`<h1>${title}</h1>`} ${body}
+        ${isAlone ? showBar(html`<h1>${title}</h1>`, text => text[language]) : heading}
+        ${picture && html`<img src="${origin}/pictures/${picture}.jpg?w=780" alt="" />`} ${body}
         <script src="${origin}/bridge.js"></script>
         <script src="${origin}/page.js"></script>
       </body>
@@ -127,12 +131,17 @@ function send(reply: FastifyReply, page: Page, origin: string, language: PageLan
     .send(toDocument(page, origin, language))
 }
 
-/** Pages name their language as a parameter, as a folder or at the end of the file's name. */
-function languageOf({ query, url }: FastifyRequest): PageLanguage {
+/**
+ * Pages name their language as a parameter, as a folder or at the end of the file's name. The others,
+ * which the app opens by a bare address, are in the reader's own.
+ */
+function languageOf({ headers, query, url }: FastifyRequest): PageLanguage {
   const fields = fieldsOf({ body: query })
   const named = textOf(fields, 'lang') || textOf(fields, 'language')
   const [path = ''] = url.split('?')
-  return toPageLanguage(
-    named || /[/_](eng|tch|sch|chi|en|tc|sc|en-US|zh-HK|zh-CN)(?=[/.])/.exec(path)?.[1],
-  )
+  const inPath = /[/_](eng|tch|sch|chi|en|tc|sc|en-US|zh-HK|zh-CN)(?=[/.])/.exec(path)?.[1]
+  if (named || inPath) return toPageLanguage(named || inPath)
+  const own = headers['accept-language'] ?? ''
+  if (/^zh-(Hant|HK|MO|TW)/i.test(own)) return 'tc'
+  return own.startsWith('zh') ? 'sc' : 'en'
 }

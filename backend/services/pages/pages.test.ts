@@ -1,5 +1,6 @@
 import { keyOf } from '../../keys'
 import { startTestBackend, type TestBackend } from '../../testClient'
+import { malls } from '../../world/malls'
 
 let backend: TestBackend
 let token: string
@@ -42,6 +43,15 @@ test.each([
 })
 
 test.each([
+  { reader: 'zh-Hant-HK,zh;q=0.9', title: '印花卡' },
+  { reader: 'zh-CN', title: '集章卡' },
+  { reader: 'fr', title: 'Stamp Card' },
+])('a page that names no language greets a reader of $reader', async ({ reader, title }) => {
+  const options = { headers: { 'accept-language': reader } }
+  expect(await read('/campaign/stamp/card.php', options)).toContain(`<h1>${title}`)
+})
+
+test.each([
   {
     site: '/campaign/stamp/mission.php',
     door: '/campaign/stamp/requesttoken.php',
@@ -76,6 +86,25 @@ test('the flash deal finds the language that the app encodes behind its address'
   expect(await read('/flash-deal/%3Flang%3D%0Atch&noq_t=abc')).toContain('無線耳機')
   expect(await read('/flash-deal/?lang=%0Asch&noq_t=abc')).toContain('限时抢购')
   expect(await read('/flash-deal/?x=%E0%A4%A')).toContain('Flash Deals')
+})
+
+test('the hotel knows a member who comes by the entrance of the app', async () => {
+  const page = await read('/hotels/food-ordering/food-ordering.html?language=eng')
+  const [, address = ''] = /redirectURL&quot;:&quot;(.+?)&quot;/.exec(page) ?? []
+  const entrance = address.replace('home/', `MallMemberLogin?memberToken=${token}&isNewApp=Y`)
+  expect(entrance).toMatch(/isNewApp=Y(&|$)/)
+  expect(await read(entrance.replace(backend.origin, ''))).toContain('80426173')
+})
+
+test('the page of every car park says how parking gets free', async () => {
+  const participating = malls.filter(mall => mall.participates)
+  for (const { id } of participating) {
+    const { parking } = await backend.json<{ parking: { content_url: { tc: string } }[] }>(
+      `/content/${id}.json`,
+    )
+    const page = await read(parking[0]!.content_url.tc.replace(backend.origin, ''))
+    expect(page).toContain('免費泊車')
+  }
 })
 
 type Stories = { storyList: { postId: number; categoryId: number; headline: { tc: string } }[] }

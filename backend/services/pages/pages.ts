@@ -12,6 +12,7 @@ import { addCheckInPages } from './checkInPages'
 import { addMemberPages } from './memberPages'
 import { addOfferPages } from './offerPages'
 import { Pages } from './page'
+import { addParkingPages } from './parkingPages'
 import { addPartnerPages } from './partnerPages'
 import { addPickupPages } from './pickupPages'
 import { addPlainPages } from './plainPages'
@@ -21,6 +22,7 @@ import { addTestPages } from './testPages'
 export function addPages(app: FastifyInstance, context: Context): void {
   const pages = new Pages(app, context)
   addPlainPages(pages)
+  addParkingPages(pages)
   addMemberPages(pages, context)
   addCheckInPages(pages)
   addChargingPages(pages)

@@ -1,90 +1,162 @@
+import dayjs from 'dayjs'
 import { addresses, FLASH_DEAL_PATH } from '../../addresses'
 import { decodeText, textOf } from '../../core/bodies'
 import type { Context } from '../../core/context'
 import { findSession } from '../../core/sessions'
-import { rewards, type Reward } from '../../world/rewards'
-import { pickText, toPageLanguage, type LangText } from '../../world/texts'
+import { FLASH_DEAL_DAYS, rewards } from '../../world/rewards'
+import { pickText, sameText, text, toPageLanguage, type LangText } from '../../world/texts'
 import { html } from './html'
-import { postButton, type PageRequest, type Pages } from './page'
+import { memberNumber, postButton, type PageRequest, type Pages } from './page'
+import { listPrices, toDollars, type Priced } from './priceList'
 
 /** The flash deal, the hotels and the partners' sites. */
 export function addPartnerPages(pages: Pages, context: Context): void {
   pages.add(`${FLASH_DEAL_PATH}*`, showFlashDeal)
 
   addHotelPage(pages, 'table-booking/table-booking.html', {
-    title: { en: 'Book a Table', tc: '餐廳訂座', sc: '餐厅订座' },
+    title: text('Book a Table', '餐廳訂座', '餐厅订座'),
+    picture: 'dining/petit-coquillage-interior',
+    words: text(
+      'Breakfast over the harbour, dinner by candlelight.',
+      '在海港旁享用早餐，在燭光下共進晚餐。',
+      '在海港边享用早餐，在烛光下共进晚餐。',
+    ),
     event: 'click_hotel_booking',
-    path: 'home/book',
   })
   addHotelPage(pages, 'food-ordering/food-ordering.html', {
-    title: { en: 'Order to Collect', tc: '美食自取', sc: '美食自取' },
+    title: text('Order to Collect', '美食自取', '美食自取'),
+    picture: 'dining/harbour-paella',
+    words: text(
+      'The hotel’s kitchen cooks for your table at home.',
+      '酒店廚房為您炮製外帶佳餚。',
+      '酒店厨房为您烹制外带佳肴。',
+    ),
     event: 'click_hotel_foodordering',
-    path: 'home/order',
   })
-  pages.add(`${addresses.HOTELS_URL}home/:page`, ({ t }) => ({ title: t(hotel), body: html`` }))
-  // The member's entrance; the app appends the old path's rest to the last parameter.
-  pages.add(`${addresses.HOTELS_URL}MallMemberLogin`, ({ query, t }) => {
-    const member = findSession(context.world, textOf(query, 'memberToken'))
-    return { title: t(hotel), body: html`<p>${member ? member.memberId : t(unknown)}</p>` }
-  })
+  const showMenu = (page: PageRequest) => {
+    const member = findSession(context.world, textOf(page.query, 'memberToken'))
+    return {
+      title: page.t(hotel),
+      picture: 'malls/harlune-quay-cover',
+      body: html`${member && html`<p>${page.t(memberNumber)}${member.memberId}</p>`}
+      ${listPrices(menu, page)}`,
+    }
+  }
+  pages.add(`${addresses.HOTELS_URL}home/*`, showMenu)
+  // The member's entrance.
+  pages.add(`${addresses.HOTELS_URL}MallMemberLogin`, showMenu)
 
-  const partners: [string, LangText][] = [
-    [addresses.FUEL_PARTNER_URL, { en: 'Fuel Points', tc: '入油積分', sc: '加油积分' }],
-    [addresses.BANK_PARTNER_URL, { en: 'Partner Bank', tc: '合作銀行', sc: '合作银行' }],
+  const partners = [
+    {
+      path: addresses.FUEL_PARTNER_URL,
+      title: text('Fuel Points', '入油積分', '加油积分'),
+      picture: 'parking/hall-terracotta',
+      rate: text('1,000 points: HK$50 of fuel', '1,000分：HK$50 燃油', '1,000 分：HK$50 燃油'),
+    },
+    {
+      path: addresses.BANK_PARTNER_URL,
+      title: text('Partner Bank', '合作銀行', '合作银行'),
+      picture: 'rewards/shopping-coupon',
+      rate: text('10 bank points: 1 point', '10銀行積分：1分', '10 银行积分：1 分'),
+    },
   ]
-  partners.forEach(([path, title]) => {
+  partners.forEach(({ path, title, picture, rate }) => {
+    const rates = text('Rates', '換算率', '兑换率')
     pages.add(path, ({ t }) => ({
       title: t(title),
-      body: html`<a href="${path}rates.html">${t({ en: 'Rates', tc: '換算率', sc: '兑换率' })}</a>`,
+      picture,
+      body: html`<a class="main" href="${path}rates.html">${t(rates)}</a>`,
     }))
-    pages.add(`${path}rates.html`, ({ t }) => ({ title: t(title), body: html`<p>10 : 1</p>` }))
+    pages.add(`${path}rates.html`, ({ t }) => ({
+      title: t(title),
+      picture,
+      body: html`<p>${t(rate)}</p>`,
+    }))
   })
 }
 
-const hotel: LangText = { en: 'Harlune Hotel', tc: '海弦酒店', sc: '海弦酒店' }
-const unknown: LangText = { en: 'Please log in.', tc: '請先登入。', sc: '请先登录。' }
+const hotel = text('Harlune Hotel', '海弦酒店', '海弦酒店')
+
+const menu: Priced[] = [
+  {
+    picture: 'dining/harbour-paella',
+    name: text('Seafood paella for two', '海鮮飯（二人份）', '海鲜饭（双人份）'),
+    price: sameText('HK$328'),
+  },
+  {
+    picture: 'dining/garden-bowl',
+    name: text('Garden bowl', '田園沙律碗', '田园沙拉碗'),
+    price: sameText('HK$98'),
+  },
+  {
+    picture: 'dining/berry-tart',
+    name: text('Berry tart', '雜莓撻', '莓果挞'),
+    price: sameText('HK$68'),
+  },
+]
 
 /**
  * The waiting room of the sale: leaving it gives a token, with which the shopper comes back another
  * time. The app writes the language encoded behind the address, so that both may stand in the path.
  */
-function showFlashDeal({ origin, query, request }: PageRequest) {
+function showFlashDeal(page: PageRequest) {
+  const { query, request } = page
   const [, inPath] = /lang=\s*(\w+)/.exec(decodeText(request.url.split('&')[0]!)) ?? []
   const language = toPageLanguage(textOf(query, 'lang') || inPath)
-  const t = (text: LangText) => pickText(text, language)
+  const t = (words: LangText) => pickText(words, language)
   const hasToken = /[?&]noq_t=./.test(request.url)
-  const enter = { en: 'Enter the sale', tc: '進入搶購', sc: '进入抢购' }
-  const body = hasToken
-    ? html`<ul class="deals">
-        ${rewards.map(reward => showDeal(reward, origin, t))}
-      </ul>`
-    : html`<a
-        class="main"
-        href="${FLASH_DEAL_PATH}sale?lang=${language}&amp;noq_t=turn-${Date.now()}"
-        >${t(enter)}</a
-      >`
-  return { title: t({ en: 'Flash Deals', tc: '限時搶購', sc: '限时抢购' }), body }
+  const enter = html`<a
+    class="main"
+    href="${FLASH_DEAL_PATH}sale?lang=${language}&amp;noq_t=turn-${Date.now()}"
+    >${t(text('Enter the sale', '進入搶購', '进入抢购'))}</a
+  >`
+  const last = dayjs().add(FLASH_DEAL_DAYS[1], 'day')
+  const until = text(
+    `Until ${last.format('D MMMM')}, while stocks last.`,
+    `優惠至${last.format('M月D日')}，售完即止。`,
+    `优惠至${last.format('M月D日')}，售完为止。`,
+  )
+  return {
+    title: t(text('Flash Deals', '限時搶購', '限时抢购')),
+    picture: 'offers/new-year-countdown',
+    body: html`<p>${t(until)}</p>
+      ${!hasToken && enter} ${listPrices(findDeals(hasToken), { ...page, t })}`,
+  }
 }
 
-function showDeal(reward: Reward, origin: string, t: PageRequest['t']) {
-  if (!('dollars' in reward)) return null
-  const { id, dollars, mallIds, name, picture } = reward
-  const [before, now] = dollars
-  const view = JSON.stringify({ eventName: 'flashdeal_view', eventParams: id })
-  return html`<li>
-    <a href="dizeveredid://flashdealdetail/${mallIds[0]}/${id}" data-message="${view}">
-      <img src="${origin}/pictures/rewards/${picture}.jpg?w=400" alt="" />
-      <span>${t(name)}<br /><b>HK$${now}</b> <s>HK$${before}</s></span>
-    </a>
-  </li>`
+/** Only who has been let in can open them. */
+function findDeals(isOpen: boolean): Priced[] {
+  return rewards.flatMap(reward => {
+    if (!('dollars' in reward)) return []
+    const { id, dollars, mallIds, name, picture, stock } = reward
+    const [before, now] = dollars.map(toDollars) as [string, string]
+    const isSoldOut = stock?.every(left => left <= 0)
+    const soldOut = text(`${now} · Sold out`, `${now} · 已售罄`, `${now} · 已售罄`)
+    return {
+      picture: `rewards/${picture}`,
+      name,
+      price: isSoldOut ? soldOut : sameText(now),
+      before,
+      ...(isOpen && {
+        link: `dizeveredid://flashdealdetail/${mallIds[0]}/${id}`,
+        message: { eventName: 'flashdeal_view', eventParams: id },
+      }),
+    }
+  })
 }
 
-type HotelPage = { title: LangText; event: string; path: string }
+type HotelPage = { title: LangText; picture: string; words: LangText; event: string }
 
-function addHotelPage(pages: Pages, file: string, { title, event, path }: HotelPage): void {
+function addHotelPage(pages: Pages, file: string, { event, title, words, picture }: HotelPage) {
   pages.add(addresses.HOTELS_URL + file, ({ origin, t }) => {
-    const redirectURL = origin + addresses.HOTELS_URL + path
+    // The app puts the member's entrance in the place of "home/".
+    const redirectURL = `${origin}${addresses.HOTELS_URL}home/`
     const hit = { eventName: event, adobeAnalyticsType: 'action', eventParams: {}, redirectURL }
-    return { title: t(title), body: postButton(hit, t(hotel)) }
+    return {
+      title: t(title),
+      picture,
+      body: html`<p>${t(words)}</p>
+        ${postButton(hit, t(hotel))}`,
+    }
   })
 }

@@ -8,28 +8,34 @@ import type { Pages } from './page'
 
 /** The programme's and the malls' own pages. */
 export function addPlainPages(pages: Pages): void {
-  for (const [path, { title, picture, paragraphs }] of Object.entries(documents)) {
-    pages.add(path, ({ origin, t }) => ({
+  for (const [path, { title, picture, paragraphs = [], questions = [] }] of Object.entries(
+    documents,
+  )) {
+    pages.add(path, ({ t }) => ({
       title: t(title),
-      body: html`${picture && html`<img src="${origin}/pictures/${picture}.jpg?w=780" alt="" />`}
-      ${paragraphs.map(paragraph => html`<p>${t(paragraph)}</p>`)}`,
+      picture,
+      body: html`${paragraphs.map(paragraph => html`<p>${t(paragraph)}</p>`)}
+      ${questions.map(
+        ([question, answer]) =>
+          html`<h2>${t(question)}</h2>
+            <p>${t(answer)}</p>`,
+      )}`,
     }))
   }
 
-  pages.add('/pages/malls/:key/:topic', ({ origin, request, t }) => {
+  pages.add('/pages/malls/:key/:topic', ({ request, t }) => {
     const { key, topic } = request.params as { key: string; topic: string }
     const mall = malls.find(candidate => candidate.key === key)
     if (!mall) return null
-    const picture = `${origin}/pictures/malls/${key}-cover.jpg?w=780`
     const texts = describeMall(mall, topic.replace('.html', ''))
     const lines = texts.flatMap(text => t(text).split('\n'))
-    const body = html`<img src="${picture}" alt="" width="780" height="520" />
-      ${lines.map(line => html`<p>${line}</p>`)}`
-    return { title: t(mall.name), body }
+    const body = html`${lines.map(line => html`<p>${line}</p>`)}`
+    return { title: t(mall.name), picture: `malls/${key}-cover`, body }
   })
 
   pages.add('/participating-malls/:language/participate_malls.html', ({ t }) => ({
     title: t({ en: 'Participating Malls', tc: '參與商場', sc: '参与商场' }),
+    picture: 'malls/solane-place-cover',
     body: html`<ul>
       ${malls.filter(mall => mall.participates).map(mall => html`<li>${t(mall.name)}</li>`)}
     </ul>`,
@@ -59,6 +65,7 @@ export function addPlainPages(pages: Pages): void {
 
   pages.add('/registration/:language/new-registration.html', ({ t }) => ({
     title: t({ en: 'Join The Vantor', tc: '登記成為會員', sc: '注册成为会员' }),
+    picture: 'rewards/seasonal-bouquet',
     body: html`<p>
         ${t({
           en: 'Registration takes two minutes and is free.',

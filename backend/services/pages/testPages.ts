@@ -54,7 +54,7 @@ function openHotel(origin: string) {
     eventName: 'click_hotel_foodordering',
     adobeAnalyticsType: 'action',
     eventParams: {},
-    redirectURL: `${origin}/home/order`,
+    redirectURL: `${origin}/home/`,
   }
 }
 

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs'
 import { sha256 } from '../../core/checks'
 import { keyOf } from '../../keys'
 import { startTestBackend, type Reply, type TestBackend } from '../../testClient'
@@ -77,7 +78,7 @@ test('free hours cost points or receipts, once in a stay, and the car that is pa
   expect(await redeem()).toEqual({ status: 2 })
 
   const earned = (await gifts('S')).content.giftList[0]
-  const today = reserved.freeHrTill!.slice(0, 10)
+  const today = dayjs().format('YYYY-MM-DD')
   const receipt = { shop: { shopId: 5001 }, amount: 320.5, type: 'T' }
   const sent = { mallId: 5, transactionDate: today, receiptList: [receipt] }
   const upload = () => backend.askAs<Reply>(token, '/spending/receiptupload', sent)

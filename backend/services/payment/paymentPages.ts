@@ -4,9 +4,11 @@ import type { Context } from '../../core/context'
 import { keyOf } from '../../keys'
 import type { Card } from '../../world/cards'
 import { decide, decisions, findPayment, type Payment } from '../../world/payments'
-import { text, toPageLanguage, type LangText, type PageLanguage } from '../../world/texts'
+import { pickupMenu } from '../../world/restaurants'
+import { sameText, text, toPageLanguage, type LangText, type PageLanguage } from '../../world/texts'
 import { html, type Html } from '../pages/html'
 import { postAtStart, toDocument, type Pages } from '../pages/page'
+import { listPrices } from '../pages/priceList'
 import { chooseFrom } from './choicePage'
 
 /** Where UnionPay's site or the Octopus app would let the member confirm a parking fee. */
@@ -104,23 +106,15 @@ export function addPaymentPages(pages: Pages, context: Context): void {
 
 function addPickupPages(pages: Pages): void {
   const kitchen = text('Lantern Lane Roast', '燈巷燒味', '灯巷烧味')
-  const menu = [
-    { price: 88, name: text('Roast goose rice', '燒鵝飯', '烧鹅饭') },
-    { price: 62.5, name: text('Char siu noodles', '叉燒湯麵', '叉烧汤面') },
-  ]
-  pages.add(`${PICKUP_PARTNER_PATH}order.html`, ({ t }) => {
+  pages.add(`${PICKUP_PARTNER_PATH}order.html`, page => {
     const number = Date.now().toString().slice(-7)
-    const body = html`<ul>
-      ${menu.map(
-        ({ name, price }, index) =>
-          html`<li>
-            <a href="dizeveredid://foodorderpayment/QF${number}${index}/pickup/${price}"
-              >${t(name)} · HK$${price}</a
-            >
-          </li>`,
-      )}
-    </ul>`
-    return { title: t(kitchen), body }
+    const meals = pickupMenu.map(({ name, price }, index) => ({
+      name,
+      price: sameText(`HK$${price.toFixed(2)}`),
+      link: `dizeveredid://foodorderpayment/QF${number}${index}/pickup/${price}`,
+    }))
+    const picture = 'dining/roast-meats-rice'
+    return { title: page.t(kitchen), picture, body: listPrices(meals, page) }
   })
 
   const endings = {

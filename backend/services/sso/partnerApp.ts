@@ -8,6 +8,7 @@ import type { PageRequest, Pages } from '../pages/page'
 import { PARTNER_KEY } from './sso'
 
 const PATH = '/partners/app'
+const picture = 'malls/harlune-quay-cover'
 
 /**
  * The app of a partner, as a web page: it sends its guests to The Vantor to log in, and shows what
@@ -19,13 +20,15 @@ export function addPartnerApp(pages: Pages, context: Context): void {
     const payload = encrypt([PARTNER_KEY, 'TAPP1', answerAddress].join(','))
     return {
       title: t(title),
-      body: html`<a href="dizeveredid://sso/${payload}">${t(logIn)}</a>`,
+      picture,
+      body: html`<a class="main" href="dizeveredid://sso/${payload}">${t(logIn)}</a>`,
     }
   })
 
   // The app writes its answer behind the address as it is, slashes included.
   pages.add(`${PATH}/:language/answer/*`, page => ({
     title: page.t(title),
+    picture,
     body: html`${showAnswer(page, context)}
       <p><a href="${PATH}/?lang=${page.language}">${page.t(back)}</a></p>`,
   }))

@@ -1,0 +1,21 @@
+import type { LangText } from '../../world/texts'
+import { html, type Html } from './html'
+
+type Ends = { start?: Html | false; end?: Html | false }
+
+/** Like the bars of the app, in whose place it stands where the app shows a page without one. */
+export function showBar(title: Html, t: (text: LangText) => string, ends: Ends = {}): Html {
+  return html`<header>
+    ${ends.start} ${title}
+    <div class="end">
+      ${ends.end} ${iconButton({ eventName: 'closeWebView' }, t(close), 'm6 6 12 12m0-12L6 18')}
+    </div>
+  </header>`
+}
+
+export const iconButton = (message: object, label: string, path: string) =>
+  html`<button class="icon" aria-label="${label}" data-message="${JSON.stringify(message)}">
+    <svg viewBox="0 0 24 24"><path d="${path}" /></svg>
+  </button>`
+
+const close: LangText = { en: 'Close', tc: '關閉', sc: '关闭' }

@@ -1,0 +1,44 @@
+import type { LangText } from '../../world/texts'
+import { html, type Html } from './html'
+import type { PageRequest } from './page'
+
+export type Priced = {
+  /** With its folder. */
+  picture?: string
+  name: LangText
+  price: LangText
+  before?: string
+  /** Leads on, and may tell the app. */
+  link?: string
+  message?: object
+}
+
+/** What a page sells, each with its price. */
+export function listPrices(items: readonly Priced[], { origin, t }: PageRequest): Html {
+  return html`<ul class="prices">
+    ${items.map(({ picture, name, price, before, link, message }) => {
+      const look = html`${picture && html`<img src="${origin}/pictures/${picture}.jpg?w=400" alt="" />`}
+        <div>
+          ${t(name)}
+          <p><b>${t(price)}</b> ${before && html`<s>${before}</s>`}</p>
+        </div>`
+      return html`<li>
+        ${
+          link
+            ? html`<a href="${link}" ${message && html`data-message="${JSON.stringify(message)}"`}
+                >${look}</a
+              >`
+            : look
+        }
+      </li>`
+    })}
+  </ul>`
+}
+
+const group = (amount: number) => amount.toLocaleString('en')
+
+export const toDollars = (amount: number) => `HK$${group(amount)}`
+
+export function toPoints(points: number): LangText {
+  return { en: `${group(points)} points`, tc: `${group(points)}分`, sc: `${group(points)} 分` }
+}
