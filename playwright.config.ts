@@ -15,6 +15,8 @@ export default defineConfig({
   use: {
     viewport: { width: 390, height: 844 },
     hasTouch: true,
+    // Pages that come with a movement would keep every step waiting.
+    contextOptions: { reducedMotion: 'reduce' },
     locale: 'en-HK',
     timezoneId: 'Asia/Hong_Kong',
     trace: 'retain-on-failure',

@@ -23,8 +23,11 @@ const FILM_LIMIT = 0.6
 /** A page is whole when so many milliseconds have brought nothing new. */
 const REST = 1500
 
-/** Banners that go round by themselves would never let a page come to rest. */
-function keepBannersStill() {
+/** Banners that go round by themselves, and the cover's film, would never let a page come to rest. */
+function keepPageStill() {
+  const look = new CSSStyleSheet()
+  look.insertRule('video[loop] { visibility: hidden }')
+  document.adoptedStyleSheets.push(look)
   const scroll = Element.prototype.scroll as (options: ScrollToOptions) => void
   Element.prototype.scroll = function (options?: ScrollToOptions | number) {
     if (typeof options === 'object' && options.behavior !== 'smooth') scroll.call(this, options)
@@ -80,7 +83,7 @@ async function newRegular(browser: Browser, url: string) {
 /** The seconds until the page of a later visit is whole, counted from its opening or from the film's end. */
 async function visitAgain(shopper: BrowserContext, url: string, from: 'opening' | 'film') {
   const { page, tools } = await openSlowPage(shopper)
-  await page.addInitScript(keepBannersStill)
+  await page.addInitScript(keepPageStill)
   if (from === 'opening') await page.addInitScript(leaveVideosOut)
   await page.addInitScript(() => {
     performance.mark('opening', { startTime: 0 })

@@ -29,3 +29,18 @@ test('a link leads to the brands, which are narrowed down, and one of them to it
   await page.getByRole('tab', { name: 'Bookmarks' }).click()
   await expect(page.getByRole('button', { name: /Seasonal Bouquet/ })).toBeVisible()
 })
+
+test('a tap ends the typing, and opens also what will not be found', async ({ page, standIn }) => {
+  await openWithMall(page)
+  await standIn.control('link', { url: 'qelo://brandlist/1' })
+  await page.getByLabel('Search for Brand').fill('peony')
+  await button(page, 'Ardenne Vale').click({ delay: 50 })
+  await expect(page.getByRole('heading', { name: 'Ardenne Vale' })).toBeVisible()
+  await button(page, 'Back').click()
+  await expect(button(page, 'Peony Post')).toBeVisible()
+  await expect(button(page, 'Ardenne Vale')).toHaveCount(0)
+  // The cross is no end: what it has emptied finds everything.
+  await page.getByLabel('Search for Brand').click()
+  await button(page, 'Clear').click({ delay: 50 })
+  await expect(button(page, 'Ardenne Vale')).toBeVisible()
+})

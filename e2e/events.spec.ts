@@ -79,6 +79,23 @@ test('events are bookmarked in lists and on their pages, and found again', async
   await expect(tab(page, 'Mall Events')).toHaveAttribute('aria-selected', 'true')
 })
 
+test('an event has one bookmark among the events and among the rewards', async ({
+  page,
+  standIn,
+}) => {
+  await openEvents(page)
+  await tab(page, 'Member Exclusive').click()
+  const bookmark = button(page, 'Bookmark').first()
+  await bookmark.click()
+  await expect(bookmark).toHaveAttribute('aria-pressed', 'true')
+  await standIn.control('link', { url: 'dizeveredid://rewardlist/1' })
+  await tab(page, 'Bookmarks').click()
+  await button(page, 'Bookmark').last().click()
+  await expect(page.getByText('Go check out the latest offers now!')).toBeVisible()
+  await tab(page, 'Home').click()
+  await expect(bookmark).toHaveAttribute('aria-pressed', 'false')
+})
+
 test('events that did not come can be asked for again, by members with their points in view', async ({
   page,
   standIn,

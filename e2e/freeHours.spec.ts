@@ -46,6 +46,9 @@ test('a member takes two free hours for points and one for a receipt, each of th
   await button(page, /BY POINT/).click()
   await button(page, 'Increase Hour(s)').click()
   await expect(page.getByText('400', { exact: true })).toBeVisible()
+  // Another link stands right under its first line, and leaves that alone.
+  const terms = page.getByRole('link', { name: 'Parking Privileges' })
+  await terms.click({ trial: true, position: { x: 250, y: 9 } })
   await button(page, 'Redeem').click()
   await confirm(page, '2 hours')
   await expect(amount).toHaveText(/\$24/)

@@ -160,6 +160,22 @@ test('a list loads on as one scrolls, and refreshes by a button where nobody can
   await expect(lastRow).toHaveCount(0)
 })
 
+test('what the app is framed by is there on a line that brings no pictures', async ({ page }) => {
+  await page.route('**/*', route =>
+    route.request().resourceType() === 'image' ? route.abort() : route.fallback(),
+  )
+  await page.reload()
+  const tab = (name: string) => page.getByRole('tab', { name, exact: true })
+  const frame = [
+    ...['Back', 'Inbox, 3', 'The Vantor menu'].map(name => button(page, name)),
+    ...['Home', 'Me'].map(tab),
+  ]
+  for (const control of frame) {
+    const picture = control.first().locator('img')
+    await expect(picture).not.toHaveJSProperty('naturalWidth', 0)
+  }
+})
+
 test('a message in passing can be read, and goes by itself', async ({ page }) => {
   const message = page.getByRole('status').getByText('Your preferences have been saved.')
   await button(page, 'Save').click()

@@ -41,7 +41,7 @@ test('a member shows the code at a till, and pages of the club know who comes', 
 
   for (const name of ['Points Conversion', 'Quilo Account']) {
     await button(page, name).click()
-    await expect(pageInApp(page).getByText('You have 12480 points.')).toBeVisible()
+    await expect(pageInApp(page).getByText('You have 12,480 points.')).toBeVisible()
     await pageInApp(page).getByRole('button').click()
   }
   await button(page, 'Kids Club').click()

@@ -55,6 +55,5 @@ export function phoneBeforeReceipt() {
 /** Answers the question of the receipt form with a photo. */
 export async function takePhoto(page: Page) {
   await page.getByRole('button', { name: 'Camera', exact: true }).click()
-  await page.waitForFunction(() => (document.querySelector('video')?.readyState ?? 0) > 2)
   await page.getByRole('button', { name: 'Take photo', exact: true }).click()
 }

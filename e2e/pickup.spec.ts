@@ -12,7 +12,7 @@ test('a guest logs in on the way to a meal, and the restaurant knows who orders 
 
   await restaurant.click()
   const partner = page.frameLocator('iframe').last()
-  await expect(partner.getByText('Member 80426173')).toBeVisible()
+  await expect(partner.getByText('Member ID: 80426173')).toBeVisible()
   await page.getByRole('button', { name: 'Close' }).click()
 
   await page.getByRole('button', { name: 'My Orders' }).click()

@@ -1,4 +1,4 @@
-import { expect, openWithMall, test } from './journey'
+import { expect, logIn, openWithMall, test } from './journey'
 
 test('a reward begins anew when the shopper comes back to it, and gives way to another', async ({
   page,
@@ -27,7 +27,7 @@ test('a reward begins anew when the shopper comes back to it, and gives way to a
   await page.getByRole('button', { name: 'Flash Deals' }).last().click()
   const sale = page.frameLocator('[title="Flash Deals"]')
   await sale.getByText('Enter the sale').click()
-  await sale.getByText('Steel Tumbler').click()
+  await sale.getByRole('link', { name: 'Steel Tumbler' }).click()
   await expect(heading('Steel Tumbler')).toBeVisible()
 })
 
@@ -54,12 +54,22 @@ test('back leads from a reward to what it was opened from', async ({ page, stand
   await page.getByRole('tab', { name: 'Bookmarks' }).click()
   await page.getByRole('button', { name: /Macaron Trio/ }).click()
   await expect(heading(/^Macaron Trio/)).toBeVisible()
+  // What is bookmarked on the way is there on the return.
+  await page.getByRole('button', { name: 'Maison Orle' }).click()
+  await page.getByRole('button', { name: 'Bookmark', pressed: false }).last().click()
+  await press('Back')
+  await expect(heading(/^Macaron Trio/)).toBeVisible()
   await press('Back')
   await expect(page.getByRole('tab', { name: 'Bookmarks', selected: true })).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Bookmark', pressed: true })).toHaveCount(2)
 })
 
-test('a tapped reward shows its name at once, where it stays', async ({ page, standIn }) => {
+test('a tapped reward shows its name at once, and the points, where they stay', async ({
+  page,
+  standIn,
+}) => {
   await openWithMall(page)
+  await logIn(page)
   await standIn.control('link', { url: 'dizeveredid://rewardlist/5' })
   const tea = page.getByRole('button', { name: /Afternoon Tea/ }).last()
   await expect(tea).toBeVisible()
@@ -68,9 +78,11 @@ test('a tapped reward shows its name at once, where it stays', async ({ page, st
   const name = page.getByRole('heading', { name: 'Afternoon Tea for Two' })
   await expect(name).toBeVisible()
   await expect(page.getByText('Information Updating ...')).toBeVisible()
-  const before = await name.boundingBox()
+  const points = page.getByText('My Points Balance').last()
+  const findPlaces = () => Promise.all([name.boundingBox(), points.boundingBox()])
+  const before = await findPlaces()
   await expect(page.getByRole('button', { name: 'Redeem' })).toBeVisible()
-  expect(await name.boundingBox()).toEqual(before)
+  expect(await findPlaces()).toEqual(before)
 
   // Nor does a name in another language come back.
   await standIn.control('link', { url: 'dizeveredid://setting' })
@@ -80,4 +92,13 @@ test('a tapped reward shows its name at once, where it stays', async ({ page, st
   await expect(page.getByText('資料更新中')).toBeVisible()
   expect(await name.isVisible()).toBe(false)
   await expect(page.getByRole('button', { name: '換領' })).toBeVisible()
+})
+
+test('a long choice is never cut', async ({ page, standIn }) => {
+  await page.setViewportSize({ width: 320, height: 568 })
+  await openWithMall(page)
+  await standIn.control('link', { url: 'dizeveredid://rewards/5/CC2004' })
+  const choice = page.getByRole('combobox').getByText('Causeway Bay (12 Left)')
+  await expect(choice).toBeVisible()
+  expect(await choice.evaluate(text => text.scrollWidth <= text.clientWidth)).toBe(true)
 })

@@ -23,11 +23,11 @@ test('flash deals come first, then the rewards, which are narrowed down, found a
   const sale = page.frameLocator('iframe')
   await button(page, 'Flash Deals').click()
   await sale.getByText('Enter the sale').click()
-  await expect(sale.getByText('Wireless Headphones')).toBeVisible()
+  await expect(sale.getByRole('link', { name: 'Wireless Headphones' })).toBeVisible()
   await button(page, 'Close').click()
   // Nobody queues for it twice a day.
   await button(page, 'Flash Deals').click()
-  await expect(sale.getByText('Wireless Headphones')).toBeVisible()
+  await expect(sale.getByRole('link', { name: 'Wireless Headphones' })).toBeVisible()
   await page.goBack()
   await button(page, 'Rewards').click()
 

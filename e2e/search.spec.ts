@@ -8,13 +8,20 @@ test('keywords come back under the empty field, for the mouse and for keys', asy
   const field = page.getByPlaceholder('Enter Location Name to Search')
   const button = (name: string) => page.getByRole('button', { name, exact: true })
   const history = page.getByRole('heading', { name: 'Search History' })
-  for (const keyword of ['Islands', 'Kai Tak', 'Central']) {
+  for (const keyword of ['Tai', 'Kai Tak', 'Central']) {
     await field.fill(keyword)
     await field.press('Enter')
   }
   await button('Clear').click()
   await button('Remove Central').click()
   await expect(button('Central')).toBeHidden()
+
+  // The cross leaves even a short word to the finger.
+  const word = button('Tai').getByText('Tai')
+  const { width } = (await word.boundingBox())!
+  await word.click({ position: { x: width - 1, y: 1 } })
+  await expect(field).toHaveValue('Tai')
+  await button('Clear').click()
   await button('Kai Tak').click()
   await expect(field).toHaveValue('Kai Tak')
   await expect(history).toBeHidden()

@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test'
 import { type Call, expect, logIn, openWithMall, type StandIn, test } from './journey'
 
-const film = (page: Page) => page.locator('video')
+/** The cover's own film, which comes after it, goes round. */
+const film = (page: Page) => page.locator('video:not([loop])')
 const home = (page: Page) => page.getByRole('tab', { name: 'Home', selected: true })
 const offer = (page: Page) => page.getByRole('button', { name: /^Lantern Evenings/ }).first()
 /** The home page under the film, which nobody reaches. */

@@ -1,12 +1,21 @@
 import * as LocalAuthentication from 'expo-local-authentication'
 import { biometrics } from './biometrics'
 
+const { FACIAL_RECOGNITION } = LocalAuthentication.AuthenticationType
+
 test.each([
-  { hasSensor: false, isEnrolled: false, code: 'NOT_AVAILABLE' },
-  { hasSensor: true, isEnrolled: false, code: 'NOT_ENROLLED' },
-])('fails with $code', async ({ hasSensor, isEnrolled, code }) => {
-  jest.spyOn(LocalAuthentication, 'hasHardwareAsync').mockResolvedValue(hasSensor)
-  jest.spyOn(LocalAuthentication, 'isEnrolledAsync').mockResolvedValue(isEnrolled)
+  { phone: 'without a sensor', hasHardware: false, types: [], code: 'NOT_AVAILABLE' },
+  { phone: 'that knows nobody', hasHardware: true, types: [], code: 'NOT_ENROLLED' },
+  {
+    phone: 'that keeps its sensor from the app',
+    hasHardware: false,
+    types: [FACIAL_RECOGNITION],
+    code: 'NOT_ENROLLED',
+  },
+])('a phone $phone fails with $code', async ({ hasHardware, types, code }) => {
+  jest.spyOn(LocalAuthentication, 'hasHardwareAsync').mockResolvedValue(hasHardware)
+  jest.spyOn(LocalAuthentication, 'supportedAuthenticationTypesAsync').mockResolvedValue(types)
+  jest.spyOn(LocalAuthentication, 'isEnrolledAsync').mockResolvedValue(false)
   await expect(biometrics.getType()).rejects.toMatchObject({ code })
 })
 

@@ -5,7 +5,10 @@ import { BiometricError, type BiometricErrorCode } from './biometricError'
 export type BiometryType = 'FaceID' | 'TouchID' | 'Fingerprint'
 
 export type Biometrics = {
-  /** What the device checks. Fails with a `BiometricError` where it can't check anybody. */
+  /**
+   * What the device checks. Fails with a `BiometricError` where it can't check anybody: `NOT_AVAILABLE`
+   * without a sensor, and `NOT_ENROLLED` where its settings can help.
+   */
   getType(): Promise<BiometryType>
   /**
    * Has the system check the person, without falling back to the device's passcode. Fails with a
@@ -25,9 +28,11 @@ const codes: Partial<Record<LocalAuthentication.LocalAuthenticationError, Biomet
 
 export const biometrics: Biometrics = {
   async getType() {
-    if (!(await LocalAuthentication.hasHardwareAsync())) throw new BiometricError('NOT_AVAILABLE')
-    if (!(await LocalAuthentication.isEnrolledAsync())) throw new BiometricError('NOT_ENROLLED')
     const types = await LocalAuthentication.supportedAuthenticationTypesAsync()
+    // An iPhone says that it has no hardware to an app that may not use it, and yet names its type.
+    const hasSensor = types.length > 0 || (await LocalAuthentication.hasHardwareAsync())
+    if (!hasSensor) throw new BiometricError('NOT_AVAILABLE')
+    if (!(await LocalAuthentication.isEnrolledAsync())) throw new BiometricError('NOT_ENROLLED')
     // Many Android phones know a face as well, but ask for the finger first.
     const { FINGERPRINT, FACIAL_RECOGNITION } = LocalAuthentication.AuthenticationType
     if (types.includes(FACIAL_RECOGNITION) && !types.includes(FINGERPRINT)) return 'FaceID'

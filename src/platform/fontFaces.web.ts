@@ -33,6 +33,9 @@ export const loadFace: typeof Phone.loadFace = face =>
 loadFace('RobotoCondensed-Regular')
 loadFace('RobotoCondensed-Bold')
 
+/** A page that brings a face along has it at once, and its final height, where the app holds it, too. */
+const held: FontFace[] = []
+
 export const readFontFile: typeof Phone.readFontFile = async face => {
   const font = await (await fetch(addressOf(face))).blob()
   const reader = new FileReader()
@@ -42,5 +45,7 @@ export const readFontFile: typeof Phone.readFontFile = async face => {
   })
   reader.readAsDataURL(font)
   await isRead
-  return reader.result as string
+  const address = reader.result as string
+  held.push(await new FontFace(face, `url(${address})`).load())
+  return address
 }

@@ -33,8 +33,10 @@ function stopStrayTap(event: PointerEvent) {
 
 /** Where the last press began, from the innermost element outwards, until its click has come. */
 let pressed: { path: EventTarget[]; x: number; y: number } | undefined
+let isDown = false
 
 function notePress(event: PointerEvent) {
+  isDown = true
   pressed = { path: event.composedPath(), x: event.clientX, y: event.clientY }
 }
 
@@ -64,13 +66,27 @@ function markNoWords(event: MouseEvent) {
   if (isScreenNew() && event.detail > 1) event.preventDefault()
 }
 
+const releases = ['pointerup', 'pointercancel']
+
 export const strayTaps: StrayTaps = {
   follow() {
     window.addEventListener('pointerdown', notePress, { capture: true })
+    for (const release of releases) window.addEventListener(release, () => (isDown = false))
     window.addEventListener('click', followClick, { capture: true })
     window.addEventListener('mousedown', markNoWords, { capture: true })
   },
   holdBack() {
     changedAt = performance.now()
+  },
+  afterTap(run) {
+    // A finger has gone up when a field loses the focus, and a mouse has only just come down. The click
+    // of either comes before the next turn.
+    if (!isDown) return void setTimeout(run)
+    const press = new AbortController()
+    const end = () => {
+      press.abort()
+      setTimeout(run)
+    }
+    for (const release of releases) window.addEventListener(release, end, { signal: press.signal })
   },
 }

@@ -5,7 +5,7 @@ import {
   type NativeStackNavigationOptions,
   type NativeStackNavigationProp,
 } from '@react-navigation/native-stack'
-import { type ReactElement, useDeferredValue } from 'react'
+import { useDeferredValue } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import { useSplashPhase } from '@/core/splash'
 import { modalStacks, type StackName, tabs } from '@/core/stacks'
@@ -14,6 +14,7 @@ import { LightStatusBar } from '@/ui/overlays/LightStatusBar'
 import { outOfReach } from '@/ui/overlays/outOfReach'
 import { keepSplashVideo } from './keepSplashVideo'
 import { MainTabBar } from './MainTabBar'
+import { PageMotion, type PageMotionProps } from './PageMotion'
 import { returnToOpenRoute } from './returnToOpenRoute'
 import { hasTabBar, routesOf } from './routes'
 
@@ -35,16 +36,24 @@ const memberStackOptions: OptionsOfRoute = ({ route, navigation }) => {
   return { headerShown: false, animation: isStill ? 'none' : 'slide_from_right' }
 }
 
-const underTabBar = ({ children }: { children: ReactElement }) => (
-  <FootCover value="tabBar">{children}</FootCover>
+const asPage = ({ options, children }: PageMotionProps) => (
+  <PageMotion options={options}>{children}</PageMotion>
+)
+
+const underTabBar = ({ options, children }: PageMotionProps) => (
+  <PageMotion options={options}>
+    <FootCover value="tabBar">{children}</FootCover>
+  </PageMotion>
 )
 
 /** An iPhone shows these as a card, over which the status bar lies on black. */
-const onCard = ({ children }: { children: ReactElement }) => (
-  <>
-    {Platform.OS === 'ios' && <LightStatusBar />}
-    {children}
-  </>
+const onCard = ({ options, children }: PageMotionProps) => (
+  <PageMotion options={options}>
+    <>
+      {Platform.OS === 'ios' && <LightStatusBar />}
+      {children}
+    </>
+  </PageMotion>
 )
 
 function makeStack(stack: StackName, firstRoute?: string) {
@@ -62,7 +71,7 @@ function makeStack(stack: StackName, firstRoute?: string) {
             component={route.screen}
             getId={route.getId}
             options={route.options}
-            layout={hasTabBar(route, stack) ? underTabBar : undefined}
+            layout={hasTabBar(route, stack) ? underTabBar : asPage}
           />
         ))}
       </Stack.Navigator>
@@ -102,6 +111,7 @@ function RootStack() {
     <View style={styles.whole} {...(isCovered && outOfReach)}>
       <Stack.Navigator
         screenOptions={{ headerShown: false, presentation: 'modal' }}
+        screenLayout={asPage}
         UNSTABLE_router={returnToOpenRoute}
       >
         <Stack.Screen name="MainTabNavigator" component={MainTabNavigator} />
@@ -126,6 +136,7 @@ export function RootNavigator() {
         contentStyle: styles.seeThrough,
         animation: 'fade',
       }}
+      screenLayout={asPage}
       UNSTABLE_router={keepSplashVideo}
     >
       <Stack.Screen name="RootStack" component={RootStack} />

@@ -31,6 +31,15 @@ const loadHomeParts = () => [
   import('@/features/parking/member/loadCars'),
 ]
 
+/** The pictures of the home page come before what lies behind the tabs. */
+const TABS_DELAY = 2000
+
+/** Where the tabs begin, and where they lead members and guests from there. */
+function preloadTabs() {
+  const { PointCashRewardRouter, PointCashReward, More, Login } = routes
+  for (const { screen } of [PointCashRewardRouter, PointCashReward, More, Login]) screen.preload()
+}
+
 /** Loads what the shopper sees after the splash video or the choice of a mall. */
 export function preloadHome() {
   afterSplashVideoLoad(() => {
@@ -38,7 +47,10 @@ export function preloadHome() {
     routes.Home.screen.preload()
     // What does not come is asked for again where it is used. A reward is what most tap first.
     const parts = Promise.allSettled(loadHomeParts())
-    void parts.then(() => routes.PointCashRewardDetail.screen.preload())
+    void parts.then(() => {
+      routes.PointCashRewardDetail.screen.preload()
+      setTimeout(preloadTabs, TABS_DELAY)
+    })
   })
 }
 

@@ -6,6 +6,7 @@ import { Boundary } from './Boundary'
 import { TryAgain } from './display/TryAgain'
 import { NavHeader } from './headers/NavHeader'
 import { ScreenContainer } from './headers/SafeArea'
+import { colors } from './theme'
 
 /** Stands in the place of a screen that is not there. The way back is. */
 export function MissingScreen({ children }: { children: ReactNode }) {
@@ -44,5 +45,10 @@ export const TabBoundary = ({ children }: { children: ReactNode }) => (
 )
 
 const styles = StyleSheet.create({
-  content: { flex: 1, alignItems: 'stretch', justifyContent: 'center' },
+  content: {
+    flex: 1,
+    alignItems: 'stretch',
+    justifyContent: 'center',
+    backgroundColor: colors.ground,
+  },
 })

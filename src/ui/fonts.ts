@@ -37,22 +37,28 @@ async function declareFace(face: Parameters<typeof readFontFile>[0], weight: num
   return `@font-face { font-family: Condensed; src: ${source}; font-weight: ${weight} }`
 }
 
-let pageFaces: Promise<string> | undefined
+let pageFaces: string | undefined
+let loadingFaces: Promise<string> | undefined
+
+const withFamily = (faces: string) =>
+  `${faces}\nbody { font-family: Condensed, ${chineseFaces[i18n.locale]} }`
+
+/** What `getPageFaces` answers with, where the files are there already. */
+export const findPageFaces = () => (pageFaces === undefined ? undefined : withFamily(pageFaces))
 
 /**
  * The styles that give an HTML text the app's typeface, in both its weights. Such a text shares nothing
  * with the app, so it has to bring the font files along.
  */
 export async function getPageFaces(): Promise<string> {
-  pageFaces ??= Promise.all([
+  loadingFaces ??= Promise.all([
     declareFace('RobotoCondensed-Regular', 400),
     declareFace('RobotoCondensed-Bold', 700),
-  ]).then(faces => faces.join('\n'))
-  const family = `body { font-family: Condensed, ${chineseFaces[i18n.locale]} }`
+  ]).then(faces => (pageFaces = faces.join('\n')))
   try {
-    return `${await pageFaces}\n${family}`
+    return withFamily(await loadingFaces)
   } catch {
-    pageFaces = undefined
-    return family
+    loadingFaces = undefined
+    return withFamily('')
   }
 }

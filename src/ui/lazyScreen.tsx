@@ -1,4 +1,5 @@
 import { type ComponentType, type Key, type ReactNode, useEffect, useState } from 'react'
+import { Platform } from 'react-native'
 import type { LazyScreen } from '@/core/feature'
 import { useLanguage } from '@/core/language/useLanguage'
 import { ListSpinner } from './display/Spinner'
@@ -10,7 +11,7 @@ type PropsOf<Screen> = Screen extends (props: infer Props) => ReactNode ? Props 
 /** A browser that was offline gets the code once it is back, whether the shopper asks or not. */
 const RETRY_DELAY = 3000
 
-/** Code that comes sooner shows its screen and nothing before it. */
+/** Code that comes sooner brings no ring before it. */
 const PATIENCE = 300
 
 function Waiting() {
@@ -19,11 +20,9 @@ function Waiting() {
     const timer = setTimeout(() => setIsLong(true), PATIENCE)
     return () => clearTimeout(timer)
   }, [])
-  return isLong ? (
-    <MissingScreen>
-      <ListSpinner />
-    </MissingScreen>
-  ) : null
+  // A browser leaves the page before in sight until the next one has something to show.
+  if (Platform.OS === 'web' && !isLong) return null
+  return <MissingScreen>{isLong && <ListSpinner />}</MissingScreen>
 }
 
 /**

@@ -69,10 +69,12 @@ export const footShadow = '0 -6px 18px rgba(66, 51, 25, 0.08)'
 
 /**
  * In lines of about the same length: browsers would else leave a word alone in the last, or part a
- * date at a hyphen.
+ * date at a hyphen, and a Chinese weekday in its middle. Without `minWidth`, what is kept together
+ * could widen its row.
  */
-export const evenLines = { textWrap: 'balance' } as TextStyle
-export const centredText: TextStyle = { ...evenLines, textAlign: 'center' }
+export const evenLines = { textWrap: 'balance', wordBreak: 'keep-all', minWidth: 0 } as TextStyle
+/** Chinese labels are narrow, and may be parted anywhere: their last line would else be a single sign. */
+export const centredText = { textWrap: 'balance', textAlign: 'center' } as TextStyle
 
 let menuBtnTxt: TextStyle | undefined
 

@@ -21,18 +21,23 @@ export function getReceiptDate(text?: string | null): string {
   return text?.split(' ')[0] ?? ''
 }
 
-/** The date with month and day names in the interface language. */
+/** Chinese begins with the larger unit, gives each its word, and has no comma between them. */
+const toChinese = (pattern: string, half: string) =>
+  pattern
+    .replace('MMM YYYY', 'YYYY年MMM')
+    .replace('MMM DD', 'MMMD日')
+    .replace(/hh?:mm ?A/, `[${half}]h:mm`)
+    .replaceAll(', ', ' ')
+
+/** The date as the interface language writes it, by a pattern in English order. */
 export function getDateLabel(date: ConfigType, pattern: string): string {
   const day = readDay(date)
-  return day ? changeDateLocale(day).format(pattern) : ''
+  if (!day) return ''
+  const half = i18n.t(day.hour() < 12 ? 'txt_time_am' : 'txt_time_pm')
+  return changeDateLocale(day).format(i18n.locale === 'en' ? pattern : toChinese(pattern, half))
 }
 
 export const homePageGetDateLabel = getDateLabel
 
 /** The time on a clock of 12 hours, with the word for the half of the day where each language has it. */
-export function getCurrentTimeWithFormat(): string {
-  const now = dayjs()
-  const time = now.format('h:mm')
-  const half = i18n.t(now.hour() < 12 ? 'txt_time_am' : 'txt_time_pm')
-  return i18n.locale === 'en' ? `${time} ${half}` : half + time
-}
+export const getCurrentTimeWithFormat = () => getDateLabel(dayjs(), 'h:mm A')

@@ -43,6 +43,7 @@ export function EventMainScreen({ navigation, route: { params } }: ScreenProps<'
         <MallPickerHeader
           onPressLeftNav={() => navigation.goBack()}
           hiddenSelect={shown.tabIndex >= MY_EVENTS}
+          canRefresh
         />
       }
       scrollHeader

@@ -23,6 +23,10 @@ import {
   getPointCashRewardTypeByPointCashRewardId as getRewardType,
   isInHiddenCategory,
 } from './pointCashRewardUtil/rewardKinds'
+import {
+  POINT_CASH_NAME_FIELD,
+  retrieveTextByFieldTagAndType,
+} from './pointCashRewardUtil/rewardTexts'
 import { POINT_AND_CASH_REWARD } from './pointCashRewardUtil/rewardTypes'
 import { createRewardObjs } from './rewardUtil/createRewardObjs'
 
@@ -41,9 +45,15 @@ async function openReward(path: string) {
   await settle(LIST_DELAY)
   if (!reward) return showNotAvailableAnymore()
   if (isInHiddenCategory(reward)) return
+  const rewardType = getRewardType(getPointCashRewardId(reward))
   open('PointCashRewardDetail', {
     pointCashReward: reward,
-    rewardType: getRewardType(getPointCashRewardId(reward)),
+    rewardType,
+    listed: {
+      picture: reward.image,
+      name: retrieveTextByFieldTagAndType(reward, POINT_CASH_NAME_FIELD, rewardType) ?? '',
+      hasBrand: Boolean(reward.rewardBrandId),
+    },
     handlePointCashRewardDetailLeftButtonOnPress: null,
     overWriteSelectedMallId,
   })

@@ -52,7 +52,7 @@ export function PinMap({ ref, region, pins, onPinPress, onReady }: PinMapProps) 
           accessibilityLabel={pin.label}
           onPress={() => onPinPress(pin.id)}
         >
-          {pin.picture}
+          <View style={styles.pin}>{pin.picture}</View>
           <PinCallout library={library} {...pin.callout} />
         </Marker>
       ))}
@@ -93,6 +93,8 @@ function PinCallout({ library, content, onPress, corner }: PinCalloutProps) {
 
 const styles = StyleSheet.create({
   // Nothing outside the bubble's own frame is drawn, and the corner's button reaches over its edge.
-  callout: { paddingTop: 12, paddingHorizontal: 10 },
-  corner: { position: 'absolute', top: 0, right: 0 },
+  callout: { paddingTop: 18, paddingHorizontal: 16 },
+  // A margin that answers to a finger as well.
+  corner: { position: 'absolute', top: 0, right: 0, padding: 6 },
+  pin: { minWidth: 44, alignItems: 'center' },
 })

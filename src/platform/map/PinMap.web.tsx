@@ -146,6 +146,7 @@ function Pin({ library, map, pin, isOpen, onPress }: PinProps) {
 const styles = StyleSheet.create({
   // The middle of its foot is the place.
   pin: { position: 'absolute', bottom: 0, alignItems: 'center', transform: 'translateX(-50%)' },
-  callout: { position: 'absolute', bottom: '100%' },
+  // Over the pin, whose target is higher than its picture.
+  callout: { zIndex: 1, position: 'absolute', bottom: '100%' },
   corner: { position: 'absolute', top: -12, right: -10 },
 })

@@ -1,7 +1,15 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
+import {
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
 import { View } from 'react-native'
 import { links } from '../links'
 import { isFrameMessage, type FrameMessage } from './framePage'
+import { measurePage } from './measurePage'
 import { findSender, isFromSite, isWebAddress } from './pageAddress'
 import { PageFrame } from './PageFrame'
 import type { WebViewProps, WebViewSource } from './webView.types'
@@ -29,6 +37,7 @@ const isSameAddress = (one: string, other: string) =>
   URL.canParse(one) && URL.canParse(other) && new URL(one).href === new URL(other).href
 
 export function WebView({ ref, source, style, ...props }: WebViewProps) {
+  const place = useRef<View>(null)
   const frame = useRef<HTMLIFrameElement>(null)
   const [history, setHistory] = useState<History>({ visits: [], opened: 0, hasArrived: false })
   const { visits, opened } = history
@@ -58,6 +67,16 @@ export function WebView({ ref, source, style, ...props }: WebViewProps) {
     if (current) report(current.url, true)
   })
   useEffect(() => reportStart(), [opened])
+
+  const text = source && 'html' in source ? source.html : undefined
+  const tellHeight = useEffectEvent((html: string) => {
+    const width = (place.current as unknown as HTMLElement).offsetWidth
+    // What is folded away has no width, and its frame tells the height once it is seen.
+    if (width > 0) props.onContentHeight?.(measurePage(html, width))
+  })
+  useLayoutEffect(() => {
+    if (text !== undefined) tellHeight(text)
+  }, [text])
 
   useImperativeHandle(ref, () => ({
     reload: () => setHistory(open(history, visits)),
@@ -114,7 +133,7 @@ export function WebView({ ref, source, style, ...props }: WebViewProps) {
   }, [])
 
   return (
-    <View style={style}>
+    <View ref={place} style={style}>
       {current && (
         <PageFrame
           key={opened}

@@ -33,9 +33,14 @@ const script = `<script>(function () {
     event.preventDefault()
     tell({ kind: link.target === '_blank' ? 'open' : 'navigate', url: url })
   })
-  new ResizeObserver(function () {
-    tell({ kind: 'height', data: String(${contentHeight}) })
-  }).observe(document.documentElement)
+  function tellHeight() {
+    var height = ${contentHeight}
+    // Until it is laid out it has none, and would lose its place for a moment.
+    if (height > 0) tell({ kind: 'height', data: String(height) })
+  }
+  new ResizeObserver(tellHeight).observe(document.documentElement)
+  // Browsers observe nothing in a frame that is out of sight.
+  addEventListener('load', tellHeight)
 })()</script>`
 
 /** Gives an HTML text the voice that a phone's web view lends to every page. */

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import { links } from '@/platform/links'
 import { WebView } from '@/platform/webView/WebView'
-import { getPageFaces } from '@/ui/fonts'
+import { findPageFaces, getPageFaces } from '@/ui/fonts'
 import { toPage } from './htmlPage'
 
 type HtmlContentViewProps = {
@@ -16,21 +16,34 @@ type HtmlContentViewProps = {
 // Opened in the middle of a tap, the other app would come up before the tap is over.
 const LINK_DELAY = 100
 
+/** Of the texts shown so far: whoever opens one again has the room for it from the beginning. */
+const heights = new Map<string, number>()
+
+// The typeface is there before the first text.
+void getPageFaces()
+
 /** A service's HTML at the height of its content. Its links open outside the app. */
 export function HtmlContentView({
   content = '',
   zoomable = Platform.OS === 'ios',
   onPressLink,
 }: HtmlContentViewProps) {
-  const [height, setHeight] = useState(1)
-  const [faces, setFaces] = useState<string>()
+  const [told, setTold] = useState<{ content: string; height: number }>()
+  const [faces, setFaces] = useState(findPageFaces)
   useEffect(() => void getPageFaces().then(setFaces), [])
   if (!content || faces === undefined) return null
+  const height =
+    told?.content === content ? told.height : (heights.get(content) ?? told?.height ?? 1)
 
   function followLink(url: string): boolean {
     const openOutside = () => void links.open(url).catch(() => undefined)
     setTimeout(onPressLink ?? openOutside, LINK_DELAY)
     return false
+  }
+
+  function keepHeight(newHeight: number) {
+    heights.set(content, newHeight)
+    setTold({ content, height: newHeight })
   }
 
   return (
@@ -41,7 +54,7 @@ export function HtmlContentView({
         style={[styles.page, { height }]}
         scrollEnabled={false}
         onShouldStartLoad={followLink}
-        onContentHeight={setHeight}
+        onContentHeight={keepHeight}
       />
     </View>
   )

@@ -1,9 +1,10 @@
 import { useState } from 'react'
-import { Platform, ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
 import { IconButton } from '@/ui/display/Button'
+import { useTopInset } from '@/ui/display/insets'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
 import { centredText, colors, radii } from '@/ui/theme'
 import { dialogQueue, type Dialog, type DialogButton } from './dialogQueue'
@@ -83,9 +84,11 @@ function AnswerButton({ dialog, button, isFirst, isLast }: AnswerButtonProps) {
 
 type DarkHeaderProps = { dialog: Dialog; header: NonNullable<Dialog['darkHeader']> }
 
+/** Stands in the place of the page's own header, and hides it. */
 function DarkHeader({ dialog, header: { onBack, onClose } }: DarkHeaderProps) {
+  const top = useTopInset()
   return (
-    <View style={styles.header}>
+    <View style={[styles.header, { height: top + HEADER_HEIGHT, paddingTop: top }]}>
       {onBack && (
         <>
           <IconButton
@@ -110,6 +113,8 @@ function DarkHeader({ dialog, header: { onBack, onClose } }: DarkHeaderProps) {
     </View>
   )
 }
+
+const HEADER_HEIGHT = 53
 
 const hairline = { borderColor: '#666666' }
 
@@ -158,13 +163,15 @@ const styles = StyleSheet.create({
   heldDarkLabel: { color: '#000000' },
   header: {
     position: 'absolute',
-    top: Platform.OS === 'ios' ? 50 : 15,
-    left: 8,
-    right: 8,
-    height: 44,
+    top: 0,
+    left: 0,
+    right: 0,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    paddingHorizontal: 8,
+    // As the backdrop looks over a page.
+    backgroundColor: '#191918',
   },
   headerTitle: { flex: 1, fontSize: 20, color: colors.surface, textAlign: 'center' },
 })

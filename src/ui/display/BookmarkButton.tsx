@@ -32,7 +32,6 @@ export function BookmarkButton({
       aria-pressed={isBookmarked}
       aria-selected={isBookmarked}
       onPress={onPress}
-      hitSlop={7}
       style={[styles.button, style]}
     >
       <Image

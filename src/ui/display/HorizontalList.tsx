@@ -36,6 +36,8 @@ function HorizontalListOnce<Item>({
         extraData={language}
         horizontal
         showsHorizontalScrollIndicator={false}
+        // Or the first tap after typing in a search above would only close the keyboard.
+        keyboardShouldPersistTaps="handled"
         keyExtractor={keyExtractor ?? idAsText}
         ItemSeparatorComponent={Divider}
         style={styles.strip}

@@ -1,5 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react'
-import { StyleSheet, View, type TextStyle } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
 import { colors, evenLines } from '@/ui/theme'
 import { AppText } from './AppText'
@@ -129,6 +129,5 @@ const styles = StyleSheet.create({
   place: { flexDirection: 'row', gap: 4 },
   // As high as the first line of the words.
   sign: { width: 16, height: 18, justifyContent: 'center' },
-  // Browsers would else part a Chinese weekday in its middle.
-  placeText: { ...evenLines, wordBreak: 'keep-all', flexShrink: 1, minWidth: 0 } as TextStyle,
+  placeText: { ...evenLines, flexShrink: 1 },
 })

@@ -12,7 +12,7 @@ type PicturedLabelProps = StatusLabelProps & {
 
 function PicturedLabel({ label, ground, icon }: PicturedLabelProps) {
   return (
-    <ImageBackground source={ground} style={styles.label}>
+    <ImageBackground source={ground} resizeMode="stretch" style={styles.label}>
       <Image source={icon} />
       <AppText look="tabLabel" weight="bold" numberOfLines={1} style={styles.text}>
         {label}
@@ -40,6 +40,13 @@ export function RejectedStatusLabel({ label }: StatusLabelProps) {
 }
 
 const styles = StyleSheet.create({
-  label: { width: 68, height: 63, alignItems: 'center', justifyContent: 'center' },
+  // Browsers may enlarge the words.
+  label: {
+    minWidth: 68,
+    height: 63,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 4,
+  },
   text: { fontSize: 10, lineHeight: 14, color: colors.surface },
 })

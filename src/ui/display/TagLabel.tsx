@@ -75,7 +75,7 @@ const grounds: Partial<Record<TagColor, string>> = {
 
 const styles = StyleSheet.create({
   tag: {
-    height: 22,
+    minHeight: 22,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 4,
@@ -85,6 +85,6 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: radii.round,
   },
   overPicture: { position: 'absolute', top: 13 },
-  detail: { position: 'absolute', top: 20, left: 0, height: 21 },
+  detail: { position: 'absolute', top: 20, left: 0, minHeight: 21 },
   label: { flexShrink: 1, textAlign: 'center' },
 })

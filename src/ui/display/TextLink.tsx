@@ -6,8 +6,9 @@ type TextLinkProps = { onPress?: () => void; children: string }
 
 /** A link in the middle of an `AppText`, whose look it shares. */
 export function TextLink({ onPress, children }: TextLinkProps) {
-  // In a browser a link without an address answers to no key by itself.
-  const pressByEnter = {
+  const inBrowsers = {
+    dataSet: { touch: '' },
+    // A link without an address answers to no key by itself.
     onKeyDown: ({ key }: KeyEvent) => {
       if (key === 'Enter') onPress?.()
     },
@@ -18,9 +19,9 @@ export function TextLink({ onPress, children }: TextLinkProps) {
       role="link"
       onPress={() => onPress?.()}
       style={styles.link}
-      {...(Platform.OS === 'web' && pressByEnter)}
+      {...(Platform.OS === 'web' && inBrowsers)}
     >
-      {children}
+      <Text style={styles.words}>{children}</Text>
     </Text>
   )
 }
@@ -33,4 +34,6 @@ const styles = StyleSheet.create({
     textDecorationLine: 'underline',
     textDecorationColor: colors.gold,
   },
+  // Links stand close above each other, and the wider target of one leaves the words of the next alone.
+  words: { zIndex: 1 },
 })

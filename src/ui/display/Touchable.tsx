@@ -9,8 +9,9 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { colors, radii } from '@/ui/theme'
+import { useTouchTarget } from './touchTarget'
 
-type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'onPress'> & {
+type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'hitSlop'> & {
   /** What screen readers say; needed where the children hold no text. */
   label?: string
   onPress?: () => void
@@ -27,7 +28,7 @@ type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'onPress'> & {
  */
 export const innerFocusRing = { outlineOffset: -3 } as const
 
-/** For round controls: no finger hits a smaller one with certainty. */
+/** For round controls, as large as a finger needs them. */
 export const roundTarget = {
   width: 44,
   height: 44,
@@ -40,8 +41,9 @@ export const roundTarget = {
 export type KeyEvent = { key: string; preventDefault: () => void }
 
 /**
- * The one control under every button, row and tab. In a browser, Enter and the space bar press a
- * button by themselves; the other roles answer to Enter alone, so the space bar is added here.
+ * The one control under every button, row and tab; however small it is drawn, a finger finds it. In a
+ * browser, Enter and the space bar press a button by themselves; the other roles answer to Enter alone,
+ * so the space bar is added here.
  */
 export function Touchable({
   label,
@@ -50,8 +52,10 @@ export function Touchable({
   style,
   heldStyle = { opacity: 0.6 },
   disabled,
+  onLayout,
   ...rest
 }: TouchableProps) {
+  const target = useTouchTarget({ role, onLayout })
   const pressBySpace = {
     onKeyDown: (event: KeyEvent) => {
       if (event.key !== ' ' || disabled) return
@@ -67,6 +71,7 @@ export function Touchable({
       onPress={() => onPress?.()}
       style={({ pressed }) => [styles.control, style, pressed && heldStyle]}
       {...(Platform.OS === 'web' && role !== 'button' ? pressBySpace : null)}
+      {...target}
       {...rest}
     />
   )

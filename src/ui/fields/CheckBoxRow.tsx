@@ -47,13 +47,13 @@ export function CheckBoxRow({
         {disableLabelPress ? (
           // The box has told the words already.
           <View aria-hidden style={[styles.label, textContainerStyle]}>
-            <AppText look="body" numberOfLines={3} style={[styles.words, textStyle]}>
+            <AppText look="body" style={[styles.words, textStyle]}>
               {label}
             </AppText>
           </View>
         ) : (
           <Touchable role="link" onPress={onLabelPress} style={[styles.label, textContainerStyle]}>
-            <AppText look="body" numberOfLines={3} style={[styles.link, textStyle]}>
+            <AppText look="body" style={[styles.link, textStyle]}>
               {label}
             </AppText>
           </Touchable>

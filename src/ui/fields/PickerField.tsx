@@ -56,12 +56,7 @@ export function PickerField({
       ]}
     >
       {icon && <Icon name={icon} size={20} />}
-      <AppText
-        look="field"
-        numberOfLines={1}
-        ellipsizeMode="tail"
-        style={[styles.text, !text && styles.placeHolder, textStyle]}
-      >
+      <AppText look="field" style={[styles.text, !text && styles.placeHolder, textStyle]}>
         {shownText}
       </AppText>
       <Icon name={isPage ? 'chevronRight' : 'chevronDown'} size={18} />
@@ -70,7 +65,8 @@ export function PickerField({
 }
 
 const styles = StyleSheet.create({
-  field: { gap: 8 },
+  // A long choice needs a second line.
+  field: { height: 'auto', minHeight: fieldStyles.box.height, gap: 8, paddingVertical: 6 },
   text: { flex: 1, color: colors.ink },
   placeHolder: { color: colors.quiet },
 })

@@ -9,6 +9,7 @@ import {
 import { AppText } from '@/ui/display/AppText'
 import { Touchable } from '@/ui/display/Touchable'
 import { colors, radii } from '@/ui/theme'
+import { HeaderCorner } from './HeaderCorner'
 
 type HeaderBarProps = {
   leftIcon?: ImageSourcePropType
@@ -46,6 +47,7 @@ export function HeaderBar({
         <View style={styles.side} />
       )}
       <View style={[styles.side, styles.right]}>
+        <HeaderCorner />
         {rightIcon && <BarIcon icon={rightIcon} label={rightIconLabel} onPress={rightIconAction} />}
       </View>
     </View>
@@ -71,8 +73,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   height: { height: 50 },
-  side: { flex: 1, alignItems: 'flex-start' },
-  right: { alignItems: 'flex-end' },
+  side: { flex: 1, flexDirection: 'row' },
+  right: { justifyContent: 'flex-end' },
   title: { flexShrink: 1, textAlign: 'center' },
   button: {
     minWidth: 44,

@@ -5,6 +5,7 @@ import { roundTarget, Touchable } from '@/ui/display/Touchable'
 import { commonImages } from '@/ui/images'
 import { kitPictures } from '@/ui/pictures/kitPictures'
 import { colors } from '@/ui/theme'
+import { HeaderCorner } from './HeaderCorner'
 import { InboxIconButton } from './InboxIconButton'
 import { pressLeftNav, type LeftNav } from './leftNav'
 
@@ -56,6 +57,7 @@ export function NavHeader({
       </View>
       <View style={styles.centre}>{titleView}</View>
       <View style={[styles.side, styles.right]}>
+        <HeaderCorner />
         {!hideRightButton &&
           (customRightNavButton ?? (
             <InboxIconButton unreadCount={unreadCount} onOpenInbox={onPressRightNav} />
@@ -75,8 +77,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     backgroundColor: colors.surface,
   },
-  side: { minWidth: 44, flexGrow: 1, flexBasis: 0, alignItems: 'flex-start' },
-  right: { alignItems: 'flex-end' },
+  side: { minWidth: 44, flexDirection: 'row', flexGrow: 1, flexBasis: 0 },
+  right: { justifyContent: 'flex-end' },
   centre: { flexShrink: 1, alignItems: 'center' },
   button: roundTarget,
   notch: {

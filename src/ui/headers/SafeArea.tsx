@@ -5,6 +5,7 @@ import { isSafeAreaViewNotSupported } from '@/core/screen'
 import { FootCover, useFootInset } from '@/ui/display/useFootInset'
 import { useKeyboardHeight } from '@/ui/display/useKeyboardHeight'
 import { colors } from '@/ui/theme'
+import { HeaderCornerScope } from './HeaderCorner'
 
 /** Keeps its content clear of notches and system bars. */
 export function SafeArea({ style, ...rest }: SafeAreaViewProps) {
@@ -31,7 +32,9 @@ export function ScreenContainer({ children, foot }: ScreenContainerProps) {
   const content = <FootCover value={foot || isOverBar ? 'nothing' : cover}>{children}</FootCover>
   return (
     <SafeArea edges={['top', 'left', 'right']} style={[styles.screen, { paddingBottom }]}>
-      {foot ? <View style={styles.whole}>{content}</View> : content}
+      <HeaderCornerScope>
+        {foot ? <View style={styles.whole}>{content}</View> : content}
+      </HeaderCornerScope>
       {foot}
     </SafeArea>
   )

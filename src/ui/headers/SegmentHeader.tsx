@@ -8,6 +8,7 @@ import { commonImages } from '@/ui/images'
 import { kitPictures } from '@/ui/pictures/kitPictures'
 import { colors } from '@/ui/theme'
 import { Badge } from './Badge'
+import { HeaderCorner } from './HeaderCorner'
 import { pressLeftNav, type LeftNav } from './leftNav'
 
 type SegmentHeaderInputs = {
@@ -56,7 +57,11 @@ export function SegmentHeader({
           style={customSegmentStyle ?? styles.equalWidth}
         />
       ))}
-      {!hideLeftButton && <View style={[styles.rightArea, styles.line]} />}
+      {!hideLeftButton && (
+        <View style={[styles.rightArea, styles.line]}>
+          <HeaderCorner style={styles.corner} />
+        </View>
+      )}
     </View>
   )
 }
@@ -196,7 +201,8 @@ const styles = StyleSheet.create({
   },
   equalWidth: { flex: 1 },
   fixedWidth: { width: 115 },
-  rightArea: { width: 15 },
+  rightArea: { minWidth: 15, justifyContent: 'center' },
+  corner: { width: 44 },
   label: { flexShrink: 1, textAlign: 'center' },
   chosenLabel: { color: colors.goldText },
 })

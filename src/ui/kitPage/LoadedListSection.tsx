@@ -1,14 +1,14 @@
-import { useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { useEffect, useRef, useState } from 'react'
+import { type FlatList, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { PictureCard } from '@/ui/cards/PictureCard'
 import { PictureTile } from '@/ui/cards/PictureTile'
 import { AppText } from '@/ui/display/AppText'
 import { Button } from '@/ui/display/Button'
 import { PlaceLine } from '@/ui/display/ListRow'
-import { BackToTopButton } from '@/ui/lists/BackToTopButton'
+import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { LoadedList } from '@/ui/lists/LoadedList'
-import { Sheet } from '@/ui/overlays/Sheet'
+import { CoverWindow } from '@/ui/overlays/CoverWindow'
 import { colors } from '@/ui/theme'
 import { KitPiece, KitSection } from './KitSection'
 import { samplePicture } from './samplePictures'
@@ -41,6 +41,7 @@ type SampleName = keyof typeof samples
 export function LoadedListSection() {
   const [name, setName] = useState<SampleName>('Rows')
   const [isOpen, setIsOpen] = useState(false)
+  const close = () => setIsOpen(false)
   return (
     <KitSection title="Lists">
       <KitPiece
@@ -62,12 +63,13 @@ export function LoadedListSection() {
           />
         ))}
       </KitPiece>
-      <KitPiece name="BackToTopButton" note="floats over a long list" style={styles.floating}>
-        <BackToTopButton onPress={() => undefined} />
-      </KitPiece>
-      <Sheet title={name} isTall hasOwnScrolling isOpen={isOpen} onClose={() => setIsOpen(false)}>
-        <SampleList name={name} />
-      </Sheet>
+      {isOpen && (
+        <CoverWindow label={name} onBack={close}>
+          <TitledScreen title={name} onBack={close}>
+            <SampleList name={name} />
+          </TitledScreen>
+        </CoverWindow>
+      )}
     </KitSection>
   )
 }
@@ -88,11 +90,14 @@ function SampleList({ name }: { name: SampleName }) {
     return () => clearTimeout(timer)
   }, [awaited])
 
+  const scroller = useRef<FlatList<Offer>>(null)
   const list = {
+    ref: scroller,
     data: rows.slice(0, count),
     isLoading: awaited !== null,
     error,
     onRefresh: () => setAwaited(PAGE),
+    onBackToTop: () => scroller.current?.scrollToOffset({ offset: 0 }),
     onLoadMore: count < rows.length ? () => setAwaited(count + PAGE) : undefined,
     ListHeaderComponent: (
       <AppText look="sectionTitle" style={styles.header}>
@@ -127,7 +132,6 @@ function SampleList({ name }: { name: SampleName }) {
 }
 
 const styles = StyleSheet.create({
-  floating: { height: 90 },
   samples: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   sample: { flexGrow: 1 },
   ground: { flex: 1, backgroundColor: colors.ground },

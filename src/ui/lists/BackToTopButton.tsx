@@ -1,13 +1,26 @@
-import { Image, StyleSheet } from 'react-native'
+import { useEffect, useState } from 'react'
+import { type Animated, Image, StyleSheet } from 'react-native'
 import { controlLabel } from '@/ui/controlLabels'
 import { Touchable } from '@/ui/display/Touchable'
 import { useFootInset } from '@/ui/display/useFootInset'
 import { rewardImages } from '@/ui/rewardImages'
 import { radii } from '@/ui/theme'
 
-/** Floats over a long list, whose first row it brings back. */
-export function BackToTopButton({ onPress }: { onPress: () => void }) {
+type BackToTopButtonProps = {
+  /** How far the list is scrolled. */
+  offset: Animated.Value
+  onPress: () => void
+}
+
+/** Floats over a list whose first row has been scrolled away, and brings it back. */
+export function BackToTopButton({ offset, onPress }: BackToTopButtonProps) {
   const bottom = useFootInset() + 30
+  const [isScrolled, setIsScrolled] = useState(false)
+  useEffect(() => {
+    const listener = offset.addListener(({ value }) => setIsScrolled(value > 0))
+    return () => offset.removeListener(listener)
+  }, [offset])
+  if (!isScrolled) return null
   return (
     <Touchable
       label={controlLabel('backToTop')}

@@ -73,16 +73,28 @@ test('the control turns while the pulled list loads, not while a page is added',
   expect(isTurning()).toBe(false)
 })
 
-describe('the next page', () => {
-  const measure = (height: number, content: number, y = 0) =>
-    fireEvent.scroll(screen.UNSAFE_getByType(FlatList), {
-      nativeEvent: {
-        contentOffset: { x: 0, y },
-        contentSize: { width: 390, height: content },
-        layoutMeasurement: { width: 390, height },
-      },
-    })
+const measure = (height: number, content: number, y = 0) =>
+  fireEvent.scroll(screen.UNSAFE_getByType(FlatList), {
+    nativeEvent: {
+      contentOffset: { x: 0, y },
+      contentSize: { width: 390, height: content },
+      layoutMeasurement: { width: 390, height },
+    },
+  })
 
+test('the way back to the top comes once there is one', () => {
+  const onBackToTop = jest.fn()
+  render(list({ data: rows(6), onBackToTop }))
+  const findButton = () => screen.queryByRole('button', { name: 'Back to top' })
+  expect(findButton()).toBeNull()
+  measure(600, 2000, 300)
+  fireEvent.press(findButton()!)
+  expect(onBackToTop).toHaveBeenCalledTimes(1)
+  measure(600, 2000, 0)
+  expect(findButton()).toBeNull()
+})
+
+describe('the next page', () => {
   test('is asked for once near the end, and again by who comes back', () => {
     const onLoadMore = jest.fn()
     render(list({ data: rows(6), onLoadMore }))

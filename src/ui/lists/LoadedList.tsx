@@ -24,7 +24,8 @@ import { Spinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
 import { useFootInset } from '@/ui/display/useFootInset'
 import { usePieces } from '@/ui/pieces'
-import { isRefresherInRoom, Refresher } from './Refresher'
+import { BackToTopButton } from './BackToTopButton'
+import { Refresher } from './Refresher'
 import { useNextPage } from './useNextPage'
 
 /** Milliseconds in which the second half of a double tap comes. */
@@ -50,6 +51,8 @@ type LoadedListProps<Item> = Omit<
   refreshControl?: FlatListProps<Item>['refreshControl'] | null
   /** Asks for the next page; given only while there is more to come. */
   onLoadMore?: () => void
+  /** With it a disc comes up over the rows once they are scrolled, which leads back to the first. */
+  onBackToTop?: () => void
   /** Free over everything, for what floats there. */
   headRoom?: number
   floating?: ReactNode
@@ -74,6 +77,7 @@ export function LoadedList<Item>({
   onRefresh,
   refreshControl,
   onLoadMore,
+  onBackToTop,
   emptyText = i18n.t('txt_no_record_found'),
   emptyPicture = 'gift',
   ListEmptyComponent = <EmptyView image={emptyPicture} text={emptyText} />,
@@ -109,7 +113,6 @@ export function LoadedList<Item>({
   const renderRefresher = () =>
     onRefresh && (
       <Refresher
-        room={headRoom}
         refreshing={isPulled && hasRows}
         onRefresh={() => {
           setIsPulled(true)
@@ -121,6 +124,7 @@ export function LoadedList<Item>({
   const count = rows.length
   const isMovingUp = useMovingUp(count)
   const events = useNextPage(data.length, isPulled, onLoadMore, rest)
+  const [offset] = useState(() => new Animated.Value(0))
   const renderCell: ListRenderItem<Item> = useCallback(
     info => {
       // The last row is filled up, or its cells would be wider than those above.
@@ -158,17 +162,18 @@ export function LoadedList<Item>({
           data={rows}
           renderItem={numColumns > 1 ? renderCell : renderRow}
           numColumns={numColumns}
-          contentContainerStyle={[
-            styles.content,
-            { paddingTop: onRefresh && isRefresherInRoom ? 0 : headRoom },
-            contentContainerStyle,
-          ]}
+          contentContainerStyle={[styles.content, { paddingTop: headRoom }, contentContainerStyle]}
           ListEmptyComponent={renderNoRows()}
           refreshControl={
             refreshControl === undefined ? renderRefresher() : (refreshControl ?? undefined)
           }
           {...events}
+          onScroll={event => {
+            offset.setValue(event.nativeEvent.contentOffset.y)
+            events.onScroll(event)
+          }}
         />
+        {onBackToTop && hasRows && <BackToTopButton offset={offset} onPress={onBackToTop} />}
         {floating}
         {isMovingUp && <View collapsable={false} style={styles.catcher} />}
       </View>

@@ -19,7 +19,7 @@ export function useNextPage(
   isRefreshing: boolean,
   onLoadMore: (() => void) | undefined,
   { onLayout, onContentSizeChange, onScroll }: ListEvents,
-): ListEvents {
+): Required<ListEvents> {
   const list = useRef({ height: 0, content: 0, offset: 0, askedAt: 0 })
 
   function follow(change: Partial<typeof list.current>) {

@@ -22,6 +22,8 @@ type MallPickerHeaderProps = {
   onPressLeftNav?: LeftNav
   /** Hides the pill; the left button stays. */
   hiddenSelect?: boolean
+  /** The lists under it can be refreshed, for which browsers have a button here. */
+  canRefresh?: boolean
   hideNonParticipatingMallName?: boolean
   /** Opens the sheet from outside; the host clears its flag when the sheet closes. */
   isFromEmptyStateShowModal?: boolean

@@ -9,6 +9,7 @@ import { AppText } from '@/ui/display/AppText'
 import { IconButton } from '@/ui/display/Button'
 import { Icon } from '@/ui/display/Icon'
 import { Touchable } from '@/ui/display/Touchable'
+import { HeaderCorner } from '@/ui/headers/HeaderCorner'
 import { pressLeftNav, type LeftNav } from '@/ui/headers/leftNav'
 import { colors, radii } from '@/ui/theme'
 import { MallSheet } from './MallSheet'
@@ -22,6 +23,7 @@ type MallPickerMenuProps = {
   onPressLeftNav?: LeftNav
   onItemPress?: () => void
   hiddenSelect?: boolean
+  canRefresh?: boolean
   isFromEmptyStateShowModal?: boolean
   setIsFromEmptyStateShowStateValue?: () => void
 }
@@ -35,6 +37,7 @@ export function MallPickerMenu({
   onPressLeftNav,
   onItemPress,
   hiddenSelect = false,
+  canRefresh = false,
   isFromEmptyStateShowModal = false,
   setIsFromEmptyStateShowStateValue,
 }: MallPickerMenuProps) {
@@ -94,6 +97,7 @@ export function MallPickerMenu({
           </View>
         </Touchable>
       )}
+      {canRefresh && <HeaderCorner style={styles.corner} />}
       <MallSheet
         isOpen={isMallModalVisible || isFromEmptyStateShowModal}
         onClose={closeSheet}
@@ -130,6 +134,8 @@ const styles = StyleSheet.create({
     borderRadius: radii.round,
     backgroundColor: colors.surface,
   },
+  // The drawing in it ends where the pill would.
+  corner: { width: 44, marginRight: -10 },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: colors.gold },
   name: { flex: 1 },
   disc: {

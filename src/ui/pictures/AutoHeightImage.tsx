@@ -15,6 +15,9 @@ type AutoHeightImageProps = {
   children?: ReactNode
 }
 
+/** Of the height by the width: the shape of most pictures, whose place is kept until they tell their own. */
+const USUAL_PROPORTION = 2 / 3
+
 /** As wide as the screen, as high as the picture asks for. */
 export function AutoHeightImage({
   imagePath,
@@ -31,7 +34,8 @@ export function AutoHeightImage({
 
   function getHeight() {
     if (!imagePath) return (defaultImageHeight * width) / defaultImageWidth
-    return proportion === undefined ? (initialHeight ?? screenWidth) : proportion * width
+    if (proportion !== undefined) return proportion * width
+    return initialHeight ?? USUAL_PROPORTION * width
   }
 
   return (

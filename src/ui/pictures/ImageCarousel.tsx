@@ -8,7 +8,6 @@ import {
   type Ref,
 } from 'react'
 import {
-  Image,
   ScrollView,
   StyleSheet,
   View,
@@ -22,6 +21,7 @@ import { Touchable } from '@/ui/display/Touchable'
 import { outOfReach } from '@/ui/overlays/outOfReach'
 import { usePieces } from '@/ui/pieces'
 import { colors } from '@/ui/theme'
+import { Picture } from './Picture'
 
 const FIRST_MOVE_DELAY = 500
 const MOVE_INTERVAL = 3000
@@ -166,7 +166,8 @@ export function ImageCarousel<Item>({
           // The copies exist for the eye alone.
           const isCopy = goesRound && Math.floor(slide / count) !== 1
           return (
-            <View key={slide} style={{ width }} {...(isCopy && outOfReach)}>
+            // Browsers put it into a box of its own, whose height it takes up by growing.
+            <View key={slide} style={{ width, flexGrow: 1 }} {...(isCopy && outOfReach)}>
               {renderItem({ item, index })}
             </View>
           )
@@ -267,7 +268,7 @@ export function ImageCarouselSlide<Item>({
       heldStyle={null}
       style={[{ width, height: width * 0.67 }, style]}
     >
-      <Image source={getItemImage(item)} style={[styles.picture, imageStyle]} />
+      <Picture source={getItemImage(item)} style={[styles.picture, imageStyle]} />
     </Touchable>
   )
 }

@@ -28,5 +28,12 @@ export function RemotePicture({
   )
 }
 
-// What the default picture is drawn on, also while the other one is on its way.
-const styles = StyleSheet.create({ ground: { backgroundColor: colors.tint } })
+const styles = StyleSheet.create({
+  ground: {
+    // What the default picture is drawn on, also while the other one is on its way.
+    backgroundColor: colors.tint,
+    // The default picture's own, which would break a place of another shape.
+    width: undefined,
+    height: undefined,
+  },
+})

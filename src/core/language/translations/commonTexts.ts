@@ -108,7 +108,7 @@ export const commonTexts = {
   },
   txt_non_participating_mall: {
     en: 'This mall is not currently under The Vantor loyalty program',
-    tc: '此商場目前並非 The Vantor 會員計劃的參與商場',
+    tc: '此商場目前並非 The\u00a0Vantor 會員計劃的參與商場',
     sc: '该商场目前未加入 The Vantor 会员计划',
   },
 

@@ -41,13 +41,13 @@ export const directoryTexts = {
 
   txt_my_recent_tickets: { en: 'My Recent Activities', tc: '最近紀錄', sc: '最近记录' },
   txt_my_recent_bookings: { en: 'My Recent Activities', tc: '最近紀錄', sc: '最近记录' },
-  txt_my_recent_dining: { en: 'Explore New Dining', tc: '探索全新餐廳', sc: '发现新餐厅' },
+  txt_my_recent_dining: { en: 'Explore New Dining', tc: '探索\n全新餐廳', sc: '发现\n新餐厅' },
   txt_my_recent_dining_explore: {
     en: 'New Restaurant is coming soon!',
     tc: '全新餐廳即將開業！',
     sc: '新餐厅即将开业！',
   },
-  txt_my_recent_shopping: { en: 'Explore New Shops', tc: '探索全新商店', sc: '发现新店铺' },
+  txt_my_recent_shopping: { en: 'Explore New Shops', tc: '探索\n全新商店', sc: '发现\n新店铺' },
   txt_my_recent_shopping_explore: {
     en: 'New Shopping is coming soon',
     tc: '全新商店即將開業',

@@ -7,19 +7,14 @@ import { links } from '@/platform/links'
 import type { Dialogs } from '@/ui/dialogs/dialogs'
 
 export type Biometry = {
-  /** What the phone calls its check, such as "Face ID"; empty where it has none. */
+  /** What the phone calls its check, such as "Face ID"; empty where nobody can be checked. */
   label: string
-  /** There is a sensor, but it knows nobody yet. */
-  isPermissionMissing: boolean
-  /** Nobody is known, or the app may not ask; either way the phone's settings can help. */
+  /** The sensor knows nobody, or the app may not ask it; either way the phone's settings can help. */
   isOffInSettings: boolean
 }
 
-export const noBiometry: Biometry = {
-  label: '',
-  isPermissionMissing: false,
-  isOffInSettings: false,
-}
+/** Nothing offers a check where there is no sensor, as in a browser. */
+export const noBiometry: Biometry = { label: '', isOffInSettings: false }
 
 export async function findBiometry(): Promise<Biometry> {
   try {
@@ -28,13 +23,8 @@ export async function findBiometry(): Promise<Biometry> {
     const label = type === BIOMETRY_TYPE_FACE_ID ? i18n.t('txt_face_id') : otherLabel
     return { ...noBiometry, label }
   } catch (error) {
-    const code = error instanceof BiometricError ? error.code : undefined
-    return {
-      label: '',
-      isPermissionMissing: code === BIOMETRY_NOT_ENROLLED,
-      // A browser has neither a sensor nor settings for one.
-      isOffInSettings: code !== undefined && Platform.OS !== 'web',
-    }
+    const isOffInSettings = error instanceof BiometricError && error.code === BIOMETRY_NOT_ENROLLED
+    return { ...noBiometry, isOffInSettings }
   }
 }
 

@@ -74,7 +74,7 @@ export function useBiometricLogin(
 
   return {
     label: biometry.label,
-    isIconShown: isOn || !biometry.isPermissionMissing,
+    isIconShown: biometry.label !== '' || (isOn && biometry.isOffInSettings),
     /** The login button: its first press may lead to the offer, and from there to the login. */
     async pressLogin() {
       const mayOffer = !wasOffered.current && biometry.label !== ''
@@ -84,7 +84,7 @@ export function useBiometricLogin(
     },
     async pressIcon() {
       const isSwitchedOn = await isBiometricLoginOn()
-      if (isSwitchedOn && biometry.isPermissionMissing) return offerBiometricSettings(dialogs)
+      if (isSwitchedOn && biometry.isOffInSettings) return offerBiometricSettings(dialogs)
       if (!isSwitchedOn || !(await credentialKeychain.hasPassword())) return openOffer(form)
       const stored = await readCheckedEntry()
       if (!stored) return

@@ -165,12 +165,12 @@ test('the form waits for the days that can be booked, also when the times are th
   let answer = (_detail: unknown) => {}
   replies.get_rev_detail = new Promise(resolve => (answer = resolve))
   await open()
-  expect(screen.getByText('06:00 PM')).toBeOnTheScreen()
-  expect(screen.getByText('Loading...')).toBeOnTheScreen()
+  expect(screen.queryByText('06:00 PM')).toBeNull()
+  expect(screen.getByRole('button', { name: 'Submit' })).toBeDisabled()
   answer(detail)
   await settle()
   expect(screen.getByText('JUNE 2099')).toBeOnTheScreen()
-  expect(screen.queryByText('Loading...')).toBeNull()
+  expect(screen.getByText('06:00 PM')).toBeOnTheScreen()
 })
 
 test('a second table at the same time is not booked', async () => {

@@ -114,24 +114,24 @@ export function BookTableDetailScreen({ navigation, route }: BookingFormProps) {
       isWaiting={slot.isLoading || tables.isLoading || reminders.isTurning}
       onSubmit={submitBooking}
       head={
-        <>
-          <RestaurantHead
-            shop={shop}
-            shopNo={item.shopNo?.trim() ?? ''}
-            phone={getPartnerPhone(item)}
-            onCall={() => bookingReports.call(item, shop.id)}
+        <RestaurantHead
+          shop={shop}
+          shopNo={item.shopNo?.trim() ?? ''}
+          phone={getPartnerPhone(item)}
+          onCall={() => bookingReports.call(item, shop.id)}
+        />
+      }
+      panel={
+        detail ? (
+          <BookingCalendar
+            minDate={detail.startDate}
+            maxDate={detail.endDate}
+            selectedDate={slot.bookingDate}
+            dateOnSelected={slot.handleDateSelected}
           />
-          {detail ? (
-            <BookingCalendar
-              minDate={detail.startDate}
-              maxDate={detail.endDate}
-              selectedDate={slot.bookingDate}
-              dateOnSelected={slot.handleDateSelected}
-            />
-          ) : (
-            tables.hasFailed && <TryAgain onRetry={tables.reload} />
-          )}
-        </>
+        ) : (
+          tables.hasFailed && <TryAgain onRetry={tables.reload} />
+        )
       }
     >
       {slot.hasFailed ? (

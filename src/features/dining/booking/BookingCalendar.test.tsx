@@ -45,7 +45,8 @@ test('opens at the first free day, and tells of each that is pressed', () => {
 test('months and days have their names in each language', () => {
   i18n.locale = 'tc'
   render(<Calendar minDate="2026/08/07" />)
-  expect(screen.getByText('8月 2026')).toBeOnTheScreen()
+  expect(screen.getByText('2026年8月')).toBeOnTheScreen()
+  press('2026年8月31日')
   const names = screen.getAllByText(/^週/, { includeHiddenElements: true })
   expect([names[0], names[6]]).toMatchObject([
     { props: { children: '週一' } },

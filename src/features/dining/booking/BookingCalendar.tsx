@@ -27,7 +27,9 @@ export function BookingCalendar({ selectedDate, dateOnSelected, ...range }: Book
   const maxDate = range.maxDate.slice(0, BOOK_TABLE_DATE_PARAM_FORMAT.length)
   const [leafedTo, setLeafedTo] = useState<Dayjs | null>(null)
   const month = leafedTo ?? dayjs(selectedDate || undefined).startOf('month')
-  const title = `${i18n.t('txt_month_names')[month.month()]} ${month.year()}`
+  const monthName = i18n.t('txt_month_names')[month.month()]
+  const isEnglish = i18n.locale === 'en'
+  const title = isEnglish ? `${monthName} ${month.year()}` : `${month.year()}年${monthName}`
   const [sunday, ...weekdays] = i18n.t('txt_day_names')
   const today = toText(dayjs())
 
@@ -71,7 +73,7 @@ export function BookingCalendar({ selectedDate, dateOnSelected, ...range }: Book
               {day && (
                 <Day
                   day={day.date()}
-                  month={title}
+                  label={isEnglish ? `${day.date()} ${title}` : `${title}${day.date()}日`}
                   isFree={toText(day) >= minDate && toText(day) <= maxDate}
                   isToday={toText(day) === today}
                   isChosen={toText(day) === selectedDate}
@@ -90,18 +92,18 @@ const toText = (day: Dayjs) => day.format(BOOK_TABLE_DATE_PARAM_FORMAT)
 
 type DayProps = {
   day: number
-  /** With its year, for screen readers. */
-  month: string
+  /** With its month and year, for screen readers. */
+  label: string
   isFree: boolean
   isToday: boolean
   isChosen: boolean
   onPress: () => void
 }
 
-function Day({ day, month, isFree, isToday, isChosen, onPress }: DayProps) {
+function Day({ day, label, isFree, isToday, isChosen, onPress }: DayProps) {
   return (
     <Touchable
-      label={`${day} ${month}`}
+      label={label}
       disabled={!isFree}
       aria-pressed={isChosen}
       aria-selected={isChosen}

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
-import type { ReactNode, Ref, RefObject } from 'react'
+import { type ReactNode, type Ref, type RefObject, useState } from 'react'
 import { type ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { urls } from '@/core/requests/urls'
@@ -7,6 +7,7 @@ import { getMemberId } from '@/core/session/session'
 import { Button } from '@/ui/display/Button'
 import { FootBar } from '@/ui/display/FootBar'
 import { ShareButton, type ShareTracker } from '@/ui/display/ShareButton'
+import { ListSpinner } from '@/ui/display/Spinner'
 import { FormScroll } from '@/ui/fields/FormScroll'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
@@ -28,9 +29,11 @@ type RestaurantFormProps = {
   /** Something that the guest waits for is still on its way. */
   isWaiting: boolean
   onSubmit: () => void
-  /** What reaches from edge to edge, above the questions. */
+  /** For which restaurant the form is. */
   head: ReactNode
-  /** The questions. */
+  /** What the restaurant says, from edge to edge above the questions. */
+  panel: ReactNode
+  /** The questions, which depend on the restaurant as well. */
   children: ReactNode
   /** Leads to an answer that is missing. */
   ref?: Ref<ScrollView>
@@ -50,12 +53,15 @@ export function RestaurantForm({
   isWaiting,
   onSubmit,
   head,
+  panel,
   children,
   ref,
 }: RestaurantFormProps) {
   const navigation = useNavigation()
+  const [isOpen, setIsOpen] = useState(false)
+  if (!isOpen && !isWaiting) setIsOpen(true)
   // While the page loads the way back is open.
-  const isVeiled = isWaiting && !isAsking
+  const isVeiled = isOpen && isWaiting && !isAsking
   const message = [
     DiningDBHelper.getMallName(shop.mall_id),
     DiningHelpers.getItemValueByLanguage(shop.shop_name),
@@ -67,7 +73,7 @@ export function RestaurantForm({
       foot={
         <View>
           <FootBar>
-            <Button label={i18n.t('txt_dining_submit')} onPress={onSubmit} />
+            <Button label={i18n.t('txt_dining_submit')} isDisabled={!isOpen} onPress={onSubmit} />
           </FootBar>
           {isVeiled && <View style={[StyleSheet.absoluteFill, styles.footVeil]} />}
         </View>
@@ -89,7 +95,14 @@ export function RestaurantForm({
       <View style={styles.ground}>
         <FormScroll ref={ref}>
           {head}
-          <View style={styles.questions}>{children}</View>
+          {isOpen ? (
+            <>
+              {panel}
+              <View style={styles.questions}>{children}</View>
+            </>
+          ) : (
+            <ListSpinner />
+          )}
         </FormScroll>
         <LoadingVeil isVisible={isVeiled} />
       </View>

@@ -44,7 +44,8 @@ export function TermsAgreement({
     <CheckBoxRow
       checked={isAgreed}
       onChange={({ checked }) => onChange(checked)}
-      label={i18n.t('txt_ticket_now_tnc')}
+      // Its lines are those of one phone.
+      label={i18n.t('txt_ticket_now_tnc').replaceAll('\n', i18n.locale === 'en' ? ' ' : '')}
       onLabelPress={() => void openTerms()}
       error={error}
     />

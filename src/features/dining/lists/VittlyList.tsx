@@ -11,8 +11,8 @@ import type { Shop } from '@/core/database/records'
 import { i18n } from '@/core/language/i18n'
 import { ITEM_PRE_PAGE, JUMP_PAGE_STEP } from '@/core/settings/appConstants'
 import { useAppSelector } from '@/core/state'
+import { useLastLoaded } from '@/core/useLastLoaded'
 import { sortByNumber } from '@/core/values/lists'
-import { BackToTopButton } from '@/ui/lists/BackToTopButton'
 import { LoadedList } from '@/ui/lists/LoadedList'
 import { RowDivider } from '@/ui/lists/RowDivider'
 import {
@@ -82,8 +82,13 @@ export function VittlyList({
     ...scrolling
   } = rest
   const bookable = useAppSelector(state => state.dining.diningData)
-  const { isLoading, hasFailed, load } = useListLoad(diningType, selectedMall, updatePageIndex)
-  const shops = useListedShops(diningType, sortByRewardsAvailable ? shopRewardList : undefined)
+  const { isLoading, hasFailed, areRewardsLate, load } = useListLoad(
+    diningType,
+    selectedMall,
+    updatePageIndex,
+  )
+  const rewards = useLastLoaded(shopRewardList, areRewardsLate)
+  const shops = useListedShops(diningType, sortByRewardsAvailable ? rewards : undefined)
   const shownCount = pageIndex ? pageIndex * ITEM_PRE_PAGE : shops.length
   const shown = useMemo(
     () => (isLoading ? [] : shops.slice(0, shownCount)),
@@ -119,7 +124,7 @@ export function VittlyList({
       {...handlers}
       {...{ item, diningType, selectedMall, selectedMallName }}
       diningDatas={bookable}
-      rewardDatas={getShopRewards(shopRewardList, item)}
+      rewardDatas={getShopRewards(rewards, item)}
     />
   )
 
@@ -143,7 +148,7 @@ export function VittlyList({
       refreshControl={refreshControl ?? null}
       onLoadMore={pageIndex && shownCount < shops.length ? showNextPage : undefined}
       ListEmptyComponent={<NoShops diningType={diningType} />}
-      floating={renderBackToTop && !isLoading && <BackToTopButton onPress={scrollToTop} />}
+      onBackToTop={renderBackToTop ? scrollToTop : undefined}
     />
   )
 }

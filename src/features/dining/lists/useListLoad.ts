@@ -67,13 +67,14 @@ export function useListLoad(
 
   const status = isOurs(list) ? loads[list]?.status : 'loading'
   const areRewardsLoading = loads.shoppingRewardData?.status === 'loading'
-  const isWaiting = useRewardWait(
+  const { isWaiting, areRewardsLate } = useRewardWait(
     status === 'loading' ? undefined : selectedMall,
     areRewardsLoading,
   )
   return {
     isLoading: status === 'loading' || isWaiting,
     hasFailed: status === 'failed',
+    areRewardsLate,
     load,
   }
 }

@@ -63,7 +63,6 @@ export function MyRecordBookTableItem({
         <Touchable
           disabled={isCancelled}
           onPress={() => cancelBooking(item)}
-          hitSlop={{ top: 4, bottom: 4 }}
           style={[styles.cancel, !isCancelled && styles.pill]}
         >
           <AppText

@@ -2,8 +2,8 @@ import { type ReactElement, useMemo, useRef } from 'react'
 import type { FlatList } from 'react-native'
 import { JUMP_PAGE_STEP } from '@/core/settings/appConstants'
 import { useAppSelector } from '@/core/state'
+import { useLastLoaded } from '@/core/useLastLoaded'
 import type { Place } from '@/platform/location'
-import { BackToTopButton } from '@/ui/lists/BackToTopButton'
 import { LoadedList } from '@/ui/lists/LoadedList'
 import { RowDivider } from '@/ui/lists/RowDivider'
 import { LoadingVeil } from '@/ui/overlays/LoadingOverlay'
@@ -54,10 +54,14 @@ export function NearbyDiningList({
   onScroll,
   ...given
 }: NearbyDiningListProps) {
-  const { isShown, isLoading, hasFailed, load } = useNearbyLoad(diningType, currentLocation)
+  const { isShown, isLoading, hasFailed, areRewardsLate, load } = useNearbyLoad(
+    diningType,
+    currentLocation,
+  )
   const { nearbyData, searchKeyword, shoppingRewardData, diningData } = useAppSelector(
     state => state.dining,
   )
+  const rewards = useLastLoaded(shoppingRewardData, areRewardsLate)
   const handlers = useRowHandlers(given)
   const list = useRef<FlatList<NearbyRow>>(null)
   const isPickup = diningType === DINING_PICKUP
@@ -65,8 +69,8 @@ export function NearbyDiningList({
   const shownCount = pageIndex || nearbyData.length
   const rows = useMemo(() => {
     const sections = isShown ? nearbyData.slice(0, shownCount) : []
-    return toNearbyRows(sections, diningType, searchKeyword, shoppingRewardData)
-  }, [isShown, nearbyData, shownCount, diningType, searchKeyword, shoppingRewardData])
+    return toNearbyRows(sections, diningType, searchKeyword, rewards)
+  }, [isShown, nearbyData, shownCount, diningType, searchKeyword, rewards])
 
   function renderContent({ section, shop }: NearbyRow) {
     if (shop) {
@@ -77,7 +81,7 @@ export function NearbyDiningList({
           diningType={diningType}
           selectedMall={shop.mall_id}
           diningDatas={diningData}
-          rewardDatas={getShopRewards(shoppingRewardData, shop)}
+          rewardDatas={getShopRewards(rewards, shop)}
         />
       )
     }
@@ -111,6 +115,7 @@ export function NearbyDiningList({
       ItemSeparatorComponent={RowDivider}
       ListHeaderComponent={isPickup ? <PickupBanners /> : headerComponent}
       ListEmptyComponent={null}
+      isLoading={isLoading}
       error={hasFailed}
       onRefresh={load}
       onLoadMore={
@@ -118,16 +123,12 @@ export function NearbyDiningList({
           ? () => updatePageIndex?.(shownCount + JUMP_PAGE_STEP)
           : undefined
       }
-      floating={
-        <>
-          {renderBackToTop && Boolean(pageIndex) && !isPickup && (
-            <BackToTopButton
-              onPress={() => list.current?.scrollToOffset({ offset: 0, animated: true })}
-            />
-          )}
-          <LoadingVeil isVisible={isLoading} />
-        </>
+      onBackToTop={
+        renderBackToTop && pageIndex && !isPickup
+          ? () => list.current?.scrollToOffset({ offset: 0, animated: true })
+          : undefined
       }
+      floating={<LoadingVeil isVisible={isLoading && rows.length > 0} />}
     />
   )
 }

@@ -57,11 +57,15 @@ export function useNearbyLoad(diningType: DiningType, place: Place | null) {
   })
 
   const hasRows = isOurs && status !== 'loading'
-  const isWaiting = useRewardWait(hasRows ? place : undefined, rewardRequest !== undefined)
+  const { isWaiting, areRewardsLate } = useRewardWait(
+    hasRows ? place : undefined,
+    rewardRequest !== undefined,
+  )
   return {
     isShown: isOurs && !isWaiting,
     isLoading: status === 'loading' || isWaiting,
     hasFailed: isOurs && status === 'failed',
+    areRewardsLate,
     load,
   }
 }

@@ -12,9 +12,12 @@ const titles = {
   DIRECTORY_SHOPPING: 'txt_my_recent_shopping',
 } as const satisfies Record<RecentType, string>
 
+/** Room for it, also where a browser enlarges its text. */
+const LONGEST_WORD = 88
+
 /** Says what the cards beside it are. */
 export function MyRecentTitle({ diningType }: { diningType: RecentType }) {
-  const width = useScreenWidth() / 4
+  const width = Math.max(LONGEST_WORD, useScreenWidth() / 4)
   return (
     <View style={[styles.title, { width }]}>
       <AppText look="groupLabel" role="heading" style={styles.words}>

@@ -55,7 +55,7 @@ function Action({ icon, label, onPress }: ActionProps) {
   )
   if (!onPress) return <View style={[styles.action, styles.off]}>{content}</View>
   return (
-    <Touchable onPress={onPress} hitSlop={8} style={styles.action}>
+    <Touchable onPress={onPress} style={styles.action}>
       {content}
     </Touchable>
   )

@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Shop } from '@/core/database/records'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
 import { logFailure } from '@/core/reports/reportFailure'
-import { useAppSelector } from '@/core/state'
+import type { Patience } from '@/core/requests/request'
 import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
 import { useDialogs } from '@/ui/dialogs/dialogs'
@@ -21,28 +22,41 @@ type TableButtonsProps = { shop: Shop; diningType: DirectoryType }
 export function TableButtons({ shop, diningType }: TableButtonsProps) {
   const navigation = useNavigation()
   const { alert } = useDialogs()
-  const isBookable = useAppSelector(({ dining }) =>
-    dining.diningData.some(({ id }) => id === shop.id),
-  )
+  const find = () => DiningDBHelper.fetchDiningRecordByShopObject(shop)
+  const [restaurant, setRestaurant] = useState(find)
+
+  /** Asks the partner, as no list need have done so: a link leads here, too. */
+  const load = (patience?: Patience) =>
+    DiningDBHelper.fetchOwedRestaurants(shop.mall_id, patience).then(() => {
+      const found = find()
+      setRestaurant(found)
+      return found
+    })
+  const loadFirst = useEffectEvent(() => {
+    if (!shop.vittly) return
+    // Who wants no table need not hear of a partner who is down.
+    load({ isSilent: true }).catch(logFailure('The restaurants of a mall were not loaded'))
+  })
+  useEffect(() => loadFirst(), [])
+
   const [open, isOpening] = useSingleRun(async (route: FormRoute, event: string) => {
-    const find = () => DiningDBHelper.fetchDiningRecordByShopObject(shop)
-    let isPartnerKnown = true
-    if (!find()) {
-      // The partner may not have answered yet.
-      await DiningDBHelper.fetchOwedRestaurants(shop.mall_id).catch((error: unknown) => {
-        isPartnerKnown = false
-        logFailure('The restaurants of a mall were not loaded')(error)
-      })
+    let item = find()
+    if (!item) {
+      try {
+        item = await load()
+      } catch (error) {
+        // The network alert has told of the partner: that says nothing of the restaurant.
+        return logFailure('The restaurants of a mall were not loaded')(error)
+      }
       await whenInFront(navigation)
     }
-    const item = find()
-    // The network alert has told of a partner who is down: that says nothing of the restaurant.
-    if (!item) return void (isPartnerKnown && alert(i18n.t('txt_dining_booking_suspended')))
+    if (!item) return void alert(i18n.t('txt_dining_booking_suspended'))
     reportShop(event, shop.id)
     NavigationService.open(route, { item, diningType })
   })
   if (!shop.vittly) return null
   const takesBookings = shop.table_booking === '1'
+  const isBookable = takesBookings && restaurant?.reservationEnable === true
 
   return (
     <View style={styles.buttons}>
@@ -52,7 +66,7 @@ export function TableButtons({ shop, diningType }: TableButtonsProps) {
         onPress={() => void open('TicketNowDetail', 'directory_details_queue')}
         style={styles.button}
       />
-      {takesBookings && isBookable && (
+      {isBookable && (
         <Button
           kind="outline"
           label={i18n.t('txt_dining_booking_available')}

@@ -11,6 +11,7 @@ import {
   diningFilter,
   nearbyLists,
   restaurantList,
+  shopRewards,
 } from './listActions'
 import { queueDetail } from './queueActions'
 import { pickupList, pickupOrders } from './recordActions'
@@ -130,4 +131,11 @@ test('the next member sees no meals of the last one, and still the tickets of th
     myPickupData: [],
     isLoading: false,
   })
+})
+
+test('rewards are on their way until all malls that were asked for have answered', () => {
+  const answer = shopRewards.loaded({ shoppingRewardData: {} })
+  const asked = reduce(initialState, shopRewards.request([1]), shopRewards.request([5]), answer)
+  expect(asked.listLoads.shoppingRewardData?.status).toBe('loading')
+  expect(reduce(asked, answer).listLoads.shoppingRewardData?.status).toBe('loaded')
 })

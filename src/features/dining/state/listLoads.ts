@@ -13,6 +13,8 @@ type ListLoad = {
   status: 'loading' | 'loaded' | 'failed'
   selectedMall?: number
   diningType?: DiningType
+  /** How many answers are still to come. */
+  awaited: number
 }
 
 const families = {
@@ -32,15 +34,18 @@ export type ListLoads = { [List in keyof typeof families]?: ListLoad }
 
 export const reduceListLoads = createReducer<ListLoads>({}, builder => {
   for (const [list, { request, loaded, failed }] of Object.entries(families)) {
-    const end = (status: ListLoad['status']) => (state: ListLoads) => ({
-      ...state,
-      [list]: { ...state[list as keyof ListLoads], status },
-    })
+    const getLoad = (state: ListLoads) => state[list as keyof ListLoads]
+    const end = (status: ListLoad['status']) => (state: ListLoads) => {
+      const awaited = (getLoad(state)?.awaited ?? 1) - 1
+      const load = { ...getLoad(state), awaited, status: awaited > 0 ? 'loading' : status }
+      return { ...state, [list]: load }
+    }
     builder
-      .addCase(request.type as string, (state, { payload }: PayloadAction<Partial<ListLoad>>) => ({
-        ...state,
-        [list]: { ...payload, status: 'loading' },
-      }))
+      .addCase(request.type as string, (state, { payload }: PayloadAction<Partial<ListLoad>>) => {
+        // Rewards of several malls may be on their way together. Of the lists only the last one comes.
+        const awaited = list === 'shoppingRewardData' ? (getLoad(state)?.awaited ?? 0) + 1 : 1
+        return { ...state, [list]: { ...payload, awaited, status: 'loading' } }
+      })
       .addCase(loaded.type, end('loaded'))
       .addCase(failed.type, end('failed'))
   }

@@ -18,7 +18,7 @@ import type { Place } from '@/platform/location'
 import { Spinner } from '@/ui/display/Spinner'
 import { FootCover } from '@/ui/display/useFootInset'
 import { BackToTopButton } from '@/ui/lists/BackToTopButton'
-import { isRefresherInRoom, Refresher } from '@/ui/lists/Refresher'
+import { isRefresherButton, Refresher } from '@/ui/lists/Refresher'
 import { useLocation } from '@/ui/location/useLocation'
 import { updateMallHeaderIdx } from '@/ui/mallPicker/mallPickerActions'
 import { resetDiningSearch } from '../state/listActions'
@@ -48,7 +48,7 @@ type DiningListFrameProps = {
   /** Called when the box is there, and again for the next one. */
   onSearchBox?: (box: SearchBoxHandle) => void
   onRefresh: () => void
-  /** Told of each press on the button that leads back to the top, which is there only with it. */
+  /** Told of each press on the button that leads back to the top, which comes only with it. */
   onBackToTop?: () => void
   /** Lies over the list. */
   floating?: ReactNode
@@ -73,7 +73,7 @@ export function DiningListFrame({
   children,
 }: DiningListFrameProps) {
   const { isWaiting, isLocating, currentLocation, selectedMall } = useNearbyMalls()
-  const { boxStyle, renderScrollComponent, scrollToTop } = useSlidingBox(
+  const { offset, boxStyle, renderScrollComponent, scrollToTop } = useSlidingBox(
     Math.max(3, (headRoom - SEARCH_BOX_HEIGHT) / 2),
   )
 
@@ -105,7 +105,7 @@ export function DiningListFrame({
             {
               headerComponent,
               contentContainerStyle: { paddingTop: headRoom, paddingBottom: FLOATING_ROOM },
-              refreshControl: isRefresherInRoom ? undefined : (
+              refreshControl: isRefresherButton ? undefined : (
                 <Refresher refreshing={false} onRefresh={onRefresh} />
               ),
               renderScrollComponent,
@@ -114,6 +114,7 @@ export function DiningListFrame({
           )}
           {onBackToTop && (
             <BackToTopButton
+              offset={offset}
               onPress={() => {
                 scrollToTop()
                 onBackToTop()

@@ -7,7 +7,7 @@ import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
 import { IconButton } from '@/ui/display/Button'
 import { useFootInset } from '@/ui/display/useFootInset'
-import { isRefresherInRoom } from '@/ui/lists/Refresher'
+import { isRefresherButton } from '@/ui/lists/Refresher'
 import { colors } from '@/ui/theme'
 
 /** At the foot of a list: when it last changed. Where nobody can pull the list down, a button refreshes it. */
@@ -25,7 +25,7 @@ export function LastUpdatedLine({ onRefresh }: { onRefresh?: () => void }) {
         <AppText look="caption" style={styles.words}>
           {`${i18n.t('txt_dining_last_updated_time')} ${getCurrentTimeWithFormat()}`}
         </AppText>
-        {isRefresherInRoom && onRefresh && (
+        {isRefresherButton && onRefresh && (
           <IconButton
             icon="refresh"
             color={colors.quiet}

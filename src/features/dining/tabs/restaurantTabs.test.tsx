@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { ScrollView } from 'react-native'
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
 import type { Records } from '@/core/database/records'
 import type { PickerMenuItem } from '@/core/pickerState'
@@ -89,6 +90,14 @@ test('queues report each look at them, bookings the first one', async () => {
     const { store } = await open(Tab)
     act(() => store.have({ details: { selectedMall: 6 } }))
     await settle()
+    expect(screen.queryByRole('button', { name: 'Back to top' })).toBeNull()
+    fireEvent.scroll(screen.UNSAFE_getByType(ScrollView), {
+      nativeEvent: {
+        contentOffset: { x: 0, y: 300 },
+        contentSize: { width: 390, height: 2000 },
+        layoutMeasurement: { width: 390, height: 600 },
+      },
+    })
     fireEvent.press(screen.getByRole('button', { name: 'Back to top' }))
     screen.unmount()
     const views = viewedMalls()

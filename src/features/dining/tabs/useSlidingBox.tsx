@@ -1,5 +1,11 @@
 import { type Ref, useCallback, useMemo, useRef, useState } from 'react'
-import { Animated, type ScrollView, type ScrollViewProps } from 'react-native'
+import {
+  Animated,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollView,
+  type ScrollViewProps,
+} from 'react-native'
 import { SEARCH_BOX_HEIGHT } from '@/features/malls/search/SearchBox'
 import { useNativeDriver } from '@/ui/display/motion'
 
@@ -7,16 +13,30 @@ import { useNativeDriver } from '@/ui/display/motion'
 type ScrollerProps = ScrollViewProps & { ref?: Ref<ScrollView> }
 
 type FollowedScrollerProps = ScrollerProps & {
+  /** Moves the box, as a rule outside React's own thread. */
   offset: Animated.Value
+  /** The same for those who listen. */
+  heard: Animated.Value
   onScroller: (scroller: ScrollView | null) => void
 }
 
 /** Tells the animation driver how far a list is scrolled, and React nothing. */
-function FollowedScroller({ offset, onScroller, onScroll, ref, ...props }: FollowedScrollerProps) {
+function FollowedScroller({
+  offset,
+  heard,
+  onScroller,
+  onScroll,
+  ref,
+  ...props
+}: FollowedScrollerProps) {
   const follow = useMemo(() => {
     const place = [{ nativeEvent: { contentOffset: { y: offset } } }]
-    return Animated.event(place, { useNativeDriver, listener: onScroll })
-  }, [offset, onScroll])
+    const listener = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+      heard.setValue(event.nativeEvent.contentOffset.y)
+      onScroll?.(event)
+    }
+    return Animated.event(place, { useNativeDriver, listener })
+  }, [offset, heard, onScroll])
   const setScroller = useCallback(
     (scroller: ScrollView | null) => {
       onScroller(scroller)
@@ -49,6 +69,7 @@ function createBoxStyle(offset: Animated.Value, top: number) {
  */
 export function useSlidingBox(top: number) {
   const [offset] = useState(() => new Animated.Value(0))
+  const [heard] = useState(() => new Animated.Value(0))
   const [boxStyle] = useState(() => createBoxStyle(offset, top))
   const current = useRef<ScrollView>(null)
 
@@ -56,16 +77,18 @@ export function useSlidingBox(top: number) {
     (scroller: ScrollView | null) => {
       current.current = scroller
       // Another list begins at its top.
-      if (scroller) offset.setValue(0)
+      if (!scroller) return
+      offset.setValue(0)
+      heard.setValue(0)
     },
-    [offset],
+    [offset, heard],
   )
   const renderScrollComponent = useCallback(
     (props: ScrollViewProps) => (
-      <FollowedScroller {...props} offset={offset} onScroller={setScroller} />
+      <FollowedScroller {...props} offset={offset} heard={heard} onScroller={setScroller} />
     ),
-    [offset, setScroller],
+    [offset, heard, setScroller],
   )
   const scrollToTop = useCallback(() => current.current?.scrollTo({ y: 0, animated: true }), [])
-  return { boxStyle, renderScrollComponent, scrollToTop }
+  return { offset: heard, boxStyle, renderScrollComponent, scrollToTop }
 }

@@ -92,15 +92,17 @@ export function TicketNowDetailScreen({ route }: TicketFormProps) {
       isWaiting={queue.isLoading || reminders.isTurning}
       onSubmit={onSubmit}
       head={
+        <RestaurantHead
+          shop={shop}
+          shopNo={getEntranceNo(shop)}
+          phone={getPartnerPhone(item) && (shop.phone ?? '')}
+          onCall={() => ticketReports.call(item, shop.id)}
+        >
+          <PartnerLogo shop={shop} />
+        </RestaurantHead>
+      }
+      panel={
         <>
-          <RestaurantHead
-            shop={shop}
-            shopNo={getEntranceNo(shop)}
-            phone={getPartnerPhone(item) && (shop.phone ?? '')}
-            onCall={() => ticketReports.call(item, shop.id)}
-          >
-            <PartnerLogo shop={shop} />
-          </RestaurantHead>
           {/* Numbers that are out of date would mislead; the rest of the last detail still holds. */}
           <QueueStatusPanel groups={(!queue.hasFailed && detail?.ticket) || []} />
           {queue.hasFailed && <TryAgain onRetry={queue.reload} />}

@@ -1,5 +1,4 @@
 import type { UnknownAction } from '@reduxjs/toolkit'
-import { useState } from 'react'
 import { answered } from '@/core/runWorkers'
 import { store } from '@/core/state'
 import { actionCreators } from '@/features/events/eventActions'
@@ -11,6 +10,7 @@ import {
 import type { MallEvent, PremiumEvent } from '@/features/events/records/eventRecords'
 import { PointCashRewardService } from '@/features/rewards/catalogue/pointCashRewardService'
 import { rewardsActions } from '@/features/rewards/catalogue/rewardsActions'
+import { useTileBookmark } from '@/ui/display/useTileBookmark'
 
 type Bookmarkable = MallEvent | PremiumEvent
 
@@ -34,10 +34,6 @@ const hasBookmark = (event: Bookmarkable) =>
 
 /** For the page of an event, whose own record may be older than its bookmark. */
 export function useEventBookmark(event: Bookmarkable): [isBookmarked: boolean, toggle: () => void] {
-  const [isBookmarked, setIsBookmarked] = useState(() => hasBookmark(event))
-  async function toggle() {
-    await answered(toggleEventBookmark(event))
-    setIsBookmarked(hasBookmark(event))
-  }
-  return [isBookmarked, () => void toggle()]
+  const [isBookmarked, lookUp] = useTileBookmark(hasBookmark, event)
+  return [isBookmarked, () => void answered(toggleEventBookmark(event)).then(lookUp)]
 }

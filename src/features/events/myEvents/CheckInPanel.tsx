@@ -29,7 +29,14 @@ export function CheckInPanel({ onScan }: { onScan: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  panel: { alignItems: 'center', gap: 16, paddingHorizontal: 44, paddingVertical: 24 },
+  // Light words can be read on it before the picture comes.
+  panel: {
+    alignItems: 'center',
+    gap: 16,
+    paddingHorizontal: 44,
+    paddingVertical: 24,
+    backgroundColor: colors.brown,
+  },
   text: { ...centredText, color: colors.surface },
   button: { borderRadius: radii.round },
 })

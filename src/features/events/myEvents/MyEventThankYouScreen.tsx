@@ -86,7 +86,14 @@ const BUTTON_HEIGHT = 50
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
-  thanks: { zIndex: 1, alignItems: 'center', paddingTop: 24, paddingHorizontal: 24 },
+  // Light words can be read on it before the picture comes.
+  thanks: {
+    zIndex: 1,
+    alignItems: 'center',
+    paddingTop: 24,
+    paddingHorizontal: 24,
+    backgroundColor: colors.brown,
+  },
   light: { textAlign: 'center', color: colors.surface },
   heading: { marginTop: 20 },
   staff: { marginTop: 24, marginBottom: 8 },

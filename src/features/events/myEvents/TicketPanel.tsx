@@ -70,7 +70,8 @@ export function TicketPanel({ codes, onShare, isShareHidden }: TicketPanelProps)
 }
 
 const styles = StyleSheet.create({
-  panel: { alignItems: 'center', paddingTop: 24, paddingBottom: 12 },
+  // Light words can be read on it before the picture comes.
+  panel: { alignItems: 'center', paddingTop: 24, paddingBottom: 12, backgroundColor: colors.brown },
   title: { ...centredText, marginBottom: 20, paddingHorizontal: 44, color: colors.surface },
   noDots: { display: 'none' },
   paper: {

@@ -2,6 +2,7 @@ import { useContext, useEffect, useEffectEvent } from 'react'
 import { NavigationService } from '@/core/navigation'
 import { ALL_MALL } from '@/core/settings/constants'
 import { useAppDispatch, useAppSelector } from '@/core/state'
+import { useShownProfile } from '@/features/account/profile/useShownProfile'
 import { toggleEventBookmark } from '@/features/events/bookmarks/eventBookmark'
 import { actionCreators, type EventSorting } from '@/features/events/eventActions'
 import { ORDER_LATEST, ORDER_NEARBY, orderPremiumEvents } from '@/features/events/eventOrders'
@@ -23,7 +24,7 @@ export function MemberPremiumsTab() {
   const dispatch = useAppDispatch()
   const selectedMall = useAppSelector(state => state.details.selectedMall)
   const vipLanguage = useAppSelector(state => state.settings.vipLanguage)
-  const profile = useAppSelector(state => state.memberProfile.memberProfile?.content)
+  const profile = useShownProfile()?.content
   const list = useAppSelector(state => state.premiumEvents)
   const footCover = useContext(FootCover)
 

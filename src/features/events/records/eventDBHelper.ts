@@ -88,6 +88,16 @@ function findBookmarked(id: number, kind: BookmarkedKind) {
     : database.objects('PremiumEvent').filter({ eventId: id })
 }
 
+/**
+ * The bookmark with which an event is stored: one that comes for the first time may have been bookmarked
+ * among the rewards, and all others keep what they have.
+ */
+function findFirstBookmark(eventId: number): boolean | undefined {
+  const database = localDatabase.current()
+  if (database.objectForPrimaryKey('PremiumEvent', eventId)) return undefined
+  return Boolean(database.objectForPrimaryKey('BookmarkedPointCashReward', String(eventId)))
+}
+
 const HOME_EVENT_COUNT = 8
 
 /** The events of the malls' home pages: of one mall, or of several together. */
@@ -143,18 +153,20 @@ export const eventDBHelper = {
   ): boolean {
     const now = Date.now()
     return storeLoadedList('PremiumEvent', list, entries, entry =>
-      validDateTime(now, entry.onlineDate, entry.offlineDate) ? createPremiumEventObj(entry) : null,
+      validDateTime(now, entry.onlineDate, entry.offlineDate)
+        ? { ...createPremiumEventObj(entry), isbookmark: findFirstBookmark(entry.eventId) }
+        : null,
     )
   },
   /** Stores those of the rewards catalogue that are online now, and leaves all others as they are. */
   savePremiumEvents(events: readonly CatalogueEvent[]) {
     const now = Date.now()
-    // The catalogue knows neither the event's other lists nor its bookmark.
-    const unknown = { isHomeEvent: undefined, isMyMallsHomeEvent: undefined, isbookmark: undefined }
+    // The catalogue does not know the event's other lists.
+    const unknown = { isHomeEvent: undefined, isMyMallsHomeEvent: undefined }
     try {
       const online = readRecords('PremiumEvent', events, event =>
         validDateTimeObj(now, event.onlineDate, event.offlineDate)
-          ? { ...event, ...unknown }
+          ? { ...event, ...unknown, isbookmark: findFirstBookmark(event.eventId) }
           : null,
       )
       addToList('PremiumEvent', online)

@@ -31,6 +31,7 @@ export function HomeCampaignBanner({ onItemPress, getItemImage }: HomeCampaignBa
       getItemImage={getItemImage}
       getItemLabel={offer => getInfoByLanguageObj(offer.offer_title)}
       imageContainerStyle={slideStyle}
+      paginationStyle={styles.dots}
     />
   )
 }
@@ -41,5 +42,14 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: radii.cover,
     borderTopRightRadius: radii.cover,
     backgroundColor: colors.tint,
+  },
+  // On a veil that darkens the pictures' foot.
+  dots: {
+    bottom: 0,
+    height: 80,
+    alignItems: 'flex-end',
+    paddingBottom: 15,
+    pointerEvents: 'box-none',
+    boxShadow: 'inset 0 -72px 40px -48px rgba(45, 41, 38, 0.7)',
   },
 })

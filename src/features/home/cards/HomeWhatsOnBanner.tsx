@@ -6,6 +6,7 @@ import { useScreenWidth } from '@/core/screen'
 import { getMemberId } from '@/core/session/session'
 import { store, useAppSelector } from '@/core/state'
 import { useLastLoaded } from '@/core/useLastLoaded'
+import { useIsFeedAsked } from '@/features/home/feed/useFeedList'
 import { getVisitParts } from '@/features/home/homeTracking'
 import type { CampaignBanner } from '@/features/offers/banners/campaignBannerDBHelper'
 import { openCampaignBanner } from '@/features/offers/banners/openCampaignBanner'
@@ -62,7 +63,8 @@ export function HomeWhatsOnBanner() {
       </Touchable>
     </View>
   ))
-  if (banners.length === 0) return isLoading && <View style={[styles.place, size]} />
+  const isAsked = useIsFeedAsked()
+  if (banners.length === 0) return (isLoading || !isAsked) && <View style={[styles.place, size]} />
   return (
     <ImageCarousel
       data={slides}

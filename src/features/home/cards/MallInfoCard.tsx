@@ -42,9 +42,14 @@ function Fact({ icon, text, numberOfLines }: FactProps) {
       <View style={styles.sign}>
         <Icon name={icon} size={18} color={colors.quiet} />
       </View>
-      <AppText look="body" numberOfLines={numberOfLines} style={styles.text}>
-        {text}
-      </AppText>
+      <View style={styles.lines}>
+        {/* Each on its own: browsers would even out the first one alone. */}
+        {text.split('\n').map((line, index) => (
+          <AppText key={index} look="body" numberOfLines={numberOfLines} style={evenLines}>
+            {line}
+          </AppText>
+        ))}
+      </View>
     </View>
   )
 }
@@ -55,5 +60,5 @@ const styles = StyleSheet.create({
   facts: { flex: 1, gap: 8 },
   fact: { flexDirection: 'row', gap: 8 },
   sign: { height: 22, justifyContent: 'center' },
-  text: { ...evenLines, flex: 1 },
+  lines: { flex: 1 },
 })

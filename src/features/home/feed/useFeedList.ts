@@ -9,6 +9,14 @@ export type Feed<Item> = {
 
 type Slice = { isLoading: boolean; hasFailed: boolean }
 
+/** Whether the page has asked for its lists, which it does once it is drawn in front. */
+export function useIsFeedAsked(): boolean {
+  const mayLoad = useMayLoad()
+  const [couldLoad, setCouldLoad] = useState(mayLoad)
+  if (mayLoad && !couldLoad) setCouldLoad(true)
+  return useDeferredValue(couldLoad, false)
+}
+
 /**
  * A list of the home page's slices. While it loads anew, and after a failure, the items are those that
  * were there before, or null where there were none. To be used in what is drawn afresh for each mall.
@@ -17,11 +25,8 @@ export function useFeedList<Item>(
   list: readonly Item[],
   { isLoading, hasFailed }: Slice,
 ): Feed<Item> {
-  const mayLoad = useMayLoad()
-  const [couldLoad, setCouldLoad] = useState(mayLoad)
-  if (mayLoad && !couldLoad) setCouldLoad(true)
-  // The page asks for its lists once it is drawn in front: until then they are those of another mall.
-  const isAsked = useDeferredValue(couldLoad, false)
+  // Until then they are those of another mall.
+  const isAsked = useIsFeedAsked()
   const [last, setLast] = useState<readonly Item[] | null>(null)
 
   const isAnswered = isAsked && !isLoading

@@ -129,7 +129,7 @@ export function HomeQuickLinks({
       horizontal
       showsHorizontalScrollIndicator={false}
       style={customStyle}
-      contentContainerStyle={styles.row}
+      contentContainerStyle={[styles.row, !isAllMall && styles.centred]}
     >
       {bubbles}
     </ScrollView>
@@ -153,7 +153,7 @@ function Bubble({ picture, label, isInRow, hasShadow, onPress }: BubbleProps) {
       onPress={onPress}
       style={[styles.bubble, isInRow ? { width: size + 25 } : styles.quarter]}
     >
-      <View style={[styles.disc, hasShadow && styles.shadow]}>
+      <View style={[styles.disc, styles.ground, hasShadow && styles.shadow]}>
         <Image source={picture} style={[styles.disc, { width: size, height: size }]} />
       </View>
       <AppText look="caption" numberOfLines={3} style={styles.label}>
@@ -164,11 +164,14 @@ function Bubble({ picture, label, isInRow, hasShadow, onPress }: BubbleProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 4, paddingVertical: 12 },
+  row: { paddingHorizontal: 4, paddingVertical: 12 },
+  // Not among campaigns, which come later and would push the other links aside.
+  centred: { flexGrow: 1, justifyContent: 'center' },
   rows: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: 12 },
   bubble: { alignItems: 'center', gap: 8, paddingVertical: 4, borderRadius: radii.field },
   quarter: { width: '25%' },
   disc: { borderRadius: radii.round },
+  ground: { backgroundColor: colors.tint },
   shadow: { boxShadow: cardShadow },
   label: { ...centredText, paddingHorizontal: 4, color: colors.text },
 })

@@ -11,7 +11,7 @@ import { getMallInfoForQuickLink } from './mallInfoForQuickLink'
 export function QuickLinks({ useScrollView }: { useScrollView: boolean }) {
   const details = useAppSelector(state => state.details)
   const { item, isLoading, hasFailed } = useAppSelector(state => state.campaignBubble)
-  // The row is centred: without them the other links would move under the finger.
+  // They would else go from under the finger.
   const campaignItem = useLastLoaded(item, isLoading || hasFailed)
   const zarvoJson = useAppSelector(state => state.zarvoPointsConversion.zarvoJson)
   const carPlateList = useAppSelector(state => state.memberParking.carPlateList)

@@ -35,7 +35,7 @@ export function RealTimeBannerCarousel<Page>({
 }
 
 const styles = StyleSheet.create({
-  // Room for the cards' shadows.
-  page: { paddingTop: 8, paddingBottom: 20 },
+  // As high as the highest one, with its cards at the foot and room for their shadows.
+  page: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: 8, paddingBottom: 20 },
   dots: { marginTop: -20, marginBottom: 12 },
 })

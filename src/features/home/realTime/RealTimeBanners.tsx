@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
+import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/core/navigation'
 import {
   REAL_TIME_BANNER_BOOKING,
@@ -59,6 +60,7 @@ function trackBanner({ bannerType, bannerStatus }: Target) {
 export function RealTimeBanners() {
   const navigation = useNavigation<Navigation>()
   const pages = useRealTimeBanners()
+  if (!pages) return <View style={styles.place} />
   if (pages.length === 0) return null
   return (
     <RealTimeBannerCarousel
@@ -76,3 +78,6 @@ export function RealTimeBanners() {
     />
   )
 }
+
+// Of one card with its shadow.
+const styles = StyleSheet.create({ place: { height: 88 } })

@@ -6,6 +6,7 @@ import { store, useAppDispatch, useAppSelector } from '@/core/state'
 import { useInterval } from '@/core/useInterval'
 import { actionCreators as diningActions } from '@/features/dining/state/diningActions'
 import type { ZarvoJson } from '@/features/home/switches/zarvoJsonService'
+import { checkIsParticipatingMallByMallId } from '@/features/malls/records/mallDisplay'
 import { memberParkingActions } from '@/features/parking/member/memberParkingActions'
 import { parkingVacanciesActions } from '@/features/parking/vacancies/parkingVacanciesActions'
 import { getRealTimeBannerContent, type RealTimeBannerPage } from './realTimeBannerContent'
@@ -88,9 +89,10 @@ function useRequests() {
 
 /**
  * What is going on for the member in the selected mall, or in all malls. It is asked for whenever the
- * home page comes to the front or another mall is chosen, and then again and again.
+ * home page comes to the front or another mall is chosen, and then again and again. Null while a mall
+ * that has parking for members is yet to tell of its free bays.
  */
-export function useRealTimeBanners(): RealTimeBannerPage[] {
+export function useRealTimeBanners(): RealTimeBannerPage[] | null {
   const selectedMall = useAppSelector(state => state.details.selectedMall)
   const { lpnList, parkedCarList, isLoading } = useAppSelector(
     state => state.memberParking.carPlateList,
@@ -108,6 +110,14 @@ export function useRealTimeBanners(): RealTimeBannerPage[] {
   useEffect(() => {
     if (mayLoad) fetchRTB(selectedMall)
   }, [mayLoad, selectedMall, switchedOff])
+  // Whoever has just logged in comes here next, and finds the banners in their place.
+  const prepare = useEffectEvent(() => {
+    if (!mayLoad) requests.fetchRTB(selectedMall)
+  })
+  const token = useAppSelector(({ loginInfo }) => loginInfo.login?.content)
+  useEffect(() => {
+    if (token) prepare()
+  }, [token])
 
   // A logout forgets the plates, and with them whose cars and meals these were.
   const isMemberKnown = lpnList !== null
@@ -121,10 +131,11 @@ export function useRealTimeBanners(): RealTimeBannerPage[] {
 
   // The pages come together, once both are known: one after the other would push the feed around.
   // Where one of them is switched off, nothing shows at all.
-  const hasCars = parkedCars && !isOff('parkedCars')
-  const hasVacancies = selectedMall === ALL_MALL || (vacancies && !isOff('vacancies'))
+  const isAllMalls = selectedMall === ALL_MALL
+  const isHidden = isOff('parkedCars') || (!isAllMalls && isOff('vacancies'))
+  const isAwaited = !parkedCars || (!isAllMalls && !vacancies)
   const pages =
-    hasCars && hasVacancies
+    !isHidden && !isAwaited
       ? getRealTimeBannerContent(selectedMall, {
           ...dining,
           myRecords: isOff('records') ? [] : dining.myRecords,
@@ -140,5 +151,6 @@ export function useRealTimeBanners(): RealTimeBannerPage[] {
     if (has(REAL_TIME_BANNER_PARKING_CAR)) void requests.fetchContactlessParking()
     if (has('vacancy')) requests.fetchParking(selectedMall)
   }, LOOK_INTERVAL)
-  return pages
+  const isPageAwaited = isAwaited && !isHidden && !isAllMalls
+  return isPageAwaited && checkIsParticipatingMallByMallId(selectedMall) ? null : pages
 }

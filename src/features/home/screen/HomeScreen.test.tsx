@@ -45,13 +45,17 @@ const Page = (props: ScreenProps<'Home'>) =>
     <HomeScreen {...props} />
   )
 
-async function leaveAndReturn() {
+async function leave() {
   // By now the page has looked whether to say that it loads.
   await settle(300)
-  const navigator = NavigationService.getNavigator()
-  act(() => navigator?.dispatch(StackActions.push('Tested', { isOther: true })))
+  const other = StackActions.push('Tested', { isOther: true })
+  act(() => NavigationService.getNavigator()?.dispatch(other))
   await settle()
-  act(() => navigator?.dispatch(StackActions.pop()))
+}
+
+async function leaveAndReturn() {
+  await leave()
+  act(() => NavigationService.getNavigator()?.dispatch(StackActions.pop()))
   await settle()
 }
 
@@ -152,6 +156,15 @@ test('a member whose profile is lost is no guest, and what has failed comes at t
   await settle()
   expect(reportVisitor.mock.calls).toEqual([[7]])
   await removeStorage(storageKeys.API_TOKEN)
+})
+
+test('who logs in on another page finds the parked car in its place', async () => {
+  const { store, count } = await open()
+  await leave()
+  const before = count('PARKED_CAR_LIST_REQUEST')
+  act(() => store.have({ loginInfo: { login: { status: 'S000', message: '', content: 'token' } } }))
+  await settle()
+  expect(count('PARKED_CAR_LIST_REQUEST')).toBe(before + 1)
 })
 
 test('featured rewards that did not come are asked for at the next return', async () => {

@@ -9,6 +9,7 @@ import { useBackKey } from '@/ui/headers/useBackKey'
 import { AllMallsPage } from './AllMallsPage'
 import { HomeMallPicker } from './head/HomeMallPicker'
 import { MemberBar } from './head/MemberBar'
+import { useHasCampaign } from './head/useHasCampaign'
 import { HomeOverlay } from './HomeOverlay'
 import { MallPage } from './MallPage'
 import { OutstandingFee } from './OutstandingFee'
@@ -26,9 +27,7 @@ import { useSectionTabs } from './sections/useSectionTabs'
 /** What is on in the chosen mall, or in the favourite ones, and what the app does there. */
 export function HomeScreen(props: ScreenProps<'Home'>) {
   const selectedMall = useAppSelector(state => state.details.selectedMall)
-  const hasCampaign = useAppSelector(
-    ({ homeCampaigns }) => homeCampaigns.isLoading || homeCampaigns.campaignItems.length > 0,
-  )
+  const hasCampaign = useHasCampaign(selectedMall)
   const [isMallListOpen, setIsMallListOpen] = useState(false)
   const turnMallList = () => setIsMallListOpen(isOpen => !isOpen)
 
@@ -46,7 +45,7 @@ export function HomeScreen(props: ScreenProps<'Home'>) {
   const isAllMalls = selectedMall === ALL_MALL
   const mallPicker = (
     <HomeMallPicker
-      hideNonParticipatingMallName={hasCampaign}
+      hideNonParticipatingMallName={hasCampaign ?? true}
       isFromEmptyStateShowModal={isMallListOpen}
       setIsFromEmptyStateShowStateValue={turnMallList}
     />

@@ -1,5 +1,6 @@
-import { type ReactNode, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { useIsFeedAsked } from '@/features/home/feed/useFeedList'
 import { RealTimeBanners } from '@/features/home/realTime/RealTimeBanners'
 import { Boundary } from '@/ui/Boundary'
 import { cardShadow, colors } from '@/ui/theme'
@@ -10,17 +11,34 @@ import { useMallNotice } from './head/useMallNotice'
 import { pageEnd } from './pageEnd'
 
 type MallPageProps = {
-  /** The page begins with what the mall promotes. */
-  hasCampaign: boolean
+  /** The page begins with what the mall promotes; null while nobody knows. */
+  hasCampaign: boolean | null
   /** What follows the quick links. */
   children: ReactNode
 }
 
+/** So long the page waits for what it begins with, in milliseconds. */
+const PATIENCE = 700
+
+/** What the page begins with decides where all else stands: nothing shows before that is known. */
+function useIsSettled(isKnown: boolean): boolean {
+  const isAsked = useIsFeedAsked()
+  const [isSettled, setIsSettled] = useState(false)
+  if (isAsked && isKnown && !isSettled) setIsSettled(true)
+  useEffect(() => {
+    const timer = setTimeout(() => setIsSettled(true), PATIENCE)
+    return () => clearTimeout(timer)
+  }, [])
+  return isSettled
+}
+
 /** What is on in one mall. Its quick links stay on top, in one row, when the page is scrolled. */
-export function MallPage({ hasCampaign, children }: MallPageProps) {
+export function MallPage({ hasCampaign: knownCampaign, children }: MallPageProps) {
+  const hasCampaign = knownCampaign ?? true
   const links = useRef<View>(null)
   const [isOnTop, setIsOnTop] = useState(false)
   const notice = useMallNotice()
+  const isSettled = useIsSettled(knownCampaign !== null)
   const closeNotice = hasCampaign && notice.isShown ? notice.close : undefined
 
   const followScroll = () =>
@@ -30,7 +48,7 @@ export function MallPage({ hasCampaign, children }: MallPageProps) {
   return (
     <ScrollView
       style={styles.page}
-      contentContainerStyle={pageEnd}
+      contentContainerStyle={[pageEnd, !isSettled && styles.unsettled]}
       stickyHeaderIndices={[1]}
       scrollEventThrottle={16}
       onScroll={followScroll}
@@ -61,5 +79,6 @@ export function MallPage({ hasCampaign, children }: MallPageProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.ground },
+  unsettled: { opacity: 0, pointerEvents: 'none' },
   over: { position: 'absolute', top: 0, left: 0, right: 0, boxShadow: cardShadow },
 })

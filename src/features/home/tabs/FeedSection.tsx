@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { HomeEmptyState } from '@/features/home/cards/HomeEmptyState'
 import type { Feed } from '@/features/home/feed/useFeedList'
 import { ListSpinner } from '@/ui/display/Spinner'
@@ -30,9 +31,18 @@ export function FeedSection<Item>({
 }: FeedSectionProps<Item>) {
   if (items?.length) return children(items)
   if (hasFailed) return <TryAgain onRetry={onRetry} />
-  if (!items) return <ListSpinner />
+  if (!items) {
+    return (
+      <View style={styles.place}>
+        <ListSpinner />
+      </View>
+    )
+  }
   return !hidesEmptyState && <HomeEmptyState textAction={onVisitOtherMalls} />
 }
+
+// What follows is in sight only once it has its place.
+const styles = StyleSheet.create({ place: { minHeight: 560 } })
 
 const SHOWN_ITEMS = 5
 

@@ -18,7 +18,7 @@ export function FilmCover({ movieInfo: film, mallName, shortAddress }: FilmPage)
   ].filter(Boolean)
   return (
     <View style={[styles.cover, { minHeight: height * 0.3 }]}>
-      <RemotePicture uri={film.imageUrl} style={styles.whole} />
+      <RemotePicture uri={film.imageUrl} style={styles.poster} />
       <Veil />
       <AppText look="itemHeading" role="heading" style={styles.light}>
         {getFilmTitle(film)}
@@ -61,7 +61,15 @@ function Veil() {
 }
 
 const styles = StyleSheet.create({
-  cover: { justifyContent: 'flex-end', paddingHorizontal: 16, paddingTop: 44, paddingBottom: 15 },
+  cover: {
+    overflow: 'hidden',
+    justifyContent: 'flex-end',
+    paddingHorizontal: 16,
+    paddingTop: 44,
+    paddingBottom: 15,
+  },
+  // Higher than the cover, so that the texts stand under the middle of the poster, not on it.
+  poster: { position: 'absolute', top: '-60%', left: 0, right: 0, bottom: 0 },
   whole: { position: 'absolute', inset: 0 },
   light: { color: colors.surface },
   facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12, marginTop: 10 },

@@ -49,8 +49,11 @@ export function HomeMoviesSection({
           routeParams={{ movieUrl, mallData }}
         />
       )}
-      {films.length === 0 && isLoading && <ListSpinner />}
-      {films.length === 0 && Boolean(error) && <TryAgain onRetry={load} />}
+      {films.length === 0 && (isLoading || Boolean(error)) && (
+        <View style={styles.place}>
+          {isLoading ? <ListSpinner /> : <TryAgain onRetry={load} />}
+        </View>
+      )}
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
@@ -71,7 +74,10 @@ export function HomeMoviesSection({
   )
 }
 
+const POSTER_HEIGHT = 171
+
 const styles = StyleSheet.create({
+  place: { minHeight: POSTER_HEIGHT },
   posters: { gap: 12, paddingHorizontal: 16 },
-  poster: { width: 120, height: 171, borderRadius: radii.picture },
+  poster: { width: 120, height: POSTER_HEIGHT, borderRadius: radii.picture },
 })

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import type { FlatList } from 'react-native'
 import type { Mall } from '@/core/database/records'
 import { i18n } from '@/core/language/i18n'
@@ -6,7 +6,6 @@ import type { ScreenProps } from '@/core/navigation'
 import { useMallList } from '@/features/malls/records/useMallList'
 import { SegmentHeader } from '@/ui/headers/SegmentHeader'
 import { TitledScreen } from '@/ui/headers/TitledScreen'
-import { BackToTopButton } from '@/ui/lists/BackToTopButton'
 import { LoadedList } from '@/ui/lists/LoadedList'
 import { RowDivider } from '@/ui/lists/RowDivider'
 import { MoviesMallItem } from './MoviesMallItem'
@@ -27,7 +26,6 @@ export function MoviesMallListScreen({ navigation }: ScreenProps<'MoviesMallList
   const hasMalls = malls.length > 0
   const { cinemas, isByDistance, isWaiting, sort } = useCinemas(hasMalls)
   const list = useRef<FlatList<Mall>>(null)
-  const [isScrolled, setIsScrolled] = useState(false)
 
   const open = (mall: Mall) => {
     if (mall.id === VeskMallId) navigation.navigate('Browser', getVeskPage())
@@ -52,11 +50,8 @@ export function MoviesMallListScreen({ navigation }: ScreenProps<'MoviesMallList
           <MoviesMallItem mall={mall} showsDistance={isByDistance} onPress={() => open(mall)} />
         )}
         ItemSeparatorComponent={RowDivider}
-        onScroll={({ nativeEvent }) => setIsScrolled(nativeEvent.contentOffset.y > 0)}
+        onBackToTop={() => list.current?.scrollToOffset({ offset: 0 })}
       />
-      {isScrolled && (
-        <BackToTopButton onPress={() => list.current?.scrollToOffset({ offset: 0 })} />
-      )}
     </TitledScreen>
   )
 }

@@ -32,7 +32,8 @@ export function useFilms(movieUrl: string, isSilent?: boolean) {
   const isOwn = listing.url === url
   return {
     films: (isOwn && listing.movies) || [],
-    isLoading: isOwn && listing.isLoading,
+    // Another cinema's films are about to be replaced.
+    isLoading: !isOwn || listing.isLoading,
     error: isOwn ? listing.error : null,
     load,
   }

@@ -41,13 +41,7 @@ export function MallFacts({ mall }: { mall: Mall }) {
           {getInfoByLanguageObj(mall.mallName)}
         </AppText>
         {networks.map(({ name, url, picture }) => (
-          <Touchable
-            key={name}
-            role="link"
-            label={name}
-            onPress={() => void openMapLink(url)}
-            style={styles.network}
-          >
+          <Touchable key={name} role="link" label={name} onPress={() => void openMapLink(url)}>
             <Image source={picture} />
           </Touchable>
         ))}
@@ -69,5 +63,4 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.line,
   },
   title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
-  network: { minHeight: 44, justifyContent: 'center', marginVertical: -7 },
 })

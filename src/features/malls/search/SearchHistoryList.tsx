@@ -6,7 +6,7 @@ import { AppText } from '@/ui/display/AppText'
 import { TextButton } from '@/ui/display/Button'
 import { Icon } from '@/ui/display/Icon'
 import { useBottomInset } from '@/ui/display/insets'
-import { Touchable } from '@/ui/display/Touchable'
+import { roundTarget, Touchable } from '@/ui/display/Touchable'
 import { useFootInset } from '@/ui/display/useFootInset'
 import { useKeyboardHeight } from '@/ui/display/useKeyboardHeight'
 import { FormScroll } from '@/ui/fields/FormScroll'
@@ -87,7 +87,7 @@ export function SearchHistoryList({
 }
 
 /** Between two chips, where the finger that removes the first one may land. */
-const GAP = { right: 12, top: 16 }
+const GAP = { right: 16, top: 20 }
 
 const styles = StyleSheet.create({
   panel: {
@@ -105,22 +105,15 @@ const styles = StyleSheet.create({
     maxWidth: 150,
     height: 36,
     justifyContent: 'center',
-    paddingHorizontal: 16,
+    paddingLeft: 16,
+    // The word ends where that finger may begin.
+    paddingRight: roundTarget.width - GAP.right,
     borderRadius: radii.round,
     borderWidth: 1,
     borderColor: '#CFC8BC',
   },
   keyword: { textTransform: 'uppercase' },
-  remove: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    width: 36,
-    height: 36,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radii.round,
-  },
+  remove: { ...roundTarget, position: 'absolute', top: 0, right: 0 },
   removeDisc: {
     width: 20,
     height: 20,

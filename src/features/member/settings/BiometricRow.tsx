@@ -1,38 +1,27 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { logFailure } from '@/core/reports/reportFailure'
 import { useAppSelector } from '@/core/state'
 import { useSingleRun } from '@/core/useSingleRun'
-import {
-  isBiometricLoginOn,
-  removeBiometricAuthentication,
-} from '@/features/account/biometrics/biometricRegistration'
+import { removeBiometricAuthentication } from '@/features/account/biometrics/biometricRegistration'
 import { getBiometricTerms } from '@/features/account/biometrics/biometricTerms'
-import { findBiometry, offerBiometricSettings } from '@/features/account/biometrics/biometry'
+import { type Biometry, offerBiometricSettings } from '@/features/account/biometrics/biometry'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { TextLink } from '@/ui/display/TextLink'
-import { useAppReactive } from '@/ui/location/useAppReactive'
 import { SwitchRow } from './SwitchRow'
 
-type BiometricRowProps = Pick<ScreenProps<'AppSettings'>, 'navigation'>
+type BiometricRowProps = Pick<ScreenProps<'AppSettings'>, 'navigation'> & {
+  biometry: Biometry
+  isOn: boolean
+  /** Ends when the row knows of the change. */
+  onChange: () => Promise<void>
+}
 
 /** Whether a face or a finger logs the member in; nothing on a phone without a sensor. */
-export function BiometricRow({ navigation }: BiometricRowProps) {
+export function BiometricRow({ navigation, biometry, isOn, onChange }: BiometricRowProps) {
   const dialogs = useDialogs()
   const profile = useAppSelector(state => state.memberProfile.memberProfile?.content)
-  const [isOn, setIsOn] = useState(false)
-  const [biometry, setBiometry] = useState({ label: '', isPermissionMissing: false })
   const title = i18n.t('txt_setting_biometric_authentication')
-
-  const checkBiometricStatus = useCallback(async () => {
-    setBiometry(await findBiometry())
-    setIsOn(await isBiometricLoginOn())
-  }, [])
-  // The pages that turn it on and the phone's own settings are left in many ways.
-  useFocusEffect(useCallback(() => void checkBiometricStatus(), [checkBiometricStatus]))
-  useAppReactive(() => void checkBiometricStatus())
 
   async function turnOff() {
     const labels = { resolveButtonLabel: i18n.t('txt_okay') }
@@ -44,12 +33,12 @@ export function BiometricRow({ navigation }: BiometricRowProps) {
       )
     if (!isSure) return
     await removeBiometricAuthentication().catch(logFailure('Biometric login was not turned off'))
-    await checkBiometricStatus()
+    await onChange()
   }
 
   const [change] = useSingleRun(async () => {
     if (isOn) return turnOff()
-    if (biometry.isPermissionMissing) return offerBiometricSettings(dialogs)
+    if (biometry.isOffInSettings) return offerBiometricSettings(dialogs)
     // The settings may have been opened from a login, which is not the one that is needed here.
     navigation.push('Login', {
       nextRouteToReplace: 'More',
@@ -59,7 +48,7 @@ export function BiometricRow({ navigation }: BiometricRowProps) {
     })
   })
 
-  if (!biometry.label && !biometry.isPermissionMissing) return null
+  if (!biometry.label && !biometry.isOffInSettings) return null
   const openTerms = () => navigation.navigate('Browser', getBiometricTerms())
   return (
     <SwitchRow

@@ -90,7 +90,13 @@ export function MemberCard({ profile, onOpenCode, onEditProfile }: MemberCardPro
 
 const styles = StyleSheet.create({
   card: { aspectRatio: 1.5, alignSelf: 'center' },
-  face: { flex: 1, borderRadius: radii.card, boxShadow: '0 10px 24px rgba(66, 51, 25, 0.3)' },
+  // Light words can be read on it before the picture comes.
+  face: {
+    flex: 1,
+    borderRadius: radii.card,
+    boxShadow: '0 10px 24px rgba(66, 51, 25, 0.3)',
+    backgroundColor: colors.brown,
+  },
   // Without a size, browsers show the picture as it was drawn.
   picture: { width: '100%', height: '100%' },
   front: {

@@ -32,6 +32,7 @@ export function OffersScreen({ navigation }: ScreenProps<'Offers'>) {
         <MallPickerHeader
           onPressLeftNav={() => navigation.goBack()}
           hiddenSelect={selectedIndex === BOOKMARKS}
+          canRefresh
         />
       }
       hideLeftButton

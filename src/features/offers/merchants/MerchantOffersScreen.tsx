@@ -28,7 +28,7 @@ export function MerchantOffersScreen({ navigation }: ScreenProps<'MerchantOffer'
       ]}
       selectedIndex={selectedIndex}
       onSelectedIndexChange={setSelectedIndex}
-      customMallPicker={<MallPickerHeader onPressLeftNav={() => navigation.goBack()} />}
+      customMallPicker={<MallPickerHeader onPressLeftNav={() => navigation.goBack()} canRefresh />}
       hideLeftButton
     />
   )

@@ -65,7 +65,13 @@ function PictureLink({ picture, title, onPress }: PictureLinkProps) {
 const styles = StyleSheet.create({
   rows: { flex: 1 },
   row: { flex: 1 },
-  picture: { width: '100%', height: '100%', justifyContent: 'center' },
+  // Light words can be read on it before the picture comes.
+  picture: {
+    width: '100%',
+    height: '100%',
+    justifyContent: 'center',
+    backgroundColor: colors.brown,
+  },
   title: {
     width: 180,
     marginRight: 15,

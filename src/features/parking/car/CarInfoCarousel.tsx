@@ -1,5 +1,5 @@
 import { type Ref } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
 import type { ParkedCar } from '@/core/database/parkingInfo'
 import { i18n } from '@/core/language/i18n'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
@@ -20,6 +20,20 @@ type CarInfoCarouselProps = {
   onSnapToItem: (index: number) => void
   onAddCar: () => void
   ref?: Ref<ImageCarouselHandle>
+}
+
+const HEIGHT = 262
+/**
+ * What else has to be in sight on the page, also where a browser enlarges its text: most of all the
+ * amount due, above the ways to pay it.
+ */
+const REST_OF_PAGE = 415
+
+/** As high as the screen allows. */
+function useItemStyle(): ViewStyle {
+  const { height: screenHeight } = useWindowDimensions()
+  const height = Math.min(HEIGHT, Math.max(HEIGHT / 2, screenHeight - REST_OF_PAGE))
+  return { minHeight: height, paddingTop: height / 10 }
 }
 
 /** The member's parked cars, one after the other. */
@@ -52,12 +66,13 @@ function describeLocation({ mallName, floor, bayNo }: ParkedCar): string {
   const parts = [getInfoByLanguageObj(mallName)]
   if (floor) parts.push(floor)
   if (bayNo) parts.push(bayNo)
-  return `${i18n.t('txt_car_park_location')}${parts.join(', ')}.`
+  const [comma, stop] = i18n.locale === 'en' ? [', ', '.'] : ['，', '。']
+  return i18n.t('txt_car_park_location') + parts.join(comma) + stop
 }
 
 function CarInfoCarouselItem({ car }: { car: ParkedCar }) {
   return (
-    <View style={styles.item}>
+    <View style={[styles.item, useItemStyle()]}>
       <CarPlateBadge carPlate={car.lpn} />
       <AppText look="field" style={styles.location}>
         {describeLocation(car)}
@@ -68,7 +83,7 @@ function CarInfoCarouselItem({ car }: { car: ParkedCar }) {
 
 function AddCarItem({ onPress }: { onPress: () => void }) {
   return (
-    <PictureGround source={emptyCarPark} style={[styles.item, styles.addCar]}>
+    <PictureGround source={emptyCarPark} style={[styles.item, useItemStyle(), styles.addCar]}>
       <AppText look="rowTitle" style={styles.claim}>
         {i18n.t('txt_parking_add_car_claim')}
       </AppText>
@@ -78,9 +93,22 @@ function AddCarItem({ onPress }: { onPress: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  item: { height: 262, alignItems: 'center', paddingTop: 26, paddingHorizontal: 24 },
-  location: { ...centredText, position: 'absolute', bottom: 34, color: colors.surface },
-  addCar: { justifyContent: 'center', gap: 20, paddingTop: 0, paddingBottom: 24 },
+  item: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 6,
+    paddingBottom: 34,
+    paddingHorizontal: 24,
+  },
+  location: {
+    ...centredText,
+    color: colors.surface,
+    // On low screens the car reaches under the words.
+    textShadowColor: colors.ink,
+    textShadowRadius: 4,
+  },
+  addCar: { justifyContent: 'center', gap: 12, paddingTop: 0, paddingBottom: 24 },
   claim: { ...centredText, color: colors.surface },
   dots: { bottom: 16 },
 })

@@ -2,6 +2,7 @@ import { Fragment } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ParkingInfo } from '@/core/database/parkingInfo'
 import { i18n } from '@/core/language/i18n'
+import { useScreenWidth } from '@/core/screen'
 import { AppText } from '@/ui/display/AppText'
 import { Icon } from '@/ui/display/Icon'
 import type { IconName } from '@/ui/display/iconPaths'
@@ -68,6 +69,8 @@ export function ParkingStatusRow({ info }: { info: ParkingInfo | null }) {
 }
 
 function ParkingDetailItem({ title, icon, value, color }: ParkingDetailItemProps) {
+  // Small phones need the room, as their titles take up to three lines.
+  const hasIcon = useScreenWidth() >= 360
   return (
     <View style={styles.item} accessible aria-label={`${title} ${value}`}>
       <View style={styles.title}>
@@ -75,7 +78,7 @@ function ParkingDetailItem({ title, icon, value, color }: ParkingDetailItemProps
           {title}
         </AppText>
       </View>
-      <Icon name={icon} size={22} color={color ?? colors.text} />
+      {hasIcon && <Icon name={icon} size={22} color={color ?? colors.text} />}
       <AppText look="groupLabel" style={[styles.value, color !== undefined && { color }]}>
         {value}
       </AppText>
@@ -87,8 +90,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingVertical: 14, backgroundColor: colors.surface },
   divider: { width: 1, backgroundColor: colors.line },
   item: { flex: 1, alignItems: 'center', gap: 6, paddingHorizontal: 4 },
-  // As high as two lines, so that the icons stand in one row.
-  title: { height: 34, justifyContent: 'center' },
+  // All are as high as the highest, so that the icons stand in one row.
+  title: { flexGrow: 1, minHeight: 34, justifyContent: 'center' },
   titleText: centredText,
   value: { fontSize: 20, lineHeight: 26 },
 })

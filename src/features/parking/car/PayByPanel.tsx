@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { ParkingInfo } from '@/core/database/parkingInfo'
 import { i18n } from '@/core/language/i18n'
+import { useScreenWidth } from '@/core/screen'
 import { AppText } from '@/ui/display/AppText'
 import { Touchable } from '@/ui/display/Touchable'
 import { centredText, colors, footShadow, radii } from '@/ui/theme'
@@ -21,6 +22,7 @@ export function PayByPanel({
   onPay,
   onCheckOut,
 }: PayByPanelProps) {
+  const isNarrow = useScreenWidth() < 360
   const isPaymentShown = Number(info.amount) > 0 || !info.isCheckoutSupported
   return (
     <View style={styles.panel}>
@@ -29,12 +31,14 @@ export function PayByPanel({
           <PayByButton
             title={i18n.t('txt_parking_upload_receipts').toUpperCase()}
             isEnabled={info.isReceiptUploadAvailable}
+            isSmall={isNarrow}
             onPress={onPayBySpending}
           />
         )}
         <PayByButton
           title={i18n.t('txt_parking_bonus_point').toUpperCase()}
           isEnabled={info.isPayByBonusPointAvailable}
+          isSmall={isNarrow}
           onPress={onPayByPoints}
         />
       </View>
@@ -62,10 +66,18 @@ type PayByButtonProps = {
   title: string
   isEnabled?: boolean
   isRed?: boolean
+  /** Keeps the title to two lines where there is little room. */
+  isSmall?: boolean
   onPress: () => void
 }
 
-const PayByButton = ({ title, isEnabled = false, isRed = false, onPress }: PayByButtonProps) => (
+const PayByButton = ({
+  title,
+  isEnabled = false,
+  isRed = false,
+  isSmall = false,
+  onPress,
+}: PayByButtonProps) => (
   <Touchable
     disabled={!isEnabled}
     onPress={onPress}
@@ -74,7 +86,13 @@ const PayByButton = ({ title, isEnabled = false, isRed = false, onPress }: PayBy
   >
     <AppText
       look="button"
-      style={[isRed ? styles.redTitle : styles.goldTitle, !isEnabled && styles.dimmedTitle]}
+      style={[
+        isRed ? styles.redTitle : styles.goldTitle,
+        isSmall && styles.smallTitle,
+        // A Chinese title would else leave a single sign to its last line.
+        i18n.locale !== 'en' && centredText,
+        !isEnabled && styles.dimmedTitle,
+      ]}
     >
       {title}
     </AppText>
@@ -118,7 +136,7 @@ const styles = StyleSheet.create({
     minHeight: 56,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: 8,
+    paddingHorizontal: 4,
     paddingVertical: 8,
     borderRadius: radii.picture,
   },
@@ -127,6 +145,7 @@ const styles = StyleSheet.create({
   heldGold: { backgroundColor: '#B89A69' },
   heldRed: { backgroundColor: '#6F2A29' },
   goldTitle: { textAlign: 'center', fontSize: 16, lineHeight: 20 },
+  smallTitle: { fontSize: 13, lineHeight: 17 },
   redTitle: { ...centredText, letterSpacing: 0.6, color: colors.surface },
   dimmed: { borderWidth: 1, borderColor: colors.line, backgroundColor: colors.surface },
   dimmedTitle: { color: colors.quiet },

@@ -9,11 +9,11 @@ import { ParkingInfoCard } from '@/features/parking/member/ParkingInfoCard'
 import { getRedeemBonusPointsDataFromHoursCounterValue } from '@/features/parking/rules/parkingGifts'
 import { AppText } from '@/ui/display/AppText'
 import { EmptyView } from '@/ui/display/EmptyView'
+import { ListSpinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
 import { QuantityStepper } from '@/ui/fields/QuantityStepper'
 import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { useBackKey } from '@/ui/headers/useBackKey'
-import { LoadingVeil } from '@/ui/overlays/LoadingOverlay'
 import { colors } from '@/ui/theme'
 import { bonusPointsRedemptionActions } from './bonusPointsRedemptionActions'
 import { FreeHoursFoot, FreeHoursTerms } from './FreeHoursFoot'
@@ -69,7 +69,6 @@ export function BonusPointsRedemptionScreen({
   useBackKey(() => undefined)
 
   function onRedeem() {
-    // The button stands beside the veil.
     if (isLoading) return
     navigation.navigate('BonusPointsRedeemConfirmation', { parkingInfo: carInfo, callback })
   }
@@ -122,10 +121,10 @@ export function BonusPointsRedemptionScreen({
               </View>
             </>
           )}
+          {isLoading && <ListSpinner />}
           {!isLoading && bonusPointsDataList.length === 0 && renderNothing()}
+          <FreeHoursTerms start="txt_parking_redeem_hours_BP_tnc" />
         </ScrollView>
-        <FreeHoursTerms start="txt_parking_redeem_hours_BP_tnc" />
-        <LoadingVeil isVisible={isLoading} />
       </View>
     </TitledScreen>
   )

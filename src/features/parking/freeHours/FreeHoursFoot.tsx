@@ -5,9 +5,9 @@ import { AppText } from '@/ui/display/AppText'
 import { Button } from '@/ui/display/Button'
 import { FootBar } from '@/ui/display/FootBar'
 import { TextLink } from '@/ui/display/TextLink'
-import { centredText, colors } from '@/ui/theme'
+import { centredText } from '@/ui/theme'
 
-/** What members agree to with the button below. The first words name that button. */
+/** What members agree to with the button below. It ends a page that scrolls. The first words name that button. */
 export function FreeHoursTerms({ start }: { start: TextKey }) {
   const openPage = useProgrammePage()
   return (
@@ -38,6 +38,7 @@ export const FreeHoursFoot = ({ label, onPress }: { label: string; onPress: () =
 )
 
 const styles = StyleSheet.create({
-  terms: { paddingHorizontal: 16, paddingVertical: 16, backgroundColor: colors.ground },
+  // Close above the button, where the page has room.
+  terms: { flexGrow: 1, justifyContent: 'flex-end', padding: 16 },
   warning: centredText,
 })

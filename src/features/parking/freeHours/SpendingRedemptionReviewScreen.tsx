@@ -80,8 +80,8 @@ export function SpendingRedemptionReviewScreen({
             </AppText>
           </View>
         </View>
+        <FreeHoursTerms start="txt_parking_redeem_hours_S_tnc" />
       </ScrollView>
-      <FreeHoursTerms start="txt_parking_redeem_hours_S_tnc" />
       <LoadingOverlay isVisible={isRedeeming} />
     </TitledScreen>
   )
@@ -89,7 +89,7 @@ export function SpendingRedemptionReviewScreen({
 
 const styles = StyleSheet.create({
   page: { backgroundColor: colors.ground },
-  content: { paddingBottom: 8 },
+  content: { flexGrow: 1 },
   result: { paddingHorizontal: 16, paddingTop: 20 },
   hours: {
     minHeight: 56,

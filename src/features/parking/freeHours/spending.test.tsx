@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import dayjs from 'dayjs'
 import { Alert, BackHandler } from 'react-native'
 import type { SpendingTransaction } from '@/core/member/memberReplies'
 import { memberService } from '@/core/member/memberService'
@@ -183,11 +184,18 @@ test.each([
   expect(callback).not.toHaveBeenCalled()
 })
 
-test('until when hours last is left out where the car park has not said so', () => {
+test.each([
+  { freeHrTill: undefined, isShown: false },
+  { freeHrTill: dayjs().subtract(1, 'hour').format('YYYY-MM-DD HH:mm'), isShown: false },
+  { freeHrTill: dayjs().subtract(1, 'hour').format('DD-MM-YYYY HH:mm:ss'), isShown: false },
+  { freeHrTill: dayjs().add(1, 'hour').format('YYYY-MM-DD HH:mm'), isShown: true },
+  // It may be tomorrow's.
+  { freeHrTill: '00:00', isShown: true },
+])('until when hours last, $freeHrTill, is told where it helps', ({ freeHrTill, isShown }) => {
   startFreeHours()
-  renderScreen(ParkingRedemptionSuccessScreen, { successInfo: { countedHours: 2 } })
+  renderScreen(ParkingRedemptionSuccessScreen, { successInfo: { countedHours: 2, freeHrTill } })
   expect(screen.getByText('2 hours free parking')).toBeOnTheScreen()
-  expect(screen.queryByText(/^Your free parking lasts till/)).toBeNull()
+  expect(screen.queryByText(/^Your free parking lasts till/) !== null).toBe(isShown)
 })
 
 test('hours taken for points lead back to the choice of hours', async () => {

@@ -28,14 +28,19 @@ const VACANCIES = 0
 export function ParkingScreen({ navigation, route: { params } }: ScreenProps<'Parking'>) {
   const { tabIndex, withAlertCallBack } = params ?? {}
   const [selectedIndex, setSelectedIndex] = useState(tabIndex ?? VACANCIES)
+  const [isExplaining, setIsExplaining] = useState(false)
   const { alert } = useDialogs()
 
+  function showTab(index: number) {
+    setSelectedIndex(index)
+    setIsExplaining(false)
+  }
   // What the screen was opened for holds once, not at every return.
   useFocusEffect(
     useCallback(() => {
       if (tabIndex === undefined) return
       navigation.setParams({ tabIndex: undefined })
-      setSelectedIndex(tabIndex)
+      showTab(tabIndex)
     }, [navigation, tabIndex]),
   )
   useFocusEffect(
@@ -50,14 +55,19 @@ export function ParkingScreen({ navigation, route: { params } }: ScreenProps<'Pa
     <TabbedScreen
       tabs={[
         { title: i18n.t('txt_parking_vacancies'), content: <CarVacanciesTab /> },
-        { title: i18n.t('txt_parking_member'), content: <MemberParkingTab /> },
+        {
+          title: i18n.t('txt_parking_member'),
+          content: (
+            <MemberParkingTab isExplaining={isExplaining} setIsExplaining={setIsExplaining} />
+          ),
+        },
         { title: i18n.t('txt_parking_setting'), content: <ParkingSettingTab /> },
       ]}
       selectedIndex={selectedIndex}
-      onSelectedIndexChange={setSelectedIndex}
+      onSelectedIndexChange={showTab}
       customMallPicker={
         <MallPickerHeader
-          onPressLeftNav={navigation.goBack}
+          onPressLeftNav={() => (isExplaining ? setIsExplaining(false) : navigation.goBack())}
           hiddenSelect={selectedIndex !== VACANCIES}
         />
       }

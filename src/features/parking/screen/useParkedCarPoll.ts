@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
-import { getMemberId, getUserLogin } from '@/core/session/session'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { getUserLogin } from '@/core/session/session'
 import { store, useAppDispatch } from '@/core/state'
 import { memberParkingActions } from '@/features/parking/member/memberParkingActions'
 import { findAutopayMember } from '@/features/parking/member/switchAutopay'
@@ -28,17 +28,22 @@ export function useParkedCarPoll(isFeeAsked: boolean) {
   const isLoginMissing = useRef(false)
   /** Begins the minute anew. */
   const [round, setRound] = useState(0)
-  const [isStarting, setIsStarting] = useState(() => getMemberId() !== undefined)
+  const hasAsked = useRef(false)
+  const [isGuest, setIsGuest] = useState(false)
 
-  const resetData = useCallback(() => {
-    dispatch(memberParkingActions.resetParkedCarList())
-    endGracePeriod()
-  }, [dispatch])
-
+  const findLogin = () =>
+    getUserLogin()
+      .catch(() => null)
+      .then(token => {
+        setIsGuest(!token)
+        return token
+      })
   async function refresh() {
-    if (isFeeAsked || !canRefresh.current) return
+    // Under a fee that is asked for, the cars rest, but not the first look for them.
+    if ((isFeeAsked && hasAsked.current) || !canRefresh.current) return
+    hasAsked.current = true
     endGracePeriod()
-    const token = await getUserLogin().catch(() => null)
+    const token = await findLogin()
     if (token) dispatch(memberParkingActions.requestParkedCarList({ token }))
     const member = token ? await findAutopayMember() : undefined
     isLoginMissing.current = !member
@@ -47,14 +52,12 @@ export function useParkedCarPoll(isFeeAsked: boolean) {
   const fetchData = useEffectEvent(refresh)
 
   useEffect(() => {
-    resetData()
+    dispatch(memberParkingActions.resetParkedCarList())
+    endGracePeriod()
     void loadCards()
-    const first = setTimeout(() => {
-      setIsStarting(false)
-      void fetchData()
-    }, FIRST_FETCH_DELAY)
+    const first = setTimeout(() => void fetchData(), FIRST_FETCH_DELAY)
     return () => clearTimeout(first)
-  }, [resetData])
+  }, [dispatch])
 
   useEffect(() => {
     const timer = setInterval(() => void fetchData(), MINUTE)
@@ -62,10 +65,10 @@ export function useParkedCarPoll(isFeeAsked: boolean) {
   }, [round])
 
   const comeBack = useEffectEvent(() => {
+    void findLogin()
     if (canRefresh.current && !isLoginMissing.current) return
     if (!canRefresh.current) {
       canRefresh.current = true
-      resetData()
       setRound(round + 1)
     }
     void fetchData()
@@ -76,11 +79,10 @@ export function useParkedCarPoll(isFeeAsked: boolean) {
   }, [isInFront])
 
   return {
-    resetData,
     /** Asks at once. */
     refresh: () => void refresh(),
-    /** The cars of a member are still to be asked for. */
-    isStarting,
+    /** Nobody is logged in whose cars could be found. */
+    isGuest,
     controlRefreshTimer: (isOn: boolean) => void (canRefresh.current = isOn),
   }
 }

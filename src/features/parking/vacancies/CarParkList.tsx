@@ -50,10 +50,8 @@ function CarParkListItem({ carPark, ...handlers }: CarParkListItemProps) {
         style={styles.body}
       >
         <View style={styles.texts}>
-          <AppText look="rowTitle" numberOfLines={2}>
-            {name}
-          </AppText>
-          <PlaceLine text={address} numberOfLines={3} />
+          <AppText look="rowTitle">{name}</AppText>
+          <PlaceLine text={address} />
         </View>
         <View style={styles.capacity}>
           <CarParkCapacity carPark={carPark} />

@@ -11,12 +11,7 @@ type ExplainButtonProps = {
 }
 
 export const ExplainButton = ({ field, onPress }: ExplainButtonProps) => (
-  <Touchable
-    label={`${field}, ${controlLabel('help')}`}
-    onPress={onPress}
-    hitSlop={10}
-    style={styles.button}
-  >
+  <Touchable label={`${field}, ${controlLabel('help')}`} onPress={onPress} style={styles.button}>
     <Icon name="info" size={20} color={colors.goldText} />
   </Touchable>
 )

@@ -8,7 +8,7 @@ import { Touchable } from '@/ui/display/Touchable'
 import { useBackFromCover } from '@/ui/headers/useBackKey'
 import { colors, radii } from '@/ui/theme'
 import { needsNoSlip, paymentMethods } from './paymentMethods'
-import { receiptPictures } from './receiptPictures'
+import { panelMargins, SampleSlip } from './PhotoPanels'
 
 type PaymentMethodViewProps = {
   /** The place of the chosen method in the list of all. */
@@ -34,11 +34,9 @@ export function PaymentMethodView(props: PaymentMethodViewProps) {
         onStartShouldSetResponder={() => true}
         onResponderRelease={onClose}
       />
-      <Image
-        source={receiptPictures[i18n.locale].slip}
-        resizeMode="contain"
-        style={styles.sample}
-      />
+      <View style={styles.sample}>
+        <SampleSlip />
+      </View>
       <View
         style={styles.box}
         role="radiogroup"
@@ -160,7 +158,12 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0, 0, 0, 0.8)',
   },
   // Its upper part looks out from behind the box.
-  sample: { position: 'absolute', top: 12, right: 0, width: `${100 / 2.3}%`, height: 250 },
+  sample: {
+    ...StyleSheet.absoluteFill,
+    bottom: 'auto',
+    ...panelMargins,
+    pointerEvents: 'none',
+  },
   box: {
     top: `${100 / 6}%`,
     maxHeight: `${500 / 6}%`,

@@ -115,6 +115,25 @@ export function PhotoPanels({
   )
 }
 
+/** What the payment slip is to show, in the place of its panel, for what covers the form. */
+export const SampleSlip = () => (
+  <View style={styles.row}>
+    <View style={styles.half} />
+    <View style={[styles.half, styles.panel]}>
+      <View style={styles.area}>
+        <Image
+          source={receiptPictures[i18n.locale].slip}
+          style={styles.sample}
+          resizeMode="contain"
+        />
+      </View>
+    </View>
+  </View>
+)
+
+/** From the edges of the form to the panels. */
+export const panelMargins = { paddingTop: 20, paddingHorizontal: 24 }
+
 const AREA_HEIGHT = 250
 const CAPTION_HEIGHT = 66
 

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import { INIT_QUANTITY } from '@/core/settings/appConstants'
 import type { EventSession } from '@/features/events/eventHelpers'
@@ -19,6 +18,7 @@ import { EventRewardInfoPanel } from './EventRewardInfoPanel'
 import { RedeemBar } from './RedeemBar'
 import { getMostPersons } from './rewardChoice'
 import { RewardFrame, type RewardPartProps } from './RewardFrame'
+import { useFreshState } from './useFreshState'
 import { useRedemptionStart } from './useRedemptionStart'
 
 /** What keeps members from enrolling, in the words of the button; nothing where they can. */
@@ -34,10 +34,10 @@ function findObstacle(
 
 /** An event: when, with how many, and the way to enrol. */
 export function EventEnrolment(frame: RewardPartProps) {
-  const { reward: event, balance } = frame
+  const { reward: event, balance, isUpdating } = frame
   const sessions = sortByDay(event.eventSessionList ?? [], true)
-  const [sessionId, setSessionId] = useState(() => getInitEventSessionId(sessions))
-  const [requireQuantity, setPersons] = useState(INIT_QUANTITY)
+  const [sessionId, setSessionId] = useFreshState(event, () => getInitEventSessionId(sessions))
+  const [requireQuantity, setPersons] = useFreshState(event, () => INIT_QUANTITY)
   const { enroll } = useRedemptionStart()
 
   const session = findSession(sessions, sessionId)
@@ -59,7 +59,7 @@ export function EventEnrolment(frame: RewardPartProps) {
         quantityTitle={i18n.t('txt_event_enrolling_persons')}
         max={getMostPersons(event, session)}
         updateQuantity={setPersons}
-        isOverBalance={isOverBalance}
+        isDisabled={isOverBalance || isUpdating}
         onRedeem={() =>
           void enroll({
             ...choice,

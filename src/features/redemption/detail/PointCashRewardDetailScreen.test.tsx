@@ -235,7 +235,7 @@ test('reports tell of the reward, and of the campaign once', async () => {
   expect(trackAction.mock.calls).toMatchObject([bookmark, bookmark, redeem])
 })
 
-test('a reward that is pulled down keeps its mall and its way to pay', async () => {
+test('a reward that is pulled down stays, and keeps its mall and its way to pay', async () => {
   await openReward({ ...gift, type: 'N', redeemBonusPointsWithCash: tiers })
   await choose(/Collect/, /Mall 3/)
   fireEvent.press(screen.getByRole('radio', { name: 'HK$80' }))
@@ -243,9 +243,18 @@ test('a reward that is pulled down keeps its mall and its way to pay', async () 
   expect(screen.getByText('0Pts + HK$160')).toBeOnTheScreen()
   fireEvent(screen.UNSAFE_getByType(RefreshControl), 'refresh')
   expect(screen.getByText('Information Updating ...')).toBeOnTheScreen()
+  expect(screen.getByRole('heading', { name: 'Silver Vase' })).toBeOnTheScreen()
+  expect(button('Redeem')).toBeDisabled()
   await settle()
+  expect(button('Redeem')).toBeEnabled()
   expect(screen.getByText('0Pts + HK$80')).toBeOnTheScreen()
   expect(screen.getByRole('combobox')).toHaveAccessibleName(/Mall 3/)
+})
+
+test('points that are being looked up buy nothing', async () => {
+  await openReward(gift, { arePointsLoading: true })
+  expect(screen.getByText('Information Updating ...')).toBeOnTheScreen()
+  expect(button('Redeem')).toBeDisabled()
 })
 
 test.each([

@@ -11,6 +11,7 @@ import { FIRST_TAB_INDEX } from '@/core/settings/appConstants'
 import { useAppSelector } from '@/core/state'
 import { useLastLoaded } from '@/core/useLastLoaded'
 import { toWholeNumber } from '@/core/values/fileValues'
+import { useShownProfile } from '@/features/account/profile/useShownProfile'
 import { PointCashRewardService } from '@/features/rewards/catalogue/pointCashRewardService'
 import { getPointCashRewardId } from '@/features/rewards/pointCashRewardUtil/rewardKinds'
 import type { RewardIdentity } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
@@ -29,8 +30,10 @@ import { NavHeader } from '@/ui/headers/NavHeader'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { reportShare, reportView, reportVisit } from './detailReports'
 import { EventEnrolment } from './EventEnrolment'
+import { RedeemBarPlace } from './RedeemBar'
 import { type ListedReward, RewardPreview } from './RewardPreview'
 import { type KeptChoice, RewardRedemption } from './RewardRedemption'
+import { useFreshState } from './useFreshState'
 
 export type RewardDetailParams = {
   /** Says which reward it is. What is known of it else is looked up anew. */
@@ -56,36 +59,36 @@ declare module '@/core/navigation' {
   }
 }
 
-/** How often a page has come back to the front. */
-function useReturns(): number {
-  const [returns, setReturns] = useState(0)
+/** How often a page has come to the front. */
+function useVisits(): number {
+  const [visits, setVisits] = useState(1)
   const hasLeft = useRef(false)
   useFocusEffect(
     useCallback(() => {
-      if (hasLeft.current) setReturns(count => count + 1)
+      if (hasLeft.current) setVisits(count => count + 1)
       return () => {
         hasLeft.current = true
       }
     }, []),
   )
-  return returns
+  return visits
 }
 
-/** A reward of the catalogue. Each return begins anew: its stock and the member's points may have changed. */
+/** A reward of the catalogue. Each return looks it up anew: its stock and the member's points may have changed. */
 export function PointCashRewardDetailScreen(props: ScreenProps<'PointCashRewardDetail'>) {
   const id = getPointCashRewardId(props.route.params.pointCashReward)
   // Who comes back from a payment need not say again which reward it was.
   const rewardId = useLastLoaded(id, !id)
-  const returns = useReturns()
+  const visits = useVisits()
   const [firstLanguage] = useState(i18n.locale)
-  const { memberProfile, isLoading, error } = useAppSelector(state => state.memberProfile)
-  // While it loads anew there is none, and a member would be taken for a guest.
-  const profile = useLastLoaded(memberProfile, isLoading || Boolean(error))?.content
+  const profile = useShownProfile()?.content
   return (
     <RewardPage
-      key={`${rewardId} ${returns}`}
+      // Nothing in another language stays.
+      key={`${rewardId} ${i18n.locale}`}
       {...props}
       rewardId={rewardId}
+      visits={visits}
       listed={i18n.locale === firstLanguage ? props.route.params.listed : undefined}
       balance={profile ? getTotalPointBalance(profile.bonusPointsBalance) : undefined}
     />
@@ -94,6 +97,7 @@ export function PointCashRewardDetailScreen(props: ScreenProps<'PointCashRewardD
 
 type RewardPageProps = ScreenProps<'PointCashRewardDetail'> & {
   rewardId: string | number
+  visits: number
   /** Nothing where the list has told it in another language. */
   listed: ListedReward | undefined
   /** The member's points; nothing for a guest. */
@@ -105,18 +109,17 @@ const notFoundTexts: Record<string, 'txt_point_cash_reward_not_found' | 'txt_eve
   F2105: 'txt_event_not_found',
 }
 
-function RewardPage({ navigation, route, rewardId, listed, balance }: RewardPageProps) {
+function RewardPage({ navigation, route, rewardId, visits, listed, balance }: RewardPageProps) {
   const { rewardType, isFeaturedReward, adobeDeeplinkData, ...params } = route.params
   const selectedMall = useAppSelector(state => state.details.selectedMall)
+  const isBalanceLoading = useAppSelector(state => state.memberProfile.isLoading)
   const { alert } = useDialogs()
-  const [choice, setChoice] = useState<KeptChoice>(() => ({
+  const [firstVisit] = useState(visits)
+  const [choice, setChoice] = useFreshState<KeptChoice>(visits, () => ({
     mallId: toWholeNumber(params.overWriteSelectedMallId) || selectedMall,
   }))
 
   const visit = { rewardId, rewardType, isFeaturedReward }
-  const startVisit = useEffectEvent(() => reportVisit(visit))
-  useEffect(() => startVisit(), [])
-
   const { content, error, isLoading, reload } = useReply(
     () => PointCashRewardService.postPointCashRewardDetailRequest(rewardId, rewardType),
     answer => {
@@ -130,7 +133,14 @@ function RewardPage({ navigation, route, rewardId, listed, balance }: RewardPage
       if (notFoundText) void alert(i18n.t(notFoundText)).then(leave)
     },
   )
-  const reward = (!isLoading && !error && content?.result) || undefined
+  const startVisit = useEffectEvent(() => {
+    reportVisit(visit)
+    if (visits !== firstVisit) reload()
+  })
+  useEffect(() => startVisit(), [visits])
+
+  // What is being looked up anew stays, as long as nothing speaks against it.
+  const reward = (!error && content?.result) || undefined
   const name =
     (reward && retrieveTextByFieldTagAndType(reward, POINT_CASH_NAME_FIELD, rewardType)) ?? ''
 
@@ -142,7 +152,8 @@ function RewardPage({ navigation, route, rewardId, listed, balance }: RewardPage
   }
 
   const isForFew = reward?.selectedMemberReward || reward?.harluneReward
-  const part = reward && { reward, name, visit, balance, onRefresh: reload }
+  const isUpdating = isLoading || (Boolean(reward) && isBalanceLoading)
+  const part = reward && { reward, name, visit, balance, onRefresh: reload, isUpdating }
   return (
     <ScreenContainer>
       <NavHeader
@@ -158,7 +169,7 @@ function RewardPage({ navigation, route, rewardId, listed, balance }: RewardPage
           )
         }
       />
-      {isLoading && (
+      {isUpdating && (
         <View style={styles.notice}>
           <UpdatingStrip text={i18n.t('txt_updating_information_pop_up_message')} />
         </View>
@@ -192,6 +203,7 @@ function RewardPage({ navigation, route, rewardId, listed, balance }: RewardPage
             </View>
           )}
           {balance !== undefined && <CurrentBalanceLine balance={balance} />}
+          {isLoading && listed && <RedeemBarPlace />}
         </>
       )}
     </ScreenContainer>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
+import { INIT_QUANTITY } from '@/core/settings/appConstants'
 import { AppText } from '@/ui/display/AppText'
 import { Button } from '@/ui/display/Button'
 import { FootBar } from '@/ui/display/FootBar'
@@ -13,7 +14,7 @@ type RedeemBarProps = {
   updateQuantity: (quantity: number) => void
   /** What is counted, where it is not pieces. */
   quantityTitle?: string
-  isOverBalance: boolean
+  isDisabled: boolean
   onRedeem: () => void
 }
 
@@ -24,7 +25,7 @@ export function RedeemBar({
   max,
   updateQuantity,
   quantityTitle,
-  isOverBalance,
+  isDisabled,
   onRedeem,
 }: RedeemBarProps) {
   return (
@@ -47,7 +48,7 @@ export function RedeemBar({
         <Button
           isInRow
           label={i18n.t('txt_redeem')}
-          isDisabled={isOverBalance}
+          isDisabled={isDisabled}
           onPress={onRedeem}
           style={styles.half}
         />
@@ -56,9 +57,24 @@ export function RedeemBar({
   )
 }
 
+/** Keeps the bar's place until the reward is there. */
+export const RedeemBarPlace = () => (
+  <View aria-hidden style={styles.place}>
+    <RedeemBar
+      total="0"
+      quantity={INIT_QUANTITY}
+      max={INIT_QUANTITY}
+      updateQuantity={() => {}}
+      isDisabled
+      onRedeem={() => {}}
+    />
+  </View>
+)
+
 const styles = StyleSheet.create({
   total: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
   amount: { flexShrink: 1, fontSize: 22, lineHeight: 28 },
   row: { flexDirection: 'row', justifyContent: 'space-between' },
   half: { width: '48%', minHeight: 45 },
+  place: { opacity: 0, pointerEvents: 'none' },
 })

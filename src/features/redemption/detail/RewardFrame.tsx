@@ -20,9 +20,11 @@ export type RewardPartProps = {
   /** The member's points; nothing for a guest. */
   balance: number | undefined
   onRefresh: () => void
+  /** It is being looked up anew, and nothing can be redeemed meanwhile. */
+  isUpdating: boolean
 }
 
-type RewardFrameProps = Omit<RewardPartProps, 'visit'> & {
+type RewardFrameProps = Omit<RewardPartProps, 'visit' | 'isUpdating'> & {
   isOverBalance: boolean
   /** At the foot, with the button that goes on. */
   bar: ReactNode

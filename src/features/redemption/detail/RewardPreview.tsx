@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/display/AppText'
-import { Refresher } from '@/ui/lists/Refresher'
+import { isRefresherButton, Refresher } from '@/ui/lists/Refresher'
 import { RewardPicture } from './RewardPicture'
 
 /** What a list shows of a reward. */
@@ -24,7 +24,10 @@ export function RewardPreview({ listed, hasBookmark, onRefresh }: RewardPreviewP
   return (
     <ScrollView
       style={styles.body}
-      refreshControl={<Refresher refreshing={false} onRefresh={onRefresh} />}
+      // The button comes with the reward, and with the others in the header.
+      refreshControl={
+        isRefresherButton ? undefined : <Refresher refreshing={false} onRefresh={onRefresh} />
+      }
     >
       {hasBrand && <View style={styles.brand} />}
       <RewardPicture image={picture} />

@@ -1,8 +1,6 @@
-import { useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import { INIT_QUANTITY } from '@/core/settings/appConstants'
 import { getAmountsDue, type RedeemInfo } from '@/features/redemption/redeemForm'
-import { useTileBookmark } from '@/features/rewards/cards/useTileBookmark'
 import { PointCashRewardService } from '@/features/rewards/catalogue/pointCashRewardService'
 import { openFlashDealPage } from '@/features/rewards/flashDealUtil/flashDealPage'
 import { getPointCashRewardAvailableMallList } from '@/features/rewards/pointCashRewardUtil/rewardMalls'
@@ -11,11 +9,13 @@ import { checkIsPointCashRewardInSelectedMallOutOfStock } from '@/features/rewar
 import { BONUS_POINT_REWARD, FLASH_DEAL } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
 import { Button } from '@/ui/display/Button'
 import { FootBar } from '@/ui/display/FootBar'
+import { useTileBookmark } from '@/ui/display/useTileBookmark'
 import { reportBookmark, reportRedeem } from './detailReports'
 import { RedeemBar } from './RedeemBar'
 import { getSelectedTier, getMostPieces, getRedeemMallId, getSelectedMallId } from './rewardChoice'
 import { RewardFrame, type RewardPartProps } from './RewardFrame'
 import { RewardInfoPanel } from './RewardInfoPanel'
+import { useFreshState } from './useFreshState'
 import { useRedemptionStart } from './useRedemptionStart'
 
 /** What stays chosen while the reward is loaded anew. */
@@ -36,8 +36,8 @@ export function RewardRedemption({
   hideBookmarkBtn = false,
   ...frame
 }: RewardRedemptionProps) {
-  const { reward, visit, balance } = frame
-  const [requireQuantity, setQuantity] = useState(INIT_QUANTITY)
+  const { reward, visit, balance, isUpdating } = frame
+  const [requireQuantity, setQuantity] = useFreshState(reward, () => INIT_QUANTITY)
   const [isBookmarked, lookUpBookmark] = useTileBookmark(
     PointCashRewardService.checkPointCashRewardIsBookmarked,
     visit.rewardId,
@@ -90,7 +90,7 @@ export function RewardRedemption({
         quantity={requireQuantity}
         max={getMostPieces(reward, selectedMallId)}
         updateQuantity={setQuantity}
-        isOverBalance={isOverBalance}
+        isDisabled={isOverBalance || isUpdating}
         onRedeem={() =>
           void redeem(redeemInfo, getRedeemMallId(reward, selectedMallId), () =>
             reportRedeem(visit, reward),

@@ -16,12 +16,17 @@ jest.mock('@/ui/browser/HtmlContentView', () => ({ HtmlContentView: () => null }
 export const ask = jest.spyOn(PointCashRewardService, 'postPointCashRewardDetailRequest')
 const showSheet = jest.spyOn(ActionSheetIOS, 'showActionSheetWithOptions')
 
-type Setting = { mall?: number; points?: number | null; params?: Partial<RewardDetailParams> }
+type Setting = {
+  mall?: number
+  points?: number | null
+  arePointsLoading?: boolean
+  params?: Partial<RewardDetailParams>
+}
 
 /** For tests: opens the page of a reward, for a member with these points or, without any, for a guest. */
 export async function openReward(
   reward: PointCashRewardRecord,
-  { mall = 5, points = 800, params }: Setting = {},
+  { mall = 5, points = 800, arePointsLoading = false, params }: Setting = {},
 ) {
   startEmptyDatabase()
   await removeStorage('IS_BIO_AUTH_REQUIRE')
@@ -35,9 +40,14 @@ export async function openReward(
   startTestStore(redemption, {
     details: { selectedMall: mall },
     loginInfo: { login: points === null ? null : { content: 'token' } },
-    memberProfile: { memberProfile: points === null ? null : { content }, isLoading: false },
+    memberProfile: {
+      memberProfile: points === null ? null : { content },
+      isLoading: arePointsLoading,
+    },
   })
-  ask.mockResolvedValue({ status: 'S000', message: '', content: { result: reward } })
+  ask.mockImplementation(() =>
+    Promise.resolve({ status: 'S000', message: '', content: { result: { ...reward } } }),
+  )
   const rewardType = (reward.giftId && 'G') || (reward.couponId && 'C') || 'E'
   const moves = renderScreen(PointCashRewardDetailScreen, {
     pointCashReward: reward,

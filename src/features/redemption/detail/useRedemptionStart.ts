@@ -4,7 +4,6 @@ import { i18n } from '@/core/language/i18n'
 import { NavigationService, type ParamList } from '@/core/navigation'
 import { getUserLogin } from '@/core/session/session'
 import { useSingleRun } from '@/core/useSingleRun'
-import { whenInFront } from '@/core/whenInFront'
 import { offerBiometrics } from '@/features/redemption/offerBiometrics'
 import {
   type EnrollInfo,
@@ -19,7 +18,10 @@ const CONFIRMATION = 'PointCashRewardRedeemConfirm'
 /** The token, null for a guest; nothing where the phone can't tell. */
 const findLogin = () => getUserLogin().catch(() => undefined)
 
-/** Lead from the page of a reward to where it is paid or confirmed, and guests over the login. */
+/**
+ * Lead from the page of a reward to where it is paid or confirmed, and guests over the login. Who has gone
+ * on meanwhile comes back to a reward that is looked up anew, and presses again.
+ */
 export function useRedemptionStart() {
   const navigation = useNavigation<NativeStackNavigationProp<ParamList>>()
   const { alert } = useDialogs()
@@ -37,9 +39,8 @@ export function useRedemptionStart() {
       const next = toRedemptionParams(redeemForm)
       const target = next.requirePrice > 0 ? 'PaymentMethodSelectPage' : CONFIRMATION
       const loginToken = await findLogin()
-      if (loginToken === undefined) return
+      if (loginToken === undefined || !navigation.isFocused()) return
       offerBiometrics()
-      await whenInFront(navigation)
       if (loginToken) {
         report()
         NavigationService.open(target, next)
@@ -52,8 +53,7 @@ export function useRedemptionStart() {
   const [enroll] = useSingleRun(async (enrollInfo: EnrollInfo) => {
     const next: RedemptionParams = { redeemForm: { enrollInfo }, nextRouteToReplace: CONFIRMATION }
     const loginToken = await findLogin()
-    if (loginToken === undefined) return
-    await whenInFront(navigation)
+    if (loginToken === undefined || !navigation.isFocused()) return
     if (loginToken) NavigationService.navigate(CONFIRMATION, next)
     else navigation.navigate('Login', { nextRouteToReplace: CONFIRMATION, nextRouteParams: next })
   })

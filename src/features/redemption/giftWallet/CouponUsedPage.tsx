@@ -112,7 +112,14 @@ export const PANEL_WIDTH = 280
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
-  thanks: { alignItems: 'center', paddingHorizontal: 24, paddingTop: 24, paddingBottom: 30 },
+  // Light words can be read on it before the picture comes.
+  thanks: {
+    alignItems: 'center',
+    paddingHorizontal: 24,
+    paddingTop: 24,
+    paddingBottom: 30,
+    backgroundColor: colors.brown,
+  },
   light: { ...centredText, color: colors.surface },
   heading: { marginTop: 24 },
   used: { marginTop: 4, marginBottom: 24 },

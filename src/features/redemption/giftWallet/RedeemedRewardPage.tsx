@@ -111,7 +111,14 @@ const styles = StyleSheet.create({
   picture: { width: 112, height: 112, borderRadius: radii.picture },
   texts: { flex: 1, gap: 4 },
   tag: { alignItems: 'flex-start', marginLeft: -4 },
-  panel: { alignItems: 'center', gap: 16, paddingHorizontal: 44, paddingVertical: 24 },
+  // Light words can be read on it before the picture comes.
+  panel: {
+    alignItems: 'center',
+    gap: 16,
+    paddingHorizontal: 44,
+    paddingVertical: 24,
+    backgroundColor: colors.brown,
+  },
   light: { ...centredText, color: colors.surface },
   paper: { padding: 20, borderRadius: radii.field, backgroundColor: '#FFFFFF' },
   scan: { borderRadius: radii.round },

@@ -133,12 +133,7 @@ function Balance({ label, icon, value, onExplain }: BalanceProps) {
       <View style={styles.label}>
         <AppText look="caption">{label}</AppText>
         {onExplain && (
-          <Touchable
-            label={controlLabel('explain')}
-            onPress={onExplain}
-            hitSlop={14}
-            style={styles.question}
-          >
+          <Touchable label={controlLabel('explain')} onPress={onExplain} style={styles.question}>
             <Image source={commonImages.IMG_POINT_DOLLAR_QUESTION_MARK} />
           </Touchable>
         )}
@@ -171,7 +166,14 @@ function Shortcut({ label, isDisabled, onPress }: ShortcutProps) {
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
-  balances: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8, paddingBottom: 16 },
+  balances: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    // The question mark's target ends under the header.
+    paddingTop: 12,
+    paddingHorizontal: 8,
+    paddingBottom: 16,
+  },
   balance: { flex: 1, alignItems: 'center', gap: 4 },
   label: { minHeight: 20, flexDirection: 'row', alignItems: 'center', gap: 8 },
   question: { borderRadius: radii.round },

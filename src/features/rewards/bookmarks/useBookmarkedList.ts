@@ -1,4 +1,5 @@
-import { useState } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
 import { getAlertText } from '@/core/requests/refusalText'
 import type { ResponseEnvelope } from '@/core/requests/request'
 import { useReply } from '@/core/requests/useReply'
@@ -39,6 +40,15 @@ export function useBookmarkedList<Item, Content>(source: BookmarkSource<Item, Co
       if (refusal) void alert(refusal)
     },
   )
+  // The list leads to pages where more can be bookmarked, such as that of a brand.
+  const findNewOnes = useCallback(() => {
+    const known = new Set(bookmarks.map(({ objectId }) => objectId))
+    const stored = source.retrieve()
+    if (stored.every(({ objectId }) => known.has(objectId))) return
+    setBookmarks(stored)
+    reload()
+  }, [source, bookmarks, reload])
+  useFocusEffect(findNewOnes)
   return {
     items: content ?? nothing,
     error,

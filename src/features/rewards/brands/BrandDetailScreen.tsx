@@ -84,8 +84,9 @@ export function BrandDetailScreen({ navigation, route }: ScreenProps<'BrandDetai
         <PointCashRewardList
           pointCashRewardList={rewards}
           customPointCashListHeader={
-            content &&
-            (() => <BrandPanel brand={content} onOpenShop={shop => void openShop(shop)} />)
+            error && !content
+              ? undefined
+              : () => <BrandPanel brand={content} onOpenShop={shop => void openShop(shop)} />
           }
           pageIndex={rewardPage}
           handleUpdatePageAction={setRewardPage}

@@ -16,12 +16,14 @@ function getShopName({ mallId, shopNo }: BrandShop): string {
 }
 
 type BrandPanelProps = {
-  brand: BrandDetailRecord
+  /** Until it is there, the panel keeps the picture's place. */
+  brand: BrandDetailRecord | undefined
   onOpenShop: (shop: BrandShop) => void
 }
 
 /** What a brand looks like, what it sells, and where. */
 export function BrandPanel({ brand, onOpenShop }: BrandPanelProps) {
+  if (!brand) return <View style={[styles.picture, styles.place]} />
   const shops = brand.containShopList ?? []
   return (
     <View style={styles.panel}>
@@ -58,6 +60,7 @@ export function BrandPanel({ brand, onOpenShop }: BrandPanelProps) {
 const styles = StyleSheet.create({
   panel: { marginBottom: 16, backgroundColor: colors.surface },
   picture: { width: '100%', aspectRatio: 3 / 2 },
+  place: { backgroundColor: colors.tint },
   category: { gap: 4, marginHorizontal: 16, paddingVertical: 20 },
   malls: {
     gap: 4,

@@ -1,6 +1,7 @@
 import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
 import type { PictureInputs } from '@/ui/cards/CardPicture'
+import { useTileBookmark } from '@/ui/display/useTileBookmark'
 import { PointCashRewardService } from '../catalogue/pointCashRewardService'
 import { checkIsEventQuotaFull } from '../pointCashRewardUtil/eventSessions'
 import { checkIsPointCashReward, getPointCashRewardId } from '../pointCashRewardUtil/rewardKinds'
@@ -13,7 +14,6 @@ import {
 import { getPointCashRewardNameByLang } from '../pointCashRewardUtil/rewardTexts'
 import { EVENT_REWARD, type RewardType } from '../pointCashRewardUtil/rewardTypes'
 import { reportBrandReward } from './rewardReports'
-import { useTileBookmark } from './useTileBookmark'
 
 /** What lists hand to each of their cards. */
 export type RewardCardProps = {

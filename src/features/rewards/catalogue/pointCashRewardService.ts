@@ -5,6 +5,7 @@ import { envelope, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
 import { ALL_MALL } from '@/core/settings/constants'
+import { followRewardBookmark } from '@/features/events/bookmarks/followRewardBookmark'
 import { getPointCashRewardId } from '@/features/rewards/pointCashRewardUtil/rewardKinds'
 import { rewardLists } from '@/features/rewards/pointCashRewardUtil/rewardLists'
 import {
@@ -109,7 +110,10 @@ export const PointCashRewardService = {
   retrieveBookmarkedPointCashReward: bookmarks.getBookmarkedPointCashRewardIdList,
   /** Takes the bookmark away or, where there is none, sets it. */
   recordBookmarkPointCashReward(bookmark: NewRewardBookmark) {
+    const { objectId } = bookmark
     bookmarks.updateBookmarkedPointCashReward(bookmark)
+    const isBookmarked = PointCashRewardService.checkPointCashRewardIsBookmarked(objectId)
+    followRewardBookmark(objectId, isBookmarked)
   },
   /** Forgets the bookmarks that were asked for and did not come with the rewards. */
   removeNonExistBookmarkRecordByBookmarkedPointCashRewardList(

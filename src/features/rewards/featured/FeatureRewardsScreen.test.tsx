@@ -213,11 +213,12 @@ describe('an event', () => {
     for (const text of missing) expect(screen.queryByText(text)).toBeNull()
   })
 
-  test('is bookmarked as an event and as a reward, also when it was one of them before', async () => {
+  test('is bookmarked as an event and as a reward, also when it was a reward before', async () => {
     PointCashRewardService.recordBookmarkPointCashReward({ objectId: '55' })
     const { moves } = await open({}, [event(1)])
     const bookmark = screen.getByRole('button', { name: 'Bookmark' })
-    for (const isBookmarked of [true, false]) {
+    expect(bookmark.props).toMatchObject({ 'aria-pressed': true })
+    for (const isBookmarked of [false, true]) {
       fireEvent.press(bookmark)
       await settle()
       expect(bookmark.props).toMatchObject({ 'aria-pressed': isBookmarked })

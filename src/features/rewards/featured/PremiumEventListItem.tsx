@@ -8,10 +8,10 @@ import {
 } from '@/features/events/eventHelpers'
 import { EventPointsLabel } from '@/features/events/premiumEvents/EventPointsLabel'
 import { EVENT_TYPE_PREMIUM, eventDBHelper } from '@/features/events/records/eventDBHelper'
-import { useTileBookmark } from '@/features/rewards/cards/useTileBookmark'
 import type { CatalogueObject } from '@/features/rewards/rewardUtil/createRewardObjs'
 import { PictureTile } from '@/ui/cards/PictureTile'
 import { PlaceLine } from '@/ui/display/ListRow'
+import { useTileBookmark } from '@/ui/display/useTileBookmark'
 
 export type CatalogueEvent = Extract<CatalogueObject, { eventId: number }>
 

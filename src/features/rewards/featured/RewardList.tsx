@@ -71,6 +71,7 @@ export function RewardList({
 
   return (
     <LoadedList
+      headRoom={12}
       data={shown}
       renderItem={renderItem}
       keyExtractor={({ id }) => id}

@@ -2,7 +2,6 @@ import { i18n } from '@/core/language/i18n'
 import { getFormattedDate } from '@/core/values/dates'
 import { getAvailableMallDisplayText } from '@/features/malls/records/mallDisplay'
 import { PointCashTierPanel } from '@/features/rewards/cards/PointCashTierPanel'
-import { useTileBookmark } from '@/features/rewards/cards/useTileBookmark'
 import { PointCashRewardService } from '@/features/rewards/catalogue/pointCashRewardService'
 import { getPointCashRewardId } from '@/features/rewards/pointCashRewardUtil/rewardKinds'
 import { getStockNote } from '@/features/rewards/pointCashRewardUtil/rewardStock'
@@ -19,6 +18,7 @@ import { PictureTile } from '@/ui/cards/PictureTile'
 import { Price } from '@/ui/cards/Price'
 import { AppText } from '@/ui/display/AppText'
 import { PlaceLine } from '@/ui/display/ListRow'
+import { useTileBookmark } from '@/ui/display/useTileBookmark'
 
 export type CatalogueReward = Extract<CatalogueObject, { rewardId: string }>
 

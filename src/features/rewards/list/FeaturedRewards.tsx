@@ -2,7 +2,8 @@ import { useMemo } from 'react'
 import { StyleSheet, type ListRenderItem } from 'react-native'
 import { NavigationService } from '@/core/navigation'
 import { trackClick } from '@/core/reports/tracking'
-import { store, useAppSelector } from '@/core/state'
+import { store } from '@/core/state'
+import { useShownProfile } from '@/features/account/profile/useShownProfile'
 import { HorizontalList } from '@/ui/display/HorizontalList'
 import type { FeatureCategory } from '../catalogue/rewardsReplies'
 import { isFeatureFor, toFeatureItem, type FeatureItem } from '../featured/featureItems'
@@ -15,7 +16,7 @@ import { RewardSectionHeader } from './RewardSectionHeader'
 
 /** The categories of featured rewards, side by side. Each leads to its rewards. */
 export function FeaturedRewards({ categories }: { categories: readonly FeatureCategory[] }) {
-  const profile = useAppSelector(state => state.memberProfile.memberProfile)
+  const profile = useShownProfile()
   const shown = useMemo(
     () => categories.filter(category => isFeatureFor(profile, category)),
     [categories, profile],

@@ -6,8 +6,8 @@ import { NavigationService, type ParamList } from '@/core/navigation'
 import { FIRST_TAB_INDEX, START_PAGE_INDEX } from '@/core/settings/appConstants'
 import { ALL_MALL } from '@/core/settings/constants'
 import { useAppSelector } from '@/core/state'
-import { useLastLoaded } from '@/core/useLastLoaded'
 import { refreshProfile } from '@/features/account/profile/refreshProfile'
+import { useShownProfile } from '@/features/account/profile/useShownProfile'
 import { PointBalanceBar } from '@/features/events/premiumEvents/PointBalanceBar'
 import { checkIsParticipatingMallByMallId } from '@/features/malls/records/mallDisplay'
 import { OffersEmptyView } from '@/features/offers/mallOffers/OffersEmptyView'
@@ -47,9 +47,7 @@ export function RewardsTab({
     useRoute<RouteProp<ParamList, 'PointCashReward' | 'Rewards'>>()
   const footCover = useContext(FootCover)
   const selectedMall = useAppSelector(state => state.details.selectedMall)
-  const { memberProfile, isLoading, error } = useAppSelector(state => state.memberProfile)
-  // While it loads anew there is none, and who is nobody sees no rewards for selected members.
-  const profile = useLastLoaded(memberProfile, isLoading || Boolean(error))?.content
+  const profile = useShownProfile()?.content
 
   const { choice, choose, ...answer } = useRewardLists(profile?.memberId)
   const isParticipatingMall = checkIsParticipatingMallByMallId(choice.mallId)

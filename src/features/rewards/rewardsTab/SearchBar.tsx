@@ -1,5 +1,6 @@
-import { useState, type ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { useRef, useState, type ReactNode } from 'react'
+import { StyleSheet, type TextInput, View } from 'react-native'
+import { strayTaps } from '@/platform/strayTaps'
 import { AppText } from '@/ui/display/AppText'
 import { Icon } from '@/ui/display/Icon'
 import type { IconName } from '@/ui/display/iconPaths'
@@ -29,20 +30,27 @@ export function SearchBar({
 }: SearchBarProps) {
   const [text, setText] = useState('')
   const [isTyping, setIsTyping] = useState(false)
+  const field = useRef<TextInput>(null)
   const submit = () => handleTextInputOnSubmit(text)
+
+  function endTyping() {
+    // The cross has emptied the field, and given it the focus back.
+    if (field.current?.isFocused()) return
+    setIsTyping(false)
+    submit()
+  }
 
   return (
     <View style={styles.bar}>
       <SearchField
+        ref={field}
         value={text}
         onChangeText={setText}
         onClear={() => handleTextInputOnSubmit('')}
         onSubmitEditing={submit}
         onFocus={() => setIsTyping(true)}
-        onBlur={() => {
-          setIsTyping(false)
-          submit()
-        }}
+        // The tap that ends the typing may be on something that will not be found.
+        onBlur={() => strayTaps.afterTap(endTyping)}
         placeholder={textInputPlaceHolder}
         isIconFirst
         style={styles.field}

@@ -1,0 +1,11 @@
+import { useState } from 'react'
+
+/** State that belongs to something, such as a loaded record: with another one it begins anew. */
+export function useFreshState<State>(
+  owner: unknown,
+  begin: () => State,
+): [state: State, setState: (state: State) => void] {
+  const [held, setHeld] = useState(() => ({ owner, state: begin() }))
+  const state = held.owner === owner ? held.state : begin()
+  return [state, changed => setHeld({ owner, state: changed })]
+}

@@ -1,0 +1,17 @@
+/**
+ * The height of an HTML text at a width, before its frame has loaded. That tells its height late, and only
+ * once it is scrolled to. None of the text's scripts run here.
+ */
+export function measurePage(html: string, width: number): number {
+  const frame = document.createElement('iframe')
+  frame.sandbox.add('allow-same-origin')
+  frame.style.cssText = `position: fixed; visibility: hidden; border: 0; height: 0; width: ${width}px`
+  document.body.append(frame)
+  const page = frame.contentDocument!
+  page.open()
+  page.write(html)
+  page.close()
+  const { height } = page.documentElement.getBoundingClientRect()
+  frame.remove()
+  return Math.ceil(height)
+}
