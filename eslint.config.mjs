@@ -11,6 +11,30 @@ const floorRules = floors.map((floor, index) => ({
   message: 'Imports run downwards only: platform, core, ui, features, shell.',
 }))
 
+// The features in their order: each may import from those before it, and can be read without the others.
+const features = [
+  'inbox',
+  'settings',
+  'malls',
+  'account',
+  'cards',
+  'events',
+  'offers',
+  'rewards',
+  'dining',
+  'receipts',
+  'parking',
+  'payment',
+  'redemption',
+  'home',
+  'member',
+]
+const featureRules = features.map((feature, index) => ({
+  target: `./src/features/${feature}/**/!(*.test).{ts,tsx}`,
+  from: features.slice(index + 1).map(later => `./src/features/${later}`),
+  message: `Features import those before them alone: ${features.join(', ')}.`,
+}))
+
 // One of these in the start weighs more than a whole feature's code.
 const heavyLibraries = [
   '@noble/ciphers',
@@ -82,7 +106,7 @@ export default tseslint.config(
       ],
       'import-x/no-restricted-paths': [
         'error',
-        { zones: floorRules.filter(zone => zone.from.length > 0) },
+        { zones: [...floorRules, ...featureRules].filter(zone => zone.from.length > 0) },
       ],
     },
   },

@@ -29,14 +29,18 @@ type TestStore = AppStore & {
 const have = createAction<Record<string, object>>('HAVE')
 
 /**
- * For tests: the app's store with the slices and workers of one feature. Of the slices of other
- * features it holds what `slices` gives, and their workers do nothing.
+ * For tests: the app's store with the slices and workers of one feature, or of some. Of the others'
+ * slices it holds what `slices` gives, and their workers do nothing.
  */
 export function startTestStore(
-  { reducers, workers = {} }: Feature,
+  tested: Feature | readonly Feature[],
   slices: Slices = {},
 ): TestStore {
-  const own = Object.entries((reducers ?? {}) as Record<string, Reducer<object>>)
+  const features = [tested].flat<(Feature | readonly Feature[])[]>()
+  const own = features.flatMap(({ reducers = {} }) =>
+    Object.entries(reducers as Record<string, Reducer<object>>),
+  )
+  const workers = features.flatMap(feature => Object.values(feature.workers ?? {}).flat())
   const reduce = (state: Record<string, object> = {}, action: UnknownAction) => {
     const next = { ...state }
     for (const [name, reducer] of own) next[name] = reducer(state[name], action)
@@ -54,7 +58,7 @@ export function startTestStore(
   }
   const store = configureStore({
     reducer: reduce,
-    middleware: () => new Tuple(record, runWorkers(Object.values(workers).flat())),
+    middleware: () => new Tuple(record, runWorkers(workers)),
   })
   const testStore = {
     ...(store as unknown as AppStore),

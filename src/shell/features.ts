@@ -7,6 +7,7 @@ import { account } from '@/features/account/feature'
 import { dining } from '@/features/dining/feature'
 import { events } from '@/features/events/feature'
 import { home } from '@/features/home/feature'
+import { inbox } from '@/features/inbox/feature'
 import { malls } from '@/features/malls/feature'
 import { member } from '@/features/member/feature'
 import { offers } from '@/features/offers/feature'
@@ -15,23 +16,26 @@ import { payment } from '@/features/payment/feature'
 import { receipts } from '@/features/receipts/feature'
 import { redemption } from '@/features/redemption/feature'
 import { rewards } from '@/features/rewards/feature'
+import { settings } from '@/features/settings/feature'
 import { shell } from './feature'
 
 /** A line for each feature. `as const` keeps them apart: a list's type would forget some. */
 const features = [
   shell,
-  account,
-  dining,
-  events,
-  home,
+  inbox,
+  settings,
   malls,
-  member,
+  account,
+  events,
   offers,
+  rewards,
+  dining,
+  receipts,
   parking,
   payment,
-  receipts,
   redemption,
-  rewards,
+  home,
+  member,
 ] as const
 
 type One = (typeof features)[number]

@@ -41,6 +41,12 @@ export type RequestOptions = {
 /** How long a question may take, and whether it may raise an alert. */
 export type Patience = Pick<RequestOptions, 'customTimeout' | 'isSilent'>
 
+/**
+ * For what the home page can do without, or offers another try for itself. It asks anew at each return:
+ * no alert may cover it each time.
+ */
+export const forHomePage: Patience = { isSilent: true }
+
 /** The request as it was sent, which comes back with its reply. */
 export type SentRequest = {
   url: string

@@ -2,11 +2,15 @@ import { type LinkContext, type LinkHandler, settle } from '@/core/links/linkHan
 import { idsOf } from '@/core/links/linkPath'
 import { showUnavailable } from '@/core/links/unavailable'
 import { NavigationService } from '@/core/navigation'
+import {
+  DINING_DIRECTORY,
+  DIRECTORY_SHOPPING,
+  type DirectoryType,
+} from '@/features/malls/partner/diningTypes'
 import { handleUpdateMallIdFromDeeplink } from '@/features/malls/picker/linkedMall'
+import { DiningDBHelper } from '@/features/malls/records/diningDBHelper'
 import { ShopsDBHelper } from '@/features/malls/records/shopsDBHelper'
 import { diningTabs } from './diningTabs'
-import { DINING_DIRECTORY, DIRECTORY_SHOPPING, type DirectoryType } from './diningTypes'
-import { DiningDBHelper } from './records/diningDBHelper'
 
 const { open } = NavigationService
 

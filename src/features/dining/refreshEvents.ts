@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 import { DeviceEventEmitter } from 'react-native'
-import type { DiningType } from './diningTypes'
+import type { DiningType } from '@/features/malls/partner/diningTypes'
 
 /** What a list that is pulled down tells all lists that are open, also those in other tabs. */
 type RefreshEvents = {

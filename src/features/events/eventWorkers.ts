@@ -1,6 +1,7 @@
 import { localDatabase } from '@/core/database/localDatabase'
 import { textOf } from '@/core/requests/requestFailure'
 import { requestWorker } from '@/core/requestWorker'
+import { clearLoginData } from '@/core/session/memberSlice'
 import { isStillLoggedIn } from '@/core/session/session'
 import { ALL_MALL } from '@/core/settings/constants'
 import { getNearestMalls } from '@/core/values/distances'
@@ -105,6 +106,7 @@ export const myEventWorkers = [
     { read: ({ content }) => content },
   ),
   requestWorker(myEventsClearing, () => localDatabase.forget('EventHistory')),
+  worker(clearLoginData, (_logout, { dispatch }) => dispatch(myEventsClearing.request())),
 ]
 
 export const eventBookmarkWorkers = [

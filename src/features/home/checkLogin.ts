@@ -2,8 +2,8 @@ import { getUserLogin } from '@/core/session/session'
 import { getStorage } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { store } from '@/core/state'
+import { logOut } from '@/features/account/login/logOut'
 import { requestMissingProfile } from '@/features/account/profile/memberProfileActions'
-import { logOut } from '@/features/member/logout/logOut'
 
 /**
  * Takes up the login of an earlier run, as the home page comes to the front, and answers whether somebody

@@ -1,49 +1,13 @@
 import { createAction } from '@reduxjs/toolkit'
 import type { Mall, Shop } from '@/core/database/records'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
-import type { Patience } from '@/core/requests/request'
-import type { SettingsState } from '@/core/session/sessionState'
 import type { MallEvent, PremiumEvent } from '@/features/events/records/eventRecords'
 import { actionCreators as mallActions } from '@/features/malls/selection/mallSelectionActions'
 import type { CampaignBanner } from '@/features/offers/banners/campaignBannerDBHelper'
 import type { ShownOffer } from '@/features/offers/mallOffers/offerActions'
 import type { Offer } from '@/features/offers/mallOffers/offersDBHelper'
 import { pointDollarRate } from '@/features/redemption/pointDollar/pointDollarActions'
-
-export type SettingsChanges = {
-  /** null stands for "never chosen". */
-  language?: SettingsState['language'] | null
-  isAllowNotification?: boolean | null
-}
-
-type EnumValue = { value: string; name: string }
-
-/** Enumerations of the member service by name, such as `PhonePrefix`. */
-export type EnumValues = Record<string, EnumValue[] | undefined>
-
-export const enumValues = {
-  /** In silence, unless somebody waits for them. */
-  request: createAction('FETCH_ENUM_VALUES', (patience: Patience = { isSilent: true }) => ({
-    payload: undefined,
-    meta: patience,
-  })),
-  loaded: createAction<EnumValues>('FETCH_ENUM_VALUES_SUCCESS'),
-  failed: createAction<unknown>('FETCH_ENUM_VALUES_ERROR'),
-}
-
-const settingsAnswers = {
-  loaded: createAction<SettingsChanges>('FETCH_SETTINGS_SUCCESS'),
-  failed: createAction<unknown>('FETCH_SETTINGS_ERROR'),
-}
-
-/** What the phone keeps of the settings. */
-export const storedSettings = { request: createAction('FETCH_SETTINGS'), ...settingsAnswers }
-
-/** Changes count at once, before the phone has kept them. */
-export const changedSettings = {
-  request: createAction<SettingsChanges>('SET_SETTINGS'),
-  ...settingsAnswers,
-}
+import { changedSettings, enumValues, storedSettings } from '@/features/settings/settingsActions'
 
 /** What the programme promotes by a small round picture. */
 export type CampaignBubble = { name: string; image: { uri: string }; link: string }

@@ -2,10 +2,6 @@ import type { Feature } from '@/core/feature'
 import { emptiedAtLogout } from '@/core/session/memberSlice'
 import { allTabs } from '@/core/stacks'
 import { lazyScreen } from '@/ui/lazyScreen'
-import { aboutUsReducer } from './aboutUs/aboutUsReducer'
-import { aboutUsWorkers } from './aboutUs/aboutUsWorkers'
-import { inboxReducer } from './inbox/inboxReducer'
-import { inboxWorkers } from './inbox/inboxWorkers'
 import { pointBalanceReducer } from './points/pointBalanceReducer'
 import { pointBalanceWorkers } from './points/pointBalanceWorkers'
 import { referralReducer } from './referral/referralReducer'
@@ -13,14 +9,10 @@ import { referralWorkers } from './referral/referralWorkers'
 
 export const member = {
   reducers: {
-    aboutUs: aboutUsReducer,
-    inbox: emptiedAtLogout(inboxReducer),
     pointBalance: emptiedAtLogout(pointBalanceReducer),
     referral: referralReducer,
   },
   workers: {
-    aboutUs: aboutUsWorkers,
-    inbox: inboxWorkers,
     pointBalance: pointBalanceWorkers,
     referral: referralWorkers,
   },
@@ -52,28 +44,6 @@ export const member = {
     AppSettings: {
       screen: lazyScreen(() => import('./settings/AppSettingsScreen'), 'AppSettingsScreen'),
       stacks: allTabs,
-    },
-
-    Inbox: {
-      screen: lazyScreen(() => import('./inbox/InboxScreen'), 'InboxScreen'),
-      stacks: allTabs,
-      tabBarIn: allTabs,
-    },
-    GeneralNotificationDetail: {
-      screen: lazyScreen(
-        () => import('./inbox/GeneralNotificationDetailScreen'),
-        'GeneralNotificationDetailScreen',
-      ),
-      stacks: allTabs,
-      tabBarIn: allTabs,
-    },
-    VipPushNotificationDetail: {
-      screen: lazyScreen(
-        () => import('./inbox/VipPushNotificationDetailScreen'),
-        'VipPushNotificationDetailScreen',
-      ),
-      stacks: allTabs,
-      tabBarIn: allTabs,
     },
   },
 } satisfies Feature

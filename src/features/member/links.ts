@@ -1,8 +1,8 @@
 import { type LinkHandler, orHome } from '@/core/links/linkHandler'
 import { NavigationService } from '@/core/navigation'
 import { handleLoginRequire } from '@/core/session/handleLoginRequire'
-import { handleRedirectComment } from './aboutUs/commentForms'
-import { handlePointConversion } from './zone/clubPages'
+import { handleRedirectComment } from '@/features/settings/aboutUs/commentForms'
+import { handlePointConversion } from '@/features/settings/clubPages'
 
 export const memberLinks: Record<string, LinkHandler> = {
   vip: path => handleLoginRequire('More', undefined, path),

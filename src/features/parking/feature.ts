@@ -1,12 +1,12 @@
 import type { Feature } from '@/core/feature'
 import { emptiedAtLogout } from '@/core/session/memberSlice'
+import { allTabs } from '@/core/stacks'
 import { lazyScreen } from '@/ui/lazyScreen'
 import { bonusPointsRedemptionReducer } from './freeHours/bonusPointsRedemptionReducer'
 import { bonusPointsRedemptionWorkers } from './freeHours/bonusPointsRedemptionWorkers'
 import { freeHoursRoutes } from './freeHours/freeHoursRoutes'
 import { memberParkingReducer } from './member/memberParkingReducer'
 import { memberParkingWorkers } from './member/memberParkingWorkers'
-import { receiptMemoryWorkers } from './receiptMemory/receiptMemoryWorkers'
 import { parkingGiftListReducer } from './receipts/parkingGiftListReducer'
 import {
   imageUploadReducer,
@@ -51,7 +51,7 @@ export const parking = {
     BonusPointsRedemption: bonusPointsRedemptionWorkers,
     ParkingReceiptImageUpload: imageUploadWorkers,
     ParkingReceiptShopList: shopListWorkers,
-    ParkingReceiptUpload: [...receiptUploadWorkers, ...receiptMemoryWorkers],
+    ParkingReceiptUpload: receiptUploadWorkers,
     carInputData: [],
     contactlessRegistration: carInfoInputWorkers,
     memberParking: memberParkingWorkers,
@@ -95,6 +95,13 @@ export const parking = {
     VehicleDetail: {
       screen: lazyScreen(() => import('./setting/VehicleDetailScreen'), 'VehicleDetailScreen'),
       stacks: parkingTabs,
+    },
+    UploadReceiptParkingThankYou: {
+      screen: lazyScreen(
+        () => import('./freeHours/UploadReceiptParkingThankYouScreen'),
+        'UploadReceiptParkingThankYouScreen',
+      ),
+      stacks: allTabs,
     },
   },
 } satisfies Feature

@@ -2,6 +2,7 @@ import type { Feature } from '@/core/feature'
 import { emptiedAtLogout } from '@/core/session/memberSlice'
 import { allTabs } from '@/core/stacks'
 import { lazyScreen } from '@/ui/lazyScreen'
+import { receiptMemoryWorkers } from './receiptMemory/receiptMemoryWorkers'
 import { receiptStatusReducer } from './status/receiptStatusReducer'
 import { receiptStatusWorkers } from './status/receiptStatusWorkers'
 import { memberReceiptImageReducer } from './upload/memberReceiptImageReducer'
@@ -23,7 +24,7 @@ export const receipts = {
   workers: {
     memberShopListInfo: memberShopListInfoWorkers,
     memberReceiptImage: memberReceiptImageWorkers,
-    memberReceiptSpending: memberReceiptSpendingWorkers,
+    memberReceiptSpending: [...memberReceiptSpendingWorkers, ...receiptMemoryWorkers],
     receiptStatus: receiptStatusWorkers,
   },
   routes: {
@@ -72,13 +73,6 @@ export const receipts = {
       ),
       stacks: allTabs,
       tabBarIn: allTabs,
-    },
-    UploadReceiptParkingThankYou: {
-      screen: lazyScreen(
-        () => import('./pages/UploadReceiptParkingThankYouScreen'),
-        'UploadReceiptParkingThankYouScreen',
-      ),
-      stacks: allTabs,
     },
     UploadReceiptResult: {
       screen: lazyScreen(

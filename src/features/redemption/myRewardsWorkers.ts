@@ -1,6 +1,8 @@
 import { localDatabase } from '@/core/database/localDatabase'
 import { requestWorker } from '@/core/requestWorker'
+import { clearLoginData } from '@/core/session/memberSlice'
 import { isStillLoggedIn } from '@/core/session/session'
+import { worker } from '@/core/workers'
 import { couponUse, myRewardHistory, myRewardsClearing } from './myRewardsActions'
 
 const loadService = async () =>
@@ -38,6 +40,7 @@ async function submitUse({ payload }: ReturnType<typeof couponUse.request>) {
 export const myRewardsWorkers = [
   requestWorker(myRewardHistory, mirrorHistory, { anyStatus: true }),
   requestWorker(myRewardsClearing, () => localDatabase.forget('MyReward')),
+  worker(clearLoginData, (_logout, { dispatch }) => dispatch(myRewardsClearing.request())),
 ]
 
 export const couponUseWorkers = [requestWorker(couponUse, submitUse)]

@@ -11,8 +11,8 @@ import {
   SECOND_TAB_INDEX,
 } from '@/core/settings/appConstants'
 import { store } from '@/core/state'
-import { awaitSwitches } from '@/features/home/switches/awaitSwitches'
 import { handleUpdateMallIdFromDeeplink } from '@/features/malls/picker/linkedMall'
+import { awaitSwitches } from '@/features/settings/switches/awaitSwitches'
 import { findReward } from './catalogue/findReward'
 import { FlashDealService } from './catalogue/flashDealService'
 import { rewardsActions } from './catalogue/rewardsActions'

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import { ALL_MALL } from '@/core/settings/constants'
 import { useAppSelector } from '@/core/state'
-import { FeedbackSheet } from '@/features/member/aboutUs/FeedbackSheet'
+import { FeedbackSheet } from '@/features/settings/aboutUs/FeedbackSheet'
 import { TextButton } from '@/ui/display/Button'
 
 /** The way to the comment forms for those who are not logged in. */

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
 import { useAppDispatch, useAppSelector } from '@/core/state'
-import { actionCreators } from '@/features/home/homeActions'
+import { enumValues } from '@/features/settings/settingsActions'
 import { controlLabel } from '@/ui/controlLabels'
 import { ActionSheetPicker } from '@/ui/fields/ActionSheetPicker'
 
@@ -25,7 +25,7 @@ export function LoginPicker({
   const areMissing = known === undefined
   useEffect(() => {
     // The start of the app may have asked for them in vain, and nothing else here says that they lack.
-    if (areMissing) dispatch(actionCreators.fetchEnumValues({ isSilent: false }))
+    if (areMissing) dispatch(enumValues.request({ isSilent: false }))
   }, [areMissing, dispatch])
 
   // Most members keep the one that is there, and need not wait for the others.

@@ -12,7 +12,7 @@ import {
 } from '@/features/account/biometrics/biometricRegistration'
 import { authenticate } from '@/features/account/biometrics/biometry'
 import { credentialKeychain, toUsername } from '@/features/account/biometrics/credentialKeychain'
-import { actionCreators as inboxActions } from '@/features/member/inbox/inboxActions'
+import { actionCreators as inboxActions } from '@/features/inbox/inboxActions'
 import { closeOtherForms } from './closeOtherForms'
 import { completeLogin } from './completeLogin'
 import { openFirstLoginForm } from './firstLoginForm'

@@ -20,7 +20,7 @@ import {
 } from '@/features/account/login/loginActions'
 import { redirectAfterLogin } from '@/features/account/login/loginRedirect'
 import { findMember } from '@/features/account/profile/findMember'
-import { actionCreators as inboxActions } from '@/features/member/inbox/inboxActions'
+import { actionCreators as inboxActions } from '@/features/inbox/inboxActions'
 import { links } from '@/platform/links'
 import { network } from '@/platform/network'
 import { useDialogs } from '@/ui/dialogs/dialogs'

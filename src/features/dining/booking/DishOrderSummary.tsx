@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useScreenWidth } from '@/core/screen'
+import { DiningHelpers } from '@/features/malls/partner/diningHelpers'
 import { Card } from '@/ui/display/Card'
 import { RowDivider } from '@/ui/lists/RowDivider'
-import { DiningHelpers } from '../texts/diningHelpers'
 import { DishLine } from './DishLine'
 import type { PreOrderDish } from './preOrderDishes'
 

@@ -4,9 +4,9 @@ import { openWebPage } from '@/core/links/openLink'
 import { answered } from '@/core/runWorkers'
 import { store, useAppDispatch } from '@/core/state'
 import { useSingleRun } from '@/core/useSingleRun'
-import { aboutUsActions } from '@/features/member/aboutUs/aboutUsActions'
+import type { DiningScreen } from '@/features/malls/partner/partnerAddresses'
+import { aboutUsActions } from '@/features/settings/aboutUs/aboutUsActions'
 import { CheckBoxRow } from '@/ui/fields/CheckBoxRow'
-import type { DiningScreen } from '../partner/partnerAddresses'
 import { diningTermAndConditionUrl } from '../texts/diningUtil'
 
 type TermsAgreementProps = {

@@ -13,16 +13,16 @@ import { ITEM_PRE_PAGE, JUMP_PAGE_STEP } from '@/core/settings/appConstants'
 import { useAppSelector } from '@/core/state'
 import { useLastLoaded } from '@/core/useLastLoaded'
 import { sortByNumber } from '@/core/values/lists'
-import { LoadedList } from '@/ui/lists/LoadedList'
-import { RowDivider } from '@/ui/lists/RowDivider'
 import {
   DINING_BOOK_TABLE,
   DINING_DIRECTORY,
   DINING_TICKET_NOW,
   DIRECTORY_SHOPPING,
   type DiningType,
-} from '../diningTypes'
-import { DiningDBHelper } from '../records/diningDBHelper'
+} from '@/features/malls/partner/diningTypes'
+import { DiningDBHelper } from '@/features/malls/records/diningDBHelper'
+import { LoadedList } from '@/ui/lists/LoadedList'
+import { RowDivider } from '@/ui/lists/RowDivider'
 import type { ShopRewardMap } from '../records/shopRewardRows'
 import { oneByOne } from '../rows/oneByOne'
 import { useRowHandlers } from '../rows/useRowHandlers'

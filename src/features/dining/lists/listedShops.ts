@@ -1,7 +1,7 @@
 import type { Shop } from '@/core/database/records'
 import { sortByNumber } from '@/core/values/lists'
+import { DiningHelpers } from '@/features/malls/partner/diningHelpers'
 import type { ShopRewardMap, ShopRewardRow } from '../records/shopRewardRows'
-import { DiningHelpers } from '../texts/diningHelpers'
 
 /** Null where the shop takes none, or they are not known. */
 export const getShopRewards = (

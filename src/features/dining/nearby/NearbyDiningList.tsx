@@ -3,16 +3,16 @@ import type { FlatList } from 'react-native'
 import { JUMP_PAGE_STEP } from '@/core/settings/appConstants'
 import { useAppSelector } from '@/core/state'
 import { useLastLoaded } from '@/core/useLastLoaded'
-import type { Place } from '@/platform/location'
-import { LoadedList } from '@/ui/lists/LoadedList'
-import { RowDivider } from '@/ui/lists/RowDivider'
-import { LoadingVeil } from '@/ui/overlays/LoadingOverlay'
 import {
   DINING_PICKUP,
   DINING_TICKET_NOW,
   type DiningType,
   DIRECTORY_SHOPPING,
-} from '../diningTypes'
+} from '@/features/malls/partner/diningTypes'
+import type { Place } from '@/platform/location'
+import { LoadedList } from '@/ui/lists/LoadedList'
+import { RowDivider } from '@/ui/lists/RowDivider'
+import { LoadingVeil } from '@/ui/overlays/LoadingOverlay'
 import { DiningNoRecord } from '../lists/DiningNoRecord'
 import { DirectoryNoRecord } from '../lists/DirectoryNoRecord'
 import { getShopRewards } from '../lists/listedShops'

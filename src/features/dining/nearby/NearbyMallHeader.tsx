@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
+import { DiningDBHelper } from '@/features/malls/records/diningDBHelper'
 import { AppText } from '@/ui/display/AppText'
 import { Icon } from '@/ui/display/Icon'
 import { centredText, colors } from '@/ui/theme'
-import { DiningDBHelper } from '../records/diningDBHelper'
 import type { NearbyEntry } from '../state/diningState'
 
 const titles = [

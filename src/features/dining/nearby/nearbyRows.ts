@@ -1,5 +1,5 @@
 import type { Shop } from '@/core/database/records'
-import { DINING_PICKUP, type DiningType } from '../diningTypes'
+import { DINING_PICKUP, type DiningType } from '@/features/malls/partner/diningTypes'
 import { sortByRewardCount } from '../lists/listedShops'
 import type { ShopRewardMap } from '../records/shopRewardRows'
 import type { NearbyEntry } from '../state/diningState'

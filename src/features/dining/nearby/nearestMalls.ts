@@ -1,9 +1,9 @@
 import type { Mall } from '@/core/database/records'
 import { calculateDistance } from '@/core/values/distances'
 import { sortByNumber } from '@/core/values/lists'
+import { DiningDBHelper } from '@/features/malls/records/diningDBHelper'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import type { Place } from '@/platform/location'
-import { DiningDBHelper } from '../records/diningDBHelper'
 import type { NearbyMall } from '../state/diningState'
 
 const NEAREST = 3

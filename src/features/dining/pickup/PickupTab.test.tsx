@@ -3,15 +3,19 @@ import { startEmptyDatabase } from '@/core/database/localDatabase'
 import { AdobeService } from '@/core/reports/analytics'
 import { urls } from '@/core/requests/urls'
 import { type Slices, startTestStore } from '@/core/testStore'
+import { diningService } from '@/features/malls/partner/diningService'
+import type {
+  PickupOrder,
+  PickupReply,
+  PickupRestaurant,
+} from '@/features/malls/partner/partnerReplies'
+import { DiningDBHelper } from '@/features/malls/records/diningDBHelper'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { shopStore } from '@/features/malls/records/shopStore'
 import { renderScreen, settle } from '@/ui/renderScreen'
 import type * as Settings from '../../../../scripts/settings'
 import { dining } from '../feature'
 import { DiningMainScreen } from '../hub/DiningMainScreen'
-import { diningService } from '../partner/diningService'
-import type { PickupOrder, PickupReply, PickupRestaurant } from '../partner/partnerReplies'
-import { DiningDBHelper } from '../records/diningDBHelper'
 import { emitRefresh } from '../refreshEvents'
 import { PickupTab } from './PickupTab'
 

@@ -1,5 +1,5 @@
 import type { Shop } from '@/core/database/records'
-import type { PickupRestaurant } from '../partner/partnerReplies'
+import type { PickupRestaurant } from '@/features/malls/partner/partnerReplies'
 import { filterShopsBySearchKeyword, getShopNo } from '../texts/diningUtil'
 
 /** A restaurant from which meals can be picked up, with what the mall's shops tell of it. */

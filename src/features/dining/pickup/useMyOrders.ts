@@ -7,7 +7,7 @@ import { NavigationService } from '@/core/navigation'
 import { answered } from '@/core/runWorkers'
 import { getUserLogin, isStillLoggedIn } from '@/core/session/session'
 import { store, useAppDispatch } from '@/core/state'
-import type { PickupOrder } from '../partner/partnerReplies'
+import type { PickupOrder } from '@/features/malls/partner/partnerReplies'
 import { pickupOrders } from '../state/recordActions'
 
 const pictures = {

@@ -1,6 +1,6 @@
 import { i18n } from '@/core/language/i18n'
-import type { TablePreference } from '../partner/partnerReplies'
-import { DiningHelpers } from '../texts/diningHelpers'
+import { DiningHelpers } from '@/features/malls/partner/diningHelpers'
+import type { TablePreference } from '@/features/malls/partner/partnerReplies'
 import { ANY, type OptionId } from './chosenOptions'
 import { OptionGrid } from './OptionGrid'
 

@@ -1,6 +1,5 @@
 import type { Records, Shop } from '@/core/database/records'
 import { ALL_MALL } from '@/core/settings/constants'
-import { shopDirectory } from '@/features/malls/records/shopDirectory'
 import {
   DINING_DIRECTORY,
   type DINING_PICKUP,
@@ -8,8 +7,9 @@ import {
   type DiningType,
   type DirectoryType,
   DIRECTORY_SHOPPING,
-} from '../diningTypes'
-import { DiningDBHelper } from '../records/diningDBHelper'
+} from '@/features/malls/partner/diningTypes'
+import { DiningDBHelper } from '@/features/malls/records/diningDBHelper'
+import { shopDirectory } from '@/features/malls/records/shopDirectory'
 import { DiningReservationHelper } from '../records/diningReservationHelper'
 import type { NearbyEntry } from '../state/diningState'
 

@@ -1,8 +1,5 @@
 import { briefly } from '@/core/briefly'
 import type { Shop } from '@/core/database/records'
-import { type DirectoryGroup, shopDirectory } from '@/features/malls/records/shopDirectory'
-import { shopStore } from '@/features/malls/records/shopStore'
-import type { FilterGroup } from '@/ui/sortAndFilter/filterGroups'
 import {
   DINING_BOOK_TABLE,
   DINING_DIRECTORY,
@@ -10,8 +7,11 @@ import {
   DINING_TICKET_NOW,
   type DiningType,
   DIRECTORY_SHOPPING,
-} from '../diningTypes'
-import { DiningDBHelper } from '../records/diningDBHelper'
+} from '@/features/malls/partner/diningTypes'
+import { DiningDBHelper } from '@/features/malls/records/diningDBHelper'
+import { type DirectoryGroup, shopDirectory } from '@/features/malls/records/shopDirectory'
+import { shopStore } from '@/features/malls/records/shopStore'
+import type { FilterGroup } from '@/ui/sortAndFilter/filterGroups'
 import { buildShopRewardMap, type ShopRewardMap } from '../records/shopRewardRows'
 import type { NearbyMall } from '../state/diningState'
 import type { DirectoryFilter, NearbyLists } from '../state/listActions'

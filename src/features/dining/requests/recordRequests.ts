@@ -4,10 +4,10 @@ import type { LongLanguageCode } from '@/core/language/languageCodes'
 import { logFailure } from '@/core/reports/reportFailure'
 import { DINING_RECORD_TYPE_BOOKING, DINING_RECORD_TYPE_TICKET } from '@/core/settings/constants'
 import { toWholeNumber } from '@/core/values/fileValues'
+import { diningService } from '@/features/malls/partner/diningService'
+import { isPickupRefused } from '@/features/malls/partner/refusals'
+import { DiningDBHelper } from '@/features/malls/records/diningDBHelper'
 import { shopsOfMall } from '@/features/malls/records/shopStore'
-import { diningService } from '../partner/diningService'
-import { isPickupRefused } from '../partner/refusals'
-import { DiningDBHelper } from '../records/diningDBHelper'
 import {
   DiningReservationHelper,
   type DiningRecord,

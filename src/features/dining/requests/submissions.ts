@@ -5,15 +5,19 @@ import { logFailure } from '@/core/reports/reportFailure'
 import { isAnswerLost } from '@/core/requests/requestFailure'
 import { DINING_BOOK_TABLE_SCREEN, DINING_TICKET_NOW_SCREEN } from '@/core/settings/constants'
 import { toText } from '@/core/values/fileValues'
-import { diningService } from '../partner/diningService'
-import type { BookingReply, CancelReply, TicketReply } from '../partner/partnerReplies'
-import type { BookingRequest, TicketRequest } from '../partner/partnerRequests'
-import { isBookingRefused, isTicketRefused } from '../partner/refusals'
+import { diningService } from '@/features/malls/partner/diningService'
+import type {
+  BookingReply,
+  CancelReply,
+  TicketReply,
+} from '@/features/malls/partner/partnerReplies'
+import type { BookingRequest, TicketRequest } from '@/features/malls/partner/partnerRequests'
+import { toPartnerTexts } from '@/features/malls/partner/partnerTexts'
+import { isBookingRefused, isTicketRefused } from '@/features/malls/partner/refusals'
 import { DiningReservationHelper } from '../records/diningReservationHelper'
 import type { bookingCancel, bookingCheck, bookingTimes } from '../state/bookingActions'
 import type { queueDetail, ticketSubmission } from '../state/queueActions'
 import { isBookingCancelled } from '../texts/bookingStatus'
-import { toPartnerTexts } from '../texts/partnerTexts'
 
 type PayloadOf<Create extends (...args: never[]) => { payload: unknown }> =
   ReturnType<Create>['payload']

@@ -1,18 +1,18 @@
 import { StyleSheet, View } from 'react-native'
 import type { Records, Shop } from '@/core/database/records'
 import { i18n } from '@/core/language/i18n'
-import { AppText } from '@/ui/display/AppText'
-import { Icon } from '@/ui/display/Icon'
-import type { IconName } from '@/ui/display/iconPaths'
-import { Touchable } from '@/ui/display/Touchable'
-import { colors, radii } from '@/ui/theme'
 import {
   DINING_BOOK_TABLE,
   DINING_DIRECTORY,
   DINING_TICKET_NOW,
   type DiningType,
-} from '../diningTypes'
-import { DiningDBHelper } from '../records/diningDBHelper'
+} from '@/features/malls/partner/diningTypes'
+import { DiningDBHelper } from '@/features/malls/records/diningDBHelper'
+import { AppText } from '@/ui/display/AppText'
+import { Icon } from '@/ui/display/Icon'
+import type { IconName } from '@/ui/display/iconPaths'
+import { Touchable } from '@/ui/display/Touchable'
+import { colors, radii } from '@/ui/theme'
 
 type RowActionProps = {
   shop: Shop

@@ -1,6 +1,5 @@
 import type { Shop } from '@/core/database/records'
-import type { FilterGroup } from '@/ui/sortAndFilter/filterGroups'
-import type { DiningType } from '../diningTypes'
+import type { DiningType } from '@/features/malls/partner/diningTypes'
 import type {
   BookingDetail,
   BookingReply,
@@ -14,7 +13,8 @@ import type {
   QueueStatus,
   Status,
   TicketReply,
-} from '../partner/partnerReplies'
+} from '@/features/malls/partner/partnerReplies'
+import type { FilterGroup } from '@/ui/sortAndFilter/filterGroups'
 import type { DiningRecord } from '../records/diningReservationHelper'
 import type { ShopRewardMap } from '../records/shopRewardRows'
 import type { CancelledBooking } from './bookingActions'

@@ -2,14 +2,14 @@ import { logFailure } from '@/core/reports/reportFailure'
 import { requestWorker } from '@/core/requestWorker'
 import { answered } from '@/core/runWorkers'
 import { type Dispatching, worker } from '@/core/workers'
-import { changedSettings } from '@/features/home/homeActions'
-import { generalRegistration } from '@/features/member/inbox/inboxActions'
+import { generalRegistration } from '@/features/inbox/inboxActions'
 import {
   isBookingRefused,
   isCancelRefused,
   isPickupRefused,
   isTicketRefused,
-} from '../partner/refusals'
+} from '@/features/malls/partner/refusals'
+import { changedSettings } from '@/features/settings/settingsActions'
 import { clearRewardRefreshTimes } from '../records/rewardTimes'
 import {
   bookingCancel,

@@ -1,7 +1,7 @@
 import type { PayloadAction } from '@reduxjs/toolkit'
 import type { Shop } from '@/core/database/records'
+import { DINING_DIRECTORY, DIRECTORY_SHOPPING } from '@/features/malls/partner/diningTypes'
 import { type FilterGroup, updateFilterGroups } from '@/ui/sortAndFilter/filterGroups'
-import { DINING_DIRECTORY, DIRECTORY_SHOPPING } from '../diningTypes'
 import type { DiningState, NearbyEntry } from './diningState'
 import * as list from './listActions'
 import { addRequest, asItIs, type Builder, done, type Family, initially } from './requestCases'

@@ -6,7 +6,7 @@ import type {
   PickupOrderStatus,
   PickupReply,
   PickupRestaurant,
-} from '../partner/partnerReplies'
+} from '@/features/malls/partner/partnerReplies'
 import type { MyRecords } from './diningState'
 
 /** The member's queue tickets and table bookings, with what the restaurants say about them now. */

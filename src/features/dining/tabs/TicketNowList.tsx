@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { NavigationService } from '@/core/navigation'
 import { trackPageView } from '@/core/reports/tracking'
 import { useAppSelector } from '@/core/state'
-import { DINING_TICKET_NOW } from '../diningTypes'
+import { DINING_TICKET_NOW } from '@/features/malls/partner/diningTypes'
 import { RestaurantTab } from './RestaurantTab'
 import { useRedemptionThanks } from './useRedemptionThanks'
 

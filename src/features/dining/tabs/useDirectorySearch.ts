@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { ALL_MALL } from '@/core/settings/constants'
 import { store, useAppDispatch, useAppSelector } from '@/core/state'
-import { DINING_DIRECTORY, type DirectoryType } from '../diningTypes'
+import { DINING_DIRECTORY, type DirectoryType } from '@/features/malls/partner/diningTypes'
 import { diningFilter, shoppingFilter } from '../state/listActions'
 
 /** Looks for restaurants or shops in the selected mall, or among those around. */

@@ -8,24 +8,17 @@ import {
   eventDBHelper,
 } from '@/features/events/records/eventDBHelper'
 import type { MallEvent, PremiumEvent } from '@/features/events/records/eventRecords'
-import { PointCashRewardService } from '@/features/rewards/catalogue/pointCashRewardService'
-import { rewardsActions } from '@/features/rewards/catalogue/rewardsActions'
 import { useTileBookmark } from '@/ui/display/useTileBookmark'
 
 type Bookmarkable = MallEvent | PremiumEvent
 
 /** Turns the bookmark of an event over. */
-export function toggleEventBookmark(event: Bookmarkable): UnknownAction {
-  if (!('eventId' in event)) return store.dispatch(actionCreators.toggleMallEventBookmark(event))
-  // The rewards catalogue lists it, too, and keeps bookmarks of its own: one that was set there stays
-  // where the event gets its own only now.
-  if (
-    PointCashRewardService.checkPointCashRewardIsBookmarked(event.eventId) === hasBookmark(event)
-  ) {
-    store.dispatch(rewardsActions.toggleBookmark(event))
-  }
-  return store.dispatch(actionCreators.togglePremiumEventBookmark(event))
-}
+export const toggleEventBookmark = (event: Bookmarkable): UnknownAction =>
+  store.dispatch(
+    'eventId' in event
+      ? actionCreators.togglePremiumEventBookmark(event)
+      : actionCreators.toggleMallEventBookmark(event),
+  )
 
 const hasBookmark = (event: Bookmarkable) =>
   'eventId' in event

@@ -1,6 +1,6 @@
 import type { PointBalance } from '@/core/member/memberReplies'
 import { getTotalPointBalance } from '@/core/session/session'
-import { CurrentBalanceLine } from '@/features/rewards/rewardsTab/CurrentBalanceLine'
+import { CurrentBalanceLine } from '@/ui/display/CurrentBalanceLine'
 
 type PointBalanceBarProps = {
   bonusPointsBalance?: Pick<PointBalance, 'balance'>[] | null

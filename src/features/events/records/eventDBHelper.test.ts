@@ -1,6 +1,5 @@
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
 import { clearPremiumEventRefreshTimes } from '@/core/database/refreshTimes'
-import { homeService } from '@/features/home/feed/homeService'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { EVENT_TYPE_MALL, EVENT_TYPE_PREMIUM, eventDBHelper } from './eventDBHelper'
 import { createPremiumEventObj } from './eventRecords'
@@ -82,7 +81,7 @@ test('the home page shows eight events, and takes neither lists nor bookmarks aw
   await refreshMall(5, 1, 2)
   await refreshPremium(5, premium(1, 5))
   eventDBHelper.updateBookMark(1, EVENT_TYPE_MALL)
-  const fetchHomeEvents = jest.spyOn(homeService, 'fetchHomeEvents')
+  const fetchHomeEvents = jest.spyOn(eventService, 'fetchHomeEvents')
   const loadHome = (mallIds: number[], ...event: object[]) => {
     fetchHomeEvents.mockResolvedValue({ event } as never)
     return homeEventsService.fetchEvents(mallIds)

@@ -1,6 +1,11 @@
 import type { LongLanguageCode } from '@/core/language/languageCodes'
 import { memberUrl } from '@/core/member/memberUrl'
-import { fileHeader, memberProfileHeader, membersHeader } from '@/core/requests/headers'
+import {
+  fileHeader,
+  homeEventsHeader,
+  memberProfileHeader,
+  membersHeader,
+} from '@/core/requests/headers'
 import {
   anything,
   choose,
@@ -17,9 +22,10 @@ import {
   type ValueOf,
   wholeNumber,
 } from '@/core/requests/readers'
-import { envelope, type Patience, request } from '@/core/requests/request'
+import { envelope, forHomePage, type Patience, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { ALL_MALL } from '@/core/settings/constants'
+import { store } from '@/core/state'
 import { type EventSession, eventSession } from '@/features/events/eventHelpers'
 import type { Place } from '@/platform/location'
 
@@ -72,6 +78,8 @@ export type PremiumEventEntry = ValueOf<typeof premiumEvent>
 export const eventOfAnyKind = choose<MallEventEntry | PremiumEventEntry>(entry =>
   (entry as Partial<PremiumEventEntry> | null)?.eventId ? premiumEvent : mallEvent,
 )
+
+const homeEventList = shape({ event: storedList(eventOfAnyKind) })
 
 /** Its id alone tells whether a member has got a place. */
 const enrolment = shape({
@@ -176,6 +184,16 @@ export const eventService = {
     }
     const url = `${urls.homeFreshUrl}/${lang}/event/all`
     return request({ method: 'POST', url, headers: membersHeader, data }, mallEventPage)
+  },
+  /** Events of the malls and of the programme, mixed. */
+  async fetchHomeEvents(mallIds: readonly number[]) {
+    const url = `${urls.homeFreshUrl}/${store.getState().settings.vipLanguage}/event/home`
+    const data = { mallId: mallIds, start_num: 0, end_num: 7 }
+    return request(
+      { method: 'POST', url, headers: homeEventsHeader, data },
+      homeEventList,
+      forHomePage,
+    )
   },
   async fetchPremiumEvents(mallId: number, lang: LongLanguageCode, options?: Patience) {
     // An event that counts for several malls has the id 0, and is in no mall's own list.

@@ -4,14 +4,14 @@ import {
   saveMallRefreshTime,
   saveMultipleMallsLastRefreshTime,
 } from '@/core/database/refreshTimes'
-import { homeService } from '@/features/home/feed/homeService'
 import { eventDBHelper } from './eventDBHelper'
+import { eventService } from './eventService'
 
 type HomeList = { isHomeEvent: true } | { isMyMallsHomeEvent: true }
 
 /** Loads what the home page of the malls lists; false when it could not be stored. */
 async function refresh(mallIds: readonly number[], mallId: number | undefined, mark: HomeList) {
-  const { event: entries } = await homeService.fetchHomeEvents(mallIds)
+  const { event: entries } = await eventService.fetchHomeEvents(mallIds)
   const ofMalls = entries.flatMap(entry => ('eventId' in entry ? [] : entry))
   const ofMembers = entries.flatMap(entry => ('eventId' in entry ? entry : []))
   const [mallList, memberList] =

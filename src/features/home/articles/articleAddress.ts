@@ -2,7 +2,7 @@ import { getLanguageCodeFromLanguageSetting } from '@/core/language/languageCode
 import { urls } from '@/core/requests/urls'
 import { buildSettings } from '@/core/settings/buildSettings'
 import { store } from '@/core/state'
-import type { ZarvoJson } from '@/features/home/switches/zarvoJsonService'
+import type { ZarvoJson } from '@/features/settings/switches/zarvoJsonService'
 import { isTrustedSite } from '@/ui/browser/trustedSites'
 
 type ArticlePlace = { postId?: string | number; catId?: string | number }

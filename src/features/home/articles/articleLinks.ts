@@ -2,7 +2,7 @@ import type { LinkContext } from '@/core/links/linkHandler'
 import { segmentsOf } from '@/core/links/linkPath'
 import { NavigationService } from '@/core/navigation'
 import type { CampaignData } from '@/core/reports/analytics'
-import { awaitSwitches } from '@/features/home/switches/awaitSwitches'
+import { awaitSwitches } from '@/features/settings/switches/awaitSwitches'
 import { getArticleAddress } from './articleAddress'
 
 const LISTING = 'listing'

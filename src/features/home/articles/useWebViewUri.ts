@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { getUserLogin } from '@/core/session/session'
 import { useAppSelector } from '@/core/state'
-import type { ZarvoJson } from '@/features/home/switches/zarvoJsonService'
+import type { ZarvoJson } from '@/features/settings/switches/zarvoJsonService'
 import { addReader, getArticleAddress } from './articleAddress'
 
 export type ArticleRequest = {

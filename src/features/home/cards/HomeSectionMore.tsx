@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { RouteName } from '@/core/navigation'
 import { FirebaseService } from '@/core/reports/analytics'
-import { getVisitParts } from '@/features/home/homeTracking'
-import { MoreButton, type MoreTarget } from './MoreButton'
+import { getVisitParts } from '@/core/reports/homeTracking'
+import { MoreButton, type MoreTarget } from '@/ui/display/MoreButton'
 
 type HomeSectionMoreProps<Name extends RouteName> = MoreTarget<Name> & {
   /** Reports the tap, before the arrow leads on. */

@@ -2,12 +2,13 @@ import type { UnknownAction } from '@reduxjs/toolkit'
 import { startEmptyDatabase } from '@/core/database/localDatabase'
 import { answered } from '@/core/runWorkers'
 import { startTestStore } from '@/core/testStore'
-import { commonActions } from '@/features/home/commonActions'
 import { home } from '@/features/home/feature'
 import { actionCreators } from '@/features/home/homeActions'
 import { offersDBHelper } from '@/features/offers/mallOffers/offersDBHelper'
+import { commonActions } from '@/features/settings/commonActions'
+import { settings } from '@/features/settings/feature'
+import { type PopupAd, popupAdsService } from '@/features/settings/popupAdsService'
 import { homeFeed } from './homeFeed'
-import { type PopupAd, popupAdsService } from './popupAdsService'
 
 const { fetchHomeOffers, fetchHomeShops, fetchHomeEvents, fetchHomeCampaign, fetchWhatsOn } =
   actionCreators
@@ -57,7 +58,7 @@ describe.each<Row>([
     let answerLate: (list: unknown) => void = () => {}
     fetchList.mockReturnValueOnce(new Promise(resolve => (answerLate = resolve)))
     fetchList.mockResolvedValueOnce([{ id: 7 }])
-    const { dispatch, getState } = startTestStore(home)
+    const { dispatch, getState } = startTestStore([settings, home])
     dispatch(first)
     await answered(dispatch(second))
     answerLate([{ id: 5 }])
@@ -67,7 +68,9 @@ describe.each<Row>([
 
   test('a request empties the list, and its failure is told from earlier ones', async () => {
     fetchList.mockRejectedValueOnce('offline').mockResolvedValueOnce([{ id: 7 }])
-    const { dispatch, getState } = startTestStore(home, { [slice]: { [field]: [{ id: 1 }] } })
+    const { dispatch, getState } = startTestStore([settings, home], {
+      [slice]: { [field]: [{ id: 1 }] },
+    })
     dispatch(first)
     expect(getState()[slice]).toMatchObject({ [field]: [], isLoading: true })
     await answered(first)
@@ -82,7 +85,7 @@ test('offers name their mall, and stored ones stay as they are', async () => {
   startEmptyDatabase()
   const stored = Object.freeze({ id: 1, mall_id: 99 })
   jest.spyOn(offersDBHelper, 'fetchHomeOffers').mockResolvedValueOnce([stored as never])
-  const { dispatch, getState } = startTestStore(home)
+  const { dispatch, getState } = startTestStore([settings, home])
   await answered(dispatch(fetchHomeOffers([99])))
   expect(getState().homeOffers.offers).toEqual([
     { ...stored, mallName: { en: '', tc: '', sc: '' } },
@@ -110,7 +113,7 @@ describe('advertisements over the home page', () => {
       ad('Third'),
     ]
     fetchPopupAds.mockResolvedValueOnce({ content: { popUpAdsList } })
-    const { dispatch, getState } = startTestStore(home)
+    const { dispatch, getState } = startTestStore([settings, home])
     await answered(dispatch(commonActions.fetchHomepagePopupBanner('tch')))
     expect(fetchPopupAds).toHaveBeenCalledWith('tch')
     const names = getState().common.popupAds?.map(({ name }) => name)
@@ -119,7 +122,9 @@ describe('advertisements over the home page', () => {
 
   test('a failure ends the wait for them', async () => {
     fetchPopupAds.mockRejectedValueOnce('offline')
-    const { dispatch, getState } = startTestStore(home, { common: { popupAds: [ad('Old')] } })
+    const { dispatch, getState } = startTestStore([settings, home], {
+      common: { popupAds: [ad('Old')] },
+    })
     const request = dispatch(commonActions.fetchHomepagePopupBanner('eng'))
     expect(getState().common).toMatchObject({ popupAds: null, havePopupAdsFailed: false })
     await answered(request)

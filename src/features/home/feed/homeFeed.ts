@@ -6,8 +6,8 @@ import type { CampaignBubble } from '@/features/home/homeActions'
 import { ShopsDBHelper } from '@/features/malls/records/shopsDBHelper'
 import { campaignBannerDBHelper } from '@/features/offers/banners/campaignBannerDBHelper'
 import { offersDBHelper } from '@/features/offers/mallOffers/offersDBHelper'
+import { type PopupAd, popupAdsService } from '@/features/settings/popupAdsService'
 import { type CampaignBubbleEntry, homeService } from './homeService'
-import { type PopupAd, popupAdsService } from './popupAdsService'
 
 /** One without an end is not online yet. */
 const isOnline = ({ onlineDate, offlineDate }: CampaignBubbleEntry) =>

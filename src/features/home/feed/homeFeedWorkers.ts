@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit'
 import { type RequestFamily, requestWorker } from '@/core/requestWorker'
-import { popupAds } from '@/features/home/commonActions'
 import * as actions from '@/features/home/homeActions'
+import { popupAds } from '@/features/settings/commonActions'
 import type { homeFeed } from './homeFeed'
 
 function feedWorker<Request extends UnknownAction, Result>(

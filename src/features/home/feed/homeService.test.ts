@@ -1,9 +1,11 @@
 import { startTestStore } from '@/core/testStore'
+import { eventService } from '@/features/events/records/eventService'
 import { advertorialService } from '@/features/home/articles/advertorialService'
-import { zarvoJsonService } from '@/features/home/switches/zarvoJsonService'
+import { offersService } from '@/features/offers/mallOffers/offersService'
+import { popupAdsService } from '@/features/settings/popupAdsService'
+import { zarvoJsonService } from '@/features/settings/switches/zarvoJsonService'
 import * as systemAlert from '@/platform/systemAlert'
 import { homeService } from './homeService'
-import { popupAdsService } from './popupAdsService'
 
 const send = jest.spyOn(globalThis, 'fetch')
 const showAlert = jest.spyOn(systemAlert, 'showSystemAlert').mockReturnValue()
@@ -91,8 +93,8 @@ test('what the page can do without, or tells of itself, fails in silence', async
   jest.useFakeTimers()
   const silent = [
     homeService.fetchCampaignBubble,
-    () => homeService.fetchHomeOffers([5]),
-    () => homeService.fetchHomeEvents([5]),
+    () => offersService.fetchHomeOffers([5]),
+    () => eventService.fetchHomeEvents([5]),
     popupAdsService.fetchPopupAds,
     advertorialService.fetchQVAdvertorial,
     zarvoJsonService.fetchZarvoJson,

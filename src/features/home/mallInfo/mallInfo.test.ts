@@ -4,8 +4,9 @@ import { storageKeys } from '@/core/settings/storageKeys'
 import { startTestStore } from '@/core/testStore'
 import { home } from '@/features/home/feature'
 import { homeService } from '@/features/home/feed/homeService'
-import { actionCreators, enumValues, mallInfo } from '@/features/home/homeActions'
+import { actionCreators, mallInfo } from '@/features/home/homeActions'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
+import { enumValues } from '@/features/settings/settingsActions'
 
 test('a failure keeps the phone prefixes', async () => {
   const hongKong = { value: '852', name: 'Hong Kong +852' }

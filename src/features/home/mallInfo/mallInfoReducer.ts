@@ -1,12 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit'
 import type { Mall } from '@/core/database/records'
-import {
-  actionCreators,
-  type EnumValues,
-  enumValues,
-  mallInfo,
-  vipIntroStatus,
-} from '@/features/home/homeActions'
+import { actionCreators, mallInfo, vipIntroStatus } from '@/features/home/homeActions'
+import { type EnumValues, enumValues } from '@/features/settings/settingsActions'
 
 type MallInfoState = {
   /** Null on a phone that has never shown it. */

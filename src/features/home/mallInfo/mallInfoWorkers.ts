@@ -2,9 +2,10 @@ import { requestWorker } from '@/core/requestWorker'
 import { getStorage } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { worker } from '@/core/workers'
-import { actionCreators, enumValues, mallInfo, vipIntroStatus } from '@/features/home/homeActions'
+import { actionCreators, mallInfo, vipIntroStatus } from '@/features/home/homeActions'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { mallService } from '@/features/malls/records/mallService'
+import { enumValues } from '@/features/settings/settingsActions'
 
 const readSelectedMallId = async (): Promise<unknown> => {
   const text = await mallService.initialLoad()

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/core/navigation'
+import { trackVisitClick } from '@/core/reports/homeTracking'
 import {
   REAL_TIME_BANNER_BOOKING,
   REAL_TIME_BANNER_FOOD_ORDERING,
@@ -8,7 +9,6 @@ import {
   REAL_TIME_BANNER_QUEUING,
 } from '@/core/settings/constants'
 import { diningTabs } from '@/features/dining/diningTabs'
-import { trackVisitClick } from '@/features/home/homeTracking'
 import { ParkingVacancyBanner } from './ParkingVacancyBanner'
 import { RealTimeBannerCard } from './RealTimeBannerCard'
 import { RealTimeBannerCarousel } from './RealTimeBannerCarousel'

@@ -8,9 +8,9 @@ import {
   REAL_TIME_BANNER_PARKING_CAR,
   REAL_TIME_BANNER_QUEUING,
 } from '@/core/settings/constants'
-import type { PickupOrderStatus } from '@/features/dining/partner/partnerReplies'
 import { isBooking, isTicket } from '@/features/dining/records/diningReservationHelper'
 import type { MyRecords } from '@/features/dining/state/diningState'
+import type { PickupOrderStatus } from '@/features/malls/partner/partnerReplies'
 import type { CarParkVacancy } from '@/features/parking/vacancies/parkingVacanciesReducer'
 
 /** What is going on, by its kind. */

@@ -1,8 +1,8 @@
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { NavigationService } from '@/core/navigation'
 import { FirebaseService } from '@/core/reports/analytics'
+import { getVisitParts, trackVisitClick } from '@/core/reports/homeTracking'
 import type { MallEvent, PremiumEvent } from '@/features/events/records/eventRecords'
-import { getVisitParts, trackVisitClick } from '@/features/home/homeTracking'
 import { EVENT_REWARD } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
 import { trackSectionTap } from './trackSectionTap'
 

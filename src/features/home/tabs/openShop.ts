@@ -1,10 +1,10 @@
 import type { Shop } from '@/core/database/records'
 import { NavigationService } from '@/core/navigation'
 import { FirebaseService } from '@/core/reports/analytics'
+import { trackVisitClick } from '@/core/reports/homeTracking'
 import { getMemberId } from '@/core/session/session'
-import { DINING_TICKET_NOW, DIRECTORY_SHOPPING } from '@/features/dining/diningTypes'
-import { DiningDBHelper } from '@/features/dining/records/diningDBHelper'
-import { trackVisitClick } from '@/features/home/homeTracking'
+import { DINING_TICKET_NOW, DIRECTORY_SHOPPING } from '@/features/malls/partner/diningTypes'
+import { DiningDBHelper } from '@/features/malls/records/diningDBHelper'
 import { getInfoByLanguageData } from '@/features/malls/records/jsonTexts'
 import { trackSectionTap } from './trackSectionTap'
 

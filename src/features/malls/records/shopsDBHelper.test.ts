@@ -1,7 +1,7 @@
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
 import { i18n } from '@/core/language/i18n'
 import { ALL_MALL } from '@/core/settings/constants'
-import { DiningDBHelper } from '@/features/dining/records/diningDBHelper'
+import { DiningDBHelper } from './diningDBHelper'
 import { mallDBHelper } from './mallDBHelper'
 import { ShopsDBHelper } from './shopsDBHelper'
 

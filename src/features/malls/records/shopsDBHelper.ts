@@ -1,6 +1,6 @@
 import type { Shop } from '@/core/database/records'
 import { logFailure } from '@/core/reports/reportFailure'
-import { DiningDBHelper } from '@/features/dining/records/diningDBHelper'
+import { DiningDBHelper } from './diningDBHelper'
 import { findNewShops, shopDirectory } from './shopDirectory'
 import { shopStore } from './shopStore'
 

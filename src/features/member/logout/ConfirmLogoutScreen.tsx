@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent } from 'react'
 import { redirectToHomePage } from '@/core/homePage'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
+import { logOut } from '@/features/account/login/logOut'
 import { useDialogs } from '@/ui/dialogs/dialogs'
-import { logOut } from './logOut'
 
 declare module '@/core/navigation' {
   interface RouteParams {

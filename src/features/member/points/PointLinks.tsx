@@ -6,7 +6,7 @@ import { logFailure } from '@/core/reports/reportFailure'
 import { urls } from '@/core/requests/urls'
 import { useAppSelector } from '@/core/state'
 import { useSingleRun } from '@/core/useSingleRun'
-import { openCommentForm } from '@/features/member/aboutUs/commentForms'
+import { openCommentForm } from '@/features/settings/aboutUs/commentForms'
 import { TextButton } from '@/ui/display/Button'
 
 /** The pages about the programme. */

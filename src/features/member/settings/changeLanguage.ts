@@ -5,7 +5,7 @@ import { getUserLogin } from '@/core/session/session'
 import { setStoredLanguage } from '@/core/settings/storage'
 import { store } from '@/core/state'
 import { actionCreators as homeActions } from '@/features/home/homeActions'
-import { actionCreators as inboxActions } from '@/features/member/inbox/inboxActions'
+import { actionCreators as inboxActions } from '@/features/inbox/inboxActions'
 
 /** Changes the language of the screens, of what the services send, and of messages to come. */
 export async function changeLanguage(language: LanguageCode) {

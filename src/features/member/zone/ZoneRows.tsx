@@ -7,11 +7,11 @@ import type { ParamList } from '@/core/navigation'
 import { trackClick } from '@/core/reports/tracking'
 import { urls } from '@/core/requests/urls'
 import { useAppSelector } from '@/core/state'
-import { FeedbackSheet } from '@/features/member/aboutUs/FeedbackSheet'
+import { FeedbackSheet } from '@/features/settings/aboutUs/FeedbackSheet'
+import { openMemberClub } from '@/features/settings/clubPages'
 import { TextButton } from '@/ui/display/Button'
 import { ListRow } from '@/ui/display/ListRow'
 import { colors } from '@/ui/theme'
-import { openMemberClub } from './clubPages'
 
 /** The ways from the member zone to what is the member's, and to help. */
 export function ZoneRows({ isGuest }: { isGuest: boolean }) {

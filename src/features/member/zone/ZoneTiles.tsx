@@ -9,10 +9,11 @@ import { trackClick } from '@/core/reports/tracking'
 import { useScreenWidth } from '@/core/screen'
 import { useAppSelector } from '@/core/state'
 import type { CampaignBubble } from '@/features/home/homeActions'
+import { openPointConversion } from '@/features/settings/clubPages'
 import {
   checkIfShouldShowPointExchangeMore,
   getZarvoMemberLandingBubbleName,
-} from '@/features/home/switches/zarvoJsonHelpers'
+} from '@/features/settings/switches/zarvoJsonHelpers'
 import { isAppLink } from '@/platform/appLink'
 import { AppText } from '@/ui/display/AppText'
 import { Touchable } from '@/ui/display/Touchable'
@@ -20,7 +21,6 @@ import { commonImages } from '@/ui/images'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
 import { mapPieces } from '@/ui/pieces'
 import { radii } from '@/ui/theme'
-import { openPointConversion } from './clubPages'
 
 type Tile = {
   label: string

@@ -1,14 +1,13 @@
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
 import type { Records } from '@/core/database/records'
 import { read } from '@/core/requests/readers'
-import { partnerLists } from '@/features/dining/partner/partnerLists'
-import { homeService } from '@/features/home/feed/homeService'
+import { partnerLists } from '@/features/malls/partner/partnerLists'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { offersDBHelper } from './offersDBHelper'
 import { offerFile, offersService } from './offersService'
 
 const fetchOffers = jest.spyOn(offersService, 'fetchOffers')
-const fetchHomeOffers = jest.spyOn(homeService, 'fetchHomeOffers')
+const fetchHomeOffers = jest.spyOn(offersService, 'fetchHomeOffers')
 
 /** An offer whose id begins with its mall. */
 const entry = (id: number, rest: object = {}) => ({

@@ -12,7 +12,6 @@ import {
 import { validDateTime } from '@/core/values/dateWindows'
 import { FILE_DATE_PATTERN } from '@/core/values/fileValues'
 import { isFiltered } from '@/core/values/lists'
-import { homeService } from '@/features/home/feed/homeService'
 import { loadCategoryNames } from '@/features/offers/categoryNames'
 import type { ChosenGroup } from '@/ui/sortAndFilter/filterGroups'
 import { buildOfferRecord } from './offerRecords'
@@ -73,14 +72,14 @@ async function refreshStaleOffers(mallId: number) {
 
 async function refreshHomeOffers(mallId: number) {
   if (!checkMallRefreshTime(mallId, 'homeOfferLastRefreshTime')) return
-  const { offer } = await homeService.fetchHomeOffers([mallId])
+  const { offer } = await offersService.fetchHomeOffers([mallId])
   if (!storeOffers({ mall_id: mallId, isHomeOffer: true }, offer)) return
   saveMallRefreshTime(mallId, 'homeOfferLastRefreshTime')
 }
 
 async function refreshMyMallsHomeOffers(mallIds: readonly number[]) {
   if (!checkMultipleMallsLastRefreshTime('HomeOffer', mallIds)) return
-  const { offer } = await homeService.fetchHomeOffers(mallIds)
+  const { offer } = await offersService.fetchHomeOffers(mallIds)
   if (!storeOffers({ isMyMallsHomeOffer: true }, offer)) return
   saveMultipleMallsLastRefreshTime('HomeOffer', mallIds)
 }

@@ -1,4 +1,4 @@
-import { fileHeader } from '@/core/requests/headers'
+import { fileHeader, homeFreshHeader } from '@/core/requests/headers'
 import {
   langText,
   list,
@@ -10,8 +10,9 @@ import {
   type ValueOf,
   wholeNumber,
 } from '@/core/requests/readers'
-import { request } from '@/core/requests/request'
+import { forHomePage, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
+import { store } from '@/core/state'
 
 const specialOffer = shape({
   specialOfferTitle: optional(langText),
@@ -55,5 +56,18 @@ export const offersService = {
   async fetchOffers(mallId: number): Promise<ValueOf<typeof offerFile>> {
     const url = `${urls.baseUrl}offer/${mallId}_offer.json`
     return request({ method: 'GET', url, headers: fileHeader }, offerFile)
+  },
+  /** The newest of one or several malls, eight like the events. */
+  async fetchHomeOffers(mallIds: readonly number[]) {
+    const url = `${urls.homeFreshUrl}/${store.getState().settings.vipLanguage}/offer/allmall`
+    const data = {
+      mallId: mallIds,
+      shop_cat: [0],
+      sortType: 'offer_date',
+      offerType: [0, 1, 2],
+      start_num: 0,
+      end_num: 7,
+    }
+    return request({ method: 'POST', url, headers: homeFreshHeader, data }, offerFile, forHomePage)
   },
 }

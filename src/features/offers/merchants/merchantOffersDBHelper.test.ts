@@ -1,7 +1,7 @@
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
 import { i18n } from '@/core/language/i18n'
 import { read } from '@/core/requests/readers'
-import { partnerLists } from '@/features/dining/partner/partnerLists'
+import { partnerLists } from '@/features/malls/partner/partnerLists'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { merchantOffersDBHelper } from './merchantOffersDBHelper'
 import { merchantOfferFile, merchantOffersService } from './merchantOffersService'

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { FreeHoursParams } from '@/features/parking/car/carInfo'
-import { getReceiptUploadDate } from '@/features/parking/receiptMemory/receiptMemory'
+import { getReceiptUploadDate } from '@/features/receipts/receiptMemory/receiptMemory'
 import { AppText } from '@/ui/display/AppText'
 import { TextButton } from '@/ui/display/Button'
 import { Card } from '@/ui/display/Card'

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { useAppSelector } from '@/core/state'
+import { InvoiceAmountInput } from '@/features/receipts/pieces/InvoiceAmountInput'
 import {
   createReceiptItemKey,
   PARKING_RECEIPT_IMAGE_ITEM_KEY,
   PARKING_RECEIPT_PAYMENT_SLIP_ITEM_KEY,
   type ReceiptPanelKey,
   type ReceiptPictureKey,
-} from '@/features/parking/receiptMemory/receiptKeys'
-import { InvoiceAmountInput } from '@/features/receipts/pieces/InvoiceAmountInput'
+} from '@/features/receipts/receiptMemory/receiptKeys'
 import { receiptPictures } from '@/features/receipts/upload/receiptPictures'
 import { FoldingSection } from '@/ui/display/FoldingSection'
 import { FieldGroup } from '@/ui/fields/FieldGroup'

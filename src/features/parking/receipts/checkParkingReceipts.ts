@@ -1,15 +1,15 @@
 import { i18n } from '@/core/language/i18n'
 import type { AppState } from '@/core/state'
-import { parseTextInvoice } from '@/features/parking/receiptMemory/parseTextInvoice'
+import { getGiftRedemptionInfo } from '@/features/parking/rules/parkingGifts'
+import type { ParkingGift } from '@/features/parking/service/memberCarParks'
+import { parseTextInvoice } from '@/features/receipts/receiptMemory/parseTextInvoice'
 import {
   createReceiptItemKey,
   PARKING_RECEIPT_IMAGE_ITEM_KEY,
   PARKING_RECEIPT_PAYMENT_SLIP_ITEM_KEY,
   panelKeys,
-} from '@/features/parking/receiptMemory/receiptKeys'
-import type { ReceiptEntry } from '@/features/parking/receiptMemory/receiptMemory'
-import { getGiftRedemptionInfo } from '@/features/parking/rules/parkingGifts'
-import type { ParkingGift } from '@/features/parking/service/memberCarParks'
+} from '@/features/receipts/receiptMemory/receiptKeys'
+import type { ReceiptEntry } from '@/features/receipts/receiptMemory/receiptMemory'
 import type { ReceiptPictures } from './parkingReceiptUploadActions'
 import { noPanelErrors, type ReceiptPanel, type ReceiptPanelErrors } from './receiptPanel'
 

@@ -108,7 +108,7 @@ async function registerForPoints(registration: Registration): Promise<BonusPoint
   )
   if (reply.status !== 'S000') return failedRegistration(getFirstMessage(reply))
 
-  const { saveUploadedReceipts } = await import('@/features/parking/receiptMemory/receiptMemory')
+  const { saveUploadedReceipts } = await import('@/features/receipts/receiptMemory/receiptMemory')
   const urls = uploads.map(({ receipt, slip }) => ({
     receiptTransactionImageUrl: receipt.url,
     receiptElectronicTransactionImageUrl: slip.url,

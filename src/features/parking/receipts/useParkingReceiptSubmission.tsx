@@ -9,11 +9,11 @@ import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
 import type { CarInfo } from '@/features/parking/car/carInfo'
 import { requireMember } from '@/features/parking/freeHours/requireMember'
+import type { ParkingGift } from '@/features/parking/service/memberCarParks'
 import {
   getReceiptListForBonusPointRegistration,
   getReceiptUploadDate,
-} from '@/features/parking/receiptMemory/receiptMemory'
-import type { ParkingGift } from '@/features/parking/service/memberCarParks'
+} from '@/features/receipts/receiptMemory/receiptMemory'
 import type { Dialogs } from '@/ui/dialogs/dialogs'
 import { BonusPointLine } from './BonusPointLine'
 import { type CheckedReceipts, sumAmounts } from './checkParkingReceipts'

@@ -5,13 +5,13 @@ import { logFailure } from '@/core/reports/reportFailure'
 import { answered } from '@/core/runWorkers'
 import { getUserLogin } from '@/core/session/session'
 import { useAppDispatch } from '@/core/state'
+import { usePickers } from '@/features/receipts/capture/usePickers'
 import {
   createReceiptItemKey,
   PARKING_RECEIPT_IMAGE_ITEM_KEY,
   panelKeys,
   type ReceiptPictureKey,
-} from '@/features/parking/receiptMemory/receiptKeys'
-import { usePickers } from '@/features/receipts/capture/usePickers'
+} from '@/features/receipts/receiptMemory/receiptKeys'
 import { UploadImageHelper } from '@/features/receipts/upload/uploadImageHelper'
 import { parkingReceiptUploadActions } from './parkingReceiptUploadActions'
 import { emptyReceipt, type ReceiptPanel } from './receiptPanel'

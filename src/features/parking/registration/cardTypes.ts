@@ -1,6 +1,6 @@
 import type { ImageSourcePropType as Picture } from 'react-native'
 import { i18n } from '@/core/language/i18n'
-import { cardBrands } from '@/features/payment/gateway/paymentMethodTypes'
+import { cardBrands } from '@/features/cards/gateway/paymentMethodTypes'
 
 /** The cards that open the gates. Their numbers in the car parks' services count from 1. */
 export const cardTypes = [

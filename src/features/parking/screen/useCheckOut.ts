@@ -4,13 +4,10 @@ import { store } from '@/core/state'
 import { useSingleRun } from '@/core/useSingleRun'
 import { awaitMemberId } from '@/features/account/profile/awaitMemberId'
 import type { CarInfo } from '@/features/parking/car/carInfo'
+import { onlinePayment, onlinePaymentActions } from '@/features/parking/fee/onlinePaymentActions'
+import { paymentFailureTexts } from '@/features/parking/fee/paymentFailureTexts'
 import { memberParkingActions } from '@/features/parking/member/memberParkingActions'
 import { refreshParkedCars } from '@/features/parking/member/refreshParkedCars'
-import {
-  onlinePayment,
-  onlinePaymentActions,
-} from '@/features/payment/parkingFee/onlinePaymentActions'
-import { paymentFailureTexts } from '@/features/payment/parkingFee/paymentFailureTexts'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 
 /** Lets a car out that owes nothing, once the driver has agreed. */

@@ -2,9 +2,9 @@ import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { getUserLogin } from '@/core/session/session'
 import { store, useAppDispatch } from '@/core/state'
+import { loadCards } from '@/features/cards/loadCards'
 import { memberParkingActions } from '@/features/parking/member/memberParkingActions'
 import { findAutopayMember } from '@/features/parking/member/switchAutopay'
-import { loadCards } from '@/features/payment/wallet/loadCards'
 
 const MINUTE = 60_000
 /** The screen has come to rest by then. */

@@ -15,8 +15,8 @@ import {
 import { type Patience, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { store } from '@/core/state'
-import type { CardType } from '@/features/payment/gateway/paymentMethodTypes'
-import { type RegisteredCard, registeredCard } from '@/features/payment/gateway/registeredCard'
+import type { CardType } from '@/features/cards/gateway/paymentMethodTypes'
+import { type RegisteredCard, registeredCard } from '@/features/cards/gateway/registeredCard'
 
 /** The member's card, by the gateway's own number. */
 export type CardOfMember = { memberId: MemberId; cardId: RegisteredCard['cardId'] }

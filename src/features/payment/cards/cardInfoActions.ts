@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit'
+import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
 import type { CardOfMember } from '@/features/parking/service/parkingGateway'
-import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
 
 export type CardInfo = Pick<RegisteredCard, 'cardId' | 'cardType' | 'cardSuffix' | 'expiryDate'> & {
   isDefault: boolean

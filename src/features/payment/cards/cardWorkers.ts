@@ -1,7 +1,7 @@
 import { requestWorker } from '@/core/requestWorker'
-import { PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_INT_CODE } from '@/features/payment/gateway/paymentGatewayStatusCodes'
+import { PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_INT_CODE } from '@/features/cards/gateway/paymentGatewayStatusCodes'
+import { registeredCardList } from '@/features/cards/registeredCardListActions'
 import { cardRemoval, defaultCard } from './cardInfoActions'
-import { registeredCardList } from './registeredCardListActions'
 
 type GatewayReply = { result?: number }
 

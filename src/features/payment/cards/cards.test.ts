@@ -1,12 +1,12 @@
 import { answered } from '@/core/runWorkers'
 import { clearLoginData } from '@/core/session/memberSlice'
 import { startTestStore } from '@/core/testStore'
+import { isMemberInvalid } from '@/features/cards/gateway/paymentUtils'
+import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
+import { registeredCardListActions } from '@/features/cards/registeredCardListActions'
 import { parkingService } from '@/features/parking/service/parkingService'
 import { payment } from '@/features/payment/feature'
-import { isMemberInvalid } from '@/features/payment/gateway/paymentUtils'
-import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
 import { cardInfoActions } from './cardInfoActions'
-import { registeredCardListActions } from './registeredCardListActions'
 
 const visa: RegisteredCard = {
   cardId: 'a',

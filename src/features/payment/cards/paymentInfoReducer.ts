@@ -1,7 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit'
-import type { PayType } from '@/features/payment/gateway/paymentMethodTypes'
-import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
-import { registeredCardList } from './registeredCardListActions'
+import type { PayType } from '@/features/cards/gateway/paymentMethodTypes'
+import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
+import { registeredCardList } from '@/features/cards/registeredCardListActions'
 
 type PaymentInfoState = {
   cardList: RegisteredCard[]

@@ -9,15 +9,23 @@ import {
   type Spending,
   takeSpendingBack,
 } from '@/features/account/spending/spendingNotes'
-import { showMyRewards } from '@/features/rewards/showMyRewards'
-import { CustomWebViewScreen } from '@/ui/browser/CustomWebViewScreen'
-import { parseRecord } from '@/ui/browser/pageMessages'
-import { openRoute, type PaymentFinishRedirect, showPaidOrder } from './paymentFinishRedirect'
+import {
+  openRoute,
+  type PaymentFinishRedirect,
+  showPaidOrder,
+} from '@/features/cards/gateway/paymentFinishRedirect'
 import {
   PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE,
   PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_INT_CODE,
-} from './paymentGatewayStatusCodes'
-import { CHECKOUT_ACTION, ENROLL_ACTION, type PaymentWebViewAction } from './paymentWebViewActions'
+} from '@/features/cards/gateway/paymentGatewayStatusCodes'
+import {
+  CHECKOUT_ACTION,
+  ENROLL_ACTION,
+  type PaymentWebViewAction,
+} from '@/features/cards/gateway/paymentWebViewActions'
+import { showMyRewards } from '@/features/rewards/showMyRewards'
+import { CustomWebViewScreen } from '@/ui/browser/CustomWebViewScreen'
+import { parseRecord } from '@/ui/browser/pageMessages'
 
 declare module '@/core/navigation' {
   interface RouteParams {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
-import { CARD_TYPE_UNION, CARD_TYPE_VISA } from '@/features/payment/gateway/paymentMethodTypes'
-import type { EnrolledCardType } from '@/features/payment/gateway/useCardEnrolment'
+import { CARD_TYPE_UNION, CARD_TYPE_VISA } from '@/features/cards/gateway/paymentMethodTypes'
+import type { EnrolledCardType } from '@/features/cards/gateway/useCardEnrolment'
 import { AddCardPayTypeList } from '@/features/payment/wallet/AddCardPayTypeList'
 import { AppText } from '@/ui/display/AppText'
 

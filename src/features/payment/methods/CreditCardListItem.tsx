@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
+import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
 import { describeCard, WalletCardInfo } from '@/features/payment/wallet/WalletCardInfo'
 import { Icon } from '@/ui/display/Icon'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'

@@ -3,12 +3,12 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { NavigationService, type RouteParams } from '@/core/navigation'
 import { urls } from '@/core/requests/urls'
 import { spendingNotes } from '@/features/account/spending/spendingNotes'
-import { foodOrderingPaymentService } from '@/features/payment/gateway/foodOrderingPaymentService'
+import { foodOrderingPaymentService } from '@/features/cards/gateway/foodOrderingPaymentService'
 import {
   paymentGatewayService,
   type RewardPaymentReply,
-} from '@/features/payment/gateway/paymentGatewayService'
-import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
+} from '@/features/cards/gateway/paymentGatewayService'
+import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
 import { adobeAnalytics } from '@/platform/adobeAnalytics'
 import { firebaseAnalytics } from '@/platform/firebaseAnalytics'
 import { renderScreen, settle } from '@/ui/renderScreen'

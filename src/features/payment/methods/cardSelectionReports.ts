@@ -2,9 +2,9 @@ import { FirebaseService } from '@/core/reports/analytics'
 import { trackClick, trackPageView } from '@/core/reports/tracking'
 import { getMemberId } from '@/core/session/session'
 import { store } from '@/core/state'
-import { getCardBrandForLog } from '@/features/payment/gateway/paymentUtils'
-import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
-import type { RedeemForm, RedeemInfo } from '@/features/redemption/redeemForm'
+import { getCardBrandForLog } from '@/features/cards/gateway/paymentUtils'
+import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
+import type { RedeemForm, RedeemInfo } from '@/features/payment/redeemForm'
 import { getPointCashRewardId } from '@/features/rewards/pointCashRewardUtil/rewardKinds'
 import {
   E_COUPON_REWARD,

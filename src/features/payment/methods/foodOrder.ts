@@ -2,9 +2,9 @@ import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
 import type { SpendingNote } from '@/features/account/spending/spendingNotes'
 import type { SpendingOutcome } from '@/features/account/spending/spendOnce'
-import { findPaymentRecord } from '@/features/payment/gateway/findPaymentRecord'
-import type { RewardPaymentReply } from '@/features/payment/gateway/paymentGatewayService'
-import { PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE } from '@/features/payment/gateway/paymentGatewayStatusCodes'
+import { findPaymentRecord } from '@/features/cards/gateway/findPaymentRecord'
+import type { RewardPaymentReply } from '@/features/cards/gateway/paymentGatewayService'
+import { PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE } from '@/features/cards/gateway/paymentGatewayStatusCodes'
 
 /** Whether the gateway has done what was asked. An answer without any result is as good as none. */
 export function hasAgreed({ result }: Partial<RewardPaymentReply>): boolean {

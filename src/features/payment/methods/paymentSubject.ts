@@ -1,4 +1,4 @@
-import type { RedemptionParams } from '@/features/redemption/redeemForm'
+import type { RedemptionParams } from '@/features/payment/redeemForm'
 
 /** What the payment pages are opened for: a reward that is to be redeemed, or a food order. */
 export type PaymentSubject = Partial<Omit<RedemptionParams, 'requirePrice'>> & {

@@ -4,9 +4,9 @@ import { logFailure } from '@/core/reports/reportFailure'
 import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
 import { findSpendingNote, forgetSpending } from '@/features/account/spending/spendingNotes'
-import { findPaymentRecord } from '@/features/payment/gateway/findPaymentRecord'
-import { foodOrderingPaymentService } from '@/features/payment/gateway/foodOrderingPaymentService'
-import { showOrderPage, showPaidOrder } from '@/features/payment/gateway/paymentFinishRedirect'
+import { findPaymentRecord } from '@/features/cards/gateway/findPaymentRecord'
+import { foodOrderingPaymentService } from '@/features/cards/gateway/foodOrderingPaymentService'
+import { showOrderPage, showPaidOrder } from '@/features/cards/gateway/paymentFinishRedirect'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 
 /** Gives an order of the pickup partner up. One that turns out to be paid goes on as such. */

@@ -5,7 +5,7 @@ import { logFailure } from '@/core/reports/reportFailure'
 import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
 import { findWeChatNote, forgetSpending } from '@/features/account/spending/spendingNotes'
-import { showPaidOrder } from '@/features/payment/gateway/paymentFinishRedirect'
+import { showPaidOrder } from '@/features/cards/gateway/paymentFinishRedirect'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { findOrderOutcome } from './foodOrder'
 

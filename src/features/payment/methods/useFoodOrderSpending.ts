@@ -3,8 +3,8 @@ import type { MemberId } from '@/core/member/memberReplies'
 import { whenInFront } from '@/core/whenInFront'
 import type { SpendingNote } from '@/features/account/spending/spendingNotes'
 import { type Elsewhere, useSpending } from '@/features/account/spending/spendOnce'
-import { showPaidOrder } from '@/features/payment/gateway/paymentFinishRedirect'
-import type { RewardPaymentReply } from '@/features/payment/gateway/paymentGatewayService'
+import { showPaidOrder } from '@/features/cards/gateway/paymentFinishRedirect'
+import type { RewardPaymentReply } from '@/features/cards/gateway/paymentGatewayService'
 import { findOrderOutcome, hasAgreed } from './foodOrder'
 
 type Reply = RewardPaymentReply & { responseRedirectUrl?: string }

@@ -1,9 +1,9 @@
 import { NavigationService, type ScreenProps } from '@/core/navigation'
 import { handleLoginRequire } from '@/core/session/handleLoginRequire'
+import { offerBiometrics } from '@/features/account/biometrics/offerBiometrics'
 import { awaitMemberId } from '@/features/account/profile/awaitMemberId'
-import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
-import { offerBiometrics } from '@/features/redemption/offerBiometrics'
-import { toRedemptionParams } from '@/features/redemption/redeemForm'
+import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
+import { toRedemptionParams } from '@/features/payment/redeemForm'
 import type { PaymentSubject } from './paymentSubject'
 
 /** Lead on to the confirmation of a reward, which takes the payment. */

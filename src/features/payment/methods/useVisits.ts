@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent } from 'react'
-import type { RedeemForm } from '@/features/redemption/redeemForm'
+import type { RedeemForm } from '@/features/payment/redeemForm'
 import { cardSelectionReports } from './cardSelectionReports'
 
 /** Reports a page on which a reward's payment is chosen. `onVisit` is called each time it is seen. */

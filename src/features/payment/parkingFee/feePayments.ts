@@ -4,14 +4,17 @@ import { WECHAT_PAYMENT_TYPE_PARKING } from '@/core/settings/appConstants'
 import { store } from '@/core/state'
 import type { SpendingNote } from '@/features/account/spending/spendingNotes'
 import type { Elsewhere } from '@/features/account/spending/spendOnce'
+import { getApiRequireLang, getBuyerType } from '@/features/cards/gateway/paymentUtils'
+import { onlinePayment, onlinePaymentActions } from '@/features/parking/fee/onlinePaymentActions'
+import {
+  PARKING_PAYMENT_SUCCESS,
+  type ParkingPaymentStatus,
+} from '@/features/parking/fee/parkingPaymentStatus'
 import { memberParkingActions } from '@/features/parking/member/memberParkingActions'
 import { paidFees } from '@/features/parking/member/paidFees'
 import type { CardPayment, FeePayment } from '@/features/parking/service/parkingGateway'
-import { getApiRequireLang, getBuyerType } from '@/features/payment/gateway/paymentUtils'
 import { openWeChat } from '@/features/payment/weChat/openWeChat'
-import { onlinePayment, onlinePaymentActions } from './onlinePaymentActions'
 import { type ParkingFee, toFee } from './parkingFee'
-import { PARKING_PAYMENT_SUCCESS, type ParkingPaymentStatus } from './parkingPaymentStatus'
 import { weChatPaymentActions, weChatSession } from './weChatPaymentActions'
 
 /** What a payment of a fee answers with that has not gone through yet, or never will. */

@@ -2,11 +2,11 @@ import type { Patience } from '@/core/requests/request'
 import { getUserLogin } from '@/core/session/session'
 import type { SpendingOrder } from '@/features/account/spending/spendOnce'
 import { isCarAt } from '@/features/parking/car/carPlace'
+import { PARKING_PAYMENT_SUCCESS } from '@/features/parking/fee/parkingPaymentStatus'
 import { findAutopayMember } from '@/features/parking/member/switchAutopay'
 import { loadParkingService } from '@/features/parking/service/loadParkingService'
 import { findWeChatStatus } from './feePayments'
 import { type ParkingFee, toFee } from './parkingFee'
-import { PARKING_PAYMENT_SUCCESS } from './parkingPaymentStatus'
 
 /** A question about the past holds nobody up for long. */
 const inSilence: Patience = { isSilent: true, customTimeout: 5000 }

@@ -1,6 +1,6 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit'
-import { onlinePayment, onlinePaymentActions } from './onlinePaymentActions'
-import type { ParkingPaymentStatus } from './parkingPaymentStatus'
+import { onlinePayment, onlinePaymentActions } from '@/features/parking/fee/onlinePaymentActions'
+import type { ParkingPaymentStatus } from '@/features/parking/fee/parkingPaymentStatus'
 
 type OnlinePaymentState = {
   /** How the last parking payment ended; null while that is not known. */

@@ -1,13 +1,13 @@
 import { worker } from '@/core/workers'
-import type { parkingService } from '@/features/parking/service/parkingService'
-import { PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_INT_CODE as DONE } from '@/features/payment/gateway/paymentGatewayStatusCodes'
-import { onlinePayment, onlinePaymentActions } from './onlinePaymentActions'
+import { PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_INT_CODE as DONE } from '@/features/cards/gateway/paymentGatewayStatusCodes'
+import { onlinePayment, onlinePaymentActions } from '@/features/parking/fee/onlinePaymentActions'
 import {
   isPaymentRefused,
   isPaymentSuccessful,
   PARKING_PAYMENT_FAILED,
   PARKING_PAYMENT_FAILED_CODE,
-} from './parkingPaymentStatus'
+} from '@/features/parking/fee/parkingPaymentStatus'
+import type { parkingService } from '@/features/parking/service/parkingService'
 import { weChatPaymentActions, weChatSession } from './weChatPaymentActions'
 
 type Service = typeof parkingService

@@ -7,6 +7,11 @@ import { whenInFront } from '@/core/whenInFront'
 import { forgetSpending } from '@/features/account/spending/spendingNotes'
 import { useSpending } from '@/features/account/spending/spendOnce'
 import type { CarInfo } from '@/features/parking/car/carInfo'
+import {
+  PARKING_PAYMENT_SUCCESS,
+  type ParkingPaymentStatus,
+} from '@/features/parking/fee/parkingPaymentStatus'
+import { paymentFailureTexts } from '@/features/parking/fee/paymentFailureTexts'
 import { memberParkingActions } from '@/features/parking/member/memberParkingActions'
 import { paidFees } from '@/features/parking/member/paidFees'
 import { refreshParkedCars } from '@/features/parking/member/refreshParkedCars'
@@ -15,8 +20,6 @@ import { useDialogs } from '@/ui/dialogs/dialogs'
 import type { payByCard, payByWeChat } from './feePayments'
 import { getFeeSpending, isSettled } from './feeSpending'
 import { type ParkingFee, toFee } from './parkingFee'
-import { PARKING_PAYMENT_SUCCESS, type ParkingPaymentStatus } from './parkingPaymentStatus'
-import { paymentFailureTexts } from './paymentFailureTexts'
 
 /** What the member still owes. A success is in front, which no alert may cover. */
 function refreshDebt({ memberId, verifyToken }: CarInfo) {

@@ -8,8 +8,8 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { i18n } from '@/core/language/i18n'
+import { cardBrands, type PayType } from '@/features/cards/gateway/paymentMethodTypes'
 import { getCardIconFromCardType } from '@/features/parking/member/memberParkingUtil'
-import { cardBrands, type PayType } from '@/features/payment/gateway/paymentMethodTypes'
 import { Touchable } from '@/ui/display/Touchable'
 import { colors, radii } from '@/ui/theme'
 

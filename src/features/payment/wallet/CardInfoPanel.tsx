@@ -7,9 +7,9 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { i18n } from '@/core/language/i18n'
+import { cardBrands } from '@/features/cards/gateway/paymentMethodTypes'
+import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
 import { getCardIcon, getDisplayCardExpiryDate } from '@/features/parking/member/memberParkingUtil'
-import { cardBrands } from '@/features/payment/gateway/paymentMethodTypes'
-import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
 import { AppText } from '@/ui/display/AppText'
 import { Picture } from '@/ui/pictures/Picture'
 import { colors } from '@/ui/theme'

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
+import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
 import { Icon } from '@/ui/display/Icon'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
 import { colors } from '@/ui/theme'

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
-import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
+import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
 import { AddCardPayTypeList } from './AddCardPayTypeList'
 import { WalletCardList } from './WalletCardList'
 

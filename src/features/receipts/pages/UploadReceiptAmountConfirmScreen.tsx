@@ -4,7 +4,10 @@ import type { ScreenProps } from '@/core/navigation'
 import { answered } from '@/core/runWorkers'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useSingleRun } from '@/core/useSingleRun'
-import type { ReceiptEntry, ReceiptImageUrls } from '@/features/parking/receiptMemory/receiptMemory'
+import type {
+  ReceiptEntry,
+  ReceiptImageUrls,
+} from '@/features/receipts/receiptMemory/receiptMemory'
 import { Button } from '@/ui/display/Button'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 import { ResultPage } from '@/ui/results/ResultPage'

@@ -1,7 +1,7 @@
 import type { Ref } from 'react'
 import { Keyboard, type TextInput } from 'react-native'
 import { i18n } from '@/core/language/i18n'
-import { parseTextInvoice } from '@/features/parking/receiptMemory/parseTextInvoice'
+import { parseTextInvoice } from '@/features/receipts/receiptMemory/parseTextInvoice'
 import { FieldGroup } from '@/ui/fields/FieldGroup'
 import { TextField } from '@/ui/fields/TextField'
 import { ExplainButton } from './ExplainButton'

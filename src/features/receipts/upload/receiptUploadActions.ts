@@ -8,7 +8,10 @@ import type {
 } from '@/core/member/memberReplies'
 import type { memberService } from '@/core/member/memberService'
 import type { ResponseEnvelope } from '@/core/requests/request'
-import type { ReceiptEntry, ReceiptImageUrls } from '@/features/parking/receiptMemory/receiptMemory'
+import type {
+  ReceiptEntry,
+  ReceiptImageUrls,
+} from '@/features/receipts/receiptMemory/receiptMemory'
 
 /** The malls and shops where receipts earn points. It is answered by the list of malls. */
 export const mallAndShopInitList = createAction('GET_MALL_SHOP_INIT_LIST_REQUEST')

@@ -133,7 +133,7 @@ async function keepReceipts({
   receiptImageUrls,
   receiptTextInvoiceList,
 }: ReturnType<typeof receiptSpending.request>['payload']) {
-  const { saveUploadedReceipts } = await import('@/features/parking/receiptMemory/receiptMemory')
+  const { saveUploadedReceipts } = await import('@/features/receipts/receiptMemory/receiptMemory')
   saveUploadedReceipts(mallId, transDate, receiptList, receiptImageUrls, receiptTextInvoiceList)
 }
 

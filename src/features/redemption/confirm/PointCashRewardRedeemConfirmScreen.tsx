@@ -6,14 +6,14 @@ import type { ScreenProps } from '@/core/navigation'
 import { ALL_MALL } from '@/core/settings/constants'
 import type { BiometricResult } from '@/features/account/biometrics/BiometricEnablePageScreen'
 import { ConfirmationPage, SummaryRow } from '@/features/account/confirmation/ConfirmationPage'
+import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
 import { getVipMallNameByMall } from '@/features/malls/records/mallNames'
-import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
 import {
   type EnrollInfo,
   getAmountsDue,
   type RedeemInfo,
   type RedemptionParams,
-} from '@/features/redemption/redeemForm'
+} from '@/features/payment/redeemForm'
 import { checkIsEGiftCert } from '@/features/rewards/pointCashRewardUtil/rewardKinds'
 import {
   POINT_CASH_NAME_FIELD,

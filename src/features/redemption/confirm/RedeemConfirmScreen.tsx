@@ -6,7 +6,7 @@ import { answered } from '@/core/runWorkers'
 import { useAppDispatch } from '@/core/state'
 import { ConfirmationPage, SummaryRow } from '@/features/account/confirmation/ConfirmationPage'
 import { useConfirmation } from '@/features/account/confirmation/useConfirmation'
-import { openRoute } from '@/features/payment/gateway/paymentFinishRedirect'
+import { openRoute } from '@/features/cards/gateway/paymentFinishRedirect'
 import {
   giftReservation,
   NO_ANSWER,

@@ -6,9 +6,9 @@ import { spendingNotes } from '@/features/account/spending/spendingNotes'
 import {
   paymentGatewayService,
   type RewardPaymentReply,
-} from '@/features/payment/gateway/paymentGatewayService'
-import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
-import type { RedeemInfo } from '@/features/redemption/redeemForm'
+} from '@/features/cards/gateway/paymentGatewayService'
+import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
+import type { RedeemInfo } from '@/features/payment/redeemForm'
 import { PointCashRewardService } from '@/features/rewards/catalogue/pointCashRewardService'
 import { adobeAnalytics } from '@/platform/adobeAnalytics'
 import { weChat } from '@/platform/weChat'

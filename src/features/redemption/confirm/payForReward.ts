@@ -3,20 +3,20 @@ import { NavigationService } from '@/core/navigation'
 import { WECHAT_PAYMENT_TYPE_POINTCASH } from '@/core/settings/appConstants'
 import { store } from '@/core/state'
 import type { Elsewhere } from '@/features/account/spending/spendOnce'
-import { getDeviceSize } from '@/features/payment/gateway/foodOrderingPaymentService'
-import { PAYMENT_API_POINT_CASH_REDEEM_METHOD } from '@/features/payment/gateway/paymentApiConstants'
-import { paymentGatewayService } from '@/features/payment/gateway/paymentGatewayService'
-import { PAYMENT_GATEWAY_RESPONSE_GATEWAY_FAIL_CODE } from '@/features/payment/gateway/paymentGatewayStatusCodes'
+import { getDeviceSize } from '@/features/cards/gateway/foodOrderingPaymentService'
+import { PAYMENT_API_POINT_CASH_REDEEM_METHOD } from '@/features/cards/gateway/paymentApiConstants'
+import { paymentGatewayService } from '@/features/cards/gateway/paymentGatewayService'
+import { PAYMENT_GATEWAY_RESPONSE_GATEWAY_FAIL_CODE } from '@/features/cards/gateway/paymentGatewayStatusCodes'
 import {
   checkIsMasterCard,
   checkIsUnionCard,
   checkIsVisaCard,
   getApiRequireLang,
-} from '@/features/payment/gateway/paymentUtils'
-import { CHECKOUT_ACTION } from '@/features/payment/gateway/paymentWebViewActions'
+} from '@/features/cards/gateway/paymentUtils'
+import { CHECKOUT_ACTION } from '@/features/cards/gateway/paymentWebViewActions'
 import { hasAgreed } from '@/features/payment/methods/foodOrder'
+import type { RedeemInfo } from '@/features/payment/redeemForm'
 import { openWeChat } from '@/features/payment/weChat/openWeChat'
-import type { RedeemInfo } from '@/features/redemption/redeemForm'
 import { device } from '@/platform/device'
 import { getPaymentRefusalText } from './paymentRefusal'
 import {

@@ -1,10 +1,10 @@
 import { i18n } from '@/core/language/i18n'
 import { getFirstMessage } from '@/core/requests/refusalText'
-import type { RewardPaymentReply } from '@/features/payment/gateway/paymentGatewayService'
+import type { RewardPaymentReply } from '@/features/cards/gateway/paymentGatewayService'
 import {
   PAYMENT_GATEWAY_RESPONSE_GATEWAY_FAIL_CODE,
   PAYMENT_GATEWAY_RESPONSE_VIP_API_ERROR_CODE,
-} from '@/features/payment/gateway/paymentGatewayStatusCodes'
+} from '@/features/cards/gateway/paymentGatewayStatusCodes'
 
 /** Why the gateway has refused what it was asked for. */
 export function getPaymentRefusalText({ result, content, rtnMsg }: RewardPaymentReply): string {

@@ -1,5 +1,5 @@
 import { getUntoldText, isRefusal } from '@/core/requests/refusalText'
-import type { RedeemInfo } from '@/features/redemption/redeemForm'
+import type { RedeemInfo } from '@/features/payment/redeemForm'
 import {
   type PointsRedemption,
   PointCashRewardService as service,

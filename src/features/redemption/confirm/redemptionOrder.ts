@@ -1,8 +1,8 @@
 import type { SpendingOrder } from '@/features/account/spending/spendOnce'
+import { getBuyerType } from '@/features/cards/gateway/paymentUtils'
+import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
 import { getEventSpending } from '@/features/events/enrolment/eventSpending'
-import { getBuyerType } from '@/features/payment/gateway/paymentUtils'
-import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
-import type { EnrollInfo, RedeemInfo } from '@/features/redemption/redeemForm'
+import type { EnrollInfo, RedeemInfo } from '@/features/payment/redeemForm'
 import type { TierRedemption } from '@/features/rewards/catalogue/pointCashRewardService'
 import {
   POINT_CASH_ID_FIELD,

@@ -3,9 +3,9 @@ import { trackClick, trackPageView } from '@/core/reports/tracking'
 import { getMemberId } from '@/core/session/session'
 import { ALL_MALL } from '@/core/settings/constants'
 import { store } from '@/core/state'
-import { getCardBrandForLog } from '@/features/payment/gateway/paymentUtils'
-import type { RegisteredCard } from '@/features/payment/gateway/registeredCard'
-import { type EnrollInfo, getAmountsDue, type RedeemInfo } from '@/features/redemption/redeemForm'
+import { getCardBrandForLog } from '@/features/cards/gateway/paymentUtils'
+import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
+import { type EnrollInfo, getAmountsDue, type RedeemInfo } from '@/features/payment/redeemForm'
 import { getPointCashRewardId } from '@/features/rewards/pointCashRewardUtil/rewardKinds'
 import {
   E_COUPON_REWARD,

@@ -1,6 +1,6 @@
 import type { Patience } from '@/core/requests/request'
 import { compareRecords, type SpendingOrder } from '@/features/account/spending/spendOnce'
-import { findPaymentRecord } from '@/features/payment/gateway/findPaymentRecord'
+import { findPaymentRecord } from '@/features/cards/gateway/findPaymentRecord'
 import { readRedemptions } from '@/features/redemption/giftWallet/readRedemptions'
 
 /** For `useSpending`: a gift or an e-coupon, whatever is paid for it. */

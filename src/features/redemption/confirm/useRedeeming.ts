@@ -5,7 +5,7 @@ import { SAVE_DELAY_TIME } from '@/core/settings/appConstants'
 import { useSingleRun } from '@/core/useSingleRun'
 import { useSpending } from '@/features/account/spending/spendOnce'
 import { showMyEvents } from '@/features/events/myEvents/showMyEvents'
-import { type EnrollInfo, getAmountsDue, type RedeemInfo } from '@/features/redemption/redeemForm'
+import { type EnrollInfo, getAmountsDue, type RedeemInfo } from '@/features/payment/redeemForm'
 import {
   EVENT_REWARD,
   POINT_AND_CASH_REWARD,

@@ -1,7 +1,7 @@
 import { i18n } from '@/core/language/i18n'
 import { INIT_QUANTITY } from '@/core/settings/appConstants'
 import type { EventSession } from '@/features/events/eventHelpers'
-import { getAmountsDue } from '@/features/redemption/redeemForm'
+import { getAmountsDue } from '@/features/payment/redeemForm'
 import {
   checkIsEventBetweenEnrollTime,
   checkIsEventSessionTimeslotExpiredByEventSessionId as hasBegun,

@@ -20,9 +20,9 @@ import {
   retrieveTextByFieldTagAndType,
 } from '@/features/rewards/pointCashRewardUtil/rewardTexts'
 import { EVENT_REWARD, type RewardType } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
-import { CurrentBalanceLine } from '@/features/rewards/rewardsTab/CurrentBalanceLine'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { Button } from '@/ui/display/Button'
+import { CurrentBalanceLine } from '@/ui/display/CurrentBalanceLine'
 import { ErrorStrip, UpdatingStrip } from '@/ui/display/NoticeStrip'
 import { ShareButton } from '@/ui/display/ShareButton'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'

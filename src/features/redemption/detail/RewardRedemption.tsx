@@ -1,6 +1,6 @@
 import { i18n } from '@/core/language/i18n'
 import { INIT_QUANTITY } from '@/core/settings/appConstants'
-import { getAmountsDue, type RedeemInfo } from '@/features/redemption/redeemForm'
+import { getAmountsDue, type RedeemInfo } from '@/features/payment/redeemForm'
 import { PointCashRewardService } from '@/features/rewards/catalogue/pointCashRewardService'
 import { openFlashDealPage } from '@/features/rewards/flashDealUtil/flashDealPage'
 import { getPointCashRewardAvailableMallList } from '@/features/rewards/pointCashRewardUtil/rewardMalls'

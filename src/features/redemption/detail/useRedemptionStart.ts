@@ -4,13 +4,13 @@ import { i18n } from '@/core/language/i18n'
 import { NavigationService, type ParamList } from '@/core/navigation'
 import { getUserLogin } from '@/core/session/session'
 import { useSingleRun } from '@/core/useSingleRun'
-import { offerBiometrics } from '@/features/redemption/offerBiometrics'
+import { offerBiometrics } from '@/features/account/biometrics/offerBiometrics'
 import {
   type EnrollInfo,
   type RedeemInfo,
   type RedemptionParams,
   toRedemptionParams,
-} from '@/features/redemption/redeemForm'
+} from '@/features/payment/redeemForm'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 
 const CONFIRMATION = 'PointCashRewardRedeemConfirm'

@@ -9,9 +9,9 @@ import {
   ORDER_BY_REDEMPTION_OR_PURCHASE_DATE_DESC,
 } from '@/core/settings/appConstants'
 import { getFormattedDate } from '@/core/values/dates'
-import type { EnumValues } from '@/features/home/homeActions'
 import type { UsedCoupon } from '@/features/rewards/catalogue/rewardsReplies'
 import { E_COUPON_REWARD, GIFT_REWARD } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
+import type { EnumValues } from '@/features/settings/settingsActions'
 import { rewardImages } from '@/ui/rewardImages'
 import {
   type RedemptionHistoryLists,

@@ -2,6 +2,7 @@ import { i18n } from '@/core/language/i18n'
 import { getFirstMessage } from '@/core/requests/refusalText'
 import { type RequestFamily, requestWorker } from '@/core/requestWorker'
 import { worker, type WorkerApi } from '@/core/workers'
+import { premiumEventBookmark } from '@/features/events/eventActions'
 import { rewardBookmarkDBHelper } from './rewardBookmarkDBHelper'
 import {
   bookmarkedRewardList,
@@ -74,6 +75,11 @@ export const rewardsWorkers = [
     // The reward's own status is no answer of a service.
     { anyStatus: true },
   ),
+  // The catalogue lists the programme's events, too, and keeps bookmarks of its own.
+  worker(premiumEventBookmark.loaded, ({ payload: event }, { dispatch }) => {
+    const [bookmark] = rewardBookmarkDBHelper.fetchBookmarkByObjectIds([String(event.eventId)])
+    if (Boolean(bookmark) !== event.isbookmark) dispatch(rewardBookmark.request(event))
+  }),
 ]
 
 export const bookmarkedRewardsWorkers = [

@@ -5,7 +5,7 @@ import { getStorage, removeStorage } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { store } from '@/core/state'
 import { isFlashDealTokenExpired, validDateTime } from '@/core/values/dateWindows'
-import type { ZarvoJson } from '@/features/home/switches/zarvoJsonService'
+import type { ZarvoJson } from '@/features/settings/switches/zarvoJsonService'
 
 /** Whether flash deals are on, from their first second to their last. */
 export function isFlashDealPeriod(switches: ZarvoJson | null): boolean {

@@ -34,6 +34,8 @@ const BookmarkListTab = lazyPart(
   <SegmentGround color={colors.ground} />,
 )
 const MyGiftWallet = lazyPart(
+  // The page's last tab belongs to a later feature, as the ways to redeem do.
+  // eslint-disable-next-line import-x/no-restricted-paths
   () => import('@/features/redemption/giftWallet/MyGiftWallet'),
   'MyGiftWallet',
   <SegmentGround color={colors.surface} />,

@@ -6,12 +6,12 @@ import type { ScreenProps } from '@/core/navigation'
 import { FirebaseService } from '@/core/reports/analytics'
 import { getMemberId } from '@/core/session/session'
 import { store, useAppSelector } from '@/core/state'
-import { zarvoJsonActions } from '@/features/home/switches/zarvoJsonActions'
 import { loadMemberMalls } from '@/features/rewards/catalogue/useMemberMalls'
 import {
   isFlashDealPeriod,
   openFlashDealPage,
 } from '@/features/rewards/flashDealUtil/flashDealPage'
+import { zarvoJsonActions } from '@/features/settings/switches/zarvoJsonActions'
 import { controlLabel } from '@/ui/controlLabels'
 import { Button, IconButton } from '@/ui/display/Button'
 import { Touchable } from '@/ui/display/Touchable'

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { ScreenProps } from '@/core/navigation'
 import { type CampaignData, FirebaseService } from '@/core/reports/analytics'
+import { describeVisit, getVisitParts } from '@/core/reports/homeTracking'
 import { trackPageView } from '@/core/reports/tracking'
 import { splash, useSplashPhase } from '@/core/splash'
 import { store } from '@/core/state'
-import { describeVisit, getVisitParts } from '@/features/home/homeTracking'
 import type { HomeMember } from '@/features/home/screen/requests/useHomeMember'
 
 const describeCampaign = (campaign: CampaignData) => ({

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { useMayLoad } from '@/core/splash'
 import { store } from '@/core/state'
 import { refreshProfile } from '@/features/account/profile/refreshProfile'
-import { refreshSwitches } from '@/features/home/switches/refreshSwitches'
+import { refreshSwitches } from '@/features/settings/switches/refreshSwitches'
 import { requestMissing } from './feedRequests'
 
 /** Brings up to date, whenever the page comes to the front, what may have changed meanwhile. */

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { useSplashPhase } from '@/core/splash'
 import { store, useAppSelector } from '@/core/state'
-import { commonActions } from '@/features/home/commonActions'
+import { commonActions } from '@/features/settings/commonActions'
 
 /** Answers that come sooner need no notice of a loading. */
 const FIRST_NOTICE = 300

@@ -4,7 +4,7 @@ import type { MemberId } from '@/core/member/memberReplies'
 import { getStorage } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { store, useAppSelector } from '@/core/state'
-import { refreshUnreadCounts } from '@/features/member/inbox/refreshUnreadCounts'
+import { refreshUnreadCounts } from '@/features/inbox/refreshUnreadCounts'
 
 /** Nobody has messages before their first login is complete. */
 async function countMessages() {

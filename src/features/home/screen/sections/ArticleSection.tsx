@@ -3,7 +3,7 @@ import { NavigationService } from '@/core/navigation'
 import { trackClick } from '@/core/reports/tracking'
 import type { Story } from '@/features/home/articles/advertorialService'
 import { ArticleCard } from '@/features/home/cards/ArticleCard'
-import { HomeSectionTitle } from '@/features/home/cards/HomeSectionTitle'
+import { HomeSectionTitle } from '@/ui/display/HomeSectionTitle'
 import { CardStrip } from './CardStrip'
 
 function openStory({ postId, categoryId, headline }: Story) {

@@ -1,10 +1,10 @@
 import { trackClick } from '@/core/reports/tracking'
 import { FeaturedRewardCard } from '@/features/home/cards/FeaturedRewardCard'
-import { HomeSectionTitle } from '@/features/home/cards/HomeSectionTitle'
 import type { FeatureCategory } from '@/features/rewards/catalogue/rewardsReplies'
 import { toFeatureItem } from '@/features/rewards/featured/featureItems'
 import { getPointCashRewardTypeByPointCashRewardIdForLog } from '@/features/rewards/pointCashRewardUtil/rewardKinds'
 import type { CatalogueObject } from '@/features/rewards/rewardUtil/createRewardObjs'
+import { HomeSectionTitle } from '@/ui/display/HomeSectionTitle'
 import { CardStrip } from './CardStrip'
 
 function trackReward(item: CatalogueObject) {

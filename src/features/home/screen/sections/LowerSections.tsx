@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { trackVisitClick } from '@/core/reports/homeTracking'
 import { MallInfoCard } from '@/features/home/cards/MallInfoCard'
-import { trackVisitClick } from '@/features/home/homeTracking'
 import type { useFeatureRewards } from '@/features/home/screen/requests/useFeatureRewards'
 import { useStories } from '@/features/home/screen/requests/useStories'
 import { HomeSectionTabs } from '@/features/home/tabs/HomeSectionTabs'

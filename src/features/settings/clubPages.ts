@@ -1,0 +1,59 @@
+import { alertDialog } from '@/core/alertDialog'
+import { i18n } from '@/core/language/i18n'
+import { type LinkContext, settle } from '@/core/links/linkHandler'
+import { NavigationService } from '@/core/navigation'
+import { handleLoginRequire } from '@/core/session/handleLoginRequire'
+import { getMemberId, getUserLogin, isProfileMissing } from '@/core/session/session'
+import { store } from '@/core/state'
+import { awaitSwitches } from '@/features/settings/switches/awaitSwitches'
+import { getZarvoUrl } from '@/features/settings/switches/zarvoJsonHelpers'
+import type { ZarvoJson } from '@/features/settings/switches/zarvoJsonService'
+import type { BrowserParams } from '@/ui/browser/Browser'
+
+type ClubPageLook = {
+  title?: string
+  /** Where in the app the page is opened, for the club's own statistics. */
+  source?: 'sideMenu' | 'rewards'
+}
+
+/** A page of the flagship mall's club, as it opens for whoever is logged in at this moment. */
+export async function createClubPage(
+  address: string,
+  { title, source = 'sideMenu' }: ClubPageLook = {},
+): Promise<BrowserParams> {
+  const token = (await getUserLogin()) ?? ''
+  const { vipLanguage } = store.getState().settings
+  return {
+    webUrl: getZarvoUrl(address, token, getMemberId() ?? '', source, vipLanguage),
+    title,
+    hideNavHeader: true,
+    enableJSAlert: true,
+  }
+}
+
+const createConversionPage = (address: string) =>
+  createClubPage(address, { title: i18n.t('txt_point_exchange_title') })
+
+async function openPage(create: () => Promise<BrowserParams>) {
+  const page = await create().catch(() => null)
+  if (page) NavigationService.navigate('Browser', page)
+  else alertDialog(i18n.t('txt_error'), i18n.t('err_open_link'))
+}
+
+// The addresses come with the remote switches, which may be missing.
+
+export const openMemberClub = (switches: ZarvoJson | null) =>
+  openPage(() => createClubPage(switches?.zarvo_side_menu_url ?? ''))
+
+export const openPointConversion = (switches: ZarvoJson | null) =>
+  openPage(() => createConversionPage(switches?.member_landing_url ?? ''))
+
+/** Opens the page on which members convert points. */
+export async function handlePointConversion(_path: string, context: LinkContext) {
+  const switches = await awaitSwitches(context)
+  if (!switches) return
+  if (await isProfileMissing()) return context.awaitProfile()
+  await settle()
+  const landingPage = switches.member_landing_url ?? ''
+  await handleLoginRequire('Browser', () => createConversionPage(landingPage))
+}

@@ -1,0 +1,44 @@
+import { createReducer } from '@reduxjs/toolkit'
+import { commonActions, popupAds } from './commonActions'
+import type { PopupAd } from './popupAdsService'
+
+type CommonState = {
+  /** Links wait until a mall is chosen, and for as long as a first login has not been completed. */
+  shouldHandleDeeplink: boolean
+  /** Null until they have come. */
+  popupAds: PopupAd[] | null
+  /** There is no use in waiting for them. */
+  havePopupAdsFailed: boolean
+  /** Each shows once while the app runs. */
+  shownPopupAds: boolean
+  shownRegisterContactlessPopup: boolean
+}
+
+declare module '@/core/state' {
+  interface AppState {
+    common: CommonState
+  }
+}
+
+const initialState: CommonState = {
+  shouldHandleDeeplink: false,
+  popupAds: null,
+  havePopupAdsFailed: false,
+  shownPopupAds: false,
+  shownRegisterContactlessPopup: false,
+}
+
+export const commonReducer = createReducer(initialState, builder => {
+  const set = (changes: Partial<CommonState>) => (state: CommonState) => ({ ...state, ...changes })
+  builder
+    .addCase(commonActions.requestHandleDeeplink, set({ shouldHandleDeeplink: true }))
+    .addCase(commonActions.holdDeeplinks, set({ shouldHandleDeeplink: false }))
+    .addCase(popupAds.request, set({ popupAds: null, havePopupAdsFailed: false }))
+    .addCase(popupAds.loaded, (state, { payload }) => ({ ...state, popupAds: payload.popupAds }))
+    .addCase(popupAds.failed, set({ popupAds: null, havePopupAdsFailed: true }))
+    .addCase(commonActions.changeHaveShowPopupAdsRequest, set({ shownPopupAds: true }))
+    .addCase(
+      commonActions.changeHaveShowPopupRegisterContactlessRequest,
+      set({ shownRegisterContactlessPopup: true }),
+    )
+})

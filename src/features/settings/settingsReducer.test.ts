@@ -1,0 +1,34 @@
+import { actionCreators } from '@/features/home/homeActions'
+import { generalRegistration } from '@/features/inbox/inboxActions'
+import { storedSettings } from './settingsActions'
+import { settingsReducer } from './settingsReducer'
+
+const traditional = settingsReducer(undefined, actionCreators.setSettings({ language: 'tc' }))
+
+test.each([
+  [
+    'the notification choice alone',
+    actionCreators.setSettings({ isAllowNotification: true }),
+    'tch',
+    true,
+  ],
+  ['another language', actionCreators.setSettings({ language: 'sc' }), 'sch', false],
+  [
+    'a first read that finds nothing stored',
+    storedSettings.loaded({ language: null, isAllowNotification: false }),
+    'eng',
+    false,
+  ],
+  [
+    'a registration for messages',
+    generalRegistration.loaded({ notificationEnabled: true }),
+    'tch',
+    true,
+  ],
+])('%s', (_name, action, vipLanguage, isAllowNotification) => {
+  expect(settingsReducer(traditional, action)).toMatchObject({
+    vipLanguage,
+    isAllowNotification,
+    isLoading: false,
+  })
+})

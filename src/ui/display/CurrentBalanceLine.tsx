@@ -1,0 +1,18 @@
+import type { ComponentProps } from 'react'
+import { i18n } from '@/core/language/i18n'
+import { BalanceStrip } from './NoticeStrip'
+
+type CurrentBalanceLineProps = { balance: number } & Pick<
+  ComponentProps<typeof BalanceStrip>,
+  'isTooLow' | 'isAtFoot'
+>
+
+/** How many points the member has. */
+export const CurrentBalanceLine = ({ balance, ...look }: CurrentBalanceLineProps) => (
+  <BalanceStrip
+    {...look}
+    caption={`${i18n.t('txt_your_current_balance')}:`}
+    points={balance}
+    unit={i18n.t('txt_pts')}
+  />
+)
