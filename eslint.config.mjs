@@ -29,11 +29,20 @@ const features = [
   'home',
   'member',
 ]
-const featureRules = features.map((feature, index) => ({
-  target: `./src/features/${feature}/**/!(*.test).{ts,tsx}`,
-  from: features.slice(index + 1).map(later => `./src/features/${later}`),
-  message: `Features import those before them alone: ${features.join(', ')}.`,
-}))
+const featureRules = [
+  ...features.map((feature, index) => ({
+    target: `./src/features/${feature}/**/!(*.test).{ts,tsx}`,
+    from: features.slice(index + 1).map(later => `./src/features/${later}`),
+    message:
+      `Features import those before them alone: ${features.join(', ')}. What both need belongs to ` +
+      'the earlier one, or to a floor below; a worker of the later one can listen to the earlier.',
+  })),
+  {
+    target: `./src/features/!(${features.join('|')})/**`,
+    from: ['./src/features'],
+    message: 'Give a new feature its place in the order, in eslint.config.mjs and in the README.',
+  },
+]
 
 // One of these in the start weighs more than a whole feature's code.
 const heavyLibraries = [
@@ -51,7 +60,6 @@ const heavyLibraries = [
   'leaflet',
   'node-forge',
   'qrcode',
-  'react-native-calendars',
   'react-native-maps',
   'react-native-view-shot',
 ]

@@ -22,4 +22,4 @@ const backend = {
 }
 
 // A busy machine takes its time: only what hangs should fail.
-module.exports = { projects: [app, backend], testTimeout: 60_000 }
+module.exports = { projects: [app, backend], maxWorkers: '100%', testTimeout: 60_000 }

@@ -6,11 +6,13 @@ const environment: Record<string, string | undefined> = process.env
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
-  workers: 4,
+  workers: '100%',
   // A slow machine may lose a race once; a real fault fails every time.
   retries: environment.CI ? 1 : 0,
   reporter: 'list',
-  // The app's start takes several seconds where four journeys share a slow machine.
+  // The app's start takes several seconds where many journeys share a slow machine: only what hangs
+  // should fail.
+  timeout: 60_000,
   expect: { timeout: 20_000 },
   use: {
     viewport: { width: 390, height: 844 },

@@ -2,7 +2,7 @@
 
 type Listener = (...args: unknown[]) => void
 
-export class EventEmitter {
+class EventEmitter {
   private readonly listeners = new Map<string, Set<Listener>>()
 
   private of(name: string) {

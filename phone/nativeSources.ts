@@ -2,7 +2,7 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 
 /** What a module of Expo has: its members by name, and the props and events of its view. */
-export type NativeSource = { members: Set<string>; props: string[]; events: string[] }
+type NativeSource = { members: Set<string>; props: string[]; events: string[] }
 
 const packages = join(__dirname, '../node_modules')
 

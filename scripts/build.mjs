@@ -1,9 +1,12 @@
-// Release bundles for the three targets, in dist/.
+// Release bundles in dist/: for the three targets, or for those that are named.
 import { installPackages, run, stop } from './workshop.mjs'
 
+const named = process.argv.slice(2)
+const platforms = named.length > 0 ? named : ['android', 'ios', 'web']
+
 await installPackages()
-for (const platform of ['android', 'ios', 'web']) {
+for (const platform of platforms) {
   const options = ['--platform', platform, '--output-dir', `dist/${platform}`]
   if ((await run('expo', ['export', ...options])) !== 0) stop(`The ${platform} build failed.`)
 }
-console.log('\nThe bundles are in dist/android, dist/ios and dist/web.')
+console.log(`\nIn dist/: ${platforms.join(', ')}.`)

@@ -1,6 +1,7 @@
 // Metro's worker, which turns each file into a module. Browsers get small drawings in the code: on a
 // mall's line, a request of its own takes longer than such a drawing.
-const worker = require('@expo/metro-config/build/transform-worker/transform-worker')
+const { requireOfExpo } = require('./requireOfExpo')
+const worker = requireOfExpo('@expo/metro-config/build/transform-worker/transform-worker')
 const { readSize } = require('./drawnPictures')
 
 const LARGEST = 2500

@@ -2,7 +2,8 @@
 // Expo's exporter gathers in one more, which it has every start load: the start would grow with each
 // new screen. Here that file comes later, too. Addresses of code that needs it name it first, and
 // `src/platform/lateCode` loads one after the other.
-const { Chunk } = require('@expo/metro-config/build/serializer/serializeChunks')
+const { requireOfExpo } = require('./requireOfExpo')
+const { Chunk } = requireOfExpo('@expo/metro-config/build/serializer/serializeChunks')
 
 const { getAsyncChunkTargets, getComputedPathsForAsyncDependencies } = Chunk.prototype
 

@@ -13,8 +13,8 @@ const sources = path.join(assets, 'svg')
 const pictures = path.join(assets, 'images')
 const appPictures = path.join(assets, 'app')
 
-// Sources of the app's icons and of animations, which `appIcons` and `animations` draw.
-const notAPicture = /^(app_icon.*|splash_mark|gifticon-\d+)$/
+// Sources of the app's icons and of the gift, which `drawAppIcons` and `drawGift` draw.
+const notAPicture = /^(app_icon.*|splash_mark|qelo_mall_big_icon_white|gifticon-\d+)$/
 
 const natural = 72 // the density at which sharp draws an SVG file in its natural size
 const png = { compressionLevel: 9, effort: 10 }

@@ -1,38 +1,57 @@
 // Everything that has to hold: types, lint, format, unit and component tests, and the journeys.
+import { availableParallelism } from 'node:os'
 import { requireBrowser } from './browser.mjs'
-import { buildForBrowser, installPackages, run } from './workshop.mjs'
+import { browserBuild, installPackages, run, runQuietly } from './workshop.mjs'
 
 await installPackages()
 const browser = await requireBrowser()
 
-const steps = [
-  ['Types', () => run('tsc', ['--noEmit'])],
-  ['Lint', () => run('eslint', ['.', '--max-warnings', '0'])],
-  ['Format', () => run('prettier', ['--check', '--log-level', 'warn', '.'])],
-  ['Unit and component tests', () => run('jest', [])],
-  [
-    'Journeys on both phones',
-    async () => {
-      const phones = ['android', 'ios'].map(name => run('tsx', ['phone/run.ts', name]))
-      return Math.max(...(await Promise.all(phones)))
-    },
-  ],
-  [
-    'Journeys in the browser',
-    async () => {
-      await buildForBrowser()
-      return run('playwright', ['test'], { env: { ...process.env, CHROME_PATH: browser } })
-    },
-  ],
-]
-
+const began = Date.now()
 const failed = []
-for (const [name, step] of steps) {
-  console.log(`\n— ${name}`)
-  if ((await step()) !== 0) failed.push(name)
+
+/** Tells how a step has ended, and how long it took. */
+async function time(name, step) {
+  const start = Date.now()
+  const { code, output = '' } = await step()
+  const holds = code === 0
+  if (!holds) failed.push(name)
+  if (!holds && output) console.log(`\n${output.trimEnd()}\n`)
+  console.log(`${holds ? '✓' : '✗'} ${name}, ${Math.round((Date.now() - start) / 1000)} s`)
+  return holds
 }
+
+/** Side by side, so each shows its output only where it fails, and then in one piece. */
+function runTogether(steps) {
+  console.log(`\n— ${steps.map(([name]) => name).join(', ')}`)
+  return Promise.all(steps.map(([name, ...program]) => time(name, () => runQuietly(...program))))
+}
+
+// Each thread of the linter reads all types anew, which more than a few don't win back.
+const lintThreads = String(Math.min(4, availableParallelism()))
+const [isBuilt] = await runTogether([
+  ['Build for the browser', ...browserBuild],
+  ['Types', 'tsc', ['--noEmit']],
+  ['Lint', 'eslint', ['.', '--max-warnings', '0', '--concurrency', lintThreads]],
+  ['Format', 'prettier', ['--check', '--log-level', 'warn', '.']],
+])
+await runTogether([
+  ['Unit and component tests', 'jest', []],
+  ['Journeys on Android', 'tsx', ['phone/run.ts', 'android']],
+  ['Journeys on the iPhone', 'tsx', ['phone/run.ts', 'ios']],
+])
+// Browsers draw, which takes the whole machine.
+const journeys = 'Journeys in the browser'
+if (isBuilt) {
+  console.log(`\n— ${journeys}`)
+  const env = { ...process.env, CHROME_PATH: browser }
+  await time(journeys, async () => ({ code: await run('playwright', ['test'], { env }) }))
+} else {
+  failed.push(`${journeys}, which had no build`)
+}
+
+console.log(`\n${Math.round((Date.now() - began) / 1000)} s in all.`)
 if (failed.length > 0) {
-  console.error(`\nFailed: ${failed.join(', ')}`)
+  console.error(`Failed: ${failed.join(', ')}`)
   process.exit(1)
 }
-console.log('\nAll of it holds.')
+console.log('All of it holds.')

@@ -35,6 +35,19 @@ export function run(command, args, options) {
   })
 }
 
+/** Runs a program as `run` does, but tells what it had to say once it has ended. */
+export function runQuietly(command, args) {
+  return new Promise(resolve => {
+    const child = start(command, args, { stdio: ['ignore', 'pipe', 'pipe'] })
+    let output = ''
+    const collect = text => void (output += text)
+    for (const stream of [child.stdout, child.stderr])
+      stream.setEncoding('utf8').on('data', collect)
+    child.on('error', error => resolve({ code: 1, output: error.message }))
+    child.on('close', code => resolve({ code: code ?? 1, output }))
+  })
+}
+
 /** Installs the packages where they are missing or older than the lock file. */
 export async function installPackages() {
   const installed = join(root, 'node_modules', '.package-lock.json')
@@ -64,9 +77,11 @@ export async function requireFreePort(port, setting) {
   if (isTaken) stop(`Port ${port} is taken. Free it, or set ${setting} to another port.`)
 }
 
-/** The browser's release build, which the preview and the journeys use. */
+/** What makes the browser's release build, which the preview and the journeys use. */
+export const browserBuild = ['expo', ['export', '--platform', 'web', '--output-dir', 'dist/web']]
+
 export async function buildForBrowser() {
-  const code = await run('expo', ['export', '--platform', 'web', '--output-dir', 'dist/web'])
+  const code = await run(...browserBuild)
   if (code !== 0) stop('The app could not be built for the browser.')
 }
 

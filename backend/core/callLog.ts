@@ -1,7 +1,7 @@
 import type { FastifyRequest } from 'fastify'
 import { isFile } from './bodies'
 
-export type Call = {
+type Call = {
   at: string
   method: string
   url: string

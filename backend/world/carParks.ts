@@ -2,10 +2,10 @@ import { findMall, type Mall } from './malls'
 import { text, type LangText } from './texts'
 
 /** How a car park tells how many of its bays are free. */
-export type VacancyFeed = 'service' | 'xml' | 'list'
+type VacancyFeed = 'service' | 'xml' | 'list'
 
 /** How a car park finds a car: by its cameras, by the card that opened the gate, or not at all. */
-export type CarFinder = 'cameras' | 'cards' | null
+type CarFinder = 'cameras' | 'cards' | null
 
 export type CarPark = {
   id: number

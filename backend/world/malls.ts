@@ -3,7 +3,7 @@ import type { LangText } from './texts'
 /** The regions by which the app groups malls: 0 to 2 are its tabs, 3 is everywhere else. */
 type District = 0 | 1 | 2 | 3
 
-export type Phase = { id: number; name: LangText; phone: string }
+type Phase = { id: number; name: LangText; phone: string }
 
 export type Mall = {
   id: number

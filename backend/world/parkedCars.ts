@@ -12,7 +12,7 @@ export type Plate = {
 }
 
 /** 1 Octopus, 2 credit card, 3 UnionPay */
-export type GateCard = { type: number; no: string }
+type GateCard = { type: number; no: string }
 
 export type ParkedCar = {
   plate: string

@@ -23,7 +23,7 @@ export type Payment = {
 /** How a member, or a member's bank, can decide on a payment. */
 export const decisions = ['paid', 'refused', 'cancelled'] as const
 
-export type Decision = (typeof decisions)[number]
+type Decision = (typeof decisions)[number]
 
 type NewPayment = Omit<Payment, 'state' | 'token' | 'reference'> & { reference?: string }
 

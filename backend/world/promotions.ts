@@ -1,7 +1,7 @@
 import { text, type LangText } from './texts'
 
 /** What the programme itself promotes: tips for earning points, and news with or without a page. */
-export type Promotion = {
+type Promotion = {
   id: number
   /** A picture of `offers/`. */
   picture: string
@@ -73,7 +73,7 @@ export const promotions: readonly Promotion[] = [
 ]
 
 /** The small round pictures that lead to what goes on, in the member zone and on the home page. */
-export type Bubble = { picture: string; name: LangText; link: string }
+type Bubble = { picture: string; name: LangText; link: string }
 
 export const bubbles: readonly Bubble[] = [
   {
@@ -89,7 +89,7 @@ export const bubbles: readonly Bubble[] = [
 ]
 
 /** An advertisement that opens over the home page; the app leaves out those that are not due. */
-export type Popup = {
+type Popup = {
   /** A picture of `offers/`. */
   picture: string
   name: LangText

@@ -1,7 +1,7 @@
 import { text, type LangText } from './texts'
 
 /** Rewards belong to the categories that have a parent. */
-export type RewardCategory = {
+type RewardCategory = {
   id: number
   parentId: number | null
   name: LangText
@@ -36,7 +36,7 @@ export function findRewardCategory(id: number): RewardCategory {
 }
 
 /** The groups of rewards that the home page features. Their numbers count as categories, too. */
-export type FeatureCategory = {
+type FeatureCategory = {
   id: number
   name: LangText
   picture: string

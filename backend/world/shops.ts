@@ -1,6 +1,6 @@
 import { text, type LangText } from './texts'
 
-export type Category = {
+type Category = {
   id: number
   parentId: number | null
   kind: 'Dining' | 'Shopping'

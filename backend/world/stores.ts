@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import { brands, type Brand } from './shops'
 
-export type Floor = {
+type Floor = {
   id: number
   phaseId: number
   /** Short in every language: the floor plan shows it on a small round button. */

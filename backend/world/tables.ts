@@ -7,7 +7,7 @@ export const queueGroups = [
   { letter: 'C', smallest: 5, largest: 8, firstCalled: 7 },
 ] as const
 
-export type QueueGroup = (typeof queueGroups)[number]
+type QueueGroup = (typeof queueGroups)[number]
 
 export type QueueTicket = { id: number; restaurantId: number; group: QueueGroup; number: number }
 
@@ -68,6 +68,6 @@ export function statusOf({ isCancelled, bookedAt }: TableBooking): 0 | 1 | -2 {
   return Date.now() - bookedAt < CONFIRM_MS ? 0 : 1
 }
 
-export const DAYS_AHEAD = 60
+const DAYS_AHEAD = 60
 export const firstDay = () => toPartnerDay(Date.now())
 export const lastDay = () => toPartnerDay(Date.now() + DAYS_AHEAD * 24 * 3_600_000)

@@ -19,7 +19,7 @@ import type { Store } from './stores'
 import type { QueueTicket, TableBooking } from './tables'
 
 /** An e-mail that a member would have got. */
-export type Mail = { to: string; text: string }
+type Mail = { to: string; text: string }
 
 /** A QR code with which a member pays or uses a coupon: a shop's till reads it once, or it runs out. */
 export type ShownCode = {

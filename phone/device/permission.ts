@@ -1,5 +1,5 @@
 /** One question of the system. A journey sets `answer` to say what the person will tap. */
-export type Permission = {
+type Permission = {
   status: 'undetermined' | 'granted' | 'denied'
   answer: 'granted' | 'denied'
 }

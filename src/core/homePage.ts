@@ -11,8 +11,8 @@ declare module './navigation' {
 type Navigation = { dispatch: (action: NavigationAction) => void }
 
 /** Builds the tabs anew, in place of whatever is open. */
-export function resetTabs(navigation: Navigation) {
-  navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: 'RootStack' }] }))
+export function resetTabs(navigation: Navigation | null = NavigationService.getNavigator()) {
+  navigation?.dispatch(CommonActions.reset({ index: 0, routes: [{ name: 'RootStack' }] }))
 }
 
 /** Builds the tabs anew and shows the home page. */

@@ -27,7 +27,7 @@ export type ScreenProps<Name extends RouteName> = NativeStackScreenProps<ParamLi
 
 export type ParamsArgument<Params> = undefined extends Params ? [params?: Params] : [params: Params]
 
-export type TopLevelNavigator = { dispatch: (action: NavigationAction) => void }
+type TopLevelNavigator = { dispatch: (action: NavigationAction) => void }
 
 type AnyNavigationState = NavigationState | PartialState<NavigationState>
 

@@ -2,6 +2,8 @@ import { useSyncExternalStore } from 'react'
 import { Dimensions, Platform } from 'react-native'
 import { getAppWidth } from '@/platform/appWidth'
 
+const DEVICE_TYPE_IOS = 'ios'
+
 /** The width of a screen. It is not the window's: in a browser the app may stand in a column. */
 export const getScreenWidth = getAppWidth
 export const getScreenHeight = () => Dimensions.get('window').height
@@ -19,14 +21,14 @@ const firstPhonesWithNotch = ['375x812', '414x896']
 
 /** An iPhone without a home button. */
 export function isIPhoneX(): boolean {
-  if (Platform.OS !== 'ios' || Platform.isPad || Platform.isTV) return false
+  if (Platform.OS !== DEVICE_TYPE_IOS || Platform.isPad || Platform.isTV) return false
   const { width, height } = Dimensions.get('window')
   return newerPhoneHeights.includes(height) || firstPhonesWithNotch.includes(`${width}x${height}`)
 }
 
 export function isiPhone12Serial(): boolean {
-  return Platform.OS === 'ios' && newerPhoneHeights.includes(getScreenHeight())
+  return Platform.OS === DEVICE_TYPE_IOS && newerPhoneHeights.includes(getScreenHeight())
 }
 
 export const isSafeAreaViewNotSupported =
-  Platform.OS === 'ios' && Number.parseInt(Platform.Version, 10) < 11
+  Platform.OS === DEVICE_TYPE_IOS && Number.parseInt(Platform.Version, 10) < 11

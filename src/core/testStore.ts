@@ -36,7 +36,7 @@ export function startTestStore(
   tested: Feature | readonly Feature[],
   slices: Slices = {},
 ): TestStore {
-  const features = [tested].flat<(Feature | readonly Feature[])[]>()
+  const features = ([] as Feature[]).concat(tested)
   const own = features.flatMap(({ reducers = {} }) =>
     Object.entries(reducers as Record<string, Reducer<object>>),
   )

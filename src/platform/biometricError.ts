@@ -1,5 +1,11 @@
+export const BIOMETRY_NOT_AVAILABLE = 'NOT_AVAILABLE'
+export const BIOMETRY_NOT_ENROLLED = 'NOT_ENROLLED'
+
 export type BiometricErrorCode =
-  'NOT_AVAILABLE' | 'NOT_ENROLLED' | 'USER_CANCELED' | 'AUTHENTICATION_FAILED'
+  | typeof BIOMETRY_NOT_AVAILABLE
+  | typeof BIOMETRY_NOT_ENROLLED
+  | 'USER_CANCELED'
+  | 'AUTHENTICATION_FAILED'
 
 /** Why nobody was checked. The codes are the same on every platform. */
 export class BiometricError extends Error {

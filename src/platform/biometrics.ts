@@ -1,8 +1,13 @@
 import * as LocalAuthentication from 'expo-local-authentication'
 import { Platform } from 'react-native'
-import { BiometricError, type BiometricErrorCode } from './biometricError'
+import {
+  BIOMETRY_NOT_AVAILABLE,
+  BIOMETRY_NOT_ENROLLED,
+  BiometricError,
+  type BiometricErrorCode,
+} from './biometricError'
 
-export type BiometryType = 'FaceID' | 'TouchID' | 'Fingerprint'
+type BiometryType = 'FaceID' | 'TouchID' | 'Fingerprint'
 
 export type Biometrics = {
   /**
@@ -21,9 +26,9 @@ const codes: Partial<Record<LocalAuthentication.LocalAuthenticationError, Biomet
   user_cancel: 'USER_CANCELED',
   system_cancel: 'USER_CANCELED',
   app_cancel: 'USER_CANCELED',
-  not_enrolled: 'NOT_ENROLLED',
-  not_available: 'NOT_AVAILABLE',
-  passcode_not_set: 'NOT_AVAILABLE',
+  not_enrolled: BIOMETRY_NOT_ENROLLED,
+  not_available: BIOMETRY_NOT_AVAILABLE,
+  passcode_not_set: BIOMETRY_NOT_AVAILABLE,
 }
 
 export const biometrics: Biometrics = {
@@ -31,8 +36,9 @@ export const biometrics: Biometrics = {
     const types = await LocalAuthentication.supportedAuthenticationTypesAsync()
     // An iPhone says that it has no hardware to an app that may not use it, and yet names its type.
     const hasSensor = types.length > 0 || (await LocalAuthentication.hasHardwareAsync())
-    if (!hasSensor) throw new BiometricError('NOT_AVAILABLE')
-    if (!(await LocalAuthentication.isEnrolledAsync())) throw new BiometricError('NOT_ENROLLED')
+    if (!hasSensor) throw new BiometricError(BIOMETRY_NOT_AVAILABLE)
+    if (!(await LocalAuthentication.isEnrolledAsync()))
+      throw new BiometricError(BIOMETRY_NOT_ENROLLED)
     // Many Android phones know a face as well, but ask for the finger first.
     const { FINGERPRINT, FACIAL_RECOGNITION } = LocalAuthentication.AuthenticationType
     if (types.includes(FACIAL_RECOGNITION) && !types.includes(FINGERPRINT)) return 'FaceID'

@@ -1,8 +1,8 @@
-import { BiometricError } from './biometricError'
+import { BIOMETRY_NOT_AVAILABLE, BiometricError } from './biometricError'
 import type { Biometrics } from './biometrics'
 
 /** A browser is a phone without a sensor. */
 export const biometrics: Biometrics = {
-  getType: () => Promise.reject(new BiometricError('NOT_AVAILABLE')),
-  authenticate: () => Promise.reject(new BiometricError('NOT_AVAILABLE')),
+  getType: () => Promise.reject(new BiometricError(BIOMETRY_NOT_AVAILABLE)),
+  authenticate: () => Promise.reject(new BiometricError(BIOMETRY_NOT_AVAILABLE)),
 }

@@ -7,7 +7,7 @@ export type LocationPermission =
 export type Place = { lat: number; long: number }
 
 /** 2: no position can be had, 3: none came in time. */
-export class LocationError extends Error {
+class LocationError extends Error {
   constructor(
     readonly code: 2 | 3,
     message: string,

@@ -8,7 +8,7 @@ export type SqliteConnection = {
   withTransactionSync(task: () => void): void
 }
 
-export type SqliteFile = {
+type SqliteFile = {
   open(): SqliteConnection
   /** Closes the file, as far as it can be closed, and renames it. */
   setAside(connection: SqliteConnection | undefined): void

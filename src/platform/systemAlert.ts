@@ -1,6 +1,6 @@
 import { Alert } from 'react-native'
 
-export type AlertButton = {
+type AlertButton = {
   text: string
   onPress?: () => void
   style?: 'default' | 'cancel' | 'destructive'

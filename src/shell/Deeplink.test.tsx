@@ -1,6 +1,6 @@
+import type { Store } from '@reduxjs/toolkit'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
-import type { Store } from 'redux'
 import { startEmptyDatabase } from '@/core/database/localDatabase'
 import { store } from '@/core/state'
 import { rewardsService } from '@/features/rewards/catalogue/rewardsService'

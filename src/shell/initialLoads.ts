@@ -1,3 +1,4 @@
+import { pause } from '@/core/pause'
 import { logFailure } from '@/core/reports/reportFailure'
 import { answered } from '@/core/runWorkers'
 import { buildSettings } from '@/core/settings/buildSettings'
@@ -37,7 +38,7 @@ function initAdobeSDK() {
 export async function startInitialLoads() {
   const malls = store.dispatch(retriveMalls({ isFetchLocal: false, fetchParticipatedMalls: true }))
   // A first start shows the malls, and the rest lets them be drawn; but it waits for no slow answer.
-  await Promise.race([answered(malls), new Promise(resolve => setTimeout(resolve, PATIENCE))])
+  await Promise.race([answered(malls), pause(PATIENCE)])
   setTimeout(() => {
     store.dispatch(aboutUsActions.requestAboutUs())
     // They bring much code along.

@@ -128,7 +128,8 @@ export function createStartUp() {
         update({ isAppDeprecated: true, redirectUrl })
       }
       update({ forceUpdateCheck: true })
-    } catch {
+    } catch (error) {
+      logFailure('The newest version is not known')(error)
       update({ forceUpdateCheck: true })
       // The notice of a maintenance says it already.
       if (getMaintenanceRecord()?.enable) return

@@ -2,6 +2,7 @@ import { type ComponentType, type Key, type ReactNode, useEffect, useState } fro
 import { Platform } from 'react-native'
 import type { LazyScreen } from '@/core/feature'
 import { useLanguage } from '@/core/language/useLanguage'
+import { logFailure } from '@/core/reports/reportFailure'
 import { ListSpinner } from './display/Spinner'
 import { TryAgain } from './display/TryAgain'
 import { MissingScreen, ScreenBoundary } from './ScreenBoundary'
@@ -38,10 +39,19 @@ function loadLate(
   type Loaded = ComponentType<object>
   let loaded: Loaded | undefined
   let loading: Promise<Loaded> | undefined
+  let hasFailed = false
+
+  function tellFailure(error: unknown): never {
+    // A browser that is offline fails again and again.
+    if (!hasFailed) logFailure(`The code of ${name} was not loaded`)(error)
+    hasFailed = true
+    throw error
+  }
 
   const loadOnce = () =>
     (loading ??= load()
       .then(module => (loaded = (module as Record<string, Loaded>)[name]!))
+      .catch(tellFailure)
       .finally(() => (loading = undefined)))
 
   // React's own `lazy` shows a screen 300 ms late when its code was not there yet.

@@ -16,7 +16,7 @@ export const reportedCar = shape({
   driveInTime: optional(text),
   /** How long it has been there, as "HH:mm". */
   parkingTime: optional(text),
-  /** The fee still to pay; "-" when it is not known. */
+  /** The parking fee still to pay, which the car park reckons; "-" when it is not known. */
   outstandingAmt: or<number | string>(number, '-'),
   /** The free minutes that receipts and points have brought so far. */
   redeemedMins: optional(number),

@@ -1,3 +1,4 @@
+import { logFailure } from '@/core/reports/reportFailure'
 import { localDatabase } from './localDatabase'
 import type { KeyOf, Mall } from './records'
 
@@ -17,8 +18,8 @@ const mallStampLimits = {
 } as const satisfies Partial<Record<keyof Mall, number>>
 
 /** Lists that are not tied to one mall. */
-export type StampedFeature = 'HomeOffer' | 'HomeEvent' | 'CampaignBanner' | 'MerchantOffer'
-export type MallStamp = keyof typeof mallStampLimits
+type StampedFeature = 'HomeOffer' | 'HomeEvent' | 'CampaignBanner' | 'MerchantOffer'
+type MallStamp = keyof typeof mallStampLimits
 
 function isStale(stamp: Date | null | undefined, limit: number) {
   return !stamp || Date.now() - stamp.getTime() > limit
@@ -28,7 +29,8 @@ function isStale(stamp: Date | null | undefined, limit: number) {
 function attempt<Result>(work: () => Result, resultOfFailure: Result): Result {
   try {
     return work()
-  } catch {
+  } catch (error) {
+    logFailure('A refresh time was not used')(error)
     return resultOfFailure
   }
 }
@@ -89,21 +91,12 @@ export function checkMultipleMallsLastRefreshTime(
   return checkLastRefreshTime(feature, JSON.stringify(mallIds))
 }
 
-function setMallStamp(mallId: KeyOf<'Mall'>, stamp: MallStamp, time: Date | null) {
-  attempt(() => {
-    const db = localDatabase.current()
-    db.write(() => db.update('Mall', mallId, { [stamp]: time }))
-  }, undefined)
-}
-
 /** Notes that a list of one mall was loaded now. A mall that is not stored gets no stamp. */
 export function saveMallRefreshTime(mallId: KeyOf<'Mall'>, stamp: MallStamp) {
-  setMallStamp(mallId, stamp, new Date())
-}
-
-/** Makes the mall's list load again. */
-export function clearMallRefreshTime(mallId: KeyOf<'Mall'>, stamp: MallStamp) {
-  setMallStamp(mallId, stamp, null)
+  attempt(() => {
+    const db = localDatabase.current()
+    db.write(() => db.update('Mall', mallId, { [stamp]: new Date() }))
+  }, undefined)
 }
 
 /** Whether a list of one mall has to be loaded again. */

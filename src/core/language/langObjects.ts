@@ -5,7 +5,7 @@ import type { LangTag } from './langTags'
 type MaybeText = string | null | undefined
 
 /** The form in which the merchant offers file keeps its texts. */
-export type LongTagTexts = { en?: MaybeText; 'zh-cn'?: MaybeText; 'zh-tw'?: MaybeText }
+type LongTagTexts = { en?: MaybeText; 'zh-cn'?: MaybeText; 'zh-tw'?: MaybeText }
 
 function createLangText(en: MaybeText, sc: MaybeText, tc: MaybeText): LangText | null {
   if (!en && !sc && !tc) return null

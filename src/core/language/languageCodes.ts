@@ -3,16 +3,24 @@ import 'dayjs/locale/zh-cn'
 import 'dayjs/locale/zh-hk'
 import { i18n } from './i18n'
 
-/** The interface languages: English, Traditional Chinese and Simplified Chinese. */
-export type LanguageCode = 'en' | 'tc' | 'sc'
+// The interface languages: English, Simplified Chinese and Traditional Chinese
+export const LANG_EN = 'en'
+export const LANG_SC = 'sc'
+export const LANG_TC = 'tc'
+
+/** In the order in which shoppers choose from them. */
+export const LANGUAGE_CODES_SHORT = [LANG_TC, LANG_SC, LANG_EN] as const
+export type LanguageCode = (typeof LANGUAGE_CODES_SHORT)[number]
+
 /** The same languages as the member service and the push back end name them. */
-export type LongLanguageCode = 'eng' | 'tch' | 'sch'
+export const LANGUAGE_CODES_LONG = ['tch', 'sch', 'eng'] as const
+export type LongLanguageCode = (typeof LANGUAGE_CODES_LONG)[number]
 
 type MaybeCode = string | null | undefined
 
 /** For codes from outside, such as the stored choice. */
 export function isLanguageCode(code: unknown): code is LanguageCode {
-  return code === 'en' || code === 'tc' || code === 'sc'
+  return LANGUAGE_CODES_SHORT.some(known => known === code)
 }
 
 export function getLongLanguageCode(language: MaybeCode): LongLanguageCode {

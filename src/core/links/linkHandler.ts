@@ -1,4 +1,6 @@
 import { NavigationService } from '@/core/navigation'
+import { pause } from '@/core/pause'
+import { logFailure } from '@/core/reports/reportFailure'
 
 /** What the handler of a host can ask of the component that received the link. */
 export type LinkContext = {
@@ -11,8 +13,7 @@ export type LinkContext = {
 export type LinkHandler = (path: string, context: LinkContext) => void | Promise<void>
 
 /** Lets what has just been stored settle before it is looked up again. */
-export const settle = (milliseconds = 100) =>
-  new Promise<void>(resolve => setTimeout(resolve, milliseconds))
+export const settle = (milliseconds = 100) => pause(milliseconds)
 
 /** Leads home where the handler fails. */
 export const orHome =
@@ -20,7 +21,8 @@ export const orHome =
   async (path, context) => {
     try {
       await handler(path, context)
-    } catch {
+    } catch (error) {
+      logFailure('A link was not opened')(error)
       NavigationService.open('Home')
     }
   }

@@ -21,9 +21,11 @@ import {
   type ResponseEnvelope,
 } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
-import { INBOX_NOTIFICATION_CHANNEL_ID } from '@/core/settings/constants'
 import { push } from '@/platform/push'
 import { isGeneralNotification, parsePushMessage, type PushMessage } from './pushMessage'
+
+/** Id, name and description of the channel on which every push message is shown. */
+const INBOX_NOTIFICATION_CHANNEL_ID = 'inbox'
 
 const TOKEN_TIMEOUT = 3000
 
@@ -57,7 +59,7 @@ export type MessageId = MemberMessage['vipMsgId']
 /** As the restaurant's partner has sent it. */
 type PartnerId = string | number
 
-export type TicketReminder = {
+type TicketReminder = {
   language: Language
   mallId: number
   phoneNo: string
@@ -70,7 +72,7 @@ export type TicketReminder = {
   phaseId: PartnerId
 }
 
-export type BookingReminder = {
+type BookingReminder = {
   language: Language
   revId: PartnerId
   mallId: number

@@ -58,7 +58,7 @@ export type ContextField =
 export type ContextData = { [Field in ContextField as `qeloMall.theVantor.${Field}`]?: string }
 
 /** What the delivery of a push message reports. */
-export type DeliveryData = { broadlogId: string; deliveryId: string; action: string }
+type DeliveryData = { broadlogId: string; deliveryId: string; action: string }
 
 /** Where a member came from, as campaign links say it. The next page view alone carries it. */
 export type CampaignData = {

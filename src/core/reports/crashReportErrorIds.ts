@@ -15,4 +15,5 @@ export const crashReportErrorIds = {
   HOMECOVER_VIDEO_ERROR: 18,
   LOCAL_DATABASE_ERROR: 19,
   SCREEN_ERROR: 20,
+  REWARD_RULE_ERROR: 21,
 } as const

@@ -1,8 +1,8 @@
 import { getMallNameByMallId } from '@/core/database/mallName'
 import { i18n } from '@/core/language/i18n'
 import { getMemberId } from '@/core/session/session'
-import { ALL_MALL } from '@/core/settings/constants'
-import { AdobeService, type ContextData, type ContextField } from './analytics'
+import { ALL_MALL } from '@/core/values/mallIds'
+import { AdobeService, type CampaignData, type ContextData, type ContextField } from './analytics'
 import { attempt } from './attempt'
 
 /** What a hit tells besides the member, by the names of its fields without their common prefix. */
@@ -18,6 +18,14 @@ function describeMall(mallId: number) {
     'content.mallId': isAllMalls ? '0' : mallId,
   }
 }
+
+/** The campaign whose link has led to a page. */
+export const describeCampaign = (campaign?: CampaignData | null) =>
+  campaign && {
+    'external.campaign.source': campaign.campaignsource ?? '',
+    'external.campaign.medium': campaign.campaignmedium ?? '',
+    'external.campaign.name': campaign.campaignname ?? '',
+  }
 
 function describe({ mallId, ...fields }: Details): ContextData {
   const all = {

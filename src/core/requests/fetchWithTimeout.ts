@@ -1,4 +1,4 @@
-import { REQUEST_TIMEOUT } from '@/core/settings/constants'
+export const REQUEST_TIMEOUT = 60_000
 
 /**
  * Does work that has to be done in time. Its signal tells it when to give up, but nobody waits for

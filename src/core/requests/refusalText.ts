@@ -1,6 +1,9 @@
 import { i18n } from '@/core/language/i18n'
 import type { ResponseEnvelope } from './request'
 
+/** The `status` with which the member service grants a request. */
+export const VIP_RESPONSE_SUCCESS_STATUS_CODE = 'S000'
+
 type Refusal = Pick<ResponseEnvelope, 'status'> & Partial<ResponseEnvelope>
 
 /** Whether a service, or the app in its place, has turned a request down; false for a lost connection. */
@@ -10,7 +13,7 @@ export function isRefusal(failure: unknown): failure is Refusal {
 
 /** Whether a reply refuses. Files and some services have no status: what they send is what was asked for. */
 export const hasBadStatus = (reply: unknown): reply is Refusal =>
-  isRefusal(reply) && reply.status !== 'S000'
+  isRefusal(reply) && reply.status !== VIP_RESPONSE_SUCCESS_STATUS_CODE
 
 /** The words of a service, which come as a text or as a list of them; the empty text without any. */
 export function getFirstMessage({ message }: { message?: unknown }): string {
@@ -23,7 +26,7 @@ export function getFirstMessage({ message }: { message?: unknown }): string {
  * broken service or somebody else's may send it, counts as a refusal without a reason.
  */
 export function findRefusal(reply: Partial<ResponseEnvelope> | null | undefined) {
-  if (reply?.status === 'S000' && reply.content) return undefined
+  if (reply?.status === VIP_RESPONSE_SUCCESS_STATUS_CODE && reply.content) return undefined
   return hasBadStatus(reply) ? reply : { status: 'E000' }
 }
 

@@ -1,9 +1,8 @@
 import { NavigationService } from '@/core/navigation'
 import { crashReportErrorIds } from '@/core/reports/crashReportErrorIds'
 import { crashReports } from '@/core/reports/crashReports'
-import { getUserLogin, isStillLoggedIn } from '@/core/session/session'
-import { REQUEST_TIMEOUT } from '@/core/settings/constants'
-import { withTimeout } from './fetchWithTimeout'
+import { findLogin, isStillLoggedIn } from '@/core/session/session'
+import { REQUEST_TIMEOUT, withTimeout } from './fetchWithTimeout'
 import { type HeaderSet, isSentWithoutType, jsonType } from './headers'
 import { checkAndShowNetworkAlert, networkDialog } from './networkAlerts'
 import { anything, choose, read, type Reader, shape, text } from './readers'
@@ -48,7 +47,7 @@ export type Patience = Pick<RequestOptions, 'customTimeout' | 'isSilent'>
 export const forHomePage: Patience = { isSilent: true }
 
 /** The request as it was sent, which comes back with its reply. */
-export type SentRequest = {
+type SentRequest = {
   url: string
   method: string
   headers: Record<string, string>
@@ -96,7 +95,7 @@ export async function request(
   // Crash reports leave the phone: they name a request, and never what it carries.
   crashReports.log(`Request: ${nameOf(record)}`)
   // Noted as the request leaves: its answer may find another member, or nobody.
-  const login = getUserLogin().catch(() => null)
+  const login = findLogin()
   try {
     const body = await send(record, options)
     const isOver = !options.ignoreStatusCheck && isSessionOver(body, record)

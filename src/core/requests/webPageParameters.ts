@@ -2,7 +2,7 @@ import { Platform } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { NotificationService } from '@/core/push/notificationService'
 
-export type PageParameter = { paramName: string; paramValue: string }
+type PageParameter = { paramName: string; paramValue: string }
 
 const TOKEN_WAIT = 500
 

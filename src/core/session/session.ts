@@ -9,9 +9,12 @@ export async function getUserLogin(): Promise<string | null> {
   return store.getState().loginInfo.login?.content || getStorage(storageKeys.API_TOKEN)
 }
 
+/** The token, or null: for a guest, and where the phone can't tell. */
+export const findLogin = () => getUserLogin().catch(() => null)
+
 /** Whether a login is still the one of the moment, and not over or followed by another. */
 export async function isStillLoggedIn(loginToken: string | null): Promise<boolean> {
-  return (await getUserLogin().catch(() => null)) === loginToken
+  return (await findLogin()) === loginToken
 }
 
 /** Has ended when the phone keeps nothing any more that would log the member in at the next start. */

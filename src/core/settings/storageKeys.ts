@@ -27,6 +27,6 @@ export const storageKeys = {
   IS_FIRST_LOGIN: 'isFirstLogin',
 } as const
 
-/** The `type` of a stored reward of the member: a gift or an e-coupon. */
-export const REWARDS_GIFT = 1
-export const REWARDS_COUPON = 2
+/** How flags are stored. */
+export const ASYNC_STORAGE_TRUE = 'true'
+export const ASYNC_STORAGE_FALSE = 'false'

@@ -1,7 +1,7 @@
-import { ALL_MALL } from '@/core/settings/constants'
 import type { Place } from '@/platform/location'
+import { ALL_MALL } from './mallIds'
 
-export type PlacedMall = { id: number; loc_latitude: number; loc_longitude: number }
+type PlacedMall = { id: number; loc_latitude: number; loc_longitude: number }
 
 const STATUTE_MILES_PER_DEGREE = 60 * 1.1515
 const unitsPerMile: Record<string, number | undefined> = { K: 1.609344, N: 0.8684 }

@@ -1,4 +1,4 @@
-export type BlankItem = { key: string; empty: true }
+type BlankItem = { key: string; empty: true }
 
 /** Fills the last row of a grid with blanks, in the list itself, so that its items keep their width. */
 export function formatColumnData<Item>(

@@ -1,14 +1,14 @@
 import { NavigationService } from '@/core/navigation'
 import { answered } from '@/core/runWorkers'
-import { getUserLogin } from '@/core/session/session'
+import { findLogin } from '@/core/session/session'
 import { store } from '@/core/state'
-import { isMemberInvalid } from '@/features/cards/gateway/paymentUtils'
-import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
+import { isMemberInvalid } from './gateway/paymentUtils'
+import type { RegisteredCard } from './gateway/registeredCard'
 import { registeredCardList } from './registeredCardListActions'
 
 /** Asks for the member's cards anew. Answers with nothing where they did not come. */
 export async function loadCards(): Promise<RegisteredCard[] | undefined> {
-  const loginToken = await getUserLogin().catch(() => null)
+  const loginToken = await findLogin()
   if (!loginToken) return undefined
   const answer = await answered(store.dispatch(registeredCardList.request(loginToken)))
   if (registeredCardList.loaded.match(answer)) return answer.payload.cardList

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit'
-import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
+import type { RegisteredCard } from './gateway/registeredCard'
 
 /** The member's cards, asked for with the member's token. */
 export const registeredCardList = {

@@ -2,6 +2,9 @@ import { useEffect, useEffectEvent } from 'react'
 import { DeviceEventEmitter } from 'react-native'
 import type { DiningType } from '@/features/malls/partner/diningTypes'
 
+/** How often the state of a queue, and of the member's own records, is asked for again. */
+export const REFRESH_INTERVAL_IN_SECOND = 60
+
 /** What a list that is pulled down tells all lists that are open, also those in other tabs. */
 type RefreshEvents = {
   /** To lists of restaurants and shops, with the kind of the one that was pulled. */

@@ -6,6 +6,7 @@ import { MallPickerHeader } from '@/ui/mallPicker/MallPickerHeader'
 import { EventBookmarksTab } from './bookmarks/EventBookmarksTab'
 import { MallEventsTab } from './mallEvents/MallEventsTab'
 import { MyEventsTab } from './myEvents/MyEventsTab'
+import { MY_EVENT_TAB_INDEX } from './myEvents/showMyEvents'
 import { MemberPremiumsTab } from './premiumEvents/MemberPremiumsTab'
 
 declare module '@/core/navigation' {
@@ -15,7 +16,7 @@ declare module '@/core/navigation' {
   }
 }
 
-const [MALL_EVENTS, MY_EVENTS] = [0, 2]
+const [MALL_EVENTS, MY_EVENTS] = [0, MY_EVENT_TAB_INDEX]
 
 /** All lists of events. */
 export function EventMainScreen({ navigation, route: { params } }: ScreenProps<'EventMainScreen'>) {

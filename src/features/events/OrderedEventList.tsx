@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, type ComponentProps } from 'react'
 import { i18n } from '@/core/language/i18n'
-import { ALL_MALL } from '@/core/settings/constants'
 import { useAppSelector } from '@/core/state'
+import { ALL_MALL } from '@/core/values/mallIds'
 import { LoadedList } from '@/ui/lists/LoadedList'
 import { RowDivider } from '@/ui/lists/RowDivider'
 import { useLocation } from '@/ui/location/useLocation'

@@ -3,7 +3,7 @@ import type { EventHistory, MallEvent, PremiumEvent } from './records/eventRecor
 
 /** The orders of the events of malls and of the programme, by their places in the list to choose from. */
 export const ORDER_LATEST = 0
-export const ORDER_EVENT_DATE = 1
+const ORDER_EVENT_DATE = 1
 export const ORDER_NEARBY = 2
 
 /** Whoever has chosen a mall needs no nearest one. */

@@ -1,4 +1,4 @@
-import { getUserLogin } from '@/core/session/session'
+import { findLogin } from '@/core/session/session'
 import { getStorage } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { store } from '@/core/state'
@@ -11,7 +11,7 @@ import { requestMissingProfile } from '@/features/account/profile/memberProfileA
  * the form.
  */
 export async function checkLogin(): Promise<boolean> {
-  const loginToken = await getUserLogin().catch(() => null)
+  const loginToken = await findLogin()
   if (!loginToken) return false
   const isFirstLogin = await getStorage(storageKeys.IS_FIRST_LOGIN).catch(() => null)
   if (isFirstLogin !== 'true') {

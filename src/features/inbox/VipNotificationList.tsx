@@ -2,7 +2,7 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native'
 import { useCallback, useRef, useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
-import { getUserLogin } from '@/core/session/session'
+import { findLogin } from '@/core/session/session'
 import { store, useAppSelector } from '@/core/state'
 import { EmptyActionView } from '@/ui/display/EmptyView'
 import { actionCreators, memberDeletion, memberList } from './inboxActions'
@@ -20,7 +20,7 @@ export function VipNotificationList() {
   const isReading = useRef(false)
 
   const loadMessages = useCallback(async () => {
-    const token = await getUserLogin().catch(() => null)
+    const token = await findLogin()
     setLoginToken(token)
     if (!token) return
     const { vipLanguage } = store.getState().settings

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
-import { getUserLogin } from '@/core/session/session'
+import { findLogin } from '@/core/session/session'
 import { store } from '@/core/state'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { actionCreators } from './inboxActions'
@@ -15,7 +15,7 @@ declare module '@/core/navigation' {
 }
 
 async function markAsRead({ id }: InboxNotification) {
-  const loginToken = await getUserLogin().catch(() => null)
+  const loginToken = await findLogin()
   if (!loginToken) return
   const { vipLanguage } = store.getState().settings
   store.dispatch(actionCreators.markVipPushNotificationAsRead(vipLanguage, loginToken, id))

@@ -1,4 +1,4 @@
-import { getUserLogin } from '@/core/session/session'
+import { findLogin } from '@/core/session/session'
 import { store } from '@/core/state'
 import { actionCreators } from './inboxActions'
 
@@ -6,6 +6,6 @@ import { actionCreators } from './inboxActions'
 export async function refreshUnreadCounts() {
   const { vipLanguage } = store.getState().settings
   // A token that cannot be read counts as logged out.
-  const loginToken = await getUserLogin().catch(() => null)
+  const loginToken = await findLogin()
   store.dispatch(actionCreators.fetchInboxUnreadCount(vipLanguage, loginToken))
 }

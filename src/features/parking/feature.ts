@@ -1,7 +1,8 @@
 import type { Feature } from '@/core/feature'
 import { emptiedAtLogout } from '@/core/session/memberSlice'
-import { allTabs } from '@/core/stacks'
 import { lazyScreen } from '@/ui/lazyScreen'
+import { onlinePaymentReducer } from './fee/onlinePaymentReducer'
+import { onlinePaymentWorkers } from './fee/onlinePaymentWorkers'
 import { bonusPointsRedemptionReducer } from './freeHours/bonusPointsRedemptionReducer'
 import { bonusPointsRedemptionWorkers } from './freeHours/bonusPointsRedemptionWorkers'
 import { freeHoursRoutes } from './freeHours/freeHoursRoutes'
@@ -42,6 +43,7 @@ export const parking = {
     carInputData: carInputDataReducer,
     contactlessRegistration: emptiedAtLogout(contactlessRegistrationReducer),
     memberParking: emptiedAtLogout(memberParkingReducer),
+    onlinePayment: emptiedAtLogout(onlinePaymentReducer),
     parkingGiftList: parkingGiftListReducer,
     parkingSetting: emptiedAtLogout(parkingSettingReducer),
     parkingVacancies: parkingVacanciesReducer,
@@ -55,6 +57,7 @@ export const parking = {
     carInputData: [],
     contactlessRegistration: carInfoInputWorkers,
     memberParking: memberParkingWorkers,
+    onlinePayment: onlinePaymentWorkers,
     parkingGiftList: parkingGiftListWorkers,
     parkingSetting: parkingSettingWorkers,
     parkingVacancies: parkingVacanciesWorkers,
@@ -95,13 +98,6 @@ export const parking = {
     VehicleDetail: {
       screen: lazyScreen(() => import('./setting/VehicleDetailScreen'), 'VehicleDetailScreen'),
       stacks: parkingTabs,
-    },
-    UploadReceiptParkingThankYou: {
-      screen: lazyScreen(
-        () => import('./freeHours/UploadReceiptParkingThankYouScreen'),
-        'UploadReceiptParkingThankYouScreen',
-      ),
-      stacks: allTabs,
     },
   },
 } satisfies Feature

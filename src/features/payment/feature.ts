@@ -4,9 +4,8 @@ import { lazyScreen } from '@/ui/lazyScreen'
 import { cardDetailReducer } from './cards/cardDetailReducer'
 import { cardDetailWorkers, paymentInfoWorkers } from './cards/cardWorkers'
 import { paymentInfoReducer } from './cards/paymentInfoReducer'
-import { onlinePaymentReducer } from './parkingFee/onlinePaymentReducer'
-import { onlinePaymentWorkers, weChatPaymentWorkers } from './parkingFee/parkingFeeWorkers'
 import { weChatPaymentReducer } from './parkingFee/weChatPaymentReducer'
+import { weChatPaymentWorkers } from './parkingFee/weChatPaymentWorkers'
 import { walletRoutes } from './wallet/walletRoutes'
 
 /** Where shoppers pay: not while they upload a receipt. */
@@ -15,13 +14,11 @@ const payingTabs = ['HomeStack', 'RewardsStack', 'MemberStack'] as const
 export const payment = {
   reducers: {
     myPaymentWalletCardDetail: emptiedAtLogout(cardDetailReducer),
-    onlinePayment: emptiedAtLogout(onlinePaymentReducer),
     paymentInfo: emptiedAtLogout(paymentInfoReducer),
     weChatPayment: emptiedAtLogout(weChatPaymentReducer),
   },
   workers: {
     myPaymentWalletCardDetail: cardDetailWorkers,
-    onlinePayment: onlinePaymentWorkers,
     paymentInfo: paymentInfoWorkers,
     weChatPayment: weChatPaymentWorkers,
   },

@@ -2,15 +2,15 @@ import { alertDialog } from '@/core/alertDialog'
 import { i18n } from '@/core/language/i18n'
 import { segmentsOf } from '@/core/links/linkPath'
 import { NavigationService } from '@/core/navigation'
-import {
-  WECHAT_PAYMENT,
-  WECHAT_PAYMENT_TYPE_PARKING,
-  WECHAT_PAYMENT_TYPE_POINTCASH,
-} from '@/core/settings/appConstants'
 import { buildSettings } from '@/core/settings/buildSettings'
 import { getStorage } from '@/core/settings/storage'
 import { store } from '@/core/state'
 import { weChatPaymentActions } from './parkingFee/weChatPaymentActions'
+import {
+  WECHAT_PAYMENT,
+  WECHAT_PAYMENT_TYPE_PARKING,
+  WECHAT_PAYMENT_TYPE_POINTCASH,
+} from './weChat/weChatPurposes'
 
 /** The payment pages ask their services how a payment ended. They only need to see that one did. */
 const weChatReturn = { outTradeNo: 'outTradeNo' }

@@ -1,6 +1,6 @@
-import { FIRST_TIER } from '@/core/settings/appConstants'
 import type { EventSession } from '@/features/events/eventHelpers'
 import {
+  FIRST_TIER,
   getRequireBonusPointBySelectedRedeemBonusPointWithCashTier,
   getRequireCashBySelectedRedeemBonusPointWithCashTier,
   roundToCents,

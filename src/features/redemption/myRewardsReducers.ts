@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit'
+import { addRequestCases } from '@/core/requestCases'
 import type { ResponseEnvelope } from '@/core/requests/request'
 import type { GiftHistory, UsedCoupon } from '@/features/rewards/catalogue/rewardsReplies'
 import { actionCreators, couponUse, myRewardHistory, myRewardsClearing } from './myRewardsActions'
@@ -26,10 +27,8 @@ declare module '@/core/state' {
 const noHistory: MyRewardsState = { history: null, isLoading: false, error: null }
 
 export const myRewardsReducer = createReducer(noHistory, builder => {
+  addRequestCases(builder, myRewardHistory, 'history', noHistory, { keepsError: 'whileLoading' })
   builder
-    .addCase(myRewardHistory.request, state => ({ ...state, history: null, isLoading: true }))
-    .addCase(myRewardHistory.loaded, (_state, { payload }) => ({ ...noHistory, history: payload }))
-    .addCase(myRewardHistory.failed, (_state, { payload }) => ({ ...noHistory, error: payload }))
     .addCase(myRewardsClearing.loaded, state => ({ ...state, history: null, error: null }))
     .addCase(myRewardsClearing.failed, (state, { payload }) => ({ ...state, error: payload }))
 })
@@ -37,9 +36,6 @@ export const myRewardsReducer = createReducer(noHistory, builder => {
 const noUse: CouponUseState = { detail: null, isLoading: false, error: null }
 
 export const couponUseReducer = createReducer(noUse, builder => {
-  builder
-    .addCase(couponUse.request, state => ({ ...state, detail: null, isLoading: true }))
-    .addCase(couponUse.loaded, (_state, { payload }) => ({ ...noUse, detail: payload }))
-    .addCase(couponUse.failed, (_state, { payload }) => ({ ...noUse, error: payload }))
-    .addCase(actionCreators.clearCouponUse, () => noUse)
+  addRequestCases(builder, couponUse, 'detail', noUse, { keepsError: 'whileLoading' })
+  builder.addCase(actionCreators.clearCouponUse, () => noUse)
 })

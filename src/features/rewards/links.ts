@@ -5,14 +5,10 @@ import { NavigationService } from '@/core/navigation'
 import { networkDialog } from '@/core/requests/networkAlerts'
 import { answered } from '@/core/runWorkers'
 import { getUserLogin } from '@/core/session/session'
-import {
-  FIRST_TAB_INDEX,
-  POINT_CASH_MY_GIFT_WALLET_TAB_INDEX,
-  SECOND_TAB_INDEX,
-} from '@/core/settings/appConstants'
 import { store } from '@/core/state'
 import { handleUpdateMallIdFromDeeplink } from '@/features/malls/picker/linkedMall'
 import { awaitSwitches } from '@/features/settings/switches/awaitSwitches'
+import { FIRST_TAB_INDEX, SECOND_TAB_INDEX } from '@/ui/headers/tabIndexes'
 import { findReward } from './catalogue/findReward'
 import { FlashDealService } from './catalogue/flashDealService'
 import { rewardsActions } from './catalogue/rewardsActions'
@@ -29,6 +25,7 @@ import {
 } from './pointCashRewardUtil/rewardTexts'
 import { POINT_AND_CASH_REWARD } from './pointCashRewardUtil/rewardTypes'
 import { createRewardObjs } from './rewardUtil/createRewardObjs'
+import { POINT_CASH_MY_GIFT_WALLET_TAB_INDEX } from './showMyRewards'
 
 const { open } = NavigationService
 

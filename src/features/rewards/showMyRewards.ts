@@ -1,11 +1,12 @@
 import { resetTabs } from '@/core/homePage'
 import { NavigationService } from '@/core/navigation'
-import { POINT_CASH_MY_GIFT_WALLET_TAB_INDEX } from '@/core/settings/appConstants'
+
+/** The segment of the gift wallet. */
+export const POINT_CASH_MY_GIFT_WALLET_TAB_INDEX = 3
 
 /** Leads from a redemption to what the member has now: there is no way back into it. */
 export function showMyRewards() {
-  const navigator = NavigationService.getNavigator()
-  if (navigator) resetTabs(navigator)
+  resetTabs()
   NavigationService.navigate('PointCashReward', {
     selectedIndex: POINT_CASH_MY_GIFT_WALLET_TAB_INDEX,
   })

@@ -2,13 +2,14 @@ import { alertDialog } from '@/core/alertDialog'
 import { i18n } from '@/core/language/i18n'
 import { type LinkContext, settle } from '@/core/links/linkHandler'
 import { NavigationService } from '@/core/navigation'
+import { logFailure } from '@/core/reports/reportFailure'
 import { handleLoginRequire } from '@/core/session/handleLoginRequire'
 import { getMemberId, getUserLogin, isProfileMissing } from '@/core/session/session'
 import { store } from '@/core/state'
-import { awaitSwitches } from '@/features/settings/switches/awaitSwitches'
-import { getZarvoUrl } from '@/features/settings/switches/zarvoJsonHelpers'
-import type { ZarvoJson } from '@/features/settings/switches/zarvoJsonService'
 import type { BrowserParams } from '@/ui/browser/Browser'
+import { awaitSwitches } from './switches/awaitSwitches'
+import { getZarvoUrl } from './switches/zarvoJsonHelpers'
+import type { ZarvoJson } from './switches/zarvoJsonService'
 
 type ClubPageLook = {
   title?: string
@@ -35,7 +36,7 @@ const createConversionPage = (address: string) =>
   createClubPage(address, { title: i18n.t('txt_point_exchange_title') })
 
 async function openPage(create: () => Promise<BrowserParams>) {
-  const page = await create().catch(() => null)
+  const page = await create().catch(logFailure('A club page was not opened'))
   if (page) NavigationService.navigate('Browser', page)
   else alertDialog(i18n.t('txt_error'), i18n.t('err_open_link'))
 }

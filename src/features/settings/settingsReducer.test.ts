@@ -1,18 +1,17 @@
-import { actionCreators } from '@/features/home/homeActions'
 import { generalRegistration } from '@/features/inbox/inboxActions'
-import { storedSettings } from './settingsActions'
+import { changedSettings, storedSettings } from './settingsActions'
 import { settingsReducer } from './settingsReducer'
 
-const traditional = settingsReducer(undefined, actionCreators.setSettings({ language: 'tc' }))
+const traditional = settingsReducer(undefined, changedSettings.request({ language: 'tc' }))
 
 test.each([
   [
     'the notification choice alone',
-    actionCreators.setSettings({ isAllowNotification: true }),
+    changedSettings.request({ isAllowNotification: true }),
     'tch',
     true,
   ],
-  ['another language', actionCreators.setSettings({ language: 'sc' }), 'sch', false],
+  ['another language', changedSettings.request({ language: 'sc' }), 'sch', false],
   [
     'a first read that finds nothing stored',
     storedSettings.loaded({ language: null, isAllowNotification: false }),

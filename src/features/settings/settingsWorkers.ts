@@ -1,7 +1,7 @@
 import { clearLastRefreshTime, clearPremiumEventRefreshTimes } from '@/core/database/refreshTimes'
+import { LANGUAGE_CODES_LONG, LANGUAGE_CODES_SHORT } from '@/core/language/languageCodes'
 import { requestWorker } from '@/core/requestWorker'
 import { answered } from '@/core/runWorkers'
-import { LANGUAGE_CODES_LONG, LANGUAGE_CODES_SHORT } from '@/core/settings/constants'
 import { getStorage, setStorageText, setStoredLanguage } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import type { Dispatching } from '@/core/workers'

@@ -1,6 +1,6 @@
 import type { ReactElement, Ref } from 'react'
 
-export type MapPlace = { latitude: number; longitude: number }
+type MapPlace = { latitude: number; longitude: number }
 
 /** What a map shows: its middle, and how many degrees from edge to edge. */
 export type MapRegion = MapPlace & { latitudeDelta: number; longitudeDelta: number }

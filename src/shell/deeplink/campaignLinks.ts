@@ -1,7 +1,6 @@
 import { type LinkContext, type LinkHandler, settle } from '@/core/links/linkHandler'
 import { segmentsOf } from '@/core/links/linkPath'
 import { NavigationService } from '@/core/navigation'
-import { FIRST_TAB_INDEX } from '@/core/settings/appConstants'
 import { buildSettings } from '@/core/settings/buildSettings'
 import { handleAdvertorialDeepLink } from '@/features/home/articles/articleLinks'
 import { handleUpdateMallIdFromDeeplink } from '@/features/malls/picker/linkedMall'
@@ -11,6 +10,7 @@ import {
   getPointCashRewardId,
   getPointCashRewardTypeByPointCashRewardId as getRewardType,
 } from '@/features/rewards/pointCashRewardUtil/rewardKinds'
+import { FIRST_TAB_INDEX } from '@/ui/headers/tabIndexes'
 
 const toCampaignData = ([campaignsource, campaignmedium, campaignname]: string[]) => ({
   campaignsource,

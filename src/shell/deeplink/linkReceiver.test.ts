@@ -1,9 +1,12 @@
 import { createCipheriv } from 'node:crypto'
 import { Alert } from 'react-native'
-import { WECHAT_PAYMENT, WECHAT_PAYMENT_TYPE_POINTCASH } from '@/core/settings/appConstants'
 import { buildSettings } from '@/core/settings/buildSettings'
 import { ssoIV, ssoSecureKey } from '@/core/settings/ssoCipher'
 import { setStorageText } from '@/core/settings/storage'
+import {
+  WECHAT_PAYMENT,
+  WECHAT_PAYMENT_TYPE_POINTCASH,
+} from '@/features/payment/weChat/weChatPurposes'
 import { firebaseAnalytics } from '@/platform/firebaseAnalytics'
 import { keyValueStorage } from '@/platform/keyValueStorage'
 import { links } from '@/platform/links'

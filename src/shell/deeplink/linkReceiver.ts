@@ -1,5 +1,6 @@
 import type { LinkContext, LinkHandler } from '@/core/links/linkHandler'
 import { decodeLink, parseLink } from '@/core/links/linkPath'
+import { pause } from '@/core/pause'
 import { reportLater } from '@/core/reports/analytics'
 import { logFailure } from '@/core/reports/reportFailure'
 import { networkDialog } from '@/core/requests/networkAlerts'
@@ -59,9 +60,12 @@ export function createLinkReceiver(load: LinkContext['load'], loadHostTable: Loa
     for (let attempt = 1; attempt === 1 || number === handled; attempt++) {
       try {
         return (await loadHostTable()).findHandler(host)
-      } catch {
-        if (attempt === 1) networkDialog()
-        await new Promise(resolve => setTimeout(resolve, RETRY_DELAY))
+      } catch (error) {
+        if (attempt === 1) {
+          logFailure('The links were not loaded')(error)
+          networkDialog()
+        }
+        await pause(RETRY_DELAY)
       }
     }
     return undefined

@@ -5,12 +5,11 @@ import { StyleSheet } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { ParamList } from '@/core/navigation'
 import { getUserLogin } from '@/core/session/session'
-import { SECOND_TAB_INDEX } from '@/core/settings/appConstants'
-import { flashdealUserAgent } from '@/core/settings/constants'
 import { isBlankPage, isWebAddress } from '@/platform/webView/pageAddress'
 import { WebView } from '@/platform/webView/WebView'
 import type { WebNavigation, WebViewHandle, WebViewSource } from '@/platform/webView/webView.types'
 import { TryAgain } from '@/ui/display/TryAgain'
+import { SECOND_TAB_INDEX } from '@/ui/headers/tabIndexes'
 import { BrowserFrame } from './BrowserFrame'
 import { isMissionPage, useCampaignPage } from './campaignSignIn'
 import { getPaymentResultAddress, VESKUri } from './cinemaSite'
@@ -23,6 +22,7 @@ import {
 } from './pageMessages'
 import { getPage, postPage } from './pageSource'
 import {
+  flashdealUserAgent,
   getDiningPickupUrlNoLang,
   isBankPartnerPage,
   isFuelPartnerPage,

@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useState } from 'react'
 import { getLanguageCodeFromLanguageSetting } from '@/core/language/languageCodes'
 import type { MemberId } from '@/core/member/memberReplies'
+import { logFailure } from '@/core/reports/reportFailure'
 import { fetchWithTimeout } from '@/core/requests/fetchWithTimeout'
 import { getUrlWithSearchParams } from '@/core/requests/webPageParameters'
 import { getUserLogin } from '@/core/session/session'
@@ -85,7 +86,10 @@ export function useCampaignPage(
     if (!campaign || isSignedIn) return
     let isWanted = true
     signInToCampaign(campaign)
-      .catch((): SignIn => ({ kind: 'guest' }))
+      .catch((error: unknown): SignIn => {
+        logFailure('A campaign page has a guest in place of the member')(error)
+        return { kind: 'guest' }
+      })
       .then(signIn => isWanted && setResult({ campaign, signIn }))
       .catch(() => undefined)
     return () => {

@@ -6,8 +6,8 @@ export function getPage(uri: string): WebViewSource {
   return { uri, method: 'GET', headers: uncached }
 }
 
-export function postPage(uri: string, body = ''): WebViewSource {
-  return { uri, method: 'POST', headers: uncached, body }
+export function postPage(uri: string): WebViewSource {
+  return { uri, method: 'POST', headers: uncached, body: '' }
 }
 
 /** Posts a text that is no list of fields, under the type that forms have. */

@@ -4,6 +4,9 @@ import { storageKeys } from '@/core/settings/storageKeys'
 import { store } from '@/core/state'
 import { isOnSite, isTrustedSite } from './trustedSites'
 
+/** The user agent by which the flash-deal site knows the app. */
+export const flashdealUserAgent = 'webview-qelo-flashdeal'
+
 /** The fuel partner's site, where points become fuel. */
 export const isFuelPartnerPage = (url: string) => isOnSite(url, buildSettings.FUEL_PARTNER_URL)
 

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { logFailure } from '@/core/reports/reportFailure'
 import { takeTokenPrefix } from './campaignSites'
 import { getCinemaAddress, lacksCinemaParameters } from './cinemaSite'
 
@@ -23,7 +24,7 @@ export function useRequestedPage(webUrl: string, request: unknown, filmId: strin
       .then(cinemaAddress => {
         if (isWanted) setPage(shown => ({ ...shown, address: cinemaAddress }))
       })
-      .catch(() => undefined)
+      .catch(logFailure('The cinema page was not opened'))
     return () => {
       isWanted = false
     }

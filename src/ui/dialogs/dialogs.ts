@@ -20,7 +20,7 @@ type ConfirmOptions = {
   styles?: DialogStyles
 }
 
-export type OptionButton = { label: string; name: string }
+type OptionButton = { label: string; name: string }
 
 type OptionsRequest<Option extends OptionButton> = {
   title?: string
@@ -35,6 +35,8 @@ export type Dialogs = {
   alert(content: ReactNode, options?: AlertOptions): Promise<void>
   /** Resolves on the button that goes ahead and rejects, with no value, on the one that does not. */
   confirm(content?: ReactNode, options?: ConfirmOptions): Promise<void>
+  /** The same question for those who go on either way: whether it was the button that goes ahead. */
+  isConfirmed(...question: Parameters<Dialogs['confirm']>): Promise<boolean>
   /** Resolves with the very record of the tapped button. */
   options<Option extends OptionButton>(request: OptionsRequest<Option>): Promise<Option>
   /** The same on a dark ground, under the header of the receipt upload. */
@@ -70,6 +72,26 @@ function createDialogs(owner: object): Dialogs {
     })
   }
 
+  const confirm: Dialogs['confirm'] = (content = '', options = {}) =>
+    new Promise((resolve, reject: () => void) => {
+      const { title = '', inColumn = false, renderCustomContent, isLeftByBack, styles } = options
+      const forward: DialogButton = {
+        label: options.resolveButtonLabel || i18n.t('txt_ok'),
+        role: 'forward',
+        style: styles?.resolveButtonStyle,
+        answer: resolve,
+      }
+      const back: DialogButton = {
+        label: options.rejectButtonLabel || i18n.t('txt_cancel'),
+        role: 'back',
+        style: styles?.rejectButtonStyle,
+        answer: reject,
+      }
+      const buttons = inColumn ? [forward, back] : [back, forward]
+      const dialog = { owner, title, content, renderCustomContent, styles, inColumn, buttons }
+      dialogQueue.add({ ...dialog, escape: options.onEscape ?? reject, isLeftByBack })
+    })
+
   return {
     alert: (content, { title = '', buttonText, styles } = {}) =>
       new Promise(resolve => {
@@ -78,25 +100,12 @@ function createDialogs(owner: object): Dialogs {
         const buttons: DialogButton[] = [{ label, role: 'forward', style, answer: resolve }]
         dialogQueue.add({ owner, title, content, styles, inColumn: true, buttons, escape: resolve })
       }),
-    confirm: (content = '', options = {}) =>
-      new Promise((resolve, reject: () => void) => {
-        const { title = '', inColumn = false, renderCustomContent, isLeftByBack, styles } = options
-        const forward: DialogButton = {
-          label: options.resolveButtonLabel || i18n.t('txt_ok'),
-          role: 'forward',
-          style: styles?.resolveButtonStyle,
-          answer: resolve,
-        }
-        const back: DialogButton = {
-          label: options.rejectButtonLabel || i18n.t('txt_cancel'),
-          role: 'back',
-          style: styles?.rejectButtonStyle,
-          answer: reject,
-        }
-        const buttons = inColumn ? [forward, back] : [back, forward]
-        const dialog = { owner, title, content, renderCustomContent, styles, inColumn, buttons }
-        dialogQueue.add({ ...dialog, escape: options.onEscape ?? reject, isLeftByBack })
-      }),
+    confirm,
+    isConfirmed: (...question) =>
+      confirm(...question).then(
+        () => true,
+        () => false,
+      ),
     options: request => choose(request, false),
     optionsWithDarkTheme: request => choose(request, true),
     hide: () => dialogQueue.hide(owner),

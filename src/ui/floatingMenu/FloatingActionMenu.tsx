@@ -15,7 +15,7 @@ import { CoverWindow } from '@/ui/overlays/CoverWindow'
 import { outOfReach } from '@/ui/overlays/outOfReach'
 import { colors, radii } from '@/ui/theme'
 
-export type MenuAction = {
+type MenuAction = {
   /** What the round button shows. */
   icon: ReactNode
   /** Reported when pressed. The main button's is not used. */

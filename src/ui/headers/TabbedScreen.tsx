@@ -8,7 +8,7 @@ import { ScreenContainer } from './SafeArea'
 import { ScrollableSegmentHeader, SegmentHeader } from './SegmentHeader'
 import { useBackKey } from './useBackKey'
 
-export type ScreenTab = { title: string; content: ReactNode; badge?: number }
+type ScreenTab = { title: string; content: ReactNode; badge?: number }
 
 type TabbedScreenProps = {
   tabs: ScreenTab[]

@@ -1,6 +1,12 @@
 import { act, render, screen } from '@testing-library/react-native'
 import type { ReactElement } from 'react'
-import { DeviceEventEmitter, Dimensions, Platform, StyleSheet, type ViewStyle } from 'react-native'
+import {
+  DeviceEventEmitter,
+  Dimensions,
+  Platform,
+  type ScrollViewProps,
+  StyleSheet,
+} from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { WebPageGround } from '@/ui/browser/WebPageGround'
 import { FootBar } from '@/ui/display/FootBar'
@@ -44,7 +50,7 @@ const phones = [
 const field = <TextField label="field" />
 
 const sheet = (
-  <Sheet isOpen hasOwnScrolling title="Sheet" onClose={jest.fn()}>
+  <Sheet isOpen title="Sheet" onClose={jest.fn()}>
     {field}
   </Sheet>
 )
@@ -77,7 +83,8 @@ function getRoomBelowField() {
   let room = 0
   for (let view = screen.getByLabelText('field').parent; view; view = view.parent) {
     if (typeof view.type !== 'string') continue
-    const style = StyleSheet.flatten(view.props.style as ViewStyle | undefined) ?? {}
+    const { style: own, contentContainerStyle } = view.props as ScrollViewProps
+    const style = StyleSheet.flatten([own, contentContainerStyle])
     room += Number(style.paddingBottom ?? 0) + Number(style.marginBottom ?? 0)
   }
   return room

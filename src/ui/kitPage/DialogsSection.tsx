@@ -10,7 +10,7 @@ import { outOfReach } from '@/ui/overlays/outOfReach'
 import { KitPiece, KitSection } from './KitSection'
 
 export function DialogsSection() {
-  const { alert, confirm, options, optionsWithDarkTheme } = useDialogs()
+  const { alert, isConfirmed, options, optionsWithDarkTheme } = useDialogs()
   const [answer, setAnswer] = useState('')
 
   const queueWays = [
@@ -21,10 +21,7 @@ export function DialogsSection() {
   const samples = {
     Alert: () => alert(i18n.t('err_open_link'), { title: i18n.t('txt_error') }).then(() => 'OK'),
     Confirm: () =>
-      confirm(i18n.t('txt_confirm_logout')).then(
-        () => 'Yes',
-        () => 'No',
-      ),
+      isConfirmed(i18n.t('txt_confirm_logout')).then(isSure => (isSure ? 'Yes' : 'No')),
     Options: () =>
       options({
         content: i18n.t('txt_dining_duplicate_ticket_notice'),

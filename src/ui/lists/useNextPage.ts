@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 
 /** How near the end of the rows the next page is asked for, in heights of the list. */
-const THRESHOLD = 0.5
+const ON_END_REACT_THRESHOLD = 0.5
 
 type ListEvents = {
   onLayout?: (event: LayoutChangeEvent) => void
@@ -26,7 +26,7 @@ export function useNextPage(
     const now = Object.assign(list.current, change)
     // Under another page browsers measure nothing, and nobody has come to the end.
     if (now.height === 0 || now.content === 0) return
-    const isNear = now.content - now.offset < now.height * (1 + THRESHOLD)
+    const isNear = now.content - now.offset < now.height * (1 + ON_END_REACT_THRESHOLD)
     // Who scrolls away from the end and comes back asks again.
     if (!isNear) now.askedAt = 0
     if (!isNear || !onLoadMore || now.askedAt === rowCount) return

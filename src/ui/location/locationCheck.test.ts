@@ -50,9 +50,9 @@ async function check(phone: Phone, showAlert: boolean, wantsSettings = false) {
     showAlert,
     dialogs: {
       alert: async text => void seen.push(text),
-      confirm: async text => {
+      isConfirmed: async text => {
         seen.push(text)
-        if (!wantsSettings) throw new Error('no')
+        return wantsSettings
       },
     },
     getHandlers: () => ({ onLocationFailed: state => seen.push(state) }),

@@ -20,7 +20,7 @@ type LocationCheck = {
   showAlert: boolean
   title?: string
   message?: string
-  dialogs: Pick<Dialogs, 'alert' | 'confirm'>
+  dialogs: Pick<Dialogs, 'alert' | 'isConfirmed'>
   /** Asked when they are needed: a check takes seconds, and the screen may have changed meanwhile. */
   getHandlers: () => LocationHandlers
   onLocation: (place: Place) => void
@@ -79,13 +79,9 @@ async function tellDenied(check: LocationCheck, state: LocationPermission) {
   if (onLocationDenied) return onLocationDenied(state, check.showAlert)
   if (!check.showAlert) return fail(check, state)
   const { title, msg } = getGeoLocationErrMsg({ code: 1 }, check.title, check.message)
-  try {
-    await check.dialogs.confirm(msg, { title })
-  } catch {
-    return fail(check, state)
-  }
-  const hasSettings = await links.openAppSettings()
-  if (!hasSettings) fail(check, state)
+  const goesToSettings = await check.dialogs.isConfirmed(msg, { title })
+  const hasGone = goesToSettings && (await links.openAppSettings())
+  if (!hasGone) fail(check, state)
 }
 
 function fail(check: LocationCheck, state: LocationPermission) {

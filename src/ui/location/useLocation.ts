@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
-import { ALL_MALL } from '@/core/settings/constants'
+import { logFailure } from '@/core/reports/reportFailure'
+import { ALL_MALL } from '@/core/values/mallIds'
 import type { Place } from '@/platform/location'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { checkLocation, type LocationHandlers } from './locationCheck'
@@ -39,7 +40,7 @@ export function useLocation(options: LocationOptions = {}) {
           setCurrentLocation(place)
           latestOptions.current.onLocation?.(place)
         },
-      }).catch(() => undefined)
+      }).catch(logFailure('The place was not checked'))
       setIsLocating(false)
     },
     [dialogs],

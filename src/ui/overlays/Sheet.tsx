@@ -104,8 +104,6 @@ type SheetProps = Omit<RisingPanelProps, 'label'> & {
   title: string
   /** Keeps its full height whatever it holds, for a list that grows and shrinks. */
   isTall?: boolean
-  /** The children scroll by themselves, as long lists do. */
-  hasOwnScrolling?: boolean
   /** Which children stay in sight at the top while the others scroll. */
   stickyHeaderIndices?: number[]
 }
@@ -114,7 +112,6 @@ type SheetProps = Omit<RisingPanelProps, 'label'> & {
 export function Sheet({
   title,
   isTall = false,
-  hasOwnScrolling = false,
   stickyHeaderIndices,
   style,
   children,
@@ -129,17 +126,13 @@ export function Sheet({
         </AppText>
         <IconButton icon="close" label={controlLabel('close')} onPress={panel.onClose} />
       </View>
-      {hasOwnScrolling ? (
-        <View style={[styles.list, isTall && styles.fill, foot]}>{children}</View>
-      ) : (
-        <ScrollView
-          style={styles.scroll}
-          contentContainerStyle={foot}
-          stickyHeaderIndices={stickyHeaderIndices}
-        >
-          {children}
-        </ScrollView>
-      )}
+      <ScrollView
+        style={styles.scroll}
+        contentContainerStyle={foot}
+        stickyHeaderIndices={stickyHeaderIndices}
+      >
+        {children}
+      </ScrollView>
     </RisingPanel>
   )
 }
@@ -164,6 +157,4 @@ const styles = StyleSheet.create({
   },
   title: { flex: 1, fontSize: 18, lineHeight: 24, color: colors.brown },
   scroll: { flexGrow: 0, flexShrink: 1 },
-  list: { flexShrink: 1 },
-  fill: { flex: 1 },
 })

@@ -2,11 +2,6 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { useScreenWidth } from '@/core/screen'
-import {
-  DEFAULT_POINT_SLIDER_MAX_VALUE,
-  DEFAULT_POINT_SLIDER_MIN_VALUE,
-  DEFAULT_SLIDER_STEP,
-} from '@/core/settings/appConstants'
 import { AppText } from '@/ui/display/AppText'
 import { FoldingSection } from '@/ui/display/FoldingSection'
 import { innerFocusRing } from '@/ui/display/Touchable'
@@ -15,6 +10,9 @@ import { RangeSlider } from '@/ui/fields/RangeSlider'
 import { colors } from '@/ui/theme'
 import { CategoryRows } from './CategoryCheckList'
 import {
+  DEFAULT_POINT_SLIDER_MAX_VALUE,
+  DEFAULT_POINT_SLIDER_MIN_VALUE,
+  DEFAULT_SLIDER_STEP,
   foldGroup,
   tickGroup,
   type FilterForm,

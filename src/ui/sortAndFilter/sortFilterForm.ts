@@ -6,6 +6,11 @@ import type { FilterCategory, FilterGroup, FilterGroupResult } from './filterGro
 /** Numbers of points. `max` is where the high label says "more than". */
 export type PointsRange = { start: number; end: number; max?: number }
 
+// The slider of such a range
+export const DEFAULT_POINT_SLIDER_MIN_VALUE = 0
+export const DEFAULT_POINT_SLIDER_MAX_VALUE = 100_000
+export const DEFAULT_SLIDER_STEP = 100
+
 export type SortFilterRequest = {
   /** The chosen place in `sortItems`. */
   sortIndex?: number

@@ -1,6 +1,6 @@
 import type { View } from 'react-native'
 
-export type WheelTurn = {
+type WheelTurn = {
   pageX: number
   pageY: number
   /** By which what lies under the mouse should grow. */

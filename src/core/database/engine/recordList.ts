@@ -1,7 +1,7 @@
 import { isSame } from './recordValues'
 import type { Table } from './table'
 
-export type Scalar = string | number | boolean | Date | null
+type Scalar = string | number | boolean | Date | null
 
 /** Field values that a record has to have, all of them. */
 export type Conditions<T> = {
@@ -17,7 +17,7 @@ type SortField<T> = {
 }[keyof T & string]
 
 /** A field, or one of a linked record ("mallName.en"); a minus in front sorts it downwards. */
-export type SortKey<T> = SortField<T> | `-${SortField<T>}`
+type SortKey<T> = SortField<T> | `-${SortField<T>}`
 
 /**
  * The records as they were when the list was read: ask the database again to see what changed.
@@ -38,7 +38,7 @@ export interface RecordList<T> extends ReadonlyArray<T> {
 type OwnList<T> = RecordList<T> & T[]
 
 /** What a list needs to know of the database that it came from. */
-export type ListOwner = {
+type ListOwner = {
   updateAll(table: Table, records: readonly object[], values: object): void
   deleteAll(table: Table, records: readonly object[]): void
 }

@@ -15,7 +15,7 @@ type KindValues = {
 type ScalarKind = 'int' | 'float' | 'bool' | 'string' | 'date'
 export type Kind = keyof KindValues
 /** A question mark lets the field hold null. */
-export type DeclaredKind = Kind | `${ScalarKind}?`
+type DeclaredKind = Kind | `${ScalarKind}?`
 
 export type Field =
   | DeclaredKind

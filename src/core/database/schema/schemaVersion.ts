@@ -4,7 +4,7 @@ import type { RecordTypes } from './recordType'
 export type StoredFields = Record<string, unknown>
 
 /** The stored records during a migration. Their order is the same before and after. */
-export type StoredRecords = {
+type StoredRecords = {
   objects(type: string): StoredFields[]
   deleteAll(type: string): void
 }

@@ -1,6 +1,5 @@
-import { ASYNC_STORAGE_FALSE } from '@/core/settings/appConstants'
 import { getStorage, setStorageText } from '@/core/settings/storage'
-import { storageKeys } from '@/core/settings/storageKeys'
+import { ASYNC_STORAGE_FALSE, storageKeys } from '@/core/settings/storageKeys'
 
 /** After so many offers there is one a month at most. */
 const FREE_OFFERS = 3

@@ -1,7 +1,8 @@
-import { ASYNC_STORAGE_FALSE, BIOMETRY_IS_ENABLE } from '@/core/settings/appConstants'
 import { getStorage, setStorageText } from '@/core/settings/storage'
-import { storageKeys } from '@/core/settings/storageKeys'
+import { ASYNC_STORAGE_FALSE, storageKeys } from '@/core/settings/storageKeys'
 import { credentialKeychain, type PhoneNumber, toUsername } from './credentialKeychain'
+
+const BIOMETRY_IS_ENABLE = 'true'
 
 /** Turns biometric login on, and answers whether it is. */
 export async function registerBiometricAuthentication(

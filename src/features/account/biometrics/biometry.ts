@@ -1,10 +1,11 @@
 import { Platform } from 'react-native'
 import { i18n } from '@/core/language/i18n'
-import { BIOMETRY_NOT_ENROLLED, BIOMETRY_TYPE_FACE_ID } from '@/core/settings/appConstants'
-import { BiometricError } from '@/platform/biometricError'
+import { BiometricError, BIOMETRY_NOT_ENROLLED } from '@/platform/biometricError'
 import { biometrics } from '@/platform/biometrics'
 import { links } from '@/platform/links'
 import type { Dialogs } from '@/ui/dialogs/dialogs'
+
+const BIOMETRY_TYPE_FACE_ID = 'FaceID'
 
 export type Biometry = {
   /** What the phone calls its check, such as "Face ID"; empty where nobody can be checked. */
@@ -43,5 +44,5 @@ export async function offerBiometricSettings(dialogs: Dialogs) {
     rejectButtonLabel: i18n.t('txt_cancel'),
   }
   const title = i18n.t('txt_enable_biometric_permission')
-  await dialogs.confirm('', { title, ...labels }).then(links.openAppSettings, () => undefined)
+  if (await dialogs.isConfirmed('', { title, ...labels })) await links.openAppSettings()
 }

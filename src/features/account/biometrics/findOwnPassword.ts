@@ -1,10 +1,10 @@
-import { getUserLogin } from '@/core/session/session'
+import { findLogin } from '@/core/session/session'
 import { findMember } from '@/features/account/profile/findMember'
 import { credentialKeychain, toUsername } from './credentialKeychain'
 
 /** The kept password of whoever is logged in. The entry may be another member's, who keeps it. */
 export async function findOwnPassword(): Promise<string | undefined> {
-  const loginToken = await getUserLogin().catch(() => null)
+  const loginToken = await findLogin()
   const member = loginToken ? await findMember(loginToken) : undefined
   const entry = member && (await credentialKeychain.loadPassword())
   return entry && entry.username === toUsername(member) ? entry.password : undefined

@@ -17,7 +17,7 @@ import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 import { centredText, colors, radii } from '@/ui/theme'
 
 /** What the page shows and does; `useConfirmation` brings it all. */
-export type Confirmation = {
+type Confirmation = {
   password: string
   changePassword: (text: string) => void
   /** Marks the field, which is empty or was not confirmed. */

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService, type ScreenProps } from '@/core/navigation'
 import { getUntoldText, isRefusal } from '@/core/requests/refusalText'
-import { getUserLogin } from '@/core/session/session'
+import { findLogin } from '@/core/session/session'
 import { useSingleRun } from '@/core/useSingleRun'
 import { shouldOfferBiometricLogin } from '@/features/account/biometrics/biometricOffer'
 import {
@@ -35,8 +35,6 @@ type ConfirmationInputs = {
 }
 
 type Consent = { password: string; isEnabling: boolean }
-
-const findLogin = () => getUserLogin().catch(() => null)
 
 /** For the next login by a face or a finger: the password that the service has just taken. */
 async function keepPassword({ password, isEnabling }: Consent, loginToken: string) {

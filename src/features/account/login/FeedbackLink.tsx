@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { i18n } from '@/core/language/i18n'
-import { ALL_MALL } from '@/core/settings/constants'
 import { useAppSelector } from '@/core/state'
+import { ALL_MALL } from '@/core/values/mallIds'
 import { FeedbackSheet } from '@/features/settings/aboutUs/FeedbackSheet'
 import { TextButton } from '@/ui/display/Button'
 

@@ -6,7 +6,7 @@ import type { ScreenProps } from '@/core/navigation'
 import { FirebaseService } from '@/core/reports/analytics'
 import { getRefusalText } from '@/core/requests/refusalText'
 import { urls } from '@/core/requests/urls'
-import { getUserLogin } from '@/core/session/session'
+import { findLogin } from '@/core/session/session'
 import { getStorage } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { useBiometricLogin } from '@/features/account/biometrics/useBiometricLogin'
@@ -59,7 +59,7 @@ export function LoginScreen(props: ScreenProps<'Login'>) {
   async function close() {
     const { isPopUpFromProfilePage, isPopUpFromUploadReceiptPage } = route.params ?? {}
     const isPopUp = isPopUpFromProfilePage || isPopUpFromUploadReceiptPage
-    if (!isPopUp && !(await getUserLogin().catch(() => null))) return navigation.goBack()
+    if (!isPopUp && !(await findLogin())) return navigation.goBack()
     await localLogout()
     redirectToHomePage(navigation)
   }

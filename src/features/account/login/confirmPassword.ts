@@ -1,7 +1,8 @@
 import type { MemberProfile } from '@/core/member/memberReplies'
 import { memberService } from '@/core/member/memberService'
+import { logFailure } from '@/core/reports/reportFailure'
 import { getAlertText, getRefusalText } from '@/core/requests/refusalText'
-import { getUserLogin, isStillLoggedIn } from '@/core/session/session'
+import { findLogin, isStillLoggedIn } from '@/core/session/session'
 import { setStorageText } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { store } from '@/core/state'
@@ -18,7 +19,7 @@ type Confirmation =
  * with it.
  */
 export async function confirmPassword(password: string): Promise<Confirmation> {
-  const earlierToken = await getUserLogin().catch(() => null)
+  const earlierToken = await findLogin()
   const member = earlierToken ? await findMember(earlierToken) : undefined
   if (!member) return { refusalText: getAlertText(store.getState().memberProfile.error) }
   try {
@@ -29,7 +30,8 @@ export async function confirmPassword(password: string): Promise<Confirmation> {
     store.dispatch(login.loaded(reply))
     await setStorageText(storageKeys.API_TOKEN, reply.content).catch(() => undefined)
     return { loginToken: reply.content, member }
-  } catch {
+  } catch (error) {
+    logFailure('A password was not confirmed')(error)
     return {}
   }
 }

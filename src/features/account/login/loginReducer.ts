@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit'
+import { addRequestCases } from '@/core/requestCases'
 import type { LoginInfoState } from '@/core/session/sessionState'
 import { nameEdit } from '@/features/account/profile/editProfileActions'
 import { actionCreators, firstLogin, login, ssoSession } from './loginActions'
@@ -72,17 +73,8 @@ export const loginReducer = createReducer(initialState, builder => {
     .addCase(nameEdit.loaded, state => ({ ...state, firstLogin: false }))
 
     .addCase(actionCreators.resetSSOData, state => ({ ...state, ssoInfo: null }))
-    .addCase(ssoSession.request, state => ({ ...state, isSSOLoading: true, ssoInfo: null }))
-    .addCase(ssoSession.loaded, (state, { payload }) => ({
-      ...state,
-      isSSOLoading: false,
-      ssoInfo: payload,
-      error: null,
-    }))
-    .addCase(ssoSession.failed, (state, { payload }) => ({
-      ...state,
-      isSSOLoading: false,
-      ssoInfo: null,
-      error: payload,
-    }))
+  addRequestCases(builder, ssoSession, 'ssoInfo', initialState, {
+    keepsError: 'whileLoading',
+    isLoading: 'isSSOLoading',
+  })
 })

@@ -46,7 +46,7 @@ let latestAttempt: LoginRequest | undefined
  * Only the latest attempt counts, and only until the login is opened anew: who comes then may be
  * somebody else, whom a late answer would log in to the account of the one before.
  */
-export async function logIn(attempt: LoginRequest, { dispatch, getState }: WorkerApi) {
+async function logIn(attempt: LoginRequest, { dispatch, getState }: WorkerApi) {
   latestAttempt = attempt
   const answer = await askForLogin(attempt)
   const isAwaited = latestAttempt === attempt && getState().loginInfo.isLoading

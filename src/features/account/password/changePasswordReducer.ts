@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit'
+import { addRequestCases } from '@/core/requestCases'
 import {
   changePassword,
   changePasswordCreators,
@@ -22,13 +23,10 @@ declare module '@/core/state' {
 const initialState: ChangePasswordState = { password: null, isLoading: false, error: null }
 
 export const changePasswordReducer = createReducer(initialState, builder => {
-  builder
-    // The marks of the new password stay while it is sent.
-    .addCase(changePassword.request, state => ({ ...state, isLoading: true }))
-    .addCase(changePassword.loaded, (_state, { payload }) => ({
-      ...initialState,
-      password: payload,
-    }))
-    .addCase(changePassword.failed, (_state, { payload }) => ({ ...initialState, error: payload }))
-    .addCase(changePasswordCreators.changePasswordInitForm, () => initialState)
+  // The marks of the new password stay while it is sent.
+  addRequestCases(builder, changePassword, 'password', initialState, {
+    keeps: 'whileLoading',
+    keepsError: 'whileLoading',
+  })
+  builder.addCase(changePasswordCreators.changePasswordInitForm, () => initialState)
 })

@@ -3,7 +3,7 @@ import { briefly } from '@/core/briefly'
 import { resetTabs } from '@/core/homePage'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService, type ScreenProps } from '@/core/navigation'
-import { getUserLogin } from '@/core/session/session'
+import { findLogin } from '@/core/session/session'
 import { useAppSelector } from '@/core/state'
 import { ListSpinner } from '@/ui/display/Spinner'
 import { ResultPage } from '@/ui/results/ResultPage'
@@ -22,7 +22,7 @@ export function ProfileResultScreen({ navigation, route }: ScreenProps<'UpdateUs
   const [isLoading, setIsLoading] = useState(true)
 
   const refresh = useEffectEvent(async () => {
-    const token = await getUserLogin().catch(() => null)
+    const token = await findLogin()
     if (!token) return NavigationService.navigate('LoginConfirm')
     await briefly(refreshProfile())
   })

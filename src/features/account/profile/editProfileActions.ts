@@ -16,7 +16,7 @@ export type ProfileEdit = SentRegion & {
 }
 
 /** What a first login asks for; `title` and what follows it only of some members. */
-export type NameEdit = SentRegion & {
+type NameEdit = SentRegion & {
   token: string
   firstNameLang1: string
   firstNameLang2: string

@@ -2,7 +2,7 @@ import type { MasterData } from '@/core/member/memberReplies'
 import { memberService } from '@/core/member/memberService'
 import { findRefusal } from '@/core/requests/refusalText'
 import { requestWorker } from '@/core/requestWorker'
-import { getUserLogin, isStillLoggedIn } from '@/core/session/session'
+import { findLogin, isStillLoggedIn } from '@/core/session/session'
 import { type Dispatching, worker } from '@/core/workers'
 import { regionLists } from '@/features/account/region/regionLists'
 import { identifyMember, logFirstLoginOnPhone } from './memberAnalytics'
@@ -23,7 +23,7 @@ async function askForProfile({ payload, meta }: ProfileRequest) {
   }
 }
 
-export async function loadProfile(request: ProfileRequest, { dispatch }: Dispatching) {
+async function loadProfile(request: ProfileRequest, { dispatch }: Dispatching) {
   latestRequest = request
   const answer = await askForProfile(request)
   // After a logout the answer would bring back the data of a member who has left.
@@ -42,11 +42,8 @@ export async function loadProfile(request: ProfileRequest, { dispatch }: Dispatc
   return answer
 }
 
-export async function loadVerifyToken(
-  { payload, meta }: VerifyTokenRequest,
-  { dispatch }: Dispatching,
-) {
-  const loginToken = await getUserLogin().catch(() => null)
+async function loadVerifyToken({ payload, meta }: VerifyTokenRequest, { dispatch }: Dispatching) {
+  const loginToken = await findLogin()
   const answer = await memberService
     .loginVerifyToken(payload.content.memberId, meta)
     .then(({ verifytoken }) => verifyToken.loaded(verifytoken ?? null), verifyToken.failed)

@@ -1,4 +1,5 @@
 import { memberService } from '@/core/member/memberService'
+import { logFailure } from '@/core/reports/reportFailure'
 import { findRefusal } from '@/core/requests/refusalText'
 import { getUserLogin } from '@/core/session/session'
 import { store } from '@/core/state'
@@ -24,7 +25,8 @@ export async function refreshProfile() {
     store.dispatch(memberProfile.refreshed(reply))
     const { verifyToken: token, isLoading } = store.getState().verifyToken
     if (!token && !isLoading) store.dispatch(verifyToken.request(reply, silently))
-  } catch {
+  } catch (error) {
     // The next visit tries again.
+    logFailure('The profile was not refreshed')(error)
   }
 }

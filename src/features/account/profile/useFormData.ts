@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react'
 import type { MasterData, MemberProfile } from '@/core/member/memberReplies'
 import { NavigationService } from '@/core/navigation'
 import { getRefusalText } from '@/core/requests/refusalText'
-import { getUserLogin } from '@/core/session/session'
+import { findLogin } from '@/core/session/session'
 import { store, useAppDispatch, useAppSelector } from '@/core/state'
 import { buildRegionTree, type RegionNode } from '@/features/account/region/regionTree'
 import { useAppReactive } from '@/ui/location/useAppReactive'
@@ -44,7 +44,7 @@ export function useFormData() {
     },
     [dispatch],
   )
-  const load = useCallback(() => void getUserLogin().then(ask, () => ask(null)), [ask])
+  const load = useCallback(() => void findLogin().then(ask), [ask])
   useEffect(load, [load])
   useAppReactive(() => {
     if (!data) load()

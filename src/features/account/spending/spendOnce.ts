@@ -1,10 +1,9 @@
 import { useNavigation } from '@react-navigation/native'
 import { i18n } from '@/core/language/i18n'
 import type { MemberId } from '@/core/member/memberReplies'
-import { withTimeout } from '@/core/requests/fetchWithTimeout'
+import { REQUEST_TIMEOUT, withTimeout } from '@/core/requests/fetchWithTimeout'
 import type { Patience } from '@/core/requests/request'
 import { isAnswerLost } from '@/core/requests/requestFailure'
-import { REQUEST_TIMEOUT } from '@/core/settings/constants'
 import { whenInFront } from '@/core/whenInFront'
 import { refreshProfile } from '@/features/account/profile/refreshProfile'
 import { requireMemberId } from '@/features/account/profile/requireMemberId'
@@ -63,23 +62,20 @@ export async function compareRecords(
 /** The member's word on what may be taken twice; nothing where the back key answers. */
 const askWhetherToSend = ({ dialogs }: Page) =>
   new Promise<'check' | 'send' | undefined>(resolve => {
-    const question = dialogs.confirm(i18n.t('txt_spending_question'), {
+    const question = dialogs.isConfirmed(i18n.t('txt_spending_question'), {
       inColumn: true,
       resolveButtonLabel: i18n.t('txt_spending_check_again'),
       rejectButtonLabel: i18n.t('txt_spending_go_ahead'),
       isLeftByBack: true,
       onEscape: () => resolve(undefined),
     })
-    question.then(
-      () => resolve('check'),
-      () => resolve('send'),
-    )
+    void question.then(isChecking => resolve(isChecking ? 'check' : 'send'))
   })
 
 /**
- * Sends what takes a member's money or points, or a place at an event, and never twice unasked. A note on
- * the phone outlives a lost answer, the page and the app: when the same is wanted again, its service tells
- * first what became of the last try.
+ * Sends a payment, or whatever else takes money, points or a place at an event, and never twice unasked.
+ * Of a payment whose answer is lost, a note on the phone outlives the page and the app: when the same is
+ * wanted again, its service tells first what became of the last try.
  *
  * `send` answers with nothing once the service has agreed, with its refusal, or with the way on to a bank
  * or to WeChat. Its requests are silent (`isSilent`), as the member is told here. The answer is "done" when

@@ -21,7 +21,7 @@ export const openRoute = (name: RouteName, params?: object) =>
  * to them would be told that an order which is paid can't be paid.
  */
 export function showOrderPage(page: RouteParams['Browser']) {
-  closePaymentPages()
+  resetTabs()
   NavigationService.navigate('Browser', page)
 }
 
@@ -32,12 +32,7 @@ export function showOrderPage(page: RouteParams['Browser']) {
 export function showPaidOrder(redirectUrl = '') {
   const webUrl = decodeRedirectUrl(redirectUrl)
   if (webUrl) return showOrderPage({ webUrl, isFoodOrderingAction: true })
-  closePaymentPages()
+  resetTabs()
   NavigationService.navigate('DiningMainScreen')
   alertDialog('', i18n.t('txt_payment_success_title'))
-}
-
-function closePaymentPages() {
-  const navigator = NavigationService.getNavigator()
-  if (navigator) resetTabs(navigator)
 }

@@ -59,6 +59,7 @@ const submit = async () => {
   await settle(350)
 }
 
+beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   startEmptyDatabase()
   const phase = [{ phase_id: 1, ticket_api: 'https://q.example' }]

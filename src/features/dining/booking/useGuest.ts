@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { DINING_BOOK_TABLE_SCREEN } from '@/core/settings/constants'
 import { useAppSelector } from '@/core/state'
+import { DINING_BOOK_TABLE_SCREEN } from '@/features/malls/partner/partnerAddresses'
 import { DiningReservationHelper } from '../records/diningReservationHelper'
 import { getAutoFilledUserInfo } from '../texts/diningUtil'
 

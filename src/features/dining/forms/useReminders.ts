@@ -39,18 +39,16 @@ type Sending = 'asItIs' | 'withReminders'
  * be sent.
  */
 export function useReminderQuestion() {
-  const { confirm } = useDialogs()
+  const { isConfirmed } = useDialogs()
   return async function askForReminders(): Promise<Sending | null> {
     if (store.getState().dining.isAllowNotification) return 'asItIs'
     const answer = await new Promise<Sending | null>(resolve => {
-      confirm(i18n.t('txt_dining_push_notification_notice'), {
+      const question = isConfirmed(i18n.t('txt_dining_push_notification_notice'), {
         resolveButtonLabel: i18n.t('txt_dining_push_notification_skip'),
         rejectButtonLabel: i18n.t('txt_dining_push_notification_remind_me'),
         onEscape: () => resolve(null),
-      }).then(
-        () => resolve('asItIs'),
-        () => resolve('withReminders'),
-      )
+      })
+      void question.then(isSkipping => resolve(isSkipping ? 'asItIs' : 'withReminders'))
     })
     return answer === 'withReminders' && !(await isPushPermitted()) ? null : answer
   }

@@ -46,6 +46,7 @@ function haveShops(names: readonly string[], shopType = '1') {
   shopStore.saveAllShopsInfo({ floorplan: [], shop }, MALL)
 }
 
+beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   startEmptyDatabase()
   needsLoad.mockReturnValue(false)

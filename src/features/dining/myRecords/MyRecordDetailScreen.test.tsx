@@ -36,6 +36,7 @@ const fields = () =>
     label => screen.queryByLabelText(label)?.props.value as string | undefined,
   )
 
+beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   i18n.locale = 'en'
   startEmptyDatabase()

@@ -28,6 +28,7 @@ const emberline = {
 const place = { mall_id: 5, shop_id: 501, phase_id: 1, ticket_type: 2, rId: 7, noOfPeople: 4 }
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
 
+beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   i18n.locale = 'en'
   startEmptyDatabase()
@@ -138,7 +139,6 @@ test('a restaurant that keeps the booking says why; one that gives it up turns t
 })
 
 test('the restaurants are asked at once and then every minute, until the tab closes', async () => {
-  jest.useFakeTimers()
   const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000))
   const ticket = (qId: number, myQueue: string) =>
     DiningReservationHelper.saveDiningTicket({ ...place, qId, myQueue, createdTime: new Date() })
@@ -173,5 +173,4 @@ test('the restaurants are asked at once and then every minute, until the tab clo
   screen.unmount()
   await pass(120)
   expect(getQueues).toHaveBeenCalledTimes(4)
-  jest.useRealTimers()
 })

@@ -50,6 +50,7 @@ function createMalls(...malls: { id: number; north: number; hasPartner?: boolean
   })
 }
 
+beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   startEmptyDatabase()
   createMalls(

@@ -1,6 +1,5 @@
 import { type ReactElement, useMemo, useRef } from 'react'
 import type { FlatList } from 'react-native'
-import { JUMP_PAGE_STEP } from '@/core/settings/appConstants'
 import { useAppSelector } from '@/core/state'
 import { useLastLoaded } from '@/core/useLastLoaded'
 import {
@@ -25,6 +24,9 @@ import { type RowHandlers, VittlyItem } from '../rows/VittlyItem'
 import { NearbyMallHeader } from './NearbyMallHeader'
 import { type NearbyRow, toNearbyRows } from './nearbyRows'
 import { useNearbyLoad } from './useNearbyLoad'
+
+/** How many malls more a further page shows. */
+const NEAR_BY_ITEM_PRE_PAGE = 1
 
 type NearbyDiningListProps = Scrolling &
   Omit<RowHandlers, 'onToggleBookmark'> & {
@@ -120,7 +122,7 @@ export function NearbyDiningList({
       onRefresh={load}
       onLoadMore={
         shownCount < nearbyData.length
-          ? () => updatePageIndex?.(shownCount + JUMP_PAGE_STEP)
+          ? () => updatePageIndex?.(shownCount + NEAR_BY_ITEM_PRE_PAGE)
           : undefined
       }
       onBackToTop={

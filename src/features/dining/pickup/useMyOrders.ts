@@ -5,7 +5,7 @@ import { briefly } from '@/core/briefly'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
 import { answered } from '@/core/runWorkers'
-import { getUserLogin, isStillLoggedIn } from '@/core/session/session'
+import { findLogin, isStillLoggedIn } from '@/core/session/session'
 import { store, useAppDispatch } from '@/core/state'
 import type { PickupOrder } from '@/features/malls/partner/partnerReplies'
 import { pickupOrders } from '../state/recordActions'
@@ -42,7 +42,7 @@ export function useMyOrders() {
 
   const refresh = useEffectEvent(() => {
     async function load() {
-      const token = await getUserLogin().catch(() => null)
+      const token = await findLogin()
       if (token !== last.current.token) last.current = { token, orders: none }
       if (token) {
         const { vipLanguage } = store.getState().settings

@@ -1,5 +1,5 @@
 import type { Records, Shop } from '@/core/database/records'
-import { ALL_MALL } from '@/core/settings/constants'
+import { ALL_MALL } from '@/core/values/mallIds'
 import {
   DINING_DIRECTORY,
   type DINING_PICKUP,

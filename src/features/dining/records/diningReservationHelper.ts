@@ -2,10 +2,12 @@ import dayjs from 'dayjs'
 import { localDatabase } from '@/core/database/localDatabase'
 import type { Records } from '@/core/database/records'
 import { logFailure } from '@/core/reports/reportFailure'
-import { DINING_RECORD_TYPE_BOOKING, DINING_RECORD_TYPE_TICKET } from '@/core/settings/constants'
 import { createDateObjFromString } from '@/core/values/dateWindows'
 import { toText, toWholeNumber } from '@/core/values/fileValues'
 import { generateUUID } from '@/core/values/formatting'
+
+export const DINING_RECORD_TYPE_TICKET = 'ticket'
+export const DINING_RECORD_TYPE_BOOKING = 'booking'
 
 type Ticket = Records['DiningTicket']
 type Booking = Records['DiningBookingReservation']

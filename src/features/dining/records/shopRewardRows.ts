@@ -11,9 +11,9 @@ import {
   text,
   type ValueOf,
 } from '@/core/requests/readers'
-import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
 import { createDateObjFromString, validDateTime } from '@/core/values/dateWindows'
 import { sortByNumber } from '@/core/values/lists'
+import { MASTER_LEVEL_MALL_ID } from '@/core/values/mallIds'
 import { getFlashDealTotalCurrentStock } from '@/features/rewards/flashDealUtil/flashDealMalls'
 import {
   cashPrice,

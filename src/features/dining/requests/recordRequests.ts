@@ -2,7 +2,6 @@ import { briefly } from '@/core/briefly'
 import type { Records } from '@/core/database/records'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
 import { logFailure } from '@/core/reports/reportFailure'
-import { DINING_RECORD_TYPE_BOOKING, DINING_RECORD_TYPE_TICKET } from '@/core/settings/constants'
 import { toWholeNumber } from '@/core/values/fileValues'
 import { diningService } from '@/features/malls/partner/diningService'
 import { isPickupRefused } from '@/features/malls/partner/refusals'
@@ -12,6 +11,8 @@ import {
   DiningReservationHelper,
   type DiningRecord,
   isTicket,
+  DINING_RECORD_TYPE_BOOKING,
+  DINING_RECORD_TYPE_TICKET,
 } from '../records/diningReservationHelper'
 import type { MyRecords } from '../state/diningState'
 import { isBookingCancelled } from '../texts/bookingStatus'

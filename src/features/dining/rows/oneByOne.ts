@@ -1,4 +1,4 @@
-import { ITEM_PRE_PAGE } from '@/core/settings/appConstants'
+import { ITEM_PRE_PAGE } from '@/ui/lists/paging'
 
 /**
  * For lists of restaurants and shops. Drawn one by one, no row with its rewards holds a frame up while

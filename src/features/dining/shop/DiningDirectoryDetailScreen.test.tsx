@@ -36,6 +36,7 @@ const button = (name: string) => screen.queryByRole('button', { name })
 const load = jest.spyOn(DiningDBHelper, 'fetchOwedRestaurants')
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
 
+beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   startEmptyDatabase()
   const phase = [{ phase_id: 1, phase_name: inEnglish('Phase 1') }]

@@ -1,32 +1,41 @@
+import { addRequestCases } from '@/core/requestCases'
 import { BookingStatus } from '../texts/bookingStatus'
 import * as booking from './bookingActions'
-import { addReminders, addRequest, asItIs, type Builder, done } from './requestCases'
+import { type Builder, done, initialState } from './diningState'
+import { addReminders } from './reminderCases'
 
 export function addBookingCases(builder: Builder) {
-  addRequest(
-    builder,
-    booking.bookingDetail,
-    ['bookTableDetailData'],
-    bookTableDetailData => ({ bookTableDetailData }),
-    { keepsError: true },
-  )
-  addRequest(builder, booking.bookingCheck, ['hasDuplicatedBooking'], asItIs)
-  addRequest(builder, booking.bookingTimes, ['bookingRevTime'], bookingRevTime => ({
-    bookingRevTime,
-  }))
-  addRequest(builder, booking.bookingSubmission, ['bookingSubmitResult'], bookingSubmitResult => ({
-    bookingSubmitResult,
-  }))
-  addRequest(builder, booking.bookingCancel, ['cancelBookingResult'], (payload, state) => {
-    const key = `${payload.mallId}_${payload.revId}`
-    const cancelled = { ...state.bookingDetails[key], status: BookingStatus.cancelled }
-    return {
-      cancelBookingResult: payload,
-      bookingDetails: { ...state.bookingDetails, [key]: cancelled },
-    }
+  // The form asks again and again: the same failure is then no new one.
+  addRequestCases(builder, booking.bookingDetail, 'bookTableDetailData', initialState, {
+    keepsError: 'whileLoading',
   })
+  addRequestCases(builder, booking.bookingCheck, ['hasDuplicatedBooking'], initialState)
+  addRequestCases(builder, booking.bookingTimes, 'bookingRevTime', initialState)
+  addRequestCases(builder, booking.bookingSubmission, 'bookingSubmitResult', initialState)
   addReminders(builder, booking.bookingReminders, booking.setBookingReminders)
   builder
+    .addCase(booking.bookingCancel.request, state => ({
+      ...state,
+      isLoading: true,
+      cancelBookingResult: null,
+      error: null,
+    }))
+    .addCase(booking.bookingCancel.loaded, (state, { payload }) => {
+      const key = `${payload.mallId}_${payload.revId}`
+      const cancelled = { ...state.bookingDetails[key], status: BookingStatus.cancelled }
+      return {
+        ...state,
+        ...done,
+        cancelBookingResult: payload,
+        bookingDetails: { ...state.bookingDetails, [key]: cancelled },
+      }
+    })
+    .addCase(booking.bookingCancel.failed, (state, { payload }) => ({
+      ...state,
+      isLoading: false,
+      cancelBookingResult: null,
+      error: payload,
+    }))
     .addCase(booking.clearBookingSubmission, state => ({ ...state, bookingSubmitResult: null }))
     .addCase(booking.clearBookingCancel, state => ({
       ...state,

@@ -1,13 +1,12 @@
 import { createReducer, type Reducer, type UnknownAction } from '@reduxjs/toolkit'
 import { clearLoginData, isLate } from '@/core/session/memberSlice'
 import { addBookingCases } from './bookingCases'
-import { type DiningState, initialState } from './diningState'
+import { type DiningState, initially, initialState } from './diningState'
 import { addListCases } from './listCases'
 import { reduceListLoads } from './listLoads'
 import { addQueueCases } from './queueCases'
 import { pickupOrder, pickupOrders, pickupOrderStatus } from './recordActions'
 import { addRecordCases } from './recordCases'
-import { initially } from './requestCases'
 
 const ofMember = ['myPickupData', 'pickupDetailData', 'realTimeOrderStatus'] as const
 const memberAnswers = [pickupOrders, pickupOrder, pickupOrderStatus]

@@ -1,3 +1,4 @@
+import type { ActionReducerMapBuilder } from '@reduxjs/toolkit'
 import type { Shop } from '@/core/database/records'
 import type { DiningType } from '@/features/malls/partner/diningTypes'
 import type {
@@ -126,3 +127,10 @@ export const initialState: DiningState = {
   pickupDetailData: null,
   realTimeOrderStatus: null,
 }
+
+export type Builder = ActionReducerMapBuilder<DiningState>
+
+export const done = { isLoading: false, error: null }
+
+export const initially = (fields: readonly (keyof DiningState)[]): Partial<DiningState> =>
+  Object.fromEntries(fields.map(field => [field, initialState[field]]))

@@ -50,7 +50,9 @@ import {
 
 // All of it is more than the start may load.
 const lists = () => import('../requests/listRequests')
-const submissions = () => import('../requests/submissions')
+const restaurants = () => import('../requests/restaurantRequests')
+const queues = () => import('../requests/queueRequests')
+const bookings = () => import('../requests/bookingRequests')
 const records = () => import('../requests/recordRequests')
 
 const listWorkers = [
@@ -155,16 +157,16 @@ type TicketSubmission = ReturnType<typeof ticketSubmission.request>
 type BookingSubmission = ReturnType<typeof bookingSubmission.request>
 
 const submitTicket = async ({ payload }: Pick<TicketSubmission, 'payload'>) =>
-  (await submissions()).submitTicket(payload)
+  (await queues()).submitTicket(payload)
 const submitBooking = async ({ payload }: Pick<BookingSubmission, 'payload'>) =>
-  (await submissions()).submitBooking(payload.params)
+  (await bookings()).submitBooking(payload.params)
 
 const queueWorkers = [
   requestWorker(queueDetail, async ({ payload }) =>
-    (await submissions()).fetchQueueDetail(payload),
+    (await restaurants()).fetchRestaurantDetail(payload, 'DINING_TICKET_NOW_SCREEN'),
   ),
   requestWorker(ticketCheck, async ({ payload }) =>
-    (await submissions()).checkTicket(payload.mallId, payload.restaurantId),
+    (await queues()).checkTicket(payload.mallId, payload.restaurantId),
   ),
   requestWorker(ticketSubmission, submitTicket, { isRefused: isTicketRefused }),
   requestWorker(
@@ -180,15 +182,15 @@ const queueWorkers = [
 
 const bookingWorkers = [
   requestWorker(bookingDetail, async ({ payload }) =>
-    (await submissions()).fetchBookingDetail(payload),
+    (await restaurants()).fetchRestaurantDetail(payload, 'DINING_BOOK_TABLE_SCREEN'),
   ),
   // A form asks for the times of one day and, before they are there, of another.
   requestWorker(
     bookingTimes,
-    async ({ payload }) => (await submissions()).fetchBookingTimes(payload),
+    async ({ payload }) => (await bookings()).fetchBookingTimes(payload),
     { onlyLatest: true },
   ),
-  requestWorker(bookingCheck, async ({ payload }) => (await submissions()).checkBooking(payload)),
+  requestWorker(bookingCheck, async ({ payload }) => (await bookings()).checkBooking(payload)),
   requestWorker(bookingSubmission, submitBooking, { isRefused: isBookingRefused }),
   requestWorker(
     { ...bookingSubmission, request: submitBookingWithReminders },
@@ -199,18 +201,14 @@ const bookingWorkers = [
     },
     { isRefused: isBookingRefused },
   ),
-  requestWorker(
-    bookingCancel,
-    async ({ payload }) => (await submissions()).cancelBooking(payload),
-    {
-      isRefused: isCancelRefused,
-      read: (cancelBookingResponse, { payload: { mallId, revId } }) => ({
-        mallId,
-        revId,
-        cancelBookingResponse,
-      }),
-    },
-  ),
+  requestWorker(bookingCancel, async ({ payload }) => (await bookings()).cancelBooking(payload), {
+    isRefused: isCancelRefused,
+    read: (cancelBookingResponse, { payload: { mallId, revId } }) => ({
+      mallId,
+      revId,
+      cancelBookingResponse,
+    }),
+  }),
 ]
 
 const recordWorkers = [

@@ -1,10 +1,17 @@
 import type { PayloadAction } from '@reduxjs/toolkit'
 import type { Shop } from '@/core/database/records'
+import { addRequestCases, type Family } from '@/core/requestCases'
 import { DINING_DIRECTORY, DIRECTORY_SHOPPING } from '@/features/malls/partner/diningTypes'
 import { type FilterGroup, updateFilterGroups } from '@/ui/sortAndFilter/filterGroups'
-import type { DiningState, NearbyEntry } from './diningState'
+import {
+  type Builder,
+  type DiningState,
+  done,
+  initially,
+  initialState,
+  type NearbyEntry,
+} from './diningState'
 import * as list from './listActions'
-import { addRequest, asItIs, type Builder, done, type Family, initially } from './requestCases'
 
 const withGroups = (filter: DiningState['directoryFilter'], filterGroups: FilterGroup[]) => ({
   ...filter,
@@ -121,13 +128,12 @@ export function addListCases(builder: Builder) {
   addDirectory(builder, 'directory', list.diningDirectory, list.diningFilter)
   addDirectory(builder, 'shoppingData', list.shoppingDirectory, list.shoppingFilter)
   addNearby(builder)
-  addRequest(builder, list.restaurantList, ['diningData', 'hasVittlyUrl'], asItIs, {
-    keepsError: true,
+  // The list asks again and again: the same failure is then no new one.
+  addRequestCases(builder, list.restaurantList, ['diningData', 'hasVittlyUrl'], initialState, {
+    keepsError: 'whileLoading',
   })
-  addRequest(builder, list.bookmarkedShops, ['bookmarkedShops'], bookmarkedShops => ({
-    bookmarkedShops,
-  }))
-  addRequest(builder, list.shopRewards, [], asItIs)
+  addRequestCases(builder, list.bookmarkedShops, 'bookmarkedShops', initialState)
+  addRequestCases(builder, list.shopRewards, [], initialState)
   builder
     .addCase(list.searchDining, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(list.resetDiningSearch, state => ({ ...state, searchKeyword: '' }))

@@ -1,18 +1,16 @@
+import { addRequestCases } from '@/core/requestCases'
+import { type Builder, initialState } from './diningState'
 import * as queue from './queueActions'
-import { addReminders, addRequest, asItIs, type Builder } from './requestCases'
+import { addReminders } from './reminderCases'
 
 export function addQueueCases(builder: Builder) {
-  addRequest(
-    builder,
-    queue.queueDetail,
-    ['ticketNowDetailData'],
-    ticketNowDetailData => ({ ticketNowDetailData }),
-    { keepsError: true },
-  )
-  addRequest(builder, queue.ticketCheck, ['hasDuplicatedTicket', 'currentQueueId'], asItIs)
-  addRequest(builder, queue.ticketSubmission, ['ticketSubmitResult'], ticketSubmitResult => ({
-    ticketSubmitResult,
-  }))
+  // The form asks again and again: the same failure is then no new one.
+  addRequestCases(builder, queue.queueDetail, 'ticketNowDetailData', initialState, {
+    keepsError: 'whileLoading',
+  })
+  const ofCheck = ['hasDuplicatedTicket', 'currentQueueId'] as const
+  addRequestCases(builder, queue.ticketCheck, ofCheck, initialState)
+  addRequestCases(builder, queue.ticketSubmission, 'ticketSubmitResult', initialState)
   builder.addCase(queue.clearTicketSubmission, state => ({ ...state, ticketSubmitResult: null }))
   addReminders(builder, queue.queueReminders, queue.setQueueReminders)
 }

@@ -1,17 +1,14 @@
+import { addRequestCases } from '@/core/requestCases'
+import { type Builder, done, initialState } from './diningState'
 import * as record from './recordActions'
-import { addRequest, asItIs, type Builder, done, initially } from './requestCases'
 
 export function addRecordCases(builder: Builder) {
   const ofRecords = ['myRecords', 'ticketDetails', 'bookingDetails'] as const
+  addRequestCases(builder, record.myRecords, ofRecords, initialState, {
+    keeps: 'whileLoading',
+    keepsError: 'whileLoading',
+  })
   builder
-    .addCase(record.myRecords.request, state => ({ ...state, isLoading: true }))
-    .addCase(record.myRecords.loaded, (state, { payload }) => ({ ...state, ...payload, ...done }))
-    .addCase(record.myRecords.failed, (state, { payload }) => ({
-      ...state,
-      ...initially(ofRecords),
-      isLoading: false,
-      error: payload,
-    }))
     .addCase(record.pickupList.request, (state, { payload: { selectedMall } }) => ({
       ...state,
       pickupDatas: { ...state.pickupDatas, [selectedMall]: null },
@@ -29,8 +26,8 @@ export function addRecordCases(builder: Builder) {
       isLoading: false,
       error: payload,
     }))
-  addRequest(builder, record.pickupOrders, ['myPickupData'], asItIs)
-  addRequest(builder, record.pickupOrder, ['pickupDetailData'], asItIs)
+  addRequestCases(builder, record.pickupOrders, ['myPickupData'], initialState)
+  addRequestCases(builder, record.pickupOrder, ['pickupDetailData'], initialState)
   builder
     .addCase(record.pickupOrderStatus.request, state => ({
       ...state,

@@ -7,8 +7,8 @@ import {
 } from 'react'
 import { Animated, type FlatListProps, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
-import { ALL_MALL } from '@/core/settings/constants'
 import { useAppDispatch, useAppSelector } from '@/core/state'
+import { ALL_MALL } from '@/core/values/mallIds'
 import {
   SEARCH_BOX_HEIGHT,
   SearchBox,

@@ -27,6 +27,7 @@ jest.spyOn(diningService, 'getDiningRewardData').mockResolvedValue([])
 jest.spyOn(partnerLists, 'getDiningData').mockResolvedValue([])
 const trackPage = jest.spyOn(AdobeService, 'trackPage').mockReturnValue()
 
+beforeEach(() => void jest.useFakeTimers())
 /** Two malls with a restaurant and two shops each, all of it fresh. */
 beforeEach(() => {
   startEmptyDatabase()

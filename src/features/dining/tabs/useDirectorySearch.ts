@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { ALL_MALL } from '@/core/settings/constants'
 import { store, useAppDispatch, useAppSelector } from '@/core/state'
+import { ALL_MALL } from '@/core/values/mallIds'
 import { DINING_DIRECTORY, type DirectoryType } from '@/features/malls/partner/diningTypes'
 import { diningFilter, shoppingFilter } from '../state/listActions'
 

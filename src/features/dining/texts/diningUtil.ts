@@ -1,9 +1,13 @@
 import type { Records, Shop } from '@/core/database/records'
 import type { LanguageCode } from '@/core/language/languageCodes'
 import type { MemberProfileReply } from '@/core/session/sessionState'
-import { DINING_BOOK_TABLE_SCREEN, DINING_TICKET_NOW_SCREEN } from '@/core/settings/constants'
 import { toText, toWholeNumber } from '@/core/values/fileValues'
-import { type DiningScreen, isMensoriApi } from '@/features/malls/partner/partnerAddresses'
+import {
+  DINING_BOOK_TABLE_SCREEN,
+  DINING_TICKET_NOW_SCREEN,
+  type DiningScreen,
+  isMensoriApi,
+} from '@/features/malls/partner/partnerAddresses'
 import type { QueueStatus, Status } from '@/features/malls/partner/partnerReplies'
 import { getInfoByData, getLangTextByData } from '@/features/malls/records/jsonTexts'
 import type { AboutUs } from '@/features/settings/aboutUs/aboutUsService'

@@ -58,6 +58,7 @@ const sent = () => submitTicket.mock.calls.map(([params]) => params)
 const passDialogs = () => settle(700)
 
 let store: ReturnType<typeof startTestStore>
+beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   startEmptyDatabase()
   const phase = [{ phase_id: 1, ticket_api: 'https://q.example', Mensori_api: '' }]
@@ -210,7 +211,6 @@ test('what another form has asked takes no ticket here', async () => {
 
 test('every minute the queue moves on, and what the guest has chosen stays', async () => {
   getDetail.mockResolvedValueOnce({ ...detail, maxGuest: 1 })
-  jest.useFakeTimers()
   renderScreen(TicketNowDetailScreen, { item, diningType })
   const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds))
   await pass(20)
@@ -238,7 +238,6 @@ test('every minute the queue moves on, and what the guest has chosen stays', asy
   await pass(20)
   expect(screen.getByText('A045')).toBeOnTheScreen()
   screen.unmount()
-  jest.useRealTimers()
 })
 
 test('a restaurant whose shop is gone has its name, and no queue', async () => {

@@ -86,6 +86,7 @@ const myEvents = ['EventMainScreen', { tabIndex: 2 }]
 type Offer = { handleBiometricLogin: (password: string) => void; handleBiometricCancel: () => void }
 const offerOf = (move: unknown) => (move as [string, { params: Offer }])[1].params
 
+beforeEach(() => void jest.useFakeTimers())
 beforeAll(() => startEmptyDatabase())
 beforeEach(async () => {
   jest.clearAllMocks()

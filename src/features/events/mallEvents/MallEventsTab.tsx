@@ -2,7 +2,6 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useEffectEvent } from 'react'
 import { NavigationService } from '@/core/navigation'
 import { trackPageView } from '@/core/reports/tracking'
-import { PAGE_SIZE } from '@/core/settings/constants'
 import { store, useAppDispatch, useAppSelector } from '@/core/state'
 import { toggleEventBookmark } from '@/features/events/bookmarks/eventBookmark'
 import { actionCreators, type EventSorting } from '@/features/events/eventActions'
@@ -14,6 +13,7 @@ import {
   SORT_TYPE_LATEST_ADDED,
   SORT_TYPE_NEARBY,
 } from '@/features/events/records/eventService'
+import { PAGE_SIZE } from '@/ui/lists/paging'
 import { MallEventItem } from './MallEventItem'
 
 /** By the place of an order in the list to choose from. */

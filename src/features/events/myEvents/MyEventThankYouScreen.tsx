@@ -17,6 +17,7 @@ import { PictureGround } from '@/ui/pictures/PictureGround'
 import { PictureWithPlace } from '@/ui/results/PictureWithPlace'
 import { rewardImages } from '@/ui/rewardImages'
 import { centredText, colors, radii } from '@/ui/theme'
+import { MY_EVENT_TAB_INDEX } from './showMyEvents'
 
 declare module '@/core/navigation' {
   interface RouteParams {
@@ -33,12 +34,11 @@ export function MyEventThankYouScreen({ navigation, route }: ScreenProps<'MyEven
   useBackKey(stay)
   useEffect(() => backButton.lend(stay), [])
 
-  function leave() {
+  async function complete() {
+    if (!(await dialogs.isConfirmed(i18n.t('txt_event_confirm_to_complete')))) return
     navigation.popToTop()
-    NavigationService.open('EventMainScreen', { tabIndex: 2 })
+    NavigationService.open('EventMainScreen', { tabIndex: MY_EVENT_TAB_INDEX })
   }
-  const complete = () =>
-    void dialogs.confirm(i18n.t('txt_event_confirm_to_complete')).then(leave, stay)
 
   const mallName = getMallNameByMallId(mallId)
   return (
@@ -62,7 +62,7 @@ export function MyEventThankYouScreen({ navigation, route }: ScreenProps<'MyEven
           </AppText>
           <Button
             label={i18n.t('txt_event_complete_staff_only').toUpperCase()}
-            onPress={complete}
+            onPress={() => void complete()}
             style={styles.complete}
           />
         </PictureGround>

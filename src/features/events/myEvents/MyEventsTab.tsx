@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
+import { logFailure } from '@/core/reports/reportFailure'
 import { getUserLogin } from '@/core/session/session'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { actionCreators, type EventSorting } from '@/features/events/eventActions'
@@ -31,7 +32,8 @@ export function MyEventsTab() {
       const loginToken = await getUserLogin()
       setIsLoggedIn(loginToken !== null)
       if (loginToken) dispatch(actionCreators.fetchMyEvents(vipLanguage, loginToken))
-    } catch {
+    } catch (error) {
+      logFailure('The events were not asked for')(error)
       NavigationService.open('LoginConfirm')
     }
   }, [dispatch, vipLanguage])

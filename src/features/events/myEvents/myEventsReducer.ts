@@ -45,7 +45,7 @@ const participationReducer = createReducer(noParticipation, builder => {
 
 export const myEventsReducer = createReducer(initialState, builder => {
   addRequestCases(builder, myEventList, 'eventHistoryRecords', initialState, {
-    keeps: 'whenFailed',
+    keeps: 'always',
   })
   builder
     .addCase(myEventSorting, (state, { payload: { sortIndex = 0 } }) => {

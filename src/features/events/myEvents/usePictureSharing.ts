@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 import type { View } from 'react-native'
+import { pause } from '@/core/pause'
 import { crashReportErrorIds } from '@/core/reports/crashReportErrorIds'
 import { crashReports } from '@/core/reports/crashReports'
 import { textOf } from '@/core/requests/requestFailure'
@@ -16,7 +17,7 @@ export function usePictureSharing() {
   const region = useRef<View>(null)
 
   const [share, isTaking] = useSingleRun(async () => {
-    await new Promise(resolve => setTimeout(resolve, DRAWING_TIME))
+    await pause(DRAWING_TIME)
     try {
       const picture = await screenPicture.take(region)
       // What becomes of it is the member's business.

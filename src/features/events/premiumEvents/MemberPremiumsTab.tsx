@@ -1,7 +1,7 @@
 import { useContext, useEffect, useEffectEvent } from 'react'
 import { NavigationService } from '@/core/navigation'
-import { ALL_MALL } from '@/core/settings/constants'
 import { useAppDispatch, useAppSelector } from '@/core/state'
+import { ALL_MALL } from '@/core/values/mallIds'
 import { useShownProfile } from '@/features/account/profile/useShownProfile'
 import { toggleEventBookmark } from '@/features/events/bookmarks/eventBookmark'
 import { actionCreators, type EventSorting } from '@/features/events/eventActions'
@@ -19,7 +19,7 @@ const openEvent = (event: PremiumEvent) =>
     listed: { picture: event.image, name: event.name },
   })
 
-/** The events that members of the programme can join, in the selected mall or in all. */
+/** The members' events, in the selected mall or in all. Guests see them, too, and log in to enrol. */
 export function MemberPremiumsTab() {
   const dispatch = useAppDispatch()
   const selectedMall = useAppSelector(state => state.details.selectedMall)

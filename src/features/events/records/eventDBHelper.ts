@@ -6,8 +6,8 @@ import { checkMallRefreshTime, saveMallRefreshTime } from '@/core/database/refre
 import type { LongLanguageCode } from '@/core/language/languageCodes'
 import { logFailure } from '@/core/reports/reportFailure'
 import type { Patience } from '@/core/requests/request'
-import { ALL_MALL } from '@/core/settings/constants'
 import { validDateTime, validDateTimeObj } from '@/core/values/dateWindows'
+import { ALL_MALL } from '@/core/values/mallIds'
 import {
   createEventHistoryObj,
   createMallEventObj,

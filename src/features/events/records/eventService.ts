@@ -24,8 +24,8 @@ import {
 } from '@/core/requests/readers'
 import { envelope, forHomePage, type Patience, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
-import { ALL_MALL } from '@/core/settings/constants'
 import { store } from '@/core/state'
+import { ALL_MALL } from '@/core/values/mallIds'
 import { type EventSession, eventSession } from '@/features/events/eventHelpers'
 import type { Place } from '@/platform/location'
 
@@ -75,7 +75,7 @@ export const premiumEvent = shape({
 export type PremiumEventEntry = ValueOf<typeof premiumEvent>
 
 /** An event of either kind, for a list that holds both. */
-export const eventOfAnyKind = choose<MallEventEntry | PremiumEventEntry>(entry =>
+const eventOfAnyKind = choose<MallEventEntry | PremiumEventEntry>(entry =>
   (entry as Partial<PremiumEventEntry> | null)?.eventId ? premiumEvent : mallEvent,
 )
 

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import type { MemberId } from '@/core/member/memberReplies'
+import { logFailure } from '@/core/reports/reportFailure'
 import { getMemberId, getUserLogin } from '@/core/session/session'
 import { buildSettings } from '@/core/settings/buildSettings'
 import { getStorage, setStorageForItem } from '@/core/settings/storage'
@@ -70,7 +71,8 @@ export function useTopicPopup() {
 
   return {
     /** Nobody has asked for the pop-up: where it cannot be filled, it does not come. */
-    getArticleData: (readTopics: string) => void getArticleData(readTopics).catch(() => undefined),
+    getArticleData: (readTopics: string) =>
+      void getArticleData(readTopics).catch(logFailure('The topics were not offered')),
     popup: {
       visible: popupArticlePrefVisible,
       categoryList: articleTopicList,

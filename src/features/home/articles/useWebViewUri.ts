@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { getUserLogin } from '@/core/session/session'
+import { findLogin } from '@/core/session/session'
 import { useAppSelector } from '@/core/state'
 import type { ZarvoJson } from '@/features/settings/switches/zarvoJsonService'
 import { addReader, getArticleAddress } from './articleAddress'
@@ -27,7 +27,7 @@ export function useWebViewUri({
   useEffect(() => {
     let isOver = false
     async function find() {
-      const loginToken = memberId ? await getUserLogin().catch(() => null) : null
+      const loginToken = memberId ? await findLogin() : null
       if (isOver) return
       const address = loginToken ? addReader(page, loginToken) : page
       setKnown(last => (last?.page === page && !loginToken ? last : { page, address }))

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { RouteName } from '@/core/navigation'
 import { FirebaseService } from '@/core/reports/analytics'
-import { getVisitParts } from '@/core/reports/homeTracking'
+import { getVisitParts } from '@/core/reports/visitTracking'
 import { MoreButton, type MoreTarget } from '@/ui/display/MoreButton'
 
 type HomeSectionMoreProps<Name extends RouteName> = MoreTarget<Name> & {

@@ -1,5 +1,5 @@
-import { createReducer, type PayloadAction, type Reducer } from '@reduxjs/toolkit'
-import type { Creator } from '@/core/workers'
+import { createReducer, isAnyOf, type Reducer } from '@reduxjs/toolkit'
+import { addRequestCases, type Family } from '@/core/requestCases'
 import {
   campaignBubbles,
   homeCampaign,
@@ -17,28 +17,22 @@ type Loading = {
   error: unknown
 }
 
-type Family<Content> = {
-  request: { type: string }
-  loaded: Creator<PayloadAction<Content>>
-  failed: Creator<PayloadAction<unknown>>
-}
-
 /** For a slice that a request empties until its answer has come. */
 function createFeedReducer<Field extends string, Content>(
-  { request, loaded, failed }: Family<Content>,
+  family: Family<Content>,
   field: Field,
   empty: Content,
 ) {
-  const initialState: Loading = { isLoading: false, hasFailed: false, error: null }
-  const reducer = createReducer({ ...initialState, [field]: empty }, builder => {
-    const addCase = (type: string, change: (payload: unknown) => object) =>
-      builder.addCase(type, (state, { payload }: PayloadAction<unknown>) => ({
-        ...state,
-        ...change(payload),
-      }))
-    addCase(request.type, () => ({ [field]: empty, isLoading: true, hasFailed: false }))
-    addCase(loaded.type, payload => ({ [field]: payload, isLoading: false }))
-    addCase(failed.type, error => ({ isLoading: false, hasFailed: true, error }))
+  const idle: Loading = { isLoading: false, hasFailed: false, error: null }
+  const initialState: Loading & Record<string, unknown> = { ...idle, [field]: empty }
+  const reducer = createReducer(initialState, builder => {
+    addRequestCases(builder, family, field as string, initialState, {
+      keeps: 'whenFailed',
+      keepsError: 'always',
+    })
+    builder.addMatcher(isAnyOf(family.request, family.failed), (state, action) => {
+      state.hasFailed = family.failed.match(action)
+    })
   })
   return reducer as Reducer<Loading & Record<Field, Content>>
 }

@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit'
 import type { Mall } from '@/core/database/records'
+import { addRequestCases } from '@/core/requestCases'
 import { actionCreators, mallInfo, vipIntroStatus } from '@/features/home/homeActions'
 import { type EnumValues, enumValues } from '@/features/settings/settingsActions'
 
@@ -27,6 +28,10 @@ const initialState: MallInfoState = {
 }
 
 export const mallInfoReducer = createReducer(initialState, builder => {
+  addRequestCases(builder, mallInfo, 'mallInfo', initialState, {
+    keeps: 'always',
+    keepsError: 'always',
+  })
   builder
     .addCase(actionCreators.updateVIPIntroStatus, (state, { payload }) => ({
       ...state,
@@ -39,17 +44,6 @@ export const mallInfoReducer = createReducer(initialState, builder => {
     .addCase(vipIntroStatus.failed, (state, { payload }) => ({
       ...state,
       isShownVipIntro: false,
-      error: payload,
-    }))
-    .addCase(mallInfo.request, state => ({ ...state, isLoading: true }))
-    .addCase(mallInfo.loaded, (state, { payload }) => ({
-      ...state,
-      mallInfo: payload,
-      isLoading: false,
-    }))
-    .addCase(mallInfo.failed, (state, { payload }) => ({
-      ...state,
-      isLoading: false,
       error: payload,
     }))
     // After a failure the earlier ones stay: the login needs its phone prefixes.

@@ -14,6 +14,7 @@ import { i18nTranslator } from '@/core/language/i18nHelpers'
 import { openLink } from '@/core/links/openLink'
 import type { ParamList } from '@/core/navigation'
 import { FirebaseService } from '@/core/reports/analytics'
+import { logFailure } from '@/core/reports/reportFailure'
 import { useScreenWidth } from '@/core/screen'
 import { getMemberId } from '@/core/session/session'
 import { diningTabs } from '@/features/dining/diningTabs'
@@ -105,7 +106,9 @@ export function HomeQuickLinks({
         isInRow={isAllMall || useScrollView}
         hasShadow={isAllMall}
         onPress={() => {
-          void logBubble(isAllMall ? 0 : selectedMall, label, index + 1).catch(() => {})
+          void logBubble(isAllMall ? 0 : selectedMall, label, index + 1).catch(
+            logFailure('A tap was not reported'),
+          )
           logAdobeTrack(index, i18n.t(label))
           open[label]()
         }}

@@ -1,13 +1,6 @@
 import { getMallNameByMallId } from '@/core/database/mallName'
 import type { Shop } from '@/core/database/records'
 import { i18n } from '@/core/language/i18n'
-import {
-  FOOD_ORDERING_STATUS_PROCESSING,
-  REAL_TIME_BANNER_BOOKING,
-  REAL_TIME_BANNER_FOOD_ORDERING,
-  REAL_TIME_BANNER_PARKING_CAR,
-  REAL_TIME_BANNER_QUEUING,
-} from '@/core/settings/constants'
 import { getDateLabel } from '@/core/values/dates'
 import { getShopNo } from '@/features/dining/texts/diningUtil'
 import { getInfoByLanguageData } from '@/features/malls/records/jsonTexts'
@@ -15,7 +8,14 @@ import { shopStore } from '@/features/malls/records/shopStore'
 import { RealTimeCard } from '@/ui/display/Card'
 import { commonImages } from '@/ui/images'
 import { colors } from '@/ui/theme'
-import type { RealTimeBannerPage } from './realTimeBannerContent'
+import {
+  FOOD_ORDERING_STATUS_PROCESSING,
+  REAL_TIME_BANNER_BOOKING,
+  REAL_TIME_BANNER_FOOD_ORDERING,
+  REAL_TIME_BANNER_PARKING_CAR,
+  REAL_TIME_BANNER_QUEUING,
+  type RealTimeBannerPage,
+} from './realTimeBannerContent'
 import { StackedCards } from './StackedCards'
 
 type RealTimeBannerCardProps = {

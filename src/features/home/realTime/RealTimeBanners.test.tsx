@@ -16,10 +16,6 @@ import { commonImages } from '@/ui/images'
 import { renderScreen, settle } from '@/ui/renderScreen'
 import { RealTimeBanners } from './RealTimeBanners'
 
-const feature = {
-  reducers: { ...dining.reducers, ...parking.reducers },
-  workers: { ...dining.workers, ...parking.workers },
-}
 const car = {
   lpn: 'QE1068',
   mallId: 5,
@@ -42,7 +38,7 @@ jest.spyOn(DiningDBHelper, 'fetchDiningData').mockResolvedValue()
 const login = { status: 'S000', message: '', content: 'token' }
 
 function start(selectedMall: number, slices: Parameters<typeof startTestStore>[1] = {}) {
-  const store = startTestStore(feature, {
+  const store = startTestStore([dining, parking], {
     details: { selectedMall },
     loginInfo: { login },
     memberProfile: { memberProfile: { content: { memberId: 7 } } },

@@ -1,18 +1,18 @@
 import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/core/navigation'
-import { trackVisitClick } from '@/core/reports/homeTracking'
+import { trackVisitClick } from '@/core/reports/visitTracking'
+import { diningTabs } from '@/features/dining/diningTabs'
+import { ParkingVacancyBanner } from './ParkingVacancyBanner'
+import { RealTimeBannerCard } from './RealTimeBannerCard'
+import { RealTimeBannerCarousel } from './RealTimeBannerCarousel'
 import {
   REAL_TIME_BANNER_BOOKING,
   REAL_TIME_BANNER_FOOD_ORDERING,
   REAL_TIME_BANNER_PARKING_CAR,
   REAL_TIME_BANNER_QUEUING,
-} from '@/core/settings/constants'
-import { diningTabs } from '@/features/dining/diningTabs'
-import { ParkingVacancyBanner } from './ParkingVacancyBanner'
-import { RealTimeBannerCard } from './RealTimeBannerCard'
-import { RealTimeBannerCarousel } from './RealTimeBannerCarousel'
-import type { RealTimeBannerPage } from './realTimeBannerContent'
+  type RealTimeBannerPage,
+} from './realTimeBannerContent'
 import { useRealTimeBanners } from './useRealTimeBanners'
 
 type Navigation = ScreenProps<'Home'>['navigation']

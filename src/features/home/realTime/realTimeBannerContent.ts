@@ -1,17 +1,20 @@
 import dayjs from 'dayjs'
 import type { ParkedCar } from '@/core/database/parkingInfo'
 import type { Records } from '@/core/database/records'
-import {
-  ALL_MALL,
-  REAL_TIME_BANNER_BOOKING,
-  REAL_TIME_BANNER_FOOD_ORDERING,
-  REAL_TIME_BANNER_PARKING_CAR,
-  REAL_TIME_BANNER_QUEUING,
-} from '@/core/settings/constants'
+import { ALL_MALL } from '@/core/values/mallIds'
 import { isBooking, isTicket } from '@/features/dining/records/diningReservationHelper'
 import type { MyRecords } from '@/features/dining/state/diningState'
 import type { PickupOrderStatus } from '@/features/malls/partner/partnerReplies'
 import type { CarParkVacancy } from '@/features/parking/vacancies/parkingVacanciesReducer'
+
+export const REAL_TIME_BANNER_PARKING_CAR = 'parkingCar'
+export const REAL_TIME_BANNER_QUEUING = 'queuing'
+export const REAL_TIME_BANNER_BOOKING = 'booking'
+export const REAL_TIME_BANNER_FOOD_ORDERING = 'foodOrdering'
+
+/** How far the kitchen is with an order. */
+export const FOOD_ORDERING_STATUS_PROCESSING = 'P'
+export const FOOD_ORDERING_STATUS_READY = 'R'
 
 /** What is going on, by its kind. */
 export type RealTimeBannerPage =

@@ -1,15 +1,19 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { getUserLogin } from '@/core/session/session'
-import { ALL_MALL, REAL_TIME_BANNER_PARKING_CAR } from '@/core/settings/constants'
+import { findLogin } from '@/core/session/session'
 import { useMayLoad } from '@/core/splash'
 import { store, useAppDispatch, useAppSelector } from '@/core/state'
 import { useInterval } from '@/core/useInterval'
+import { ALL_MALL } from '@/core/values/mallIds'
 import { actionCreators as diningActions } from '@/features/dining/state/diningActions'
 import { checkIsParticipatingMallByMallId } from '@/features/malls/records/mallDisplay'
 import { memberParkingActions } from '@/features/parking/member/memberParkingActions'
 import { parkingVacanciesActions } from '@/features/parking/vacancies/parkingVacanciesActions'
 import type { ZarvoJson } from '@/features/settings/switches/zarvoJsonService'
-import { getRealTimeBannerContent, type RealTimeBannerPage } from './realTimeBannerContent'
+import {
+  getRealTimeBannerContent,
+  REAL_TIME_BANNER_PARKING_CAR,
+  type RealTimeBannerPage,
+} from './realTimeBannerContent'
 import { useLastAnswer } from './useLastAnswer'
 
 const MINUTE = 60_000
@@ -57,7 +61,7 @@ function useRequests() {
   }
   async function fetchContactlessParking() {
     if (!isDue('parkedCars')) return
-    const token = await getUserLogin().catch(() => null)
+    const token = await findLogin()
     dispatch(memberParkingActions.requestParkedCarList({ token }, silently))
   }
   function fetchMyRecords() {
@@ -65,7 +69,7 @@ function useRequests() {
   }
   async function fetchPickupRealTimeOrderStatus() {
     if (!isDue('orders')) return
-    const token = await getUserLogin().catch(() => null)
+    const token = await findLogin()
     const { vipLanguage } = store.getState().settings
     if (!token) return
     dispatch(diningActions.fetchPickupRealTimeOrderStatus(token, ALL_MALLS_TEXT, vipLanguage))

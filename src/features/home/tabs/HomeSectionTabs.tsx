@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
-import { trackVisitClick } from '@/core/reports/homeTracking'
+import { trackVisitClick } from '@/core/reports/visitTracking'
 import { useAppSelector } from '@/core/state'
 import { useFeedList } from '@/features/home/feed/useFeedList'
 import { WordTabs } from '@/ui/display/Tabs'

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ListRenderItem } from 'react-native'
 import type { Shop } from '@/core/database/records'
-import { trackVisitClick } from '@/core/reports/homeTracking'
+import { trackVisitClick } from '@/core/reports/visitTracking'
 import { HomeSectionMore } from '@/features/home/cards/HomeSectionMore'
 import { getInfoByLanguageData } from '@/features/malls/records/jsonTexts'
 import { shopStore } from '@/features/malls/records/shopStore'

@@ -1,7 +1,7 @@
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { NavigationService } from '@/core/navigation'
 import { FirebaseService } from '@/core/reports/analytics'
-import { getVisitParts, trackVisitClick } from '@/core/reports/homeTracking'
+import { getVisitParts, trackVisitClick } from '@/core/reports/visitTracking'
 import type { MallEvent, PremiumEvent } from '@/features/events/records/eventRecords'
 import { EVENT_REWARD } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
 import { trackSectionTap } from './trackSectionTap'

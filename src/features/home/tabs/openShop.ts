@@ -1,7 +1,7 @@
 import type { Shop } from '@/core/database/records'
 import { NavigationService } from '@/core/navigation'
 import { FirebaseService } from '@/core/reports/analytics'
-import { trackVisitClick } from '@/core/reports/homeTracking'
+import { trackVisitClick } from '@/core/reports/visitTracking'
 import { getMemberId } from '@/core/session/session'
 import { DINING_TICKET_NOW, DIRECTORY_SHOPPING } from '@/features/malls/partner/diningTypes'
 import { DiningDBHelper } from '@/features/malls/records/diningDBHelper'

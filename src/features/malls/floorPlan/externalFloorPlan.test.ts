@@ -4,9 +4,8 @@ import { openExternalAppForFloorPlan } from './externalFloorPlan'
 
 const { INDOOR_MAP_17_URL, INDOOR_MAP_37_URL } = buildSettings
 const open = jest.spyOn(links, 'open').mockResolvedValue()
-const agree = () => Promise.resolve()
-// eslint-disable-next-line @typescript-eslint/prefer-promise-reject-errors -- as the dialog does
-const refuse = () => Promise.reject()
+const agree = () => Promise.resolve(true)
+const refuse = () => Promise.resolve(false)
 
 test.each([
   { mallId: 37, confirm: agree, isExternal: true, opened: [[`${INDOOR_MAP_37_URL}/page/a`]] },

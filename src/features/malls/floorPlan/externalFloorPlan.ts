@@ -16,14 +16,11 @@ export const externalFloorPlanMalls = [
  */
 export async function openExternalAppForFloorPlan(
   mallId: number,
-  confirm: Dialogs['confirm'],
+  isConfirmed: Dialogs['isConfirmed'],
 ): Promise<boolean> {
   const mall = externalFloorPlanMalls.find(({ id }) => id === mallId)
   if (!mall) return false
-  const hasAgreed = await confirm(i18n.t('txt_confirm_leave_app')).then(
-    () => true,
-    () => false,
-  )
+  const hasAgreed = await isConfirmed(i18n.t('txt_confirm_leave_app'))
   if (hasAgreed) links.open(mall.url).catch(logFailure('The floor plan did not open'))
   return true
 }

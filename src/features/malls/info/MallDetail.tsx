@@ -47,7 +47,7 @@ export function MallDetail() {
       taxiTvUrl: mall.taxiCctvUrl,
     })
   const gotoFloorPlan = async () => {
-    const isElsewhere = await openExternalAppForFloorPlan(mall.id, dialogs.confirm)
+    const isElsewhere = await openExternalAppForFloorPlan(mall.id, dialogs.isConfirmed)
     if (!isElsewhere) navigation.navigate('FloorPlan', { mall })
   }
   const gotoFacilities = () =>

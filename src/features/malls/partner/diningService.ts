@@ -1,9 +1,13 @@
 import type { Records } from '@/core/database/records'
 import { memberService } from '@/core/member/memberService'
 import { jsonType } from '@/core/requests/headers'
+import type { Reader } from '@/core/requests/readers'
 import { request } from '@/core/requests/request'
-import { DINING_BOOK_TABLE_SCREEN, DINING_TICKET_NOW_SCREEN } from '@/core/settings/constants'
-import type { DiningScreen } from './partnerAddresses'
+import {
+  DINING_BOOK_TABLE_SCREEN,
+  DINING_TICKET_NOW_SCREEN,
+  type DiningScreen,
+} from './partnerAddresses'
 import { askForStatus, askPartner, findPartnerAddress, type PartnerPlace } from './partnerCall'
 import { partnerLists } from './partnerLists'
 import * as replies from './partnerReplies'
@@ -38,34 +42,29 @@ const toPartnerDish = ({ sdId, sdEn, sdZht, sdZhs, sdQty }: OrderedDish) => ({
   sdQty,
 })
 
-function getDiningDetail(
-  mallId: number,
-  phaseId: Id,
-  ticketType: Id,
-  restaurantId: number,
-  screen?: typeof DINING_TICKET_NOW_SCREEN,
-): Promise<replies.QueueDetail | null>
-function getDiningDetail(
-  mallId: number,
-  phaseId: Id,
-  ticketType: Id,
-  restaurantId: number,
-  screen: typeof DINING_BOOK_TABLE_SCREEN,
-): Promise<replies.BookingDetail | null>
-async function getDiningDetail(
-  mall_id: number,
-  phaseId: Id,
-  ticketType: Id,
-  r_id: number,
-  screen: DiningScreen = DINING_TICKET_NOW_SCREEN,
-): Promise<unknown> {
-  if (screen === DINING_BOOK_TABLE_SCREEN) {
-    const place = atBookings(mall_id, phaseId, ticketType)
-    return askPartner(place, 'get_rev_detail.ashx', { r_id, mall_id }, replies.bookingDetail)
-  }
-  const place = atQueue(mall_id, phaseId, ticketType)
+/** What the partner says of a restaurant's queues, and of its tables. */
+type RestaurantDetail = {
+  [DINING_TICKET_NOW_SCREEN]: replies.QueueDetail
+  [DINING_BOOK_TABLE_SCREEN]: replies.BookingDetail
+}
+
+type DetailCall<Detail> = { path: string; reader: Reader<Detail> }
+const detailCalls: { [Screen in DiningScreen]: DetailCall<RestaurantDetail[Screen]> } = {
   // The partner's name misleads: "booking" is the queue.
-  return askPartner(place, 'get_booking.ashx', { mall_id, r_id }, replies.queueDetail)
+  [DINING_TICKET_NOW_SCREEN]: { path: 'get_booking.ashx', reader: replies.queueDetail },
+  [DINING_BOOK_TABLE_SCREEN]: { path: 'get_rev_detail.ashx', reader: replies.bookingDetail },
+}
+
+async function getDiningDetail<Screen extends DiningScreen = typeof DINING_TICKET_NOW_SCREEN>(
+  mallId: number,
+  phaseId: Id,
+  ticketType: Id,
+  restaurantId: number,
+  screen = DINING_TICKET_NOW_SCREEN as Screen,
+): Promise<RestaurantDetail[Screen] | null> {
+  const { path, reader } = detailCalls[screen]
+  const place = { mallId, phaseId, ticketType, screen }
+  return askPartner(place, path, { mall_id: mallId, r_id: restaurantId }, reader)
 }
 
 /**

@@ -1,12 +1,12 @@
 import { id, list, optional, read, shape, text } from '@/core/requests/readers'
-import {
-  type DINING_BOOK_TABLE_SCREEN,
-  DINING_TICKET_NOW_SCREEN,
-  ORBA_MALL,
-} from '@/core/settings/constants'
 import { toWholeNumber } from '@/core/values/fileValues'
 import { getInfoByData } from '@/features/malls/records/jsonTexts'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
+
+const ORBA_MALL = 34
+
+export const DINING_BOOK_TABLE_SCREEN = 'DINING_BOOK_TABLE_SCREEN'
+export const DINING_TICKET_NOW_SCREEN = 'DINING_TICKET_NOW_SCREEN'
 
 /** The queues and the bookings of a restaurant may be at different services. */
 export type DiningScreen = typeof DINING_BOOK_TABLE_SCREEN | typeof DINING_TICKET_NOW_SCREEN

@@ -1,5 +1,8 @@
 import type { LongLanguageCode } from '@/core/language/languageCodes'
 
+/** How the partner writes a day. */
+export const BOOK_TABLE_DATE_PARAM_FORMAT = 'YYYY/MM/DD'
+
 /** 1 where the member wants to be reminded. */
 type AlertType = 0 | 1
 

@@ -1,7 +1,7 @@
 import { appWideState } from '@/core/appWideState'
 import { idsOf } from '@/core/links/linkPath'
-import { ALL_MALL } from '@/core/settings/constants'
 import { store } from '@/core/state'
+import { ALL_MALL } from '@/core/values/mallIds'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { updateMallHeaderIdx } from '@/ui/mallPicker/mallPickerActions'
 

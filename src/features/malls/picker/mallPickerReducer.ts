@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit'
 import type { PickerState } from '@/core/pickerState'
-import { ALL_MALL } from '@/core/settings/constants'
+import { ALL_MALL } from '@/core/values/mallIds'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { mallAnswers } from '@/features/malls/selection/mallSelectionActions'
 import { initMallPicker, updateMallHeaderIdx } from '@/ui/mallPicker/mallPickerActions'

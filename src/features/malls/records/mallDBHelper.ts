@@ -36,6 +36,7 @@ function writeMalls(change: () => void): boolean {
   }
 }
 
+/** Which malls take part in the programme is the member service's word. */
 function markParticipating(participating: readonly ParticipatingMall[]) {
   const ids = new Set(participating.map(({ mallId }) => mallId))
   allMalls()

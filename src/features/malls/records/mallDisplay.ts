@@ -1,7 +1,6 @@
 import { i18n } from '@/core/language/i18n'
-import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
-import { ALL_MALL } from '@/core/settings/constants'
 import { getMallIdFromAvailableIds } from '@/core/values/distances'
+import { ALL_MALL, MASTER_LEVEL_MALL_ID } from '@/core/values/mallIds'
 import { mallDBHelper } from './mallDBHelper'
 import { getVipMallNameByMall } from './mallNames'
 

@@ -2,9 +2,9 @@ import { noCacheHeader } from '@/core/requests/headers'
 import { anything, list, named, type Reader, shape, type ValueOf } from '@/core/requests/readers'
 import { type Patience, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
-import { ALL_MALL } from '@/core/settings/constants'
 import { getStorage } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
+import { ALL_MALL } from '@/core/values/mallIds'
 import type { MallEntry } from './mallEntry'
 
 /** `mall.json`, which describes every mall. */

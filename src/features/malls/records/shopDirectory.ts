@@ -1,10 +1,10 @@
 import type { LangText, Shop } from '@/core/database/records'
 import type { TextKey } from '@/core/language/i18n'
 import { i18nTranslator } from '@/core/language/i18nHelpers'
-import { ALL_MALL } from '@/core/settings/constants'
 import { validDateTimeObj } from '@/core/values/dateWindows'
 import { toText, toWholeNumber } from '@/core/values/fileValues'
 import { isFiltered } from '@/core/values/lists'
+import { ALL_MALL } from '@/core/values/mallIds'
 import { getIdByData, getInfoByData, getLangTextByData } from './jsonTexts'
 import { shopsOfMall, shopStore } from './shopStore'
 

@@ -1,6 +1,6 @@
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
 import { i18n } from '@/core/language/i18n'
-import { ALL_MALL } from '@/core/settings/constants'
+import { ALL_MALL } from '@/core/values/mallIds'
 import { DiningDBHelper } from './diningDBHelper'
 import { mallDBHelper } from './mallDBHelper'
 import { ShopsDBHelper } from './shopsDBHelper'

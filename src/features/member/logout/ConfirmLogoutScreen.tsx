@@ -15,10 +15,7 @@ declare module '@/core/navigation' {
 export function ConfirmLogoutScreen({ navigation }: ScreenProps<'ConfirmLogout'>) {
   const dialogs = useDialogs()
   const ask = useEffectEvent(async () => {
-    const isSure = await dialogs.confirm(i18n.t('txt_confirm_logout'), { isLeftByBack: true }).then(
-      () => true,
-      () => false,
-    )
+    const isSure = await dialogs.isConfirmed(i18n.t('txt_confirm_logout'), { isLeftByBack: true })
     if (!isSure) return navigation.goBack()
     await logOut()
     redirectToHomePage(navigation)

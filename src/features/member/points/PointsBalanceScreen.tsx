@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService, type ScreenProps } from '@/core/navigation'
+import { logFailure } from '@/core/reports/reportFailure'
 import { getTotalPointBalance, getUserLogin } from '@/core/session/session'
 import { store, useAppSelector } from '@/core/state'
 import { requestMissingProfile } from '@/features/account/profile/memberProfileActions'
@@ -29,7 +30,8 @@ async function load() {
     requestMissingProfile(loginToken)
     const { vipLanguage } = store.getState().settings
     store.dispatch(actionCreators.fetchActivityHistory(vipLanguage, loginToken))
-  } catch {
+  } catch (error) {
+    logFailure('The points were not asked for')(error)
     NavigationService.navigate('LoginConfirm')
   }
 }

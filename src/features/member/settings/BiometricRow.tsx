@@ -25,12 +25,10 @@ export function BiometricRow({ navigation, biometry, isOn, onChange }: Biometric
 
   async function turnOff() {
     const labels = { resolveButtonLabel: i18n.t('txt_okay') }
-    const isSure = await dialogs
-      .confirm('', { title: i18n.t('txt_turn_off_biometric_authentication'), ...labels })
-      .then(
-        () => true,
-        () => false,
-      )
+    const isSure = await dialogs.isConfirmed('', {
+      title: i18n.t('txt_turn_off_biometric_authentication'),
+      ...labels,
+    })
     if (!isSure) return
     await removeBiometricAuthentication().catch(logFailure('Biometric login was not turned off'))
     await onChange()

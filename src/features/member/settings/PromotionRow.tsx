@@ -39,12 +39,12 @@ export function PromotionRow({ loginToken }: { loginToken: string }) {
 
   async function change() {
     if (isAgreed) return write(false)
-    await dialogs.confirm(i18n.t('txt_setting_page_promotional_message_content'), { title })
-    await write(true)
+    const question = i18n.t('txt_setting_page_promotional_message_content')
+    if (await dialogs.isConfirmed(question, { title })) await write(true)
   }
 
   const [run, isAtWork] = useSingleRun(async (work: () => Promise<unknown>) => {
-    // Turned down, or told by the network alert.
+    // The network alert has told it.
     await work().catch(() => undefined)
   })
   const begin = useEffectEvent(() => run(read))

@@ -7,6 +7,8 @@ import type { ParamList } from '@/core/navigation'
 import { trackClick } from '@/core/reports/tracking'
 import { urls } from '@/core/requests/urls'
 import { useAppSelector } from '@/core/state'
+import { MY_EVENT_TAB_INDEX } from '@/features/events/myEvents/showMyEvents'
+import { POINT_CASH_MY_GIFT_WALLET_TAB_INDEX } from '@/features/rewards/showMyRewards'
 import { FeedbackSheet } from '@/features/settings/aboutUs/FeedbackSheet'
 import { openMemberClub } from '@/features/settings/clubPages'
 import { TextButton } from '@/ui/display/Button'
@@ -40,13 +42,15 @@ export function ZoneRows({ isGuest }: { isGuest: boolean }) {
       {!isGuest && (
         <>
           {renderRow('txt_my_rewards', 'myreward', () =>
-            navigation.navigate('PointCashReward', { selectedIndex: 3 }),
+            navigation.navigate('PointCashReward', {
+              selectedIndex: POINT_CASH_MY_GIFT_WALLET_TAB_INDEX,
+            }),
           )}
           {renderRow('txt_my_payment_wallet', 'mywallet', () =>
             navigation.navigate('MyPaymentWallet'),
           )}
           {renderRow('txt_event_tab_my_events', 'myevent', () =>
-            navigation.navigate('EventMainScreen', { tabIndex: 2 }),
+            navigation.navigate('EventMainScreen', { tabIndex: MY_EVENT_TAB_INDEX }),
           )}
           {renderRow('txt_club_quilo_program', 'quilo', () => void openMemberClub(zarvoJson))}
         </>

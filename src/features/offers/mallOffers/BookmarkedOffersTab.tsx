@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
-import { ALL_MALL } from '@/core/settings/constants'
 import { useAppDispatch, useAppSelector } from '@/core/state'
+import { ALL_MALL } from '@/core/values/mallIds'
 import { EmptyBookmarkView } from '@/ui/display/EmptyView'
 import { actionCreators } from './bookmarkedOfferActions'
 import { bookmarkOnScreen } from './offerDetailActions'

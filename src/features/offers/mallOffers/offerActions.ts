@@ -7,7 +7,7 @@ import type { Offer } from './offersDBHelper'
 /** An offer as the screens have it: with the name of its mall. */
 export type ShownOffer = NonNullable<ReturnType<typeof createOffer<Offer>>>
 
-export type OfferFilter = SortFilterResult & { mallIds: number[] }
+type OfferFilter = SortFilterResult & { mallIds: number[] }
 
 export const offerList = {
   request: createAction<number[]>('OFFER_REQUEST'),

@@ -1,4 +1,5 @@
 import type { Feature } from '@/core/feature'
+import { allTabs } from '@/core/stacks'
 import { lazyScreen } from '@/ui/lazyScreen'
 
 /** The tabs in which the parking screen opens. */
@@ -40,5 +41,12 @@ export const freeHoursRoutes = {
     ),
     stacks,
     options: { gestureEnabled: false },
+  },
+  UploadReceiptParkingThankYou: {
+    screen: lazyScreen(
+      () => import('./UploadReceiptParkingThankYouScreen'),
+      'UploadReceiptParkingThankYouScreen',
+    ),
+    stacks: allTabs,
   },
 } satisfies Feature['routes']

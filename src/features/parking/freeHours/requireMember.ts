@@ -1,11 +1,11 @@
 import type { MemberId } from '@/core/member/memberReplies'
 import { NavigationService } from '@/core/navigation'
-import { getUserLogin } from '@/core/session/session'
+import { findLogin } from '@/core/session/session'
 import { requireMemberId } from '@/features/account/profile/requireMemberId'
 
 /** The member's login; whoever has none is led to log in. */
 export async function requireToken(): Promise<string | null> {
-  const token = await getUserLogin().catch(() => null)
+  const token = await findLogin()
   if (!token) NavigationService.open('LoginConfirm')
   return token
 }

@@ -102,10 +102,7 @@ export function ParkingReceiptUploadScreen({
   const { submit, isTaking } = useParkingReceiptSubmission({ carInfo, dialogs, check })
 
   async function askForReset() {
-    const isSure = await dialogs.confirm(i18n.t('txt_confirm_reset')).then(
-      () => true,
-      () => false,
-    )
+    const isSure = await dialogs.isConfirmed(i18n.t('txt_confirm_reset'))
     if (!isSure) return
     reset()
     setErrors(noErrors)

@@ -57,10 +57,7 @@ export function useParkingReceiptSubmission({ carInfo, dialogs, check }: Options
   }
 
   const agrees = (text: string, resolveButtonLabel: string) =>
-    dialogs.confirm(text, { resolveButtonLabel }).then(
-      () => true,
-      () => false,
-    )
+    dialogs.isConfirmed(text, { resolveButtonLabel })
 
   async function registerForPoints(
     token: string,

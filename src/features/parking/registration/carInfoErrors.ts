@@ -2,7 +2,7 @@ import { i18n } from '@/core/language/i18n'
 
 const OCTOPUS = 1
 
-export type CarInfo = {
+type CarInfo = {
   lpn: string
   cardType: number
   /** Null, like the digits below, while nothing is typed. */

@@ -15,7 +15,7 @@ import { toParkingDuration } from './parkingDuration'
 type SearchedCar = ParkingCard & { lpn: string }
 
 /** Where a car park has found a car. It tells nothing of its fee. */
-export type FoundCar = SearchedCar &
+type FoundCar = SearchedCar &
   Pick<ReportedCar, 'mallId' | 'carParkId' | 'floor' | 'bayNo'> & {
     driveInTime: string
     parkingTime: string

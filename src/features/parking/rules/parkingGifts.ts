@@ -1,7 +1,7 @@
 import type { GiftListReply, ParkingGift } from '@/features/parking/service/memberCarParks'
 
 /** Free hours with their price in points. */
-export type BonusPointsTier = {
+type BonusPointsTier = {
   giftId: ParkingGift['giftId']
   giftName?: string
   redeemBonusPointsBalance: number
@@ -56,7 +56,7 @@ export function createOrderedBonusPointsData(
 export const getOrderedGiftList = ({ giftList }: { giftList: readonly ParkingGift[] }) =>
   [...giftList].sort((one, other) => minimumOf(other) - minimumOf(one))
 
-export type EarnedHours = { giftId?: ParkingGift['giftId']; carParkRedeemHours?: number }
+type EarnedHours = { giftId?: ParkingGift['giftId']; carParkRedeemHours?: number }
 
 /** The best free hours that this much spending earns; an empty record for none. */
 export function getGiftRedemptionInfo(

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { Dimensions } from 'react-native'
 import type { ParkedCar } from '@/core/database/parkingInfo'
 import { AdobeService } from '@/core/reports/analytics'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
@@ -32,6 +33,14 @@ const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(m
 const press = async (name: string | RegExp) => {
   fireEvent.press(screen.getByRole('button', { name }))
   await pass(350)
+}
+/** The strip opens on the first car, and each takes the width of the screen. */
+async function swipeToNextCar() {
+  const strip = screen.getByTestId('carousel-strip')
+  const { x } = strip.props.contentOffset as { x: number }
+  const contentOffset = { x: x + Dimensions.get('window').width, y: 0 }
+  fireEvent.scroll(strip, { nativeEvent: { contentOffset } })
+  await pass(100)
 }
 const shown = (name: string | RegExp) => screen.queryByRole('button', { name }) !== null
 
@@ -151,9 +160,7 @@ test('one tap leads out of what contactless parking is once the last car has lef
 test('another plate can be registered beside the cars, up to three', async () => {
   const { moves } = await open()
   fireEvent.press(screen.getByRole('tab', { name: '2 / 2' }))
-  const strip = screen.getByTestId('carousel-strip')
-  fireEvent.scroll(strip, { nativeEvent: { contentOffset: { x: 3 * 750, y: 0 } } })
-  await pass(100)
+  await swipeToNextCar()
   expect(screen.getAllByText('-')).toHaveLength(4)
   expect(shown('PAYMENT')).toBe(false)
   await press(/^REGISTER ANOTHER/)
@@ -168,9 +175,7 @@ test('another plate can be registered beside the cars, up to three', async () =>
 test('the minute brings new fees, and leaves the driver with the same car', async () => {
   const second = { ...parkedCar, lpn: 'VN882', outstandingAmt: 64 }
   await open({ cars: [parkedCar, second], plates: ['QE1068', 'VN882', 'AB1'] })
-  const strip = screen.getByTestId('carousel-strip')
-  fireEvent.scroll(strip, { nativeEvent: { contentOffset: { x: 3 * 750, y: 0 } } })
-  await pass(100)
+  await swipeToNextCar()
   let answer = (_reply: ParkingInfoReply) => {}
   getCars.mockReturnValue(new Promise(resolve => (answer = resolve)))
   trackPage.mockClear()
@@ -224,9 +229,7 @@ test('a car is let out once, though the cars were asked for anew meanwhile, and 
   expect(screen.getByText('THANK YOU!')).toBeOnTheScreen()
   expect(screen.getAllByText(/15 minutes/).length).toBeGreaterThan(0)
 
-  const strip = screen.getByTestId('carousel-strip')
-  fireEvent.scroll(strip, { nativeEvent: { contentOffset: { x: 4 * 750, y: 0 } } })
-  await pass(100)
+  await swipeToNextCar()
   expect(screen.queryByText('THANK YOU!')).toBeNull()
   expect(shown('CHECK OUT')).toBe(true)
 })
@@ -234,9 +237,7 @@ test('a car is let out once, though the cars were asked for anew meanwhile, and 
 test('a payment brings the cars up to date, of which some may have left', async () => {
   const cars = [parkedCar, { ...parkedCar, lpn: 'VN882' }]
   const { store } = await open({ cars, plates: ['QE1068', 'VN882', 'AB1'] })
-  const strip = screen.getByTestId('carousel-strip')
-  fireEvent.scroll(strip, { nativeEvent: { contentOffset: { x: 3 * 750, y: 0 } } })
-  await pass(100)
+  await swipeToNextCar()
   getCars.mockResolvedValue({ status: 0, carList: [{ ...parkedCar, outstandingAmt: 8 }] })
   const paid = { token: 'token', carPlate: 'VN882' }
   act(() => void store.dispatch(memberParkingActions.refreshCarInfoAfterPayment(paid)))
@@ -247,9 +248,7 @@ test('a payment brings the cars up to date, of which some may have left', async 
 test('of a plate that two car parks list, the car that is paid for stays in front', async () => {
   const cars = [{ ...parkedCar, carParkId: 52, outstandingAmt: 0 }, parkedCar]
   const { store } = await open({ cars, plates: ['QE1068', 'VN882', 'AB1'] })
-  const strip = screen.getByTestId('carousel-strip')
-  fireEvent.scroll(strip, { nativeEvent: { contentOffset: { x: 3 * 750, y: 0 } } })
-  await pass(100)
+  await swipeToNextCar()
   getCars.mockResolvedValue({ status: 0, carList: [cars[0]!, free] })
   const carInfo = createCarInfo(parkedCar)
   act(() => void store.dispatch(memberParkingActions.updateGracePeriod(carInfo)))

@@ -12,17 +12,14 @@ import { useDialogs } from '@/ui/dialogs/dialogs'
 
 /** Lets a car out that owes nothing, once the driver has agreed. */
 export function useCheckOut(onEnd: () => void) {
-  const { alert, confirm } = useDialogs()
+  const { alert, isConfirmed } = useDialogs()
 
   const isAgreed = () =>
-    confirm(i18n.t('txt_parking_check_out_popup_desc'), {
+    isConfirmed(i18n.t('txt_parking_check_out_popup_desc'), {
       title: i18n.t('txt_parking_check_out_popup_title'),
       rejectButtonLabel: i18n.t('txt_cancel'),
       resolveButtonLabel: i18n.t('txt_process'),
-    }).then(
-      () => true,
-      () => false,
-    )
+    })
 
   const [checkOut] = useSingleRun(async (car: CarInfo) => {
     if (!(await isAgreed())) return

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { getUserLogin } from '@/core/session/session'
+import { findLogin } from '@/core/session/session'
 import { store, useAppDispatch } from '@/core/state'
 import { loadCards } from '@/features/cards/loadCards'
 import { memberParkingActions } from '@/features/parking/member/memberParkingActions'
@@ -31,19 +31,17 @@ export function useParkedCarPoll(isFeeAsked: boolean) {
   const hasAsked = useRef(false)
   const [isGuest, setIsGuest] = useState(false)
 
-  const findLogin = () =>
-    getUserLogin()
-      .catch(() => null)
-      .then(token => {
-        setIsGuest(!token)
-        return token
-      })
+  const checkLogin = () =>
+    findLogin().then(token => {
+      setIsGuest(!token)
+      return token
+    })
   async function refresh() {
     // Under a fee that is asked for, the cars rest, but not the first look for them.
     if ((isFeeAsked && hasAsked.current) || !canRefresh.current) return
     hasAsked.current = true
     endGracePeriod()
-    const token = await findLogin()
+    const token = await checkLogin()
     if (token) dispatch(memberParkingActions.requestParkedCarList({ token }))
     const member = token ? await findAutopayMember() : undefined
     isLoginMissing.current = !member
@@ -65,7 +63,7 @@ export function useParkedCarPoll(isFeeAsked: boolean) {
   }, [round])
 
   const comeBack = useEffectEvent(() => {
-    void findLogin()
+    void checkLogin()
     if (canRefresh.current && !isLoginMissing.current) return
     if (!canRefresh.current) {
       canRefresh.current = true

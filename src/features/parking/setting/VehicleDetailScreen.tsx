@@ -36,16 +36,13 @@ async function updateAutopay() {
 export function VehicleDetailScreen({ navigation, route }: ScreenProps<'VehicleDetail'>) {
   const { lpn, validationSts } = route.params.vehicleInfo
   const isRemoving = useAppSelector(state => state.vehicleDetail.isRemoving)
-  const { confirm } = useDialogs()
+  const { isConfirmed } = useDialogs()
   useEffect(() => trackPageView('vehicle_details'), [])
 
   const [remove] = useSingleRun(async () => {
-    const isAgreed = await confirm(i18n.t('txt_remove_item_confirm_caption'), {
+    const isAgreed = await isConfirmed(i18n.t('txt_remove_item_confirm_caption'), {
       resolveButtonLabel: i18n.t('txt_confirm_button_label'),
-    }).then(
-      () => true,
-      () => false,
-    )
+    })
     const memberId = isAgreed && (await requireMemberId())
     if (!memberId) return
     const request = vehicleDetailActions.requestRemoveVehicle({ memberId, lpn })

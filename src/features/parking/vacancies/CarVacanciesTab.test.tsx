@@ -49,6 +49,7 @@ const refresh = jest.spyOn(parkingDBHelper, 'fetchParkingDataFromServer').mockRe
 const openLink = jest.spyOn(links, 'open').mockResolvedValue()
 jest.spyOn(links, 'canOpen').mockResolvedValue(true)
 
+beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   jest.clearAllMocks()
   startEmptyDatabase()

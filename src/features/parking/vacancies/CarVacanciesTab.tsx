@@ -26,7 +26,7 @@ const DIALOG_FADE = 300
 export function CarVacanciesTab() {
   const navigation = useNavigation<ScreenProps<'Parking'>['navigation']>()
   const footInset = useFootInset()
-  const { confirm } = useDialogs()
+  const { isConfirmed } = useDialogs()
   const { vacancies, isLoading, error } = useAppSelector(state => state.parkingVacancies)
   const { selectedMall, isLocating, fetchParking } = useFetchedMalls()
 
@@ -44,11 +44,7 @@ export function CarVacanciesTab() {
     navigation.navigate('Browser', { title: name, webUrl: parkingOffersWebViewUrl })
 
   const [openMap] = useSingleRun(async ({ loc_latitude, loc_longitude }: CarParkRow) => {
-    const isConfirmed = await confirm(i18n.t('txt_open_map_confirmation')).then(
-      () => true,
-      () => false,
-    )
-    if (!isConfirmed) return
+    if (!(await isConfirmed(i18n.t('txt_open_map_confirmation')))) return
     const link = createNavigatorMapLink(loc_latitude, loc_longitude)
     setTimeout(() => void openMapLink(link), DIALOG_FADE)
   })

@@ -2,12 +2,12 @@ import { i18n } from '@/core/language/i18n'
 import { NavigationService, type ScreenProps } from '@/core/navigation'
 import { logFailure } from '@/core/reports/reportFailure'
 import { getUserLogin } from '@/core/session/session'
-import { WECHAT_PAYMENT_TYPE_COMMON } from '@/core/settings/appConstants'
 import { useSingleRun } from '@/core/useSingleRun'
 import { awaitMemberId } from '@/features/account/profile/awaitMemberId'
 import { foodOrderingPaymentService } from '@/features/cards/gateway/foodOrderingPaymentService'
 import { getBuyerType, isMemberInvalid } from '@/features/cards/gateway/paymentUtils'
 import { openWeChat } from '@/features/payment/weChat/openWeChat'
+import { WECHAT_PAYMENT_TYPE_COMMON } from '@/features/payment/weChat/weChatPurposes'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { hasAgreed, noAnswer, showOrderFailure } from './foodOrder'
 import { useFoodOrderCancellation } from './useFoodOrderCancellation'
@@ -55,9 +55,9 @@ export function useFoodOrderPayment(
     payOrder().catch(logFailure('A food order was not paid')),
   )
   const [cancel, isCancelling] = useFoodOrderCancellation(orderReferenceNum)
-  const [leave] = useSingleRun(() =>
-    dialogs.confirm(i18n.t('confirm_cancel_foodorder')).then(cancel, () => undefined),
-  )
+  const [leave] = useSingleRun(async () => {
+    if (await dialogs.isConfirmed(i18n.t('confirm_cancel_foodorder'))) await cancel()
+  })
 
   return { openCards, payByWeChat, leave, isAtWork: isPaying || isCancelling }
 }

@@ -1,6 +1,5 @@
 import { isAnyOf, type UnknownAction } from '@reduxjs/toolkit'
 import { answered } from '@/core/runWorkers'
-import { WECHAT_PAYMENT_TYPE_PARKING } from '@/core/settings/appConstants'
 import { store } from '@/core/state'
 import type { SpendingNote } from '@/features/account/spending/spendingNotes'
 import type { Elsewhere } from '@/features/account/spending/spendOnce'
@@ -14,6 +13,7 @@ import { memberParkingActions } from '@/features/parking/member/memberParkingAct
 import { paidFees } from '@/features/parking/member/paidFees'
 import type { CardPayment, FeePayment } from '@/features/parking/service/parkingGateway'
 import { openWeChat } from '@/features/payment/weChat/openWeChat'
+import { WECHAT_PAYMENT_TYPE_PARKING } from '@/features/payment/weChat/weChatPurposes'
 import { type ParkingFee, toFee } from './parkingFee'
 import { weChatPaymentActions, weChatSession } from './weChatPaymentActions'
 

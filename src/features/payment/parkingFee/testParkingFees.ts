@@ -53,20 +53,14 @@ export function startParkingFees(cardList: RegisteredCard[], cars: ParkedCar[] =
   jest.spyOn(parkingService, 'getContactParkingInfo').mockResolvedValue({ status: 0, carList: [] })
   jest.spyOn(parkingDBHelper, 'fetchMallParkingFromServer').mockResolvedValue(true)
   const carPlateList = { lpnList: [], parkedCarList: cars, isLoading: false, error: null }
-  return startTestStore(
-    {
-      reducers: { ...payment.reducers, ...parking.reducers },
-      workers: { ...payment.workers, ...parking.workers },
-    },
-    {
-      loginInfo: { login: { content: 'token' } },
-      memberProfile: { memberProfile: { content: { memberId: 7 } } },
-      settings: { vipLanguage: 'tch' },
-      verifyToken: { verifyToken: 'v' },
-      memberParking: { carPlateList },
-      paymentInfo: { cardList, payTypeList: [1, 2, 3] },
-    },
-  )
+  return startTestStore([parking, payment], {
+    loginInfo: { login: { content: 'token' } },
+    memberProfile: { memberProfile: { content: { memberId: 7 } } },
+    settings: { vipLanguage: 'tch' },
+    verifyToken: { verifyToken: 'v' },
+    memberParking: { carPlateList },
+    paymentInfo: { cardList, payTypeList: [1, 2, 3] },
+  })
 }
 
 /** For tests: what the phone would know of these fees after a restart is gone. */

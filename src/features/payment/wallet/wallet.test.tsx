@@ -47,22 +47,16 @@ const memberId = 80426173
 const goOn = jest.fn()
 
 function begin(cardList: RegisteredCard[], content: object | null = { memberId }) {
-  const store = startTestStore(
-    {
-      reducers: { ...payment.reducers, ...parking.reducers },
-      workers: { ...payment.workers, ...parking.workers },
+  const store = startTestStore([parking, payment], {
+    loginInfo: { login: { content: 'token' } },
+    memberProfile: {
+      memberProfile: { content: content as object },
+      isLoading: false,
+      error: null,
     },
-    {
-      loginInfo: { login: { content: 'token' } },
-      memberProfile: {
-        memberProfile: { content: content as object },
-        isLoading: false,
-        error: null,
-      },
-      verifyToken: { verifyToken: 'verified' },
-      settings: { vipLanguage: 'tch' },
-    },
-  )
+    verifyToken: { verifyToken: 'verified' },
+    settings: { vipLanguage: 'tch' },
+  })
   getList.mockResolvedValue({ result: 1, cardList })
   return store
 }

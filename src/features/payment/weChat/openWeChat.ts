@@ -1,20 +1,10 @@
 import { alertDialog } from '@/core/alertDialog'
 import { i18n } from '@/core/language/i18n'
-import {
-  WECHAT_PAYMENT,
-  type WECHAT_PAYMENT_TYPE_COMMON,
-  type WECHAT_PAYMENT_TYPE_PARKING,
-  type WECHAT_PAYMENT_TYPE_POINTCASH,
-} from '@/core/settings/appConstants'
+import { logFailure } from '@/core/reports/reportFailure'
 import { getStorage, setStorageText } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { weChat } from '@/platform/weChat'
-
-/** What a payment by WeChat is for: a parking fee, a reward's cash part or a food order. */
-type WeChatPurpose =
-  | typeof WECHAT_PAYMENT_TYPE_PARKING
-  | typeof WECHAT_PAYMENT_TYPE_POINTCASH
-  | typeof WECHAT_PAYMENT_TYPE_COMMON
+import { WECHAT_PAYMENT, type WeChatPurpose } from './weChatPurposes'
 
 /**
  * Hands the member over to WeChat, which takes the payment and sends the member back by a link. The
@@ -33,7 +23,8 @@ export async function openWeChat(
     await setStorageText(WECHAT_PAYMENT, purpose)
     await weChat.openBusinessWebView({ type: 1, query: { token: String(prepayId) } })
     return true
-  } catch {
+  } catch (error) {
+    logFailure('WeChat was not opened')(error)
     alertDialog('', i18n.t('txt_default_payment_not_complete'))
     return false
   }

@@ -1,13 +1,13 @@
 import { Alert } from 'react-native'
-import {
-  WECHAT_PAYMENT,
-  WECHAT_PAYMENT_TYPE_COMMON as FOOD,
-  WECHAT_PAYMENT_TYPE_POINTCASH as REWARD,
-} from '@/core/settings/appConstants'
 import { getStorage, setStorageText } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { weChat } from '@/platform/weChat'
 import { openWeChat } from './openWeChat'
+import {
+  WECHAT_PAYMENT,
+  WECHAT_PAYMENT_TYPE_COMMON as FOOD,
+  WECHAT_PAYMENT_TYPE_POINTCASH as REWARD,
+} from './weChatPurposes'
 
 const openApp = jest.spyOn(weChat, 'openBusinessWebView')
 const alert = jest.spyOn(Alert, 'alert')

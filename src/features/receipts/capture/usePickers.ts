@@ -44,10 +44,9 @@ export function usePickers({
   async function showPermissionError(missing: keyof typeof missingNames) {
     const module = i18n.t(missingNames[missing][Platform.OS === 'android' ? 'android' : 'ios'])
     const reason = i18n.t('txt_upload_receipt_permission_error1', { module })
-    const goesToSettings = await dialogs
-      .confirm(`${reason}\n${i18n.t('txt_upload_receipt_permission_error2')}`)
-      .then(() => true)
-      .catch(() => false)
+    const goesToSettings = await dialogs.isConfirmed(
+      `${reason}\n${i18n.t('txt_upload_receipt_permission_error2')}`,
+    )
     onRefused?.()
     if (goesToSettings) void links.openAppSettings()
   }

@@ -45,6 +45,7 @@ function Form({ route }: ScreenProps<'Receipt'>) {
   )
 }
 
+beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   jest.clearAllMocks()
   system.replaceValue('ios')

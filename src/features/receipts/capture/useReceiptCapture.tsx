@@ -10,10 +10,10 @@ import { AppText } from '@/ui/display/AppText'
 import { usePickers } from './usePickers'
 
 /** 1 is the receipt, 2 the payment slip. */
-export type CaptureSlot = 1 | 2
+type CaptureSlot = 1 | 2
 
 /** What the form notes before a picture is chosen: which one it will be, and that no error holds. */
-export type CapturePreparation = {
+type CapturePreparation = {
   isReceiptSelected: boolean
   imageUploadErrorText: string
   imageUploadErrorEPaymentSlipText: string

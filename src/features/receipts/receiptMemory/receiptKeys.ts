@@ -10,7 +10,7 @@ export const panelKeys = [PARKING_RECEIPT_FIRST_ITEM_KEY, PARKING_RECEIPT_SECOND
 export type ReceiptPanelKey = (typeof panelKeys)[number]
 export type ReceiptPictureKey =
   typeof PARKING_RECEIPT_IMAGE_ITEM_KEY | typeof PARKING_RECEIPT_PAYMENT_SLIP_ITEM_KEY
-export type ReceiptItemKey = `${ReceiptPanelKey}_${ReceiptPictureKey}`
+type ReceiptItemKey = `${ReceiptPanelKey}_${ReceiptPictureKey}`
 
 export const createReceiptItemKey = (
   panelKey: ReceiptPanelKey,

@@ -7,7 +7,7 @@ import { FirebaseService } from '@/core/reports/analytics'
 import { trackPageView } from '@/core/reports/tracking'
 import { getAlertText, isSessionOver } from '@/core/requests/refusalText'
 import { answered } from '@/core/runWorkers'
-import { getMemberId, getUserLogin } from '@/core/session/session'
+import { findLogin, getMemberId } from '@/core/session/session'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { EmptyView } from '@/ui/display/EmptyView'
@@ -37,7 +37,7 @@ export function ReceiptStatus() {
   const error = isSessionOver(status.error) ? null : status.error
 
   const load = useCallback(async () => {
-    const loginToken = await getUserLogin().catch(() => null)
+    const loginToken = await findLogin()
     if (!loginToken) return NavigationService.navigate('LoginConfirm')
     trackVisit()
     const answer = await answered(dispatch(receiptStatusActions.receiptStatus(loginToken)))

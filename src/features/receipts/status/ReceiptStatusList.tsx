@@ -2,15 +2,10 @@ import { useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import type { SpendingTransaction } from '@/core/member/memberReplies'
 import { NavigationService } from '@/core/navigation'
-import {
-  FIRST_RESULT,
-  ITEM_PRE_PAGE,
-  JUMP_PAGE_STEP,
-  START_PAGE_INDEX,
-} from '@/core/settings/appConstants'
 import { useAppSelector } from '@/core/state'
 import { EmptyView } from '@/ui/display/EmptyView'
 import { LoadedList } from '@/ui/lists/LoadedList'
+import { FIRST_RESULT, ITEM_PRE_PAGE, JUMP_PAGE_STEP, START_PAGE_INDEX } from '@/ui/lists/paging'
 import { FILTER_BUTTON_ROOM, FilterButton } from '@/ui/sortAndFilter/SortFilterButton'
 import { ReceiptStatusItem } from './ReceiptStatusItem'
 

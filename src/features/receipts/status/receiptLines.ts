@@ -2,7 +2,7 @@ import { i18n, type TextKey } from '@/core/language/i18n'
 import type { SpendingTransaction } from '@/core/member/memberReplies'
 import { getReceiptDate } from '@/core/values/dates'
 
-export type ReceiptLine = { label: TextKey; value: string | number }
+type ReceiptLine = { label: TextKey; value: string | number }
 
 const onDay = (label: TextKey, date?: string | null) => ({ label, value: getReceiptDate(date) })
 

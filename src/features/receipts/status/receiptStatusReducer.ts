@@ -28,7 +28,7 @@ const initialState: ReceiptStatusState = {
 }
 
 export const receiptStatusReducer = createReducer(initialState, builder => {
-  addRequestCases(builder, receiptStatus, 'receiptStatus', initialState, { keeps: 'whenFailed' })
+  addRequestCases(builder, receiptStatus, 'receiptStatus', initialState, { keeps: 'always' })
   builder
     .addCase(receiptStatusActions.updateFilter, (state, { payload }) => {
       state.filter = payload.filter

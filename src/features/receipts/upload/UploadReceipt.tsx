@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/core/navigation'
-import { getUserLogin } from '@/core/session/session'
+import { findLogin } from '@/core/session/session'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useLastLoaded } from '@/core/useLastLoaded'
 import { whenInFront } from '@/core/whenInFront'
@@ -21,8 +21,6 @@ type UploadReceiptProps = CarparkOrigin & {
   /** Shows another tab of the screen: 1 is the status of the receipts. */
   receiptPageHandler: (tab: number) => void
 }
-
-const findLogin = () => getUserLogin().catch(() => null)
 
 /** Lets members send in their receipts for points, one after the other. */
 export function UploadReceipt({

@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit'
 import type { MemberMall, MemberShop, MemberShopCategory } from '@/core/member/memberReplies'
+import { addRequestCases } from '@/core/requestCases'
 import { mallAndShopInitList, mallList, shopCategoryList, shopList } from './receiptUploadActions'
 
 /** The malls and shops that a receipt can come from. */
@@ -44,24 +45,8 @@ export const memberShopListInfoReducer = createReducer(initialState, builder => 
     .addCase(mallList.failed, (state, { payload }) => {
       Object.assign(state, { ...payload, isLoading: false })
     })
-    .addCase(shopCategoryList.request, state => {
-      Object.assign(state, { shopCategoryList: null, error: null, shopCategoryListLoading: true })
-    })
-    .addCase(shopCategoryList.loaded, (state, { payload }) => {
-      const shown = { shopCategoryList: payload, error: null, shopCategoryListLoading: false }
-      Object.assign(state, shown)
-    })
-    .addCase(shopCategoryList.failed, (state, { payload }) => {
-      const shown = { shopCategoryList: null, error: payload, shopCategoryListLoading: false }
-      Object.assign(state, shown)
-    })
-    .addCase(shopList.request, state => {
-      Object.assign(state, { shopList: null, error: null, shopListLoading: true })
-    })
-    .addCase(shopList.loaded, (state, { payload }) => {
-      Object.assign(state, { shopList: payload, error: null, shopListLoading: false })
-    })
-    .addCase(shopList.failed, (state, { payload }) => {
-      Object.assign(state, { shopList: null, error: payload, shopListLoading: false })
-    })
+  addRequestCases(builder, shopCategoryList, 'shopCategoryList', initialState, {
+    isLoading: 'shopCategoryListLoading',
+  })
+  addRequestCases(builder, shopList, 'shopList', initialState, { isLoading: 'shopListLoading' })
 })

@@ -38,7 +38,7 @@ export function useReceiptForm(
   { opening, origin, onLeave, onShowTab, onRestart, onClear }: ReceiptFormProps,
   showErrors: (errors: ReceiptErrors) => void,
 ) {
-  const { confirm } = useDialogs()
+  const { isConfirmed } = useDialogs()
   const images = useAppSelector(state => state.memberReceiptImage)
   const isSending = useAppSelector(state => state.memberReceiptSpending.isLoading)
   const [errors, setErrors] = useState(noReceiptErrors)
@@ -126,10 +126,7 @@ export function useReceiptForm(
   })
 
   const [reset] = useSingleRun(async () => {
-    const isSure = await confirm(i18n.t('txt_confirm_reset')).then(
-      () => true,
-      () => false,
-    )
+    const isSure = await isConfirmed(i18n.t('txt_confirm_reset'))
     if (!isSure) return
     receiptReports.reset()
     restart()

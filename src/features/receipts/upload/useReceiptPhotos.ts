@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import type { RecognisedReceipt, UploadedImage } from '@/core/member/memberReplies'
+import { logFailure } from '@/core/reports/reportFailure'
 import { answered } from '@/core/runWorkers'
 import { getUserLogin } from '@/core/session/session'
 import { store, useAppDispatch } from '@/core/state'
@@ -48,7 +49,7 @@ export function useReceiptPhotos({ onRefused, onError, onRead }: ReceiptPhotosOp
   async function upload({ request, loaded }: PictureUpload, uri: string) {
     setIsConverting(true)
     const converted = await UploadImageHelper.convertToSupportedUploadImage(uri)
-      .catch(() => null)
+      .catch(logFailure('A photo was not converted'))
       .finally(() => setIsConverting(false))
     if (!converted) return 'notConverted'
     const loginToken = (await getUserLogin()) ?? ''

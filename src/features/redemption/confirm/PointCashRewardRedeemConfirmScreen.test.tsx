@@ -51,6 +51,7 @@ const workshop: EnrollInfo = {
   selectedEventSessionId: 30010,
 }
 
+beforeEach(() => void jest.useFakeTimers())
 beforeAll(() => startEmptyDatabase())
 beforeEach(async () => {
   await startAnew()

@@ -46,6 +46,7 @@ const type = (password: string) =>
   fireEvent.changeText(screen.getByLabelText('Please enter your member password'), password)
 const confirm = () => screen.getByRole('button', { name: 'Confirm' })
 
+beforeEach(() => void jest.useFakeTimers())
 beforeEach(async () => {
   jest.clearAllMocks()
   reserve.mockResolvedValue(success)

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { resetTabs } from '@/core/homePage'
 import { i18n } from '@/core/language/i18n'
-import { NavigationService, type RouteName, type ScreenProps } from '@/core/navigation'
+import type { RouteName, ScreenProps } from '@/core/navigation'
 import { answered } from '@/core/runWorkers'
 import { useAppDispatch } from '@/core/state'
 import { ConfirmationPage, SummaryRow } from '@/features/account/confirmation/ConfirmationPage'
@@ -56,8 +56,7 @@ export function RedeemConfirmScreen({ route }: ScreenProps<'RedeemConfirm'>) {
     },
     onDone() {
       if (!backTo) return showMyRewards()
-      const navigator = NavigationService.getNavigator()
-      if (navigator) resetTabs(navigator)
+      resetTabs()
       openRoute(backTo, { showCheckMyRewardPopup: true })
     },
   })

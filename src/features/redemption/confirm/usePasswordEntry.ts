@@ -1,9 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
-import { ASYNC_STORAGE_FALSE, ASYNC_STORAGE_TRUE } from '@/core/settings/appConstants'
 import { getStorage, setStorageText } from '@/core/settings/storage'
-import { storageKeys } from '@/core/settings/storageKeys'
+import { ASYNC_STORAGE_FALSE, ASYNC_STORAGE_TRUE, storageKeys } from '@/core/settings/storageKeys'
 import { useSingleRun } from '@/core/useSingleRun'
 import { isBiometricLoginOn } from '@/features/account/biometrics/biometricRegistration'
 import {

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { NavigationService, type ScreenProps } from '@/core/navigation'
-import { getUserLogin } from '@/core/session/session'
-import { SAVE_DELAY_TIME } from '@/core/settings/appConstants'
+import { pause } from '@/core/pause'
+import { findLogin } from '@/core/session/session'
 import { useSingleRun } from '@/core/useSingleRun'
 import { useSpending } from '@/features/account/spending/spendOnce'
 import { showMyEvents } from '@/features/events/myEvents/showMyEvents'
@@ -17,7 +17,8 @@ import { redeemForPoints, redeemTier } from './redeemForPoints'
 import { getSpending, type RedemptionOrder } from './redemptionOrder'
 import { redemptionReports } from './redemptionReports'
 
-const pause = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
+/** Milliseconds between the confirming tap and the redemption request. */
+const SAVE_DELAY_TIME = 500
 
 /** Asks the service that takes what the reward costs. */
 function redeem(order: RedemptionOrder) {
@@ -50,7 +51,7 @@ export function useRedeeming(
   const [run, isAtWork] = useSingleRun(async (password: string) => {
     await pause(SAVE_DELAY_TIME)
     if (hasLeft.current) return
-    const loginToken = await getUserLogin().catch(() => null)
+    const loginToken = await findLogin()
     if (!loginToken) return NavigationService.open('LoginConfirm')
     const order = { item, password, loginToken, wantsCall, selectedCard, isCallFromWeChat }
     const answer = await spend(getSpending(order), () => redeem(order))

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
-import { INIT_QUANTITY } from '@/core/settings/appConstants'
 import { AppText } from '@/ui/display/AppText'
 import { Button } from '@/ui/display/Button'
 import { FootBar } from '@/ui/display/FootBar'
 import { QuantityPicker } from './QuantityPicker'
+import { INIT_QUANTITY } from './rewardChoice'
 
 type RedeemBarProps = {
   /** What all pieces or persons cost together. */

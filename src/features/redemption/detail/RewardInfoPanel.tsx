@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
-import { ALL_MALL } from '@/core/settings/constants'
 import { getFormattedDate } from '@/core/values/dates'
+import { ALL_MALL } from '@/core/values/mallIds'
 import { FlashDealCashPanel } from '@/features/rewards/cards/FlashDealCashPanel'
 import { checkHaveEndDate } from '@/features/rewards/pointCashRewardUtil/rewardDates'
 import { getPointCashRewardUtilMallPickerDisplayMallIdList } from '@/features/rewards/pointCashRewardUtil/rewardMalls'

@@ -1,5 +1,4 @@
 import { i18n } from '@/core/language/i18n'
-import { INIT_QUANTITY } from '@/core/settings/appConstants'
 import { getAmountsDue, type RedeemInfo } from '@/features/payment/redeemForm'
 import { PointCashRewardService } from '@/features/rewards/catalogue/pointCashRewardService'
 import { openFlashDealPage } from '@/features/rewards/flashDealUtil/flashDealPage'
@@ -12,7 +11,13 @@ import { FootBar } from '@/ui/display/FootBar'
 import { useTileBookmark } from '@/ui/display/useTileBookmark'
 import { reportBookmark, reportRedeem } from './detailReports'
 import { RedeemBar } from './RedeemBar'
-import { getSelectedTier, getMostPieces, getRedeemMallId, getSelectedMallId } from './rewardChoice'
+import {
+  getSelectedTier,
+  getMostPieces,
+  getRedeemMallId,
+  getSelectedMallId,
+  INIT_QUANTITY,
+} from './rewardChoice'
 import { RewardFrame, type RewardPartProps } from './RewardFrame'
 import { RewardInfoPanel } from './RewardInfoPanel'
 import { useFreshState } from './useFreshState'

@@ -1,11 +1,10 @@
 import type { CampaignData } from '@/core/reports/analytics'
 import { FirebaseService } from '@/core/reports/analytics'
-import { trackClick, trackPageView } from '@/core/reports/tracking'
+import { describeCampaign, trackClick, trackPageView } from '@/core/reports/tracking'
 import { getMemberId } from '@/core/session/session'
-import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
-import { ALL_MALL } from '@/core/settings/constants'
 import { store } from '@/core/state'
 import { toJsonText } from '@/core/values/fileValues'
+import { ALL_MALL, MASTER_LEVEL_MALL_ID } from '@/core/values/mallIds'
 import type { PointCashRewardRecord } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
 import {
   COUPON_ID_PREFIX,
@@ -63,11 +62,7 @@ export function reportView(visit: Visit, reward: PointCashRewardRecord, campaign
     ...describe(visit, reward),
     'content.pageName': 'reward_details',
     brandId: toJsonText(reward.rewardBrandId),
-    ...(campaign && {
-      'external.campaign.source': campaign.campaignsource ?? '',
-      'external.campaign.medium': campaign.campaignmedium ?? '',
-      'external.campaign.name': campaign.campaignname ?? '',
-    }),
+    ...describeCampaign(campaign),
   })
 }
 

@@ -1,17 +1,22 @@
-import { FIRST_TIER, MAX_QUANTITY } from '@/core/settings/appConstants'
-import { ALL_MALL } from '@/core/settings/constants'
+import { ALL_MALL } from '@/core/values/mallIds'
 import type { EventSession } from '@/features/events/eventHelpers'
 import { checkIsEGiftCert } from '@/features/rewards/pointCashRewardUtil/rewardKinds'
 import {
   getOnlyMallId,
   getPointCashRewardUtilMallPickerDisplayMallIdList,
 } from '@/features/rewards/pointCashRewardUtil/rewardMalls'
-import { getSortedPointCashRewardRedeemBonusPointsWithCashByTier as sortByTier } from '@/features/rewards/pointCashRewardUtil/rewardPrices'
+import {
+  FIRST_TIER,
+  getSortedPointCashRewardRedeemBonusPointsWithCashByTier as sortByTier,
+} from '@/features/rewards/pointCashRewardUtil/rewardPrices'
 import type { PointCashRewardRecord } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
 import {
   checkIsPointCashRewardInSelectedMallOutOfStock as isOutOfStock,
   getPointCashRewardCurrentStockByMallId,
 } from '@/features/rewards/pointCashRewardUtil/rewardStock'
+
+export const INIT_QUANTITY = 1
+export const MAX_QUANTITY = 99
 
 /** The mall of a reward that leaves no choice; an e-gift certificate has the one that stands for all. */
 export const getOwnMallId = (reward: PointCashRewardRecord): number | null =>

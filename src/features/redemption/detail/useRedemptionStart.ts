@@ -16,7 +16,7 @@ import { useDialogs } from '@/ui/dialogs/dialogs'
 const CONFIRMATION = 'PointCashRewardRedeemConfirm'
 
 /** The token, null for a guest; nothing where the phone can't tell. */
-const findLogin = () => getUserLogin().catch(() => undefined)
+const readLogin = () => getUserLogin().catch(() => undefined)
 
 /**
  * Lead from the page of a reward to where it is paid or confirmed, and guests over the login. Who has gone
@@ -38,7 +38,7 @@ export function useRedemptionStart() {
       const redeemForm = { redeemInfo: { ...choice, selectedMallId } }
       const next = toRedemptionParams(redeemForm)
       const target = next.requirePrice > 0 ? 'PaymentMethodSelectPage' : CONFIRMATION
-      const loginToken = await findLogin()
+      const loginToken = await readLogin()
       if (loginToken === undefined || !navigation.isFocused()) return
       offerBiometrics()
       if (loginToken) {
@@ -52,7 +52,7 @@ export function useRedemptionStart() {
 
   const [enroll] = useSingleRun(async (enrollInfo: EnrollInfo) => {
     const next: RedemptionParams = { redeemForm: { enrollInfo }, nextRouteToReplace: CONFIRMATION }
-    const loginToken = await findLogin()
+    const loginToken = await readLogin()
     if (loginToken === undefined || !navigation.isFocused()) return
     if (loginToken) NavigationService.navigate(CONFIRMATION, next)
     else navigation.navigate('Login', { nextRouteToReplace: CONFIRMATION, nextRouteParams: next })

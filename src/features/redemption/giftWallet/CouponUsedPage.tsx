@@ -38,14 +38,13 @@ type CouponUsedPageProps = {
 /** Shown to the staff of a shop that has taken an e-coupon, and left only when they have seen it. */
 export function CouponUsedPage({ mallName, code, onLeave, ...props }: CouponUsedPageProps) {
   const dialogs = useDialogs()
-  const [leave] = useSingleRun(() =>
-    dialogs
-      .confirm(i18n.t('txt_confirmed_barcode_to_staff'), {
-        resolveButtonLabel: i18n.t('txt_yes'),
-        rejectButtonLabel: i18n.t('txt_not_yet'),
-      })
-      .then(onLeave, () => undefined),
-  )
+  const [leave] = useSingleRun(async () => {
+    const isSeen = await dialogs.isConfirmed(i18n.t('txt_confirmed_barcode_to_staff'), {
+      resolveButtonLabel: i18n.t('txt_yes'),
+      rejectButtonLabel: i18n.t('txt_not_yet'),
+    })
+    if (isSeen) onLeave()
+  })
   useBackKey(() => void leave())
   const leaveByBrowser = useEffectEvent(() => void leave())
   const isInFront = useIsFocused()

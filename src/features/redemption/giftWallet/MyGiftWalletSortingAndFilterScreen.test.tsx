@@ -1,9 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native'
+import { startTestStore } from '@/core/testStore'
 import {
   ORDER_BY_EXPIRE_DATE_ASC,
   ORDER_BY_REDEMPTION_OR_PURCHASE_DATE_ASC,
-} from '@/core/settings/appConstants'
-import { startTestStore } from '@/core/testStore'
+} from '@/features/rewards/sorting/rewardOrders'
 import { renderScreen } from '@/ui/renderScreen'
 import { MyGiftWalletSortingAndFilterScreen } from './MyGiftWalletSortingAndFilterScreen'
 import { noFilter } from './redemptionFilter'

@@ -7,7 +7,7 @@ import {
   ORDER_BY_EXPIRE_DATE_DESC,
   ORDER_BY_REDEMPTION_OR_PURCHASE_DATE_ASC,
   ORDER_BY_REDEMPTION_OR_PURCHASE_DATE_DESC,
-} from '@/core/settings/appConstants'
+} from '@/features/rewards/sorting/rewardOrders'
 import { FormScreenFrame } from '@/ui/headers/FormScreenFrame'
 import { RadioRow, TickRow } from '@/ui/sortAndFilter/panels'
 import { noFilter, type RedemptionFilter } from './redemptionFilter'

@@ -1,3 +1,8 @@
+export const FILTER_IS_CANCELLED = 'FILTER_IS_CANCELLED'
+export const FILTER_NO_USED_OR_COLLECTED = 'FILTER_NO_USED_OR_COLLECTED'
+export const FILTER_IS_EXPIRED = 'FILTER_IS_EXPIRED'
+export const FILTER_IS_USED_OR_COLLECTED = 'FILTER_IS_USED_OR_COLLECTED'
+
 /** What the wallet shows: everything, unless some of these are set. */
 export type RedemptionFilter = {
   isUsedOrCollectedFilter: boolean

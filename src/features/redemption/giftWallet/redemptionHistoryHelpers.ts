@@ -1,16 +1,16 @@
 import dayjs from 'dayjs'
 import { i18n } from '@/core/language/i18n'
 import type { LanguageCode } from '@/core/language/languageCodes'
+import { getFormattedDate } from '@/core/values/dates'
+import { MASTER_LEVEL_MALL_ID } from '@/core/values/mallIds'
+import type { UsedCoupon } from '@/features/rewards/catalogue/rewardsReplies'
+import { E_COUPON_REWARD, GIFT_REWARD } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
 import {
-  MASTER_LEVEL_MALL_ID,
   ORDER_BY_EXPIRE_DATE_ASC,
   ORDER_BY_EXPIRE_DATE_DESC,
   ORDER_BY_REDEMPTION_OR_PURCHASE_DATE_ASC,
   ORDER_BY_REDEMPTION_OR_PURCHASE_DATE_DESC,
-} from '@/core/settings/appConstants'
-import { getFormattedDate } from '@/core/values/dates'
-import type { UsedCoupon } from '@/features/rewards/catalogue/rewardsReplies'
-import { E_COUPON_REWARD, GIFT_REWARD } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
+} from '@/features/rewards/sorting/rewardOrders'
 import type { EnumValues } from '@/features/settings/settingsActions'
 import { rewardImages } from '@/ui/rewardImages'
 import {

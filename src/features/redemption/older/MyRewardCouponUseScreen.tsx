@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
-import { POINT_CASH_MY_GIFT_WALLET_TAB_INDEX } from '@/core/settings/appConstants'
 import { CouponUsedPage } from '@/features/redemption/giftWallet/CouponUsedPage'
+import { POINT_CASH_MY_GIFT_WALLET_TAB_INDEX } from '@/features/rewards/showMyRewards'
 import { myRewardDBHelper } from './myRewardDBHelper'
 
 declare module '@/core/navigation' {

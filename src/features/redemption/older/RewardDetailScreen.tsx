@@ -5,15 +5,15 @@ import { openLink } from '@/core/links/openLink'
 import type { RouteName, RouteParams, ScreenProps } from '@/core/navigation'
 import { FirebaseService } from '@/core/reports/analytics'
 import { urls } from '@/core/requests/urls'
-import { getMemberId, getUserLogin } from '@/core/session/session'
-import { INIT_QUANTITY, MAX_QUANTITY } from '@/core/settings/appConstants'
-import { ALL_MALL } from '@/core/settings/constants'
+import { findLogin, getMemberId } from '@/core/session/session'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useSingleRun } from '@/core/useSingleRun'
 import { getFormattedDate } from '@/core/values/dates'
+import { ALL_MALL } from '@/core/values/mallIds'
 import { whenInFront } from '@/core/whenInFront'
 import { openRoute } from '@/features/cards/gateway/paymentFinishRedirect'
 import { getAvailableMallDisplayText } from '@/features/malls/records/mallDisplay'
+import { INIT_QUANTITY, MAX_QUANTITY } from '@/features/redemption/detail/rewardChoice'
 import { RewardPicture } from '@/features/redemption/detail/RewardPicture'
 import { RewardTerms } from '@/features/redemption/detail/RewardTerms'
 import { PointCashRewardService } from '@/features/rewards/catalogue/pointCashRewardService'
@@ -111,7 +111,7 @@ export function RewardDetailScreen({ navigation, route }: ScreenProps<'RewardDet
       mallName: rewardBookmarkDBHelper.getMallName(selectedMall),
       backTo,
     }
-    const loginToken = await getUserLogin().catch(() => null)
+    const loginToken = await findLogin()
     await whenInFront(navigation)
     if (loginToken) return navigation.navigate('RedeemConfirm', redeemParams)
     navigation.navigate('Login', {

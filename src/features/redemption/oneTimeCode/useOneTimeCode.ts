@@ -9,7 +9,7 @@ import { type CodeStatus, pointDollarStatus } from './pointDollarStatus'
 
 const { PAYMENT_PENDING, PAYMENT_REDEEMED, PAYMENT_CANCEL } = pointDollarStatus
 
-/** In seconds, from the press that asks for the code. */
+/** A code expires so many seconds after the press that asks for it, a coupon's like any other. */
 const VALID_TIME = 60
 
 /** The last question decides, and nobody should look at a dead code for long. */

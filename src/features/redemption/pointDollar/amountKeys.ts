@@ -6,7 +6,7 @@ export const keyRows = [
   ['00', '0', 'delete'],
 ] as const
 
-export type AmountKey = (typeof keyRows)[number][number]
+type AmountKey = (typeof keyRows)[number][number]
 
 const MAX_DIGITS = 6
 

@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import { useScreenWidth } from '@/core/screen'
-import { BRAND_LIST_COLUMNS } from '@/core/settings/appConstants'
 import { AppText } from '@/ui/display/AppText'
 import { mapPieces } from '@/ui/pieces'
 import { colors } from '@/ui/theme'
 import { BrandGridItem } from './BrandGridItem'
 import type { BrandCategoryGroup } from './brandRecords'
+
+const BRAND_LIST_COLUMNS = 3
 
 const MARGIN = 16
 const GAP = 12

@@ -1,6 +1,6 @@
 import type { LangText } from '@/core/database/records'
-import { ALL_MALL } from '@/core/settings/constants'
 import { toWholeNumber } from '@/core/values/fileValues'
+import { ALL_MALL } from '@/core/values/mallIds'
 import type { PointCashRewardRecord } from '../pointCashRewardUtil/rewardRecord'
 import { listRule } from '../pointCashRewardUtil/rule'
 import type { SingleLayerOption } from '../sorting/rewardCategories'
@@ -27,14 +27,18 @@ const keepBrands = (groups: Groups, passes: (brand: BrandSummary) => boolean): G
   groups.map(group => ({ ...group, containBrandList: group.containBrandList.filter(passes) }))
 
 /** Finds a text in the names of brands, in whatever language they are. */
-export const filterBrandListBySearchBrandName = listRule((groups: Groups, text: string) => {
-  const wanted = text.toUpperCase()
-  return keepBrands(groups, brand =>
-    Object.values(getBrandNames(brand)).some(name => name.toUpperCase().includes(wanted)),
-  )
-})
+export const filterBrandListBySearchBrandName = listRule(
+  'filterBrandListBySearchBrandName',
+  (groups: Groups, text: string) => {
+    const wanted = text.toUpperCase()
+    return keepBrands(groups, brand =>
+      Object.values(getBrandNames(brand)).some(name => name.toUpperCase().includes(wanted)),
+    )
+  },
+)
 
 export const filterBrandListBySelectedSingleLayerFilterOptionList = listRule(
+  'filterBrandListBySelectedSingleLayerFilterOptionList',
   (groups: Groups, selectedIds: readonly SingleLayerOption['filterId'][]) => {
     if (selectedIds.length === 0) return groups
     const ids = selectedIds.map(toWholeNumber)
@@ -68,8 +72,10 @@ export function getFilterCategories(
 const hasShopIn = (shops: readonly BrandShopRef[] | null | undefined, mallId: number) =>
   mallId === ALL_MALL || shops?.some(shop => shop.mall_id === String(mallId)) === true
 
-export const filterBrandListBySelectedMallId = listRule((groups: Groups, mallId: number) =>
-  keepBrands(groups, ({ brandShopIdList }) => hasShopIn(brandShopIdList, mallId)),
+export const filterBrandListBySelectedMallId = listRule(
+  'filterBrandListBySelectedMallId',
+  (groups: Groups, mallId: number) =>
+    keepBrands(groups, ({ brandShopIdList }) => hasShopIn(brandShopIdList, mallId)),
 )
 
 type Bookmarked = readonly BookmarkedBrandItem[]
@@ -80,6 +86,7 @@ export const filterBookmarkDisplayBrandListBySelectedMallId = (
 ) => brands.filter(({ shopIdList }) => hasShopIn(shopIdList, mallId))
 
 export const filterBrandListByBookmarkedBrandList = listRule(
+  'filterBrandListByBookmarkedBrandList',
   (brands: Bookmarked, bookmarks: readonly { objectId: string }[]) =>
     brands.filter(({ brandId }) => bookmarks.some(({ objectId }) => objectId === brandId)),
 )

@@ -1,6 +1,5 @@
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native'
 import { i18n } from '@/core/language/i18n'
-import { FIRST_TIER } from '@/core/settings/appConstants'
 import { Price } from '@/ui/cards/Price'
 import { AppText } from '@/ui/display/AppText'
 import { colors } from '@/ui/theme'
@@ -8,6 +7,7 @@ import {
   checkIsTierFree,
   checkIsTireRequireBonusPoint,
   checkIsTireRequireCash,
+  FIRST_TIER,
   getSortedPointCashRewardRedeemBonusPointsWithCashByTier as sortByTier,
   getTierPoints,
 } from '../pointCashRewardUtil/rewardPrices'

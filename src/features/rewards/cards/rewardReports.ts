@@ -2,8 +2,7 @@ import { getMallNameByMallId } from '@/core/database/mallName'
 import { i18n } from '@/core/language/i18n'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { trackClick } from '@/core/reports/tracking'
-import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
-import { ALL_MALL } from '@/core/settings/constants'
+import { ALL_MALL, MASTER_LEVEL_MALL_ID } from '@/core/values/mallIds'
 import {
   getPointCashRewardId,
   getPointCashRewardTypeByPointCashRewardIdForLog,
@@ -15,7 +14,7 @@ import {
 } from '../pointCashRewardUtil/rewardTexts'
 
 /** What a report tells of a reward, and of the brand that gives it. */
-export function describeReward(reward: PointCashRewardRecord) {
+function describeReward(reward: PointCashRewardRecord) {
   const id = getPointCashRewardId(reward)
   return {
     brandId: reward.brandId ?? '',

@@ -1,8 +1,8 @@
 import { localDatabase } from '@/core/database/localDatabase'
 import type { NewRecords, Records } from '@/core/database/records'
-import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
+import { MASTER_LEVEL_MALL_ID } from '@/core/values/mallIds'
 
-export type RewardBookmark = Records['BookmarkedPointCashReward']
+type RewardBookmark = Records['BookmarkedPointCashReward']
 export type NewRewardBookmark = NewRecords['BookmarkedPointCashReward']
 
 function deleteBookmark(objectId: string) {

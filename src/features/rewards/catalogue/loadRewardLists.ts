@@ -1,4 +1,4 @@
-import { ALL_MALL } from '@/core/settings/constants'
+import { ALL_MALL } from '@/core/values/mallIds'
 import { EVENT_TYPE_PREMIUM, eventDBHelper } from '@/features/events/records/eventDBHelper'
 import {
   type CatalogueObject,

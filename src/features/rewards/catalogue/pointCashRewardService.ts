@@ -3,8 +3,7 @@ import { memberProfileHeader, membersHeader } from '@/core/requests/headers'
 import { anything, or, type Reader, shape } from '@/core/requests/readers'
 import { envelope, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
-import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
-import { ALL_MALL } from '@/core/settings/constants'
+import { ALL_MALL, MASTER_LEVEL_MALL_ID } from '@/core/values/mallIds'
 import { followRewardBookmark } from '@/features/events/bookmarks/followRewardBookmark'
 import { getPointCashRewardId } from '@/features/rewards/pointCashRewardUtil/rewardKinds'
 import { rewardLists } from '@/features/rewards/pointCashRewardUtil/rewardLists'
@@ -29,7 +28,7 @@ import {
 
 type MemberId = string | number
 
-export type RewardListRequest = {
+type RewardListRequest = {
   /** Left out for who is not logged in. */
   memberId?: MemberId
   /** Null for all malls. */
@@ -42,7 +41,7 @@ export type RewardListRequest = {
   event: boolean
 }
 
-export type BookmarkListRequest = { memberId?: MemberId; rewardIdList: readonly string[] }
+type BookmarkListRequest = { memberId?: MemberId; rewardIdList: readonly string[] }
 
 /** What costs nothing but points: a gift, an e-coupon or places at an event. */
 export type PointsRedemption = { qty: number; password: string } & (

@@ -3,8 +3,7 @@ import { localDatabase } from '@/core/database/localDatabase'
 import { getMallNameByMallId } from '@/core/database/mallName'
 import type { Records } from '@/core/database/records'
 import { logFailure } from '@/core/reports/reportFailure'
-import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
-import { ALL_MALL } from '@/core/settings/constants'
+import { ALL_MALL, MASTER_LEVEL_MALL_ID } from '@/core/values/mallIds'
 import { bookmarkedPointCashRewardDBHelper } from './bookmarkedPointCashRewardDBHelper'
 
 /** A reward or an event of the older catalogue. */

@@ -3,14 +3,14 @@ import { memberUrl } from '@/core/member/memberUrl'
 import { membersHeader } from '@/core/requests/headers'
 import { list } from '@/core/requests/readers'
 import { envelope, request } from '@/core/requests/request'
+import type { SortingSelection } from '@/features/rewards/pointCashRewardUtil/rewardSorting'
+import { rewardCategory } from '@/features/rewards/sorting/rewardCategories'
 import {
   ORDER_BY_CLOSEST_DATE,
   ORDER_BY_END_DATE,
   ORDER_BY_REDEMPTION_OR_PURCHASE_DATE,
   ORDER_BY_REQUIRED_BONUS_POINT,
-} from '@/core/settings/appConstants'
-import type { SortingSelection } from '@/features/rewards/pointCashRewardUtil/rewardSorting'
-import { rewardCategory } from '@/features/rewards/sorting/rewardCategories'
+} from '@/features/rewards/sorting/rewardOrders'
 
 /** The categories of the catalogue, and the orders in which it can be read. */
 export const rewardCategoryService = {

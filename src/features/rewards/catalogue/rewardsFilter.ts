@@ -1,5 +1,7 @@
-import { REWARD_MAX_POINT_FILTER } from '@/core/settings/constants'
 import type { FilterGroup } from '@/ui/sortAndFilter/filterGroups'
+
+/** The top of the points filter: a range that ends here has no upper bound. */
+export const REWARD_MAX_POINT_FILTER = 100_000
 
 export type RewardFilter = {
   /** The least points. */

@@ -9,7 +9,7 @@ import { anything, type Reader } from '@/core/requests/readers'
 import { envelope, type Patience, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { getMemberId } from '@/core/session/session'
-import { REWARD_MAX_POINT_FILTER } from '@/core/settings/constants'
+import { REWARD_MAX_POINT_FILTER } from './rewardsFilter'
 import {
   bookmarkedPage,
   cataloguePage,

@@ -3,6 +3,7 @@ import { getFirstMessage } from '@/core/requests/refusalText'
 import { type RequestFamily, requestWorker } from '@/core/requestWorker'
 import { worker, type WorkerApi } from '@/core/workers'
 import { premiumEventBookmark } from '@/features/events/eventActions'
+import { bookmarkedPointCashRewardDBHelper } from './bookmarkedPointCashRewardDBHelper'
 import { rewardBookmarkDBHelper } from './rewardBookmarkDBHelper'
 import {
   bookmarkedRewardList,
@@ -77,8 +78,9 @@ export const rewardsWorkers = [
   ),
   // The catalogue lists the programme's events, too, and keeps bookmarks of its own.
   worker(premiumEventBookmark.loaded, ({ payload: event }, { dispatch }) => {
-    const [bookmark] = rewardBookmarkDBHelper.fetchBookmarkByObjectIds([String(event.eventId)])
-    if (Boolean(bookmark) !== event.isbookmark) dispatch(rewardBookmark.request(event))
+    const bookmarks = bookmarkedPointCashRewardDBHelper.getBookmarkedPointCashRewardIdList()
+    const isBookmarked = bookmarks.some(({ objectId }) => objectId === String(event.eventId))
+    if (isBookmarked !== event.isbookmark) dispatch(rewardBookmark.request(event))
   }),
 ]
 

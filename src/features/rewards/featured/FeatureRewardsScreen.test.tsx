@@ -75,12 +75,7 @@ async function open(
   list: CatalogueEntry[] = [reward()],
 ) {
   fetchRewards.mockResolvedValue(reply(list))
-  const { reducers, workers } = rewards
-  const both = {
-    reducers: { ...reducers, ...events.reducers },
-    workers: { ...workers, ...events.workers },
-  }
-  const store = startTestStore(both, {
+  const store = startTestStore([rewards, events], {
     memberProfile: { memberProfile: profile as never, isLoading: false },
     allMallList: { malls: [] },
   })

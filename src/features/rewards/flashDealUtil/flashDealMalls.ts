@@ -1,6 +1,5 @@
 import { getMallNameByMallId } from '@/core/database/mallName'
-import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
-import { ALL_MALL } from '@/core/settings/constants'
+import { ALL_MALL, MASTER_LEVEL_MALL_ID } from '@/core/values/mallIds'
 import {
   checkIsPointCashRewardAvailableOnAllMall,
   getPointCashRewardUtilMallPickerDisplayMallIdList,
@@ -12,18 +11,21 @@ import type { FlashDealObject } from './flashDeals'
 
 /** A deal of several malls that does not name them leaves no choice, like one of a single mall. */
 export const isFlashDealAvailableOnSignalMall = rule(
+  'isFlashDealAvailableOnSignalMall',
   true,
   ({ mallId, reserveInMall }: FlashDealObject) =>
     mallId !== MASTER_LEVEL_MALL_ID || (reserveInMall?.mallId.length ?? 1) === 1,
 )
 
 export const isFlashDealAvailableOnMultiMall = rule(
+  'isFlashDealAvailableOnMultiMall',
   false,
   ({ mallId, reserveInMall }: FlashDealObject) =>
     mallId === MASTER_LEVEL_MALL_ID && (reserveInMall?.mallId.length ?? 0) > 1,
 )
 
 export const isFlashDealAvailableOnAllMall = rule(
+  'isFlashDealAvailableOnAllMall',
   false,
   (deal: FlashDealObject) => checkIsPointCashRewardAvailableOnAllMall(deal) === true,
 )
@@ -37,14 +39,19 @@ export function getFlashDealUtilMallPickerDisplayMallIdList(
 
 type Stocked = Pick<FlashDealObject, 'inventory' | 'unlimitedInventory'>
 
-export const getFlashDealTotalCurrentStock = rule(0, ({ inventory }: Stocked) =>
-  (inventory ?? []).reduce((sum, stock) => sum + countStock(stock), 0),
+export const getFlashDealTotalCurrentStock = rule(
+  'getFlashDealTotalCurrentStock',
+  0,
+  ({ inventory }: Stocked) => (inventory ?? []).reduce((sum, stock) => sum + countStock(stock), 0),
 )
 
-export const getFlashDealCurrentStockByMallId = rule(0, (deal: Stocked, mallId: number) =>
-  mallId === ALL_MALL
-    ? getFlashDealTotalCurrentStock(deal)
-    : getIndividualMallGiftStockCount(deal.inventory ?? [], mallId),
+export const getFlashDealCurrentStockByMallId = rule(
+  'getFlashDealCurrentStockByMallId',
+  0,
+  (deal: Stocked, mallId: number) =>
+    mallId === ALL_MALL
+      ? getFlashDealTotalCurrentStock(deal)
+      : getIndividualMallGiftStockCount(deal.inventory ?? [], mallId),
 )
 
 export const isFlashDealInSelectedMallOutOfStock = (deal: Stocked, mallId: number) =>

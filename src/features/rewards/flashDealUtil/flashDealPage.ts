@@ -1,11 +1,11 @@
 import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
-import { flashdealUserAgent } from '@/core/settings/constants'
 import { getStorage, removeStorage } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { store } from '@/core/state'
 import { isFlashDealTokenExpired, validDateTime } from '@/core/values/dateWindows'
 import type { ZarvoJson } from '@/features/settings/switches/zarvoJsonService'
+import { flashdealUserAgent } from '@/ui/browser/partnerSites'
 
 /** Whether flash deals are on, from their first second to their last. */
 export function isFlashDealPeriod(switches: ZarvoJson | null): boolean {

@@ -20,6 +20,7 @@ const getTotal = ({ finalPrice = NaN }: FlashDealObject, quantity: number) =>
 
 /** Whether an order is large enough for the campaign's discount. */
 export const checkMatchFlashDealCampaign = rule(
+  'checkMatchFlashDealCampaign',
   false,
   (deal: FlashDealObject, quantity: number, campaign?: Campaign) =>
     getTotal(deal, quantity) >= (campaign?.targetAmount ?? NaN),
@@ -27,6 +28,7 @@ export const checkMatchFlashDealCampaign = rule(
 
 /** The Hong Kong dollars due; null for a deal without a price. */
 export const getFlashDealRequirePrice = rule(
+  'getFlashDealRequirePrice',
   null,
   (deal: FlashDealObject, quantity: number, campaign?: Campaign) => {
     const total = getTotal(deal, quantity)

@@ -1,4 +1,4 @@
-import { ALL_MALL } from '@/core/settings/constants'
+import { ALL_MALL } from '@/core/values/mallIds'
 import { isOfferedInMall } from '../pointCashRewardUtil/rewardMalls'
 import type {
   CashPrice,
@@ -33,6 +33,7 @@ export type FlashDealObject = Pick<Offered, 'mallId' | 'reserveInMall'> & {
 }
 
 export const groupFlashDealResponseIntoSingleList = rule(
+  'groupFlashDealResponseIntoSingleList',
   [],
   ({
     giftList,
@@ -81,11 +82,14 @@ export function getRedeemActionByFlashDealType(type?: RewardType) {
 }
 
 /** Other than in the lists of rewards, the mall 0 does not stand for all malls. */
-export const filterFlashDealListBySelectedMallId = listRule((deals: DealRecords, mallId: number) =>
-  mallId === ALL_MALL ? deals : deals.filter(deal => isOfferedInMall(deal, mallId)),
+export const filterFlashDealListBySelectedMallId = listRule(
+  'filterFlashDealListBySelectedMallId',
+  (deals: DealRecords, mallId: number) =>
+    mallId === ALL_MALL ? deals : deals.filter(deal => isOfferedInMall(deal, mallId)),
 )
 
 export const filterFlashDealListByBookmarkedFlashDealListAndSelectedMallId = rule(
+  'filterFlashDealListByBookmarkedFlashDealListAndSelectedMallId',
   [],
   (deals: DealRecords, bookmarks: readonly { objectId: string }[], mallId: number): DealRecords => {
     const ids = new Set<string | undefined>(bookmarks.map(({ objectId }) => objectId))

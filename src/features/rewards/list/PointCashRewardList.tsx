@@ -1,15 +1,10 @@
 import { startTransition, useCallback, useMemo, type ReactElement } from 'react'
 import { StyleSheet, type ListRenderItem } from 'react-native'
-import {
-  ITEM_PRE_PAGE,
-  JUMP_PAGE_STEP,
-  LIST_COLUMNS,
-  START_PAGE_INDEX,
-} from '@/core/settings/appConstants'
 import { useAppSelector } from '@/core/state'
 import { useSteady } from '@/core/useSteady'
 import { getZarvoRewardItem } from '@/features/settings/switches/zarvoJsonHelpers'
 import { LoadedList } from '@/ui/lists/LoadedList'
+import { ITEM_PRE_PAGE, JUMP_PAGE_STEP, LIST_COLUMNS, START_PAGE_INDEX } from '@/ui/lists/paging'
 import {
   PointCashCouponListItem,
   PointCashEventListItem,

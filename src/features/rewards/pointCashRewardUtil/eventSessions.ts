@@ -16,34 +16,48 @@ const toTime = (date: string) => getDateLabel(date, 'HH:mm')
 const sessionsToCome = ({ eventSessionList }: PointCashRewardRecord) =>
   eventSessionList!.filter(({ startTime }) => isToCome(startTime))
 
-export const checkIsEventQuotaFull = rule(null, (event: PointCashRewardRecord) => !event.hasQuota)
+export const checkIsEventQuotaFull = rule(
+  'checkIsEventQuotaFull',
+  null,
+  (event: PointCashRewardRecord) => !event.hasQuota,
+)
 
 export const checkIsEventBetweenEnrollTime = rule(
+  'checkIsEventBetweenEnrollTime',
   null,
   ({ eventEnrollStartDate: start, eventEnrollEndDate: end }: PointCashRewardRecord) =>
     isPast(start) && (!end || isToCome(end)),
 )
 
 export const checkIsEventContainAvailableSession = rule(
+  'checkIsEventContainAvailableSession',
   null,
   (event: PointCashRewardRecord) => sessionsToCome(event).length > 0,
 )
 
-export const getEventTotalAvailableQuota = rule(0, (event: PointCashRewardRecord) =>
-  sessionsToCome(event).reduce((sum, { remainQuota }) => sum + remainQuota, 0),
+export const getEventTotalAvailableQuota = rule(
+  'getEventTotalAvailableQuota',
+  0,
+  (event: PointCashRewardRecord) =>
+    sessionsToCome(event).reduce((sum, { remainQuota }) => sum + remainQuota, 0),
 )
 
-export const getEventSessionByEventSessionId = rule(null, (sessions: Sessions, id: SessionId) =>
-  sessions.find(({ eventSessionId }) => eventSessionId === id),
+export const getEventSessionByEventSessionId = rule(
+  'getEventSessionByEventSessionId',
+  null,
+  (sessions: Sessions, id: SessionId) =>
+    sessions.find(({ eventSessionId }) => eventSessionId === id),
 )
 
 export const checkIsEventSessionTimeslotExpiredByEventSessionId = rule(
+  'checkIsEventSessionTimeslotExpiredByEventSessionId',
   null,
   (sessions: Sessions, id: SessionId) =>
     isPast(getEventSessionByEventSessionId(sessions, id)?.startTime),
 )
 
 export const checkIsEventSessionTimeslotQuotaFullByEventSessionId = rule(
+  'checkIsEventSessionTimeslotQuotaFullByEventSessionId',
   null,
   (sessions: Sessions, id: SessionId) => {
     const session = getEventSessionByEventSessionId(sessions, id)
@@ -53,11 +67,13 @@ export const checkIsEventSessionTimeslotQuotaFullByEventSessionId = rule(
 
 /** By day; within a day the sessions keep their order. */
 export const getSortedEventSessionListByOrderByDateAndOrderAscending = listRule(
+  'getSortedEventSessionListByOrderByDateAndOrderAscending',
   (sessions: Sessions, isAscending: boolean) =>
     sortByNumber(sessions, ({ startTime }) => toDay(startTime, Infinity), isAscending),
 )
 
 export const groupEventSessionListByEventSessionDate = rule(
+  'groupEventSessionListByEventSessionDate',
   {},
   (sessions: Sessions): SessionsByDay => {
     const groups: Record<string, EventSession[]> = {}
@@ -68,21 +84,25 @@ export const groupEventSessionListByEventSessionDate = rule(
 )
 
 export const getInitEventSessionDate = rule(
+  'getInitEventSessionDate',
   '',
   (groups: SessionsByDay) => Object.keys(groups)[0] ?? '',
 )
 
 export const getInitEventSessionId = rule(
+  'getInitEventSessionId',
   '',
   (sessions: Sessions): SessionId => sessions[0]?.eventSessionId ?? '',
 )
 
 export const getEarliestEventSessionIdByEventSessionDateKey = rule(
+  'getEarliestEventSessionIdByEventSessionDateKey',
   '',
-  (groups: SessionsByDay, day: string) => getInitEventSessionId(groups[day]!),
+  (groups: SessionsByDay, day: string) => getInitEventSessionId(groups[day] ?? []),
 )
 
 export const getEventSessionTimeSlot = rule(
+  'getEventSessionTimeSlot',
   '',
   ({ startTime, endTime, remainQuota, quota }: EventSession) =>
     i18n.t('txt_event_timeslot_label', {
@@ -102,9 +122,10 @@ const noSession = {
 
 /** The first session in full, and how many there are beside it. */
 export const getDisplayEventSessionOverviewObject = rule(
+  'getDisplayEventSessionOverviewObject',
   noSession,
   ({ eventSessionList }: PointCashRewardRecord): typeof noSession => {
-    const [first, ...others] = eventSessionList!
+    const [first, ...others] = eventSessionList ?? []
     if (!first) return noSession
     return {
       displayEventSessionDate: getDateLabel(first.startTime, 'YYYY-MM-DD (ddd)').toUpperCase(),

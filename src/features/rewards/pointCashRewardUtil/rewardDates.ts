@@ -14,20 +14,22 @@ export function toDay(date: DateText, missing: number): number {
 export const isPast = (date: DateText) => Boolean(date) && dayjs(date).isBefore(dayjs())
 export const isToCome = (date: DateText) => Boolean(date) && dayjs(date).isAfter(dayjs())
 
-export const checkDateIsExpired = rule(null, isPast)
+export const checkDateIsExpired = rule('checkDateIsExpired', null, isPast)
 
-export const checkHaveEndDate = rule(null, (reward: PointCashRewardRecord) =>
+export const checkHaveEndDate = rule('checkHaveEndDate', null, (reward: PointCashRewardRecord) =>
   Boolean(reward.endDate || reward.eventEnrollEndDate),
 )
 
 /** An event counts from its enrolment on. */
 export const getPointCashRewardRepresentStartDate = rule(
+  'getPointCashRewardRepresentStartDate',
   '',
   (reward: PointCashRewardRecord): DateText =>
     (checkIsEventReward(reward) && reward.eventEnrollStartDate) || reward.startDate,
 )
 
 export const getPointCashRewardRepresentEndDate = rule(
+  'getPointCashRewardRepresentEndDate',
   '',
   (reward: PointCashRewardRecord): DateText =>
     (checkIsEventReward(reward) && reward.eventEnrollEndDate) || reward.endDate,

@@ -1,7 +1,7 @@
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
-import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
-import { ALL_MALL, REWARD_MAX_POINT_FILTER } from '@/core/settings/constants'
 import { toWholeNumber } from '@/core/values/fileValues'
+import { ALL_MALL, MASTER_LEVEL_MALL_ID } from '@/core/values/mallIds'
+import { REWARD_MAX_POINT_FILTER } from '@/features/rewards/catalogue/rewardsFilter'
 import { checkIsEventReward, getPointCashRewardId } from './rewardKinds'
 import { isOfferedInMall } from './rewardMalls'
 import { getPointCashRewardRepresentBonusPoint } from './rewardPrices'
@@ -29,29 +29,34 @@ export type FilterOption = {
 }
 
 export const filterPointCashRewardListBySelectedMallId = listRule(
+  'filterPointCashRewardListBySelectedMallId',
   (rewards: Rewards, mallId: number) =>
     mallId === ALL_MALL || mallId === MASTER_LEVEL_MALL_ID
       ? rewards
       : rewards.filter(reward => isOfferedInMall(reward, mallId)),
 )
 
-const filterByOption = listRule((rewards: Rewards, option?: FilterOption | null) => {
-  if (!option) return rewards
-  const { requirePointRangeStart: least, requirePointRangeEnd: most } = option
-  const categories = option.requirePointCashRewardCategoryList
-  return rewards.filter(reward => {
-    const points = toWholeNumber(getPointCashRewardRepresentBonusPoint(reward))
-    const category = getInfoByLanguageObj(getRewardCategoryNameObjectByPointCashReward(reward))
-    return (
-      points >= least &&
-      (points <= most || most === REWARD_MAX_POINT_FILTER) &&
-      (categories.length === 0 || categories.includes(category))
-    )
-  })
-})
+const filterByOption = listRule(
+  'filterByOption',
+  (rewards: Rewards, option?: FilterOption | null) => {
+    if (!option) return rewards
+    const { requirePointRangeStart: least, requirePointRangeEnd: most } = option
+    const categories = option.requirePointCashRewardCategoryList
+    return rewards.filter(reward => {
+      const points = toWholeNumber(getPointCashRewardRepresentBonusPoint(reward))
+      const category = getInfoByLanguageObj(getRewardCategoryNameObjectByPointCashReward(reward))
+      return (
+        points >= least &&
+        (points <= most || most === REWARD_MAX_POINT_FILTER) &&
+        (categories.length === 0 || categories.includes(category))
+      )
+    })
+  },
+)
 
 /** Finds a text in the names of rewards and their brands, in whatever language they are. */
 export const filterPointCashRewardListBySearchBoxInput = listRule(
+  'filterPointCashRewardListBySearchBoxInput',
   (rewards: Rewards, searchText: string) => {
     const wanted = searchText.toUpperCase()
     if (!wanted) return rewards
@@ -64,6 +69,7 @@ export const filterPointCashRewardListBySearchBoxInput = listRule(
 )
 
 export const filterPointCashRewardListByIsHaveInventory = listRule(
+  'filterPointCashRewardListByIsHaveInventory',
   (rewards: Rewards, mallId: number) =>
     rewards.filter(reward =>
       checkIsEventReward(reward)
@@ -73,6 +79,7 @@ export const filterPointCashRewardListByIsHaveInventory = listRule(
 )
 
 export const filterPointCashRewardListByBookmarkedPointCashRewardListAndSelectedMallId = listRule(
+  'filterPointCashRewardListByBookmarkedPointCashRewardListAndSelectedMallId',
   (rewards: Rewards, bookmarks: readonly { objectId: string }[], mallId: number) => {
     const ids = new Set(bookmarks.map(({ objectId }) => objectId))
     const bookmarked = rewards.filter(reward => ids.has(String(getPointCashRewardId(reward))))
@@ -80,8 +87,10 @@ export const filterPointCashRewardListByBookmarkedPointCashRewardListAndSelected
   },
 )
 
-export const filterPointCashFeatureRewardByCategoryId = listRule((rewards: Rewards) =>
-  rewards.filter(({ couponCategoryId, giftCategoryId }) => couponCategoryId || giftCategoryId),
+export const filterPointCashFeatureRewardByCategoryId = listRule(
+  'filterPointCashFeatureRewardByCategoryId',
+  (rewards: Rewards) =>
+    rewards.filter(({ couponCategoryId, giftCategoryId }) => couponCategoryId || giftCategoryId),
 )
 
 type Selection = {

@@ -1,4 +1,4 @@
-import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
+import { MASTER_LEVEL_MALL_ID } from '@/core/values/mallIds'
 import type { PointCashRewardRecord, RewardIdentity } from './rewardRecord'
 import {
   BONUS_POINT_REWARD,
@@ -16,20 +16,21 @@ import { rule } from './rule'
 const isOfType = ({ rewardType }: RewardIdentity, type: RewardType, id: unknown) =>
   rewardType ? rewardType === type : Boolean(id)
 
-export const checkIsGiftReward = rule(null, (reward: RewardIdentity) =>
+export const checkIsGiftReward = rule('checkIsGiftReward', null, (reward: RewardIdentity) =>
   isOfType(reward, GIFT_REWARD, reward.giftId),
 )
 
-export const checkIsCouponReward = rule(null, (reward: RewardIdentity) =>
+export const checkIsCouponReward = rule('checkIsCouponReward', null, (reward: RewardIdentity) =>
   isOfType(reward, E_COUPON_REWARD, reward.couponId),
 )
 
-export const checkIsEventReward = rule(null, (reward: RewardIdentity) =>
+export const checkIsEventReward = rule('checkIsEventReward', null, (reward: RewardIdentity) =>
   isOfType(reward, EVENT_REWARD, reward.eventId),
 )
 
 /** An e-coupon that is valid at all malls, out of one stock. */
 export const checkIsEGiftCert = rule(
+  'checkIsEGiftCert',
   null,
   (reward: PointCashRewardRecord) =>
     checkIsCouponReward(reward) === true &&
@@ -38,26 +39,37 @@ export const checkIsEGiftCert = rule(
 )
 
 /** Lists may begin with the flagship mall's own offer, which is no reward. */
-export const checkIsZarvoReward = rule(null, (item: { zarvoRewardId?: unknown }) =>
-  Boolean(item.zarvoRewardId),
+export const checkIsZarvoReward = rule(
+  'checkIsZarvoReward',
+  null,
+  (item: { zarvoRewardId?: unknown }) => Boolean(item.zarvoRewardId),
 )
 
 /** Whether it costs points, with or without money; flash deals don't. */
-export const checkIsPointCashReward = rule(null, ({ type, redeemType }: PointCashRewardRecord) =>
-  [type, redeemType].some(way => way === POINT_AND_CASH_REWARD || way === BONUS_POINT_REWARD),
+export const checkIsPointCashReward = rule(
+  'checkIsPointCashReward',
+  null,
+  ({ type, redeemType }: PointCashRewardRecord) =>
+    [type, redeemType].some(way => way === POINT_AND_CASH_REWARD || way === BONUS_POINT_REWARD),
 )
 
-export const checkIsRecommended = rule(null, ({ hotpick, isHotpick }: PointCashRewardRecord) =>
-  Boolean(hotpick ?? isHotpick),
+export const checkIsRecommended = rule(
+  'checkIsRecommended',
+  null,
+  ({ hotpick, isHotpick }: PointCashRewardRecord) => Boolean(hotpick ?? isHotpick),
 )
 
 /** The id under which the reward is looked up, bookmarked and shared. */
-export const getPointCashRewardId = rule('', (reward: RewardIdentity): string | number => {
-  const { rewardId = '', eventId, giftId, couponId } = reward
-  if (checkIsEventReward(reward)) return eventId || rewardId
-  if (checkIsGiftReward(reward)) return giftId || rewardId
-  return (checkIsCouponReward(reward) && couponId) || rewardId
-})
+export const getPointCashRewardId = rule(
+  'getPointCashRewardId',
+  '',
+  (reward: RewardIdentity): string | number => {
+    const { rewardId = '', eventId, giftId, couponId } = reward
+    if (checkIsEventReward(reward)) return eventId || rewardId
+    if (checkIsGiftReward(reward)) return giftId || rewardId
+    return (checkIsCouponReward(reward) && couponId) || rewardId
+  },
+)
 
 /** Whether there is a card for it, and a page. */
 export const hasKindAndId = (reward: RewardIdentity): boolean =>
@@ -72,8 +84,10 @@ export function getPointCashRewardTypeByPointCashRewardId(id: string | number): 
 }
 
 /** The kind as reports name it. */
-export const getPointCashRewardTypeByPointCashRewardIdForLog = rule('', (id: string | number) =>
-  id.toString().slice(0, 2),
+export const getPointCashRewardTypeByPointCashRewardIdForLog = rule(
+  'getPointCashRewardTypeByPointCashRewardIdForLog',
+  '',
+  (id: string | number) => id.toString().slice(0, 2),
 )
 
 /** Rewards of some categories are in the lists, and are not shown by themselves. */

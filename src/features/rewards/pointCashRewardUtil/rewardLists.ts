@@ -21,13 +21,14 @@ export const rewardLists = shape({
 export type RewardLists = ValueOf<typeof rewardLists>
 
 export const groupPointCashRewardResponseIntoSingleList = rule(
+  'groupPointCashRewardResponseIntoSingleList',
   [],
   ({ rewardList, giftList, couponList, eventList }: RewardLists): Rewards =>
     rewardList ?? [giftList, couponList, eventList].flatMap(list => list ?? []),
 )
 
 const listOf = (name: keyof RewardLists) =>
-  rule([], (lists: RewardLists): Rewards => lists[name] ?? [])
+  rule(name, [], (lists: RewardLists): Rewards => lists[name] ?? [])
 
 export const getSelectedMemberRewardListFromResponse = listOf('selectedMemberRewardList')
 export const getHarluneRewardListFromResponse = listOf('harluneRewardList')

@@ -1,5 +1,4 @@
-import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
-import { ALL_MALL } from '@/core/settings/constants'
+import { ALL_MALL, MASTER_LEVEL_MALL_ID } from '@/core/values/mallIds'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import type { Offered } from './rewardRecord'
 import { rule } from './rule'
@@ -11,19 +10,21 @@ const listsOf = ({ reserveInMall, enableInMall }: Offered) =>
   [reserveInMall?.mallId, enableInMall?.mallId].filter(mallIds => mallIds != null)
 
 export const checkIsPointCashRewardAvailableOnSignalMall = rule(
+  'checkIsPointCashRewardAvailableOnSignalMall',
   null,
   (reward: Offered) =>
     !isInSeveralMalls(reward) || listsOf(reward).some(mallIds => mallIds.length === 1),
 )
 
 /** The mall of a reward that is valid in a single one. */
-export const getOnlyMallId = rule(null, (reward: Offered) =>
+export const getOnlyMallId = rule('getOnlyMallId', null, (reward: Offered) =>
   isInSeveralMalls(reward)
     ? (listsOf(reward).find(mallIds => mallIds.length === 1)?.[0] ?? null)
     : reward.mallId,
 )
 
 export const checkIsPointCashRewardAvailableOnAllMall = rule(
+  'checkIsPointCashRewardAvailableOnAllMall',
   null,
   (reward: Offered) =>
     isInSeveralMalls(reward) && listsOf(reward).some(mallIds => mallIds.length === 0),
@@ -36,11 +37,15 @@ export const isOfferedInMall = (reward: Offered, mallId: number): boolean =>
   checkIsPointCashRewardAvailableOnAllMall(reward) === true
 
 /** The malls that are stored with the reward's bookmark. */
-export const getPointCashRewardAvailableMallList = rule([], (reward: Offered): readonly number[] =>
-  isInSeveralMalls(reward) ? [...(listsOf(reward)[0] ?? [])] : [reward.mallId],
+export const getPointCashRewardAvailableMallList = rule(
+  'getPointCashRewardAvailableMallList',
+  [],
+  (reward: Offered): readonly number[] =>
+    isInSeveralMalls(reward) ? [...(listsOf(reward)[0] ?? [])] : [reward.mallId],
 )
 
 export const getEnableInMallOrReserveInMallMallIdList = rule(
+  'getEnableInMallOrReserveInMallMallIdList',
   [],
   ({ enableInMall, reserveInMall }: Offered): readonly number[] =>
     (enableInMall ?? reserveInMall)?.mallId ?? [],
@@ -48,6 +53,7 @@ export const getEnableInMallOrReserveInMallMallIdList = rule(
 
 /** What the mall picker of a reward offers: first "all malls", then the single ones. */
 export const getPointCashRewardUtilMallPickerDisplayMallIdList = rule(
+  'getPointCashRewardUtilMallPickerDisplayMallIdList',
   [],
   (reward: Offered): readonly number[] => {
     const mallIds = checkIsPointCashRewardAvailableOnAllMall(reward)

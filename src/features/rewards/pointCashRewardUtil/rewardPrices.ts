@@ -1,11 +1,13 @@
 import { i18n } from '@/core/language/i18n'
-import { FIRST_TIER } from '@/core/settings/appConstants'
 import { toWholeNumber } from '@/core/values/fileValues'
 import { sortByNumber } from '@/core/values/lists'
 import { checkIsEventReward } from './rewardKinds'
 import type { PointCashRewardRecord, PriceTier } from './rewardRecord'
 import { BONUS_POINT_REWARD, FLASH_DEAL, POINT_AND_CASH_REWARD } from './rewardTypes'
 import { listRule, rule } from './rule'
+
+/** The first of the ways to pay, which cards and lists show. */
+export const FIRST_TIER = '1'
 
 /** The way of paying that cards show. */
 export const getWayOfPaying = ({ redeemType, type }: PointCashRewardRecord) => redeemType || type
@@ -21,58 +23,77 @@ const tiersOf = (reward: PointCashRewardRecord) => reward.redeemBonusPointsWithC
 
 /** The way to pay of that number; an empty record where there is none. */
 export const getPointCashRewardRedeemBonusPointsWithCashByTier = rule(
+  'getPointCashRewardRedeemBonusPointsWithCashByTier',
   {},
   (reward: PointCashRewardRecord, tier: string = FIRST_TIER): Partial<PriceTier> =>
     tiersOf(reward).find(one => one.tier === tier) ?? {},
 )
 
 export const getSortedPointCashRewardRedeemBonusPointsWithCashByTier = listRule(
+  'getSortedPointCashRewardRedeemBonusPointsWithCashByTier',
   (tiers: readonly PriceTier[]) => sortByNumber(tiers, ({ tier }) => toWholeNumber(tier)),
 )
 
 export const checkIsTireRequireBonusPoint = rule(
+  'checkIsTireRequireBonusPoint',
   null,
   ({ bonusPoints, bonus_point }: Partial<PriceTier>) =>
     [bonusPoints, bonus_point].some(points => toWholeNumber(points) > 0),
 )
 
 export const checkIsTireRequireCash = rule(
+  'checkIsTireRequireCash',
   null,
   ({ amount }: Partial<PriceTier>) => toWholeNumber(amount) > 0,
 )
 
 export const checkIsTierFree = rule(
+  'checkIsTierFree',
   null,
   (tier: Partial<PriceTier>) =>
     checkIsTireRequireBonusPoint(tier) === false && checkIsTireRequireCash(tier) === false,
 )
 
-export const retrieveTierTitleByRedeemBonusPointWithCash = rule('', (tier: Partial<PriceTier>) => {
-  const needsPoints = (getTierPoints(tier) ?? 0) > 0
-  const needsCash = (tier.amount ?? 0) > 0
-  if (needsPoints)
-    return i18n.t(needsCash ? 'txt_tire_type_point_cash' : 'txt_tire_type_point_only')
-  return i18n.t(needsCash ? 'txt_tire_type_cash_only' : 'txt_point_cash_reward_free_label')
-})
+export const retrieveTierTitleByRedeemBonusPointWithCash = rule(
+  'retrieveTierTitleByRedeemBonusPointWithCash',
+  '',
+  (tier: Partial<PriceTier>) => {
+    const needsPoints = (getTierPoints(tier) ?? 0) > 0
+    const needsCash = (tier.amount ?? 0) > 0
+    if (needsPoints)
+      return i18n.t(needsCash ? 'txt_tire_type_point_cash' : 'txt_tire_type_point_only')
+    return i18n.t(needsCash ? 'txt_tire_type_cash_only' : 'txt_point_cash_reward_free_label')
+  },
+)
 
 /** Whether the only way to pay has a price of 0; a price that is missing could be any. */
-const costsNo = (priceOf: (tier: PriceTier) => unknown) =>
-  rule(false, (reward: PointCashRewardRecord) => {
+const costsNo = (name: string, priceOf: (tier: PriceTier) => unknown) =>
+  rule(name, false, (reward: PointCashRewardRecord) => {
     const [only, ...others] = tiersOf(reward)
     return only !== undefined && others.length === 0 && toWholeNumber(priceOf(only)) <= 0
   })
 
-export const checkIsPointOnlyPointCashReward = costsNo(({ amount }) => amount)
-export const checkIsCashOnlyPointCashReward = costsNo(getTierPoints)
+export const checkIsPointOnlyPointCashReward = costsNo(
+  'checkIsPointOnlyPointCashReward',
+  ({ amount }) => amount,
+)
+export const checkIsCashOnlyPointCashReward = costsNo(
+  'checkIsCashOnlyPointCashReward',
+  getTierPoints,
+)
 
 export const checkIsFreePointCashReward = (reward: PointCashRewardRecord) =>
   checkIsPointOnlyPointCashReward(reward) && checkIsCashOnlyPointCashReward(reward)
 
 /** The points that a reward for points alone shows: the first price, which holds for all members. */
-export const getDisplayBonusPointsAmount = rule(0, (reward: PointCashRewardRecord) => {
-  const price = reward.redeemBonusPoints?.[0]
-  return price?.bonus_point ?? price?.redeemBonusPointsBalance
-})
+export const getDisplayBonusPointsAmount = rule(
+  'getDisplayBonusPointsAmount',
+  0,
+  (reward: PointCashRewardRecord) => {
+    const price = reward.redeemBonusPoints?.[0]
+    return price?.bonus_point ?? price?.redeemBonusPointsBalance
+  },
+)
 
 function getListedPoints(reward: PointCashRewardRecord) {
   switch (getWayOfPaying(reward)) {
@@ -91,6 +112,7 @@ function getListedPoints(reward: PointCashRewardRecord) {
 
 /** The points by which lists sort and filter; none for a reward that has no price. */
 export const getPointCashRewardRepresentBonusPoint = rule(
+  'getPointCashRewardRepresentBonusPoint',
   0,
   (reward: PointCashRewardRecord) =>
     getListedPoints(reward) ??
@@ -100,6 +122,7 @@ export const getPointCashRewardRepresentBonusPoint = rule(
 
 /** The points that one piece is charged. */
 export const getRequireBonusPointBySelectedRedeemBonusPointWithCashTier = rule(
+  'getRequireBonusPointBySelectedRedeemBonusPointWithCashTier',
   0,
   (reward: PointCashRewardRecord, tier: string) => {
     if (reward.type === POINT_AND_CASH_REWARD) {
@@ -115,6 +138,7 @@ const getAmount = (reward: PointCashRewardRecord, tier: string) =>
 
 /** The Hong Kong dollars that one piece is charged. */
 export const getRequireCashBySelectedRedeemBonusPointWithCashTier = rule(
+  'getRequireCashBySelectedRedeemBonusPointWithCashTier',
   0,
   (reward: PointCashRewardRecord, tier: string) =>
     reward.type === POINT_AND_CASH_REWARD ? getAmount(reward, tier) : 0,
@@ -122,6 +146,7 @@ export const getRequireCashBySelectedRedeemBonusPointWithCashTier = rule(
 
 /** The Hong Kong dollars due for several pieces. */
 export const getRequireCashBySelectedRedeemBonusPointWithCashTierAndRequireQuantity = rule(
+  'getRequireCashBySelectedRedeemBonusPointWithCashTierAndRequireQuantity',
   0,
   (reward: PointCashRewardRecord, tier: string, quantity: number) =>
     roundToCents(getAmount(reward, tier) * quantity),
@@ -129,6 +154,7 @@ export const getRequireCashBySelectedRedeemBonusPointWithCashTierAndRequireQuant
 
 /** Whether the redemption leads over the payment pages. */
 export const checkIsRequireCashBySelectedRedeemBonusPointWithCashTierAndRequireQuantity = rule(
+  'checkIsRequireCashBySelectedRedeemBonusPointWithCashTierAndRequireQuantity',
   null,
   (reward: PointCashRewardRecord, tier: string, quantity: number) =>
     !checkIsEventReward(reward) &&

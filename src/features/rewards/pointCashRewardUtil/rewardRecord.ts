@@ -12,7 +12,7 @@ import {
   text,
   type ValueOf,
 } from '@/core/requests/readers'
-import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
+import { MASTER_LEVEL_MALL_ID } from '@/core/values/mallIds'
 import { eventSession } from '@/features/events/eventHelpers'
 import { hasKindAndId } from './rewardKinds'
 import type { RewardType } from './rewardTypes'

@@ -1,11 +1,11 @@
 import dayjs from 'dayjs'
+import { toWholeNumber } from '@/core/values/fileValues'
+import { sortByNumber } from '@/core/values/lists'
 import {
   ORDER_BY_CLOSEST_DATE,
   ORDER_BY_END_DATE,
   ORDER_BY_REQUIRED_BONUS_POINT,
-} from '@/core/settings/appConstants'
-import { toWholeNumber } from '@/core/values/fileValues'
-import { sortByNumber } from '@/core/values/lists'
+} from '@/features/rewards/sorting/rewardOrders'
 import {
   getPointCashRewardRepresentEndDate,
   getPointCashRewardRepresentStartDate,
@@ -32,6 +32,7 @@ const endDayOf = (reward: PointCashRewardRecord) =>
 
 /** Rewards of the same day, or of as many points and the same day, keep their order. */
 export const getSortedPointCashRewardListByOrderByAndOrderAscending = listRule(
+  'getSortedPointCashRewardListByOrderByAndOrderAscending',
   (rewards: Rewards, { orderBy, orderAscending }: SortingSelection) => {
     switch (orderBy) {
       case ORDER_BY_CLOSEST_DATE:

@@ -1,6 +1,5 @@
 import { i18n } from '@/core/language/i18n'
-import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
-import { ALL_MALL } from '@/core/settings/constants'
+import { ALL_MALL, MASTER_LEVEL_MALL_ID } from '@/core/values/mallIds'
 import { getVipMallNameByMall } from '@/features/malls/records/mallNames'
 import { checkIsEGiftCert } from './rewardKinds'
 import type { MallStock, PointCashRewardRecord } from './rewardRecord'
@@ -9,7 +8,7 @@ import { rule } from './rule'
 /** Stocks below this are worth a note. */
 const FEW = 50
 
-/** How little is left; the empty text where there is enough. */
+/** How little is left, or that it is sold out; the empty text where there is enough. */
 export function getStockNote(stock: number): string {
   if (stock >= FEW) return ''
   return stock > 0 ? i18n.t('txt_left', { value: stock }) : i18n.t('txt_out_of_stock')
@@ -25,17 +24,23 @@ export function addStockNote(mallName: string, stock: number): string {
 const countFree = ({ stockLevel, reservedStockLevel }: MallStock) =>
   stockLevel - Math.max(0, reservedStockLevel ?? 0)
 
-export const checkIsUnlimitedInventory = rule(null, (reward: PointCashRewardRecord) =>
-  Boolean(reward.unlimitedInventory),
+export const checkIsUnlimitedInventory = rule(
+  'checkIsUnlimitedInventory',
+  null,
+  (reward: PointCashRewardRecord) => Boolean(reward.unlimitedInventory),
 )
 
-export const getPointCashRewardTotalCurrentStock = rule(0, (reward: PointCashRewardRecord) =>
-  reward.inventory
-    ? reward.inventory.reduce((sum, stock) => sum + countFree(stock), 0)
-    : (reward.totalInventory ?? 0),
+export const getPointCashRewardTotalCurrentStock = rule(
+  'getPointCashRewardTotalCurrentStock',
+  0,
+  (reward: PointCashRewardRecord) =>
+    reward.inventory
+      ? reward.inventory.reduce((sum, stock) => sum + countFree(stock), 0)
+      : (reward.totalInventory ?? 0),
 )
 
 export const getPointCashRewardCurrentStockByMallId = rule(
+  'getPointCashRewardCurrentStockByMallId',
   0,
   (reward: PointCashRewardRecord, mallId: number) => {
     if (mallId === ALL_MALL || mallId === MASTER_LEVEL_MALL_ID) {
@@ -47,6 +52,7 @@ export const getPointCashRewardCurrentStockByMallId = rule(
 )
 
 export const checkIsPointCashRewardInSelectedMallOutOfStock = rule(
+  'checkIsPointCashRewardInSelectedMallOutOfStock',
   null,
   (reward: PointCashRewardRecord, mallId: number) => {
     const stockMallId = checkIsEGiftCert(reward) ? ALL_MALL : mallId
@@ -58,6 +64,7 @@ export const checkIsPointCashRewardInSelectedMallOutOfStock = rule(
 
 /** The mall as the reward's mall picker names it. */
 export const getPointCashRewardMallStockDisplayText = rule(
+  'getPointCashRewardMallStockDisplayText',
   '',
   (reward: PointCashRewardRecord, mallId: number) => {
     const name = getVipMallNameByMall(mallId, true)

@@ -42,6 +42,7 @@ function readTexts(reward: PointCashRewardRecord, name: TextName, otherName = na
 
 /** Has no texts for a reward of no kind. */
 export const getPointCashRewardNameObject = rule(
+  'getPointCashRewardNameObject',
   {},
   (reward: PointCashRewardRecord): Partial<LangText> => {
     if (checkIsEventReward(reward)) return readTexts(reward, 'eventName', 'name')
@@ -51,27 +52,36 @@ export const getPointCashRewardNameObject = rule(
 )
 
 export const getRewardCategoryNameObjectByPointCashReward = rule(
+  'getRewardCategoryNameObjectByPointCashReward',
   {},
   (reward: PointCashRewardRecord): Partial<LangText> => readTexts(reward, 'rewardCategoryName'),
 )
 
 export const getBrandNameObjectByPointCashReward = rule(
+  'getBrandNameObjectByPointCashReward',
   {},
   (reward: PointCashRewardRecord): Partial<LangText> => readTexts(reward, 'brandName'),
 )
 
 export const getPointCashRewardNameByLang = rule(
+  'getPointCashRewardNameByLang',
   '',
   (reward: PointCashRewardRecord) =>
     reward.rewardName || getInfoByLanguageObj(getPointCashRewardNameObject(reward)),
 )
 
 /** The category in the language of the request; events have none. */
-export const getPointCashRewardCategoryName = rule('', (reward: PointCashRewardRecord) => {
-  if (checkIsGiftReward(reward)) return reward.giftCategoryName ?? ''
-  return (checkIsCouponReward(reward) && reward.couponCategoryName) || ''
-})
+export const getPointCashRewardCategoryName = rule(
+  'getPointCashRewardCategoryName',
+  '',
+  (reward: PointCashRewardRecord) => {
+    if (checkIsGiftReward(reward)) return reward.giftCategoryName ?? ''
+    return (checkIsCouponReward(reward) && reward.couponCategoryName) || ''
+  },
+)
 
-export const checkHaveDescription = rule(null, (reward: PointCashRewardRecord) =>
-  Boolean(reward.description),
+export const checkHaveDescription = rule(
+  'checkHaveDescription',
+  null,
+  (reward: PointCashRewardRecord) => Boolean(reward.description),
 )

@@ -1,4 +1,9 @@
-import { filterPointCashRewardListBySelectedMallId } from './rewardFilters'
+import { crashReporter } from '@/platform/crashReporter'
+import { checkHaveEndDate } from './rewardDates'
+import {
+  filterPointCashFeatureRewardByCategoryId,
+  filterPointCashRewardListBySelectedMallId,
+} from './rewardFilters'
 import { checkIsEventReward, getPointCashRewardId } from './rewardKinds'
 import { getPointCashRewardAvailableMallList } from './rewardMalls'
 import { checkIsFreePointCashReward } from './rewardPrices'
@@ -22,4 +27,15 @@ test.each([
 test('a list that cannot be filtered stays as it is', () => {
   const rewards = [{ mallId: 8 }, nothing]
   expect(filterPointCashRewardListBySelectedMallId(rewards, 5)).toBe(rewards)
+})
+
+test('each rule that fails is reported by its name, and once', () => {
+  const report = jest.spyOn(crashReporter, 'recordError')
+  checkHaveEndDate(nothing)
+  checkHaveEndDate(nothing)
+  filterPointCashFeatureRewardByCategoryId([nothing])
+  expect(report.mock.calls).toEqual([
+    [21, 'checkHaveEndDate failed'],
+    [21, 'filterPointCashFeatureRewardByCategoryId failed'],
+  ])
 })

@@ -1,7 +1,6 @@
 import { getMallNameByMallId } from '@/core/database/mallName'
-import { MASTER_LEVEL_MALL_ID } from '@/core/settings/appConstants'
-import { ALL_MALL } from '@/core/settings/constants'
 import { getMallIdFromAvailableIds } from '@/core/values/distances'
+import { ALL_MALL, MASTER_LEVEL_MALL_ID } from '@/core/values/mallIds'
 import type { MallStock } from '../pointCashRewardUtil/rewardRecord'
 import { addStockNote } from '../pointCashRewardUtil/rewardStock'
 import { INVENTORY_MODE_SUPER } from '../pointCashRewardUtil/rewardTypes'

@@ -3,13 +3,8 @@ import { useMemo, useState } from 'react'
 import type { MemberId } from '@/core/member/memberReplies'
 import { getAlertText } from '@/core/requests/refusalText'
 import { useReply } from '@/core/requests/useReply'
-import {
-  DEFAULT_POINT_SLIDER_MAX_VALUE,
-  DEFAULT_POINT_SLIDER_MIN_VALUE,
-  START_PAGE_INDEX,
-} from '@/core/settings/appConstants'
-import { ALL_MALL } from '@/core/settings/constants'
 import { useAppSelector } from '@/core/state'
+import { ALL_MALL } from '@/core/values/mallIds'
 import { checkIsParticipatingMallByMallId } from '@/features/malls/records/mallDisplay'
 import { PointCashRewardService } from '@/features/rewards/catalogue/pointCashRewardService'
 import { rewardCategoryService } from '@/features/rewards/catalogue/rewardCategoryService'
@@ -27,6 +22,11 @@ import type { SortingSelection } from '@/features/rewards/pointCashRewardUtil/re
 import type { ChosenChildren } from '@/features/rewards/sorting/rewardCategories'
 import { useSortingAndFilterResult } from '@/features/rewards/sorting/useSortingAndFilterResult'
 import { useDialogs } from '@/ui/dialogs/dialogs'
+import { START_PAGE_INDEX } from '@/ui/lists/paging'
+import {
+  DEFAULT_POINT_SLIDER_MAX_VALUE,
+  DEFAULT_POINT_SLIDER_MIN_VALUE,
+} from '@/ui/sortAndFilter/sortFilterForm'
 import {
   ALL_FILTER_BUTTON,
   EVENTS_FILTER_BUTTON,

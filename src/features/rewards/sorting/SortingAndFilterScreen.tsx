@@ -2,15 +2,15 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
-import {
-  DEFAULT_POINT_SLIDER_MAX_VALUE,
-  DEFAULT_POINT_SLIDER_MIN_VALUE,
-} from '@/core/settings/appConstants'
 import { toggleItem } from '@/core/values/lists'
 import { FormScreenFrame } from '@/ui/headers/FormScreenFrame'
 import { CategoryRow } from '@/ui/sortAndFilter/CategoryCheckList'
 import { FilterSection, PointsRangeSlider, SortPanel, TickRow } from '@/ui/sortAndFilter/panels'
-import type { PointsRange } from '@/ui/sortAndFilter/sortFilterForm'
+import {
+  DEFAULT_POINT_SLIDER_MAX_VALUE,
+  DEFAULT_POINT_SLIDER_MIN_VALUE,
+  type PointsRange,
+} from '@/ui/sortAndFilter/sortFilterForm'
 import { TaggedScroll } from '@/ui/sortAndFilter/TaggedScroll'
 import { describeChoice } from './describeChoice'
 import { ParentCategorySelectionItem } from './ParentCategorySelectionItem'

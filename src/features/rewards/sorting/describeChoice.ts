@@ -1,9 +1,9 @@
+import type { SortingSelection } from '../pointCashRewardUtil/rewardSorting'
 import {
   ORDER_BY_CLOSEST_DATE,
   ORDER_BY_END_DATE,
   ORDER_BY_REQUIRED_BONUS_POINT,
-} from '@/core/settings/appConstants'
-import type { SortingSelection } from '../pointCashRewardUtil/rewardSorting'
+} from './rewardOrders'
 import type { SortingAndFilterResult } from './sortingAndFilter'
 
 function describeOrder({ orderBy, orderAscending }: Partial<SortingSelection>): string {

@@ -1,8 +1,3 @@
-import {
-  ORDER_BY_EXPIRE_DATE,
-  ORDER_BY_EXPIRE_DATE_ASC,
-  ORDER_BY_EXPIRE_DATE_DESC,
-} from '@/core/settings/appConstants'
 import type { BrandCategory } from '../brands/brandRecords'
 import type { SortingSelection } from '../pointCashRewardUtil/rewardSorting'
 import type {
@@ -11,6 +6,11 @@ import type {
   RewardCategory,
   SingleLayerOption,
 } from './rewardCategories'
+import {
+  ORDER_BY_EXPIRE_DATE,
+  ORDER_BY_EXPIRE_DATE_ASC,
+  ORDER_BY_EXPIRE_DATE_DESC,
+} from './rewardOrders'
 
 /** The letters by which the member's own rewards are asked for in one order or the other. */
 export const REQUEST_SORT_BY_LATEST_REDEMPTION = 'R'

@@ -15,5 +15,5 @@ const initialState: ZarvoState = { zarvoJson: null, isLoading: false, error: nul
 
 export const zarvoJsonReducer = createReducer(initialState, builder => {
   // Without them, what the operators have switched off would be on again.
-  addRequestCases(builder, zarvoJson, 'zarvoJson', initialState, { keeps: 'whenFailed' })
+  addRequestCases(builder, zarvoJson, 'zarvoJson', initialState, { keeps: 'always' })
 })

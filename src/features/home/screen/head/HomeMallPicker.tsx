@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react'
-import { trackVisitClick } from '@/core/reports/homeTracking'
+import { trackVisitClick } from '@/core/reports/visitTracking'
 import { MallPickerHeader } from '@/ui/mallPicker/MallPickerHeader'
 
 type HomeMallPickerProps = Pick<

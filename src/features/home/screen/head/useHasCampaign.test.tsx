@@ -1,7 +1,7 @@
+import type { Store } from '@reduxjs/toolkit'
 import { renderHook } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
-import type { Store } from 'redux'
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
 import { read } from '@/core/requests/readers'
 import { store } from '@/core/state'

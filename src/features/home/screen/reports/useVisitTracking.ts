@@ -1,17 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { ScreenProps } from '@/core/navigation'
 import { type CampaignData, FirebaseService } from '@/core/reports/analytics'
-import { describeVisit, getVisitParts } from '@/core/reports/homeTracking'
-import { trackPageView } from '@/core/reports/tracking'
+import { describeCampaign, trackPageView } from '@/core/reports/tracking'
+import { describeVisit, getVisitParts } from '@/core/reports/visitTracking'
 import { splash, useSplashPhase } from '@/core/splash'
 import { store } from '@/core/state'
 import type { HomeMember } from '@/features/home/screen/requests/useHomeMember'
-
-const describeCampaign = (campaign: CampaignData) => ({
-  'external.campaign.source': campaign.campaignsource ?? '',
-  'external.campaign.medium': campaign.campaignmedium ?? '',
-  'external.campaign.name': campaign.campaignname ?? '',
-})
 
 async function trackHome(campaign: CampaignData | null | undefined) {
   const mallId = store.getState().details.selectedMall
@@ -21,7 +15,7 @@ async function trackHome(campaign: CampaignData | null | undefined) {
     'content.siteSection': 'site_home',
     mallId,
     ...(await describeVisit()),
-    ...(campaign && describeCampaign(campaign)),
+    ...describeCampaign(campaign),
   })
 }
 

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { trackVisitClick } from '@/core/reports/homeTracking'
+import { trackVisitClick } from '@/core/reports/visitTracking'
 import { MallInfoCard } from '@/features/home/cards/MallInfoCard'
 import type { useFeatureRewards } from '@/features/home/screen/requests/useFeatureRewards'
 import { useStories } from '@/features/home/screen/requests/useStories'

@@ -1,0 +1,68 @@
+import { NotificationService } from '@/core/push/notificationService'
+import { toText } from '@/core/values/fileValues'
+import { diningService } from '@/features/malls/partner/diningService'
+import type { TicketReply } from '@/features/malls/partner/partnerReplies'
+import type { TicketRequest } from '@/features/malls/partner/partnerRequests'
+import { isTicketRefused } from '@/features/malls/partner/refusals'
+import { DiningReservationHelper } from '../records/diningReservationHelper'
+import type { ticketSubmission } from '../state/queueActions'
+import { askForReminder, type PayloadOf, requireReply, unlessRefused } from './restaurantRequests'
+
+export function checkTicket(mallId: number, restaurantId: number) {
+  const [ticket] = DiningReservationHelper.getTicketsAtRestaurant(mallId, restaurantId)
+  return { hasDuplicatedTicket: ticket !== undefined, currentQueueId: ticket?.qId ?? null }
+}
+
+const toLocalTicket = (reply: TicketReply, ticket: TicketRequest) => ({
+  ...reply,
+  mall_id: ticket.mallId,
+  shop_id: ticket.shopId,
+  phase_id: ticket.phaseId,
+  ticket_type: ticket.ticketType,
+  alertType: ticket.alertType,
+  expired: false,
+  noOfPeople: ticket.ppl,
+  phoneNum: ticket.phone,
+  rId: ticket.rId,
+  createdTime: new Date(),
+  updatedTime: new Date(),
+  title: ticket.title,
+  name: ticket.name,
+})
+
+export async function submitTicket({
+  params,
+  shouldCancelCurrentQueue,
+  currentQueueId,
+}: PayloadOf<typeof ticketSubmission.request>): Promise<TicketReply> {
+  const reply: TicketReply = requireReply(
+    await diningService
+      .submitDiningTicket(params)
+      .catch(unlessRefused('suspend', 'txt_dining_ticket_unknown')),
+    'Error submitting ticket',
+  )
+  if (isTicketRefused(reply)) return reply
+  const { qId = 0 } = reply
+  DiningReservationHelper.saveDiningTicket(toLocalTicket(reply, params))
+  // The partner may answer with the ticket that the member holds already.
+  if (shouldCancelCurrentQueue && currentQueueId !== null && currentQueueId !== Number(qId)) {
+    DiningReservationHelper.removeQueueById(currentQueueId)
+  }
+  if (params.alertType === 1) {
+    const { language, mallId, phone: phoneNo, rId, remind, phaseId } = params
+    void askForReminder(token =>
+      NotificationService.registerTicketNowPushNotifications({
+        language,
+        mallId,
+        phoneNo,
+        rId,
+        qId,
+        token,
+        queue: toText(reply.myQueue),
+        remind,
+        phaseId,
+      }),
+    )
+  }
+  return reply
+}

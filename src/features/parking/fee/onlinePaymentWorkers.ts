@@ -1,0 +1,57 @@
+import { worker } from '@/core/workers'
+import { PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_INT_CODE as DONE } from '@/features/cards/gateway/paymentGatewayStatusCodes'
+import type { parkingService } from '@/features/parking/service/parkingService'
+import { onlinePaymentActions } from './onlinePaymentActions'
+import {
+  isPaymentRefused,
+  isPaymentSuccessful,
+  PARKING_PAYMENT_FAILED_CODE,
+} from './parkingPaymentStatus'
+
+type Service = typeof parkingService
+
+const loadService = async () =>
+  (await import('@/features/parking/service/parkingService')).parkingService
+
+const { onlinePaymentSuccess, onlinePaymentFail } = onlinePaymentActions
+
+/** The error of an answer that leaves open whether something is taken; none for a refusal. */
+const findDoubt = (code: unknown) =>
+  isPaymentRefused(code) ? null : `The payment gateway has answered with ${String(code)}`
+
+/** A payment that the gateway refuses is a failed one, whatever its reason. */
+async function pay(send: (service: Service) => ReturnType<Service['commitMGPSPayment']>) {
+  try {
+    const { result, gracePeriod = 0 } = await send(await loadService())
+    return isPaymentSuccessful(result)
+      ? onlinePaymentSuccess(gracePeriod)
+      : onlinePaymentFail(PARKING_PAYMENT_FAILED_CODE, findDoubt(result))
+  } catch (error) {
+    return onlinePaymentFail(PARKING_PAYMENT_FAILED_CODE, error)
+  }
+}
+
+async function findOutcome(order: Parameters<Service['checkPaymentStatus']>[0]) {
+  try {
+    const service = await loadService()
+    const { result, paymentStatus, gracePeriod = 0 } = await service.checkPaymentStatus(order)
+    if (result !== DONE) return onlinePaymentFail(result, findDoubt(result))
+    return isPaymentSuccessful(paymentStatus)
+      ? onlinePaymentSuccess(gracePeriod)
+      : onlinePaymentFail(paymentStatus, findDoubt(paymentStatus))
+  } catch (error) {
+    return onlinePaymentFail(PARKING_PAYMENT_FAILED_CODE, error)
+  }
+}
+
+export const onlinePaymentWorkers = [
+  worker(onlinePaymentActions.requestCheckoutPayment, async ({ payload }, { dispatch }) =>
+    dispatch(await pay(service => service.checkoutMGPSPayment(payload))),
+  ),
+  worker(onlinePaymentActions.requestTokenizedOnlinePayment, async ({ payload }, { dispatch }) =>
+    dispatch(await pay(service => service.commitMGPSPayment(payload))),
+  ),
+  worker(onlinePaymentActions.checkOnlinePaymentStatus, async ({ payload }, { dispatch }) =>
+    dispatch(await findOutcome(payload)),
+  ),
+]

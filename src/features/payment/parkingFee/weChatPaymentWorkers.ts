@@ -1,0 +1,28 @@
+import { worker } from '@/core/workers'
+import { PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_INT_CODE as DONE } from '@/features/cards/gateway/paymentGatewayStatusCodes'
+import { onlinePayment } from '@/features/parking/fee/onlinePaymentActions'
+import { PARKING_PAYMENT_FAILED } from '@/features/parking/fee/parkingPaymentStatus'
+import { weChatPaymentActions, weChatSession } from './weChatPaymentActions'
+
+const loadService = async () =>
+  (await import('@/features/parking/service/parkingService')).parkingService
+
+export const weChatPaymentWorkers = [
+  worker(weChatPaymentActions.startOneTimeWeChatPayment, async ({ payload }, { dispatch }) => {
+    function fail(error: unknown) {
+      const answer = dispatch(weChatSession.failed(error))
+      // The payment pages treat it like any payment that has failed.
+      dispatch(onlinePayment.failed({ status: PARKING_PAYMENT_FAILED, gracePeriod: 0, error }))
+      return answer
+    }
+    try {
+      const { result = 0, ...reply } = await (await loadService()).startWeChatPayment(payload)
+      if (result !== DONE) return fail(result)
+      const { orderId, pkg, appid, sign, partnerid, prepayid, noncestr, timestamp } = reply
+      const order = { orderId, pkg, appid, sign, partnerid, prepayid, noncestr, timestamp }
+      return dispatch(weChatSession.loaded({ result, ...order }))
+    } catch (error) {
+      return fail(error)
+    }
+  }),
+]
