@@ -21,7 +21,8 @@ export default defineConfig({
     contextOptions: { reducedMotion: 'reduce' },
     locale: 'en-HK',
     timezoneId: 'Asia/Hong_Kong',
-    trace: 'retain-on-failure',
+    // Recording costs a quarter of the time; `npx playwright test name --trace on` shows what happened.
+    trace: 'on-first-retry',
     launchOptions: { executablePath: environment.CHROME_PATH },
   },
 })

@@ -50,6 +50,8 @@ test('lists that did not come can be asked for again', async ({ page, standIn })
 
 test('a press counts for the control where it began, whatever comes over it', async ({ page }) => {
   await openWithMall(page)
+  // Until then "Loading..." may come first.
+  await expect(button(page, /^Lantern Evenings/).first()).toBeVisible()
   await tab(page, 'Me').hover()
   await page.mouse.down()
   await page.evaluate(() => {

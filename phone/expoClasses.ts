@@ -1,8 +1,8 @@
-// What Expo's packages find of native code beside its modules: the classes of its objects.
+// What Expo's packages find of native code beside its modules: its objects' classes, each by its name.
 
 type Listener = (...args: unknown[]) => void
 
-class EventEmitter {
+export class EventEmitter {
   private readonly listeners = new Map<string, Set<Listener>>()
 
   private of(name: string) {

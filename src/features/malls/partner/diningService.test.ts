@@ -65,7 +65,7 @@ test('queues are at the service of the ticket type, tables always at the first',
   expect(addresses()).toEqual([
     'https://b.example/get_ticket.ashx?p_id=3%2C4&title=1&ppl=2&r_id=7&mall_id=5&phone=%2B852%206&isivr=0',
     'https://b.example/get_booking.ashx?mall_id=5&r_id=7',
-    'https://a.example/get_rev_detail.ashx?mall_id=5&r_id=7',
+    'https://a.example/get_rev_detail.ashx?r_id=7&mall_id=5',
     'https://a.example/get_rev_time.ashx?r_id=7&rev_date=2026%2F06%2F20&mall_id=5',
     'https://a.example/cancel_rev?r_id=7&rev_id=9',
   ])

@@ -48,11 +48,24 @@ type RestaurantDetail = {
   [DINING_BOOK_TABLE_SCREEN]: replies.BookingDetail
 }
 
-type DetailCall<Detail> = { path: string; reader: Reader<Detail> }
+type DetailCall<Detail> = {
+  path: string
+  ask: (mall_id: number, r_id: number) => Record<string, number>
+  reader: Reader<Detail>
+}
+
 const detailCalls: { [Screen in DiningScreen]: DetailCall<RestaurantDetail[Screen]> } = {
   // The partner's name misleads: "booking" is the queue.
-  [DINING_TICKET_NOW_SCREEN]: { path: 'get_booking.ashx', reader: replies.queueDetail },
-  [DINING_BOOK_TABLE_SCREEN]: { path: 'get_rev_detail.ashx', reader: replies.bookingDetail },
+  [DINING_TICKET_NOW_SCREEN]: {
+    path: 'get_booking.ashx',
+    ask: (mall_id, r_id) => ({ mall_id, r_id }),
+    reader: replies.queueDetail,
+  },
+  [DINING_BOOK_TABLE_SCREEN]: {
+    path: 'get_rev_detail.ashx',
+    ask: (mall_id, r_id) => ({ r_id, mall_id }),
+    reader: replies.bookingDetail,
+  },
 }
 
 async function getDiningDetail<Screen extends DiningScreen = typeof DINING_TICKET_NOW_SCREEN>(
@@ -62,9 +75,9 @@ async function getDiningDetail<Screen extends DiningScreen = typeof DINING_TICKE
   restaurantId: number,
   screen = DINING_TICKET_NOW_SCREEN as Screen,
 ): Promise<RestaurantDetail[Screen] | null> {
-  const { path, reader } = detailCalls[screen]
+  const { path, ask, reader } = detailCalls[screen]
   const place = { mallId, phaseId, ticketType, screen }
-  return askPartner(place, path, { mall_id: mallId, r_id: restaurantId }, reader)
+  return askPartner(place, path, ask(mallId, restaurantId), reader)
 }
 
 /**
