@@ -95,5 +95,7 @@ for (const [slip, change] of Object.entries(slips)) {
         await expect(page.getByText(second).and(inFront).first(), name).toBeVisible()
       }
     }
+    // What the last page still asks for is cut off with it.
+    await page.unrouteAll({ behavior: 'ignoreErrors' })
   })
 }

@@ -39,8 +39,11 @@ const script = `<script>(function () {
     if (height > 0) tell({ kind: 'height', data: String(height) })
   }
   new ResizeObserver(tellHeight).observe(document.documentElement)
-  // Browsers observe nothing in a frame that is out of sight.
-  addEventListener('load', tellHeight)
+  // Browsers observe nothing in a frame that is out of sight, and bring its typeface late.
+  addEventListener('load', function () {
+    var faces = Array.from(document.fonts, function (face) { return face.load() })
+    Promise.allSettled(faces).then(tellHeight)
+  })
 })()</script>`
 
 /** Gives an HTML text the voice that a phone's web view lends to every page. */
