@@ -58,6 +58,11 @@ export const commonTexts = {
     tc: '未能連接伺服器。\n請稍後再試。',
     sc: '无法连接服务器。\n请稍后再试。',
   },
+  txt_no_connection: {
+    en: 'There is no connection, so nothing was sent.\nPlease try again once you are online.',
+    tc: '目前沒有網絡連線，並未送出任何資料。\n請連線後再試。',
+    sc: '当前没有网络连接，未提交任何内容。\n请联网后重试。',
+  },
   txt_network_timeout_pop_up_message: {
     en: 'The network is unstable. Please try again later.',
     tc: '網絡不穩定，請稍後再試。',
