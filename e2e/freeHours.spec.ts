@@ -50,7 +50,11 @@ test('a member takes two free hours for points and one for a receipt, each of th
   const terms = page.getByRole('link', { name: 'Parking Privileges' })
   await terms.click({ trial: true, position: { x: 250, y: 9 } })
   await button(page, 'Redeem').click()
+  await standIn.control('answers', { path: 'licensePlateList', status: 0 })
   await confirm(page, '2 hours')
+  // The fee that was known before is not asked for.
+  await expect(button(page, 'PAYMENT')).toBeHidden()
+  await button(page, 'Try Again').click()
   await expect(amount).toHaveText(/\$24/)
   await expect(button(page, /BY POINT/)).toBeDisabled()
 

@@ -8,6 +8,7 @@ import { trackClick, trackPageView } from '@/core/reports/tracking'
 import { findLogin } from '@/core/session/session'
 import { store, useAppDispatch, useAppSelector } from '@/core/state'
 import { ALL_MALL } from '@/core/values/mallIds'
+import { refreshParkedCars } from '@/features/parking/member/refreshParkedCars'
 import { parkingReceiptUploadActions } from '@/features/parking/receipts/parkingReceiptUploadActions'
 import { getRedeemHoursList } from '@/features/parking/rules/parkingGifts'
 import type { ImageCarouselHandle } from '@/ui/pictures/ImageCarousel'
@@ -16,7 +17,7 @@ import { createCarInfo, type CarInfo } from './carInfo'
 import { CarInfoCarousel } from './CarInfoCarousel'
 import { isCarAt, settled } from './carPlace'
 import { ParkingStatusRow } from './ParkingStatusRow'
-import { PayByPanel, ThankYouPanel } from './PayByPanel'
+import { FeeAwaitedPanel, PayByPanel, ThankYouPanel } from './PayByPanel'
 import { SmallButton } from './SmallButton'
 
 type ParkedCarDetailProps = {
@@ -78,7 +79,9 @@ export function ParkedCarDetail({
   onCheckOut,
 }: ParkedCarDetailProps) {
   const navigation = useNavigation<ScreenProps<'Parking'>['navigation']>()
-  const { gracePeriod, paidCar, carPlateList } = useAppSelector(state => state.memberParking)
+  const { gracePeriod, paidCar, carPlateList, outdatedPlates } = useAppSelector(
+    state => state.memberParking,
+  )
   const carousel = useRef<ImageCarouselHandle>(null)
   const [lastShown, setShown] = useState(() => beginWith(cars, lpn))
   let shown = lastShown
@@ -96,7 +99,9 @@ export function ParkedCarDetail({
   // While the cars are asked for again, those from before the payment may still show.
   const isOld = cars !== carPlateList.parkedCarList
   const car = isInGrace && isOld ? { ...listed, ...settled } : listed
-  const info = getParkingInfo(car)
+  const isPaid = isInGrace && car.outstandingAmt === 0
+  const isFeeAwaited = !isPaid && outdatedPlates.includes(car.lpn)
+  const info = getParkingInfo(isFeeAwaited ? { ...car, outstandingAmt: '-' } : car)
   const { mallId } = info
   useSpendingGifts(mallId, cars, lpn)
   const reportView = useEffectEvent(() => trackPageView('parking_details', { mallId }))
@@ -150,6 +155,27 @@ export function ParkedCarDetail({
     onCheckOut(params.carInfo)
   }
 
+  function renderFoot() {
+    if (isPaid) return <ThankYouPanel gracePeriod={gracePeriod} />
+    if (isFeeAwaited) {
+      return (
+        <FeeAwaitedPanel
+          isLoading={carPlateList.isLoading}
+          onRetry={() => void refreshParkedCars(params.carInfo)}
+        />
+      )
+    }
+    return (
+      <PayByPanel
+        info={info}
+        onPayBySpending={payBySpending}
+        onPayByPoints={payByPoints}
+        onPay={pay}
+        onCheckOut={checkOut}
+      />
+    )
+  }
+
   return (
     <View style={styles.view}>
       <ScrollView style={styles.view}>
@@ -179,18 +205,7 @@ export function ParkedCarDetail({
           </View>
         )}
       </ScrollView>
-      {!isAddCar &&
-        (isInGrace && info.amount === 0 ? (
-          <ThankYouPanel gracePeriod={gracePeriod} />
-        ) : (
-          <PayByPanel
-            info={info}
-            onPayBySpending={payBySpending}
-            onPayByPoints={payByPoints}
-            onPay={pay}
-            onCheckOut={checkOut}
-          />
-        ))}
+      {!isAddCar && renderFoot()}
     </View>
   )
 }

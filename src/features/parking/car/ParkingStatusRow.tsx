@@ -21,7 +21,7 @@ function chooseFreeColor(info: ParkingInfo) {
 }
 
 function chooseAmountColor(info: ParkingInfo) {
-  if (info.notAvailableForRedeem) return colors.quiet
+  if (info.amount === NOTHING) return colors.quiet
   return info.paymentAlreadySettled ? colors.success : colors.owed
 }
 

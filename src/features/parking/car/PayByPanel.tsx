@@ -3,6 +3,8 @@ import type { ParkingInfo } from '@/core/database/parkingInfo'
 import { i18n } from '@/core/language/i18n'
 import { useScreenWidth } from '@/core/screen'
 import { AppText } from '@/ui/display/AppText'
+import { EmptyActionView } from '@/ui/display/EmptyView'
+import { Spinner } from '@/ui/display/Spinner'
 import { Touchable } from '@/ui/display/Touchable'
 import { centredText, colors, footShadow, radii } from '@/ui/theme'
 
@@ -99,6 +101,23 @@ const PayByButton = ({
   </Touchable>
 )
 
+type FeeAwaitedPanelProps = { isLoading: boolean; onRetry: () => void }
+
+/** Stands in place of the ways to pay while nobody can tell what the car owes by now. */
+export const FeeAwaitedPanel = ({ isLoading, onRetry }: FeeAwaitedPanelProps) => (
+  <View style={[styles.panel, styles.awaited]}>
+    {isLoading ? (
+      <Spinner />
+    ) : (
+      <EmptyActionView
+        title={i18n.t('txt_internet_checking_msg')}
+        actionText={i18n.t('txt_try_again')}
+        onAction={onRetry}
+      />
+    )}
+  </View>
+)
+
 /** Says how long a car may stay that is paid for. */
 export function ThankYouPanel({ gracePeriod }: { gracePeriod: number }) {
   const minutes = (
@@ -131,6 +150,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
     boxShadow: footShadow,
   },
+  // As high as the ways to pay.
+  awaited: { minHeight: 158, alignItems: 'center', justifyContent: 'center', paddingVertical: 0 },
   row: { flexDirection: 'row', gap: 10 },
   button: {
     minHeight: 56,

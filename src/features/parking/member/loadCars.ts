@@ -23,8 +23,11 @@ export async function findParkedCars(token: string | null, patience?: Patience):
 
 type PaidCar = ParkingCard & { token: string; lpn: string }
 
-/** What was paid or redeemed is told by its page, which no alert may cover. */
-const silently: Patience = { isSilent: true }
+/**
+ * What was paid or redeemed is told by its page, which no alert may cover. A driver who waits for the new
+ * fee can soon ask again.
+ */
+const silently: Patience = { isSilent: true, customTimeout: 10_000 }
 
 /** The same, with the cars that came in by card: the one that was paid for, and those known before. */
 export async function findCarsAfterPayment(car: PaidCar): Promise<CarLists & { lpn: string }> {

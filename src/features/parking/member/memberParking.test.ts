@@ -95,6 +95,22 @@ test('after a payment the old list stays until the new one has come, and no olde
   expect(lists()).toMatchObject({ lpnList, parkedCarList: [] })
 })
 
+test('what was asked for before the last change is no news', async () => {
+  const { getState, lists, refresh } = start([parkedCar])
+  let answerFirst = (_: ParkingInfoReply) => {}
+  getCars.mockReturnValueOnce(new Promise(resolve => (answerFirst = resolve)))
+  const first = refresh()
+  while (getCars.mock.calls.length === 0) await new Promise(setImmediate)
+  getPlates.mockRejectedValueOnce('offline')
+  await refresh()
+  answerFirst({ status: 0, carList: [{ ...parkedCar, outstandingAmt: 64 }] })
+  await first
+  expect(lists().parkedCarList).toEqual([parkedCar])
+  expect(getState().memberParking.outdatedPlates).toContain('QE1068')
+  await refresh()
+  expect(getState().memberParking.outdatedPlates).toEqual([])
+})
+
 test('a refresh that fails asks again for the cars that it has kept a poll from bringing', async () => {
   const { lists, poll, refresh } = start([parkedCar])
   getPlates.mockReturnValueOnce(new Promise(resolve => setImmediate(resolve, { lpnList })))

@@ -26,9 +26,12 @@ type MemberParkingState = {
     Loading & {
       /** The plate for which the lists were refreshed, or that was just registered. */
       lpn: string | null
-      /** Something was redeemed since they were asked for, or paid, that they don't show. */
-      isOutdated: boolean
     }
+  /**
+   * The plates for which something was paid, redeemed or refused since the car parks have told what their
+   * cars owe. Nobody is asked for what was known before.
+   */
+  outdatedPlates: string[]
   autopayStatus: Required<AutopayReply> & Loading
   autopayClearBadDebtStatus: { result: number } & Loading
   /** The minutes that a paid car may still stay; -1 once that is no news any more. */
@@ -51,9 +54,9 @@ const initialState: MemberParkingState = {
     parkedCarList: [],
     lpn: null,
     isLoading: false,
-    isOutdated: false,
     error: null,
   },
+  outdatedPlates: [],
   autopayStatus: {
     isLoading: false,
     result: -1,
@@ -80,25 +83,21 @@ const toError = (failure: unknown) => ((failure ?? {}) as { data?: unknown }).da
 export const memberParkingReducer = createReducer(initialState, builder => {
   builder
     .addCase(parkedCarList.request, state => {
-      const { isOutdated } = state.carPlateList
-      const empty = { ...initialState.carPlateList, lpnList: [] }
-      state.carPlateList = { ...empty, isLoading: true, isOutdated }
+      state.carPlateList = { ...initialState.carPlateList, lpnList: [], isLoading: true }
     })
     .addCase(parkedCarList.loaded, (state, { payload }) => {
-      const answered = { isLoading: false, isOutdated: false, error: null }
-      Object.assign(state.carPlateList, payload, answered)
+      Object.assign(state.carPlateList, payload, { isLoading: false, error: null })
+      state.outdatedPlates = []
     })
     .addCase(parkedCarList.failed, (state, { payload }) => {
-      Object.assign(state.carPlateList, { isLoading: false, isOutdated: false, error: payload })
+      Object.assign(state.carPlateList, { isLoading: false, error: payload })
     })
     .addCase(memberParkingActions.resetParkedCarList, state => {
       state.carPlateList = initialState.carPlateList
     })
     .addCase(memberParkingActions.refreshCarInfoAfterPayment, (state, { payload }) => {
       state.carPlateList.isLoading = true
-      // A car that is paid for shows as such already, however slow its car park is.
-      const isPaid = state.gracePeriod > 0 && state.paidCar?.carPlate === payload.lpn
-      if (!isPaid) state.carPlateList.isOutdated = true
+      state.outdatedPlates.push(payload.lpn)
     })
     .addCase(memberParkingActions.updateGracePeriod, (state, { payload, meta }) => {
       Object.assign(state, { gracePeriod: payload, ...meta })

@@ -32,10 +32,12 @@ export const memberParkingWorkers = [
   }),
   worker(memberParkingActions.refreshCarInfoAfterPayment, async ({ payload }, { dispatch }) => {
     const hasOvertakenPoll = polls > 0
-    refreshes++
+    const refresh = ++refreshes
     const answer = await loadCars()
       .then(({ findCarsAfterPayment }) => findCarsAfterPayment(payload))
       .then(parkedCarList.loaded, parkedCarList.failed)
+    // It was asked for before the last change.
+    if (refresh !== refreshes) return undefined
     dispatch(answer)
     // The poll has emptied the lists, and its answer does not count any more.
     if (hasOvertakenPoll && parkedCarList.failed.match(answer)) {

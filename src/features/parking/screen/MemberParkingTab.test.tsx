@@ -271,14 +271,34 @@ test('a car that was paid for while its car park is silent owes nothing', async 
   expect(screen.queryByText('Loading...')).toBeNull()
 })
 
-test('a car that is not let out has no minutes', async () => {
+test('a car that is not let out has no minutes, and owes what it owes by now', async () => {
   checkOut.mockResolvedValue({ result: 3 })
   await open({ cars: [free] })
+  getCars.mockResolvedValue({ status: 0, carList: [{ ...parkedCar, outstandingAmt: 4 }] })
   await press('CHECK OUT')
   await press('Process')
   expect(screen.getByText('Incomplete transaction.')).toBeOnTheScreen()
   await press('OK')
-  expect(shown('CHECK OUT')).toBe(true)
+  expect(screen.getByText('$4')).toBeOnTheScreen()
+  expect(shown('PAYMENT')).toBe(true)
+})
+
+test('a fee that has changed is not asked for again before the car parks have told the new one', async () => {
+  const cars = [{ ...parkedCar, lpn: 'VN882', outstandingAmt: 64 }, parkedCar]
+  await open({ cars, plates: ['QE1068', 'VN882', 'AB1'] })
+  const seen = () => ['$32', '$64', 'PAYMENT', 'Try Again'].filter(text => screen.queryByText(text))
+  getCars.mockRejectedValue('offline')
+  await act(() => refreshParkedCars(createCarInfo(parkedCar)))
+  expect(seen()).toEqual(['$64', 'PAYMENT'])
+  await swipeToNextCar()
+  expect(seen()).toEqual(['Try Again'])
+  await pass(60_000)
+  expect(seen()).toEqual(['Try Again'])
+
+  getCars.mockResolvedValue({ status: 0, carList: [{ ...parkedCar, outstandingAmt: 16 }] })
+  await press('Try Again')
+  expect(screen.getByText('$16')).toBeOnTheScreen()
+  expect(shown('PAYMENT')).toBe(true)
 })
 
 test('a fee that is left asks to be paid, again after each poll', async () => {

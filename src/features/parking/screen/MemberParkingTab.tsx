@@ -28,14 +28,14 @@ const noCars = { lpnList: null, parkedCarList: [], lpn: null }
 /** The cars as they were last known, also while they are asked for again, and where they don't come. */
 function useParkedCars() {
   const carPlateList = useAppSelector(state => state.memberParking.carPlateList)
-  const { isLoading, isOutdated, error } = carPlateList
+  const { isLoading, error } = carPlateList
   // What was known before the tab opened is asked for anew.
   const [listBefore] = useState(carPlateList)
   // A poll empties the lists, and one that fails leaves them so.
   const isLost = Boolean(error) && !carPlateList.lpnList?.length
   const lastList = useLastLoaded(carPlateList, isLoading || isLost)
   const cars = lastList === listBefore ? noCars : lastList
-  return { ...cars, isOutdated, isLost }
+  return { ...cars, isLost }
 }
 
 /** Whether the member owes an earlier fee, and has still to answer when asked for it. */
@@ -65,7 +65,7 @@ type MemberParkingTabProps = {
 /** The member's cars in the malls' car parks, or what there is to know before the first one parks. */
 export function MemberParkingTab({ isExplaining, setIsExplaining }: MemberParkingTabProps) {
   const navigation = useNavigation<ScreenProps<'Parking'>['navigation']>()
-  const { lpnList, parkedCarList, lpn, isOutdated, isLost } = useParkedCars()
+  const { lpnList, parkedCarList, lpn, isLost } = useParkedCars()
   const isFreeTimeLoading = useAppSelector(
     state => state.ParkingReceiptUpload.isLoading || state.BonusPointsRedemption.isRedeeming,
   )
@@ -141,7 +141,7 @@ export function MemberParkingTab({ isExplaining, setIsExplaining }: MemberParkin
         onPayPress={() => void payFee()}
         onCancelPress={cancelFee}
       />
-      <LoadingVeil isVisible={!isUnknown && (isOutdated || isFreeTimeLoading)} />
+      <LoadingVeil isVisible={!isUnknown && isFreeTimeLoading} />
       <LoadingOverlay isVisible={isWaitingPaymentResult} />
     </View>
   )

@@ -31,11 +31,12 @@ export function useCheckOut(onEnd: () => void) {
     onEnd()
     if (onlinePayment.succeeded.match(answer)) {
       store.dispatch(memberParkingActions.updateGracePeriod(car))
-      await refreshParkedCars(car)
-    } else if (onlinePayment.failed.match(answer)) {
-      const text = paymentFailureTexts[answer.payload.status]
-      if (text) await alert(i18n.t(text))
     }
+    // A car may also be refused because it owes something by now.
+    const refreshing = refreshParkedCars(car)
+    const text = onlinePayment.failed.match(answer) && paymentFailureTexts[answer.payload.status]
+    if (text) await alert(i18n.t(text))
+    await refreshing
   })
   return checkOut
 }
