@@ -3,6 +3,7 @@ import { memberService } from '@/core/member/memberService'
 import { memberParkingActions } from '@/features/parking/member/memberParkingActions'
 import { parkingService } from '@/features/parking/service/parkingService'
 import { parkedCar } from '@/features/parking/testParkedCar'
+import { network } from '@/platform/network'
 import { renderScreen, settle } from '@/ui/renderScreen'
 import { BonusPointsRedeemConfirmationScreen } from './BonusPointsRedeemConfirmationScreen'
 import { BonusPointsRedemptionScreen } from './BonusPointsRedemptionScreen'
@@ -150,6 +151,17 @@ test('a refusal is told each time, and the member may try again', async () => {
   expect(reserveByCard.mock.calls[0]![0]).toMatchObject({ cardType: 2, cardNo: '7730', giftId: 2 })
   expect(moves).toEqual([])
   expect(callback).not.toHaveBeenCalled()
+})
+
+test('without a connection nothing is taken, and nobody has to wonder whether it was', async () => {
+  const { store, moves } = await openConfirmation()
+  jest.spyOn(network, 'isOnline').mockResolvedValueOnce(false)
+  await press('Confirm')
+  expect(reserve).not.toHaveBeenCalled()
+  expect(moves).toEqual([])
+  screen.unmount()
+  await settle()
+  expect(store.dispatched).toEqual([])
 })
 
 const parkedFor = (redeemedBonusMins: number) => ({

@@ -4,6 +4,7 @@ import type { ParkedCar } from '@/core/database/parkingInfo'
 import { i18n } from '@/core/language/i18n'
 import { withTimeout } from '@/core/requests/fetchWithTimeout'
 import { isAnswerLost } from '@/core/requests/requestFailure'
+import { requireConnection } from '@/core/requests/requireConnection'
 import { store } from '@/core/state'
 import { whenInFront } from '@/core/whenInFront'
 import { refreshProfile } from '@/features/account/profile/refreshProfile'
@@ -60,6 +61,7 @@ export function useFreeHours(car: CarInfo, kind: 'redeemedMins' | 'redeemedBonus
   return async function take(
     send: () => Promise<FreeHoursAnswer | undefined>,
   ): Promise<Pick<FreeHoursAnswer, 'freeHrTill'> | undefined> {
+    if (!(await requireConnection())) return undefined
     const known = findMinutes(store.getState().memberParking.carPlateList.parkedCarList) ?? 0
     const answer = await send()
     if (!answer) return undefined

@@ -5,6 +5,7 @@ import { startTestStore } from '@/core/testStore'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { parking } from '@/features/parking/feature'
 import { parkingService } from '@/features/parking/service/parkingService'
+import { network } from '@/platform/network'
 import { checkLocation } from '@/ui/location/locationCheck'
 import { renderScreen, settle } from '@/ui/renderScreen'
 import { CarInfoInputScreen } from './CarInfoInputScreen'
@@ -130,6 +131,16 @@ test('without autopay no card is asked for', async () => {
   screen.getByText('One More Step to\nComplete Registration')
   expect(moves).toEqual([])
   expect(setAutopay).not.toHaveBeenCalled()
+})
+
+test('without a connection the form stays, and nothing is called unsuccessful', async () => {
+  await open()
+  fill()
+  jest.spyOn(network, 'isOnline').mockResolvedValueOnce(false)
+  press('Confirm')
+  await settle()
+  expect(send).not.toHaveBeenCalled()
+  expect(screen.queryByText(/unsuccessful/)).toBeNull()
 })
 
 test.each([

@@ -1,5 +1,6 @@
 import { i18n } from '@/core/language/i18n'
 import { NavigationService, type ScreenProps } from '@/core/navigation'
+import { requireConnection } from '@/core/requests/requireConnection'
 import { answered } from '@/core/runWorkers'
 import { getUserLogin } from '@/core/session/session'
 import { store, useAppDispatch } from '@/core/state'
@@ -60,7 +61,7 @@ export function useRegistration(navigation: Navigation, dialogs: Dialogs) {
   const [register, isRegistering] = useSingleRun(async (car: EnteredCar, hasAutopay: boolean) => {
     const memberId = await requireMemberId()
     const token = await getUserLogin()
-    if (!memberId || !token) return
+    if (!memberId || !token || !(await requireConnection())) return
     const request = contactlessRegistration.request({ ...car, token, memberId })
     const answer = await answered(dispatch(request))
     if (!contactlessRegistration.finished.match(answer)) return

@@ -1,4 +1,5 @@
 import { i18n } from '@/core/language/i18n'
+import { requireConnection } from '@/core/requests/requireConnection'
 import { answered } from '@/core/runWorkers'
 import { store } from '@/core/state'
 import { useSingleRun } from '@/core/useSingleRun'
@@ -22,7 +23,7 @@ export function useCheckOut(onEnd: () => void) {
     })
 
   const [checkOut] = useSingleRun(async (car: CarInfo) => {
-    if (!(await isAgreed())) return
+    if (!(await isAgreed()) || !(await requireConnection())) return
     const { carPlate, carParkId, mallId } = car
     const memberId = (await awaitMemberId()) ?? ''
     const stay = { memberId, carParkId, mallId, lpn: carPlate }

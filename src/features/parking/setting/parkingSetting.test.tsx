@@ -8,6 +8,7 @@ import { memberParkingActions } from '@/features/parking/member/memberParkingAct
 import { parkingService } from '@/features/parking/service/parkingService'
 import { visa } from '@/features/payment/methods/testPayments'
 import { startParkingFees } from '@/features/payment/parkingFee/testParkingFees'
+import { network } from '@/platform/network'
 import { renderScreen, settle } from '@/ui/renderScreen'
 import { ParkingSettingTab } from './ParkingSettingTab'
 import { VehicleDetailScreen } from './VehicleDetailScreen'
@@ -184,4 +185,18 @@ test.each([
   expect(remove.mock.calls).toEqual([[{ memberId: 7, lpn: 'VN882' }]])
   expect(moves.map(([name]) => name)).toEqual(isLeft ? ['GO_BACK'] : [])
   expect(update).toHaveBeenCalledTimes(isLeft ? 1 : 0)
+})
+
+test('neither autopay nor a plate is changed without a connection', async () => {
+  const isOnline = jest.spyOn(network, 'isOnline').mockResolvedValue(false)
+  await openTab()
+  fireEvent.press(autopay()!)
+  await settle()
+  screen.unmount()
+  await openVehicle()
+  await press('Remove this Vehicle')
+  await press('Confirm', 350)
+  isOnline.mockRestore()
+  expect(setAutopay).not.toHaveBeenCalled()
+  expect(remove).not.toHaveBeenCalled()
 })
