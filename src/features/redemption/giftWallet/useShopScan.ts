@@ -3,6 +3,7 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack'
 import { i18n } from '@/core/language/i18n'
 import type { ParamList } from '@/core/navigation'
 import { findRefusal, getUntoldText } from '@/core/requests/refusalText'
+import { requireConnection } from '@/core/requests/requireConnection'
 import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
 import { useDialogs } from '@/ui/dialogs/dialogs'
@@ -24,6 +25,7 @@ export function useShopScan(redemptionHistoryRecord: RedemptionHistoryRecord) {
   const [handOver, isAsking] = useSingleRun(async (scan: { qrCodeValue: string }) => {
     const code = await readShopCode(scan)
     if (!code) return void dialogs.alert(i18n.t('txt_error'))
+    if (!(await requireConnection())) return
     const { rewardRedemptionTransactionId } = redemptionHistoryRecord
     const { loginToken, shopPassword } = code
     const { postUseCoupon } = redemptionHistoryService

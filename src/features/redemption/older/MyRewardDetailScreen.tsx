@@ -3,6 +3,7 @@ import { getMallNameByMallId } from '@/core/database/mallName'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService, type ScreenProps } from '@/core/navigation'
 import { getUntoldText, isRefusal } from '@/core/requests/refusalText'
+import { requireConnection } from '@/core/requests/requireConnection'
 import { answered } from '@/core/runWorkers'
 import { getUserLogin } from '@/core/session/session'
 import { useAppDispatch } from '@/core/state'
@@ -40,7 +41,7 @@ export function MyRewardDetailScreen({ navigation, route }: ScreenProps<'MyRewar
 
   const [refreshParams, isAsking] = useSingleRun(async (scan: { qrCodeValue: string }) => {
     const code = await readShopCode(scan)
-    if (!code) return
+    if (!code || !(await requireConnection())) return
     const { loginToken, shopPassword } = code
     const answer = await answered(
       dispatch(actionCreators.submitCouponUse(loginToken, shopPassword, transactionId)),
