@@ -156,6 +156,11 @@ export const redemptionTexts = {
     tc: '<p><span>{{value}}</span>秒後失效</p>',
     sc: '<p><span>{{value}}</span>秒后失效</p>',
   },
+  txt_code_unclear: {
+    en: 'We don’t know yet whether the shop has read your code. Please ask the staff before you try again.',
+    tc: '暫時未能確認商店是否已讀取您的二維碼。再次嘗試前，請先向職員查詢。',
+    sc: '暂时无法确认店铺是否已读取您的二维码。重试前，请先向店员确认。',
+  },
   txt_redemption_success: { en: 'Redemption Success', tc: '換領成功', sc: '兑换成功' },
   txt_redemption_failure: {
     en: 'Invalid reward QR code',

@@ -11,9 +11,13 @@ type TransactionId = string | number
 /** The e-coupons that a shop may have taken, though its answer was lost. */
 const unanswered = new Set<TransactionId>()
 
-/** What a shop's answer says, from the member's own record of a coupon that was used. */
-async function findUse(loginToken: string, transactionId: TransactionId) {
-  const redemptions = await readRedemptions(loginToken, { isSilent: true, customTimeout: 5000 })
+/**
+ * What a shop's answer says, from the member's own record of a coupon that was used. Nothing where the
+ * records don't show it, or can't be read.
+ */
+export async function findUse(loginToken: string, transactionId: TransactionId) {
+  const patience = { isSilent: true, customTimeout: 5000 }
+  const redemptions = await readRedemptions(loginToken, patience).catch(() => [])
   const record = redemptions.find(
     // The older pages know it as a text.
     one => String(one.rewardRedemptionTransactionId) === String(transactionId),
@@ -39,7 +43,7 @@ async function findUse(loginToken: string, transactionId: TransactionId) {
 /** How a shop has taken an e-coupon whose answer was lost, once the member's records show it. */
 export async function findLostUse(loginToken: string, transactionId: TransactionId) {
   if (!unanswered.has(transactionId)) return undefined
-  const use = await findUse(loginToken, transactionId).catch(() => undefined)
+  const use = await findUse(loginToken, transactionId)
   if (use) unanswered.delete(transactionId)
   return use
 }

@@ -10,6 +10,7 @@ import { AppText } from '@/ui/display/AppText'
 import { Button } from '@/ui/display/Button'
 import { Icon } from '@/ui/display/Icon'
 import { PlaceLine } from '@/ui/display/ListRow'
+import { Spinner } from '@/ui/display/Spinner'
 import { Touchable } from '@/ui/display/Touchable'
 import { commonImages } from '@/ui/images'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
@@ -21,8 +22,10 @@ type PaymentQRCodeStatusModalProps = {
   /** There is nothing to show without one. */
   qrCodeToken: string | null
   processStatus: CodeStatus
-  /** In seconds. */
+  /** In seconds. Without any left the code is hidden, until one knows what became of it. */
   validTime: number
+  /** Nobody has said so for a while. */
+  isUnclear: boolean
   transactionId: string
   redeemedDateTime: string
   shopName: string
@@ -48,6 +51,7 @@ export function PaymentQRCodeStatusModal(props: PaymentQRCodeStatusModalProps) {
   const { isModalVisible, qrCodeToken, processStatus } = props
   const isInFront = useIsFocused()
   const Content = contents[processStatus]
+  const isReadable = processStatus === pointDollarStatus.PAYMENT_PENDING && props.validTime > 0
   if (!isModalVisible || !qrCodeToken || !isInFront) return null
   return (
     <DialogWindow isOpen onEscape={() => undefined}>
@@ -55,7 +59,7 @@ export function PaymentQRCodeStatusModal(props: PaymentQRCodeStatusModalProps) {
         <View style={styles.card}>
           <Content {...props} />
         </View>
-        {props.isCouponRedemption && processStatus === pointDollarStatus.PAYMENT_PENDING && (
+        {props.isCouponRedemption && isReadable && (
           <Touchable onPress={props.handleQRCodeScanner} style={[styles.card, styles.scan]}>
             <Image source={commonImages.IMG_SCAN_QRCODE_ICON} />
             <AppText look="rowTitle" style={styles.scanLabel}>
@@ -70,7 +74,8 @@ export function PaymentQRCodeStatusModal(props: PaymentQRCodeStatusModalProps) {
 }
 
 function PendingContent(props: PaymentQRCodeStatusModalProps) {
-  const { qrCodeToken, validTime, cancelAction } = props
+  const { qrCodeToken, validTime, isUnclear, cancelAction } = props
+  const isHidden = validTime === 0
   return (
     <>
       {props.isCouponRedemption ? (
@@ -88,12 +93,19 @@ function PendingContent(props: PaymentQRCodeStatusModalProps) {
       )}
       <SubjectLine {...props} />
       <View style={styles.code}>
-        <QrCode value={qrCodeToken ?? ''} size={200} />
+        {isHidden ? <Spinner /> : <QrCode value={qrCodeToken ?? ''} size={CODE_SIZE} />}
       </View>
-      <TimeLeft validTime={validTime} />
+      {isHidden ? (
+        <AppText look="body" style={styles.centred}>
+          {i18n.t(isUnclear ? 'txt_code_unclear' : 'txt_loading')}
+        </AppText>
+      ) : (
+        <TimeLeft validTime={validTime} />
+      )}
       <Button
         kind="outline"
-        label={i18n.t('txt_cancel')}
+        label={i18n.t(isUnclear ? 'txt_okay' : 'txt_cancel')}
+        isDisabled={isHidden && !isUnclear}
         onPress={cancelAction}
         style={styles.button}
       />
@@ -212,6 +224,8 @@ function Fact({ label, value }: { label: string; value: string }) {
   )
 }
 
+const CODE_SIZE = 200
+
 const styles = StyleSheet.create({
   veil: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   window: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 8, padding: 16 },
@@ -239,7 +253,7 @@ const styles = StyleSheet.create({
   itemTexts: { flex: 1, gap: 4 },
   picture: { width: 70, height: 70, borderRadius: radii.field },
   amount: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  code: { marginVertical: 8 },
+  code: { minHeight: CODE_SIZE, justifyContent: 'center', marginVertical: 8 },
   seconds: { color: colors.goldText, fontVariant: ['tabular-nums'] },
   button: { alignSelf: 'stretch', marginTop: 12 },
   centred: centredText,

@@ -2,6 +2,7 @@ import { StackActions, useNavigation } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
 import type { Patience } from '@/core/requests/request'
+import { requireConnection } from '@/core/requests/requireConnection'
 import { store } from '@/core/state'
 import { useInterval } from '@/core/useInterval'
 import type { CodeState } from '@/features/rewards/catalogue/rewardsReplies'
@@ -12,13 +13,18 @@ const { PAYMENT_PENDING, PAYMENT_REDEEMED, PAYMENT_CANCEL } = pointDollarStatus
 /** A code expires so many seconds after the press that asks for it, a coupon's like any other. */
 const VALID_TIME = 60
 
-/** The last question decides, and nobody should look at a dead code for long. */
-const inShort: Patience = { customTimeout: 5000, isSilent: true }
+/** In milliseconds. What a till reads in the last moment reaches the server a little later. */
+const TILL_DELAY = 1000
 
-type TokenAnswer = { token?: string; errorCode?: string }
+/** So many seconds the end of a hidden code may stay unknown before the member reads so. */
+const PATIENCE = 5
+
+/** The page itself says that there is no answer. */
+const silently: Patience = { isSilent: true }
 
 type CodeServer = {
-  createToken: () => Promise<TokenAnswer | null>
+  /** Answers with nothing where the page has led on instead. */
+  createToken: () => Promise<{ token?: string } | null>
   fetchStatus: (token: string, patience?: Patience) => Promise<CodeState>
 }
 
@@ -32,23 +38,37 @@ const idle = {
   redeemedDateTime: '',
   shopName: '',
   mallName: '',
-  isCounting: false,
+  /** Seconds since the code was hidden. */
+  hiddenFor: 0,
 }
 type Code = typeof idle
 
 /** Whom the answers are for: those to an earlier attempt are worthless. */
-type Attempt = { startedAt: number }
+type Attempt = {
+  startedAt: number
+  /** A code that is still pending then was not read, and can't be any more. */
+  decidedAt: number
+  isCancelled: boolean
+  /** The member has read once that the line is down. More alerts would only cover the code. */
+  isTold: boolean
+}
 
-const beginAttempt = (): Attempt => ({ startedAt: Date.now() })
+const beginAttempt = (): Attempt => ({
+  startedAt: Date.now(),
+  decidedAt: Infinity,
+  isCancelled: false,
+  isTold: false,
+})
 
 const secondsLeft = ({ startedAt }: Attempt) =>
   VALID_TIME - Math.round((Date.now() - startedAt) / 1000)
 
 /**
  * A code that a shop can read once, within a minute, and what becomes of it. The server is asked every
- * second while the screen is in front:
+ * second while the screen is in front, and until it has said how it ended: after its minute, or once the
+ * member cancels, the code is hidden, but a shop may have read it just before.
  *
- *     const { code, start, reset } = useOneTimeCode({ createToken, fetchStatus })
+ *     const { code, start, cancel, reset } = useOneTimeCode({ createToken, fetchStatus })
  */
 export function useOneTimeCode({ createToken, fetchStatus }: CodeServer) {
   const navigation = useNavigation()
@@ -62,65 +82,88 @@ export function useOneTimeCode({ createToken, fetchStatus }: CodeServer) {
     setCode(idle)
   }
 
+  /** Leaves the code. One that a shop has read meanwhile appears as read. */
+  function cancel() {
+    const own = attempt.current
+    if (!own || code.processStatus !== PAYMENT_PENDING || code.validTime === 0) return reset()
+    own.isCancelled = true
+    own.decidedAt = Date.now() + TILL_DELAY
+    setCode(now => ({ ...now, validTime: 0 }))
+  }
+
   /** Tells whether it is a new attempt: one at a time is enough. */
   function start(): boolean {
     if (attempt.current) return false
     attempt.current = beginAttempt()
-    setCode({ ...idle, isModalVisible: true, isLoading: true, isCounting: true })
+    setCode({ ...idle, isModalVisible: true, isLoading: true })
     void requestToken(attempt.current)
     return true
   }
 
   async function requestToken(own: Attempt) {
-    const answer: TokenAnswer | null = await createToken().catch(readRefusal)
+    let isOver = false
+    const answer = (await requireConnection())
+      ? await createToken().catch((failure: unknown) => void (isOver = isLoginOver(failure)))
+      : null
     if (attempt.current !== own) return
     const qrCodeToken = answer?.token
     if (qrCodeToken && secondsLeft(own) > 0) {
+      // The server's own minute has begun before its answer came.
+      own.decidedAt = Date.now() + VALID_TIME * 1000 + TILL_DELAY
       return setCode(now => ({ ...now, qrCodeToken, isLoading: false }))
     }
     reset()
-    if (answer?.errorCode === 'F101') navigation.dispatch(StackActions.replace('LoginConfirm'))
+    if (isOver) navigation.dispatch(StackActions.replace('LoginConfirm'))
   }
 
-  async function ask(own: Attempt, token: string, isLast: boolean) {
-    const state = await fetchStatus(token, isLast ? inShort : undefined).catch(() => null)
-    if (attempt.current === own) setCode(now => follow(now, state, isLast, language))
+  async function ask(own: Attempt, token: string, isHidden: boolean) {
+    const isDecided = Date.now() >= own.decidedAt
+    const patience = isHidden || own.isTold ? silently : undefined
+    const state = await fetchStatus(token, patience).catch(() => null)
+    if (!state) own.isTold = true
+    if (attempt.current !== own || !state) return
+    const isRead = state.status === PAYMENT_REDEEMED
+    // Then there is something to read, which no late answer may close.
+    if (isRead) own.isCancelled = false
+    const isUnread = !isRead && (isDecided || state.status === PAYMENT_CANCEL)
+    if (isUnread && own.isCancelled) reset()
+    else setCode(now => follow(now, state, isUnread, language))
   }
 
+  const { isModalVisible, processStatus } = code
+  const isEnded =
+    processStatus === PAYMENT_REDEEMED || (processStatus === PAYMENT_CANCEL && code.validTime === 0)
   useInterval(
     () => {
       const own = attempt.current
       if (!own) return
-      // A minute ends on the server, too: what comes in its last second is seen a second later.
-      const isLast = code.validTime === 0
       const validTime = Math.max(0, Math.min(code.validTime - 1, secondsLeft(own)))
-      setCode(now => ({ ...now, validTime, isCounting: now.isCounting && !isLast }))
-      if (code.qrCodeToken) void ask(own, code.qrCodeToken, isLast)
+      setCode(now => ({
+        ...now,
+        validTime,
+        hiddenFor: now.validTime === 0 ? now.hiddenFor + 1 : 0,
+      }))
+      if (code.qrCodeToken) void ask(own, code.qrCodeToken, validTime === 0)
     },
-    code.isCounting ? 1000 : null,
+    isModalVisible && !isEnded ? 1000 : null,
   )
 
-  return { code, start, reset }
+  return { code: { ...code, isUnclear: code.hiddenFor >= PATIENCE }, start, cancel, reset }
 }
 
 /** The server refuses with an HTTP error, whose body names the reason. */
-function readRefusal(failure: unknown): TokenAnswer {
+export function isLoginOver(failure: unknown): boolean {
   const { data } = (failure ?? {}) as { data?: { errorCode?: string } | null }
-  return { errorCode: data?.errorCode }
+  return data?.errorCode === 'F101'
 }
 
-/** `state` is null where no answer has come. */
-function follow(now: Code, state: CodeState | null, isLast: boolean, language: LongLanguageCode) {
+function follow(now: Code, state: CodeState, isUnread: boolean, language: LongLanguageCode): Code {
   // That a shop has read the code is the end, however late one hears of it.
   if (now.processStatus === PAYMENT_REDEEMED) return now
-  if (state?.status === PAYMENT_REDEEMED) {
-    return { ...now, ...describeUse(state, language), isCounting: false }
-  }
-  const isOver = now.validTime === 0
-  if (isLast || state?.status === PAYMENT_CANCEL) {
-    return { ...now, processStatus: PAYMENT_CANCEL, isCounting: now.isCounting && !isOver }
-  }
-  return state && !isOver ? { ...now, processStatus: PAYMENT_PENDING } : now
+  if (state.status === PAYMENT_REDEEMED) return { ...now, ...describeUse(state, language) }
+  if (isUnread) return { ...now, processStatus: PAYMENT_CANCEL }
+  // A late answer does not bring a hidden code back.
+  return now.validTime === 0 ? now : { ...now, processStatus: PAYMENT_PENDING }
 }
 
 function describeUse(state: CodeState, language: LongLanguageCode) {

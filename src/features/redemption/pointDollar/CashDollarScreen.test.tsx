@@ -89,6 +89,28 @@ test('a shop takes the amount once, and the member goes on with fewer points', a
   ])
 })
 
+test('who cancels, and does not hear whether a shop was quicker, reads so and gets the new balance', async () => {
+  jest.useFakeTimers()
+  createToken.mockResolvedValue({ token: 'code' })
+  fetchStatus.mockRejectedValue('offline')
+  const memberProfile = jest
+    .spyOn(memberService, 'memberProfile')
+    .mockResolvedValue(profileWith(7000) as never)
+  await open()
+  press('Confirm Payment')
+  await settle()
+  press('Cancel')
+  await settle(7000)
+  expect(screen.queryByRole('img', { name: 'QR code' })).toBeNull()
+  expect(screen.getByText(/^We don’t know yet/)).toBeOnTheScreen()
+  expect(memberProfile).not.toHaveBeenCalled()
+  press('OK')
+  await settle()
+  expect(screen.queryByText(/^We don’t know yet/)).toBeNull()
+  expect(memberProfile).toHaveBeenCalledTimes(1)
+  jest.useRealTimers()
+})
+
 test('waits for what is loading, and says when it does not come', async () => {
   const { store, moves } = await open({
     pointDollarConversionRate: { conversionRate: 0, isLoading: true },

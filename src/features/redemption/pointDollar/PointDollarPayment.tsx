@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Image, ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { trackClick } from '@/core/reports/tracking'
@@ -31,25 +31,30 @@ export function PointDollarPayment({ balance, onPaid }: PointDollarPaymentProps)
   const [pointDollarUseAmount, setPointDollarUseAmount] = useState('1')
   const dollars = toPointDollars(pointDollarUseAmount)
 
-  const { code, start, reset } = useOneTimeCode({
+  const { code, start, cancel, reset } = useOneTimeCode({
     // Without a login the server refuses, as it does with an old one.
     createToken: async () =>
       pointDollarService.fetchCreatePointDollarToken((await getUserLogin()) ?? '', dollars),
     fetchStatus: pointDollarService.fetchPointDollarStatus,
   })
 
+  // Whatever the page has heard of it: once a code is gone, a shop may have taken points for it.
+  const { qrCodeToken } = code
+  useEffect(() => {
+    if (qrCodeToken) return () => void refreshProfile()
+  }, [qrCodeToken])
+
   function pay() {
     if (start()) trackClick('pointdollar_submit_click', { 'content.pointDollar': dollars })
   }
   function paymentSuccessAction() {
     trackClick('pointdollar_confirm_click')
-    void refreshProfile()
     reset()
     onPaid()
   }
   function paymentCancelAction() {
     if (code.validTime <= 0) trackClick('pointdollar_retry_click')
-    reset()
+    cancel()
   }
 
   const shortcuts = [

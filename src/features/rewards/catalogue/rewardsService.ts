@@ -102,8 +102,13 @@ export const rewardsService = {
   /** The content of the QR code under which a shop can take a coupon once. */
   fetchCreateQRCodeToken(token: string, couponRedemptionTransactionId: string | number) {
     const url = `${urls.pointDollarServerApi}coupon/create`
-    const data = { couponRedemptionTransactionId }
-    return request({ method: 'POST', url, headers: pointDollarHeader(token), data }, codeToken)
+    const record = {
+      method: 'POST',
+      url,
+      headers: pointDollarHeader(token),
+      data: { couponRedemptionTransactionId },
+    } as const
+    return request(record, codeToken, { isSilent: true })
   },
   /** Whether a shop has read the code. */
   fetchCouponRedemptionStatus(qrCodeToken: string, patience?: Patience) {
