@@ -26,7 +26,7 @@ export function requireReply<Reply>(reply: Reply | null, trouble: string): Reply
 export const unlessRefused =
   <Stem extends string>(stem: Stem, key: TextKey) =>
   (failure: unknown) => {
-    if (isAnswerLost(failure)) return toPartnerTexts(stem, key)
+    if (isAnswerLost(failure)) return { ...toPartnerTexts(stem, key), isLost: true }
     throw failure
   }
 
