@@ -2,6 +2,7 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native'
 import { useCallback, useRef, useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
+import { requireConnection } from '@/core/requests/requireConnection'
 import { findLogin } from '@/core/session/session'
 import { store, useAppSelector } from '@/core/state'
 import { EmptyActionView } from '@/ui/display/EmptyView'
@@ -41,7 +42,7 @@ export function VipNotificationList() {
   }
 
   async function deleteMessage({ id }: InboxNotification) {
-    if (!loginToken) return
+    if (!loginToken || !(await requireConnection())) return
     const { vipLanguage } = store.getState().settings
     await send(
       actionCreators.deleteVipPushNotifications(vipLanguage, loginToken, id),

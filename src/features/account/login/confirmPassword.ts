@@ -2,6 +2,7 @@ import type { MemberProfile } from '@/core/member/memberReplies'
 import { memberService } from '@/core/member/memberService'
 import { logFailure } from '@/core/reports/reportFailure'
 import { getAlertText, getRefusalText } from '@/core/requests/refusalText'
+import { requireConnection } from '@/core/requests/requireConnection'
 import { findLogin, isStillLoggedIn } from '@/core/session/session'
 import { setStorageText } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
@@ -11,7 +12,7 @@ import { login } from './loginActions'
 
 type Confirmation =
   | { loginToken: string; member: MemberProfile }
-  /** Without a text where the network alert has said it all. */
+  /** Without a text where an alert has said it all. */
   | { refusalText?: string }
 
 /**
@@ -19,6 +20,7 @@ type Confirmation =
  * with it.
  */
 export async function confirmPassword(password: string): Promise<Confirmation> {
+  if (!(await requireConnection())) return {}
   const earlierToken = await findLogin()
   const member = earlierToken ? await findMember(earlierToken) : undefined
   if (!member) return { refusalText: getAlertText(store.getState().memberProfile.error) }

@@ -3,6 +3,7 @@ import { isAnyOf, type UnknownAction } from '@reduxjs/toolkit'
 import { i18n } from '@/core/language/i18n'
 import type { RouteParams, ScreenProps } from '@/core/navigation'
 import { getAlertText } from '@/core/requests/refusalText'
+import { requireConnection } from '@/core/requests/requireConnection'
 import { answered } from '@/core/runWorkers'
 import { setStorageForItem } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
@@ -26,6 +27,7 @@ export function useProfileSave(
   const dispatch = useAppDispatch()
   const dialogs = useDialogs()
   return useSingleRun(async (edit: UnknownAction) => {
+    if (!(await requireConnection())) return
     const answer = await answered(dispatch(edit))
     if (isSaved(answer)) {
       await setStorageForItem(storageKeys.IS_FIRST_LOGIN, false).catch(() => undefined)

@@ -3,6 +3,7 @@ import { i18n } from '@/core/language/i18n'
 import type { MemberId } from '@/core/member/memberReplies'
 import { NavigationService, type RouteName } from '@/core/navigation'
 import { logFailure } from '@/core/reports/reportFailure'
+import { requireConnection } from '@/core/requests/requireConnection'
 import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
 import { requireMemberId } from '@/features/account/profile/requireMemberId'
@@ -26,6 +27,7 @@ export async function findEnrolmentPage(
     memberId: MemberId,
   ) => string = paymentGatewayService.getEnrollUnionPayWebpageUrl,
 ): Promise<string | undefined> {
+  if (!(await requireConnection())) return undefined
   const memberId = await requireMemberId()
   if (!memberId) return undefined
   if (cardType === CARD_TYPE_UNION) return getUnionPayPage(memberId)

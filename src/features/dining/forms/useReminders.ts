@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import { pushDevice } from '@/core/push/notificationService'
 import { isPushPermitted } from '@/core/push/pushPermission'
+import { requireConnection } from '@/core/requests/requireConnection'
 import { answered } from '@/core/runWorkers'
 import { store, useAppDispatch, useAppSelector } from '@/core/state'
 import { useSingleRun } from '@/core/useSingleRun'
@@ -21,7 +22,7 @@ export function useReminderSwitch(request: SwitchRequest, onTurn?: (isOn: boolea
   const language = useAppSelector(({ settings }) => settings.vipLanguage)
   const [isTurning, setIsTurning] = useState(false)
   const [turn] = useSingleRun(async () => {
-    if (!isOn && !(await isPushPermitted())) return
+    if (!isOn && !((await requireConnection()) && (await isPushPermitted()))) return
     const turning = dispatch(request(!isOn, language, pushDevice))
     onTurn?.(!isOn)
     setIsTurning(true)

@@ -12,6 +12,7 @@ import {
   type ValueOf,
 } from '@/core/requests/readers'
 import { envelope, request } from '@/core/requests/request'
+import { requireConnection } from '@/core/requests/requireConnection'
 import { getUserLogin } from '@/core/session/session'
 
 const topic = shape({
@@ -52,6 +53,7 @@ export const ArticleFeedbackService = {
 
 /** Keeps a member's choice. Answers whether that has worked. */
 export async function saveArticleData(topicIds: number[]): Promise<boolean> {
+  if (!(await requireConnection())) return false
   const loginToken = await getUserLogin()
   if (!loginToken) return false
   const saving = ArticleFeedbackService.saveTopicPreference(loginToken, topicIds)

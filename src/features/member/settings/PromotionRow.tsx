@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import { getAlertText } from '@/core/requests/refusalText'
 import type { ResponseEnvelope } from '@/core/requests/request'
+import { requireConnection } from '@/core/requests/requireConnection'
 import { useSingleRun } from '@/core/useSingleRun'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { promotionalSettingService } from './promotionalSettingService'
@@ -32,6 +33,7 @@ export function PromotionRow({ loginToken }: { loginToken: string }) {
   }
 
   async function write(consent: boolean) {
+    if (!(await requireConnection())) return
     const reply = await promotionalSettingService.setPromotionalSetting(loginToken, consent)
     if (reply.status !== 'S000') return tell(reply)
     setIsAgreed(consent)

@@ -1,0 +1,43 @@
+import { expect, logIn, openWithMall, test } from './journey'
+
+test('without a connection nothing is sent, and the member reads so', async ({
+  page,
+  context,
+  standIn,
+}) => {
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
+  const failsWithoutConnection = async (order: () => Promise<void>) => {
+    await context.setOffline(true)
+    await order()
+    await expect(page.getByText('There is no connection, so nothing was sent.')).toBeVisible()
+    await button('OK').click()
+    await context.setOffline(false)
+  }
+  await openWithMall(page)
+  await logIn(page)
+  await page.getByRole('button', { name: 'Edit Personal Information' }).click()
+  await expect(button('Save')).toBeVisible()
+  await failsWithoutConnection(() => button('Save').click())
+
+  await button('CHANGE PASSWORD').click()
+  await page.getByPlaceholder('Current Password').fill('Vantor88')
+  await page.getByPlaceholder('New Password').fill('Atrium24')
+  await page.getByPlaceholder('Confirm Password').fill('Atrium24')
+  await failsWithoutConnection(() => button('Save').click())
+
+  await standIn.control('link', { url: 'dizeveredid://setting' })
+  const messages = page.getByRole('switch', { name: 'Allow Notification' })
+  await expect(messages).toBeVisible()
+  await failsWithoutConnection(() => messages.click())
+  await expect(messages).toBeChecked()
+
+  await standIn.control('link', { url: 'dizeveredid://mywallet' })
+  await expect(button('Add Card: UnionPay')).toBeVisible()
+  await failsWithoutConnection(() => button('Add Card: UnionPay').click())
+  await page.getByRole('button', { name: 'UnionPay ****' }).click()
+  await failsWithoutConnection(async () => {
+    await button('Remove this card').click()
+    await button('Confirm').click()
+  })
+  await expect(page.getByText('Connection to server failed')).toBeHidden()
+})
