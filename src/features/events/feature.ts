@@ -12,6 +12,15 @@ import { mallEventsReducer } from './mallEvents/mallEventsReducer'
 import { myEventsReducer } from './myEvents/myEventsReducer'
 import { premiumEventsReducer } from './premiumEvents/premiumEventsReducer'
 
+/** The list comes with the page that spends points on it: afterwards there may be no connection. */
+async function loadConfirmation() {
+  const [page] = await Promise.all([
+    import('./enrolment/EnrollingConfirmationScreen'),
+    import('./EventMainScreen'),
+  ])
+  return page
+}
+
 export const events = {
   reducers: {
     eventBookmarks: eventBookmarksReducer,
@@ -57,10 +66,7 @@ export const events = {
       stacks: ['HomeStack', 'RewardsStack', 'MemberStack'],
     },
     EnrollingConfirmation: {
-      screen: lazyScreen(
-        () => import('./enrolment/EnrollingConfirmationScreen'),
-        'EnrollingConfirmationScreen',
-      ),
+      screen: lazyScreen(loadConfirmation, 'EnrollingConfirmationScreen'),
       // In the tab of the event, which Cancel leads back to.
       stacks: ['HomeStack', 'RewardsStack', 'MemberStack', 'ModalEnrollingConfirmationStack'],
     },

@@ -8,6 +8,17 @@ import { couponUseWorkers, myRewardsWorkers } from './myRewardsWorkers'
 import { pointDollarReducer } from './pointDollar/pointDollarReducer'
 import { pointDollarWorkers } from './pointDollar/pointDollarWorkers'
 
+/** The lists come with the pages that spend on what is in them: afterwards there may be no connection. */
+async function withLists<Page>(page: Promise<Page>) {
+  const lists = [
+    import('@/features/rewards/rewardsTab/PointCashRewardMainPage'),
+    import('./giftWallet/MyGiftWallet'),
+    import('@/features/events/EventMainScreen'),
+  ]
+  const [loaded] = await Promise.all([page, ...lists])
+  return loaded
+}
+
 export const redemption = {
   reducers: {
     couponUse: emptiedAtLogout(couponUseReducer),
@@ -43,13 +54,16 @@ export const redemption = {
     },
     PointCashRewardRedeemConfirm: {
       screen: lazyScreen(
-        () => import('./confirm/PointCashRewardRedeemConfirmScreen'),
+        () => withLists(import('./confirm/PointCashRewardRedeemConfirmScreen')),
         'PointCashRewardRedeemConfirmScreen',
       ),
       stacks: allTabs,
     },
     RedeemConfirm: {
-      screen: lazyScreen(() => import('./confirm/RedeemConfirmScreen'), 'RedeemConfirmScreen'),
+      screen: lazyScreen(
+        () => withLists(import('./confirm/RedeemConfirmScreen')),
+        'RedeemConfirmScreen',
+      ),
       stacks: ['RewardsStack', 'MemberStack'],
     },
     RewardDetail: {
