@@ -1,6 +1,8 @@
 import { useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
+import type { Bought } from '@/features/account/spending/bought'
+import { useBought } from '@/features/account/spending/useBought'
 import { TabbedScreen } from '@/ui/headers/TabbedScreen'
 import { MallPickerHeader } from '@/ui/mallPicker/MallPickerHeader'
 import { EventBookmarksTab } from './bookmarks/EventBookmarksTab'
@@ -11,8 +13,14 @@ import { MemberPremiumsTab } from './premiumEvents/MemberPremiumsTab'
 
 declare module '@/core/navigation' {
   interface RouteParams {
-    /** 0 shows the events of the malls, 1 those of the programme, 2 the member's own, 3 the bookmarks. */
-    EventMainScreen: { tabIndex?: 0 | 1 | 2 | 3 } | undefined
+    EventMainScreen:
+      | {
+          /** 0 for the events of the malls, 1 those of the programme, 2 the member's own, 3 the bookmarks. */
+          tabIndex?: 0 | 1 | 2 | 3
+          /** Shown first among the member's own events. */
+          bought?: Bought
+        }
+      | undefined
   }
 }
 
@@ -25,6 +33,7 @@ export function EventMainScreen({ navigation, route: { params } }: ScreenProps<'
   if (params !== shown.params) {
     setShown({ params, tabIndex: params?.tabIndex ?? shown.tabIndex })
   }
+  const bought = useBought(params?.bought, shown.tabIndex === MY_EVENTS)
   const showTab = (tabIndex: number) => setShown({ params, tabIndex })
 
   return (
@@ -32,7 +41,7 @@ export function EventMainScreen({ navigation, route: { params } }: ScreenProps<'
       tabs={[
         { title: i18n.t('txt_event_tab_mall_events'), content: <MallEventsTab /> },
         { title: i18n.t('txt_event_tab_member_premiums'), content: <MemberPremiumsTab /> },
-        { title: i18n.t('txt_event_tab_my_events'), content: <MyEventsTab /> },
+        { title: i18n.t('txt_event_tab_my_events'), content: <MyEventsTab bought={bought} /> },
         {
           title: i18n.t('txt_event_tab_bookmarks'),
           content: <EventBookmarksTab onExplore={() => showTab(MALL_EVENTS)} />,

@@ -83,11 +83,18 @@ export const enrolment = {
 export const myEventList = {
   request: createAction(
     'EVENT_MY_EVENT_REQUEST',
-    (vipLanguage: LongLanguageCode, loginToken: string) => ({
-      payload: { vipLanguage, loginToken },
+    (vipLanguage: LongLanguageCode, loginToken: string, isSilent?: boolean) => ({
+      payload: { vipLanguage, loginToken, isSilent },
     }),
   ),
-  loaded: createAction<EventHistory[]>('EVENT_MY_EVENT_REQUEST_SUCCESS'),
+  /** An older list, as the phone has kept it, is not up to date. */
+  loaded: createAction(
+    'EVENT_MY_EVENT_REQUEST_SUCCESS',
+    ({ records, isUpToDate }: { records: EventHistory[]; isUpToDate: boolean }) => ({
+      payload: records,
+      meta: { isUpToDate },
+    }),
+  ),
   failed: createAction<unknown>('EVENT_MY_EVENT_REQUEST_ERROR'),
 }
 

@@ -76,6 +76,16 @@ export const eventTexts = {
     tc: '暫無活動紀錄。',
     sc: '暂无活动记录。',
   },
+  txt_bought_event: {
+    en: 'Enrolled. Your place is reserved.',
+    tc: '報名成功，名額已為您保留。',
+    sc: '报名成功，名额已为您保留。',
+  },
+  txt_bought_event_earlier: {
+    en: 'Your earlier try went through: your place is reserved.',
+    tc: '您早前的報名已成功，名額已為您保留。',
+    sc: '您之前的报名已成功，名额已为您保留。',
+  },
   txt_event_my_event_detail: { en: 'MY EVENT DETAILS', tc: '我的活動詳情', sc: '我的活动详情' },
   txt_event_attended: { en: 'ATTENDED', tc: '已出席', sc: '已参加' },
   txt_event_absent: { en: 'EXPIRED', tc: '已過期', sc: '已过期' },

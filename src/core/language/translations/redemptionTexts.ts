@@ -76,6 +76,21 @@ export const redemptionTexts = {
     tc: '暫無換領紀錄。',
     sc: '暂无兑换记录。',
   },
+  txt_bought_reward: {
+    en: 'Redeemed. It’s yours now.',
+    tc: '換領成功，這份獎賞已屬於您。',
+    sc: '兑换成功，这份奖励已属于您。',
+  },
+  txt_bought_reward_earlier: {
+    en: 'Your earlier try went through: it’s yours.',
+    tc: '您早前的換領已成功，這份獎賞已屬於您。',
+    sc: '您之前的兑换已成功，这份奖励已属于您。',
+  },
+  txt_bought_follows: {
+    en: 'It will appear in this list shortly.',
+    tc: '稍後會在此列表顯示。',
+    sc: '稍后会在此列表显示。',
+  },
   txt_latest_redemption_or_purchase_date_sorting_label_latest: {
     en: 'The Latest Redemption Date',
     tc: '換領日期：由新至舊',

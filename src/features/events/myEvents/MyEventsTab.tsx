@@ -1,11 +1,15 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useState } from 'react'
+import { useFocusEffect, useNavigation } from '@react-navigation/native'
+import { useCallback, useEffect, useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
 import { logFailure } from '@/core/reports/reportFailure'
+import { answered } from '@/core/runWorkers'
 import { getUserLogin } from '@/core/session/session'
 import { useAppDispatch, useAppSelector } from '@/core/state'
-import { actionCreators, type EventSorting } from '@/features/events/eventActions'
+import type { Bought } from '@/features/account/spending/bought'
+import { BoughtPanel } from '@/features/account/spending/BoughtPanel'
+import { settleSeen } from '@/features/account/spending/spendingNotes'
+import { actionCreators, type EventSorting, myEventList } from '@/features/events/eventActions'
 import { getOrders, orderMyEvents } from '@/features/events/eventOrders'
 import type { EventHistory } from '@/features/events/records/eventRecords'
 import { EmptyActionView } from '@/ui/display/EmptyView'
@@ -17,47 +21,63 @@ import { MyEventHistoryItem } from './MyEventHistoryItem'
 const openEvent = (eventHistory: EventHistory) =>
   NavigationService.navigate('MyEventDetail', { eventHistory })
 
-const logIn = () => NavigationService.navigate('Login', { nextRoute: 'EventMainScreen' })
+const LoginQuestion = () => (
+  <EmptyActionView
+    icon="calendar"
+    title={i18n.t('txt_my_event_please_login')}
+    actionText={i18n.t('txt_login_now')}
+    onAction={() => NavigationService.navigate('Login', { nextRoute: 'EventMainScreen' })}
+  />
+)
+
+/** `bought` stands over the events, whatever becomes of their list. */
+type MyEventsTabProps = { bought?: Bought }
 
 /** The events that the member has joined, or the way to the login. */
-export function MyEventsTab() {
+export function MyEventsTab({ bought }: MyEventsTabProps) {
+  const navigation = useNavigation()
   const dispatch = useAppDispatch()
   const vipLanguage = useAppSelector(state => state.settings.vipLanguage)
   const list = useAppSelector(state => state.myEvents)
   /** Undefined until storage has answered. */
   const [isLoggedIn, setIsLoggedIn] = useState<boolean>()
+  const [answer, setAnswer] = useState<ReturnType<typeof myEventList.loaded>>()
 
+  // An alert would hide that the purchase has gone through.
+  const isSilent = Boolean(bought)
   const load = useCallback(async () => {
     try {
       const loginToken = await getUserLogin()
       setIsLoggedIn(loginToken !== null)
-      if (loginToken) dispatch(actionCreators.fetchMyEvents(vipLanguage, loginToken))
+      if (!loginToken) return
+      const request = actionCreators.fetchMyEvents(vipLanguage, loginToken, isSilent)
+      const reply = await answered(dispatch(request))
+      if (myEventList.loaded.match(reply)) setAnswer(reply)
     } catch (error) {
       logFailure('The events were not asked for')(error)
       NavigationService.open('LoginConfirm')
     }
-  }, [dispatch, vipLanguage])
+  }, [dispatch, vipLanguage, isSilent])
   // A check-in, for one, has changed the list when the member comes back to it.
   useFocusEffect(useCallback(() => void load(), [load]))
 
-  if (isLoggedIn === undefined) return null
-  if (!isLoggedIn) {
-    return (
-      <EmptyActionView
-        icon="calendar"
-        title={i18n.t('txt_my_event_please_login')}
-        actionText={i18n.t('txt_login_now')}
-        onAction={logIn}
-      />
+  const isOutdated = answer?.meta.isUpToDate === false
+  useEffect(() => {
+    if (!answer || isOutdated || !navigation.isFocused()) return
+    const entries = answer.payload.map(
+      one => [one.eventRedemptionTransactionId, one.eventSessionId] as const,
     )
-  }
-  const { eventHistoryRecords, isLoading, error, sortIndex } = list
+    void settleSeen('event', entries)
+  }, [answer, isOutdated, navigation])
+
+  const { isLoading, error, sortIndex } = list
+  const eventHistoryRecords = isLoggedIn ? list.eventHistoryRecords : []
   return (
     <LoadedList
       data={orderMyEvents(eventHistoryRecords, sortIndex)}
-      isLoading={isLoading}
-      error={error}
-      onRefresh={() => void load()}
+      isLoading={isLoading || isLoggedIn === undefined}
+      error={isLoggedIn && (error ?? isOutdated)}
+      onRefresh={isLoggedIn === false ? undefined : () => void load()}
       keyExtractor={({ eventRedemptionTransactionId }) => eventRedemptionTransactionId}
       renderItem={({ item }) => (
         <MyEventHistoryItem eventHistory={item} onPressEventHistory={openEvent} />
@@ -75,7 +95,9 @@ export function MyEventsTab() {
           />
         )
       }
-      emptyText={i18n.t('txt_my_event_no_record_found')}
+      ListHeaderComponent={bought && <BoughtPanel bought={bought} kind="event" />}
+      ListEmptyComponent={isLoggedIn === false ? <LoginQuestion /> : undefined}
+      emptyText={i18n.t(bought ? 'txt_bought_follows' : 'txt_my_event_no_record_found')}
       emptyPicture="calendar"
     />
   )

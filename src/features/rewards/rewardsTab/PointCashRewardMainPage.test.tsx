@@ -216,3 +216,26 @@ test('a visit begins when the page comes to the front, which asks again for what
   expect(askForCategories).toHaveBeenCalledTimes(1)
   expect(askForFeatures).toHaveBeenCalledTimes(1)
 })
+
+test.each<{ way: string; leave: () => void; comeBack: () => void }>([
+  {
+    way: 'another page',
+    leave: () => NavigationService.getNavigator()?.dispatch(StackActions.push('Tested')),
+    comeBack: () => NavigationService.getNavigator()?.dispatch(StackActions.pop()),
+  },
+  {
+    way: 'another segment',
+    leave: () => press('tab', 'Bookmarks'),
+    comeBack: () => press('tab', 'My Rewards'),
+  },
+])('what was bought is shown until $way opens, and never again', async ({ leave, comeBack }) => {
+  await open({ selectedIndex: 3, bought: { name: 'Harbour Cruise' } })
+  await settle()
+  expect(screen.getByText('Harbour Cruise')).toBeOnTheScreen()
+  act(leave)
+  await settle()
+  act(comeBack)
+  await settle()
+  expect(screen.getByRole('tab', { name: 'My Rewards', selected: true })).toBeOnTheScreen()
+  expect(screen.queryByText('Harbour Cruise')).toBeNull()
+})

@@ -1,0 +1,49 @@
+import { useEffect } from 'react'
+import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
+import { PictureRow } from '@/ui/cards/PictureRow'
+import { AppText } from '@/ui/display/AppText'
+import { Icon } from '@/ui/display/Icon'
+import { colors, evenLines } from '@/ui/theme'
+import type { Bought } from './bought'
+
+const lines = {
+  reward: ['txt_bought_reward', 'txt_bought_reward_earlier'],
+  event: ['txt_bought_event', 'txt_bought_event_earlier'],
+} as const
+
+type BoughtPanelProps = { bought: Bought; kind: keyof typeof lines }
+
+/** Over the list of what is the member's: what has just been bought, whatever becomes of the list. */
+export function BoughtPanel({ bought, kind }: BoughtPanelProps) {
+  const { name, picture, isEarlier } = bought
+  const line = i18n.t(lines[kind][isEarlier ? 1 : 0])
+  useEffect(() => {
+    // The others read by themselves what a live region says. Here the name of the page comes first.
+    if (Platform.OS !== 'ios') return
+    AccessibilityInfo.announceForAccessibilityWithOptions(`${name}. ${line}`, { queue: true })
+  }, [name, line])
+
+  return (
+    <View role="alert" aria-live="polite" style={styles.panel}>
+      <PictureRow size={80} picture={picture} title={name}>
+        <View style={styles.line}>
+          <View style={styles.sign}>
+            <Icon name="tick" size={18} color={colors.success} lineWidth={2} />
+          </View>
+          <AppText look="body" style={styles.text}>
+            {line}
+          </AppText>
+        </View>
+      </PictureRow>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  panel: { backgroundColor: colors.tint },
+  line: { flexDirection: 'row', gap: 6 },
+  // In the middle of the first line of text.
+  sign: { marginTop: 2 },
+  text: { ...evenLines, flex: 1, color: colors.success },
+})
