@@ -105,6 +105,11 @@ export const eventTexts = {
     tc: '未能讀取二維碼。\n請再試一次。',
     sc: '无法读取二维码。\n请重试。',
   },
+  txt_event_check_in_unknown: {
+    en: 'We can’t tell yet whether you are checked in.\nPlease scan the QR code once more.',
+    tc: '暫時未能確認您是否已登記出席。\n請再次掃描二維碼。',
+    sc: '暂时无法确认您是否已签到。\n请再次扫描二维码。',
+  },
   txt_event_phase_2_title: {
     en: 'Please present the QR code to staff upon event',
     tc: '請於活動當日向職員出示二維碼',

@@ -212,6 +212,7 @@ export const eventService = {
     const options = { isSilent: true }
     return askAsMember('event/enrollment', anything, lang, loginToken, enrollingData, options)
   },
+  /** It may be heard without an answer: the page that sends it finds out. */
   async participate(
     lang: LongLanguageCode,
     loginToken: string,
@@ -220,6 +221,7 @@ export const eventService = {
   ) {
     const content = participationIn(eventRedemptionTransactionId)
     const data = { eventRedemptionTransactionId, mallQRCode }
-    return askAsMember('event/participation', content, lang, loginToken, data)
+    const options = { isSilent: true }
+    return askAsMember('event/participation', content, lang, loginToken, data, options)
   },
 }
