@@ -167,6 +167,7 @@ export const memberService = {
     const reader = envelope(list(replies.uploadedImage))
     return fetchJson(memberUrl('upload'), reader, { method: 'POST', headers, body })
   },
+  /** It may arrive without an answer: whoever sends it says so, and no alert asks for another try. */
   uploadReceiptSpending(
     token: string,
     mallId: number,
@@ -177,7 +178,8 @@ export const memberService = {
     const channel = 'Qelo Mall App'
     const body = { mallId, transactionDate, receiptList, channel, paymentTypeId }
     const reader = optional(shape({ submittedTransactionId: optional(id) }))
-    return ask('spending/receiptupload', reader, memberProfileHeader(token), body)
+    const url = memberUrl('spending/receiptupload')
+    return post(url, envelope(reader), memberProfileHeader(token), body, { isSilent: true })
   },
   getReceiptStatus(token: string) {
     const body = { numberOfLastRecord: HISTORY_LENGTH }

@@ -228,6 +228,12 @@ export const receiptTexts = {
     tc: '提示：以已上載的即日電子收據換領免費泊車時，如收據等候批核已達3分鐘，請前往商場的顧客服務中心。\n\n積分登記：合資格交易經核實後，積分會於3個工作天內自動存入您的帳戶，屆時您會收到推送通知。',
     sc: '提示：使用已上传的当天电子小票兑换免费停车时，如小票等待审核已达3分钟，请前往商场的顾客服务中心。\n\n积分登记：符合条件的交易核实后，积分将在3个工作日内自动存入您的账户，届时您会收到推送通知。',
   },
+  txt_receipt_unknown_title: { en: 'Not Confirmed Yet', tc: '尚未確認', sc: '尚未确认' },
+  txt_receipt_unknown: {
+    en: 'We got no answer, but your receipt may have arrived. Please check Receipt Status before you send it again for points: each receipt counts once.',
+    tc: '未有收到回覆，但您的收據可能已經送達。再次上載以登記積分前，請先查看收據狀態：每張收據只計算一次。',
+    sc: '未收到回复，但您的小票可能已经送达。再次上传以登记积分前，请先查看小票状态：每张小票只计算一次。',
+  },
   txt_upload_view_status: { en: 'View Receipt Status', tc: '查看收據狀態', sc: '查看小票状态' },
   txt_upload_another_receipt: { en: 'Upload New Receipt', tc: '上載新收據', sc: '上传新小票' },
   txt_parking_receipts_upload_finish: {

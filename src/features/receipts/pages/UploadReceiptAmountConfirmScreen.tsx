@@ -1,8 +1,9 @@
 import { StyleSheet } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
+import { requireConnection } from '@/core/requests/requireConnection'
 import { answered } from '@/core/runWorkers'
-import { useAppDispatch, useAppSelector } from '@/core/state'
+import { useAppDispatch } from '@/core/state'
 import { useSingleRun } from '@/core/useSingleRun'
 import type {
   ReceiptEntry,
@@ -33,10 +34,10 @@ export function UploadReceiptAmountConfirmScreen({
   route: { params },
 }: ScreenProps<'UploadReceiptAmountConfirm'>) {
   const dispatch = useAppDispatch()
-  const isLoading = useAppSelector(state => state.memberReceiptSpending.isLoading)
 
   // The form under this page waits for the answer, and leads on.
-  const [proceed] = useSingleRun(async () => {
+  const [proceed, isSending] = useSingleRun(async () => {
+    if (!(await requireConnection())) return
     const request = receiptUploadActions.postUploadReceiptSpending(
       params.loginToken,
       params.selectedMall,
@@ -61,7 +62,7 @@ export function UploadReceiptAmountConfirmScreen({
         onPress={() => void proceed()}
         style={styles.button}
       />
-      <LoadingOverlay isVisible={isLoading} />
+      <LoadingOverlay isVisible={isSending} />
     </ResultPage>
   )
 }

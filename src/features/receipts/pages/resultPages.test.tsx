@@ -56,14 +56,26 @@ test('the thanks lead to the status or to the next receipt, once the form is rea
 test.each([
   { error: { status: 'E1', message: ['Sent before.', 'else'] }, text: 'Sent before.' },
   { error: { status: 'E1', message: 'Sent before.' }, text: 'Sent before.' },
-  { error: 'timeout', text: 'ERROR' },
-  { error: null, text: 'ERROR' },
+  { error: { status: 404 }, text: 'Connection to server failed.\nPlease try again later.' },
 ])('a receipt that was not taken ($error) says: $text', ({ error, text }) => {
   store.have({ memberReceiptSpending: { error } })
   const moves = renderScreen(UploadReceiptResultScreen)
   expect(screen.getAllByText(text).at(-1)).toBeOnTheScreen()
   press('Close')
   expect(moves).toEqual([['Receipt', { shouldRestartPage: true }]])
+})
+
+test.each([
+  { from: undefined, to: ['Receipt', { redirectReceiptStatus: true }] },
+  { from: { fromCarpark: true }, to: ['SpendingRedemption', { uploadedReceipt: true }] },
+])('a receipt that may have arrived leads to $to', ({ from, to }) => {
+  store.have({ memberReceiptSpending: { error: 'Failed to fetch' } })
+  const moves = renderScreen(UploadReceiptResultScreen, from)
+  // The form forgets what came of it, once it is in front again.
+  act(() => store.have({ memberReceiptSpending: { error: null } }))
+  expect(screen.getByText(/your receipt may have arrived/)).toBeOnTheScreen()
+  press('View Receipt Status')
+  expect(moves).toEqual([to])
 })
 
 const photos = { receiptImageUri: 'file://receipt', paymentSlipImageUri: null }
@@ -97,7 +109,8 @@ test('a form that is not emptied takes its photos back', () => {
   ])
 })
 
-test('a large amount is sent in once; who declines begins anew', async () => {
+test('a large amount is sent in once there is a connection; who declines begins anew', async () => {
+  isOnline.mockResolvedValueOnce(false).mockResolvedValue(true)
   uploadReceiptSpending.mockResolvedValue({ status: 'E1', message: '', content: null as never })
   const moves = renderScreen(UploadReceiptAmountConfirmScreen, {
     loginToken: 'token-7',
@@ -107,6 +120,10 @@ test('a large amount is sent in once; who declines begins anew', async () => {
     receiptImageUrls: [],
     receiptTextInvoiceList: ['40000'],
   })
+  press('PROCEED')
+  await settle()
+  expect(alert.mock.lastCall?.[1]).toMatch(/^There is no connection/)
+  expect(uploadReceiptSpending).not.toHaveBeenCalled()
   press('PROCEED')
   press('PROCEED')
   expect(screen.getByText('Loading...')).toBeOnTheScreen()
