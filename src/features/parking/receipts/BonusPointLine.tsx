@@ -1,11 +1,14 @@
 import { StyleSheet } from 'react-native'
 import { i18n } from '@/core/language/i18n'
+import { NavigationService } from '@/core/navigation'
 import { AppText } from '@/ui/display/AppText'
+import { Button } from '@/ui/display/Button'
 import { centredText } from '@/ui/theme'
 import type { BonusPointOutcome } from './parkingReceiptUploadActions'
 
 /** Whether receipts that have paid for parking earn points as well. */
 export function BonusPointLine({ outcome }: { outcome: BonusPointOutcome }) {
+  if (outcome.bonusRegistrationStatus === 'unknown') return <LostAnswer />
   const [start, end] =
     outcome.bonusRegistrationStatus === 'success'
       ? [
@@ -26,4 +29,24 @@ export function BonusPointLine({ outcome }: { outcome: BonusPointOutcome }) {
   )
 }
 
-const styles = StyleSheet.create({ line: { marginTop: 12 } })
+function LostAnswer() {
+  const viewStatus = () => NavigationService.navigate('Receipt', { redirectReceiptStatus: true })
+  return (
+    <>
+      <AppText look="rowTitle" style={[centredText, styles.line]}>
+        {i18n.t('txt_receipt_unknown')}
+      </AppText>
+      <Button
+        label={i18n.t('txt_upload_view_status')}
+        kind="dark"
+        onPress={viewStatus}
+        style={styles.button}
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  line: { marginTop: 12 },
+  button: { alignSelf: 'center', marginTop: 24 },
+})

@@ -1,10 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { ReactElement } from 'react'
-import { ActionSheetIOS } from 'react-native'
+import { ActionSheetIOS, Alert } from 'react-native'
 import { memberService } from '@/core/member/memberService'
 import { freeHoursPage, startFreeHours } from '@/features/parking/freeHours/testFreeHours'
 import { parkingService } from '@/features/parking/service/parkingService'
 import { UploadImageHelper } from '@/features/receipts/upload/uploadImageHelper'
+import { network } from '@/platform/network'
 import { photoPicker } from '@/platform/photoPicker'
 import { renderScreen, settle } from '@/ui/renderScreen'
 import { ParkingReceiptUploadScreen } from './ParkingReceiptUploadScreen'
@@ -14,6 +15,7 @@ const pick = jest.spyOn(photoPicker, 'pick')
 const upload = jest.spyOn(memberService, 'imageUpload')
 const reserve = jest.spyOn(parkingService, 'parkingReceiptUploadGiftReserveBySpending')
 const register = jest.spyOn(memberService, 'uploadReceiptSpending')
+const isOnline = jest.spyOn(network, 'isOnline')
 const chooseFrom = jest.spyOn(ActionSheetIOS, 'showActionSheetWithOptions').mockImplementation()
 
 const envelope = <Content,>(content: Content, status = 'S000') => ({ status, message: '', content })
@@ -33,6 +35,7 @@ beforeEach(() => {
     .spyOn(UploadImageHelper, 'convertToSupportedUploadImage')
     .mockImplementation(uri => Promise.resolve({ uri: `small ${uri}` }))
   upload.mockImplementation((_, uri) => Promise.resolve(envelope([{ path: uri, url: uri }])))
+  isOnline.mockResolvedValue(true)
   reserve.mockResolvedValue({ status: 0, freeHrTill: '16:05' })
   register.mockResolvedValue(envelope({ submittedTransactionId: 9 }))
 })
@@ -95,6 +98,35 @@ test('two quick taps take the free hours once, and the receipt earns points as w
   const [[, { renderPointBonusRegistrationResult }]] = moves as [SuccessPage]
   render(renderPointBonusRegistrationResult()!)
   screen.getByText('320.5 bonus points will be added to your account after 5 working days.')
+})
+
+test('a receipt that may have arrived for points leads to the status', async () => {
+  register.mockRejectedValueOnce('Failed to fetch')
+  const moves = await open()
+  await fill()
+  await press('Submit')
+  await press('Confirm', 400)
+  const [[, { renderPointBonusRegistrationResult }]] = moves as [SuccessPage]
+  render(renderPointBonusRegistrationResult()!)
+  screen.getByText(/your receipt may have arrived/)
+  await press('View Receipt Status')
+  expect(moves.at(-1)).toEqual(['Receipt', { redirectReceiptStatus: true }])
+})
+
+test('without a connection nothing is sent, and the question for points comes again', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation()
+  await open()
+  await fill()
+  isOnline.mockResolvedValueOnce(false)
+  await press('Submit')
+  expect(reserve).not.toHaveBeenCalled()
+  await press('Submit')
+  isOnline.mockResolvedValueOnce(false)
+  await press('Confirm', 400)
+  expect(register).not.toHaveBeenCalled()
+  await press('Confirm', 400)
+  expect(register).toHaveBeenCalledTimes(1)
+  expect(alert).toHaveBeenCalledTimes(2)
 })
 
 test('who wants no points has the free hours all the same', async () => {

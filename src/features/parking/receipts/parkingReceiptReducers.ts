@@ -3,6 +3,7 @@ import type { MemberShop, UploadedImage } from '@/core/member/memberReplies'
 import { addRequestCases } from '@/core/requestCases'
 import type { ParkingRedeemStatus } from '@/features/parking/rules/redeemStatus'
 import {
+  type BonusPointOutcome,
   bonusPointRegistration,
   parkingPicture,
   parkingShopList,
@@ -19,7 +20,7 @@ type ReceiptUploadState = {
   freeHrTill: string | null
   autoCall: boolean
   error: unknown
-  bonusRegistrationStatus: 'success' | 'failed' | null
+  bonusRegistrationStatus: BonusPointOutcome['bonusRegistrationStatus'] | null
   submittedTransactionId: string | number | null
   bonusRegistrationErrorMessage: string | null
   totalBonusPointRegistrationInvoiceAmount: number | null

@@ -95,6 +95,8 @@ export type BonusPointOutcome =
       totalBonusPointRegistrationInvoiceAmount: number
     }
   | { bonusRegistrationStatus: 'failed'; bonusRegistrationErrorMessage: string }
+  /** The receipts were sent, and no answer came. */
+  | { bonusRegistrationStatus: 'unknown' }
 
 /** Has receipts that have paid for parking earn points as well. */
 export const bonusPointRegistration = {

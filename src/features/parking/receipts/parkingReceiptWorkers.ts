@@ -1,6 +1,7 @@
 import { i18n } from '@/core/language/i18n'
 import { memberService } from '@/core/member/memberService'
 import { getFirstMessage } from '@/core/requests/refusalText'
+import { isAnswerLost } from '@/core/requests/requestFailure'
 import { requestWorker } from '@/core/requestWorker'
 import { worker } from '@/core/workers'
 import { areGiftsRefused, getOrderedGiftList } from '@/features/parking/rules/parkingGifts'
@@ -100,12 +101,13 @@ async function registerForPoints(registration: Registration): Promise<BonusPoint
     receiptTransactionImage: uploads[place]?.receipt.path ?? null,
     receiptElectronicTransactionImage: uploads[place]?.slip.path ?? null,
   }))
-  const reply = await memberService.uploadReceiptSpending(
-    token,
-    mallId,
-    transactionDate,
-    receiptList,
-  )
+  const reply = await memberService
+    .uploadReceiptSpending(token, mallId, transactionDate, receiptList)
+    .catch((failure: unknown) => {
+      if (isAnswerLost(failure)) return undefined
+      throw failure
+    })
+  if (!reply) return { bonusRegistrationStatus: 'unknown' }
   if (reply.status !== 'S000') return failedRegistration(getFirstMessage(reply))
 
   const { saveUploadedReceipts } = await import('@/features/receipts/receiptMemory/receiptMemory')
