@@ -70,6 +70,11 @@ export const parkingTexts = {
     tc: '您須於15分鐘內駛離停車場，否則將額外收費',
     sc: '您需在15分钟内驶离停车场，否则将额外收费',
   },
+  txt_parking_check_out_unknown: {
+    en: 'We don’t know yet whether you are checked out. Your 15 minutes to exit may have begun.\nPlease check out again.',
+    tc: '暫時未能確認是否已辦理離場，15分鐘的離場時間可能已經開始。\n請再次按「離場」。',
+    sc: '暂时无法确认是否已办理离场，15分钟的离场时间可能已经开始。\n请再次点击“离场”。',
+  },
   txt_process: { en: 'Process', tc: '繼續', sc: '继续' },
 
   // One sentence with the minutes of grace in gold, twice.

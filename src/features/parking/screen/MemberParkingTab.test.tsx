@@ -284,6 +284,21 @@ test('a car that is not let out has no minutes, and owes what it owes by now', a
   expect(shown('PAYMENT')).toBe(true)
 })
 
+test('a car may be let out although the answer was lost, and another one can go meanwhile', async () => {
+  const cars = [free, { ...free, lpn: 'VN882' }]
+  await open({ cars, plates: ['QE1068', 'VN882', 'AB1'] })
+  checkOut.mockReset().mockRejectedValueOnce('offline').mockResolvedValueOnce({ result: 1 })
+  getCars.mockReturnValue(new Promise(() => {}))
+  await press('CHECK OUT')
+  await press('Process')
+  expect(screen.getByText(/^We don’t know yet whether you are checked out/)).toBeOnTheScreen()
+  await press('OK')
+  await swipeToNextCar()
+  await press('CHECK OUT')
+  await press('Process')
+  expect(checkOut).toHaveBeenCalledTimes(2)
+})
+
 test('no car is let out without a connection', async () => {
   await open({ cars: [free] })
   jest.spyOn(network, 'isOnline').mockResolvedValueOnce(false)

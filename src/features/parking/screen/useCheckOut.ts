@@ -1,4 +1,5 @@
 import { i18n } from '@/core/language/i18n'
+import { isAnswerLost } from '@/core/requests/requestFailure'
 import { requireConnection } from '@/core/requests/requireConnection'
 import { answered } from '@/core/runWorkers'
 import { store } from '@/core/state'
@@ -34,10 +35,12 @@ export function useCheckOut(onEnd: () => void) {
       store.dispatch(memberParkingActions.updateGracePeriod(car))
     }
     // A car may also be refused because it owes something by now.
-    const refreshing = refreshParkedCars(car)
-    const text = onlinePayment.failed.match(answer) && paymentFailureTexts[answer.payload.status]
-    if (text) await alert(i18n.t(text))
-    await refreshing
+    void refreshParkedCars(car)
+    if (!onlinePayment.failed.match(answer)) return
+    const { status, error } = answer.payload
+    const text = paymentFailureTexts[status]
+    const isLost = Boolean(error) && isAnswerLost(error)
+    if (text) void alert(i18n.t(isLost ? 'txt_parking_check_out_unknown' : text))
   })
   return checkOut
 }
