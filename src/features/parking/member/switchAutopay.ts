@@ -21,10 +21,10 @@ export async function findAutopayMember(): Promise<AutopayMember | undefined> {
   return token ? { memberId, verifyToken: token } : undefined
 }
 
-/** Switches the payment of parking fees on (0) or off (2). Answers whether the service was asked. */
-export async function switchAutopay(memberId: MemberId, autopayStatus: 0 | 2): Promise<boolean> {
+/** Switches the payment of parking fees on (0) or off (2). There is no answer where the service was not asked. */
+export async function switchAutopay(memberId: MemberId, autopayStatus: 0 | 2) {
   const token = await findVerifyToken()
-  if (!token) return false
+  if (!token) return undefined
   const setting = { memberId, verifyToken: token, autopayStatus }
-  return Boolean(await answered(store.dispatch(memberParkingActions.setAutopayStatus(setting))))
+  return answered(store.dispatch(memberParkingActions.setAutopayStatus(setting)))
 }

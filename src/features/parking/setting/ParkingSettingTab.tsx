@@ -15,7 +15,10 @@ import { requireMemberId } from '@/features/account/profile/requireMemberId'
 import { loadCards } from '@/features/cards/loadCards'
 import { UNKNOWN_SETTING } from '@/features/parking/member/autopayLockLevel'
 import { carPlateListActions } from '@/features/parking/member/carPlateListActions'
-import { memberParkingActions } from '@/features/parking/member/memberParkingActions'
+import {
+  autopaySetting,
+  memberParkingActions,
+} from '@/features/parking/member/memberParkingActions'
 import { findAutopayMember, switchAutopay } from '@/features/parking/member/switchAutopay'
 import type { CarPlate } from '@/features/parking/service/memberCarParks'
 import { EmptyActionView } from '@/ui/display/EmptyView'
@@ -80,7 +83,10 @@ export function ParkingSettingTab() {
     if (!memberId) return
     const isOn = autopay?.isOn === true
     trackClick('autopayment_setting_click', { 'content.enableauto': isOn ? 'N' : 'Y' })
-    if (await requireConnection()) await switchAutopay(memberId, isOn ? OFF : ON)
+    if (!(await requireConnection())) return
+    const answer = await switchAutopay(memberId, isOn ? OFF : ON)
+    // It may be switched all the same, where the answer was lost.
+    if (autopaySetting.failed.match(answer)) await askForAutopay()
   })
   const [openWallet] = useSingleRun(async () => {
     if (!(await requireMemberId())) return

@@ -104,6 +104,15 @@ test('the switch moves when the service has agreed, and asks it once', async () 
   expect(context).toMatchObject({ 'qeloMall.theVantor.content.enableauto': 'N' })
 })
 
+test('the switch tells how autopay is set when the answer to it was lost', async () => {
+  await openTab()
+  setAutopay.mockRejectedValueOnce('offline')
+  getStatus.mockResolvedValue({ ...noDebt, FA: 2 })
+  fireEvent.press(autopay()!)
+  await settle()
+  expect(autopay()!.props).toMatchObject({ accessibilityState: { checked: false } })
+})
+
 test('the switch stays where it is while its setting is asked for again', async () => {
   const { store } = await openTab()
   getStatus.mockReturnValue(new Promise(() => {}))
