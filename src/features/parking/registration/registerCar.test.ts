@@ -97,6 +97,10 @@ test('a failure counts as long as nothing is registered', async () => {
   register.mockRejectedValueOnce('offline')
   expect(await send(SOLANE_PLACE)).toMatchObject({ status: 'failed', error: 'offline' })
 
+  register.mockRejectedValueOnce('offline')
+  getPlates.mockResolvedValueOnce(plates('AA1')).mockResolvedValueOnce(plates('AA1', 'QE1068'))
+  expect(await send(SOLANE_PLACE)).toMatchObject({ status: 'success' })
+
   getPlates.mockResolvedValueOnce(plates('AA1')).mockRejectedValueOnce('offline')
   const { status, lists } = await send(SOLANE_PLACE)
   expect(status).toBe('success')

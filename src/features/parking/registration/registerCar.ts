@@ -21,7 +21,7 @@ import {
   successContactlessRegistration,
   successForOnlyCarSearchContactlessRegistration,
 } from '@/features/parking/rules/registrationOutcomes'
-import type { CarPlate } from '@/features/parking/service/memberCarParks'
+import type { CarPlate, Registration } from '@/features/parking/service/memberCarParks'
 import { parkingService } from '@/features/parking/service/parkingService'
 import type { CarRegistration, RegistrationResult } from './contactlessRegistrationActions'
 import { NO_MALL } from './contactlessRegistrationReducer'
@@ -49,6 +49,17 @@ type RegisteredPlate = {
   lpnList: CarPlate[]
 }
 
+/** A lost answer may hide a success, which the member's plates show. */
+async function sendPlate(token: string, registration: Registration) {
+  try {
+    return await parkingService.contactlessParkingRegistration(registration)
+  } catch (failure) {
+    const plates = await getCarPlateList(token, { isSilent: true }).catch(() => [])
+    if (!plates.some(({ lpn }) => lpn === registration.lpn)) throw failure
+    return { status: 0, message: '' }
+  }
+}
+
 async function registerPlate(car: CarRegistration): Promise<RegisteredPlate> {
   const { token, memberId, lpn, cardType, cardNo } = car
   const plates = await getCarPlateList(token)
@@ -60,12 +71,7 @@ async function registerPlate(car: CarRegistration): Promise<RegisteredPlate> {
     const registrationMessage = i18n.t('txt_contactless_register_max', { no: MAX_PLATES })
     return { registrationStatus: 1, registrationMessage, lpnList: plates }
   }
-  const { status, message } = await parkingService.contactlessParkingRegistration({
-    memberId,
-    lpn,
-    cardType,
-    cardNo,
-  })
+  const { status, message } = await sendPlate(token, { memberId, lpn, cardType, cardNo })
   const isRegistered = status === 0
   // The registration counts, whether or not the list can be read again.
   const lpnList = await getCarPlateList(token).catch((error: unknown) => {

@@ -56,7 +56,7 @@ export type ParkingCard = { cardNo?: string; cardType?: number }
 /** A `status` of 0 is registered; a message tells what the member should know. */
 const registrationReply = shape({ status: optional(number), message: or(text, '') })
 
-type Registration = { memberId: MemberId; lpn: string; cardType: number; cardNo: string }
+export type Registration = { memberId: MemberId; lpn: string; cardType: number; cardNo: string }
 
 /** Free hours that a member can have for points or for receipts. */
 const parkingGift = shape({
@@ -141,13 +141,14 @@ export const memberCarParks = {
     askContactless('/parkingInfo', parkingInfo, { memberToken }, patience),
   getContactParkingInfo: ({ cardNo, cardType }: ParkingCard, patience?: Patience) =>
     askByCard('/parkingInfo', parkingInfo, { cardno: cardNo, cardType }, patience),
+  /** It may be heard without an answer: whoever sends it finds out, and tells. */
   contactlessParkingRegistration: ({ memberId, lpn, cardType, cardNo }: Registration) =>
-    askContactless('/registration', registrationReply, {
-      memberId,
-      lpn,
-      cardType,
-      cardno: cardNo,
-    }),
+    askContactless(
+      '/registration',
+      registrationReply,
+      { memberId, lpn, cardType, cardno: cardNo },
+      { isSilent: true },
+    ),
   removeVehicle: ({ memberId, lpn }: Pick<Registration, 'memberId' | 'lpn'>) =>
     askContactless('/removeVehicle', anything, { memberId, lpn }),
 
