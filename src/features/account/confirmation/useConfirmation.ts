@@ -30,8 +30,8 @@ type ConfirmationInputs = {
   send: (password: string, loginToken: string) => Promise<object | undefined>
   /** The status with which the service refuses a password. */
   wrongPasswordStatus: string
-  /** Leads on once the service has agreed. */
-  onDone: () => void
+  /** Leads on once the service has agreed, or to an earlier try that went through. */
+  onDone: (isEarlier: boolean) => void
 }
 
 type Consent = { password: string; isEnabling: boolean }
@@ -127,7 +127,7 @@ export function useConfirmation({
       if (!refusal) await keepPassword(consent, loginToken).catch(() => undefined)
       return refusal
     })
-    if (answer === 'done') onDone()
+    if (answer === 'done' || answer === 'doneBefore') onDone(answer === 'doneBefore')
     else if (answer !== 'told') tellRefusal(answer, given)
   }
 

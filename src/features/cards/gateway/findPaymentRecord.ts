@@ -1,4 +1,3 @@
-import type { SpendingOutcome } from '@/features/account/spending/spendOnce'
 import {
   type PaymentRecord,
   paymentGatewayService,
@@ -10,9 +9,9 @@ import {
 } from './paymentGatewayStatusCodes'
 
 export type FoundPayment = {
-  /** "unknown" where the gateway refuses to tell; any record that is not paid counts as not done. */
-  outcome: SpendingOutcome
-  /** The payment's own; missing when the gateway knows none. */
+  /** One that is not may still be under way. */
+  isPaid: boolean
+  /** The payment's own; missing when the gateway knows none, or refuses to tell. */
   record?: PaymentRecord
   reply: RewardPaymentReply
 }
@@ -33,12 +32,12 @@ export async function findPaymentRecord(
       )
     : paymentGatewayService.postPaymentRecordEnquiry({ orderReferenceNoList: [reference] }))
   if (reply.result !== PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE) {
-    return { outcome: 'unknown', reply }
+    return { isPaid: false, reply }
   }
   if (!reply.paymentRecordList) throw new Error('The gateway has not said how the payment stands')
   const [first] = reply.paymentRecordList
   const isOwn = (isMeal ? first?.orderReferenceNum : first?.referenceId) === reference
   const record = isOwn ? first : undefined
   const isPaid = record?.status === OCTOPUS_PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE
-  return { outcome: isPaid ? 'done' : 'notDone', record, reply }
+  return { isPaid, record, reply }
 }

@@ -27,7 +27,7 @@ export function EnrollingConfirmationScreen({ route }: ScreenProps<'EnrollingCon
     getSpending: loginToken => getEventSpending(eventSession.eventSessionId, loginToken),
     wrongPasswordStatus: 'F005',
     send: useEnrolling(eventSession.eventSessionId, persons),
-    onDone: showMyEvents,
+    onDone: isEarlier => showMyEvents({ name: event.name, picture: event.image, isEarlier }),
   })
 
   const points = getPointsDeducted(event, persons)

@@ -1,6 +1,6 @@
 import type { Patience } from '@/core/requests/request'
 import { store } from '@/core/state'
-import { compareRecords, type SpendingOrder } from '@/features/account/spending/spendOnce'
+import type { SpendingOrder } from '@/features/account/spending/spendOnce'
 import { eventService } from '@/features/events/records/eventService'
 
 /** The member's enrolments for a session. Fails with what the service has answered instead. */
@@ -18,6 +18,5 @@ async function readEnrolmentIds(sessionId: string, loginToken: string, patience:
 /** For `useSpending`: places in a session of an event. */
 export function getEventSpending(sessionId: number | string, loginToken: string): SpendingOrder {
   const id = String(sessionId)
-  const readIds = (patience: Patience) => readEnrolmentIds(id, loginToken, patience)
-  return { kind: 'event', id, readIds, findOutcome: note => compareRecords(note, readIds) }
+  return { kind: 'event', id, readIds: patience => readEnrolmentIds(id, loginToken, patience) }
 }

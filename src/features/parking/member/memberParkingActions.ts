@@ -78,10 +78,13 @@ export const memberParkingActions = {
     }),
   ),
   /** Lets this car stay for a while after it was paid for. */
-  updateGracePeriod: createAction('UPDATE_GRACE_PERIOD', ({ carPlate, carParkId }: CarPlace) => ({
-    payload: HARD_CODE_GRACE_PERIOD,
-    meta: { paidCar: { carPlate, carParkId }, paidAt: Date.now() },
-  })),
+  updateGracePeriod: createAction(
+    'UPDATE_GRACE_PERIOD',
+    ({ carPlate, carParkId }: CarPlace, paidAt = Date.now()) => ({
+      payload: HARD_CODE_GRACE_PERIOD,
+      meta: { paidCar: { carPlate, carParkId }, paidAt },
+    }),
+  ),
   resetGracePeriod: createAction('RESET_GRACE_PERIOD'),
   getAutopayStatus: autopayStatus.request,
   setAutopayStatus: autopaySetting.request,

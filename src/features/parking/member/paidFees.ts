@@ -36,8 +36,8 @@ const keyOf = ({ place }: Fee) => digest(`paid fee: ${place}`)
 
 /** What was paid of late, which outlives a restart. */
 export const paidFees = {
-  async add(fee: Fee) {
-    const note = JSON.stringify({ id: fee.id, paidAt: Date.now() })
+  async add(fee: Fee, paidAt = Date.now()) {
+    const note = JSON.stringify({ id: fee.id, paidAt })
     await secureStorage.setItem(keyOf(fee), note).catch(logged)
   },
   async has(fee: Fee): Promise<boolean> {

@@ -4,11 +4,8 @@ import type { ScreenProps } from '@/core/navigation'
 import { toText } from '@/core/values/fileValues'
 import { whenInFront } from '@/core/whenInFront'
 import { refreshProfile } from '@/features/account/profile/refreshProfile'
-import {
-  forgetSpending,
-  type Spending,
-  takeSpendingBack,
-} from '@/features/account/spending/spendingNotes'
+import type { Bought } from '@/features/account/spending/bought'
+import { type SpendingNote, spendingNotes } from '@/features/account/spending/spendingNotes'
 import {
   openRoute,
   type PaymentFinishRedirect,
@@ -38,8 +35,10 @@ declare module '@/core/navigation' {
       customHeaderText?: string
       /** Food orders go their own ways. */
       paymentFinishRedirectObject?: PaymentFinishRedirect
-      /** What is paid for. The page forgets it once the member reads how that has ended. */
-      spending?: Spending
+      /** The try of which this page tells how it has ended. */
+      spending?: SpendingNote
+      /** What is paid for. */
+      bought?: Bought
       isFoodOrderingAction?: boolean
     }
   }
@@ -67,15 +66,16 @@ export function PaymentGatewayWebviewScreen(props: ScreenProps<'PaymentGatewayWe
 
   async function finishPayment({ result, responseRedirectUrl }: PaymentPageMessage) {
     const isPaid = result === PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE
-    const { spending } = route.params
-    if (spending) await (isPaid ? forgetSpending : takeSpendingBack)(spending)
+    const { spending, bought } = route.params
+    if (spending && isPaid) await spendingNotes.update(spending, { told: 'done' })
+    else if (spending) await spendingNotes.remove(spending)
     if (!isPaid) {
       const toDining = { redirectFailurePage: 'DiningMainScreen' } as const
       const redirect = isFoodOrderingAction ? toDining : paymentFinishRedirectObject
       return showFailure(i18n.t('txt_payment_failure_message'), redirect)
     }
     if (isFoodOrderingAction) showPaidOrder(toText(responseRedirectUrl))
-    else showMyRewards()
+    else showMyRewards(bought)
   }
 
   function finishEnrolment({ result }: PaymentPageMessage) {

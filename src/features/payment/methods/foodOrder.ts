@@ -15,13 +15,9 @@ export function hasAgreed({ result }: Partial<RewardPaymentReply>): boolean {
 /** Stands for an answer without which neither a bank nor WeChat takes anything. */
 export const noAnswer: RewardPaymentReply = { result: '' }
 
-/**
- * How the last payment of a food order has ended. Of one by card the gateway's record tells only that it
- * went through: until then, the bank may still be at it.
- */
-export async function findOrderOutcome({ id, weChat }: SpendingNote): Promise<SpendingOutcome> {
-  const { outcome } = await findPaymentRecord('meal', id)
-  return outcome === 'notDone' && !weChat ? 'unknown' : outcome
+/** How a payment of a food order has ended. Until it went through, a bank or WeChat may still be at it. */
+export async function findOrderOutcome({ id }: SpendingNote): Promise<SpendingOutcome> {
+  return (await findPaymentRecord('meal', id)).isPaid ? 'done' : 'unknown'
 }
 
 export function showOrderFailure() {

@@ -3,7 +3,7 @@ import { i18n } from '@/core/language/i18n'
 import { logFailure } from '@/core/reports/reportFailure'
 import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
-import { findSpendingNote, forgetSpending } from '@/features/account/spending/spendingNotes'
+import { findSpendingNotes, forgetSpending } from '@/features/account/spending/spendingNotes'
 import { findPaymentRecord } from '@/features/cards/gateway/findPaymentRecord'
 import { foodOrderingPaymentService } from '@/features/cards/gateway/foodOrderingPaymentService'
 import { showOrderPage, showPaidOrder } from '@/features/cards/gateway/paymentFinishRedirect'
@@ -18,14 +18,14 @@ export function useFoodOrderCancellation(orderReferenceNum: string) {
     foodOrderingPaymentService.postFoodOrderingCreditCardCancelPaymentRequest(orderReferenceNum)
   const checkIsPaid = () =>
     findPaymentRecord('meal', orderReferenceNum).then(
-      ({ outcome }) => outcome === 'done',
+      ({ isPaid }) => isPaid,
       () => false,
     )
 
   async function cancelOrder() {
     const order = { kind: 'meal', id: orderReferenceNum } as const
-    const note = await findSpendingNote(order)
-    let isPaid = note !== undefined && (await checkIsPaid())
+    const notes = await findSpendingNotes(order)
+    let isPaid = notes.length > 0 && (await checkIsPaid())
     const reply = isPaid ? undefined : await cancel().catch(() => undefined)
     const webUrl = reply?.cancelRedirectUrl
     // The gateway may have refused for this reason, and a lost answer says nothing.
@@ -34,7 +34,7 @@ export function useFoodOrderCancellation(orderReferenceNum: string) {
     await whenInFront(navigation)
     if (webUrl || isPaid) await forgetSpending(order)
     if (webUrl) showOrderPage({ isFoodOrderingCancelAction: true, webUrl })
-    else if (isPaid) showPaidOrder(note?.weChat?.redirectUrl)
+    else if (isPaid) showPaidOrder(notes.find(({ weChat }) => weChat)?.weChat?.redirectUrl)
     else void alert(i18n.t(reply ? 'txt_error' : 'txt_spending_unknown'))
   }
   return useSingleRun(() => cancelOrder().catch(logFailure('A food order was not cancelled')))

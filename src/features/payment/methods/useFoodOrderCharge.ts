@@ -1,6 +1,7 @@
 import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
 import { logFailure } from '@/core/reports/reportFailure'
+import type { SpendingNote } from '@/features/account/spending/spendingNotes'
 import { foodOrderingPaymentService } from '@/features/cards/gateway/foodOrderingPaymentService'
 import { checkIsUnionCard } from '@/features/cards/gateway/paymentUtils'
 import { CHECKOUT_ACTION } from '@/features/cards/gateway/paymentWebViewActions'
@@ -21,7 +22,7 @@ export function useFoodOrderCharge() {
       const reply = await foodOrderingPaymentService.postFoodOrderingMPGSRequest(...payment)
       if (!hasAgreed(reply)) return reply
       const { redirectHtmlContent: page } = reply
-      return page ? { goOn: () => openBankPage(orderReferenceNum, page) } : noAnswer
+      return page ? { goOn: note => openBankPage(note, page) } : noAnswer
     })
     if (refusal) showOrderFailure()
   }
@@ -29,11 +30,11 @@ export function useFoodOrderCharge() {
     charge(orderReferenceNum, card).catch(logFailure('A card was not charged'))
 }
 
-const openBankPage = (id: string, redirectHtmlContent: string) =>
+const openBankPage = (spending: SpendingNote, redirectHtmlContent: string) =>
   NavigationService.navigate('PaymentGatewayWebview', {
     webViewAction: CHECKOUT_ACTION,
     redirectHtmlContent,
     customHeaderText: i18n.t('txt_online_payment_webview_header'),
-    spending: { kind: 'meal', id },
+    spending,
     isFoodOrderingAction: true,
   })

@@ -4,10 +4,10 @@ import type { ScreenProps } from '@/core/navigation'
 import { logFailure } from '@/core/reports/reportFailure'
 import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
-import { findWeChatNote, forgetSpending } from '@/features/account/spending/spendingNotes'
+import { findWeChatNotes } from '@/features/account/spending/spendingNotes'
+import { findWeChatEnd } from '@/features/cards/gateway/findWeChatEnd'
 import { showPaidOrder } from '@/features/cards/gateway/paymentFinishRedirect'
 import { useDialogs } from '@/ui/dialogs/dialogs'
-import { findOrderOutcome } from './foodOrder'
 
 /**
  * Tells members who come back from WeChat how the payment of their food order has ended. Answers
@@ -21,22 +21,18 @@ export function useFoodOrderReturn({
   const { outTradeNo, redeemForm, orderReferenceNum } = route.params
 
   async function tellOutcome() {
-    const note = await findWeChatNote('meal')
+    const [last, ...earlier] = await findWeChatNotes('meal')
     if (!redeemForm && !orderReferenceNum) {
       // The app was started anew meanwhile, or somebody has followed the link a second time.
-      if (!note) return navigation.goBack()
-      navigation.setParams({ ...note.weChat?.page })
+      if (!last) return navigation.goBack()
+      navigation.setParams({ ...last.weChat?.page })
     }
-    if (!note) return
-    const outcome = await findOrderOutcome(note).catch(() => 'unknown' as const)
+    if (!last) return
+    const { note, payment } = await findWeChatEnd([last, ...earlier])
     await whenInFront(navigation)
-    if (outcome === 'done') {
-      await forgetSpending(note)
-      return showPaidOrder(note.weChat?.redirectUrl)
-    }
+    if (payment?.isPaid) return showPaidOrder(note.weChat?.redirectUrl)
     // The note stays: WeChat may still take the money, which the next payment asks for first.
-    const isUnknown = outcome === 'unknown'
-    const text = isUnknown ? 'txt_spending_unknown' : 'txt_payment_gateway_failure_message'
+    const text = payment?.record ? 'txt_payment_gateway_failure_message' : 'txt_spending_unknown'
     void dialogs.alert(i18n.t(text))
   }
   const [ask, isAsking] = useSingleRun(() =>

@@ -35,7 +35,7 @@ export function useFoodOrderSpending() {
       redirectUrl = reply.responseRedirectUrl
     })
     if (answer === 'told') return undefined
-    if (answer === 'done') return void showPaidOrder(redirectUrl)
+    if (answer === 'done' || answer === 'doneBefore') return void showPaidOrder(redirectUrl)
     await whenInFront(navigation)
     return answer
   }

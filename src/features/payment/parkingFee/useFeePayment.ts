@@ -64,7 +64,8 @@ export function useFeePayment() {
   const { alert } = useDialogs()
 
   /** Leads on from a success, and tells of a failure. */
-  function finish(fee: ParkingFee, status: ParkingPaymentStatus) {
+  async function finish(fee: ParkingFee, status: ParkingPaymentStatus) {
+    if (status === PARKING_PAYMENT_SUCCESS) await forgetSpending(getFeeSpending(fee))
     // A fee may also be refused because it has grown.
     void refreshParkedCars(fee.carInfo)
     const text = paymentFailureTexts[status]
@@ -73,23 +74,19 @@ export function useFeePayment() {
   }
 
   async function pay(fee: ParkingFee, send: (payment: FeePayment) => Promise<Answer>) {
-    const order = getFeeSpending(fee)
     // A page that was open before may still show it.
-    if (await paidFees.has(toFee(fee))) {
-      await forgetSpending(order)
-      return finish(fee, PARKING_PAYMENT_SUCCESS)
-    }
+    if (await paidFees.has(toFee(fee))) return finish(fee, PARKING_PAYMENT_SUCCESS)
     const { amount, carParkId, mallId, carPlate: lpn } = fee.carInfo
     const orderReference = fee.orderId ?? null
-    const answer = await spend(order, memberId =>
+    const answer = await spend(getFeeSpending(fee), memberId =>
       send({ memberId, amount, carParkId, mallId, lpn, orderReference }),
     )
-    if (answer === 'done') finish(fee, PARKING_PAYMENT_SUCCESS)
+    if (answer === 'done' || answer === 'doneBefore') await finish(fee, PARKING_PAYMENT_SUCCESS)
     else if (answer !== 'told') {
       // It may have been paid elsewhere, which would hold a locked member here for good.
       const isPaid = await isSettled(fee)
       await whenInFront(navigation)
-      finish(fee, isPaid ? PARKING_PAYMENT_SUCCESS : answer.status)
+      await finish(fee, isPaid ? PARKING_PAYMENT_SUCCESS : answer.status)
     }
   }
   return { pay, finish }

@@ -6,6 +6,7 @@ import { answered } from '@/core/runWorkers'
 import { useAppDispatch } from '@/core/state'
 import { ConfirmationPage, SummaryRow } from '@/features/account/confirmation/ConfirmationPage'
 import { useConfirmation } from '@/features/account/confirmation/useConfirmation'
+import { forgetSpending } from '@/features/account/spending/spendingNotes'
 import { openRoute } from '@/features/cards/gateway/paymentFinishRedirect'
 import {
   giftReservation,
@@ -54,8 +55,10 @@ export function RedeemConfirmScreen({ route }: ScreenProps<'RedeemConfirm'>) {
       setRefusedPassword(password)
       return payload
     },
-    onDone() {
-      if (!backTo) return showMyRewards()
+    onDone(isEarlier) {
+      if (!backTo) return showMyRewards({ name: reward.title ?? '', isEarlier })
+      // The page says that it went through.
+      void forgetSpending({ kind: 'reward', id })
       resetTabs()
       openRoute(backTo, { showCheckMyRewardPopup: true })
     },

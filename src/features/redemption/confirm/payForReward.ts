@@ -1,6 +1,7 @@
 import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
 import { store } from '@/core/state'
+import type { SpendingNote } from '@/features/account/spending/spendingNotes'
 import type { Elsewhere } from '@/features/account/spending/spendOnce'
 import { getDeviceSize } from '@/features/cards/gateway/foodOrderingPaymentService'
 import { PAYMENT_API_POINT_CASH_REDEEM_METHOD } from '@/features/cards/gateway/paymentApiConstants'
@@ -21,7 +22,7 @@ import { device } from '@/platform/device'
 import { getPaymentRefusalText } from './paymentRefusal'
 import {
   createTierRedemption,
-  getSpending,
+  getBought,
   type RedemptionOrder,
   type RedemptionRefusal,
 } from './redemptionOrder'
@@ -62,13 +63,13 @@ async function payAtBank(order: Order) {
   const { redirectHtmlContent } = reply
   // Nothing is taken before the bank has shown it.
   if (!redirectHtmlContent) return { text: i18n.t('txt_spending_not_taken') }
-  const { kind, id } = getSpending(order)
-  const goOn = () =>
+  const goOn = (note: SpendingNote) =>
     NavigationService.navigate('PaymentGatewayWebview', {
       webViewAction: CHECKOUT_ACTION,
       redirectHtmlContent,
       customHeaderText: i18n.t('txt_online_payment_webview_header'),
-      spending: { kind, id },
+      spending: note,
+      bought: getBought(order.item),
       paymentFinishRedirectObject: {
         redirectFailurePage: 'PointCashRewardDetail',
         redirectParams: { pointCashReward, rewardType },
@@ -95,5 +96,5 @@ async function payByWeChat(order: Order) {
   // WeChat stays closed without its order, and takes nothing.
   if (!prepayId || !reference) return { text: i18n.t('txt_spending_not_taken') }
   const goOn = () => openWeChat(WECHAT_PAYMENT_TYPE_POINTCASH, prepayId)
-  return { goOn, weChat: { reference } }
+  return { goOn, weChat: { reference, page: getBought(order.item) } }
 }

@@ -1,3 +1,4 @@
+import type { Bought } from '@/features/account/spending/bought'
 import type { SpendingOrder } from '@/features/account/spending/spendOnce'
 import { getBuyerType } from '@/features/cards/gateway/paymentUtils'
 import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
@@ -6,12 +7,12 @@ import type { EnrollInfo, RedeemInfo } from '@/features/payment/redeemForm'
 import type { TierRedemption } from '@/features/rewards/catalogue/pointCashRewardService'
 import {
   POINT_CASH_ID_FIELD,
+  POINT_CASH_NAME_FIELD,
   retrieveTextByFieldTagAndType,
 } from '@/features/rewards/pointCashRewardUtil/rewardTexts'
 import {
   E_COUPON_REWARD,
   EVENT_REWARD,
-  POINT_AND_CASH_REWARD,
   POINT_ONLY_MEMBER_ACTION_TRIGGER,
 } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
 import { getRewardSpending } from './rewardSpending'
@@ -45,9 +46,13 @@ export function getSpending({ item, loginToken }: RedemptionOrder): SpendingOrde
   if (item.rewardType === EVENT_REWARD) {
     return getEventSpending(item.selectedEventSessionId, loginToken)
   }
-  const costsMoney = item.pointCashReward.type === POINT_AND_CASH_REWARD
-  return getRewardSpending(getItemId(item), loginToken, { costsMoney })
+  return getRewardSpending(getItemId(item), loginToken)
 }
+
+export const getBought = ({ pointCashReward, rewardType }: RedeemInfo | EnrollInfo): Bought => ({
+  name: retrieveTextByFieldTagAndType(pointCashReward, POINT_CASH_NAME_FIELD, rewardType) ?? '',
+  picture: pointCashReward.image,
+})
 
 export const getCallTrigger = ({ item, wantsCall }: RedemptionOrder) =>
   wantsCall && item.rewardType === E_COUPON_REWARD

@@ -1,14 +1,10 @@
 import type { Patience } from '@/core/requests/request'
-import { compareRecords, type SpendingOrder } from '@/features/account/spending/spendOnce'
+import type { SpendingOrder } from '@/features/account/spending/spendOnce'
 import { findPaymentRecord } from '@/features/cards/gateway/findPaymentRecord'
 import { readRedemptions } from '@/features/redemption/giftWallet/readRedemptions'
 
 /** For `useSpending`: a gift or an e-coupon, whatever is paid for it. */
-export function getRewardSpending(
-  rewardId: string | number,
-  loginToken: string,
-  { costsMoney = false } = {},
-): SpendingOrder {
+export function getRewardSpending(rewardId: string | number, loginToken: string): SpendingOrder {
   const id = String(rewardId)
   async function readIds(patience: Patience) {
     const redemptions = await readRedemptions(loginToken, patience)
@@ -19,11 +15,9 @@ export function getRewardSpending(
     kind: 'reward',
     id,
     readIds,
-    async findOutcome(note) {
-      if (note.weChat) return (await findPaymentRecord('reward', note.weChat.reference)).outcome
-      const outcome = await compareRecords(note, readIds)
-      // A card is charged first, and its reward may come late: that there is none proves nothing.
-      return costsMoney && outcome === 'notDone' ? 'unknown' : outcome
+    async findOutcome({ weChat }) {
+      const isPaid = weChat && (await findPaymentRecord('reward', weChat.reference)).isPaid
+      return isPaid ? 'done' : 'unknown'
     },
   }
 }

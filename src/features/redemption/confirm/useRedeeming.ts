@@ -14,7 +14,7 @@ import { showMyRewards } from '@/features/rewards/showMyRewards'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { payForReward } from './payForReward'
 import { redeemForPoints, redeemTier } from './redeemForPoints'
-import { getSpending, type RedemptionOrder } from './redemptionOrder'
+import { getBought, getSpending, type RedemptionOrder } from './redemptionOrder'
 import { redemptionReports } from './redemptionReports'
 
 /** Milliseconds between the confirming tap and the redemption request. */
@@ -56,7 +56,8 @@ export function useRedeeming(
     const order = { item, password, loginToken, wantsCall, selectedCard, isCallFromWeChat }
     const answer = await spend(getSpending(order), () => redeem(order))
     if (answer === 'told') return
-    if (answer === 'done') return showNew()
+    if (answer === 'done') return showNew(getBought(item))
+    if (answer === 'doneBefore') return showNew({ ...getBought(item), isEarlier: true })
     if (answer.isReported) redemptionReports.failure(item)
     if (answer.text) void dialogs.alert(answer.text)
   })

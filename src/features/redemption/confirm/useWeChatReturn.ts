@@ -4,16 +4,20 @@ import type { ScreenProps } from '@/core/navigation'
 import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
 import { refreshProfile } from '@/features/account/profile/refreshProfile'
-import { findWeChatNote, forgetSpending } from '@/features/account/spending/spendingNotes'
-import { findPaymentRecord, type FoundPayment } from '@/features/cards/gateway/findPaymentRecord'
+import type { Bought } from '@/features/account/spending/bought'
+import { findWeChatNotes } from '@/features/account/spending/spendingNotes'
+import type { FoundPayment } from '@/features/cards/gateway/findPaymentRecord'
+import { findWeChatEnd } from '@/features/cards/gateway/findWeChatEnd'
+import { PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE } from '@/features/cards/gateway/paymentGatewayStatusCodes'
 import { showMyRewards } from '@/features/rewards/showMyRewards'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { getPaymentRefusalText } from './paymentRefusal'
 
-/** Nothing where the gateway knows of no such payment. */
-function findFailureText({ outcome, record, reply }: FoundPayment) {
-  if (outcome === 'unknown') return getPaymentRefusalText(reply)
-  return record && i18n.t('txt_payment_gateway_failure_message')
+function getFailureText({ record, reply }: FoundPayment): string {
+  if (record) return i18n.t('txt_payment_gateway_failure_message')
+  // It may not have heard of the payment yet, or refuses to tell.
+  const isSilent = reply.result === PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE
+  return isSilent ? i18n.t('txt_spending_unknown') : getPaymentRefusalText(reply)
 }
 
 /**
@@ -28,22 +32,20 @@ export function useWeChatReturn({
   const { outTradeNo, isFromDeeplink, redeemForm } = route.params
 
   async function tellOutcome() {
-    const note = await findWeChatNote('reward')
-    if (!note?.weChat) {
+    const [last, ...earlier] = await findWeChatNotes('reward')
+    if (!last) {
       // Whoever follows the link again, or for somebody else, finds a page with nothing on it.
       if (!redeemForm) showMyRewards()
       return
     }
-    const payment = await findPaymentRecord('reward', note.weChat.reference).catch(() => undefined)
-    if (payment?.outcome === 'done') {
+    const { note, payment } = await findWeChatEnd([last, ...earlier])
+    if (payment?.isPaid) {
       void refreshProfile()
       await whenInFront(navigation)
-      await forgetSpending(note)
-      return showMyRewards()
+      return showMyRewards({ ...(note.weChat?.page as Bought), isEarlier: note !== last })
     }
     // The note stays: WeChat may still take the money, which the next payment asks for first.
-    const text = payment ? findFailureText(payment) : i18n.t('txt_spending_unknown')
-    if (text) await dialogs.alert(text)
+    await dialogs.alert(payment ? getFailureText(payment) : i18n.t('txt_spending_unknown'))
     // A new start of the app has opened the page with nothing on it.
     if (!redeemForm) navigation.goBack()
   }

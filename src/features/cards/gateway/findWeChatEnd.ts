@@ -1,0 +1,40 @@
+import { pause } from '@/core/pause'
+import { type SpendingNote, spendingNotes } from '@/features/account/spending/spendingNotes'
+import { findPaymentRecord, type FoundPayment } from './findPaymentRecord'
+
+/** In milliseconds. WeChat sends members back before the gateway has heard of their payment. */
+const TIME_TO_HEAR = 6000
+
+type WeChatEnd = {
+  note: SpendingNote
+  /** Missing where nobody can tell. */
+  payment?: FoundPayment
+}
+
+const find = ({ kind, weChat }: SpendingNote): Promise<FoundPayment | undefined> =>
+  findPaymentRecord(kind === 'meal' ? kind : 'reward', weChat!.reference).catch(() => undefined)
+
+async function awaitPayment(note: SpendingNote): Promise<WeChatEnd> {
+  const end = Date.now() + TIME_TO_HEAR
+  for (;;) {
+    const payment = await find(note)
+    if (!payment || payment.isPaid || Date.now() > end) return { note, payment }
+    await pause(1500)
+  }
+}
+
+/**
+ * How the payment has ended from which WeChat sends a member back, who reads it next. Of several that are
+ * open, the last one first, one that is paid counts.
+ */
+export async function findWeChatEnd([last, ...earlier]: [SpendingNote, ...SpendingNote[]]) {
+  let end = await awaitPayment(last)
+  for (const note of end.payment?.isPaid ? [] : earlier) {
+    const payment = await find(note)
+    if (payment?.isPaid) end = { note, payment }
+  }
+  const { note, payment } = end
+  if (payment?.isPaid) await spendingNotes.update(note, { told: 'done' })
+  else if (payment?.record) await spendingNotes.update(note, { told: 'failed' })
+  return end
+}
