@@ -1,11 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
 import { registeredCardList } from '@/features/cards/registeredCardListActions'
+import { refreshParkedCars } from '@/features/parking/member/refreshParkedCars'
 import { parkingService } from '@/features/parking/service/parkingService'
 import { endPayments, oldMastercard, unionPay, visa } from '@/features/payment/methods/testPayments'
 import { renderScreen, settle } from '@/ui/renderScreen'
 import { payByCard } from './feePayments'
 import { OnlinePaymentScreen } from './OnlinePaymentScreen'
+import { OnlinePaymentSelectScreen } from './OnlinePaymentSelectScreen'
 import type { ParkingFee } from './parkingFee'
 import {
   answerDebt,
@@ -129,6 +131,28 @@ test('a fee that has grown is refused, and shows as it is by now', async () => {
   await press('Check Out')
   await expectAlert('Incomplete transaction.')
   expect(screen.getByText('$36')).toBeOnTheScreen()
+})
+
+test.each([
+  {
+    page: 'ways to pay',
+    way: 'WeChat',
+    show: () => renderScreen(OnlinePaymentSelectScreen, carFee),
+  },
+  { page: 'cards', way: /4821/, show: () => renderScreen(OnlinePaymentScreen, carFee) },
+])('the page of $page offers none for a fee that may have changed', async ({ way, show }) => {
+  startParkingFees([visa], [parkedCar])
+  const readCars = jest.spyOn(parkingService, 'getContactlessParkingInfo')
+  readCars.mockRejectedValueOnce('offline')
+  await refreshParkedCars(carFee.carInfo)
+  show()
+  await settle()
+  expect(screen.queryByText('$32')).toBeNull()
+  expect(screen.queryByText(way)).toBeNull()
+  answerCar(36)
+  await press('Try Again')
+  expect(screen.getByText('$36')).toBeOnTheScreen()
+  expect(screen.getByText(way)).toBeOnTheScreen()
 })
 
 test('a car shows as paid wherever the member has gone meanwhile', async () => {

@@ -19,10 +19,10 @@ import { useBackKey } from '@/ui/headers/useBackKey'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 import { colors } from '@/ui/theme'
 import { payByCard } from './feePayments'
-import { NothingOwed } from './NothingOwed'
+import { NothingToPay } from './NothingToPay'
 import type { ParkingFee } from './parkingFee'
 import { useFeePayment } from './useFeePayment'
-import { useParkingInfo } from './useParkingInfo'
+import { isFeeDue, useParkingInfo } from './useParkingInfo'
 
 declare module '@/core/navigation' {
   interface RouteParams {
@@ -76,7 +76,7 @@ export function OnlinePaymentScreen({ navigation, route }: ScreenProps<'OnlinePa
 
   // A slip of the finger would lose the payment that is under way: only the buttons lead back.
   useBackKey(() => undefined)
-  const isOwed = carInfo.amount !== 0
+  const isOwed = isFeeDue(carInfo)
 
   return (
     <FormScreenFrame
@@ -103,7 +103,7 @@ export function OnlinePaymentScreen({ navigation, route }: ScreenProps<'OnlinePa
           </View>
         </ScrollView>
       ) : (
-        <NothingOwed />
+        <NothingToPay carInfo={carInfo} />
       )}
       <LoadingOverlay isVisible={cardListLoading || isPaying || isEnrolling} />
     </FormScreenFrame>

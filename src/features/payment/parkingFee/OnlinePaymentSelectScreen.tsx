@@ -11,10 +11,10 @@ import { FormScreenFrame } from '@/ui/headers/FormScreenFrame'
 import { useBackKey } from '@/ui/headers/useBackKey'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 import { payByWeChat } from './feePayments'
-import { NothingOwed } from './NothingOwed'
+import { NothingToPay } from './NothingToPay'
 import type { ParkingFee } from './parkingFee'
 import { useFeePayment } from './useFeePayment'
-import { useParkingInfo } from './useParkingInfo'
+import { isFeeDue, useParkingInfo } from './useParkingInfo'
 import { useWeChatReturn } from './useWeChatReturn'
 import { weChatPaymentActions } from './weChatPaymentActions'
 
@@ -60,7 +60,7 @@ export function OnlinePaymentSelectScreen(props: ScreenProps<'OnlinePaymentSelec
 
   // A slip of the finger would lose the payment that is under way: only the header leads back.
   useBackKey(() => undefined)
-  const isOwed = carInfo?.amount !== 0
+  const isOwed = fee && isFeeDue(fee.carInfo)
 
   return (
     <FormScreenFrame
@@ -69,8 +69,8 @@ export function OnlinePaymentSelectScreen(props: ScreenProps<'OnlinePaymentSelec
       hideBottomButton
     >
       {carInfo && <ParkingInfoCard {...carInfo} />}
-      {fee && !isOwed && <NothingOwed />}
-      {fee && isOwed && (
+      {fee && !isOwed && <NothingToPay {...fee} />}
+      {isOwed && (
         <PaymentWays
           cards={cardList}
           onWeChatPress={() => void payByOneTimePaymentWeChatCard()}

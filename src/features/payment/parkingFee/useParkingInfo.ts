@@ -5,6 +5,11 @@ import { useAppSelector } from '@/core/state'
 import type { CarInfo } from '@/features/parking/car/carInfo'
 import { isCarAt } from '@/features/parking/car/carPlace'
 
+const UNKNOWN_AMOUNT = '-'
+
+/** Whether there is something to pay, and everybody knows how much. */
+export const isFeeDue = ({ amount }: CarInfo) => amount !== 0 && amount !== UNKNOWN_AMOUNT
+
 /**
  * The car that is paid for, with what it owes by now. Cars come and go in the list of the parked ones,
  * so that its plate and car park find it, and its place there only as long as these are not known.
@@ -13,7 +18,8 @@ export function useParkingInfo(
   carInfo: CarInfo | undefined,
   parkedCarIndex?: number,
 ): CarInfo | undefined {
-  const cars = useAppSelector(state => state.memberParking.carPlateList.parkedCarList)
+  const { carPlateList, outdatedPlates } = useAppSelector(state => state.memberParking)
+  const cars = carPlateList.parkedCarList
   const [lastSeen, setLastSeen] = useState<ParkedCar>()
   if (carInfo?.isBadDebt) return carInfo
 
@@ -23,6 +29,8 @@ export function useParkingInfo(
   const car = listed ?? lastSeen
   if (!car || (known && !isCarAt(car, known))) return carInfo
   const info = getParkingInfo(car)
-  const { amount, parkingTime, driveInDateTime, mallId, carParkId } = info
+  const { parkingTime, driveInDateTime, mallId, carParkId } = info
+  const isFeeAwaited = info.amount !== 0 && outdatedPlates.includes(info.carPlate)
+  const amount = isFeeAwaited ? UNKNOWN_AMOUNT : info.amount
   return { ...info, ...carInfo, amount, parkingTime, driveInDateTime, mallId, carParkId }
 }

@@ -1,11 +1,24 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
+import { useAppSelector } from '@/core/state'
+import type { CarInfo } from '@/features/parking/car/carInfo'
+import { refreshParkedCars } from '@/features/parking/member/refreshParkedCars'
 import { AppText } from '@/ui/display/AppText'
 import { Icon } from '@/ui/display/Icon'
+import { ListSpinner } from '@/ui/display/Spinner'
+import { TryAgain } from '@/ui/display/TryAgain'
 import { colors } from '@/ui/theme'
 
-/** Stands in the place of the ways to pay once a fee is paid. */
-export function NothingOwed() {
+/** Stands in the place of the ways to pay once a fee is paid, or while nobody can tell how much it is. */
+export function NothingToPay({ carInfo }: { carInfo: CarInfo }) {
+  const { isLoading } = useAppSelector(state => state.memberParking.carPlateList)
+  if (carInfo.amount !== 0) {
+    return (
+      <View style={styles.page}>
+        {isLoading ? <ListSpinner /> : <TryAgain onRetry={() => void refreshParkedCars(carInfo)} />}
+      </View>
+    )
+  }
   return (
     <View style={styles.page}>
       <View role="status" style={styles.line}>
