@@ -124,7 +124,12 @@ async function spendOnce<Refusal extends object>(
     if (!word) return 'told'
     if (word === 'look') {
       if (!isDone) past = await findPast(order, memberId)
-      return past.done.length > 0 ? 'doneBefore' : tell('txt_spending_unknown')
+      if (past.done.length > 0) {
+        // It may have cost points.
+        void refreshProfile()
+        return 'doneBefore'
+      }
+      if (past.isOpen) return tell('txt_spending_unknown')
     }
     for (const note of past.done) await spendingNotes.remove(note)
   }

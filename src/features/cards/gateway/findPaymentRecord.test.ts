@@ -4,23 +4,30 @@ import { type PaymentRecord, paymentGatewayService } from './paymentGatewayServi
 const enquireReward = jest.spyOn(paymentGatewayService, 'postPaymentRecordEnquiry')
 const enquireMeal = jest.spyOn(paymentGatewayService, 'postPaymentCommonRecordEnquiry')
 
-test.each<{ result: string | number; records?: PaymentRecord[]; outcome: string }>([
-  { result: '1', records: [{ referenceId: 'QP1', status: 10 }], outcome: 'done' },
-  { result: '1', records: [{ referenceId: 'QP1', status: 0 }], outcome: 'notDone' },
-  { result: '1', records: [{ referenceId: 'QP2', status: 10 }], outcome: 'notDone' },
-  { result: '1', records: [{ orderReferenceNum: 'QP1', status: 10 }], outcome: 'notDone' },
-  { result: '1', records: [], outcome: 'notDone' },
-  { result: '-50', outcome: 'unknown' },
-  { result: 1, records: [{ referenceId: 'QP1', status: 10 }], outcome: 'unknown' },
-])('$records with the result $result says $outcome', async ({ result, records, outcome }) => {
+const ownRecord = { referenceId: 'QP1', status: 10 }
+
+test.each<{ result: string | number; records?: PaymentRecord[]; isPaid: boolean }>([
+  { result: '1', records: [ownRecord], isPaid: true },
+  { result: '1', records: [{ ...ownRecord, status: 0 }], isPaid: false },
+  { result: '1', records: [{ ...ownRecord, referenceId: 'QP2' }], isPaid: false },
+  { result: '1', records: [{ orderReferenceNum: 'QP1', status: 10 }], isPaid: false },
+  { result: '1', records: [], isPaid: false },
+  { result: '-50', isPaid: false },
+  { result: 1, records: [ownRecord], isPaid: false },
+])('$records with the result $result is paid: $isPaid', async ({ result, records, isPaid }) => {
   enquireReward.mockResolvedValueOnce({ result, paymentRecordList: records })
-  expect((await findPaymentRecord('reward', 'QP1')).outcome).toBe(outcome)
+  expect((await findPaymentRecord('reward', 'QP1')).isPaid).toBe(isPaid)
   expect(enquireReward).toHaveBeenCalledWith({ orderReferenceNoList: ['QP1'] })
+})
+
+test('an answer without any list tells nothing', async () => {
+  enquireReward.mockResolvedValueOnce({ result: '1' })
+  await expect(findPaymentRecord('reward', 'QP1')).rejects.toThrow()
 })
 
 test('a meal goes by the number of its order', async () => {
   const record = { orderReferenceNum: 'QF1', status: 10 }
   enquireMeal.mockResolvedValueOnce({ result: '1', paymentRecordList: [record] })
-  expect(await findPaymentRecord('meal', 'QF1')).toMatchObject({ outcome: 'done', record })
+  expect(await findPaymentRecord('meal', 'QF1')).toMatchObject({ isPaid: true, record })
   expect(enquireMeal).toHaveBeenCalledWith({ orderReferenceNumList: ['QF1'] }, 'FOOD_ORDER')
 })

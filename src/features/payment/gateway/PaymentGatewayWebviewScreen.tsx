@@ -9,7 +9,6 @@ import { type SpendingNote, spendingNotes } from '@/features/account/spending/sp
 import {
   openRoute,
   type PaymentFinishRedirect,
-  showPaidOrder,
 } from '@/features/cards/gateway/paymentFinishRedirect'
 import {
   PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE,
@@ -20,6 +19,7 @@ import {
   ENROLL_ACTION,
   type PaymentWebViewAction,
 } from '@/features/cards/gateway/paymentWebViewActions'
+import { showPaidMeal } from '@/features/payment/methods/foodOrder'
 import { showMyRewards } from '@/features/rewards/showMyRewards'
 import { CustomWebViewScreen } from '@/ui/browser/CustomWebViewScreen'
 import { parseRecord } from '@/ui/browser/pageMessages'
@@ -74,7 +74,7 @@ export function PaymentGatewayWebviewScreen(props: ScreenProps<'PaymentGatewayWe
       const redirect = isFoodOrderingAction ? toDining : paymentFinishRedirectObject
       return showFailure(i18n.t('txt_payment_failure_message'), redirect)
     }
-    if (isFoodOrderingAction) showPaidOrder(toText(responseRedirectUrl))
+    if (isFoodOrderingAction) await showPaidMeal(spending?.id ?? '', toText(responseRedirectUrl))
     else showMyRewards(bought)
   }
 

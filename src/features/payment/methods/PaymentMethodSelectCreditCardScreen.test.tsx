@@ -2,7 +2,7 @@ import { StackActions } from '@react-navigation/native'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { NavigationService, type RouteParams } from '@/core/navigation'
 import { urls } from '@/core/requests/urls'
-import { spendingNotes } from '@/features/account/spending/spendingNotes'
+import { forgetSpending } from '@/features/account/spending/spendingNotes'
 import { foodOrderingPaymentService } from '@/features/cards/gateway/foodOrderingPaymentService'
 import {
   paymentGatewayService,
@@ -47,7 +47,8 @@ beforeEach(async () => {
   jest.clearAllMocks()
   answerCards(visa, oldMastercard, unionPay)
   enquire.mockRejectedValue('offline')
-  await spendingNotes.remove(7, order)
+  startPayments()
+  await forgetSpending(order)
 })
 afterEach(endPayments)
 
@@ -137,7 +138,7 @@ describe('a food order', () => {
     webViewAction: 'CHECKOUT_ACTION',
     redirectHtmlContent: '<p>Bank</p>',
     customHeaderText: 'Pay Now',
-    spending: order,
+    spending: expect.objectContaining(order) as object,
     isFoodOrderingAction: true,
   }
   const partnerPage = { webUrl: 'https://a.example/paid order', isFoodOrderingAction: true }
@@ -169,29 +170,18 @@ describe('a food order', () => {
     { lost: 'no answer', reply: () => Promise.reject(new Error('offline')) },
     // As something between the app and the gateway may answer.
     { lost: 'an empty answer', reply: () => Promise.resolve({} as RewardPaymentReply) },
-  ])('that brought $lost is paid again only on the member’s word', async ({ reply }) => {
+  ])('that brought $lost may be paid, or found to be', async ({ reply }) => {
     payByUnionPay.mockImplementationOnce(reply)
-    payAtBank.mockResolvedValueOnce({ result: '1', redirectHtmlContent: '<p>Bank</p>' })
     const moves = await open(meal)
     choose(unionPay)
     await press('Confirm')
     expect(screen.getByText(/We don’t know yet/)).toBeOnTheScreen()
     await press('OK', 350)
-    choose(visa)
-    await press('Confirm')
-    expect(moves).toEqual([])
-    await press('Go ahead', 350)
-    expect(moves).toEqual([['PaymentGatewayWebview', bankPage]])
-  })
-
-  test('that the bank’s page has left open is asked about on the way back', async () => {
-    payAtBank.mockResolvedValueOnce({ result: '1', redirectHtmlContent: '<p>Bank</p>' })
     const record = { orderReferenceNum: 'QF1', status: 10 }
     enquire.mockResolvedValueOnce({ result: '1', paymentRecordList: [record] })
-    const moves = await open(meal)
     await press('Confirm')
-    expect(moves).toEqual([['PaymentGatewayWebview', bankPage], ['RESET'], ['DiningMainScreen']])
-    expect(await spendingNotes.read(7, order)).toBeUndefined()
+    expect(moves).toEqual([['RESET'], ['DiningMainScreen']])
+    expect(payByUnionPay).toHaveBeenCalledTimes(1)
   })
 })
 

@@ -2,7 +2,11 @@ import { fireEvent, screen } from '@testing-library/react-native'
 import { Alert } from 'react-native'
 import { setStorageText } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
-import { type SpendingNote, spendingNotes } from '@/features/account/spending/spendingNotes'
+import {
+  forgetSpending,
+  type SpendingNote,
+  spendingNotes,
+} from '@/features/account/spending/spendingNotes'
 import { foodOrderingPaymentService } from '@/features/cards/gateway/foodOrderingPaymentService'
 import { paymentGatewayService } from '@/features/cards/gateway/paymentGatewayService'
 import { weChat } from '@/platform/weChat'
@@ -15,6 +19,7 @@ import {
   meal,
   openMethods as open,
   press,
+  startPayments,
   unionPay,
   visa,
 } from './testPayments'
@@ -32,26 +37,24 @@ const partnerPage = 'https://partner.example/paid%20order'
 
 const order = { kind: 'meal', id: 'QF1' } as const
 /** The order was sent for payment before, to WeChat unless told otherwise. */
-const keep = (more: Partial<SpendingNote> = {}) =>
-  spendingNotes.write({
-    ...order,
-    memberId: 7,
-    sentAt: Date.now(),
-    state: 'elsewhere',
-    weChat: { reference: 'QF1', page: meal, redirectUrl: partnerPage },
-    ...more,
-  })
+const keep = (more: Partial<SpendingNote> = {}) => {
+  const weChat = { reference: 'QF1', page: meal, redirectUrl: partnerPage }
+  const note = { ...order, memberId: 7, number: `${Math.random()}`, sentAt: Date.now(), weChat }
+  return spendingNotes.add({ ...note, ...more }, [])
+}
 const answerRecord = (status: number) =>
   enquire.mockResolvedValue({
     result: '1',
     paymentRecordList: [{ orderReferenceNum: 'QF1', status }],
   })
 
+beforeEach(() => void jest.useFakeTimers())
 beforeEach(async () => {
   jest.clearAllMocks()
   answerCards(visa, unionPay)
   openWeChat.mockResolvedValue()
-  await spendingNotes.remove(7, order)
+  startPayments()
+  for (const id of ['QF1', 'QF2']) await forgetSpending({ kind: 'meal', id })
   await setStorageText(storageKeys.WECHAT_REGISTER_STATUS, 'SUCCESS')
 })
 afterEach(endPayments)
@@ -126,30 +129,6 @@ describe('a food order', () => {
     expect(cancel).not.toHaveBeenCalled()
   })
 
-  test.each([
-    { way: 'WeChat', weChat: { reference: 'QF1' }, asks: false },
-    { way: 'a card', weChat: undefined, asks: true },
-  ])('that $way has not paid yet is paid, after a question: $asks', async ({ weChat, asks }) => {
-    await keep({ weChat })
-    answerRecord(0)
-    payByWeChat.mockResolvedValue({ result: '1', prepayId: 'P2' })
-    await open(meal)
-    await press('WeChat')
-    expect(enquire).toHaveBeenCalledTimes(1)
-    expect(openWeChat).toHaveBeenCalledTimes(asks ? 0 : 1)
-    if (asks) await press('Go ahead', 350)
-    expect(openWeChat).toHaveBeenCalledTimes(1)
-  })
-
-  test('is still to be paid when an earlier one is', async () => {
-    await keep()
-    payByWeChat.mockResolvedValue({ result: '1', prepayId: 'P2' })
-    await open({ ...meal, orderReferenceNum: 'QF2' })
-    await press('WeChat')
-    expect(enquire).not.toHaveBeenCalled()
-    expect(openWeChat).toHaveBeenCalledTimes(1)
-  })
-
   test('is cancelled only after a question, and only if the gateway agrees', async () => {
     const moves = await open(meal)
     await press('Back')
@@ -180,6 +159,8 @@ describe('a food order', () => {
 
 describe('the way back from WeChat', () => {
   const back = { outTradeNo: 'outTradeNo' }
+  /** The gateway may be slow to hear of a payment. */
+  const hearing = 8000
 
   test('leads on from a paid order, once', async () => {
     await keep()
@@ -202,12 +183,31 @@ describe('the way back from WeChat', () => {
     if (answer === 'silence') enquire.mockRejectedValueOnce('offline')
     else answerRecord(20)
     const moves = await open(back)
+    await settle(hearing)
     expect(screen.getByText(text)).toBeOnTheScreen()
     await press('OK', 350)
-    expect(await spendingNotes.read(7, order)).toBeDefined()
+    expect(await spendingNotes.read(7, order)).toHaveLength(1)
     expect(screen.getByText('62.5')).toBeOnTheScreen()
     await press(/4821/)
     expect(moves).toEqual([['PaymentMethodSelectCreditCardPage', meal]])
+  })
+
+  test.each([
+    { isKnown: false, leads: paidOrder },
+    { isKnown: true, leads: [] },
+  ])('finds an earlier order that was paid, unless the member knows: $isKnown', async one => {
+    await keep()
+    answerRecord(10)
+    if (one.isKnown) {
+      await open(meal)
+      await press('WeChat')
+      screen.unmount()
+    }
+    const next = { ...meal, orderReferenceNum: 'QF2' }
+    await keep({ id: 'QF2', weChat: { reference: 'QF2', page: next } })
+    const moves = await open({ ...next, ...back })
+    await settle(hearing)
+    expect(moves).toEqual(one.leads)
   })
 
   test('asks nothing where no payment is open', async () => {

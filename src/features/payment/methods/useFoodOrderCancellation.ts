@@ -6,8 +6,9 @@ import { whenInFront } from '@/core/whenInFront'
 import { findSpendingNotes, forgetSpending } from '@/features/account/spending/spendingNotes'
 import { findPaymentRecord } from '@/features/cards/gateway/findPaymentRecord'
 import { foodOrderingPaymentService } from '@/features/cards/gateway/foodOrderingPaymentService'
-import { showOrderPage, showPaidOrder } from '@/features/cards/gateway/paymentFinishRedirect'
+import { showOrderPage } from '@/features/cards/gateway/paymentFinishRedirect'
 import { useDialogs } from '@/ui/dialogs/dialogs'
+import { showPaidMeal } from './foodOrder'
 
 /** Gives an order of the pickup partner up. One that turns out to be paid goes on as such. */
 export function useFoodOrderCancellation(orderReferenceNum: string) {
@@ -32,9 +33,10 @@ export function useFoodOrderCancellation(orderReferenceNum: string) {
     if (!isPaid && !webUrl) isPaid = await checkIsPaid()
 
     await whenInFront(navigation)
-    if (webUrl || isPaid) await forgetSpending(order)
-    if (webUrl) showOrderPage({ isFoodOrderingCancelAction: true, webUrl })
-    else if (isPaid) showPaidOrder(notes.find(({ weChat }) => weChat)?.weChat?.redirectUrl)
+    if (webUrl) {
+      await forgetSpending(order)
+      showOrderPage({ isFoodOrderingCancelAction: true, webUrl })
+    } else if (isPaid) await showPaidMeal(orderReferenceNum)
     else void alert(i18n.t(reply ? 'txt_error' : 'txt_spending_unknown'))
   }
   return useSingleRun(() => cancelOrder().catch(logFailure('A food order was not cancelled')))

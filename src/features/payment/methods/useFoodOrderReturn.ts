@@ -6,8 +6,8 @@ import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
 import { findWeChatNotes } from '@/features/account/spending/spendingNotes'
 import { findWeChatEnd } from '@/features/cards/gateway/findWeChatEnd'
-import { showPaidOrder } from '@/features/cards/gateway/paymentFinishRedirect'
 import { useDialogs } from '@/ui/dialogs/dialogs'
+import { showPaidMeal } from './foodOrder'
 
 /**
  * Tells members who come back from WeChat how the payment of their food order has ended. Answers
@@ -30,7 +30,7 @@ export function useFoodOrderReturn({
     if (!last) return
     const { note, payment } = await findWeChatEnd([last, ...earlier])
     await whenInFront(navigation)
-    if (payment?.isPaid) return showPaidOrder(note.weChat?.redirectUrl)
+    if (payment?.isPaid) return showPaidMeal(note.id)
     // The note stays: WeChat may still take the money, which the next payment asks for first.
     const text = payment?.record ? 'txt_payment_gateway_failure_message' : 'txt_spending_unknown'
     void dialogs.alert(i18n.t(text))

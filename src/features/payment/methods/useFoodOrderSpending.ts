@@ -1,11 +1,9 @@
 import { useNavigation } from '@react-navigation/native'
 import type { MemberId } from '@/core/member/memberReplies'
 import { whenInFront } from '@/core/whenInFront'
-import type { SpendingNote } from '@/features/account/spending/spendingNotes'
 import { type Elsewhere, useSpending } from '@/features/account/spending/spendOnce'
-import { showPaidOrder } from '@/features/cards/gateway/paymentFinishRedirect'
 import type { RewardPaymentReply } from '@/features/cards/gateway/paymentGatewayService'
-import { findOrderOutcome, hasAgreed } from './foodOrder'
+import { findOrderOutcome, hasAgreed, showPaidMeal } from './foodOrder'
 
 type Reply = RewardPaymentReply & { responseRedirectUrl?: string }
 
@@ -22,12 +20,7 @@ export function useFoodOrderSpending() {
     pay: (memberId: MemberId) => Promise<Reply | Elsewhere>,
   ): Promise<Reply | undefined> => {
     let redirectUrl: string | undefined
-
-    function findOutcome(note: SpendingNote) {
-      redirectUrl = note.weChat?.redirectUrl
-      return findOrderOutcome(note)
-    }
-
+    const findOutcome = findOrderOutcome
     const order = { kind: 'meal', id: orderReferenceNum, findOutcome } as const
     const answer = await spend<Reply>(order, async memberId => {
       const reply = await pay(memberId)
@@ -35,7 +28,9 @@ export function useFoodOrderSpending() {
       redirectUrl = reply.responseRedirectUrl
     })
     if (answer === 'told') return undefined
-    if (answer === 'done' || answer === 'doneBefore') return void showPaidOrder(redirectUrl)
+    if (answer === 'done' || answer === 'doneBefore') {
+      return void (await showPaidMeal(orderReferenceNum, redirectUrl))
+    }
     await whenInFront(navigation)
     return answer
   }

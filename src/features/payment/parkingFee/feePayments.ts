@@ -2,7 +2,7 @@ import { isAnyOf, type UnknownAction } from '@reduxjs/toolkit'
 import { pause } from '@/core/pause'
 import { answered } from '@/core/runWorkers'
 import { store } from '@/core/state'
-import type { SpendingNote } from '@/features/account/spending/spendingNotes'
+import { forgetSpending, type SpendingNote } from '@/features/account/spending/spendingNotes'
 import type { Elsewhere } from '@/features/account/spending/spendOnce'
 import { getApiRequireLang, getBuyerType } from '@/features/cards/gateway/paymentUtils'
 import { onlinePayment, onlinePaymentActions } from '@/features/parking/fee/onlinePaymentActions'
@@ -33,13 +33,18 @@ async function findStatus(request: UnknownAction): Promise<ParkingPaymentStatus>
   return status
 }
 
+/** Lets a parked car stay for a while. The member may have gone on to a page that shows it. */
+export function startGracePeriod({ carInfo }: ParkingFee, paidAt = Date.now()) {
+  if (!carInfo.isBadDebt) store.dispatch(memberParkingActions.updateGracePeriod(carInfo, paidAt))
+}
+
 /** Asks for the fee no more, whatever the car parks know of it yet. */
 export async function markPaid(fee: ParkingFee, paidAt = Date.now()) {
-  await paidFees.add(toFee(fee), paidAt)
-  // The member may have gone on to a page that shows the car.
-  if (!fee.carInfo.isBadDebt) {
-    store.dispatch(memberParkingActions.updateGracePeriod(fee.carInfo, paidAt))
-  }
+  const paid = toFee(fee)
+  await paidFees.add(paid, paidAt)
+  // What the car owes once that time is over is new, whether or not the member has read of this payment.
+  await forgetSpending({ kind: 'parkingFee', id: paid.id })
+  startGracePeriod(fee, paidAt)
 }
 
 export async function payByCard(

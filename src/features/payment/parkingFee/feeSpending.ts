@@ -5,7 +5,7 @@ import { isCarAt } from '@/features/parking/car/carPlace'
 import { PARKING_PAYMENT_SUCCESS } from '@/features/parking/fee/parkingPaymentStatus'
 import { findAutopayMember } from '@/features/parking/member/switchAutopay'
 import { loadParkingService } from '@/features/parking/service/loadParkingService'
-import { findWeChatStatus, GRACE_PERIOD, markPaid } from './feePayments'
+import { findWeChatStatus, GRACE_PERIOD, markPaid, startGracePeriod } from './feePayments'
 import { type ParkingFee, toFee } from './parkingFee'
 
 /** A question about the past holds nobody up for long. */
@@ -49,7 +49,10 @@ export const getFeeSpending = (fee: ParkingFee): SpendingOrder => ({
       await markPaid(fee, note.sentAt)
       return 'done'
     }
-    if (status !== 'PROCESSING') return 'notDone'
-    return (await isSettled(fee)) ? 'done' : 'unknown'
+    if (await isSettled(fee)) {
+      startGracePeriod(fee, note.sentAt)
+      return 'done'
+    }
+    return status === 'PROCESSING' ? 'unknown' : 'notDone'
   },
 })

@@ -17,7 +17,7 @@ import { paidFees } from '@/features/parking/member/paidFees'
 import { refreshParkedCars } from '@/features/parking/member/refreshParkedCars'
 import type { FeePayment } from '@/features/parking/service/parkingGateway'
 import { useDialogs } from '@/ui/dialogs/dialogs'
-import type { payByCard, payByWeChat } from './feePayments'
+import { type payByCard, type payByWeChat, startGracePeriod } from './feePayments'
 import { getFeeSpending, isSettled } from './feeSpending'
 import { type ParkingFee, toFee } from './parkingFee'
 
@@ -49,7 +49,6 @@ function showParking({ carInfo }: ParkingFee, navigation: Navigation) {
     resetTabs(navigation)
     NavigationService.navigate('Parking')
   } else {
-    store.dispatch(memberParkingActions.updateGracePeriod(carInfo))
     closePaymentPages(navigation)
     NavigationService.navigate('Parking', { tabIndex: 1 })
   }
@@ -85,6 +84,7 @@ export function useFeePayment() {
     else if (answer !== 'told') {
       // It may have been paid elsewhere, which would hold a locked member here for good.
       const isPaid = await isSettled(fee)
+      if (isPaid) startGracePeriod(fee)
       await whenInFront(navigation)
       await finish(fee, isPaid ? PARKING_PAYMENT_SUCCESS : answer.status)
     }

@@ -118,6 +118,7 @@ describe('for points alone', () => {
     readHistory.mockResolvedValue(historyOf('GG1001', '2', '1'))
     const moves = await openConfirmation(bouquet)
     await redeemWith('secret')
+    await press('Show it', 350)
     expect(redeem).toHaveBeenCalledTimes(1)
     expect(moves.at(-1)).toEqual(wallet)
   })

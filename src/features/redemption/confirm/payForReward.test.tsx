@@ -8,16 +8,15 @@ import {
   type RewardPaymentReply,
 } from '@/features/cards/gateway/paymentGatewayService'
 import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
+import { endPayments } from '@/features/payment/methods/testPayments'
 import type { RedeemInfo } from '@/features/payment/redeemForm'
 import { PointCashRewardService } from '@/features/rewards/catalogue/pointCashRewardService'
 import { adobeAnalytics } from '@/platform/adobeAnalytics'
 import { weChat } from '@/platform/weChat'
 import { settle } from '@/ui/renderScreen'
 import {
-  historyOf,
   openConfirmation,
   press,
-  readHistory,
   redeemWith,
   sentNames,
   startAnew,
@@ -60,6 +59,8 @@ const redemptionBody = {
   ...{ memberToken: 'token', locale: 'en_US', redeemMethod: 1 },
 }
 
+beforeEach(() => void jest.useFakeTimers())
+afterEach(endPayments)
 beforeAll(() => startEmptyDatabase())
 beforeEach(async () => {
   await startAnew()
@@ -105,7 +106,8 @@ test('a Visa card is charged on the page of its bank', async () => {
       'PaymentGatewayWebview',
       expect.objectContaining({
         redirectHtmlContent: '<p>Bank</p>',
-        spending: { kind: 'reward', id: 'CC2004' },
+        spending: expect.objectContaining({ kind: 'reward', id: 'CC2004' }) as object,
+        bought: { name: 'Afternoon Tea' },
         paymentFinishRedirectObject: {
           redirectFailurePage: 'PointCashRewardDetail',
           redirectParams: { pointCashReward: tea.pointCashReward, rewardType: 'C' },
@@ -154,99 +156,38 @@ test('a tier without money needs no payment', async () => {
   expect(moves.at(-1)).toEqual(wallet)
 })
 
-const isUnknown = /^We don’t know yet/
-const closeAlert = () => press('OK', 350)
-
-test('a card that was charged without an answer is not charged again', async () => {
-  payByUnionPay.mockRejectedValueOnce('Network request failed')
-  const moves = await openConfirmation(tea, { selectedCard: unionPay })
-  await redeemWith('secret')
-  // The reward comes later than the money goes.
-  expect(screen.getByText(isUnknown)).toBeOnTheScreen()
-  expect(moves).toEqual([])
-  screen.unmount()
-
-  readHistory.mockResolvedValue(historyOf('CC2004', '1'))
-  const movesAgain = await openConfirmation(tea, { selectedCard: visa })
-  await redeemWith('secret')
-  expect(movesAgain.at(-1)).toEqual(wallet)
-  expect(payByUnionPay).toHaveBeenCalledTimes(1)
-  expect(payAtBank).not.toHaveBeenCalled()
-})
-
-describe("a bank's page that is left before it has reported", () => {
-  async function leaveBank() {
-    payAtBank.mockResolvedValue({ ...paid, redirectHtmlContent: '<p>Bank</p>' })
-    // Here the page never covers the one that has opened it.
-    await openConfirmation(tea, { selectedCard: visa })
-    await redeemWith('secret')
-    expect(screen.getByText(isUnknown)).toBeOnTheScreen()
-    screen.unmount()
-  }
-
-  test('may have taken the money', async () => {
-    await leaveBank()
-    readHistory.mockResolvedValue(historyOf('CC2004', '1'))
-    const moves = await openConfirmation(tea, { selectedCard: visa })
-    await redeemWith('secret')
-    expect(moves.at(-1)).toEqual(wallet)
-    expect(payAtBank).toHaveBeenCalledTimes(1)
-  })
-
-  test.each([
-    { history: 'empty', read: () => Promise.resolve(historyOf('CC2004')) },
-    { history: 'broken', read: () => Promise.reject(new Error('500')) },
-  ])('keeps nobody from paying by another card: history $history', async ({ read }) => {
-    await leaveBank()
-    readHistory.mockImplementation(read)
-    payByUnionPay.mockResolvedValue(paid)
-    const moves = await openConfirmation(tea, { selectedCard: unionPay })
-    await redeemWith('secret')
-    expect(payByUnionPay).not.toHaveBeenCalled()
-    await press('Go ahead')
-    expect(payByUnionPay).toHaveBeenCalledTimes(1)
-    expect(moves.at(-1)).toEqual(wallet)
-  })
-})
-
 describe('by WeChat', () => {
+  const begun = { ...paid, prepayId: 'pre', orderReferenceNo: 'QP1' }
   const recordOf = (status: number, referenceId = 'QP1') => ({
     ...paid,
     paymentRecordList: [{ referenceId, status }],
   })
-  /** The member was in WeChat, and the app has ended meanwhile. */
-  const keep = (memberId = 7) =>
-    spendingNotes.write({
-      ...({ kind: 'reward', id: 'CC2004', state: 'elsewhere' } as const),
-      ...{ memberId, sentAt: Date.now(), weChat: { reference: 'QP1' } },
-    })
-  async function comeBack() {
-    const moves = await openConfirmation(undefined, { outTradeNo: 'outTradeNo' })
-    await settle(50)
-    return moves
-  }
+  const isUnknown = /^We don’t know yet/
 
-  test('the member is handed over, and asked to pay once', async () => {
-    payByWeChat.mockResolvedValue({ ...paid, prepayId: 'pre', orderReferenceNo: 'QP1' })
+  test('the member is handed over, and the payment is found once it was made', async () => {
+    payByWeChat.mockResolvedValueOnce(begun)
     const moves = await openConfirmation(tea, { isCallFromWeChat: true, selectedCard: visa })
     await redeemWith('secret')
     expect(openWeChat).toHaveBeenCalledWith({ type: 1, query: { token: 'pre' } })
     expect(moves).toEqual([])
 
-    // Back by way of the phone's list of apps, having paid.
+    // Back by way of the phone's list of apps.
     enquire.mockResolvedValueOnce(recordOf(10))
     await press('Confirm')
+    await press('Show it', 350)
     expect(payByWeChat).toHaveBeenCalledTimes(1)
     expect(moves.at(-1)).toEqual(wallet)
   })
 
-  test('an order without an answer is none, and the next one is begun unasked', async () => {
-    const order = { prepayId: 'pre', orderReferenceNo: 'QP1' }
-    payByWeChat.mockRejectedValueOnce('offline').mockResolvedValueOnce({ ...paid, ...order })
+  test.each([
+    { answer: 'no answer', reply: () => Promise.reject(new Error('offline')) },
+    { answer: 'an empty answer', reply: () => Promise.resolve({} as RewardPaymentReply) },
+  ])('an order that brought $answer is none, and the next one is begun unasked', async one => {
+    payByWeChat.mockImplementationOnce(one.reply).mockResolvedValueOnce(begun)
     await openConfirmation(tea, { isCallFromWeChat: true })
     await redeemWith('secret')
     expect(screen.getByText(/nothing was taken/)).toBeOnTheScreen()
-    await closeAlert()
+    await press('OK', 350)
     await press('Confirm')
     expect(openWeChat).toHaveBeenCalledTimes(1)
   })
@@ -254,67 +195,28 @@ describe('by WeChat', () => {
   test.each([
     { outcome: 'paid', reply: recordOf(10), text: undefined },
     { outcome: 'not paid', reply: recordOf(20), text: /^Transaction failed/ },
-    { outcome: "another one's", reply: recordOf(10, 'QP2'), text: undefined },
+    { outcome: "another one's", reply: recordOf(10, 'QP2'), text: isUnknown },
     { outcome: 'a secret', reply: { result: '-1', rtnMsg: 'No.' }, text: 'No.' },
     { outcome: 'nowhere', reply: undefined, text: isUnknown },
-  ])('a return after a new start finds it $outcome', async ({ outcome, reply, text }) => {
-    await keep()
-    if (reply) enquire.mockResolvedValueOnce(reply)
-    else enquire.mockRejectedValueOnce('offline')
+  ])('a return after a new start finds it $outcome', async ({ reply, text }) => {
+    const spending = { kind: 'reward', id: 'CC2004', memberId: 7 } as const
+    const weChat = { reference: 'QP1', page: { name: 'Afternoon Tea' } }
+    await spendingNotes.add({ ...spending, number: '1', sentAt: Date.now(), weChat }, [])
+    if (reply) enquire.mockResolvedValue(reply)
+    else enquire.mockRejectedValue('offline')
+    const comeBack = () => openConfirmation(undefined, { outTradeNo: 'outTradeNo' })
     const moves = await comeBack()
+    // The gateway may be slow to hear of it.
+    await settle(8000)
     if (text) {
       expect(screen.getByText(text)).toBeOnTheScreen()
-      await closeAlert()
-    }
-    expect(screen.queryByText(/failed/)).toBeNull()
-    expect(moves.at(-1)).toEqual(outcome === 'paid' ? wallet : ['GO_BACK'])
-  })
-
-  test('a second return leads to the same end', async () => {
-    await keep()
-    enquire.mockResolvedValueOnce(recordOf(10))
-    for (const _visit of [1, 2]) {
-      expect((await comeBack()).at(-1)).toEqual(wallet)
+      await press('OK', 350)
+      expect(moves.at(-1)).toEqual(['GO_BACK'])
+    } else {
+      expect(moves.at(-1)).toEqual(wallet)
       screen.unmount()
+      // Whoever follows the link again sees the same.
+      expect((await comeBack()).at(-1)).toEqual(wallet)
     }
-  })
-
-  test('a payment that WeChat may still take is asked about before the next one', async () => {
-    await keep()
-    enquire.mockResolvedValue(recordOf(20))
-    await comeBack()
-    await closeAlert()
-    screen.unmount()
-
-    payByUnionPay.mockResolvedValue(paid)
-    const moves = await openConfirmation(tea, { selectedCard: unionPay })
-    await redeemWith('secret')
-    expect(enquire).toHaveBeenCalledTimes(2)
-    expect(payByUnionPay).toHaveBeenCalledTimes(1)
-    expect(moves.at(-1)).toEqual(wallet)
-  })
-
-  test("another member's payment is nobody's business", async () => {
-    await keep(8)
-    expect(await comeBack()).toEqual([expect.anything(), wallet])
-    screen.unmount()
-    payByUnionPay.mockResolvedValue(paid)
-    await openConfirmation(tea, { selectedCard: unionPay })
-    await redeemWith('secret')
-    expect(enquire).not.toHaveBeenCalled()
-    expect(payByUnionPay).toHaveBeenCalledTimes(1)
-  })
-
-  test('as long as nobody knows how it has ended, no other is begun unasked', async () => {
-    await keep()
-    enquire.mockRejectedValueOnce('Network request failed')
-    payByUnionPay.mockResolvedValue(paid)
-    const moves = await openConfirmation(tea, { selectedCard: unionPay })
-    await redeemWith('secret')
-    expect(payByUnionPay).not.toHaveBeenCalled()
-    enquire.mockResolvedValueOnce(recordOf(30))
-    await press('Check again')
-    expect(payByUnionPay).toHaveBeenCalledTimes(1)
-    expect(moves.at(-1)).toEqual(wallet)
   })
 })

@@ -91,7 +91,9 @@ async function payByUnionPay(order: Order) {
 async function payByWeChat(order: Order) {
   const payment = { ...createPayment(order), deviceId: await device.uniqueId() }
   const reply = await paymentGatewayService.postRedemptionWithWechat(payment).catch(() => undefined)
-  if (reply && !hasAgreed(reply)) return { text: getPaymentRefusalText(reply) }
+  if (reply?.result !== undefined && !hasAgreed(reply)) {
+    return { text: getPaymentRefusalText(reply) }
+  }
   const { prepayId, orderReferenceNo: reference } = reply ?? {}
   // WeChat stays closed without its order, and takes nothing.
   if (!prepayId || !reference) return { text: i18n.t('txt_spending_not_taken') }
