@@ -85,7 +85,8 @@ const closeAlert = async () => {
   await settle(350)
 }
 const sentPasswords = () => enroll.mock.calls.map(([, , { password }]) => password)
-const myEvents = ['EventMainScreen', { tabIndex: 2 }]
+const bought = expect.objectContaining({ name: event.name }) as object
+const myEvents = ['EventMainScreen', { tabIndex: 2, bought }]
 
 type Offer = { handleBiometricLogin: (password: string) => void; handleBiometricCancel: () => void }
 const offerOf = (move: unknown) => (move as [string, { params: Offer }])[1].params

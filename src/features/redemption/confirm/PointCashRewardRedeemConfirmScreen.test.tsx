@@ -19,7 +19,7 @@ import {
   sentNames,
   startAnew,
   success,
-  wallet,
+  walletWith,
 } from './testRedeeming'
 
 const redeem = jest.spyOn(
@@ -76,7 +76,7 @@ describe('for points alone', () => {
     const body = { mallId: 5, qty: 2, password: 'secret', giftId: 'GG1001' }
     expect(redeem.mock.calls).toEqual([[body, 'G', 'token']])
     expect(sentNames()).toEqual(['reward_redeem_confirm_click', 'reward_redeem_confirm_click'])
-    expect(moves.at(-1)).toEqual(wallet)
+    expect(moves.at(-1)).toEqual(walletWith('Seasonal Bouquet'))
   })
 
   test('an enrolment leads to the events of the member', async () => {
@@ -84,7 +84,10 @@ describe('for points alone', () => {
     await redeemWith('secret')
     const body = { qty: 2, password: 'secret', sessionId: 30010 }
     expect(redeem.mock.calls).toEqual([[body, 'E', 'token']])
-    expect(moves.at(-1)).toEqual(['EventMainScreen', { tabIndex: 2 }])
+    expect(moves.at(-1)).toEqual([
+      'EventMainScreen',
+      { tabIndex: 2, bought: expect.anything() as object },
+    ])
   })
 
   test('a refusal is told in the words of the service, and the member can try again', async () => {
@@ -96,7 +99,7 @@ describe('for points alone', () => {
     expect(moves).toEqual([])
     await press('OK', 350)
     await press('Confirm')
-    expect(moves.at(-1)).toEqual(wallet)
+    expect(moves.at(-1)).toEqual(walletWith('Seasonal Bouquet'))
   })
 
   test('a refusal without a word is told, too', async () => {
@@ -120,14 +123,14 @@ describe('for points alone', () => {
     await redeemWith('secret')
     await press('Show it', 350)
     expect(redeem).toHaveBeenCalledTimes(1)
-    expect(moves.at(-1)).toEqual(wallet)
+    expect(moves.at(-1)).toEqual(walletWith('Seasonal Bouquet', { isEarlier: true }))
   })
 
   test('a first redemption needs no history', async () => {
     readHistory.mockRejectedValue({ status: 500, data: '', headers: {} })
     const moves = await openConfirmation(bouquet)
     await redeemWith('secret')
-    expect(moves.at(-1)).toEqual(wallet)
+    expect(moves.at(-1)).toEqual(walletWith('Seasonal Bouquet'))
   })
 
   test('who cancels comes back to the reward', async () => {
@@ -199,6 +202,6 @@ describe('biometrics', () => {
     })
     await settle(600)
     expect(redeem.mock.calls[0]?.[0]).toMatchObject({ password: 'new' })
-    expect(moves.at(-1)).toEqual(wallet)
+    expect(moves.at(-1)).toEqual(walletWith('Seasonal Bouquet'))
   })
 })

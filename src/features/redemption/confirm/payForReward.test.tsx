@@ -22,6 +22,7 @@ import {
   startAnew,
   success,
   wallet,
+  walletWith,
 } from './testRedeeming'
 
 const redeemTier = jest.spyOn(
@@ -145,7 +146,7 @@ test('a UnionPay card is charged at once', async () => {
   expect(payByUnionPay.mock.calls).toEqual([
     [expect.objectContaining({ ...redemptionBody, cardId: 'card-3' })],
   ])
-  expect(moves.at(-1)).toEqual(wallet)
+  expect(moves.at(-1)).toEqual(walletWith('Afternoon Tea'))
 })
 
 test('a tier without money needs no payment', async () => {
@@ -153,7 +154,7 @@ test('a tier without money needs no payment', async () => {
   await redeemWith('secret')
   const body = expect.objectContaining({ rewardId: 'CC2004', tier: '2' }) as object
   expect(redeemTier.mock.calls).toEqual([[body, 'C', 'token']])
-  expect(moves.at(-1)).toEqual(wallet)
+  expect(moves.at(-1)).toEqual(walletWith('Afternoon Tea'))
 })
 
 describe('by WeChat', () => {
@@ -176,7 +177,7 @@ describe('by WeChat', () => {
     await press('Confirm')
     await press('Show it', 350)
     expect(payByWeChat).toHaveBeenCalledTimes(1)
-    expect(moves.at(-1)).toEqual(wallet)
+    expect(moves.at(-1)).toEqual(walletWith('Afternoon Tea'))
   })
 
   test.each([
@@ -213,7 +214,7 @@ describe('by WeChat', () => {
       await press('OK', 350)
       expect(moves.at(-1)).toEqual(['GO_BACK'])
     } else {
-      expect(moves.at(-1)).toEqual(wallet)
+      expect(moves.at(-1)).toEqual(walletWith('Afternoon Tea'))
       screen.unmount()
       // Whoever follows the link again sees the same.
       expect((await comeBack()).at(-1)).toEqual(wallet)

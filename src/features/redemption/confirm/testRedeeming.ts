@@ -46,6 +46,15 @@ export async function redeemWith(password: string) {
 /** Where a redemption leads. */
 export const wallet = ['PointCashReward', { selectedIndex: 3 }]
 
+/** The same, where the page says first what was bought. */
+export const walletWith = (name: string, { isEarlier = false } = {}) => [
+  'PointCashReward',
+  {
+    selectedIndex: 3,
+    bought: expect.objectContaining(isEarlier ? { name, isEarlier } : { name }) as object,
+  },
+]
+
 export const success = { status: 'S000', message: [], content: null }
 
 export const readHistory = jest.spyOn(redemptionHistoryService, 'postRetrieveRedemptionHistory')
