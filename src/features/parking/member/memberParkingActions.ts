@@ -80,7 +80,7 @@ export const memberParkingActions = {
   /** Lets this car stay for a while after it was paid for. */
   updateGracePeriod: createAction(
     'UPDATE_GRACE_PERIOD',
-    ({ carPlate, carParkId }: CarPlace, paidAt = Date.now()) => ({
+    ({ carPlate, carParkId }: CarPlace, paidAt: number = Date.now()) => ({
       payload: HARD_CODE_GRACE_PERIOD,
       meta: { paidCar: { carPlate, carParkId }, paidAt },
     }),

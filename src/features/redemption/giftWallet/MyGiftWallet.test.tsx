@@ -159,7 +159,5 @@ test('the notes of purchases end with the entries that have come and are in sigh
 
   act(() => NavigationService.getNavigator()?.dispatch(StackActions.pop()))
   await settle(450)
-  expect(settleNotes.mock.calls).toEqual([
-    ['reward', Array(3).fill(['720031', 'GG1001'])],
-  ])
+  expect(settleNotes.mock.calls).toEqual([['reward', Array(3).fill(['720031', 'GG1001'])]])
 })
