@@ -25,21 +25,38 @@ test('a double tap takes one ticket of a queue, and the phone keeps it', async (
   await expect(button(/^Emberline\s*B028/)).toBeVisible()
 })
 
-test('after a lost answer only the restaurant knows whether there is a ticket', async ({
+test('without an answer only the restaurant knows whether there is a ticket', async ({
   page,
   standIn,
 }) => {
+  const button = (name: string) => page.getByRole('button', { name })
+  async function submit() {
+    await standIn.control('link', { url: 'qelo://dining/5/5037' })
+    await button('QUEUE AVAILABLE').click()
+    await page.getByRole('checkbox', { name: /^I have read/ }).click()
+    await button('Submit').click()
+  }
+  async function expectUnknown() {
+    await expect(page.getByText('The restaurant can tell you.')).toBeVisible()
+    await button('OK').click()
+    await expect(page.getByText('Connection to server failed')).toBeHidden()
+  }
   await openWithMall(page)
-  await standIn.control('link', { url: 'qelo://dining/5/5037' })
-  await page.getByRole('button', { name: 'QUEUE AVAILABLE' }).click()
-  await page.getByRole('checkbox', { name: /^I have read/ }).click()
+  // The guest is tired of waiting, and starts the app anew.
+  await standIn.control('answers', { path: 'get_ticket', delayMs: 20_000 })
+  const isSent = page.waitForRequest(/get_ticket/)
+  await submit()
+  await isSent
+  await page.reload()
+  await expect(page.getByRole('tablist').last()).toBeVisible()
+  await submit()
+  await expectUnknown()
+
   await page.route('**/get_ticket*', async route => {
     await route.fetch()
     await route.abort()
   })
-  await page.getByRole('button', { name: 'Submit' }).click()
-  await expect(page.getByText('The restaurant can tell you.')).toBeVisible()
-  await page.getByRole('button', { name: 'OK' }).click()
-  await expect(page.getByText('Connection to server failed')).toBeHidden()
-  await expect(page.getByRole('button', { name: 'Submit' })).toBeEnabled()
+  await button('Submit').click()
+  await expectUnknown()
+  await expect(button('Submit')).toBeEnabled()
 })

@@ -153,7 +153,7 @@ type Play = [events: string, sent: number, end: string | undefined]
 
 const plays: Play[] = [
   ['sends and leaves, sends, granted', 1, 'records'],
-  ['sends, leaves, sends, granted', 1, 'records'],
+  ['sends, leaves, sends, granted', 1, 'there'],
   ['sends, leaves, sends, refused', 1, 'full'],
   ['sends, leaves, sends, refused, sends, granted', 2, 'records'],
   ['sends, leaves, sends, lost', 1, 'unknown'],

@@ -60,9 +60,7 @@ const toLocalBooking = (reply: BookingReply, booking: BookingRequest) => ({
 
 export async function submitBooking(params: BookingRequest): Promise<BookingReply> {
   const reply: BookingReply = requireReply(
-    await diningService
-      .submitDiningBooking(params)
-      .catch(unlessRefused('reject', 'txt_dining_booking_unknown')),
+    await diningService.submitDiningBooking(params).catch(unlessRefused),
     'Error submitting booking',
   )
   if (isBookingRefused(reply)) return reply

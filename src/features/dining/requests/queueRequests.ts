@@ -36,9 +36,7 @@ export async function submitTicket({
   currentQueueId,
 }: PayloadOf<typeof ticketSubmission.request>): Promise<TicketReply> {
   const reply: TicketReply = requireReply(
-    await diningService
-      .submitDiningTicket(params)
-      .catch(unlessRefused('suspend', 'txt_dining_ticket_unknown')),
+    await diningService.submitDiningTicket(params).catch(unlessRefused),
     'Error submitting ticket',
   )
   if (isTicketRefused(reply)) return reply

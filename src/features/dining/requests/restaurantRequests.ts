@@ -1,4 +1,3 @@
-import type { TextKey } from '@/core/language/i18n'
 import { NotificationService } from '@/core/push/notificationService'
 import { logFailure } from '@/core/reports/reportFailure'
 import { isAnswerLost } from '@/core/requests/requestFailure'
@@ -7,7 +6,6 @@ import {
   DINING_TICKET_NOW_SCREEN,
   type DiningScreen,
 } from '@/features/malls/partner/partnerAddresses'
-import { toPartnerTexts } from '@/features/malls/partner/partnerTexts'
 import type { queueDetail } from '../state/queueActions'
 
 export type PayloadOf<Create extends (...args: never[]) => { payload: unknown }> =
@@ -19,16 +17,11 @@ export function requireReply<Reply>(reply: Reply | null, trouble: string): Reply
   return reply
 }
 
-/**
- * Stands in for an answer that was lost. No call can tell whether the restaurant has noted the guest, who
- * reads so in the place of its refusal.
- */
-export const unlessRefused =
-  <Stem extends string>(stem: Stem, key: TextKey) =>
-  (failure: unknown) => {
-    if (isAnswerLost(failure)) return { ...toPartnerTexts(stem, key), isLost: true }
-    throw failure
-  }
+/** Stands in for an answer that was lost: no call can tell whether the restaurant has noted the guest. */
+export function unlessRefused(failure: unknown): object {
+  if (isAnswerLost(failure)) return { isLost: true }
+  throw failure
+}
 
 /**
  * The member has the ticket or the table by now. Without a reminder it is worth as much, so nobody

@@ -156,7 +156,7 @@ test.each([
 test.each(['offline', { status: 502 }])('after %j nobody knows of a table', async failure => {
   jest.spyOn(diningService, 'submitDiningBooking').mockRejectedValueOnce(failure)
   const { error } = await start().ask(actionCreators.submitDiningBooking(booking(), 'eng', 'ios'))
-  expect(error).toMatchObject({ rejectZht: '未能確認是否已成功訂座，請向餐廳查詢。' })
+  expect(error).toEqual({ isLost: true })
 })
 
 test.each([
