@@ -19,7 +19,8 @@ test('a shop takes point dollars by a code, which counts once and for a minute',
   await expect(page.getByRole('img', { name: 'QR code' })).toBeVisible()
   await standIn.control('till', { expire: true })
   await expect(page.getByText('No points are deducted')).toBeVisible()
-  await button(page, /^Confirm$/).click()
+  // The second tap must not reach the keys of the amount.
+  await button(page, /^Confirm$/).dblclick()
 
   await button(page, 'Confirm Payment').click()
   await expect(page.getByRole('img', { name: 'QR code' })).toBeVisible()

@@ -42,7 +42,7 @@ export type Dialog = {
 /** The dialog to draw. While it fades away it is still there, no longer open. */
 type ShownDialog = { dialog: Dialog | null; isOpen: boolean }
 
-const FADE_TIME = 300
+export const FADE_TIME = 300
 
 let shown: ShownDialog = { dialog: null, isOpen: false }
 let waiting: Dialog[] = []

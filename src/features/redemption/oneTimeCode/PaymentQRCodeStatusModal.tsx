@@ -1,10 +1,12 @@
 import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
 import { Image, ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { numberAddComma } from '@/core/values/formatting'
 import { getVipMallNameByMall } from '@/features/malls/records/mallNames'
 import type { RedemptionHistoryRecord } from '@/features/redemption/giftWallet/redemptionHistoryRecord'
 import { QrCode } from '@/ui/codes/QrCode'
+import { FADE_TIME } from '@/ui/dialogs/dialogQueue'
 import { DialogWindow } from '@/ui/dialogs/DialogWindow'
 import { AppText } from '@/ui/display/AppText'
 import { Button } from '@/ui/display/Button'
@@ -13,6 +15,7 @@ import { PlaceLine } from '@/ui/display/ListRow'
 import { Spinner } from '@/ui/display/Spinner'
 import { Touchable } from '@/ui/display/Touchable'
 import { commonImages } from '@/ui/images'
+import { CoverWindow } from '@/ui/overlays/CoverWindow'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
 import { centredText, colors, radii } from '@/ui/theme'
 import { type CodeStatus, pointDollarStatus } from './pointDollarStatus'
@@ -52,7 +55,10 @@ export function PaymentQRCodeStatusModal(props: PaymentQRCodeStatusModalProps) {
   const isInFront = useIsFocused()
   const Content = contents[processStatus]
   const isReadable = processStatus === pointDollarStatus.PAYMENT_PENDING && props.validTime > 0
-  if (!isModalVisible || !qrCodeToken || !isInFront) return null
+  const isOpen = isModalVisible && Boolean(qrCodeToken) && isInFront
+  const isLeaving = useLeaving(isOpen)
+  if (isLeaving) return <CoverWindow isOpen={false}>{null}</CoverWindow>
+  if (!isOpen) return null
   return (
     <DialogWindow isOpen onEscape={() => undefined}>
       <ScrollView style={styles.veil} contentContainerStyle={styles.window}>
@@ -71,6 +77,19 @@ export function PaymentQRCodeStatusModal(props: PaymentQRCodeStatusModalProps) {
       </ScrollView>
     </DialogWindow>
   )
+}
+
+/** Whether it has just closed: the second of two quick taps would change the amount under it. */
+function useLeaving(isOpen: boolean) {
+  const [wasOpen, setWasOpen] = useState(isOpen)
+  if (isOpen && !wasOpen) setWasOpen(true)
+  const isLeaving = wasOpen && !isOpen
+  useEffect(() => {
+    if (!isLeaving) return
+    const timer = setTimeout(() => setWasOpen(false), FADE_TIME)
+    return () => clearTimeout(timer)
+  }, [isLeaving])
+  return isLeaving
 }
 
 function PendingContent(props: PaymentQRCodeStatusModalProps) {
