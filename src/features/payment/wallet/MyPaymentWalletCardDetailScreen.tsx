@@ -72,13 +72,13 @@ export function MyPaymentWalletCardDetailScreen({
     if (!memberId) return
     const answer = await answered(dispatch(cardInfoActions.deleteCard({ memberId, cardId })))
     await rest()
-    if (cardRemoval.loaded.match(answer)) {
-      // Nothing is left that it could charge. That goes on without the page.
-      if (cardListLength === 1) void switchAutopay(memberId, 2)
-      navigation.goBack()
-    } else if (cardRemoval.failed.match(answer) && isRefusedByGateway(answer.payload)) {
-      void dialogs.alert(i18n.t('txt_add_card_failure_message'))
+    if (cardRemoval.failed.match(answer) && isRefusedByGateway(answer.payload)) {
+      return void dialogs.alert(i18n.t('txt_add_card_failure_message'))
     }
+    // Nothing is left that it could charge. That goes on without the page.
+    if (cardRemoval.loaded.match(answer) && cardListLength === 1) void switchAutopay(memberId, 2)
+    // After a lost answer, too: the wallet shows whether the card is gone.
+    navigation.goBack()
   }
 
   async function askToRemove() {

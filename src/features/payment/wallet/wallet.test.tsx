@@ -216,14 +216,16 @@ describe('a card', () => {
   })
 
   test.each([
-    { refusal: { result: 99 }, alerts: 1 },
-    { refusal: undefined, alerts: 0 },
-  ])('stays, and autopay with it, where it was not removed', async ({ refusal, alerts }) => {
+    { refusal: { result: 99 }, alerts: 1, leadsTo: [] },
+    // The wallet knows more.
+    { refusal: undefined, alerts: 0, leadsTo: [['GO_BACK']] },
+  ])('keeps autopay unless it was surely removed: $refusal', async play => {
+    const { refusal, alerts, leadsTo } = play
     const moves = await open(1)
     if (refusal) deleteCard.mockResolvedValueOnce(refusal)
     else deleteCard.mockRejectedValueOnce('offline')
     await remove()
-    expect(moves).toEqual([])
+    expect(moves).toEqual(leadsTo)
     expect(setAutopay).not.toHaveBeenCalled()
     expect(screen.queryAllByText(failure)).toHaveLength(alerts)
     screen.queryAllByRole('button', { name: 'OK' }).forEach(button => fireEvent.press(button))
