@@ -8,11 +8,15 @@ import { memberProfile, requestMissingProfile, verifyToken } from './memberProfi
 /** It goes on beside what the page says, that something was paid for one. */
 const silently = { isSilent: true }
 
+/** Points may have been spent of which the profile knows nothing yet. */
+let isOutdated = false
+
 /**
  * Brings the profile up to date without taking it away meanwhile, and asks for one that is missing. A
  * failure leaves all as it is.
  */
 export async function refreshProfile() {
+  isOutdated = false
   const held = store.getState().memberProfile.memberProfile
   try {
     const loginToken = await getUserLogin()
@@ -26,7 +30,10 @@ export async function refreshProfile() {
     const { verifyToken: token, isLoading } = store.getState().verifyToken
     if (!token && !isLoading) store.dispatch(verifyToken.request(reply, silently))
   } catch (error) {
-    // The next visit tries again.
+    isOutdated = true
     logFailure('The profile was not refreshed')(error)
   }
 }
+
+/** For pages that show the points: tries again what has failed the last time. */
+export const refreshOutdatedProfile = () => void (isOutdated && refreshProfile())

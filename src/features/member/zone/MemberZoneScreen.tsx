@@ -8,6 +8,7 @@ import { trackClick, trackPageView } from '@/core/reports/tracking'
 import { getTotalPointBalance } from '@/core/session/session'
 import { store, useAppSelector } from '@/core/state'
 import { loadMember } from '@/features/account/profile/loadMember'
+import { refreshOutdatedProfile } from '@/features/account/profile/refreshProfile'
 import { referralActions } from '@/features/member/referral/referralActions'
 import { zarvoJsonActions } from '@/features/settings/switches/zarvoJsonActions'
 import { device } from '@/platform/device'
@@ -36,6 +37,7 @@ function askForMissing() {
   const { referral, zarvoPointsConversion } = store.getState()
   if (!zarvoPointsConversion.zarvoJson) store.dispatch(zarvoJsonActions.requestZarvoJson())
   if (!referral.referral) store.dispatch(referralActions.fetchReferral())
+  refreshOutdatedProfile()
 }
 
 async function trackVisit() {
