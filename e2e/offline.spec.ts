@@ -6,7 +6,14 @@ test('without a connection nothing is sent, and the member reads so', async ({
   standIn,
 }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
+  /** What the app still loads beside would be cut off, and say so in an alert of its own. */
+  const waitForRest = async () => {
+    const { length } = await standIn.calls()
+    await page.waitForTimeout(700)
+    if ((await standIn.calls()).length > length) await waitForRest()
+  }
   const failsWithoutConnection = async (order: () => Promise<void>) => {
+    await waitForRest()
     await context.setOffline(true)
     await order()
     await expect(page.getByText('There is no connection, so nothing was sent.')).toBeVisible()
