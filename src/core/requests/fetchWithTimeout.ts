@@ -19,6 +19,10 @@ export async function withTimeout<Result>(
   })
   try {
     return await Promise.race([work(controller.signal), lateness])
+  } catch (error) {
+    // It may have failed while its reply is still on the way.
+    controller.abort()
+    throw error
   } finally {
     clearTimeout(timer)
   }

@@ -15,7 +15,14 @@ declare module '@/core/navigation' {
   }
 }
 
+/**
+ * A question may be asked again at any time, and is given up when it meets with silence. An order changes
+ * something: each of its answers counts, whenever it comes.
+ */
+export type RequestKind = 'question' | 'order'
+
 export type RequestRecord = {
+  kind: RequestKind
   method: 'GET' | 'POST'
   url: string
   headers?: HeaderSet
@@ -27,6 +34,8 @@ export type RequestRecord = {
 export type RequestOptions = {
   /** In milliseconds; 0 stands for the usual time-out. */
   customTimeout?: number
+  /** In milliseconds: how long the reply to a question may take to begin, where ten seconds are too few. */
+  longestSilence?: number
   /** No network alert for a lost connection. The status "M000" still raises it. */
   notShowTimeOutDialog?: boolean
   /** No network alert, whatever comes: the caller tells the member. */
@@ -118,14 +127,18 @@ class RefusedError extends Error {
   }
 }
 
-async function exchange(record: RequestRecord, signal: AbortSignal): Promise<unknown> {
-  const { method, url, responseType } = record
-  const reply = await fetch(url, {
-    method,
-    headers: fieldsOf(record),
-    body: bodyOf(record),
-    signal,
-  })
+/** In milliseconds. On a slow line that lives, the beginning of a reply takes nine seconds at most. */
+const LONGEST_SILENCE = 10_000
+
+async function exchange(
+  record: RequestRecord,
+  { longestSilence = LONGEST_SILENCE }: RequestOptions,
+  signal: AbortSignal,
+): Promise<unknown> {
+  const { kind, method, url, responseType } = record
+  const begin = () =>
+    fetch(url, { method, headers: fieldsOf(record), body: bodyOf(record), signal })
+  const reply = await (kind === 'question' ? withTimeout(longestSilence, begin) : begin())
   const text = await reply.text()
   const body = responseType === 'text' ? text : parse(text)
   if (!reply.ok) {
@@ -163,7 +176,7 @@ const isPage = (body: unknown) =>
 async function send(record: RequestRecord, options: RequestOptions): Promise<unknown> {
   try {
     const timeout = options.customTimeout || REQUEST_TIMEOUT
-    return await withTimeout(timeout, signal => exchange(record, signal))
+    return await withTimeout(timeout, signal => exchange(record, options, signal))
   } catch (error) {
     crashReports.log(`Error RequestFrom: ${nameOf(record)}`)
     crashReports.log(`Respone: ${describe(error)}`)
