@@ -11,7 +11,7 @@ import { awaitSwitches } from '@/features/settings/switches/awaitSwitches'
 import { FIRST_TAB_INDEX, SECOND_TAB_INDEX } from '@/ui/headers/tabIndexes'
 import { findReward } from './catalogue/findReward'
 import { FlashDealService } from './catalogue/flashDealService'
-import { rewardsActions } from './catalogue/rewardsActions'
+import { featureCategories } from './catalogue/rewardsActions'
 import { rewardsService } from './catalogue/rewardsService'
 import { toFeatureItem } from './featured/featureItems'
 import {
@@ -93,12 +93,19 @@ async function openFlashDeal(path: string, { load }: LinkContext) {
   }
 }
 
-/** Opens the rewards of a featured category that is there for everybody. */
-async function openFeature(path: string, { load }: LinkContext) {
+/** The link may start the app and be quicker than they are, or their first load has failed. */
+async function findCategories({ load }: LinkContext) {
   const getCategories = () => store.getState().rewards.featuresCat.features
-  // The link may start the app and be quicker than they are, or their first load has failed.
-  if (!getCategories()) await load(() => answered(store.dispatch(rewardsActions.categories())))
-  const categories = getCategories()
+  const known = getCategories()
+  if (known) return known
+  const answer = await load(() => answered(store.dispatch(featureCategories.request())))
+  // The start asks for them, too, which empties the slice or has filled it meanwhile.
+  return featureCategories.loaded.match(answer) ? answer.payload : getCategories()
+}
+
+/** Opens the rewards of a featured category that is there for everybody. */
+async function openFeature(path: string, context: LinkContext) {
+  const categories = await findCategories(context)
   if (!categories) return networkDialog()
   // Nothing here needs the login, but a phone that cannot read it shows no rewards either.
   await getUserLogin()

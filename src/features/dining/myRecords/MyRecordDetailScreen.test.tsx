@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 import { Alert } from 'react-native'
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
 import { i18n } from '@/core/language/i18n'
@@ -53,12 +53,14 @@ async function open(status: Status<Partial<LiveBooking>>, isRestaurantKnown = tr
   DiningReservationHelper.saveBookingDetail({ ...place, ...time, revId: 2, sp_dishes })
   getBookings.mockResolvedValue({ '5_2': status as Status<LiveBooking> })
   const store = startTestStore(dining, { settings: { vipLanguage: 'eng' }, memberProfile: {} })
-  // Of the booking that was looked at before.
-  store.have({ dining: { bookingDetail: { status: 1 }, isLoading: false } })
   const [record] = localDatabase.current().objects('DiningBookingReservation')
   const moves = renderScreen(MyRecordDetailScreen, { record: record! })
   expect(screen.queryByText('Cancel Booking')).toBeNull()
   await settle()
+  // Another page has asked for its booking since.
+  const other = { status: 1, myReservationDetail: { ...reservation, name: 'MEI LAM' } }
+  act(() => store.have({ dining: { bookingDetail: other } }))
+  expect(JSON.stringify(fields())).not.toContain('MEI LAM')
   return { moves, store }
 }
 
