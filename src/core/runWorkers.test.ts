@@ -1,8 +1,17 @@
-import { configureStore, createAction, createReducer, Tuple } from '@reduxjs/toolkit'
+import {
+  configureStore,
+  createAction,
+  createReducer,
+  isAnyOf,
+  Tuple,
+  type UnknownAction,
+} from '@reduxjs/toolkit'
 import { crashReporter } from '@/platform/crashReporter'
 import { addRequestCases } from './requestCases'
+import type { RequestKind } from './requests/request'
 import { requestWorker } from './requestWorker'
 import { answered, runWorkers } from './runWorkers'
+import { clearLoginData, emptiedAtLogout } from './session/memberSlice'
 import { worker, type Worker } from './workers'
 
 type Lockers = { lockers: string[]; isLoading: boolean; error: unknown }
@@ -22,13 +31,6 @@ function startStore(workers: Worker[]) {
   return configureStore({ reducer, middleware: () => new Tuple(runWorkers(workers)) })
 }
 
-/** The service, whose replies come when the test wants them to. */
-function createService() {
-  const replies: ((reply: unknown) => void)[] = []
-  const ask = () => new Promise<{ content: string[] }>(resolve => replies.push(resolve as never))
-  return { ask, reply: (index: number, reply: unknown) => replies[index]?.(reply) }
-}
-
 beforeEach(() => log.mockClear())
 
 test('a worker that fails stops neither the others nor its own next run', async () => {
@@ -37,7 +39,7 @@ test('a worker that fails stops neither the others nor its own next run', async 
     worker(lockerList.request, ({ payload }) => {
       if (payload === 1) throw new Error('slip')
     }),
-    requestWorker(lockerList, ({ payload }) => Promise.resolve([`locker ${payload}`])),
+    requestWorker('order', lockerList, ({ payload }) => Promise.resolve([`locker ${payload}`])),
     worker(lockerList.loaded, ({ payload }) => void seen.push(payload)),
   ])
   const answers = [dispatch(lockerList.request(1)), dispatch(lockerList.request(2))].map(answered)
@@ -59,7 +61,7 @@ test.each([
   { reply: { status: 'S000' }, options: {}, lockers: [], error: expect.any(TypeError) as unknown },
 ])('$reply leads to $lockers', async ({ reply, options, lockers, error = null }) => {
   const ask = () => Promise.resolve(reply as { content: string[] })
-  const store = startStore([requestWorker(lockerList, ask, { read, ...options })])
+  const store = startStore([requestWorker('question', lockerList, ask, { read, ...options })])
   const request = store.dispatch(lockerList.request(1))
   expect(store.getState()).toEqual({ ...initialState, isLoading: true })
   await answered(request)
@@ -70,7 +72,7 @@ test('a service that fails before it asks is an answer too', async () => {
   const ask = (): never => {
     throw new Error('no address')
   }
-  const { dispatch } = startStore([requestWorker(lockerList, ask)])
+  const { dispatch } = startStore([requestWorker('question', lockerList, ask)])
   const answer = await answered(dispatch(lockerList.request(1)))
   expect(lockerList.failed.match(answer)).toBe(true)
 })
@@ -83,28 +85,66 @@ test('a reducer that throws is reported, and is no second answer', async () => {
       if (type === lockerList.loaded.type) throw new Error('cannot hold it')
       return null
     },
-    middleware: () => new Tuple(runWorkers([requestWorker(lockerList, () => Promise.resolve([]))])),
+    middleware: () =>
+      new Tuple(runWorkers([requestWorker('question', lockerList, () => Promise.resolve([]))])),
   })
   expect(await answered(store.dispatch(lockerList.request(1)))).toBeUndefined()
   expect(types.slice(-2)).toEqual([lockerList.request.type, lockerList.loaded.type])
   expect(log).toHaveBeenCalledWith(expect.stringContaining('cannot hold it'))
 })
 
-test.each([
-  { onlyLatest: true, first: undefined, lockers: ['new'] },
-  { onlyLatest: false, first: lockerList.loaded(['old']), lockers: ['old'] },
-])('with onlyLatest $onlyLatest a late answer leaves $lockers', async example => {
-  const { onlyLatest, first, lockers } = example
-  const service = createService()
-  const worker = requestWorker(lockerList, service.ask, {
-    onlyLatest,
-    read: ({ content }) => content,
+/**
+ * Plays a line such as "7 8 2+ out 1-": asks for the lockers 7 and 8, lets the second request succeed, logs
+ * the member out, and lets the first one fail. Tells what the store took in, and what those heard who asked.
+ */
+async function play(line: string, kind: RequestKind, onlyLatest = false) {
+  const replies: ((reply: { step: string; status: string }) => void)[] = []
+  const ask = () => new Promise<{ step: string }>(resolve => replies.push(resolve))
+  const loaded = createAction<object>('LOADED')
+  const failed = createAction<unknown>('FAILED')
+  const stepOf = ({ payload }: UnknownAction) => (payload as { step: string }).step
+  const note = createReducer<string[]>([], builder => {
+    builder.addMatcher(isAnyOf(loaded, failed), (steps, answer) => [...steps, stepOf(answer)])
   })
-  const store = startStore([worker])
-  const answers = [1, 2].map(id => answered(store.dispatch(lockerList.request(id))))
-  service.reply(1, { content: ['new'] })
-  expect(await answers[1]).toEqual(lockerList.loaded(['new']))
-  service.reply(0, { content: ['old'] })
-  expect(await answers[0]).toEqual(first)
-  expect(store.getState().lockers).toEqual(lockers)
+  const worker = requestWorker(kind, { ...lockerList, loaded, failed }, ask, { onlyLatest })
+  const { dispatch, getState } = configureStore({
+    reducer: emptiedAtLogout(note),
+    middleware: () => new Tuple(runWorkers([worker])),
+  })
+  const heard: string[] = []
+  for (const step of line.split(' ')) {
+    const [number, sign] = step
+    if (step === 'out') dispatch(clearLoginData())
+    else if (sign) replies[Number(number) - 1]?.({ step, status: sign === '+' ? 'S000' : 'E001' })
+    else {
+      const answer = answered(dispatch(lockerList.request(Number(number))))
+      void answer.then(found => found && heard.push(stepOf(found)))
+    }
+    await new Promise(setImmediate)
+  }
+  return { stored: getState().join(' '), heard: heard.join(' ') }
+}
+
+describe('the answers to a question and to an order', () => {
+  test.each([
+    { line: '7 7 1+ 2+', question: '1+ 2+' },
+    { line: '7 7 1- 2+', question: '1- 2+' },
+    { line: '7 7 2+ 1+', question: '2+' },
+    { line: '7 7 2+ 1-', question: '2+' },
+    { line: '7 7 2- 1+', question: '2- 1+' },
+    { line: '7 8 1+ 2+', question: '2+' },
+    { line: '7 8 2- 1+', question: '2-' },
+  ])('$line leave $question of the question', async ({ line, question }) => {
+    const all = line.slice(4)
+    expect(await play(line, 'question')).toEqual({ stored: question, heard: all })
+    expect(await play(line, 'order')).toEqual({ stored: all, heard: all })
+    const latest = all.split(' ').find(answer => answer.startsWith('2'))
+    expect(await play(line, 'question', true)).toEqual({ stored: latest, heard: latest })
+  })
+
+  test.each(['question', 'order'] as const)('reach nobody after a logout: %s', async kind => {
+    const next = { stored: '2+', heard: '2+' }
+    expect(await play('7 out 7 1+ 2+', kind)).toEqual(next)
+    expect(await play('7 out 8 2+ 1+', kind)).toEqual(next)
+  })
 })

@@ -23,6 +23,7 @@ import {
   orRefusal,
   type Patience,
   request,
+  type RequestKind,
   type ResponseEnvelope,
 } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
@@ -39,16 +40,22 @@ type Title = replies.MemberProfile['title']
 type PlaceId = number | ''
 
 const post = <Reply>(
+  kind: RequestKind,
   url: string,
   reader: Reader<Reply>,
   headers?: HeaderSet,
   data?: object,
   patience?: Patience,
-) => request({ method: 'POST', url, headers, data }, reader, patience)
+) => request({ kind, method: 'POST', url, headers, data }, reader, patience)
 
-/** Asks the member service itself, in the language of the moment. */
-const ask = <Content>(path: string, content: Reader<Content>, headers: HeaderSet, data?: object) =>
-  post(memberUrl(path), envelope(content), headers, data)
+/** What calls the member service itself, in the language of the moment. */
+const createSender =
+  (kind: RequestKind) =>
+  <Content>(path: string, content: Reader<Content>, headers: HeaderSet, data?: object) =>
+    post(kind, memberUrl(path), envelope(content), headers, data)
+
+const ask = createSender('question')
+const order = createSender('order')
 
 const verifyToken = shape({ verifytoken: optional(text) })
 
@@ -60,14 +67,14 @@ const movements = shape({ memberBonusTransactionList: listOrNone(replies.pointsT
 /** The client of the member and rewards service. A refusal comes back as the service sent it. */
 export const memberService = {
   login(phonePrefix: string, phone: string, password: string) {
-    return ask('member/login', text, membersHeader, { phonePrefix, phone, password })
+    return order('member/login', text, membersHeader, { phonePrefix, phone, password })
   },
   forgotPassword(phonePrefix: string, phone: string, email: string) {
-    return ask('member/forgotpassword', anything, membersHeader, { phonePrefix, phone, email })
+    return order('member/forgotpassword', anything, membersHeader, { phonePrefix, phone, email })
   },
   changePassword(token: string, oldPassword: string, newPassword: string) {
     const body = { oldPassword, newPassword }
-    return ask('member/changepassword', anything, memberProfileHeader(token), body)
+    return order('member/changepassword', anything, memberProfileHeader(token), body)
   },
   checkFirstLogin(token: string) {
     const reader = or(replies.firstLogin, null)
@@ -77,22 +84,25 @@ export const memberService = {
   /** Asks the partner sign-on service, which wants the partner's key beside the member's signature. */
   authSSO(token: string, apiKey: string, appId: string) {
     const headers = { ...memberProfileHeader(token), 'x-api-key': apiKey, 'x-app-id': appId }
-    return post(`${urls.ssoBaseUrl}v1/session`, replies.ssoSession, headers, { userToken: token })
+    const url = `${urls.ssoBaseUrl}v1/session`
+    return post('order', url, replies.ssoSession, headers, { userToken: token })
   },
 
   memberProfile(token: string, patience?: Patience): Promise<MemberProfileReply> {
     const url = `${urls.awsApiGateway}member/memberProfile`
     const reader = envelope(replies.memberProfile)
-    return post(url, reader, memberProfileHeader(token), undefined, patience)
+    return post('question', url, reader, memberProfileHeader(token), undefined, patience)
   },
+  /** A question for all its name: a new token leaves those before it as they are. */
   loginVerifyToken(vid: replies.MemberId, patience?: Patience) {
-    return post(`${urls.homeFreshUrl}/login`, verifyToken, undefined, { vid }, patience)
+    return post('question', `${urls.homeFreshUrl}/login`, verifyToken, undefined, { vid }, patience)
   },
   logoutVerifyToken(vid: replies.MemberId, verifytoken: string) {
-    return post(`${urls.homeFreshUrl}/logout`, anything, undefined, { vid, verifytoken })
+    return post('order', `${urls.homeFreshUrl}/logout`, anything, undefined, { vid, verifytoken })
   },
   masterData() {
-    return post(memberUrl('masterdata.json'), orRefusal(replies.masterData), membersHeader)
+    const reader = orRefusal(replies.masterData)
+    return post('question', memberUrl('masterdata.json'), reader, membersHeader)
   },
   editUserProfile(
     token: string,
@@ -106,7 +116,7 @@ export const memberService = {
   ) {
     const region = { subDistrict, district, city, country }
     const body = { title, email, ...region, referrer: '', defaultLanguage }
-    return ask('member/editprofile', anything, memberProfileHeader(token), body)
+    return order('member/editprofile', anything, memberProfileHeader(token), body)
   },
   editUserProfileName(
     token: string,
@@ -126,7 +136,7 @@ export const memberService = {
     const names = { firstNameLang1, firstNameLang2, lastNameLang1, lastNameLang2 }
     const region = { country, city, district, subDistrict }
     const body = { ...names, ...region, title, age, birthdayMonth, email }
-    return ask('member/editprofilename', anything, memberProfileHeader(token), body)
+    return order('member/editprofilename', anything, memberProfileHeader(token), body)
   },
   /** Whether the member belongs to a membership scheme. */
   checkMembership(
@@ -150,7 +160,7 @@ export const memberService = {
   getShopRewardList(mallId: number, patience?: Patience) {
     const reader = envelope(shape({ shopId: listOrNone(replies.shopRewards) }))
     const data = { mallId, memberId: getMemberId() }
-    return post(memberUrl('shop/rewardlist'), reader, membersHeader, data, patience)
+    return post('question', memberUrl('shop/rewardlist'), reader, membersHeader, data, patience)
   },
 
   async imageUpload(
@@ -179,7 +189,8 @@ export const memberService = {
     const body = { mallId, transactionDate, receiptList, channel, paymentTypeId }
     const reader = optional(shape({ submittedTransactionId: optional(id) }))
     const url = memberUrl('spending/receiptupload')
-    return post(url, envelope(reader), memberProfileHeader(token), body, { isSilent: true })
+    const patience = { isSilent: true }
+    return post('order', url, envelope(reader), memberProfileHeader(token), body, patience)
   },
   getReceiptStatus(token: string) {
     const body = { numberOfLastRecord: HISTORY_LENGTH }
@@ -192,11 +203,11 @@ export const memberService = {
   fetchActivityHistory(lang: string, token: string) {
     const url = memberUrl('member/bonuspointhistory', lang)
     const body = { numberOfLastRecord: HISTORY_LENGTH }
-    return post(url, envelope(movements), memberProfileHeader(token), body)
+    return post('question', url, envelope(movements), memberProfileHeader(token), body)
   },
   getOCRId(token: string, receiptImagePath: string) {
     const reader = or(shape({ ocrId: optional(id) }), null)
-    return ask('ocr/upload', reader, ocrUploadHeader(token), { receiptImagePath })
+    return order('ocr/upload', reader, ocrUploadHeader(token), { receiptImagePath })
   },
   getOCRResult(ocrId: string | number) {
     return ask('ocr/result', or(replies.recognisedReceipt, null), membersHeader, { ocrId })

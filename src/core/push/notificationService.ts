@@ -17,6 +17,7 @@ import {
 import {
   envelope,
   request,
+  type RequestKind,
   type RequestOptions,
   type ResponseEnvelope,
 } from '@/core/requests/request'
@@ -103,7 +104,8 @@ export type DeviceReport = {
 let cachedToken: string | undefined
 let isFollowingTokens = false
 
-function ask<Content>(
+function send<Content>(
+  kind: RequestKind,
   language: Language,
   endpoint: string,
   content: Reader<Content>,
@@ -111,7 +113,7 @@ function ask<Content>(
   options?: RequestOptions & { resolveIfError?: false },
 ): Promise<ResponseEnvelope<Content>> {
   const url = `${urls.pushBaseUrl}/${language}/${endpoint}`
-  const record = { method: 'POST', url, headers: pushNotificationHeader, data } as const
+  const record = { kind, method: 'POST', url, headers: pushNotificationHeader, data } as const
   return request(record, envelope(content), options)
 }
 
@@ -121,7 +123,7 @@ const post = (
   endpoint: string,
   data: object,
   options?: RequestOptions & { resolveIfError?: false },
-) => ask(language, endpoint, anything, data, options)
+) => send('order', language, endpoint, anything, data, options)
 
 const registration = (device: PushDevice, token: Token, status: '0' | '1') => ({
   device,
@@ -186,14 +188,16 @@ export const NotificationService = {
     post(language, 'tableBookingAPI', { type: '5', ...booking }, reminderOptions),
 
   fetchVipPushNotifications: (language: Language, vipToken: string) =>
-    ask(language, 'vipInboxAPI', listOrNone(memberMessage), { vipToken }),
+    send('question', language, 'vipInboxAPI', listOrNone(memberMessage), { vipToken }),
   markVipPushNotificationAsRead: (language: Language, vipToken: string, vipMsgId: MessageId) =>
     post(language, 'vipInboxChangeStatusAPI', { vipToken, vipMsgId, action: 'read' }),
   deleteNotification: (language: Language, vipToken: string, vipMsgId: MessageId) =>
     post(language, 'vipInboxChangeStatusAPI', { vipToken, vipMsgId, action: 'delete' }),
   /** For a mark on an icon, which pages can do without. */
-  fetchUnreadVipNotificationCount: (language: Language, vipToken: string) =>
-    ask(language, 'vipInboxCountUnreadMessageAPI', or(number, 0), { vipToken }, { isSilent: true }),
+  fetchUnreadVipNotificationCount(language: Language, vipToken: string) {
+    const endpoint = 'vipInboxCountUnreadMessageAPI'
+    return send('question', language, endpoint, or(number, 0), { vipToken }, { isSilent: true })
+  },
   /** An expired login is as good as none here, and no reason to ask for another. */
   logoutFromService: (language: Language, vipToken: string | null) =>
     post(language, 'vipLogoutAPI', { vipToken }, { ignoreStatusCheck: true }),

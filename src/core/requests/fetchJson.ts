@@ -1,4 +1,4 @@
-import { fetchWithTimeout } from './fetchWithTimeout'
+import { fetchWithTimeout, type Limits } from './fetchWithTimeout'
 import { checkAndShowNetworkAlert } from './networkAlerts'
 import { read, type Reader } from './readers'
 import { textOf } from './requestFailure'
@@ -11,10 +11,17 @@ export async function fetchJson<Reply>(
   url: string,
   reader: Reader<Reply>,
   options?: RequestInit,
-  timeout?: number,
+  limits?: Limits,
 ): Promise<Reply> {
   try {
-    return read(reader, await fetchWithTimeout(url, reply => reply.json(), options, timeout))
+    const body: unknown = await fetchWithTimeout(
+      'order',
+      url,
+      reply => reply.json(),
+      options,
+      limits,
+    )
+    return read(reader, body)
   } catch (error) {
     checkAndShowNetworkAlert(error)
     // eslint-disable-next-line @typescript-eslint/only-throw-error -- plain data, for the store

@@ -1,3 +1,5 @@
+import type { RequestKind } from './request'
+
 export const REQUEST_TIMEOUT = 60_000
 
 /**
@@ -14,13 +16,12 @@ export async function withTimeout<Result>(
     timer = setTimeout(() => {
       // The network alert knows a time-out by this code.
       reject(Object.assign(new Error('Connection timed out'), { code: 'ECONNABORTED' }))
-      controller.abort()
     }, timeout)
   })
   try {
     return await Promise.race([work(controller.signal), lateness])
   } catch (error) {
-    // It may have failed while its reply is still on the way.
+    // Its reply may still be on the way.
     controller.abort()
     throw error
   } finally {
@@ -28,12 +29,27 @@ export async function withTimeout<Result>(
   }
 }
 
-/** The platform's own fetch, and what reads the reply, cancelled when the time-out passes. */
+/** In milliseconds. On a slow line that lives, the beginning of a reply takes nine seconds at most. */
+const LONGEST_SILENCE = 10_000
+
+/** In milliseconds. */
+export type Limits = {
+  /** For the whole reply; 0 stands for the usual time-out. */
+  customTimeout?: number
+  /** Until the reply to a question begins, where ten seconds are too few. */
+  longestSilence?: number
+}
+
+/** The platform's own fetch, and what reads the reply, cancelled when a time-out passes. */
 export function fetchWithTimeout<Result>(
+  kind: RequestKind,
   url: string,
   read: (reply: Response) => Promise<Result>,
   options?: RequestInit,
-  timeout = REQUEST_TIMEOUT,
+  { customTimeout, longestSilence = LONGEST_SILENCE }: Limits = {},
 ): Promise<Result> {
-  return withTimeout(timeout, async signal => read(await fetch(url, { ...options, signal })))
+  return withTimeout(customTimeout || REQUEST_TIMEOUT, async signal => {
+    const begin = () => fetch(url, { ...options, signal })
+    return read(await (kind === 'question' ? withTimeout(longestSilence, begin) : begin()))
+  })
 }

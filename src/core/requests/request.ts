@@ -2,7 +2,7 @@ import { NavigationService } from '@/core/navigation'
 import { crashReportErrorIds } from '@/core/reports/crashReportErrorIds'
 import { crashReports } from '@/core/reports/crashReports'
 import { findLogin, isStillLoggedIn } from '@/core/session/session'
-import { REQUEST_TIMEOUT, withTimeout } from './fetchWithTimeout'
+import { fetchWithTimeout, type Limits } from './fetchWithTimeout'
 import { type HeaderSet, isSentWithoutType, jsonType } from './headers'
 import { checkAndShowNetworkAlert, networkDialog } from './networkAlerts'
 import { anything, choose, read, type Reader, shape, text } from './readers'
@@ -31,11 +31,7 @@ export type RequestRecord = {
   responseType?: 'json' | 'text'
 }
 
-export type RequestOptions = {
-  /** In milliseconds; 0 stands for the usual time-out. */
-  customTimeout?: number
-  /** In milliseconds: how long the reply to a question may take to begin, where ten seconds are too few. */
-  longestSilence?: number
+export type RequestOptions = Limits & {
   /** No network alert for a lost connection. The status "M000" still raises it. */
   notShowTimeOutDialog?: boolean
   /** No network alert, whatever comes: the caller tells the member. */
@@ -127,18 +123,7 @@ class RefusedError extends Error {
   }
 }
 
-/** In milliseconds. On a slow line that lives, the beginning of a reply takes nine seconds at most. */
-const LONGEST_SILENCE = 10_000
-
-async function exchange(
-  record: RequestRecord,
-  { longestSilence = LONGEST_SILENCE }: RequestOptions,
-  signal: AbortSignal,
-): Promise<unknown> {
-  const { kind, method, url, responseType } = record
-  const begin = () =>
-    fetch(url, { method, headers: fieldsOf(record), body: bodyOf(record), signal })
-  const reply = await (kind === 'question' ? withTimeout(longestSilence, begin) : begin())
+async function readBody(reply: Response, { responseType }: RequestRecord): Promise<unknown> {
   const text = await reply.text()
   const body = responseType === 'text' ? text : parse(text)
   if (!reply.ok) {
@@ -175,8 +160,9 @@ const isPage = (body: unknown) =>
 
 async function send(record: RequestRecord, options: RequestOptions): Promise<unknown> {
   try {
-    const timeout = options.customTimeout || REQUEST_TIMEOUT
-    return await withTimeout(timeout, signal => exchange(record, options, signal))
+    const { kind, method, url } = record
+    const sent = { method, headers: fieldsOf(record), body: bodyOf(record) }
+    return await fetchWithTimeout(kind, url, reply => readBody(reply, record), sent, options)
   } catch (error) {
     crashReports.log(`Error RequestFrom: ${nameOf(record)}`)
     crashReports.log(`Respone: ${describe(error)}`)

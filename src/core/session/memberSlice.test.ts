@@ -27,7 +27,7 @@ test('the next member sees nothing of the last one, also when an answer comes la
     middleware: () =>
       new Tuple(
         runWorkers([
-          requestWorker(cardList, ({ payload }) => askForCards(payload)),
+          requestWorker('question', cardList, ({ payload }) => askForCards(payload)),
           // What a late answer sets off comes late, too.
           worker(refresh, async (_action, { dispatch }) => {
             await Promise.resolve()

@@ -39,8 +39,8 @@ async function loadMallEvents({ payload }: ReturnType<typeof mallEventPage.reque
 }
 
 export const mallEventWorkers = [
-  requestWorker(mallEventPage, loadMallEvents, { onlyLatest: true }),
-  requestWorker(mallEventBookmark, async ({ payload: { event } }) => {
+  requestWorker('question', mallEventPage, loadMallEvents, { onlyLatest: true }),
+  requestWorker('order', mallEventBookmark, async ({ payload: { event } }) => {
     const { EVENT_TYPE_MALL, eventDBHelper } = await loadRecords()
     return { ...event, isbookmark: eventDBHelper.updateBookMark(event.id, EVENT_TYPE_MALL) }
   }),
@@ -48,6 +48,7 @@ export const mallEventWorkers = [
 
 export const premiumEventWorkers = [
   requestWorker(
+    'question',
     premiumEventList,
     async ({ payload: { selectedMall, vipLanguage } }) => {
       const { eventDBHelper } = await loadRecords()
@@ -62,6 +63,7 @@ export const premiumEventWorkers = [
     return dispatch(premiumEventSorting.loaded({ ...payload, mallsOrderedByLocation }))
   }),
   requestWorker(
+    'order',
     premiumEventBookmark,
     async ({ payload: { event } }) => {
       const { EVENT_TYPE_PREMIUM, eventDBHelper } = await loadRecords()
@@ -71,8 +73,11 @@ export const premiumEventWorkers = [
     // The event's own status is no answer of a service.
     { anyStatus: true },
   ),
-  requestWorker(enrolment, async ({ payload: { vipLanguage, loginToken, enrollingData } }) =>
-    (await loadService()).enroll(vipLanguage, loginToken, enrollingData),
+  requestWorker(
+    'order',
+    enrolment,
+    async ({ payload: { vipLanguage, loginToken, enrollingData } }) =>
+      (await loadService()).enroll(vipLanguage, loginToken, enrollingData),
   ),
 ]
 
@@ -96,8 +101,9 @@ async function loadMyEvents({ payload }: ReturnType<typeof myEventList.request>)
 }
 
 export const myEventWorkers = [
-  requestWorker(myEventList, loadMyEvents, { onlyLatest: true }),
+  requestWorker('question', myEventList, loadMyEvents, { onlyLatest: true }),
   requestWorker(
+    'order',
     participation,
     async ({ payload }) => {
       const { vipLanguage, loginToken, mallQRCode, eventRedemptionTransactionId: id } = payload
@@ -105,12 +111,12 @@ export const myEventWorkers = [
     },
     { read: ({ content }) => content },
   ),
-  requestWorker(myEventsClearing, () => localDatabase.forget('EventHistory')),
+  requestWorker('order', myEventsClearing, () => localDatabase.forget('EventHistory')),
   worker(clearLoginData, (_logout, { dispatch }) => dispatch(myEventsClearing.request())),
 ]
 
 export const eventBookmarkWorkers = [
-  requestWorker(eventBookmarkList, async () => {
+  requestWorker('question', eventBookmarkList, async () => {
     const { EVENT_TYPE_MALL, EVENT_TYPE_PREMIUM, eventDBHelper } = await loadRecords()
     return [
       ...eventDBHelper.fetchEvents(ALL_MALL, EVENT_TYPE_MALL, true),

@@ -43,51 +43,58 @@ const readId = (_reply: unknown, { payload }: OfMessage) => payload.notification
 
 export const inboxWorkers = [
   requestWorker(
+    'question',
     generalList,
     ({ payload: { start, end } }) => notificationDBHelper.fetchNotifications(start, end),
     { onlyLatest: true },
   ),
   requestWorker(
+    'order',
     generalReading,
     ({ payload }) => notificationDBHelper.markAsRead(String(payload.notificationId)),
     { read: readId },
   ),
   requestWorker(
+    'order',
     generalDeletion,
     ({ payload }) => notificationDBHelper.deleteNotification(String(payload.notificationId)),
     { read: readId },
   ),
-  requestWorker(generalRegistration, registerGeneral, {
+  requestWorker('order', generalRegistration, registerGeneral, {
     read: (_reply, { payload }) => ({ notificationEnabled: payload.notificationEnabled }),
   }),
 
   requestWorker(
+    'question',
     memberList,
     ({ payload: { vipLanguage, loginToken } }) =>
       NotificationService.fetchVipPushNotifications(vipLanguage, loginToken),
     { onlyLatest: true, read: ({ content }) => ({ notifications: content }) },
   ),
   requestWorker(
+    'order',
     memberReading,
     ({ payload: { vipLanguage, loginToken, notificationId } }) =>
       NotificationService.markVipPushNotificationAsRead(vipLanguage, loginToken, notificationId),
     { read: readId },
   ),
   requestWorker(
+    'order',
     memberDeletion,
     ({ payload: { vipLanguage, loginToken, notificationId } }) =>
       NotificationService.deleteNotification(vipLanguage, loginToken, notificationId),
     { read: readId },
   ),
-  requestWorker(memberRegistration, registerMember, { read: () => undefined }),
+  requestWorker('order', memberRegistration, registerMember, { read: () => undefined }),
   requestWorker(
+    'order',
     pushLogout,
     ({ payload: { vipLanguage, loginToken } }) =>
       NotificationService.logoutFromService(vipLanguage, loginToken),
     { read: () => undefined },
   ),
 
-  requestWorker(unreadCounts, countForMember, {
+  requestWorker('question', unreadCounts, countForMember, {
     read: ({ content }) => ({
       generalUnreadCount: notificationDBHelper.fetchUnreadNotificationCount(),
       vipUnreadCount: content,

@@ -38,9 +38,9 @@ async function submitUse({ payload }: ReturnType<typeof couponUse.request>) {
 }
 
 export const myRewardsWorkers = [
-  requestWorker(myRewardHistory, mirrorHistory, { anyStatus: true }),
-  requestWorker(myRewardsClearing, () => localDatabase.forget('MyReward')),
+  requestWorker('question', myRewardHistory, mirrorHistory, { anyStatus: true }),
+  requestWorker('order', myRewardsClearing, () => localDatabase.forget('MyReward')),
   worker(clearLoginData, (_logout, { dispatch }) => dispatch(myRewardsClearing.request())),
 ]
 
-export const couponUseWorkers = [requestWorker(couponUse, submitUse)]
+export const couponUseWorkers = [requestWorker('order', couponUse, submitUse)]

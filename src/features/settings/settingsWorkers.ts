@@ -37,6 +37,6 @@ async function writeSettings(changes: SettingsChanges): Promise<SettingsChanges>
 }
 
 export const settingsWorkers = [
-  requestWorker(storedSettings, (_request, api) => readSettings(api)),
-  requestWorker(changedSettings, ({ payload }) => writeSettings(payload)),
+  requestWorker('question', storedSettings, (_request, api) => readSettings(api)),
+  requestWorker('order', changedSettings, ({ payload }) => writeSettings(payload)),
 ]

@@ -32,6 +32,7 @@ async function signInToCampaign(campaign: Campaign): Promise<SignIn> {
   form.append('pw', campaign.password)
   form.append('apptoken', memberToken)
   const { token } = await fetchWithTimeout(
+    'question',
     campaign.tokenAddress,
     reply => reply.json() as Promise<{ token?: string }>,
     { method: 'POST', body: form },

@@ -4,6 +4,7 @@ import { forgotPassword } from '@/features/account/login/loginActions'
 
 export const forgotPasswordWorkers = [
   requestWorker(
+    'order',
     forgotPassword,
     ({ payload }) =>
       memberService.forgotPassword(payload.phonePrefix, payload.phone, payload.email),

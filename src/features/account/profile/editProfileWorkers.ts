@@ -56,6 +56,6 @@ const sendNames = ({ payload }: ReturnType<typeof nameEdit.request>) =>
 
 export const editProfileWorkers = [
   worker(profileEdit.request, saveProfile),
-  requestWorker(nameEdit, sendNames),
+  requestWorker('order', nameEdit, sendNames),
   worker(editReset.request, (_request, { dispatch }) => dispatch(editReset.loaded(null))),
 ]

@@ -60,5 +60,5 @@ function readMasterData(lists: MasterData): MasterData {
 export const memberProfileWorkers = [worker(memberProfile.request, loadProfile)]
 export const verifyTokenWorkers = [worker(verifyToken.request, loadVerifyToken)]
 export const masterDataWorkers = [
-  requestWorker(masterData, () => memberService.masterData(), { read: readMasterData }),
+  requestWorker('question', masterData, () => memberService.masterData(), { read: readMasterData }),
 ]

@@ -16,7 +16,7 @@ import {
   text,
   type ValueOf,
 } from '@/core/requests/readers'
-import { request } from '@/core/requests/request'
+import { request, type RequestKind } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { store } from '@/core/state'
 import { CARD_TYPE_VISA } from './paymentMethodTypes'
@@ -65,16 +65,19 @@ const anyStatus: Options = { ignoreStatusCheck: true }
 const silently: Options = { isSilent: true }
 
 const post = <Reply>(
+  kind: RequestKind,
   url: string,
   headers: HeaderSet,
   data: object,
   reader: Reader<Reply>,
   options?: Options,
-) => request({ method: 'POST', url, headers, data }, reader, options)
+) => request({ kind, method: 'POST', url, headers, data }, reader, options)
 
-/** Asks the reward gateway. */
+/** The reward gateway's address. */
+const atRewards = (path: string) => `${urls.paymentRewardUrl}/emall-pay${path}`
+
 const pay = <Reply>(path: string, data: object, reader: Reader<Reply>, options = silently) =>
-  post(`${urls.paymentRewardUrl}/emall-pay${path}`, paymentRewardHeader, data, reader, options)
+  post('order', atRewards(path), paymentRewardHeader, data, reader, options)
 
 const currentLanguage = () => store.getState().settings.vipLanguage
 
@@ -86,7 +89,7 @@ export const paymentGatewayService = {
   postRegisteredCardList(memberToken: string) {
     const url = `${urls.paymentParkingUrl}/listRegisteredCard`
     const reader = shape({ result: optional(id), cardList: listOrNone(registeredCard) })
-    return post(url, paymentParkingHeader, { memberToken }, reader, anyStatus)
+    return post('question', url, paymentParkingHeader, { memberToken }, reader, anyStatus)
   },
   /** Begins to register a Visa card or Mastercard. */
   postVisaMasterCreateTokenizationSession(memberId: string | number) {
@@ -96,7 +99,7 @@ export const paymentGatewayService = {
       locale: getApiRequireLang(currentLanguage()),
       cardType: CARD_TYPE_VISA,
     }
-    return post(url, paymentParkingHeader, data, tokenizationSession)
+    return post('order', url, paymentParkingHeader, data, tokenizationSession)
   },
   getEnrollVisaMasterWebpageUrl(
     sessionId: string,
@@ -126,11 +129,13 @@ export const paymentGatewayService = {
     return pay('/wechatPay/gift/initial', body, shape({ ...rewardPaymentFields, ...order }))
   },
   postPaymentRecordEnquiry(body: { orderReferenceNoList: string[] }) {
-    return pay('/paymentRecord/enquiry', body, paymentRecords)
+    const url = atRewards('/paymentRecord/enquiry')
+    return post('question', url, paymentRewardHeader, body, paymentRecords, silently)
   },
   /** For the payments of another service, such as "FOOD_ORDER". */
   postPaymentCommonRecordEnquiry(body: { orderReferenceNumList: string[] }, service: string) {
-    const url = `${urls.paymentRewardUrl}/emall-pay/paymentRecord/common/enquiry`
-    return post(url, paymentCommonOctopusHeader(service), body, paymentRecords, silently)
+    const url = atRewards('/paymentRecord/common/enquiry')
+    const headers = paymentCommonOctopusHeader(service)
+    return post('question', url, headers, body, paymentRecords, silently)
   },
 }

@@ -57,28 +57,31 @@ const records = () => import('../requests/recordRequests')
 
 const listWorkers = [
   requestWorker(
+    'question',
     restaurantList,
     async ({ payload }) =>
       (await lists()).listRestaurants(payload.selectedMall, payload.diningType),
     { onlyLatest: true },
   ),
   requestWorker(
+    'question',
     diningDirectory,
     async ({ payload }) => (await lists()).listDiningDirectory(payload.selectedMall),
     { onlyLatest: true },
   ),
   requestWorker(
+    'question',
     shoppingDirectory,
     async ({ payload }) => (await lists()).listShoppingDirectory(payload.selectedMall),
     { onlyLatest: true },
   ),
-  requestWorker(diningFilter, async ({ payload }) => ({
+  requestWorker('question', diningFilter, async ({ payload }) => ({
     directory: (await lists()).filterDining(payload),
   })),
-  requestWorker(shoppingFilter, async ({ payload }) => ({
+  requestWorker('question', shoppingFilter, async ({ payload }) => ({
     shoppingData: (await lists()).filterShopping(payload),
   })),
-  requestWorker(bookmarkedShops, async () => (await lists()).getFavoriteShops()),
+  requestWorker('question', bookmarkedShops, async () => (await lists()).getFavoriteShops()),
   worker(bookmarkToggle.request, async ({ payload: { shop } }, { dispatch }) => {
     try {
       const { updateBookMark } = await lists()
@@ -89,8 +92,8 @@ const listWorkers = [
     }
     return dispatch(bookmarkToggle.loaded(shop))
   }),
-  // Each of these counts: the answer that comes late may bring the newer rewards.
-  requestWorker(shopRewards, async ({ payload }) =>
+  // It renews the phone's rewards, and answers with all that are there by then.
+  requestWorker('order', shopRewards, async ({ payload }) =>
     (await lists()).listShopRewards(payload.selectedMalls),
   ),
   // The phone keeps the names of rewards in one language.
@@ -101,6 +104,7 @@ const listWorkers = [
     if (shown.length > 0) dispatch(shopRewards.request(shown))
   }),
   requestWorker(
+    'question',
     nearbyLists,
     async ({ payload: { threeNearestMalls, diningType } }, { dispatch, getState }) => {
       const ownLoad = getState().dining.listLoads.nearbyData
@@ -162,14 +166,15 @@ const submitBooking = async ({ payload }: Pick<BookingSubmission, 'payload'>) =>
   (await bookings()).submitBooking(payload.params)
 
 const queueWorkers = [
-  requestWorker(queueDetail, async ({ payload }) =>
+  requestWorker('question', queueDetail, async ({ payload }) =>
     (await restaurants()).fetchRestaurantDetail(payload, 'DINING_TICKET_NOW_SCREEN'),
   ),
-  requestWorker(ticketCheck, async ({ payload }) =>
+  requestWorker('question', ticketCheck, async ({ payload }) =>
     (await queues()).checkTicket(payload.mallId, payload.restaurantId),
   ),
-  requestWorker(ticketSubmission, submitTicket, { isRefused: isTicketRefused }),
+  requestWorker('order', ticketSubmission, submitTicket, { isRefused: isTicketRefused }),
   requestWorker(
+    'order',
     { ...ticketSubmission, request: submitTicketWithReminders },
     (action, { dispatch }) => {
       const { language, platform } = action.payload
@@ -181,18 +186,22 @@ const queueWorkers = [
 ]
 
 const bookingWorkers = [
-  requestWorker(bookingDetail, async ({ payload }) =>
+  requestWorker('question', bookingDetail, async ({ payload }) =>
     (await restaurants()).fetchRestaurantDetail(payload, 'DINING_BOOK_TABLE_SCREEN'),
   ),
   // A form asks for the times of one day and, before they are there, of another.
   requestWorker(
+    'question',
     bookingTimes,
     async ({ payload }) => (await bookings()).fetchBookingTimes(payload),
     { onlyLatest: true },
   ),
-  requestWorker(bookingCheck, async ({ payload }) => (await bookings()).checkBooking(payload)),
-  requestWorker(bookingSubmission, submitBooking, { isRefused: isBookingRefused }),
+  requestWorker('question', bookingCheck, async ({ payload }) =>
+    (await bookings()).checkBooking(payload),
+  ),
+  requestWorker('order', bookingSubmission, submitBooking, { isRefused: isBookingRefused }),
   requestWorker(
+    'order',
     { ...bookingSubmission, request: submitBookingWithReminders },
     (action, { dispatch }) => {
       const { language, platform } = action.payload
@@ -201,24 +210,29 @@ const bookingWorkers = [
     },
     { isRefused: isBookingRefused },
   ),
-  requestWorker(bookingCancel, async ({ payload }) => (await bookings()).cancelBooking(payload), {
-    isRefused: isCancelRefused,
-    read: (cancelBookingResponse, { payload: { mallId, revId } }) => ({
-      mallId,
-      revId,
-      cancelBookingResponse,
-    }),
-  }),
+  requestWorker(
+    'order',
+    bookingCancel,
+    async ({ payload }) => (await bookings()).cancelBooking(payload),
+    {
+      isRefused: isCancelRefused,
+      read: (cancelBookingResponse, { payload: { mallId, revId } }) => ({
+        mallId,
+        revId,
+        cancelBookingResponse,
+      }),
+    },
+  ),
 ]
 
 const recordWorkers = [
-  requestWorker(myRecords, async (_request, { dispatch, getState }) =>
+  requestWorker('question', myRecords, async (_request, { dispatch, getState }) =>
     (await records()).loadMyRecords(
       () => getState().dining,
       known => dispatch(myRecords.loaded(known)),
     ),
   ),
-  requestWorker(liveBooking, async ({ payload }) =>
+  requestWorker('question', liveBooking, async ({ payload }) =>
     (await records()).loadLiveBooking(payload.booking),
   ),
   worker(removeOldRecords, async () => (await records()).removeOldRecords()),
@@ -231,11 +245,13 @@ const recordWorkers = [
     }
   }),
   requestWorker(
+    'question',
     pickupOrders,
     async ({ payload: { lang, token } }) => (await records()).getPickupRecordsData(lang, token),
     { isRefused: isPickupRefused, read: ({ content }) => ({ myPickupData: content ?? [] }) },
   ),
   requestWorker(
+    'question',
     pickupOrder,
     async ({ payload: { lang, token, orderNo } }) =>
       (await records()).getPickupDetailData(lang, token, orderNo),

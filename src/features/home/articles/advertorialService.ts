@@ -15,6 +15,8 @@ export type Story = ValueOf<typeof story>
 
 const storyList = shape({ storyList: list(story) })
 
+const headers = noCacheHeader
+
 /** The home page can do without articles: no alert may cover it for them. */
 const silently = { isSilent: true }
 
@@ -22,12 +24,13 @@ const silently = { isSilent: true }
 export const advertorialService = {
   async fetchAdvertorial() {
     const url = `${urls.advertorialUrl}home.json`
-    return request({ method: 'GET', url, headers: noCacheHeader }, storyList, silently)
+    return request({ kind: 'question', method: 'GET', url, headers }, storyList, silently)
   },
   /** Stories of all topics. */
   async fetchQVAdvertorial() {
     const url = `${urls.advertorialQVUrl}api/home.json`
-    const record = { method: 'POST', url, headers: noCacheHeader, data: { topicList: [] } } as const
+    const data = { topicList: [] }
+    const record = { kind: 'question', method: 'POST', url, headers, data } as const
     return request(record, shape({ content: storyList }), silently)
   },
 }

@@ -4,10 +4,10 @@ import { advertorial, qvAdvertorial } from './advertorialActions'
 const loadService = async () => (await import('./advertorialService')).advertorialService
 
 export const advertorialWorkers = [
-  requestWorker(advertorial, async () => (await loadService()).fetchAdvertorial(), {
+  requestWorker('question', advertorial, async () => (await loadService()).fetchAdvertorial(), {
     read: reply => reply.storyList,
   }),
-  requestWorker(qvAdvertorial, async () => (await loadService()).fetchQVAdvertorial(), {
+  requestWorker('question', qvAdvertorial, async () => (await loadService()).fetchQVAdvertorial(), {
     read: reply => reply.content.storyList,
   }),
 ]

@@ -10,7 +10,7 @@ function feedWorker<Request extends UnknownAction, Result>(
 ) {
   const loadAndAsk = async (request: Request) => ask((await import('./homeFeed')).homeFeed, request)
   // What comes late for another mall or in another language must not replace what is asked for now.
-  return requestWorker(family, loadAndAsk, { onlyLatest: true })
+  return requestWorker('question', family, loadAndAsk, { onlyLatest: true })
 }
 
 export const homeFeedWorkers = {

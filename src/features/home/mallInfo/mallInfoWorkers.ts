@@ -28,9 +28,10 @@ export const mallInfoWorkers = [
     const found = await readSelectedMallId().catch((failure: unknown) => failure)
     dispatch(mallInfo.request(found))
   }),
-  requestWorker(mallInfo, ({ payload }) => findMall(payload), { onlyLatest: true }),
-  requestWorker(vipIntroStatus, readVIPIntroStatus),
+  requestWorker('question', mallInfo, ({ payload }) => findMall(payload), { onlyLatest: true }),
+  requestWorker('question', vipIntroStatus, readVIPIntroStatus),
   requestWorker(
+    'question',
     enumValues,
     async ({ meta }) => {
       const { homeService } = await import('@/features/home/feed/homeService')

@@ -5,6 +5,7 @@ import { movieList } from './movieListActions'
 
 export const movieListWorkers = [
   requestWorker(
+    'question',
     movieList,
     ({ payload: { url, isSilent } }) => fetchText(url, filmListing, { isSilent }),
     {

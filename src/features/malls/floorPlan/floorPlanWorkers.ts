@@ -4,7 +4,7 @@ import { mallService } from '@/features/malls/records/mallService'
 import { floorPlan } from './floorPlanActions'
 
 export const floorPlanWorkers = [
-  requestWorker(floorPlan, ({ payload: mallId }) => mallService.getMallData(mallId), {
+  requestWorker('question', floorPlan, ({ payload: mallId }) => mallService.getMallData(mallId), {
     read(mallData, { payload: mallId }) {
       const floors = floorPlanDBHelper.createFloorPlanDB(mallData)
       if (!isFloorListOf(mallId, floors)) throw new Error('The floors are those of another mall.')

@@ -8,7 +8,7 @@ import {
   DINING_TICKET_NOW_SCREEN,
   type DiningScreen,
 } from './partnerAddresses'
-import { askForStatus, askPartner, findPartnerAddress, type PartnerPlace } from './partnerCall'
+import { askForStatus, callPartner, findPartnerAddress, type PartnerPlace } from './partnerCall'
 import { partnerLists } from './partnerLists'
 import * as replies from './partnerReplies'
 import type { BookingRequest, OrderedDish, TicketRequest } from './partnerRequests'
@@ -77,7 +77,7 @@ async function getDiningDetail<Screen extends DiningScreen = typeof DINING_TICKE
 ): Promise<RestaurantDetail[Screen] | null> {
   const { path, ask, reader } = detailCalls[screen]
   const place = { mallId, phaseId, ticketType, screen }
-  return askPartner(place, path, ask(mallId, restaurantId), reader)
+  return callPartner('question', place, path, ask(mallId, restaurantId), reader)
 }
 
 /**
@@ -92,7 +92,7 @@ export const diningService = {
     const { pId, title, ppl, rId, mallId, phone, isivr, phaseId, ticketType } = ticket
     const guest = { p_id: pId, title, ppl, r_id: rId, mall_id: mallId, phone, isivr }
     const place = atQueue(mallId, phaseId, ticketType)
-    return askPartner(place, 'get_ticket.ashx', guest, replies.ticketReply, silently)
+    return callPartner('order', place, 'get_ticket.ashx', guest, replies.ticketReply, silently)
   },
   async fetchBookingRevTime(
     mall_id: number,
@@ -103,22 +103,27 @@ export const diningService = {
   ) {
     const place = atBookings(mall_id, phaseId, ticketType)
     const query = { r_id, rev_date, mall_id }
-    return askPartner(place, 'get_rev_time.ashx', query, replies.bookingTimes)
+    return callPartner('question', place, 'get_rev_time.ashx', query, replies.bookingTimes)
   },
   async submitDiningBooking(booking: BookingRequest) {
     const { mallId, phase_id, ticket_type, sp_dishes } = booking
     const place = atBookings(mallId, phase_id, ticket_type)
     if (sp_dishes.length === 0) {
-      return askPartner(place, 'make_rev.ashx', booking, replies.bookingReply, silently)
+      return callPartner('order', place, 'make_rev.ashx', booking, replies.bookingReply, silently)
     }
     const url = findPartnerAddress(place, 'make_rev.ashx')
     const data = { ...booking, sp_dishes: sp_dishes.map(toPartnerDish) }
     if (!url) return null
-    return request({ method: 'POST', url, headers: jsonType, data }, replies.bookingReply, silently)
+    return request(
+      { kind: 'order', method: 'POST', url, headers: jsonType, data },
+      replies.bookingReply,
+      silently,
+    )
   },
   async cancelBooking(mallId: number, phaseId: Id, ticketType: Id, r_id: number, rev_id: number) {
     const place = atBookings(mallId, phaseId, ticketType)
-    return askPartner(place, 'cancel_rev.ashx', { r_id, rev_id }, replies.cancelReply, silently)
+    const query = { r_id, rev_id }
+    return callPartner('order', place, 'cancel_rev.ashx', query, replies.cancelReply, silently)
   },
 
   /** By the mall's id and the ticket's `qId`, joined by "_". */

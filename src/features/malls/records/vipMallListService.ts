@@ -16,7 +16,7 @@ export const vipMallListService = {
   async postVIPMallList(): Promise<ValueOf<typeof mallList>> {
     const url = memberUrl('mall/list')
     return request(
-      { method: 'POST', url, headers: membersHeader, data: { showAll: true } },
+      { kind: 'question', method: 'POST', url, headers: membersHeader, data: { showAll: true } },
       mallList,
       { isSilent: true },
     )

@@ -4,6 +4,7 @@ import { activityHistory } from './pointBalanceActions'
 
 export const pointBalanceWorkers = [
   requestWorker(
+    'question',
     activityHistory,
     ({ payload }) => memberService.fetchActivityHistory(payload.vipLanguage, payload.loginToken),
     { onlyLatest: true, read: ({ content }) => content.memberBonusTransactionList },

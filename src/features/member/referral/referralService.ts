@@ -14,7 +14,8 @@ export type ReferralFile = ValueOf<typeof referralFile>
 export const referralService = {
   /** The member zone asks for it at each visit until it has come, and does without it meanwhile. */
   async fetchReferral(): Promise<ReferralFile> {
-    const record = { method: 'GET', url: urls.referralUrl, headers: fileHeader } as const
+    const headers = fileHeader
+    const record = { kind: 'question', method: 'GET', url: urls.referralUrl, headers } as const
     return request(record, referralFile, { isSilent: true })
   },
 }

@@ -10,7 +10,7 @@ const toReferral = ({ link, onlineDate, offlineDate }: ReferralFile): Referral =
 })
 
 export const referralWorkers = [
-  requestWorker(referral, () => referralService.fetchReferral(), {
+  requestWorker('question', referral, () => referralService.fetchReferral(), {
     anyStatus: true,
     read: toReferral,
   }),

@@ -11,11 +11,12 @@ export const promotionalSettingService = {
   fetchPromotionalSetting(loginToken: string) {
     const headers = memberProfileHeader(loginToken)
     const url = memberUrl('mission/getMission')
-    return request({ method: 'POST', url, headers }, envelope(consent))
+    return request({ kind: 'question', method: 'POST', url, headers }, envelope(consent))
   },
   setPromotionalSetting(loginToken: string, receivePromotion: boolean) {
     const headers = memberProfileHeader(loginToken)
     const url = memberUrl('mission/updateMission')
-    return request({ method: 'POST', url, headers, data: { receivePromotion } }, envelope(anything))
+    const data = { receivePromotion }
+    return request({ kind: 'order', method: 'POST', url, headers, data }, envelope(anything))
   },
 }

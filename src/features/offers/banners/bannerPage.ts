@@ -88,6 +88,7 @@ export const createBannerWorkers = (
   { toggle, fetchList }: StoreNames,
 ) => [
   requestWorker(
+    'question',
     detail,
     async ({ payload: { id, vipLanguage, banner, isShowBookmarkedItems } }) => ({
       banner: banner ?? (await (await loadStore()).fetchCampaignBannerDetail(id, vipLanguage)),
@@ -96,6 +97,7 @@ export const createBannerWorkers = (
     { onlyLatest: true },
   ),
   requestWorker(
+    'order',
     bookmark,
     async ({ payload: { id, vipLanguage, isShowBookmarkedItems } }, { dispatch }) => {
       const store = await loadStore()

@@ -9,6 +9,7 @@ const loadStore = async () => (await import('./offersDBHelper')).offersDBHelper
 
 export const offerWorkers = [
   requestWorker(
+    'question',
     offerList,
     async ({ payload: mallIds }) => (await loadStore()).fetchOffers(mallIds),
     {
@@ -20,28 +21,33 @@ export const offerWorkers = [
       onlyLatest: true,
     },
   ),
-  requestWorker(offerFilter, async ({ payload: { mallIds, sortIndex = 0, filterGroups = [] } }) => {
-    const store = await loadStore()
-    const list = { isMallOffer: true }
-    return createOffers(store.fetchFromDBWithFilter(mallIds, sortIndex, filterGroups, list))
-  }),
+  requestWorker(
+    'question',
+    offerFilter,
+    async ({ payload: { mallIds, sortIndex = 0, filterGroups = [] } }) => {
+      const store = await loadStore()
+      const list = { isMallOffer: true }
+      return createOffers(store.fetchFromDBWithFilter(mallIds, sortIndex, filterGroups, list))
+    },
+  ),
 ]
 
 export const offerDetailWorkers = [
   requestWorker(
+    'question',
     offerDetail,
     async ({ payload: { offerId, mallId, offer } }) =>
       offer ?? (await loadStore()).fetchOffer(offerId, mallId),
     { read: offer => createOffer(offer), onlyLatest: true },
   ),
-  requestWorker(bookmarkToggle, async ({ payload }) => ({
+  requestWorker('order', bookmarkToggle, async ({ payload }) => ({
     ...payload,
     ...(await loadStore()).toggleBookmark(payload.offerId),
   })),
 ]
 
 export const bookmarkedOfferWorkers = [
-  requestWorker(bookmarkedOfferList, async () =>
+  requestWorker('question', bookmarkedOfferList, async () =>
     createOffers((await loadStore()).fetchBookmarkedOffers()),
   ),
 ]

@@ -11,6 +11,7 @@ const loadStore = async () => (await import('./merchantOffersDBHelper')).merchan
 
 export const merchantOfferWorkers = [
   requestWorker(
+    'question',
     merchantOfferList,
     async ({ payload: { mallIds, sortInfos, filterGroups } }) =>
       (await loadStore()).fetchMerchantOffers(mallIds, sortInfos, filterGroups),
@@ -20,19 +21,20 @@ export const merchantOfferWorkers = [
 
 export const merchantOfferDetailWorkers = [
   requestWorker(
+    'question',
     merchantOfferDetail,
     async ({ payload: { id, merchantOffer } }) =>
       merchantOffer ?? (await loadStore()).fetchMerchantOffer(id),
     { onlyLatest: true },
   ),
-  requestWorker(merchantBookmarkToggle, async ({ payload: { id, onScreen } }) => ({
+  requestWorker('order', merchantBookmarkToggle, async ({ payload: { id, onScreen } }) => ({
     merchantOffer: (await loadStore()).toggleBookmark(id),
     onScreen,
   })),
 ]
 
 export const bookmarkedMerchantOfferWorkers = [
-  requestWorker(bookmarkedMerchantOfferList, async ({ payload: mallIds }) =>
+  requestWorker('question', bookmarkedMerchantOfferList, async ({ payload: mallIds }) =>
     (await loadStore()).fetchBookmarkedMerchantOffers(mallIds),
   ),
 ]

@@ -27,6 +27,7 @@ async function redeem(redemption: Redemption): Promise<BonusPointRedemptionOutco
 
 export const bonusPointsRedemptionWorkers = [
   requestWorker(
+    'question',
     bonusPointsData,
     async ({ payload }) =>
       (await loadParkingService()).getGiftList({ ...payload, redeemType: 'B' }),

@@ -84,7 +84,7 @@ test('after a payment the old list stays until the new one has come, and no olde
   while (getCars.mock.calls.length === 0) await new Promise(setImmediate)
   await refresh()
   answerPoll({ status: 0, carList: [parkedCar] })
-  expect(await polled).toBeUndefined()
+  await polled
   const fresh = { lpn: 'QE1068', outstandingAmt: 0, paymentAlreadySettled: true }
   expect(lists()).toMatchObject({ isLoading: false, lpn: 'QE1068', parkedCarList: [fresh] })
 
@@ -93,6 +93,19 @@ test('after a payment the old list stays until the new one has come, and no olde
   answerCars()
   await refreshed
   expect(lists()).toMatchObject({ lpnList, parkedCarList: [] })
+})
+
+test('a slow poll does not bring an older fee back', async () => {
+  const { lists, poll } = start()
+  let answerFirst = (_: ParkingInfoReply) => {}
+  getCars.mockReturnValueOnce(new Promise(resolve => (answerFirst = resolve)))
+  const first = poll()
+  while (getCars.mock.calls.length === 0) await new Promise(setImmediate)
+  answerCars({ ...parkedCar, outstandingAmt: 44 })
+  await poll()
+  answerFirst({ status: 0, carList: [{ ...parkedCar, outstandingAmt: 28 }] })
+  await first
+  expect(lists().parkedCarList).toMatchObject([{ outstandingAmt: 44 }])
 })
 
 test('what was asked for before the last change is no news', async () => {
@@ -115,8 +128,7 @@ test('a refresh that fails asks again for the cars that it has kept a poll from 
   const { lists, poll, refresh } = start([parkedCar])
   getPlates.mockReturnValueOnce(new Promise(resolve => setImmediate(resolve, { lpnList })))
   getPlates.mockRejectedValueOnce('offline')
-  const [polled] = await Promise.all([poll(), refresh()])
-  expect(polled).toBeUndefined()
+  await Promise.all([poll(), refresh()])
   while (lists().isLoading) await new Promise(setImmediate)
   expect(getPlates).toHaveBeenLastCalledWith('token', { isSilent: true })
   expect(lists()).toMatchObject({ lpnList, parkedCarList: [{ lpn: 'QE1068' }], error: null })

@@ -1,4 +1,5 @@
 import { requestWorker } from '@/core/requestWorker'
+import type { AppDispatch } from '@/core/state'
 import { worker } from '@/core/workers'
 import type { AutopayReply } from '@/features/parking/service/autopayService'
 import { loadParkingService } from '@/features/parking/service/loadParkingService'
@@ -19,16 +20,20 @@ let refreshes = 0
 /** The polls that wait for their answers. */
 let polls = 0
 
+const poll = requestWorker('question', parkedCarList, async ({ payload, meta }) =>
+  (await loadCars()).findParkedCars(payload.token, meta),
+)
+
 export const memberParkingWorkers = [
-  worker(parkedCarList.request, async ({ payload, meta }, { dispatch }) => {
+  worker(parkedCarList.request, async (request, api) => {
     const refreshesBefore = refreshes
     polls++
-    const answer = await loadCars()
-      .then(({ findParkedCars }) => findParkedCars(payload.token, meta))
-      .then(parkedCarList.loaded, parkedCarList.failed)
-    polls--
     // What was true before a payment would bring the paid fee back.
-    return refreshes === refreshesBefore ? dispatch(answer) : undefined
+    const dispatch: AppDispatch = answer =>
+      refreshes === refreshesBefore ? api.dispatch(answer) : api.keepFromStore(answer)
+    const answer = await poll.run(request, { ...api, dispatch })
+    polls--
+    return answer
   }),
   worker(memberParkingActions.refreshCarInfoAfterPayment, async ({ payload }, { dispatch }) => {
     const hasOvertakenPoll = polls > 0
@@ -46,6 +51,7 @@ export const memberParkingWorkers = [
     return answer
   }),
   requestWorker(
+    'question',
     autopayStatus,
     async ({ payload: { memberId, verifyToken }, meta }, { getState }) => {
       const service = await loadParkingService()
@@ -72,12 +78,13 @@ export const memberParkingWorkers = [
     }
   }),
   requestWorker(
+    'order',
     autopayUpdate,
     async ({ payload: { memberId, verifyToken } }) =>
       (await loadParkingService()).updateAutopayStatus(memberId, verifyToken),
     { read: data => ({ data }) },
   ),
-  requestWorker(autopayClearBadDebt, async ({ payload: { memberId, verifyToken } }) =>
+  requestWorker('order', autopayClearBadDebt, async ({ payload: { memberId, verifyToken } }) =>
     (await loadParkingService()).clearAutopayBadDebt(memberId, verifyToken),
   ),
 ]

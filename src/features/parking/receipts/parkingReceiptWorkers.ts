@@ -23,10 +23,15 @@ import {
 } from './parkingReceiptUploadActions'
 
 export const shopListWorkers = [
-  requestWorker(parkingShopList, ({ payload }) => memberService.getShopList(payload.mallId, null), {
-    read: reply => reply.content.shopList,
-    onlyLatest: true,
-  }),
+  requestWorker(
+    'question',
+    parkingShopList,
+    ({ payload }) => memberService.getShopList(payload.mallId, null),
+    {
+      read: reply => reply.content.shopList,
+      onlyLatest: true,
+    },
+  ),
 ]
 
 /** The last upload of each picture's key: an older one brings a picture that has been replaced. */
@@ -143,6 +148,7 @@ export const receiptUploadWorkers = [
 
 export const parkingGiftListWorkers = [
   requestWorker(
+    'question',
     spendingGiftList,
     async ({ payload: { mallId, token } }) => {
       const service = await loadParkingService()

@@ -74,24 +74,31 @@ export const carParkFeeds = {
     const reader = choose<VacancyReply | string>(body =>
       typeof body === 'string' ? text : vacancyReply,
     )
-    return request({ method: 'GET', url, headers }, reader, quietly)
+    return request({ kind: 'question', method: 'GET', url, headers }, reader, quietly)
   },
   getAvailableBay: (url: string) =>
-    request({ method: 'GET', url, headers: fileHeader }, bayReply, quietly),
+    request({ kind: 'question', method: 'GET', url, headers: fileHeader }, bayReply, quietly),
   getEvCharger(siteId: number, timestamp: number, sign: string) {
     const query = `siteID=${siteId}&timestamp=${timestamp}&sign=${sign}`
     const url = `${urls.evChargerBaseUrl}?${query}`
-    return request({ method: 'GET', url, headers: fileHeader }, chargerReply, quietly)
+    return request(
+      { kind: 'question', method: 'GET', url, headers: fileHeader },
+      chargerReply,
+      quietly,
+    )
   },
   /** Answers with XML. */
   searchForCar(address: string, plate: string, cardNo?: string, patience?: Patience) {
     const url = toSearchAddress(address, plate, cardNo)
-    const record = { method: 'GET', url, headers: xmlHeader, responseType: 'text' } as const
+    const headers = xmlHeader
+    const record = { kind: 'question', method: 'GET', url, headers, responseType: 'text' } as const
     return request(record, text, patience)
   },
   /** Takes the plate in the form that `encipherPlate` gives it. */
-  getCarLocInfo(url: string, data: string, patience?: Patience) {
-    const record = { method: 'POST', url, headers: carLocInfoHeader, data: { data } } as const
+  getCarLocInfo(url: string, plate: string, patience?: Patience) {
+    const headers = carLocInfoHeader
+    const data = { data: plate }
+    const record = { kind: 'question', method: 'POST', url, headers, data } as const
     return request(record, carLocation, patience)
   },
 }

@@ -23,7 +23,7 @@ import {
   type ValueOf,
 } from '@/core/requests/readers'
 import { isRefusal } from '@/core/requests/refusalText'
-import { type Patience, request } from '@/core/requests/request'
+import { type Patience, request, type RequestKind } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { store } from '@/core/state'
 
@@ -121,13 +121,19 @@ type SpendingReservation = GiftReservation & {
 
 const currentLanguage = () => store.getState().settings.vipLanguage
 
-const ask = <Reply>(url: string, reader: Reader<Reply>, data: object, patience?: Patience) =>
-  request({ method: 'POST', url, headers: memberParkingHeader(), data }, reader, patience)
+const send = <Reply>(
+  kind: RequestKind,
+  url: string,
+  reader: Reader<Reply>,
+  data: object,
+  patience?: Patience,
+) => request({ kind, method: 'POST', url, headers: memberParkingHeader(), data }, reader, patience)
 
-const askContactless: typeof ask = (path, ...rest) =>
-  ask(urls.carParkingContactlessUrl + path, ...rest)
+const sendContactless: typeof send = (kind, path, ...rest) =>
+  send(kind, urls.carParkingContactlessUrl + path, ...rest)
 
-const askByCard: typeof ask = (path, ...rest) => ask(urls.carParkingContactUrl + path, ...rest)
+const sendByCard: typeof send = (kind, path, ...rest) =>
+  send(kind, urls.carParkingContactUrl + path, ...rest)
 
 /** What became of free hours is told by the page that takes them. */
 const silently: Patience = { isSilent: true }
@@ -135,29 +141,31 @@ const silently: Patience = { isSilent: true }
 /** The services that know the members' cars, by their plates or by the cards that opened the gates. */
 export const memberCarParks = {
   getCarPlateList: (memberToken: string, patience?: Patience) =>
-    askContactless('/licensePlateList', plateList, { memberToken }, patience),
+    sendContactless('question', '/licensePlateList', plateList, { memberToken }, patience),
   /** The member's cars that the car parks know by their plates. */
   getContactlessParkingInfo: (memberToken: string, patience?: Patience) =>
-    askContactless('/parkingInfo', parkingInfo, { memberToken }, patience),
+    sendContactless('question', '/parkingInfo', parkingInfo, { memberToken }, patience),
   getContactParkingInfo: ({ cardNo, cardType }: ParkingCard, patience?: Patience) =>
-    askByCard('/parkingInfo', parkingInfo, { cardno: cardNo, cardType }, patience),
+    sendByCard('question', '/parkingInfo', parkingInfo, { cardno: cardNo, cardType }, patience),
   /** It may be heard without an answer: whoever sends it finds out, and tells. */
   contactlessParkingRegistration: ({ memberId, lpn, cardType, cardNo }: Registration) =>
-    askContactless(
+    sendContactless(
+      'order',
       '/registration',
       registrationReply,
       { memberId, lpn, cardType, cardno: cardNo },
       { isSilent: true },
     ),
   removeVehicle: ({ memberId, lpn }: Pick<Registration, 'memberId' | 'lpn'>) =>
-    askContactless('/removeVehicle', anything, { memberId, lpn }),
+    sendContactless('order', '/removeVehicle', anything, { memberId, lpn }),
 
   /** The free hours that a mall has for bonus points ("B") or for spending ("S"). */
   getGiftList({ mallId, token, redeemType }: GiftQuery, patience?: Patience) {
     const url = memberUrl('gift/matchedlist')
     const rest = { isHotpick: false, extraFunction: 'C', isCheckBonusPoint: false }
     const data = { mallId, redeemType, ...rest }
-    const record = { method: 'POST', url, headers: memberProfileHeader(token), data } as const
+    const headers = memberProfileHeader(token)
+    const record = { kind: 'question', method: 'POST', url, headers, data } as const
     return request(record, giftListReply, patience)
   },
   contactlessGiftreservebybonuspoint: ({
@@ -168,7 +176,8 @@ export const memberCarParks = {
     carPlate,
     memberId,
   }: GiftReservation & { carPlate: string; memberId: MemberId }) =>
-    askContactless(
+    sendContactless(
+      'order',
       '/giftreservebybonuspoint',
       reservedGift,
       {
@@ -191,7 +200,8 @@ export const memberCarParks = {
     cardType,
     cardNo,
   }: GiftReservation & ParkingCard) =>
-    askByCard(
+    sendByCard(
+      'order',
       '/giftreservebybonuspoint',
       reservedGift,
       {
@@ -228,14 +238,15 @@ export const memberCarParks = {
     }
     const path = '/giftreservebyspending'
     return validationStatus === true
-      ? askContactless(path, reservedGift, { ...gift, memberId, lpn }, silently)
-      : askByCard(path, reservedGift, { ...gift, cardno, cardType }, silently)
+      ? sendContactless('order', path, reservedGift, { ...gift, memberId, lpn }, silently)
+      : sendByCard('order', path, reservedGift, { ...gift, cardno, cardType }, silently)
   },
 
   /** Lets the push back end tell a driver how far the car is charged. */
   evChargingReg: (memberId: MemberId, token: string | null, lang: string) =>
     request(
       {
+        kind: 'order',
         method: 'POST',
         url: `${urls.pushBaseUrl}/${lang}/evChargingReg`,
         headers: pushNotificationHeader,

@@ -12,7 +12,7 @@ import {
   text,
   type ValueOf,
 } from '@/core/requests/readers'
-import { type Patience, request } from '@/core/requests/request'
+import { type Patience, request, type RequestKind } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { store } from '@/core/state'
 import type { CardType } from '@/features/cards/gateway/paymentMethodTypes'
@@ -89,19 +89,26 @@ export type WeChatOrderFields = Required<Omit<ValueOf<typeof weChatReply>, 'resu
 
 const currentLocale = () => getLocaleCodeFromLanguageSetting(store.getState().settings.vipLanguage)
 
-function askGateway<Reply>(
+function send<Reply>(
+  kind: RequestKind,
   path: string,
   reader: Reader<Reply>,
   data: object,
   patience?: Patience,
 ): Promise<Reply> {
   const url = urls.paymentParkingUrl + path
-  return request({ method: 'POST', url, headers: paymentParkingHeader, data }, reader, patience)
+  return request(
+    { kind, method: 'POST', url, headers: paymentParkingHeader, data },
+    reader,
+    patience,
+  )
 }
 
 /** What became of a payment is told by its page, which may know better than a lost answer. */
+const silently: Patience = { isSilent: true }
+
 const pay = <Reply>(path: string, reader: Reader<Reply>, data: object) =>
-  askGateway(path, reader, data, { isSilent: true })
+  send('order', path, reader, data, silently)
 
 const toStay = ({ memberId, carParkId, mallId, lpn }: ParkingStay) => ({
   memberId,
@@ -113,13 +120,13 @@ const toStay = ({ memberId, carParkId, mallId, lpn }: ParkingStay) => ({
 /** The payment gateway of the car parks, which also keeps the members' cards. */
 export const parkingGateway = {
   getRegisteredCardList: (memberToken: string) =>
-    askGateway('/listRegisteredCard', cardListReply, { memberToken }),
+    send('question', '/listRegisteredCard', cardListReply, { memberToken }),
   deleteCard: ({ memberId, cardId }: CardOfMember) =>
-    askGateway('/deleteCard', cardReply, { memberId, cardId }),
+    send('order', '/deleteCard', cardReply, { memberId, cardId }),
   setDefaultCard: ({ memberId, cardId }: CardOfMember) =>
-    askGateway('/setDefaultCard', cardReply, { memberId, cardId }),
+    send('order', '/setDefaultCard', cardReply, { memberId, cardId }),
   createTokenizationSession: (memberId: MemberId, cardType: CardType) =>
-    askGateway('/createTokenizationSession', tokenizationSession, {
+    send('order', '/createTokenizationSession', tokenizationSession, {
       memberId,
       locale: currentLocale(),
       cardType,
@@ -141,12 +148,9 @@ export const parkingGateway = {
       orderReference,
     }),
   checkPaymentStatus: ({ memberId, orderId }: { memberId: MemberId; orderId: string | null }) =>
-    pay('/checkPaymentStatus', statusReply, {
-      memberId,
-      orderId,
-    }),
+    send('question', '/checkPaymentStatus', statusReply, { memberId, orderId }, silently),
   getUnionPaymentUrl: ({ amount, locale, deviceType, ...stay }: UnionPayment) =>
-    askGateway('/startUnionPayment', unionReply, {
+    send('order', '/startUnionPayment', unionReply, {
       ...toStay(stay),
       amount,
       locale,
@@ -162,14 +166,14 @@ export const parkingGateway = {
     }),
   /** Its `result` may be the text "1". */
   startOctopusPayment: ({ amount, locale, orderReference, ...stay }: OctopusPayment) =>
-    askGateway('/startOctopusPayment', octopusReply, {
+    send('order', '/startOctopusPayment', octopusReply, {
       ...toStay(stay),
       amount,
       locale,
       orderReference,
     }),
   octopusPaymentResult: ({ orderReference, octopusPaymentResult, ...stay }: OctopusResult) =>
-    askGateway('/octopusPaymentResult', paymentReply, {
+    send('order', '/octopusPaymentResult', paymentReply, {
       ...toStay(stay),
       orderReference,
       orderReferenceNumList: octopusPaymentResult,

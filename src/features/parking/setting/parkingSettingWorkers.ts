@@ -3,14 +3,14 @@ import { carPlateList } from '@/features/parking/member/carPlateListActions'
 import { vehicleRemoval } from './vehicleDetailActions'
 
 export const parkingSettingWorkers = [
-  requestWorker(carPlateList, async ({ payload: token }) => {
+  requestWorker('question', carPlateList, async ({ payload: token }) => {
     const { getCarPlateList } = await import('@/features/parking/rules/parkedCars')
     return getCarPlateList(token)
   }),
 ]
 
 export const vehicleDetailWorkers = [
-  requestWorker(vehicleRemoval, async ({ payload }) => {
+  requestWorker('order', vehicleRemoval, async ({ payload }) => {
     const { parkingService } = await import('@/features/parking/service/parkingService')
     // The car parks' answer has no form in which they could refuse.
     await parkingService.removeVehicle(payload)

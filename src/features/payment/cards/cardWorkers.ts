@@ -17,7 +17,7 @@ function accept<Reply extends GatewayReply>(reply: Reply): Reply {
 }
 
 export const paymentInfoWorkers = [
-  requestWorker(registeredCardList, async ({ payload: memberToken }) => {
+  requestWorker('question', registeredCardList, async ({ payload: memberToken }) => {
     const service = await loadService()
     const { result, cardList } = accept(await service.getRegisteredCardList(memberToken))
     // That there are none has to be said.
@@ -27,10 +27,10 @@ export const paymentInfoWorkers = [
 ]
 
 export const cardDetailWorkers = [
-  requestWorker(cardRemoval, async ({ payload }) => {
+  requestWorker('order', cardRemoval, async ({ payload }) => {
     accept(await (await loadService()).deleteCard(payload))
   }),
-  requestWorker(defaultCard, async ({ payload }) => {
+  requestWorker('order', defaultCard, async ({ payload }) => {
     accept(await (await loadService()).setDefaultCard(payload))
   }),
 ]

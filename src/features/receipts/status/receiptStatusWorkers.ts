@@ -3,5 +3,7 @@ import { requestWorker } from '@/core/requestWorker'
 import { receiptStatus } from './receiptStatusActions'
 
 export const receiptStatusWorkers = [
-  requestWorker(receiptStatus, ({ payload }) => memberService.getReceiptStatus(payload.loginToken)),
+  requestWorker('question', receiptStatus, ({ payload }) =>
+    memberService.getReceiptStatus(payload.loginToken),
+  ),
 ]

@@ -55,6 +55,7 @@ const mallListAnswers = {
 
 const listWorkers = [
   requestWorker(
+    'question',
     { request: mallAndShopInitList, ...mallListAnswers },
     async (_, api) => {
       shownMallId = NO_MALL_ID
@@ -67,10 +68,14 @@ const listWorkers = [
     },
     { read: reply => reply.content.mallList, onlyLatest: true },
   ),
-  requestWorker({ request: mallList.request, ...mallListAnswers }, memberService.getMallList, {
-    read: reply => reply.content.mallList,
-  }),
   requestWorker(
+    'question',
+    { request: mallList.request, ...mallListAnswers },
+    memberService.getMallList,
+    { read: reply => reply.content.mallList },
+  ),
+  requestWorker(
+    'question',
     shopCategoryList,
     async ({ payload }) => {
       const reply = await memberService.getShopCategoryList(payload)

@@ -5,6 +5,7 @@ const loadService = async () => (await import('./pointDollarService')).pointDoll
 
 export const pointDollarWorkers = [
   requestWorker(
+    'question',
     pointDollarRate,
     async () => (await loadService()).fetchPointDollarConversionRate(),
     { read: ({ content }) => content ?? null },

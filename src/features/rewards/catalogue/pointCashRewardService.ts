@@ -85,7 +85,7 @@ const rewardDetail = shape({ result: or<PointCashRewardRecord | null>(rewardReco
 
 const ask = <Content>(path: string, data: object, content: Reader<Content>) =>
   request(
-    { method: 'POST', url: memberUrl(path), headers: membersHeader, data },
+    { kind: 'question', method: 'POST', url: memberUrl(path), headers: membersHeader, data },
     envelope(content),
     { ignoreStatusCheck: true },
   )
@@ -93,7 +93,13 @@ const ask = <Content>(path: string, data: object, content: Reader<Content>) =>
 /** The page that redeems says itself what has become of it. */
 const redeem = (path: string, token: string, data: object) =>
   request(
-    { method: 'POST', url: memberUrl(path), headers: memberProfileHeader(token), data },
+    {
+      kind: 'order',
+      method: 'POST',
+      url: memberUrl(path),
+      headers: memberProfileHeader(token),
+      data,
+    },
     // Points may be gone: no form of an answer is a failure.
     anything,
     { isSilent: true },

@@ -16,7 +16,12 @@ import {
 export const rewardCategoryService = {
   postRewardCategoryListRequest: () =>
     request(
-      { method: 'POST', url: memberUrl('rewardcategory/list'), headers: membersHeader },
+      {
+        kind: 'question',
+        method: 'POST',
+        url: memberUrl('rewardcategory/list'),
+        headers: membersHeader,
+      },
       envelope(list(rewardCategory)),
       { notShowTimeOutDialog: true, ignoreStatusCheck: true },
     ),

@@ -62,11 +62,15 @@ async function reserveGift(
 export const rewardsWorkers = [
   listWorker(rewardList),
   listWorker(featureRewardList),
-  requestWorker(featureCategories, async () => (await loadService()).rewardCategories(), {
-    read: ({ featureCategoryList }) => featureCategoryList,
-  }),
+  requestWorker(
+    'question',
+    featureCategories,
+    async () => (await loadService()).rewardCategories(),
+    { read: ({ featureCategoryList }) => featureCategoryList },
+  ),
   worker(giftReservation.request, reserveGift),
   requestWorker(
+    'order',
     rewardBookmark,
     // At once: whoever asks for it may look the bookmark up straight afterwards.
     ({ payload: reward }) => {
@@ -86,6 +90,7 @@ export const rewardsWorkers = [
 
 export const bookmarkedRewardsWorkers = [
   requestWorker(
+    'question',
     bookmarkedRewardList,
     async ({ payload: mallId }) => (await loadLists()).loadBookmarkedRewards(mallId),
     { onlyLatest: true },

@@ -17,6 +17,7 @@ export const aboutUsService = {
    * one of its links, and is told there.
    */
   async fetchAboutUs(): Promise<unknown> {
-    return request({ method: 'GET', url: urls.aboutUsUrl }, anything, { isSilent: true })
+    const record = { kind: 'question', method: 'GET', url: urls.aboutUsUrl } as const
+    return request(record, anything, { isSilent: true })
   },
 }

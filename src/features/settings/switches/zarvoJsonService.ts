@@ -76,7 +76,8 @@ export type ZarvoJson = ValueOf<typeof switches>
 export const zarvoJsonService = {
   /** Nobody waits for the switches but who follows a link, and is told there. */
   async fetchZarvoJson(): Promise<ZarvoJson> {
-    const record = { method: 'GET', url: urls.zarvoJsonUrl, headers: fileHeader } as const
+    const headers = fileHeader
+    const record = { kind: 'question', method: 'GET', url: urls.zarvoJsonUrl, headers } as const
     return request(record, switches, { isSilent: true })
   },
 }

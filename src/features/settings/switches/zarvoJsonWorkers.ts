@@ -3,5 +3,7 @@ import { zarvoJson } from './zarvoJsonActions'
 import { zarvoJsonService } from './zarvoJsonService'
 
 export const zarvoJsonWorkers = [
-  requestWorker(zarvoJson, () => zarvoJsonService.fetchZarvoJson(), { anyStatus: true }),
+  requestWorker('question', zarvoJson, () => zarvoJsonService.fetchZarvoJson(), {
+    anyStatus: true,
+  }),
 ]
