@@ -101,7 +101,7 @@ async function beginSlowLogin(token: string) {
   }
 }
 
-test('who goes back during a login is logged in for good, and stays there', async () => {
+test('a login whose page a link closes is made for good, and leads nobody on', async () => {
   open({ phone: '60000001' })
   const answer = await beginSlowLogin('slow')
   screen.unmount()
@@ -140,6 +140,32 @@ test.each([true, false])(
     expect(await getStorage(storageKeys.API_TOKEN)).toBe(token)
   },
 )
+
+test.each([
+  { what: 'the password', wait: () => logIn, kept: null },
+  { what: 'the profile', wait: () => loadProfile, kept: null },
+  { what: 'the profile, by a member who is logged in', wait: () => loadProfile, kept: 'kept' },
+])('"Cancel" stops a login that waits for $what', async ({ wait, kept }) => {
+  if (kept) await setStorageText(storageKeys.API_TOKEN, kept)
+  const store = open({ phone: '60000001' })
+  let answer = () => {}
+  const late = wait() === logIn ? reply('late') : profile
+  jest
+    .mocked(wait() as jest.Mock)
+    .mockReturnValueOnce(new Promise(resolve => (answer = () => resolve(late))))
+  typePassword('secret')
+  await pressLogin()
+  fireEvent.press(screen.getByRole('button', { name: 'Cancel' }))
+  await settle()
+  expect(navigation.goBack).toHaveBeenCalledTimes(1)
+  expect(screen.queryByText('Loading...')).toBeNull()
+  answer()
+  await settle()
+  expect(store.getState().loginInfo.login).toBeNull()
+  expect(store.getState().memberProfile.memberProfile).toEqual(kept && profile)
+  expect(await getStorage(storageKeys.API_TOKEN)).toBe(kept)
+  expect(redirectAfterLogin).not.toHaveBeenCalled()
+})
 
 test('a login without a profile fails with the reason', async () => {
   loadProfile.mockResolvedValue({ ...profile, status: 'F000', message: 'No profile today.' })

@@ -24,6 +24,7 @@ import { commonImages } from '@/ui/images'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 import { Picture } from '@/ui/pictures/Picture'
 import { colors, radii } from '@/ui/theme'
+import { stopLogin } from './attemptLogin'
 import { FeedbackLink } from './FeedbackLink'
 import { localLogout } from './localLogout'
 import type { LoginForm } from './loginActions'
@@ -62,6 +63,11 @@ export function LoginScreen(props: ScreenProps<'Login'>) {
     if (!isPopUp && !(await findLogin())) return navigation.goBack()
     await localLogout()
     redirectToHomePage(navigation)
+  }
+
+  function cancel() {
+    stopLogin()
+    navigation.goBack()
   }
 
   function register() {
@@ -142,7 +148,7 @@ export function LoginScreen(props: ScreenProps<'Login'>) {
           </View>
         </View>
       </FormScroll>
-      <LoadingOverlay isVisible={isLoading} onBack={() => navigation.goBack()} />
+      <LoadingOverlay isVisible={isLoading} onBack={cancel} />
     </ScreenContainer>
   )
 }

@@ -9,16 +9,11 @@ import { answered } from '@/core/runWorkers'
 import { getUserLogin } from '@/core/session/session'
 import { store, useAppDispatch } from '@/core/state'
 import { useSingleRun } from '@/core/useSingleRun'
+import { attemptLogin, stopLogin } from '@/features/account/login/attemptLogin'
 import { closeOtherForms } from '@/features/account/login/closeOtherForms'
-import { completeLogin } from '@/features/account/login/completeLogin'
 import { openFirstLoginForm } from '@/features/account/login/firstLoginForm'
 import { localLogout } from '@/features/account/login/localLogout'
-import {
-  actionCreators,
-  login,
-  type LoginForm,
-  ssoSession,
-} from '@/features/account/login/loginActions'
+import { actionCreators, type LoginForm, ssoSession } from '@/features/account/login/loginActions'
 import { redirectAfterLogin } from '@/features/account/login/loginRedirect'
 import { findMember } from '@/features/account/profile/findMember'
 import { actionCreators as inboxActions } from '@/features/inbox/inboxActions'
@@ -32,10 +27,8 @@ const QUESTION_DELAY = 300
 
 async function logIn(form: LoginForm): Promise<string | undefined> {
   if (!(await network.isOnline().catch(() => true))) return void networkDialog()
-  const answer = await answered(store.dispatch(login.request(form)))
-  if (!login.loaded.match(answer)) return undefined
-  const loginToken = answer.payload.content
-  if (!(await completeLogin(loginToken))) return undefined
+  const { loginToken, completed } = (await attemptLogin(form)) ?? {}
+  if (!loginToken || !completed) return undefined
   const { vipLanguage } = store.getState().settings
   store.dispatch(inboxActions.registerForVipPushNotification(vipLanguage, loginToken))
   return loginToken
@@ -60,7 +53,7 @@ export function usePartnerLogin({ navigation, route }: ScreenProps<'SSOLogin'>) 
     return () => {
       isOver.current = true
       // Who leaves during a login has thought better of it.
-      if (store.getState().loginInfo.isLoading) dispatch(actionCreators.initFlagLogin())
+      stopLogin()
     }
   }, [dispatch])
 
