@@ -47,6 +47,8 @@ export function BiometricEnablePageScreen({
     }
 
     const confirmation = await confirmPassword(password)
+    // Who has gone back meanwhile wants no check any more, and nothing that would follow it.
+    await whenInFront(navigation)
     if (!('loginToken' in confirmation)) {
       const { refusalText } = confirmation
       setErrorText(refusalText)
@@ -55,8 +57,6 @@ export function BiometricEnablePageScreen({
     }
 
     dispatch(memberProfile.request(confirmation.loginToken))
-    // Who has gone back meanwhile wants no check any more, and nothing that would follow it.
-    await whenInFront(navigation)
     const username = toUsername(confirmation.member)
     const isOn =
       (await authenticate()) && (await registerBiometricAuthentication(username, password))

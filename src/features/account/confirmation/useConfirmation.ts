@@ -37,10 +37,16 @@ type ConfirmationInputs = {
 type Consent = { password: string; isEnabling: boolean }
 
 /** For the next login by a face or a finger: the password that the service has just taken. */
-async function keepPassword({ password, isEnabling }: Consent, loginToken: string) {
+async function keepPassword(
+  { password, isEnabling }: Consent,
+  loginToken: string,
+  navigation: { isFocused: () => boolean },
+) {
   const member = await findMember(loginToken)
   if (member && isEnabling) {
-    if (await authenticate()) await registerBiometricAuthentication(toUsername(member), password)
+    // The check would cover whatever the member has gone on to.
+    if (navigation.isFocused() && (await authenticate()))
+      await registerBiometricAuthentication(toUsername(member), password)
   } else if (member && (await isBiometricLoginOn())) {
     await updateBiometricPassword(member, password)
   }
@@ -124,7 +130,7 @@ export function useConfirmation({
     const answer = await spendOnce(getSpending(loginToken), async () => {
       const refusal = await send(given, loginToken)
       // The points are gone. Whatever becomes of the biometrics, nothing may ask for them again.
-      if (!refusal) await keepPassword(consent, loginToken).catch(() => undefined)
+      if (!refusal) await keepPassword(consent, loginToken, navigation).catch(() => undefined)
       return refusal
     })
     if (answer === 'done' || answer === 'doneBefore') onDone(answer === 'doneBefore')

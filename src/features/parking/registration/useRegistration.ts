@@ -65,22 +65,27 @@ export function useRegistration(navigation: Navigation, dialogs: Dialogs) {
     const request = contactlessRegistration.request({ ...car, token, memberId })
     const answer = await answered(dispatch(request))
     if (!contactlessRegistration.finished.match(answer)) return
-    await whenInFront(navigation)
-
     const { status } = answer.payload
     const message = 'message' in answer.payload ? answer.payload.message : ''
+    const isFound = status !== failContactlessRegistration && status !== hasNoParkedCar
+    const isCardMissing = store.getState().paymentInfo.cardList.length === 0
+    // These two happen also where the member has left.
+    if (isFound) void tellCarParks()
+    else if (status === hasNoParkedCar && !message && hasAutopay && !isCardMissing) {
+      void switchAutopay(memberId, 0)
+    }
+
+    await whenInFront(navigation)
     if (status === failContactlessRegistration) {
       void dialogs.alert(i18n.t('txt_contactless_registration_failed'))
-    } else if (status !== hasNoParkedCar) {
-      void tellCarParks()
+    } else if (isFound) {
       const isSearchAlone = status === successForOnlyCarSearchContactlessRegistration
       toParkingPage(isSearchAlone ? tellOfCarSearch : undefined)
     } else if (message) {
       void dialogs.alert(message)
-    } else if (hasAutopay && store.getState().paymentInfo.cardList.length === 0) {
+    } else if (hasAutopay && isCardMissing) {
       chooseCard()
     } else {
-      if (hasAutopay) void switchAutopay(memberId, 0)
       void explainNextStep()
     }
   })

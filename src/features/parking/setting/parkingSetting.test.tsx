@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { appWideState } from '@/core/appWideState'
 import { memberService } from '@/core/member/memberService'
 import { AdobeService } from '@/core/reports/analytics'
 import { clearLoginData } from '@/core/session/memberSlice'
@@ -9,7 +10,7 @@ import { parkingService } from '@/features/parking/service/parkingService'
 import { visa } from '@/features/payment/methods/testPayments'
 import { startParkingFees } from '@/features/payment/parkingFee/testParkingFees'
 import { network } from '@/platform/network'
-import { renderScreen, settle } from '@/ui/renderScreen'
+import { coverScreen, renderScreen, settle } from '@/ui/renderScreen'
 import { ParkingSettingTab } from './ParkingSettingTab'
 import { VehicleDetailScreen } from './VehicleDetailScreen'
 
@@ -194,6 +195,22 @@ test.each([
   expect(remove.mock.calls).toEqual([[{ memberId: 7, lpn: 'VN882' }]])
   expect(moves.map(([name]) => name)).toEqual(isLeft ? ['GO_BACK'] : [])
   expect(update).toHaveBeenCalledTimes(isLeft ? 1 : 0)
+})
+
+test('a slow removal closes no page that was opened since, and the plates are asked for again', async () => {
+  let answer = () => {}
+  remove.mockReturnValueOnce(new Promise(resolve => (answer = () => resolve({}))))
+  await openVehicle()
+  await press('Remove this Vehicle')
+  await press('Confirm', 350)
+  const isOtherOpen = coverScreen()
+  appWideState.globalRouteName = 'Parking'
+  answer()
+  await settle()
+  appWideState.globalRouteName = 'Home'
+  expect(isOtherOpen()).toBe(true)
+  expect(getPlates).toHaveBeenCalledTimes(1)
+  expect(update).toHaveBeenCalledTimes(1)
 })
 
 test('neither autopay nor a plate is changed without a connection', async () => {

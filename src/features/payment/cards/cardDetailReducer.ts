@@ -39,7 +39,8 @@ export const cardDetailReducer = createReducer(initialState, builder => {
     })
     .addCase(defaultCard.request, state => void (state.isUpdating = true))
     .addCase(defaultCard.loaded, state => {
-      Object.assign(state, { isUpdating: false, isDefault: true })
+      // The page may have gone, and another card's have come.
+      if (state.isUpdating) Object.assign(state, { isUpdating: false, isDefault: true })
     })
     .addCase(defaultCard.failed, (state, { payload }) => {
       Object.assign(state, { isUpdating: false, error: payload })

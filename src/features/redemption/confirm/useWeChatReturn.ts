@@ -39,9 +39,9 @@ export function useWeChatReturn({
       return
     }
     const { note, payment } = await findWeChatEnd([last, ...earlier])
+    if (payment?.isPaid) void refreshProfile()
+    await whenInFront(navigation)
     if (payment?.isPaid) {
-      void refreshProfile()
-      await whenInFront(navigation)
       return showMyRewards({ ...(note.weChat?.page as Bought), isEarlier: note !== last })
     }
     // The note stays: WeChat may still take the money, which the next payment asks for first.
