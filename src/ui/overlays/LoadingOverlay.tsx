@@ -1,6 +1,8 @@
-import type { ReactNode } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { type ContextType, type ReactNode, useContext, useEffect, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { i18n } from '@/core/language/i18n'
+import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
 import { Button } from '@/ui/display/Button'
 import { Spinner } from '@/ui/display/Spinner'
@@ -8,25 +10,77 @@ import { colors, radii } from '@/ui/theme'
 import { CoverWindow } from './CoverWindow'
 import { useIsInFront } from './useIsInFront'
 
-type LoadingVeilProps = { isVisible: boolean; text?: string; children?: ReactNode }
+type LoadingVeilProps = {
+  isVisible: boolean
+  text?: string
+  /** In smaller letters under the text. */
+  note?: string
+  children?: ReactNode
+}
 
-type LoadingOverlayProps = LoadingVeilProps & {
-  /** What the back key and a button do, where one may leave before the end. */
+type LoadingOverlayProps = Pick<LoadingVeilProps, 'isVisible' | 'text'> & {
+  /** For what comes to nothing once it is left, such as a list: what "Cancel" and the back key do. */
   onBack?: () => void
+  /** Whoever leaves sees the page again, and not the one below it. */
+  isPageKept?: boolean
+}
+
+type Navigation = ContextType<typeof NavigationContext>
+
+/** In milliseconds. A member who left sooner would mostly miss the answer by a moment. */
+const PATIENCE = 5000
+
+function useIsLong(isWaiting: boolean) {
+  const [isLong, setIsLong] = useState(false)
+  useEffect(() => {
+    if (!isWaiting) return
+    const timer = setTimeout(() => setIsLong(true), PATIENCE)
+    return () => {
+      clearTimeout(timer)
+      setIsLong(false)
+    }
+  }, [isWaiting])
+  return isLong
+}
+
+/** The first page of a tab has none below it: "back" would lead to another tab. */
+function hasPageBelow(navigation: Navigation): boolean {
+  const state = navigation?.getState()
+  if (!state || state.type === 'tab') return false
+  return state.index > 0 || hasPageBelow(navigation?.getParent())
 }
 
 /**
- * Locks the whole app while something has to finish first, a payment for one: no finger, key or back
- * button reaches anything, the tab bar and the header included. It waits while another screen is in
- * front of its own.
+ * Locks the whole app while something has to finish first: no finger, key or back button reaches
+ * anything, the tab bar and the header included. It waits while another screen is in front of its own.
+ *
+ * Without `onBack` it stands for an order, such as a payment, that nobody can call back. After a while one
+ * may leave that, too, and its page goes; the order goes on. What follows from its answer must not need the
+ * page, and what leads on from there waits for `whenInFront`.
  */
-export function LoadingOverlay({ isVisible, text, onBack }: LoadingOverlayProps) {
+export function LoadingOverlay({ isVisible, text, onBack, isPageKept }: LoadingOverlayProps) {
+  const navigation = useContext(NavigationContext)
   const isInFront = useIsInFront()
-  if (!isVisible || !isInFront) return null
+  const isLong = useIsLong(isVisible && !onBack)
+  const [isLeft, setIsLeft] = useState(false)
+  if (isLeft && !isVisible) setIsLeft(false)
+  if (!isVisible || !isInFront || isLeft) return null
+
+  function leave() {
+    setIsLeft(true)
+    if (!isPageKept && hasPageBelow(navigation)) navigation?.goBack()
+  }
+  const goBack = onBack ?? (isLong ? leave : undefined)
   return (
-    <CoverWindow onBack={onBack}>
-      <LoadingVeil isVisible text={text}>
-        {onBack && <Button isInRow label={i18n.t('txt_cancel')} onPress={onBack} />}
+    <CoverWindow onBack={goBack}>
+      <LoadingVeil isVisible text={text} note={isLong ? i18n.t('txt_loading_long') : undefined}>
+        {goBack && (
+          <Button
+            isInRow
+            label={onBack ? i18n.t('txt_cancel') : controlLabel('back')}
+            onPress={goBack}
+          />
+        )}
       </LoadingVeil>
     </CoverWindow>
   )
@@ -36,6 +90,7 @@ export function LoadingOverlay({ isVisible, text, onBack }: LoadingOverlayProps)
 export function LoadingVeil({
   isVisible,
   text = i18n.t('txt_loading'),
+  note,
   children,
 }: LoadingVeilProps) {
   if (!isVisible) return null
@@ -46,6 +101,11 @@ export function LoadingVeil({
         <AppText look="body" style={styles.text}>
           {text}
         </AppText>
+        {note && (
+          <AppText look="note" style={styles.text}>
+            {note}
+          </AppText>
+        )}
       </View>
       {children}
     </View>

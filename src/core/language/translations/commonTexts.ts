@@ -26,6 +26,11 @@ export const commonTexts = {
   txt_add_to_calendar: { en: 'ADD TO CALENDAR', tc: '加入日曆', sc: '添加到日历' },
 
   txt_loading: { en: 'Loading...', tc: '載入中…', sc: '加载中…' },
+  txt_loading_long: {
+    en: 'This is taking a while. You can go back, but it may go through all the same.',
+    tc: '需時較長。您可以返回，但操作仍可能會完成。',
+    sc: '用时较长。您可以返回，但操作仍可能会完成。',
+  },
   txt_image_is_loading: { en: 'Loading...', tc: '載入中…', sc: '加载中…' },
   txt_processing: { en: 'Processing', tc: '處理中', sc: '处理中' },
   txt_successful: { en: 'Successful', tc: '成功', sc: '成功' },

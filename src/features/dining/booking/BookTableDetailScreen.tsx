@@ -70,7 +70,7 @@ export function BookTableDetailScreen({ navigation, route }: BookingFormProps) {
   })
   useEffect(() => open(), [])
 
-  const { submit, isAsking } = useBookingSubmission(item, shop, onPressMyRecordButton, {
+  const { submit, asking } = useBookingSubmission(item, shop, onPressMyRecordButton, {
     ...slot,
     ...guest,
     quantity,
@@ -110,7 +110,7 @@ export function BookTableDetailScreen({ navigation, route }: BookingFormProps) {
       shop={shop}
       routeName="BookTableDetail"
       trackShare={bookingReports.share}
-      isAsking={isAsking}
+      asking={asking}
       isWaiting={slot.isLoading || tables.isLoading || reminders.isTurning}
       onSubmit={submitBooking}
       head={

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { type ReactNode, type Ref, type RefObject, useState } from 'react'
 import { type ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
+import type { RequestKind } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { getMemberId } from '@/core/session/session'
 import { DiningHelpers } from '@/features/malls/partner/diningHelpers'
@@ -24,8 +25,8 @@ type RestaurantFormProps = {
   /** These two report that the restaurant is shared. */
   routeName: 'TicketNowDetail' | 'BookTableDetail'
   trackShare: ShareTracker
-  /** The restaurant is asked for what the guest has pressed. */
-  isAsking: boolean
+  /** What is sent to the restaurant for the guest who has pressed "Submit". */
+  asking: RequestKind | null
   /** Something that the guest waits for is still on its way. */
   isWaiting: boolean
   onSubmit: () => void
@@ -49,7 +50,7 @@ export function RestaurantForm({
   shop,
   routeName,
   trackShare,
-  isAsking,
+  asking,
   isWaiting,
   onSubmit,
   head,
@@ -61,7 +62,7 @@ export function RestaurantForm({
   const [isOpen, setIsOpen] = useState(false)
   if (!isOpen && !isWaiting) setIsOpen(true)
   // While the page loads the way back is open.
-  const isVeiled = isOpen && isWaiting && !isAsking
+  const isVeiled = isOpen && isWaiting && !asking
   const message = [
     DiningDBHelper.getMallName(shop.mall_id),
     DiningHelpers.getItemValueByLanguage(shop.shop_name),
@@ -106,7 +107,10 @@ export function RestaurantForm({
         </FormScroll>
         <LoadingVeil isVisible={isVeiled} />
       </View>
-      <LoadingOverlay isVisible={isAsking} />
+      <LoadingOverlay
+        isVisible={asking !== null}
+        onBack={asking === 'question' ? navigation.goBack : undefined}
+      />
     </ScreenContainer>
   )
 }

@@ -3,6 +3,7 @@ import type { UnknownAction } from '@reduxjs/toolkit'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import { pause } from '@/core/pause'
+import type { RequestKind } from '@/core/requests/request'
 import { requireConnection } from '@/core/requests/requireConnection'
 import { answered } from '@/core/runWorkers'
 import { store, useAppDispatch, useAppSelector } from '@/core/state'
@@ -48,7 +49,7 @@ export function useFormRequests(refusal: 'suspend' | 'reject') {
   // One from before the form has opened is none of its business.
   const lastTold = useRef(error)
   const openText = useRef('')
-  const [isAsking, setIsAsking] = useState(false)
+  const [asking, setAsking] = useState<RequestKind | null>(null)
 
   async function tell(failure: unknown) {
     if (failure === lastTold.current) return
@@ -76,10 +77,14 @@ export function useFormRequests(refusal: 'suspend' | 'reject') {
    * Gives what the reply brings, and nothing where the request has failed. A form that has closed meanwhile
    * hears of neither, and one under another page goes on once it is in front again.
    */
-  async function hear<Result>(reply: Reply, { loaded, failed }: Answers<Result>) {
-    setIsAsking(true)
+  async function hear<Result>(
+    kind: RequestKind,
+    reply: Reply,
+    { loaded, failed }: Answers<Result>,
+  ) {
+    setAsking(kind)
     const answer = await reply
-    setIsAsking(false)
+    setAsking(null)
     await whenInFront(navigation)
     if (answer && loaded.match(answer)) return answer.payload
     if (answer && failed.match(answer)) await tell(answer.payload)
@@ -87,7 +92,7 @@ export function useFormRequests(refusal: 'suspend' | 'reject') {
   }
 
   const ask = <Result>(request: UnknownAction, answers: Answers<Result>) =>
-    hear(answered(dispatch(request)), answers)
+    hear('question', answered(dispatch(request)), answers)
 
   async function send(purpose: string, request: UnknownAction) {
     await unheardOrder.note(purpose)
@@ -108,7 +113,7 @@ export function useFormRequests(refusal: 'suspend' | 'reject') {
     prepare: () => Promise<UnknownAction | undefined>,
   ) {
     const earlier = openOrders.get(purpose)
-    if (earlier && !(await hear(earlier, answers))) return unheardOrder.forget(purpose)
+    if (earlier && !(await hear('order', earlier, answers))) return unheardOrder.forget(purpose)
     if (await unheardOrder.is(purpose)) {
       await tell({ isLost: true })
       return unheardOrder.forget(purpose)
@@ -117,10 +122,10 @@ export function useFormRequests(refusal: 'suspend' | 'reject') {
     if (!request) return undefined
     const reply = send(purpose, request)
     openOrders.set(purpose, reply)
-    const result = await hear(reply, answers)
+    const result = await hear('order', reply, answers)
     await unheardOrder.forget(purpose)
     return result
   }
 
-  return { ask, order, isAsking }
+  return { ask, order, asking }
 }

@@ -64,7 +64,7 @@ export function TicketNowDetailScreen({ route }: TicketFormProps) {
   })
   useEffect(() => open(), [])
 
-  const { submit, isAsking } = useTicketSubmission(item, shop, {
+  const { submit, asking } = useTicketSubmission(item, shop, {
     quantity,
     remind,
     selectedPrefAny,
@@ -87,7 +87,7 @@ export function TicketNowDetailScreen({ route }: TicketFormProps) {
       shop={shop}
       routeName="TicketNowDetail"
       trackShare={ticketReports.share}
-      isAsking={isAsking}
+      asking={asking}
       isWaiting={queue.isLoading || reminders.isTurning}
       onSubmit={onSubmit}
       head={

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import type { ResponseEnvelope } from '@/core/requests/request'
@@ -20,6 +21,7 @@ type Topics = { all: ResponseEnvelope<ArticleTopic[] | null> | null; saved: Chos
 
 /** What the member likes to read about. */
 export function ArticleTopicsRow({ loginToken }: { loginToken: string }) {
+  const navigation = useNavigation()
   const dialogs = useDialogs()
   const [isOpen, setIsOpen] = useState(false)
   const [topics, setTopics] = useState<Topics>({ all: null, saved: [] })
@@ -37,7 +39,7 @@ export function ArticleTopicsRow({ loginToken }: { loginToken: string }) {
   return (
     <>
       <ListRow title={i18n.t('appSettings_editArticlePref')} onPress={() => void open()} />
-      <LoadingOverlay isVisible={isLoading} />
+      <LoadingOverlay isVisible={isLoading} onBack={navigation.goBack} />
       <ArticleTopicPopup
         visible={isOpen}
         categoryList={topics.all}

@@ -72,7 +72,6 @@ export function PaymentMethodSelectCreditCardScreen({ navigation, route }: Props
     void openEnrolment(cardType)
   }
 
-  const isAtWork = isPaying || isEnrolling
   return (
     <FormScreenFrame
       title={i18n.t('txt_select_payment_method_page_title').toUpperCase()}
@@ -107,8 +106,8 @@ export function PaymentMethodSelectCreditCardScreen({ navigation, route }: Props
         </View>
       </ScrollView>
       <LoadingOverlay
-        isVisible={isLoading || isAtWork}
-        onBack={isAtWork ? undefined : navigation.goBack}
+        isVisible={isLoading || isEnrolling || isPaying}
+        onBack={isPaying ? undefined : navigation.goBack}
       />
     </FormScreenFrame>
   )

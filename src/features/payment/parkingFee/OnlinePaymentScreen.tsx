@@ -105,7 +105,10 @@ export function OnlinePaymentScreen({ navigation, route }: ScreenProps<'OnlinePa
       ) : (
         <NothingToPay carInfo={carInfo} />
       )}
-      <LoadingOverlay isVisible={cardListLoading || isPaying || isEnrolling} />
+      <LoadingOverlay
+        isVisible={cardListLoading || isPaying || isEnrolling}
+        onBack={isPaying ? undefined : navigation.goBack}
+      />
     </FormScreenFrame>
   )
 }

@@ -61,11 +61,12 @@ export function OnlinePaymentSelectScreen(props: ScreenProps<'OnlinePaymentSelec
   // A slip of the finger would lose the payment that is under way: only the header leads back.
   useBackKey(() => undefined)
   const isOwed = fee && isFeeDue(fee.carInfo)
+  const isLocked = hideCancelButton && isOwed
 
   return (
     <FormScreenFrame
       title={i18n.t('txt_parking_online_payment')}
-      hideLeftButton={hideCancelButton && isOwed}
+      hideLeftButton={isLocked}
       hideBottomButton
     >
       {carInfo && <ParkingInfoCard {...carInfo} />}
@@ -77,7 +78,11 @@ export function OnlinePaymentSelectScreen(props: ScreenProps<'OnlinePaymentSelec
           onCardPress={() => navigation.navigate('OnlinePayment', { ...fee, parkedCarIndex })}
         />
       )}
-      <LoadingOverlay isVisible={cardListLoading || isPaying || isReturning} />
+      <LoadingOverlay
+        isVisible={cardListLoading || isPaying || isReturning}
+        onBack={isPaying || isLocked ? undefined : navigation.goBack}
+        isPageKept={isLocked}
+      />
     </FormScreenFrame>
   )
 }

@@ -121,7 +121,7 @@ function MyPaymentWalletContent({ navigation }: ContentProps) {
           onCardPress={addCard}
         />
       </View>
-      <LoadingOverlay isVisible={isOpening} />
+      <LoadingOverlay isVisible={isOpening} onBack={navigation.goBack} />
     </>
   )
 }

@@ -134,7 +134,10 @@ export function MyPaymentWalletSelectActivateCardScreen({
           </View>
         )}
       </ScrollView>
-      <LoadingOverlay isVisible={isOpening || isActivating} />
+      <LoadingOverlay
+        isVisible={isOpening || isActivating}
+        onBack={isActivating ? undefined : navigation.goBack}
+      />
     </FormScreenFrame>
   )
 }

@@ -60,7 +60,7 @@ export function PointCashRewardRedeemConfirmScreen(props: Props) {
           foot={<FormFoot onCancel={() => props.navigation.goBack()} isConfirmDisabled />}
         />
       )}
-      <LoadingOverlay isVisible={isAsking} />
+      <LoadingOverlay isVisible={isAsking} onBack={props.navigation.goBack} />
     </>
   )
 }

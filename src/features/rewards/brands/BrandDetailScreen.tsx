@@ -99,7 +99,7 @@ export function BrandDetailScreen({ navigation, route }: ScreenProps<'BrandDetai
           ListEmptyComponent={<OffersEmptyView />}
         />
       </View>
-      <LoadingOverlay isVisible={isShopLoading} />
+      <LoadingOverlay isVisible={isShopLoading} onBack={navigation.goBack} />
     </ScreenContainer>
   )
 }
