@@ -29,21 +29,17 @@ const answerTo = (page: Page, path: string, sent: string) =>
 
 test.beforeEach(({ page }) => openWithMall(page))
 
-test('who goes back during a slow login is logged in, also after a restart', async ({
-  page,
-  standIn,
-}) => {
+test('who cancels a slow login stays a guest, also after a restart', async ({ page, standIn }) => {
   await beginSlowLogin(page, standIn)
-  await page.goBack()
+  const lateAnswer = answerTo(page, 'member/login', '60000001')
+  await page.getByRole('button', { name: 'Cancel' }).click()
   await expect(password(page)).toBeHidden()
-  await tab(page, 'Home').click()
-  await answerTo(page, 'vipRegAPI', 'vipToken')
-  // Nobody is led to another page by then.
-  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible()
-
+  await lateAnswer
+  await expect(page.getByRole('button', { name: 'Login to the vantor' })).toBeVisible()
   await page.reload()
-  await tab(page, 'Me').click()
-  await expect(greeting(page)).toBeVisible()
+  await openLogin(page)
+  const calls = await standIn.calls()
+  expect(calls.filter(({ url }) => /member\/profile|vipRegAPI/.test(url))).toEqual([])
 })
 
 test('the answer to an abandoned login logs nobody in', async ({ page, standIn }) => {

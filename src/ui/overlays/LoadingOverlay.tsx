@@ -102,7 +102,7 @@ export function LoadingVeil({
           {text}
         </AppText>
         {note && (
-          <AppText look="note" style={styles.text}>
+          <AppText look="caption" style={styles.text}>
             {note}
           </AppText>
         )}

@@ -27,9 +27,9 @@ export const commonTexts = {
 
   txt_loading: { en: 'Loading...', tc: '載入中…', sc: '加载中…' },
   txt_loading_long: {
-    en: 'This is taking a while. You can go back, but it may go through all the same.',
-    tc: '需時較長。您可以返回，但操作仍可能會完成。',
-    sc: '用时较长。您可以返回，但操作仍可能会完成。',
+    en: 'This is taking a while.\nYou can go back, but it may go through all the same.',
+    tc: '需時較長。\n您可以返回，但操作仍可能會完成。',
+    sc: '用时较长。\n您可以返回，但操作仍可能会完成。',
   },
   txt_image_is_loading: { en: 'Loading...', tc: '載入中…', sc: '加载中…' },
   txt_processing: { en: 'Processing', tc: '處理中', sc: '处理中' },

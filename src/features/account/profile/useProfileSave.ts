@@ -12,6 +12,7 @@ import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { nameEdit, profileEdit } from './editProfileActions'
+import { refreshProfile } from './refreshProfile'
 
 const isSaved = isAnyOf(profileEdit.loaded, nameEdit.loaded)
 const isRefused = isAnyOf(profileEdit.failed, nameEdit.failed)
@@ -31,6 +32,8 @@ export function useProfileSave(
     const answer = await answered(dispatch(edit))
     if (isSaved(answer)) {
       await setStorageForItem(storageKeys.IS_FIRST_LOGIN, false).catch(() => undefined)
+      // Else the page that says so brings the new one.
+      if (!navigation.isFocused()) void refreshProfile()
       await whenInFront(navigation)
       // The form has done its work: "back" must not lead to it.
       navigation.dispatch(StackActions.replace('UpdateUserProfileResult', result))
