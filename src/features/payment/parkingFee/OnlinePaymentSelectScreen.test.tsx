@@ -4,6 +4,7 @@ import { setStorageText } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { findWeChatNotes, spendingNotes } from '@/features/account/spending/spendingNotes'
 import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
+import { paidFees } from '@/features/parking/member/paidFees'
 import { parkingService } from '@/features/parking/service/parkingService'
 import { endPayments, unionPay, visa } from '@/features/payment/methods/testPayments'
 import { weChat } from '@/platform/weChat'
@@ -97,10 +98,18 @@ test('a parked car owes what it owes by now, and is found by its plate and car p
   expect(moves).toEqual([['OnlinePayment', { carInfo, orderId: null, parkedCarIndex: 0 }]])
 })
 
-test('a locked member sees no way back from an old fee', async () => {
+test('a locked member sees no way back from an old fee until it is paid', async () => {
+  jest.useFakeTimers()
   await open({ ...debt, hideCancelButton: true })
   expect(screen.getByText('$96')).toBeOnTheScreen()
   expect(screen.queryByRole('button', { name: 'Back' })).toBeNull()
+  // The page that has paid it was left before the answer came.
+  await paidFees.add(toFee(debt))
+  await settle(2100)
+  expect(screen.queryByText('$96')).toBeNull()
+  expect(screen.queryByRole('button', { name: 'WeChat' })).toBeNull()
+  expect(screen.getByRole('button', { name: 'Back' })).toBeOnTheScreen()
+  jest.useRealTimers()
 })
 
 test('WeChat is asked once for two taps, and its order is kept without the member’s token', async () => {
