@@ -63,7 +63,7 @@ export function PaymentMethodSelectCreditCardScreen({ navigation, route }: Props
   })
 
   function choose(card: RegisteredCard) {
-    selectCard(card)
+    selectCard(card.cardId)
     cardSelectionReports.selectCard(card)
   }
 

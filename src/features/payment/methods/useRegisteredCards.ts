@@ -6,8 +6,9 @@ import { logFailure } from '@/core/reports/reportFailure'
 import { getUserLogin } from '@/core/session/session'
 import { paymentGatewayService } from '@/features/cards/gateway/paymentGatewayService'
 import { PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_INT_CODE } from '@/features/cards/gateway/paymentGatewayStatusCodes'
-import { getDefaultSelectedCard, isMemberInvalid } from '@/features/cards/gateway/paymentUtils'
+import { isMemberInvalid } from '@/features/cards/gateway/paymentUtils'
 import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
+import { useChosenCard } from '@/features/cards/useChosenCard'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 
 /** The member's cards, for a page that loads them each time it is seen. */
@@ -15,12 +16,13 @@ export function useRegisteredCards() {
   const navigation = useNavigation()
   const { alert } = useDialogs()
   const [cards, setCards] = useState<RegisteredCard[]>()
-  const [selectedCard, selectCard] = useState<RegisteredCard | null>(null)
+  const [selectedCard, selectCard] = useChosenCard(cards ?? [])
   const [isLoading, setIsLoading] = useState(true)
 
-  /** Selects the default card anew. Answers with the cards, unless the member has left meanwhile. */
+  /** Begins with the default card again. Answers with the cards, unless the member has left meanwhile. */
   async function load(): Promise<RegisteredCard[] | undefined> {
     setIsLoading(true)
+    selectCard(null)
     try {
       const loginToken = await getUserLogin()
       // Guests have no cards, and no login that could be over. They log in when they choose a way to pay.
@@ -32,7 +34,6 @@ export function useRegisteredCards() {
         return void alert(i18n.t('txt_error'))
       }
       setCards(reply.cardList)
-      selectCard(getDefaultSelectedCard(reply.cardList))
       return reply.cardList
     } catch (failure) {
       logFailure('The cards were not loaded')(failure)

@@ -3,7 +3,13 @@ import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
 import { registeredCardList } from '@/features/cards/registeredCardListActions'
 import { refreshParkedCars } from '@/features/parking/member/refreshParkedCars'
 import { parkingService } from '@/features/parking/service/parkingService'
-import { endPayments, oldMastercard, unionPay, visa } from '@/features/payment/methods/testPayments'
+import {
+  endPayments,
+  follow,
+  oldMastercard,
+  unionPay,
+  visa,
+} from '@/features/payment/methods/testPayments'
 import { renderScreen, settle } from '@/ui/renderScreen'
 import { payByCard } from './feePayments'
 import { OnlinePaymentScreen } from './OnlinePaymentScreen'
@@ -202,9 +208,10 @@ test('a card that has expired is not charged, one without a date is', async () =
 })
 
 test('after a card was added, the new list begins with its default card', async () => {
-  const { store } = open(carFee, [visa, unionPay], { redirectToConfirmPage: true })
+  const { store } = open(carFee, [visa, unionPay])
   choose(unionPay)
   expect(screen.getByRole('radio', { checked: true, name: /2204/ })).toBeOnTheScreen()
+  follow({ redirectToConfirmPage: true }, true)
   expect(await screen.findByRole('radio', { checked: true, name: /4821/ })).toBeOnTheScreen()
   act(() => store.have({ paymentInfo: { cardList: [] } }))
   await press('Check Out')

@@ -1,13 +1,13 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useSingleRun } from '@/core/useSingleRun'
-import { getDefaultSelectedCard, isValidExpiryDate } from '@/features/cards/gateway/paymentUtils'
-import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
+import { isValidExpiryDate } from '@/features/cards/gateway/paymentUtils'
 import { useCardEnrolment } from '@/features/cards/gateway/useCardEnrolment'
 import { loadCards } from '@/features/cards/loadCards'
+import { useChosenCard } from '@/features/cards/useChosenCard'
 import { onlinePaymentActions } from '@/features/parking/fee/onlinePaymentActions'
 import { ParkingInfoCard } from '@/features/parking/member/ParkingInfoCard'
 import { AddCardPanel } from '@/features/payment/methods/AddCardPanel'
@@ -42,7 +42,7 @@ export function OnlinePaymentScreen({ navigation, route }: ScreenProps<'OnlinePa
   const { cardList, payTypeList, cardListLoading } = useAppSelector(state => state.paymentInfo)
   // Who has cards would else find none here, and add one again.
   const areCardsMissing = payTypeList.length === 0 && !cardListLoading
-  const [selectedCard, selectCard] = useSelectedCard(cardList)
+  const [selectedCard, selectCard] = useChosenCard(cardList)
   const [addCard, isEnrolling] = useCardEnrolment('OnlinePayment')
   const { pay } = useFeePayment()
   const { alert } = useDialogs()
@@ -61,6 +61,7 @@ export function OnlinePaymentScreen({ navigation, route }: ScreenProps<'OnlinePa
   const { redirectToConfirmPage } = route.params
   const showNewCard = useEffectEvent(() => {
     navigation.setParams({ redirectToConfirmPage: undefined })
+    selectCard(null)
     void loadCards()
   })
   useEffect(() => {
@@ -111,16 +112,6 @@ export function OnlinePaymentScreen({ navigation, route }: ScreenProps<'OnlinePa
       />
     </FormScreenFrame>
   )
-}
-
-/** Each new list begins with its default card, whatever the member chose before. */
-function useSelectedCard(cards: readonly RegisteredCard[]) {
-  const [choice, setChoice] = useState({ cards, card: getDefaultSelectedCard(cards) })
-  const current = choice.cards === cards ? choice : { cards, card: getDefaultSelectedCard(cards) }
-  if (current !== choice) setChoice(current)
-  const select = (cardId: RegisteredCard['cardId']) =>
-    setChoice({ cards, card: cards.find(card => card.cardId === cardId) ?? null })
-  return [current.card, select] as const
 }
 
 const styles = StyleSheet.create({
