@@ -23,7 +23,7 @@ import { findAutopayMember, switchAutopay } from '@/features/parking/member/swit
 import type { CarPlate } from '@/features/parking/service/memberCarParks'
 import { EmptyActionView } from '@/ui/display/EmptyView'
 import { ListRow } from '@/ui/display/ListRow'
-import { Spinner } from '@/ui/display/Spinner'
+import { ListSpinner, Spinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
 import { Switch } from '@/ui/fields/Choice'
 import { colors } from '@/ui/theme'
@@ -45,7 +45,7 @@ async function askForAutopay() {
 /** Asks for all that the tab shows, at each return to the screen. */
 function useSettings() {
   const [login, setLogin] = useState<'unknown' | 'member' | 'guest'>('unknown')
-  const [areCardsLost, setAreCardsLost] = useState(false)
+  const [cards, setCards] = useState<'awaited' | 'known' | 'lost'>('awaited')
   const [isAutopayAwaited, setIsAutopayAwaited] = useState(true)
 
   const load = useCallback(async () => {
@@ -56,26 +56,33 @@ function useSettings() {
     setLogin(memberId ? 'member' : 'guest')
     if (!memberId) return
     store.dispatch(carPlateListActions.requestCarPlateList(token))
-    void loadCards().then(cards => setAreCardsLost(!cards))
+    setCards('awaited')
+    void loadCards().then(list => setCards(list ? 'known' : 'lost'))
     setIsAutopayAwaited(true)
     void askForAutopay().then(() => setIsAutopayAwaited(false))
   }, [])
   useFocusEffect(
     useCallback(() => void load().then(() => trackPageView('setting_parking')), [load]),
   )
-  return { login, areCardsLost, isAutopayAwaited, reload: () => void load() }
+  return { login, cards, isAutopayAwaited, reload: () => void load() }
 }
 
 /** How the member's parking fees are paid, and for which cars. */
 export function ParkingSettingTab() {
   const navigation = useNavigation<ScreenProps<'Parking'>['navigation']>()
-  const { login, areCardsLost, isAutopayAwaited, reload } = useSettings()
+  const { login, cards, isAutopayAwaited, reload } = useSettings()
   const { lpnList, lpnListLoading, error } = useAppSelector(state => state.parkingSetting)
-  const { cardList, cardListLoading } = useAppSelector(state => state.paymentInfo)
+  const paymentInfo = useAppSelector(state => state.paymentInfo)
+  const { cardList, payTypeList } = useLastLoaded(
+    paymentInfo,
+    cards === 'awaited' || paymentInfo.cardListLoading,
+  )
   const { FA, isLoading } = useAppSelector(state => state.memberParking.autopayStatus)
   // It is asked for at each return to the screen, when the switch must not move.
   const autopay = readAutopay(useLastLoaded(FA, isLoading && FA === UNKNOWN_SETTING))
   const hasCards = cardList.length > 0
+  // Keeps the place of the switch, but not for a member who had no card before.
+  const areCardsUnknown = cards === 'awaited' && payTypeList.length === 0
   const isAutopayLost = hasCards && !autopay && !isAutopayAwaited && !isLoading
 
   const [toggleAutopay] = useSingleRun(async () => {
@@ -98,7 +105,7 @@ export function ParkingSettingTab() {
     navigation.navigate('VehicleDetail', { vehicleInfo: { lpn, validationSts } })
   }
 
-  if (login === 'unknown' || lpnListLoading || cardListLoading) {
+  if (login === 'unknown') {
     return (
       <View style={styles.loading}>
         <Spinner />
@@ -119,11 +126,11 @@ export function ParkingSettingTab() {
   return (
     <ScrollView style={styles.ground}>
       <View style={styles.rows}>
-        {hasCards && !isAutopayLost && (
+        {(hasCards || areCardsUnknown) && !isAutopayLost && (
           <ListRow
             title={autopayTitle}
             accessory={
-              autopay ? (
+              autopay && hasCards ? (
                 <Switch
                   label={autopayTitle}
                   isOn={autopay.isOn}
@@ -139,11 +146,12 @@ export function ParkingSettingTab() {
         <ListRow
           title={i18n.t('txt_wallet_title').toUpperCase()}
           onPress={() => void openWallet()}
-          isLast={lpnList.length > 0}
+          isLast={lpnListLoading || lpnList.length > 0}
         />
       </View>
+      {lpnListLoading && <ListSpinner />}
       <VehiclesList data={lpnList} onVehicleItemPress={openVehicle} />
-      {Boolean(error || areCardsLost || isAutopayLost) && <TryAgain onRetry={reload} />}
+      {Boolean(error || cards === 'lost' || isAutopayLost) && <TryAgain onRetry={reload} />}
     </ScrollView>
   )
 }

@@ -89,6 +89,29 @@ test.each([
   expect(again()).toBeNull()
 })
 
+const silence = new Promise<never>(() => {})
+test.each([
+  { silent: 'the cards', keep: () => getCards.mockReturnValueOnce(silence), left: [false, true] },
+  {
+    silent: 'the vehicles',
+    keep: () => getPlates.mockReturnValueOnce(silence),
+    left: [true, false],
+  },
+  { silent: 'autopay', keep: () => getStatus.mockReturnValueOnce(silence), left: [false, true] },
+])('while there is silence about $silent, the rest shows', async ({ keep, left }) => {
+  const store = startParkingFees([visa])
+  store.have({ paymentInfo: { cardList: [], payTypeList: [] } })
+  getPlates.mockResolvedValue({ lpnList: plates })
+  getStatus.mockResolvedValue({ ...noDebt, FA: 0 })
+  keep()
+  renderScreen(() => <ParkingSettingTab />)
+  await settle()
+  expect([autopay(), screen.queryByText('QE1068')].map(Boolean)).toEqual(left)
+  expect(screen.getByRole('button', { name: 'MY WALLET' })).toBeOnTheScreen()
+  // The place of the switch is not given to what comes earlier.
+  expect(screen.getByText('Enabled Autopayment')).toBeOnTheScreen()
+})
+
 test('the switch moves when the service has agreed, and asks it once', async () => {
   await openTab()
   let answer = (_reply: object) => {}
