@@ -4,6 +4,7 @@ import { i18n } from '@/core/language/i18n'
 import { CardBody } from '@/ui/cards/CardBody'
 import { AppText } from '@/ui/display/AppText'
 import { PlaceLine } from '@/ui/display/ListRow'
+import { Spinner } from '@/ui/display/Spinner'
 import { Touchable } from '@/ui/display/Touchable'
 import { RowDivider } from '@/ui/lists/RowDivider'
 import { mapPieces } from '@/ui/pieces'
@@ -18,13 +19,22 @@ type CarParkHandlers = {
   onOpenMap: (carPark: CarParkRow) => void
 }
 
-type CarParkListProps = CarParkHandlers & { carParks: readonly CarParkRow[] }
+type CarParkListProps = CarParkHandlers & {
+  /** Null keeps the place of a mall whose car parks are still to come. */
+  carParks: readonly (CarParkRow | null)[]
+}
 
 export function CarParkList({ carParks, ...handlers }: CarParkListProps) {
   return mapPieces(carParks, (carPark, index) => (
-    <Fragment key={carPark.id}>
+    <Fragment key={carPark?.id ?? `awaited ${index}`}>
       {index > 0 && <RowDivider />}
-      <CarParkListItem carPark={carPark} {...handlers} />
+      {carPark ? (
+        <CarParkListItem carPark={carPark} {...handlers} />
+      ) : (
+        <View style={styles.awaited}>
+          <Spinner />
+        </View>
+      )}
     </Fragment>
   ))
 }
@@ -55,7 +65,7 @@ function CarParkListItem({ carPark, ...handlers }: CarParkListItemProps) {
         </View>
         <View style={styles.capacity}>
           <CarParkCapacity carPark={carPark} />
-          {evChargeAvailable && <View style={styles.chargerRoom} />}
+          <View style={styles.chargerRoom} />
         </View>
       </CardBody>
       {evChargeAvailable && (
@@ -81,12 +91,13 @@ const TARGET_HEIGHT = 44
 
 const styles = StyleSheet.create({
   row: { minHeight: 90, flexDirection: 'row', paddingHorizontal: 16 },
+  awaited: { minHeight: 90, alignItems: 'center', justifyContent: 'center' },
   direction: { justifyContent: 'center', paddingRight: 12 },
   disc: { width: 48, height: 48 },
   body: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12 },
   texts: { flex: 1, gap: 2 },
   capacity: { width: CAPACITY_WIDTH, gap: 8 },
-  // Keeps the place of the button, which lies over the row: no button may hold another.
+  // Keeps the place of the button, which may come late. It lies over the row: no button may hold another.
   chargerRoom: { height: PILL_HEIGHT },
   charger: {
     position: 'absolute',

@@ -91,7 +91,7 @@ test('for all malls, the car parks of the three nearest ones show, once it is kn
   jest.spyOn(location, 'areServicesEnabled').mockResolvedValue(true)
   jest.spyOn(location, 'getCurrentPosition').mockResolvedValue({ lat: 22.28, long: 114.18 })
   await open(1)
-  expect(asked().at(-1)).toEqual([5, 8, 2])
+  expect(asked()).toEqual([[5], [8], [2]])
   const streets = screen.getAllByText(/Street$/).map(line => line.props.children as string)
   expect(streets).toEqual(['1 Atrium Street', '1 Arcade Street', '1 Square Street'])
 })
@@ -118,12 +118,23 @@ test('a mall is asked about when it is chosen, and not at each return, which is 
 
 test('car parks that did not come can be asked for again, and those of before will do', async () => {
   refresh.mockRejectedValueOnce('offline')
-  load.mockResolvedValueOnce([])
   await open(5)
   refresh.mockRejectedValueOnce('offline')
+  jest.spyOn(parkingDBHelper, 'getParkingListByMall').mockReturnValueOnce([atrium])
   fireEvent.press(screen.getByRole('button', { name: 'Try Again' }))
   await settle()
   expect(screen.getByText('1 Atrium Street')).toBeOnTheScreen()
+})
+
+test('the car parks show while their feeds are silent', async () => {
+  load.mockImplementation((_ids, show) => {
+    show?.([atrium])
+    return new Promise(() => {})
+  })
+  await open(5)
+  expect(screen.getByText('1 Atrium Street')).toBeOnTheScreen()
+  expect(screen.getByLabelText('Pin of Atrium')).toBeOnTheScreen()
+  expect(screen.queryByRole('progressbar')).toBeNull()
 })
 
 test('what a car park offers can be opened, where it has something', async () => {

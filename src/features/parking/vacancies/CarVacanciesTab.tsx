@@ -28,7 +28,7 @@ export function CarVacanciesTab() {
   const footInset = useFootInset()
   const { isConfirmed } = useDialogs()
   const { vacancies, isLoading, error } = useAppSelector(state => state.parkingVacancies)
-  const { selectedMall, isLocating, fetchParking } = useFetchedMalls()
+  const { selectedMall, mallIds, isLocating, fetchParking } = useFetchedMalls()
 
   const trackView = useEffectEvent(() => trackPageView('car_vacancies', { mallId: selectedMall }))
   const isInFront = useIsFocused()
@@ -38,7 +38,7 @@ export function CarVacanciesTab() {
 
   // The car parks are asked for once the tab is drawn: until then the list is another screen's.
   const isAsked = useDeferredValue(true, false)
-  const isWaiting = isLoading || isLocating || !isAsked
+  const isWaiting = (isLoading && vacancies.length === 0) || isLocating || !isAsked
 
   const openOffers = ({ name, parkingOffersWebViewUrl }: CarParkRow) =>
     navigation.navigate('Browser', { title: name, webUrl: parkingOffersWebViewUrl })
@@ -60,6 +60,10 @@ export function CarVacanciesTab() {
     return error ? <TryAgain onRetry={fetchParking} /> : <NoParkingFound />
   }
   const carParks = vacancies.map(toCarParkRow)
+  const rows = mallIds.flatMap(mallId => {
+    const ofMall = carParks.filter(({ mall_id }) => mall_id === mallId)
+    return isLoading && ofMall.length === 0 ? [null] : ofMall
+  })
   const handlers = {
     onOpenOffers: openOffers,
     onOpenMap: (carPark: CarParkRow) => void openMap(carPark),
@@ -68,7 +72,7 @@ export function CarVacanciesTab() {
     <ScrollView contentContainerStyle={{ paddingBottom: footInset }}>
       {canShowMap() && <CarParkMap carParks={carParks} {...handlers} />}
       <CarParkList
-        carParks={carParks}
+        carParks={rows}
         {...handlers}
         onOpenEvCharger={({ name }) => navigation.navigate('EvChargerBrowser', { title: name })}
       />
@@ -84,7 +88,7 @@ function useFetchedMalls() {
   const fetchListed = useEffectEvent(fetchParking)
   const listedIds = mallIds.join()
   useEffect(() => fetchListed(), [listedIds])
-  return { selectedMall, isLocating, fetchParking }
+  return { selectedMall, mallIds, isLocating, fetchParking }
 }
 
 const NoParkingFound = () => <EmptyView image="parking" text={i18n.t('txt_no_parking_found')} />

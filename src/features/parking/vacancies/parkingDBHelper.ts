@@ -52,12 +52,6 @@ const toRecord = (entry: ValueOf<typeof carParkEntry>, mallId: number): NewRecor
 
 const toSlots = (count: number | null) => (count === null ? null : { value: count })
 
-async function askCarPark(carPark: Records['Parking']): Promise<CarParkVacancy> {
-  const [bays, chargers] = await Promise.all([fetchFreeBays(carPark), fetchFreeChargers(carPark)])
-  const vacancy = { ...carPark, carSlotInfo: toSlots(bays) }
-  return chargers === undefined ? vacancy : { ...vacancy, evChargerSlotInfo: toSlots(chargers) }
-}
-
 /** The malls' car parks, which the phone keeps, and what is free in them. */
 export const parkingDBHelper = {
   /** Brings a mall's car parks up to date, where they were not looked at for a while. */
@@ -86,8 +80,29 @@ export const parkingDBHelper = {
   getParkingListByMall(mallId: number): Records['Parking'][] {
     return localDatabase.current().objects('Parking').filter({ mall_id: mallId })
   },
-  /** Mall by mall, and in each as its car parks are stored. */
-  async getUpdatedParkingDataForMalls(mallIds: readonly number[]): Promise<CarParkVacancy[]> {
-    return Promise.all(mallIds.flatMap(parkingDBHelper.getParkingListByMall).map(askCarPark))
+  /**
+   * Mall by mall, and in each as its car parks are stored. `show` gets them at once, and again with each
+   * figure that comes: a feed may be silent for long.
+   */
+  async getUpdatedParkingDataForMalls(
+    mallIds: readonly number[],
+    show?: (known: CarParkVacancy[]) => void,
+  ): Promise<CarParkVacancy[]> {
+    const carParks = mallIds.flatMap(parkingDBHelper.getParkingListByMall)
+    let known: CarParkVacancy[] = carParks.map(carPark => ({ ...carPark, carSlotInfo: null }))
+    show?.(known)
+    function tell({ id }: Records['Parking'], told: Partial<CarParkVacancy>) {
+      known = known.map(carPark => (carPark.id === id ? { ...carPark, ...told } : carPark))
+      show?.(known)
+    }
+    await Promise.all(
+      carParks.flatMap(carPark => [
+        fetchFreeBays(carPark).then(bays => tell(carPark, { carSlotInfo: toSlots(bays) })),
+        fetchFreeChargers(carPark).then(chargers => {
+          if (chargers !== undefined) tell(carPark, { evChargerSlotInfo: toSlots(chargers) })
+        }),
+      ]),
+    )
+    return known
   },
 }

@@ -3,6 +3,7 @@ import { read } from '@/core/requests/readers'
 import { request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { answered } from '@/core/runWorkers'
+import type { AppStore } from '@/core/state'
 import { startTestStore } from '@/core/testStore'
 import { parking } from '@/features/parking/feature'
 import { parkingDBHelper } from './parkingDBHelper'
@@ -32,13 +33,16 @@ const chargers: Record<string, object> = {
   '81': { available: null },
 }
 const asked: string[] = []
+/** Addresses with this text bring no answer. */
+let silent: string | undefined
 
 beforeEach(() => {
   startEmptyDatabase()
   asked.length = 0
+  silent = undefined
   jest.mocked(request).mockImplementation(async ({ url }, reader) => {
     asked.push(url)
-    await Promise.resolve()
+    await (silent && url.includes(silent) ? new Promise(() => {}) : Promise.resolve())
     return read(reader, answer(url))
   })
 })
@@ -54,15 +58,21 @@ function answer(url: string) {
   throw new Error('offline')
 }
 
-async function fetchParking(...mallIds: number[]) {
+function ask(mallIds: number[]) {
   const store = startTestStore(parking, { settings: { vipLanguage: 'tch' } })
-  await answered(store.dispatch(parkingVacanciesActions.fetchParking(mallIds)))
-  const { vacancies } = store.getState().parkingVacancies
-  return vacancies.map(({ id, carSlotInfo, evChargerSlotInfo }) => [
+  return { store, answer: answered(store.dispatch(parkingVacanciesActions.fetchParking(mallIds))) }
+}
+const figures = ({ getState }: AppStore) =>
+  getState().parkingVacancies.vacancies.map(({ id, carSlotInfo, evChargerSlotInfo }) => [
     id,
     carSlotInfo && carSlotInfo.value,
     evChargerSlotInfo && evChargerSlotInfo.value,
   ])
+
+async function fetchParking(...mallIds: number[]) {
+  const { store, answer } = ask(mallIds)
+  await answer
+  return figures(store)
 }
 
 test('every car park tells what it knows', async () => {
@@ -74,6 +84,18 @@ test('every car park tells what it knows', async () => {
   ])
   expect(asked).toContain(`${feeds.api}&lang=zh_hk`)
   expect(await fetchParking()).toEqual([])
+})
+
+test.each([
+  { what: 'the chargers', text: 'siteID=', left: '81 - ; 51 42 ; 52 7 ; 53 15 ' },
+  { what: 'one car park', text: feeds.api, left: '81 - -; 51 - 16; 52 7 ; 53 15 -' },
+  { what: 'the file of one mall', text: '/8.json', left: '51 42 16; 52 7 ; 53 15 -' },
+])('while there is silence about $what, the rest shows', async ({ text, left }) => {
+  silent = text
+  const { store } = ask([8, 5])
+  await new Promise(resolve => setTimeout(resolve, 50))
+  const lines = figures(store).map(line => line.map(figure => (figure === null ? '-' : figure)))
+  expect(lines.map(line => line.join(' ')).join('; ')).toBe(left)
 })
 
 test.each([

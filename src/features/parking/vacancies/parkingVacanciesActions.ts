@@ -8,6 +8,8 @@ export const parkingVacancies = {
     payload: mallIds,
     meta: patience,
   })),
+  /** What has come so far, while the rest is awaited. */
+  known: createAction<CarParkVacancy[]>('PARKING_REQUEST_PART'),
   loaded: createAction<CarParkVacancy[]>('PARKING_REQUEST_SUCCESS'),
   failed: createAction<unknown>('PARKING_REQUEST_ERROR'),
 }

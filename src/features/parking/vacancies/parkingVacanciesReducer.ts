@@ -5,7 +5,7 @@ import { parkingVacancies } from './parkingVacanciesActions'
 
 type SlotInfo = { value: number }
 
-/** A car park with what its feeds tell; null where they tell nothing. */
+/** A car park with what its feeds tell; null where they tell nothing, or have still to answer. */
 export type CarParkVacancy = Records['Parking'] & {
   carSlotInfo: SlotInfo | null
   evChargerSlotInfo?: SlotInfo | null
@@ -28,4 +28,8 @@ const initialState: ParkingVacanciesState = { vacancies: [], isLoading: false, e
 export const parkingVacanciesReducer = createReducer(initialState, builder => {
   // An overtaken request may have brought the same malls' car parks already.
   addRequestCases(builder, parkingVacancies, 'vacancies', initialState, { keeps: 'whenFailed' })
+  builder.addCase(parkingVacancies.known, (state, { payload }) => {
+    // An overtaken request may have brought all of it.
+    if (state.isLoading) state.vacancies = payload
+  })
 })

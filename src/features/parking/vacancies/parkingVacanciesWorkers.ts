@@ -1,15 +1,41 @@
 import { logFailure } from '@/core/reports/reportFailure'
+import { withTimeout } from '@/core/requests/fetchWithTimeout'
 import type { Patience } from '@/core/requests/request'
 import { worker } from '@/core/workers'
 import { parkingVacancies } from './parkingVacanciesActions'
+import type { CarParkVacancy } from './parkingVacanciesReducer'
 
-async function loadVacancies(mallIds: readonly number[], patience?: Patience) {
+type Show = (known: CarParkVacancy[]) => void
+
+/** How long car parks that the phone knows wait for their mall's new file, in milliseconds. */
+const PATIENCE = 3000
+
+const logged = logFailure('The car parks could not be brought up to date')
+
+async function loadMall(mallId: number, patience: Patience | undefined, show: Show) {
   const { parkingDBHelper } = await import('./parkingDBHelper')
-  const refreshed = parkingDBHelper.fetchParkingDataFromServer(mallIds, patience)
-  await refreshed.catch(logFailure('The car parks could not be brought up to date'))
-  const vacancies = await parkingDBHelper.getUpdatedParkingDataForMalls(mallIds)
-  // Those that the phone knows from before will do.
-  if (vacancies.length === 0) await refreshed
+  const refreshed = parkingDBHelper.fetchParkingDataFromServer([mallId], patience)
+  const areKnown = parkingDBHelper.getParkingListByMall(mallId).length > 0
+  await (areKnown ? withTimeout(PATIENCE, () => refreshed).catch(logged) : refreshed)
+  return parkingDBHelper.getUpdatedParkingDataForMalls([mallId], show)
+}
+
+/** No mall waits for another one. It fails where nothing is known of any. */
+async function loadVacancies(
+  mallIds: readonly number[],
+  patience: Patience | undefined,
+  show: Show,
+) {
+  const malls = mallIds.map((): CarParkVacancy[] => [])
+  const loading = mallIds.map(async (mallId, place) => {
+    malls[place] = await loadMall(mallId, patience, known => {
+      malls[place] = known
+      show(malls.flat())
+    })
+  })
+  await Promise.allSettled(loading)
+  const vacancies = malls.flat()
+  if (vacancies.length === 0) await Promise.all(loading)
   return vacancies
 }
 
@@ -18,12 +44,11 @@ let latest: readonly number[] = []
 export const parkingVacanciesWorkers = [
   worker(parkingVacancies.request, async ({ payload: mallIds, meta }, { dispatch }) => {
     latest = mallIds
-    const answer = await loadVacancies(mallIds, meta).then(
-      parkingVacancies.loaded,
-      parkingVacancies.failed,
-    )
+    const answer = await loadVacancies(mallIds, meta, known => {
+      if (mallIds === latest) dispatch(parkingVacancies.known(known))
+    }).then(parkingVacancies.loaded, parkingVacancies.failed)
     // Other malls' car parks would stand under the wrong name. The same malls' are welcome also where they
-    // were asked for again meanwhile: a dead feed holds every answer back for a minute.
+    // were asked for again meanwhile: a dead feed holds every answer back for a while.
     const isWanted = parkingVacancies.loaded.match(answer)
       ? mallIds.join() === latest.join()
       : mallIds === latest
