@@ -103,6 +103,11 @@ export const parkingRegistrationTexts = {
     tc: '免觸式泊車登記不成功',
     sc: '无感停车登记未成功',
   },
+  txt_contactless_registration_unknown: {
+    en: 'We don’t know yet whether your vehicle plate is registered. You can try again: no plate is registered twice.',
+    tc: '暫時未能確認您的車牌是否已登記。您可再試一次，車牌不會重複登記。',
+    sc: '暂时无法确认您的车牌是否已登记。您可以重试，车牌不会重复登记。',
+  },
   txt_contactless_register_registered: {
     en: 'Vehicle plate already registered',
     tc: '此車牌已登記',

@@ -21,6 +21,7 @@ const QUILO_PARK = 9
 const malls: Record<number, string> = { [SOLANE_PLACE]: 'Solane Place', [QUILO_PARK]: 'Quilo Park' }
 
 const plates = (...lpns: string[]) => ({ lpnList: lpns.map(lpn => ({ lpn })) })
+const silence = new Promise<never>(() => {})
 const isParked = () => getCars.mockResolvedValue({ status: 0, carList: [parkedCar] })
 
 beforeEach(() => {
@@ -108,4 +109,29 @@ test('a failure counts as long as nothing is registered', async () => {
 
   loadCarParks.mockRejectedValue('offline')
   expect(await send(SOLANE_PLACE)).toMatchObject({ status: 'success', error: null })
+})
+
+test.each([
+  { what: 'the search', keep: () => getCars.mockReturnValue(silence), status: 'hasNoParkedCar' },
+  {
+    what: 'the new plates',
+    keep: () => getPlates.mockResolvedValueOnce(plates('AA1')).mockReturnValue(silence),
+    status: 'success',
+  },
+])('silence of $what holds no registration back', async ({ keep, status }) => {
+  jest.useFakeTimers()
+  isParked()
+  keep()
+  const sending = send(SOLANE_PLACE)
+  await jest.advanceTimersByTimeAsync(3100)
+  jest.useRealTimers()
+  expect(await sending).toMatchObject({ status, message: '' })
+})
+
+test('nobody calls a plate unregistered that nobody could look up', async () => {
+  isParked()
+  register.mockRejectedValueOnce('offline')
+  getPlates.mockResolvedValueOnce(plates('AA1')).mockRejectedValueOnce('offline')
+  const { status, message } = await send(SOLANE_PLACE)
+  expect([status, message]).toEqual(['failed', expect.stringMatching('^We don’t know yet')])
 })

@@ -1,6 +1,9 @@
 import type { ReportedCar } from '@/core/database/parkingInfo'
 import { i18n } from '@/core/language/i18n'
 import { logFailure } from '@/core/reports/reportFailure'
+import { withTimeout } from '@/core/requests/fetchWithTimeout'
+import type { Patience } from '@/core/requests/request'
+import { isAnswerLost } from '@/core/requests/requestFailure'
 import type { AppDispatch } from '@/core/state'
 import { parkedCarList } from '@/features/parking/member/memberParkingActions'
 import {
@@ -29,13 +32,24 @@ import { MAX_PLATES } from './plateLimit'
 
 type FoundCars = Record<'contactlessCarList' | 'contactCarList' | 'searchedCarList', ReportedCar[]>
 
+const noCars: FoundCars = { contactlessCarList: [], contactCarList: [], searchedCarList: [] }
+
+/** The page tells how the registration has ended, which no alert may cover for the rest. */
+const silently: Patience = { isSilent: true }
+
+/** How long a plate that is registered waits for anything else, in milliseconds. */
+const PATIENCE = 3000
+
+const soon = <Result>(result: Promise<Result>) => withTimeout(PATIENCE, () => result)
+
 /** Some car parks only tell where a car stands. The others know the member's cars and this card's. */
 async function findCars(car: CarRegistration): Promise<FoundCars> {
+  if (car.selectedMallId === NO_MALL) return noCars
   if (!isOnlyAvailableForCarSearch(car.selectedMallId)) {
-    return { ...(await getParkedCarList(car)), searchedCarList: [] }
+    return { ...(await getParkedCarList(car, silently)), searchedCarList: [] }
   }
   const { lpn, cardNo, cardType } = car
-  const places = await searchForCar(car.selectedMallId, { lpn, cardNo, cardType })
+  const places = await searchForCar(car.selectedMallId, { lpn, cardNo, cardType }, silently)
   const found = places.find(place => place !== null)
   const searchedCarList = found ? [{ ...found, outstandingAmt: '-' }] : []
   return { contactlessCarList: [], contactCarList: [], searchedCarList }
@@ -43,20 +57,23 @@ async function findCars(car: CarRegistration): Promise<FoundCars> {
 
 type RegisteredPlate = {
   /** 0 for a plate that is registered, now or since long. */
-  registrationStatus: number | undefined
+  registrationStatus: number | 'unknown' | undefined
   /** Empty where there is nothing to tell but that it is registered now. */
   registrationMessage: string
   lpnList: CarPlate[]
 }
 
+type Answer = { status?: number | 'unknown'; message: string }
+
 /** A lost answer may hide a success, which the member's plates show. */
-async function sendPlate(token: string, registration: Registration) {
+async function sendPlate(token: string, registration: Registration): Promise<Answer> {
   try {
     return await parkingService.contactlessParkingRegistration(registration)
   } catch (failure) {
-    const plates = await getCarPlateList(token, { isSilent: true }).catch(() => [])
-    if (!plates.some(({ lpn }) => lpn === registration.lpn)) throw failure
-    return { status: 0, message: '' }
+    const plates = await getCarPlateList(token, silently).catch(() => null)
+    if (plates?.some(({ lpn }) => lpn === registration.lpn)) return { status: 0, message: '' }
+    if (plates || !isAnswerLost(failure)) throw failure
+    return { status: 'unknown', message: i18n.t('txt_contactless_registration_unknown') }
   }
 }
 
@@ -74,7 +91,7 @@ async function registerPlate(car: CarRegistration): Promise<RegisteredPlate> {
   const { status, message } = await sendPlate(token, { memberId, lpn, cardType, cardNo })
   const isRegistered = status === 0
   // The registration counts, whether or not the list can be read again.
-  const lpnList = await getCarPlateList(token).catch((error: unknown) => {
+  const lpnList = await soon(getCarPlateList(token, silently)).catch((error: unknown) => {
     logFailure('The plates could not be read after a registration')(error)
     return isRegistered ? [...plates, { lpn, validationSts: false }] : plates
   })
@@ -82,11 +99,15 @@ async function registerPlate(car: CarRegistration): Promise<RegisteredPlate> {
   return { registrationStatus: status, registrationMessage: message || refusal, lpnList }
 }
 
-async function completeCars(lpn: string, cars: FoundCars) {
-  const byCard = await enrichContactCarInfoFromCarSearchApi(cars.contactCarList)
+async function completeCars(lpn: string, { contactlessCarList, ...cars }: FoundCars) {
+  const search = enrichContactCarInfoFromCarSearchApi(cars.contactCarList, silently)
+  const byCard = await soon(search).catch(() => cars.contactCarList)
+  // The car parks may know the plate by now, which was registered while they were asked.
+  const isListed = (car: ReportedCar) =>
+    contactlessCarList.some(one => one.lpn === car.lpn && one.carParkId === car.carParkId)
   return enrichParkedCarList([
-    ...cars.contactlessCarList,
-    ...combineWithOldContactCarList(lpn, byCard),
+    ...contactlessCarList,
+    ...combineWithOldContactCarList(lpn, byCard).filter(car => !isListed(car)),
     ...cars.searchedCarList,
   ])
 }
@@ -99,12 +120,15 @@ export async function registerCar(
   const { lpn, selectedMallId } = car
   let status: RegistrationOutcome = failContactlessRegistration
   try {
-    const cars = await findCars(car)
+    const search = findCars(car).catch((error: unknown) => {
+      logFailure('The car could not be looked for at its registration')(error)
+      return noCars
+    })
     const { registrationStatus, registrationMessage, lpnList } = await registerPlate(car)
+    if (registrationStatus === 'unknown') return { status, message: registrationMessage }
+    const cars = await soon(search).catch(() => noCars)
     const isParked = Object.values(cars).some(list => list.length > 0)
-    if (selectedMallId === NO_MALL || !isParked) {
-      return { status: hasNoParkedCar, message: registrationMessage }
-    }
+    if (!isParked) return { status: hasNoParkedCar, message: registrationMessage }
     if (registrationStatus === 0) {
       status = isOnlyAvailableForCarSearch(selectedMallId)
         ? successForOnlyCarSearchContactlessRegistration

@@ -77,7 +77,7 @@ export function useRegistration(navigation: Navigation, dialogs: Dialogs) {
 
     await whenInFront(navigation)
     if (status === failContactlessRegistration) {
-      void dialogs.alert(i18n.t('txt_contactless_registration_failed'))
+      void dialogs.alert(message || i18n.t('txt_contactless_registration_failed'))
     } else if (isFound) {
       const isSearchAlone = status === successForOnlyCarSearchContactlessRegistration
       toParkingPage(isSearchAlone ? tellOfCarSearch : undefined)
