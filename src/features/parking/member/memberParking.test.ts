@@ -95,11 +95,11 @@ test('after a payment the old list stays until the new one has come, and no olde
   expect(lists()).toMatchObject({ lpnList, parkedCarList: [] })
 })
 
-test('a slow poll does not bring an older fee back', async () => {
-  const { lists, poll } = start()
+test.each(['poll', 'refresh'] as const)('a slow %s brings no older fee back', async slow => {
+  const { lists, poll, ...ask } = start()
   let answerFirst = (_: ParkingInfoReply) => {}
   getCars.mockReturnValueOnce(new Promise(resolve => (answerFirst = resolve)))
-  const first = poll()
+  const first = { ...ask, poll }[slow]()
   while (getCars.mock.calls.length === 0) await new Promise(setImmediate)
   answerCars({ ...parkedCar, outstandingAmt: 44 })
   await poll()

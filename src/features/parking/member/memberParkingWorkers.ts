@@ -19,6 +19,8 @@ const loadCars = () => import('./loadCars')
 let refreshes = 0
 /** The polls that wait for their answers. */
 let polls = 0
+/** Those whose cars have reached the store. */
+let shownPolls = 0
 
 const poll = requestWorker('question', parkedCarList, async ({ payload, meta }) =>
   (await loadCars()).findParkedCars(payload.token, meta),
@@ -29,27 +31,36 @@ export const memberParkingWorkers = [
     const refreshesBefore = refreshes
     polls++
     // What was true before a payment would bring the paid fee back.
-    const dispatch: AppDispatch = answer =>
-      refreshes === refreshesBefore ? api.dispatch(answer) : api.keepFromStore(answer)
+    const dispatch: AppDispatch = answer => {
+      if (refreshes !== refreshesBefore) return api.keepFromStore(answer)
+      if (parkedCarList.loaded.match(answer)) shownPolls++
+      return api.dispatch(answer)
+    }
     const answer = await poll.run(request, { ...api, dispatch })
     polls--
     return answer
   }),
-  worker(memberParkingActions.refreshCarInfoAfterPayment, async ({ payload }, { dispatch }) => {
-    const hasOvertakenPoll = polls > 0
-    const refresh = ++refreshes
-    const answer = await loadCars()
-      .then(({ findCarsAfterPayment }) => findCarsAfterPayment(payload))
-      .then(parkedCarList.loaded, parkedCarList.failed)
-    // It was asked for before the last change.
-    if (refresh !== refreshes) return undefined
-    dispatch(answer)
-    // The poll has emptied the lists, and its answer does not count any more.
-    if (hasOvertakenPoll && parkedCarList.failed.match(answer)) {
-      dispatch(parkedCarList.request({ token: payload.token }, { isSilent: true }))
-    }
-    return answer
-  }),
+  worker(
+    memberParkingActions.refreshCarInfoAfterPayment,
+    async ({ payload }, { dispatch, keepFromStore }) => {
+      const hasOvertakenPoll = polls > 0
+      const shownBefore = shownPolls
+      const refresh = ++refreshes
+      const answer = await loadCars()
+        .then(({ findCarsAfterPayment }) => findCarsAfterPayment(payload))
+        .then(parkedCarList.loaded, parkedCarList.failed)
+      // It was asked for before the last change.
+      if (refresh !== refreshes) return undefined
+      // A poll that was begun since knows more.
+      if (shownPolls !== shownBefore) return keepFromStore(answer)
+      dispatch(answer)
+      // The poll has emptied the lists, and its answer does not count any more.
+      if (hasOvertakenPoll && parkedCarList.failed.match(answer)) {
+        dispatch(parkedCarList.request({ token: payload.token }, { isSilent: true }))
+      }
+      return answer
+    },
+  ),
   requestWorker(
     'question',
     autopayStatus,
