@@ -142,6 +142,32 @@ describe('the answers to a question and to an order', () => {
     expect(await play(line, 'question', true)).toEqual({ stored: latest, heard: latest })
   })
 
+  test('tell nothing of before an order that has overtaken the question', async () => {
+    const removal = {
+      request: createAction('LOCKER_REMOVAL_REQUEST'),
+      loaded: createAction('LOCKER_REMOVAL_REQUEST_SUCCESS'),
+      failed: createAction<unknown>('LOCKER_REMOVAL_REQUEST_ERROR'),
+    }
+    let lockers = ['a', 'b']
+    let answer = () => {}
+    const ask = jest.fn(() => {
+      const known = lockers
+      return new Promise<string[]>(resolve => (answer = () => resolve(known)))
+    })
+    const { dispatch, getState } = startStore([
+      requestWorker('question', lockerList, ask, { changedBy: [removal] }),
+      requestWorker('order', removal, () => void (lockers = ['a'])),
+    ])
+    const asked = answered(dispatch(lockerList.request(7)))
+    await answered(dispatch(removal.request()))
+    answer()
+    while (ask.mock.calls.length < 2) await Promise.resolve()
+    expect(getState().lockers).toEqual([])
+    answer()
+    expect(await asked).toEqual(lockerList.loaded(['a']))
+    expect(getState().lockers).toEqual(['a'])
+  })
+
   test.each(['question', 'order'] as const)('reach nobody after a logout: %s', async kind => {
     const next = { stored: '2+', heard: '2+' }
     expect(await play('7 out 7 1+ 2+', kind)).toEqual(next)

@@ -3,6 +3,7 @@ import type { AppDispatch } from '@/core/state'
 import { worker } from '@/core/workers'
 import type { AutopayReply } from '@/features/parking/service/autopayService'
 import { loadParkingService } from '@/features/parking/service/loadParkingService'
+import { vehicleRemoval } from '@/features/parking/setting/vehicleDetailActions'
 import { UNKNOWN_SETTING } from './autopayLockLevel'
 import {
   autopayClearBadDebt,
@@ -22,8 +23,11 @@ let polls = 0
 /** Those whose cars have reached the store. */
 let shownPolls = 0
 
-const poll = requestWorker('question', parkedCarList, async ({ payload, meta }) =>
-  (await loadCars()).findParkedCars(payload.token, meta),
+const poll = requestWorker(
+  'question',
+  parkedCarList,
+  async ({ payload, meta }) => (await loadCars()).findParkedCars(payload.token, meta),
+  { changedBy: [vehicleRemoval] },
 )
 
 export const memberParkingWorkers = [

@@ -3,10 +3,15 @@ import { carPlateList } from '@/features/parking/member/carPlateListActions'
 import { vehicleRemoval } from './vehicleDetailActions'
 
 export const parkingSettingWorkers = [
-  requestWorker('question', carPlateList, async ({ payload: token }) => {
-    const { getCarPlateList } = await import('@/features/parking/rules/parkedCars')
-    return getCarPlateList(token)
-  }),
+  requestWorker(
+    'question',
+    carPlateList,
+    async ({ payload: token }) => {
+      const { getCarPlateList } = await import('@/features/parking/rules/parkedCars')
+      return getCarPlateList(token)
+    },
+    { changedBy: [vehicleRemoval] },
+  ),
 ]
 
 export const vehicleDetailWorkers = [

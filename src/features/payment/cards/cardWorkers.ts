@@ -17,13 +17,18 @@ function accept<Reply extends GatewayReply>(reply: Reply): Reply {
 }
 
 export const paymentInfoWorkers = [
-  requestWorker('question', registeredCardList, async ({ payload: memberToken }) => {
-    const service = await loadService()
-    const { result, cardList } = accept(await service.getRegisteredCardList(memberToken))
-    // That there are none has to be said.
-    if (!result && cardList.length === 0) throw new Error('The gateway has sent no cards')
-    return { cardList }
-  }),
+  requestWorker(
+    'question',
+    registeredCardList,
+    async ({ payload: memberToken }) => {
+      const service = await loadService()
+      const { result, cardList } = accept(await service.getRegisteredCardList(memberToken))
+      // That there are none has to be said.
+      if (!result && cardList.length === 0) throw new Error('The gateway has sent no cards')
+      return { cardList }
+    },
+    { changedBy: [cardRemoval, defaultCard] },
+  ),
 ]
 
 export const cardDetailWorkers = [
