@@ -1,5 +1,5 @@
-import { briefly } from '@/core/briefly'
 import type { Shop } from '@/core/database/records'
+import { inParts } from '@/core/inParts'
 import {
   DINING_BOOK_TABLE,
   DINING_DIRECTORY,
@@ -95,8 +95,8 @@ function findNearby(mallId: number, diningType: DiningType) {
 }
 
 /**
- * The lists of the nearby malls. A mall that is long in coming holds the others up only for a moment: `show`
- * then gets those that are there.
+ * The lists of the nearby malls. A mall that is long in coming holds the others up only for a moment, and one
+ * that fails takes none along: `show` then gets those that are there.
  */
 export async function listNearby(
   malls: readonly NearbyMall[],
@@ -106,12 +106,10 @@ export async function listNearby(
   const isOfPartner = diningType === DINING_TICKET_NOW || diningType === DINING_BOOK_TABLE
   const refresh = isOfPartner ? refreshRestaurants : refreshShops
   const loaded = new Set<NearbyMall>()
-  const loading = Promise.all(
-    malls.map(async mall => {
-      await refresh(mall.mallId)
-      loaded.add(mall)
-    }),
-  )
+  const loading = malls.map(async mall => {
+    await refresh(mall.mallId)
+    loaded.add(mall)
+  })
 
   function collect(): NearbyLists {
     const there = malls.filter(mall => loaded.has(mall))
@@ -127,10 +125,11 @@ export async function listNearby(
     }
   }
 
-  await briefly(loading)
-  if (loaded.size > 0 && loaded.size < malls.length) show(collect())
-  await loading
-  return collect()
+  const showLoaded = () => loaded.size > 0 && show(collect())
+  const failures = await inParts(loading, showLoaded)
+  if (failures.length === 0) return collect()
+  showLoaded()
+  throw failures[0]
 }
 
 /** The rewards of all shops, which take a while to sort, until newer ones come. */

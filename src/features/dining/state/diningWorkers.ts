@@ -106,14 +106,10 @@ const listWorkers = [
   requestWorker(
     'question',
     nearbyLists,
-    async ({ payload: { threeNearestMalls, diningType } }, { dispatch, getState }) => {
-      const ownLoad = getState().dining.listLoads.nearbyData
-      const { listNearby } = await lists()
-      return listNearby(threeNearestMalls, diningType, found => {
-        const isLatest = getState().dining.listLoads.nearbyData === ownLoad
-        if (isLatest) dispatch(nearbyLists.loaded(found))
-      })
-    },
+    async ({ payload: { threeNearestMalls, diningType } }, { show }) =>
+      (await lists()).listNearby(threeNearestMalls, diningType, found =>
+        show(nearbyLists.loaded(found)),
+      ),
     { onlyLatest: true },
   ),
 ]
@@ -226,10 +222,10 @@ const bookingWorkers = [
 ]
 
 const recordWorkers = [
-  requestWorker('question', myRecords, async (_request, { dispatch, getState }) =>
+  requestWorker('question', myRecords, async (_request, { show, getState }) =>
     (await records()).loadMyRecords(
       () => getState().dining,
-      known => dispatch(myRecords.loaded(known)),
+      known => show(myRecords.loaded(known)),
     ),
   ),
   requestWorker('question', liveBooking, async ({ payload }) =>

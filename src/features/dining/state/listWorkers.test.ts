@@ -137,6 +137,15 @@ test('a mall nearby whose restaurants are long in coming joins the others later'
   jest.useRealTimers()
 })
 
+test('a mall nearby that fails takes none of the others along', async () => {
+  const { ask } = start()
+  replies = { 'mall_id=5': [{ rId: 7 }], 'mall_id=6': new Error('down') }
+  const malls = [{ mallId: 6 }, { mallId: 5 }]
+  const state = await ask(actionCreators.fetchDataForNearByMalls(malls, 'DINING_TICKET_NOW'))
+  expect(state.nearbyData.map(({ nearbyMallInfo }) => nearbyMallInfo.mallId)).toEqual([5])
+  expect(state.error).toBeTruthy()
+})
+
 test('a bookmark is kept, and refused for a shop that is not stored', async () => {
   const { ask, dispatched } = start()
   const [shop] = (await ask(actionCreators.fetchDirectoryList(5))).directory

@@ -3,6 +3,7 @@ import { storeLoadedList } from '@/core/database/loadedLists'
 import { localDatabase } from '@/core/database/localDatabase'
 import type { Mall, Records, Shop } from '@/core/database/records'
 import { checkMallRefreshTime, saveMallRefreshTime } from '@/core/database/refreshTimes'
+import { inParts } from '@/core/inParts'
 import { logFailure } from '@/core/reports/reportFailure'
 import type { Patience } from '@/core/requests/request'
 import { DiningHelpers } from '../partner/diningHelpers'
@@ -121,15 +122,16 @@ export const DiningDBHelper = {
     const hasNone = () => allRestaurants().filter({ mall_id: mallId }).length === 0
     if (owed.get(mallId) ?? hasNone()) await loadRestaurants(mallId, patience)
   },
-  /** Brings the rewards of the malls' shops up to date. */
+  /** Brings the rewards of the malls' shops up to date. Those of one mall are there without the others'. */
   async fetchDiningRewardData(mallIds: readonly number[]) {
     const { diningService } = await import('../partner/diningService')
-    const replies = await diningService.getDiningRewardData(mallIds)
-    replies.forEach((reply, place) => {
-      const mallId = mallIds[place]!
-      if (shopStore.saveAllShopRewards(reply, mallId)) {
+    async function load(mallId: number) {
+      const [reply] = await diningService.getDiningRewardData([mallId])
+      if (reply && shopStore.saveAllShopRewards(reply, mallId)) {
         saveMallRefreshTime(mallId, 'diningRewardLastRefreshTime')
       }
-    })
+    }
+    const failures = await inParts(mallIds.map(load))
+    if (failures.length > 0 && failures.length === mallIds.length) throw failures[0]
   },
 }
