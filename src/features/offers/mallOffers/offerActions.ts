@@ -7,13 +7,14 @@ import type { Offer } from './offersDBHelper'
 /** An offer as the screens have it: with the name of its mall. */
 export type ShownOffer = NonNullable<ReturnType<typeof createOffer<Offer>>>
 
+type OfferList = { offers: ShownOffer[]; filterGroups: FilterGroup[] }
 type OfferFilter = SortFilterResult & { mallIds: number[] }
 
 export const offerList = {
   request: createAction<number[]>('OFFER_REQUEST'),
-  loaded: createAction<{ offers: ShownOffer[]; filterGroups: FilterGroup[] }>(
-    'OFFER_REQUEST_SUCCESS',
-  ),
+  /** What is there before the rest, or after it. */
+  part: createAction<Partial<OfferList>>('OFFER_REQUEST_PART'),
+  loaded: createAction<OfferList>('OFFER_REQUEST_SUCCESS'),
   failed: createAction<unknown>('OFFER_REQUEST_ERROR'),
 }
 

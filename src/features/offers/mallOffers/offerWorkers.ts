@@ -1,23 +1,38 @@
 import { createOffer, createOffers } from '@/core/database/offers'
 import { requestWorker } from '@/core/requestWorker'
+import type { FilterGroup } from '@/ui/sortAndFilter/filterGroups'
 import { bookmarkedOfferList } from './bookmarkedOfferActions'
 import { offerFilter, offerList } from './offerActions'
 import { bookmarkToggle, offerDetail } from './offerDetailActions'
+import type { FoundOffers } from './offersDBHelper'
 
 /** The store comes with the first request, and does not weigh on the app's start. */
 const loadStore = async () => (await import('./offersDBHelper')).offersDBHelper
+
+/** At first nothing is left out. */
+function toFilterGroups(offerCategories: FoundOffers['offerCategories']): FilterGroup[] {
+  const categories = offerCategories.map(category => ({ ...category, selected: true }))
+  return [{ groupId: 0, isAllSelected: true, categories }]
+}
 
 export const offerWorkers = [
   requestWorker(
     'question',
     offerList,
-    async ({ payload: mallIds }) => (await loadStore()).fetchOffers(mallIds),
+    async ({ payload: mallIds }, { show }) =>
+      (await loadStore()).fetchOffers(mallIds, ({ offers, offerCategories }) =>
+        show(
+          offerList.part({
+            ...(offers && { offers: createOffers(offers) }),
+            ...(offerCategories && { filterGroups: toFilterGroups(offerCategories) }),
+          }),
+        ),
+      ),
     {
-      read({ offers, offerCategories }) {
-        const categories = offerCategories.map(category => ({ ...category, selected: true }))
-        const filterGroups = [{ groupId: 0, isAllSelected: true, categories }]
-        return { offers: createOffers(offers), filterGroups }
-      },
+      read: ({ offers, offerCategories }) => ({
+        offers: createOffers(offers),
+        filterGroups: toFilterGroups(offerCategories),
+      }),
       onlyLatest: true,
     },
   ),

@@ -9,6 +9,7 @@ import {
   saveMallRefreshTime,
   saveMultipleMallsLastRefreshTime,
 } from '@/core/database/refreshTimes'
+import { inParts } from '@/core/inParts'
 import { validDateTime } from '@/core/values/dateWindows'
 import { FILE_DATE_PATTERN } from '@/core/values/fileValues'
 import { isFiltered } from '@/core/values/lists'
@@ -20,6 +21,9 @@ import { type OfferEntry, offersService } from './offersService'
 export type Offer = Records['Offer']
 
 type OfferCategory = { id: number; name: LangText }
+
+/** The offers of some malls, and the categories by which they can be filtered. */
+export type FoundOffers = { offers: Offer[]; offerCategories: OfferCategory[] }
 
 /** One of the lists that share the stored offers; without any, the offers of all. */
 type OfferList = Partial<Pick<Offer, 'isMallOffer' | 'isHomeOffer' | 'isMyMallsHomeOffer'>>
@@ -60,7 +64,7 @@ function saveOfferCategories(mallId: number) {
 }
 
 async function refreshMallOffers(mallId: number) {
-  const [{ offer }] = await Promise.all([offersService.fetchOffers(mallId), loadCategoryNames()])
+  const { offer } = await offersService.fetchOffers(mallId)
   if (!storeOffers({ mall_id: mallId, isMallOffer: true }, offer)) return
   saveOfferCategories(mallId)
   saveMallRefreshTime(mallId, 'offerLastRefreshTime')
@@ -107,16 +111,35 @@ function filterByCategory(offers: Offer[], group: ChosenGroup | undefined): Offe
 export const offersDBHelper = {
   /**
    * The offers in the files of the malls, mall by mall and the newest first. A file that does not load
-   * leaves its mall as it was stored; when none loads, neither does the list.
+   * leaves its mall as it was stored; when none loads, neither does the list. While something is long in
+   * coming, `show` gets what is there, and nothing that comes later moves that down.
    */
-  async fetchOffers(mallIds: readonly number[]) {
-    const refreshes = await Promise.allSettled(mallIds.map(refreshStaleOffers))
-    const failures = refreshes.filter(refresh => refresh.status === 'rejected')
-    if (failures.length > 0 && failures.length === mallIds.length) throw failures[0]!.reason
-    return {
-      offers: offersDBHelper.fetchFromDBWithFilter(mallIds, 0, [], { isMallOffer: true }),
-      offerCategories: findCategories(mallIds),
+  async fetchOffers(
+    mallIds: readonly number[],
+    show: (part: Partial<FoundOffers>) => void = () => {},
+  ): Promise<FoundOffers> {
+    let shownIds: readonly number[] = []
+    function find(): FoundOffers {
+      const list = { isMallOffer: true }
+      const hasOffers = (mall_id: number) => findOffers({ ...list, mall_id }).length > 0
+      shownIds = [...new Set([...shownIds, ...mallIds.filter(hasOffers)])]
+      return {
+        offers: offersDBHelper.fetchFromDBWithFilter(shownIds, 0, [], list),
+        offerCategories: findCategories(mallIds),
+      }
     }
+    function showStored() {
+      const found = find()
+      if (found.offers.length > 0) show(found)
+    }
+    const naming = loadCategoryNames(() => show({ offerCategories: findCategories(mallIds) }))
+    const failures = await inParts(mallIds.map(refreshStaleOffers), showStored)
+    if (failures.length > 0 && failures.length === mallIds.length) {
+      showStored()
+      throw failures[0]
+    }
+    await naming
+    return find()
   },
   /** Looks the offer up, also in the mall's offer file when it is not stored yet. */
   async fetchOffer(offerId: number, mallId: number): Promise<Offer | null> {

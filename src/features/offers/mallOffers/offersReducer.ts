@@ -37,6 +37,7 @@ export const offersReducer = createReducer(initialState, builder => {
       sortIndex: 0,
       error,
     }))
+    .addCase(offerList.part, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(offerList.loaded, (state, { payload }) => ({
       ...state,
       ...payload,

@@ -20,6 +20,8 @@ export const merchantOfferList = {
       filterGroups: readonly ChosenGroup[] = [],
     ) => ({ payload: { mallIds, sortInfos, filterGroups } }),
   ),
+  /** What is there before the rest, or after it. */
+  part: createAction<Partial<MerchantOfferList>>('MERCHANT_OFFER_PART'),
   loaded: createAction<MerchantOfferList>('MERCHANT_OFFER_SUCCESS'),
   failed: createAction<unknown>('MERCHANT_OFFER_ERROR'),
 }

@@ -13,8 +13,10 @@ export const merchantOfferWorkers = [
   requestWorker(
     'question',
     merchantOfferList,
-    async ({ payload: { mallIds, sortInfos, filterGroups } }) =>
-      (await loadStore()).fetchMerchantOffers(mallIds, sortInfos, filterGroups),
+    async ({ payload: { mallIds, sortInfos, filterGroups } }, { show }) =>
+      (await loadStore()).fetchMerchantOffers(mallIds, sortInfos, filterGroups, part =>
+        show(merchantOfferList.part(part)),
+      ),
     { onlyLatest: true },
   ),
 ]

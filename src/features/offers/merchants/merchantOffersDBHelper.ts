@@ -4,6 +4,7 @@ import { storeLoadedList } from '@/core/database/loadedLists'
 import { localDatabase } from '@/core/database/localDatabase'
 import type { Records } from '@/core/database/records'
 import { checkLastRefreshTime, saveLastRefreshTime } from '@/core/database/refreshTimes'
+import { inParts } from '@/core/inParts'
 import { i18n } from '@/core/language/i18n'
 import { createLanguageObjectLongTag } from '@/core/language/langObjects'
 import { shopStore } from '@/features/malls/records/shopStore'
@@ -93,22 +94,32 @@ function fetchFromDBWithFilter(
 
 /** The offers of the programme's partner merchants, which come in one file for all malls. */
 export const merchantOffersDBHelper = {
-  /** The offers of the malls; the nearest mall's first, and all categories, unless told otherwise. */
+  /**
+   * The offers of the malls; the nearest mall's first, and all categories, unless told otherwise. While
+   * something is long in coming, or when it fails, `show` gets what is there.
+   */
   async fetchMerchantOffers(
     mallIds: readonly number[],
     sortInfos: SortInfos | null = null,
     filterGroups: readonly ChosenGroup[] = [],
+    show: (part: Partial<MerchantOfferList>) => void = () => {},
   ): Promise<MerchantOfferList> {
+    const find = () =>
+      fetchFromDBWithFilter(mallIds, sortInfos ?? nearestFirst, filterGroups[0] ?? allCategories)
+    function showStored() {
+      const found = find()
+      if (found.merchantOffers.length > 0) show(found)
+    }
     const isStale = checkLastRefreshTime('MerchantOffer', 'All')
-    await Promise.all([
-      isStale && merchantOffersDBHelper.fetchMerchantOffersFromService(),
-      loadCategoryNames(),
-    ])
-    return fetchFromDBWithFilter(
-      mallIds,
-      sortInfos ?? nearestFirst,
-      filterGroups[0] ?? allCategories,
-    )
+    const naming = loadCategoryNames(() => show({ filterGroups: find().filterGroups }))
+    const files = isStale ? [merchantOffersDBHelper.fetchMerchantOffersFromService()] : []
+    const failures = await inParts(files, showStored)
+    if (failures.length > 0) {
+      showStored()
+      throw failures[0]
+    }
+    await naming
+    return find()
   },
   fetchMerchantOffer(id: number): MerchantOffer | null {
     return localDatabase.current().objectForPrimaryKey('MerchantOffer', id)

@@ -37,6 +37,7 @@ export const merchantOffersReducer = createReducer(initialState, builder => {
       const merchantOffers = isSameList ? state.merchantOffers : null
       return { ...state, merchantOffers, mallIds, isLoading: true }
     })
+    .addCase(merchantOfferList.part, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(merchantOfferList.loaded, (state, { payload }) => ({
       ...state,
       ...payload,
