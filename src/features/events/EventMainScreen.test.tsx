@@ -9,6 +9,7 @@ import type { SortFilterRequest } from '@/ui/sortAndFilter/sortFilterForm'
 import { EventMainScreen } from './EventMainScreen'
 import { events } from './feature'
 import { enrolmentEntry } from './myEvents/makeEnrolment'
+import { eventDBHelper } from './records/eventDBHelper'
 import { eventService } from './records/eventService'
 
 jest.mock('@/features/account/spending/spendingNotes')
@@ -24,6 +25,7 @@ let store: ReturnType<typeof startTestStore>
 let moves: Move[]
 beforeEach(() => {
   startEmptyDatabase()
+  jest.mocked(settleSeen).mockClear()
   fetchPage.mockReset().mockImplementation(async (mallId, _language, start) => {
     const event = {
       id: mallId * 100 + start,
@@ -123,4 +125,22 @@ test('what was bought stands over the events until another tab opens, also while
   expect(screen.getByText('The network is unstable. Please try again later.')).toBeOnTheScreen()
   expect(settleSeen).toHaveBeenCalledTimes(1)
   expect(screen.queryByText('Tea Tasting')).toBeNull()
+})
+
+test('the tickets that the phone keeps show at once, and what the service says of them later', async () => {
+  const listOf = (...eventEnrollmentHistoryList: (typeof enrolmentEntry)[]) => ({
+    status: 'S000',
+    message: '',
+    content: { eventEnrollmentHistoryList },
+  })
+  eventDBHelper.saveAndDiscardMissingMyEventRecords([enrolmentEntry])
+  store.have({ loginInfo: { login: { content: 'token-7' } } })
+  let answer = (_reply: ReturnType<typeof listOf>) => {}
+  const fetchHistory = jest.spyOn(eventService, 'fetchMyEvents')
+  fetchHistory.mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
+  renderScreen(EventMainScreen, { tabIndex: 2 })
+  expect(await screen.findByText('Yoga')).toBeOnTheScreen()
+  expect(settleSeen).not.toHaveBeenCalled()
+  answer(listOf({ ...enrolmentEntry, eventName: 'Yoga at Dawn' }))
+  expect(await screen.findByText('Yoga at Dawn')).toBeOnTheScreen()
 })

@@ -1,6 +1,6 @@
 import { localDatabase } from '@/core/database/localDatabase'
 import { textOf } from '@/core/requests/requestFailure'
-import { requestWorker } from '@/core/requestWorker'
+import { type AskApi, requestWorker } from '@/core/requestWorker'
 import { clearLoginData } from '@/core/session/memberSlice'
 import { isStillLoggedIn } from '@/core/session/session'
 import { getNearestMalls } from '@/core/values/distances'
@@ -81,11 +81,19 @@ export const premiumEventWorkers = [
   ),
 ]
 
-async function loadMyEvents({ payload }: ReturnType<typeof myEventList.request>) {
+async function loadMyEvents(
+  { payload }: ReturnType<typeof myEventList.request>,
+  { getState, show }: AskApi,
+) {
   const { vipLanguage, loginToken, isSilent } = payload
   const service = await loadService()
   const { EVENT_TYPE_MY_EVENT, eventDBHelper } = await loadRecords()
+  const findStored = () => eventDBHelper.fetchEvents(ALL_MALL, EVENT_TYPE_MY_EVENT)
   // Members stand at an entrance with their tickets, whatever the line is like there.
+  const stored = findStored()
+  if (stored.length > 0 && getState().myEvents.eventHistoryRecords.length === 0) {
+    show(myEventList.loaded({ records: stored, isUpToDate: false }))
+  }
   const { status, content } = await service
     .fetchMyEvents(vipLanguage, loginToken, { isSilent })
     .catch((failure: unknown) => ({ status: textOf(failure), content: undefined }))
@@ -94,7 +102,7 @@ async function loadMyEvents({ payload }: ReturnType<typeof myEventList.request>)
   const entries = content?.eventEnrollmentHistoryList
   const isUpToDate =
     status === 'S000' && (!entries || eventDBHelper.saveAndDiscardMissingMyEventRecords(entries))
-  const records = eventDBHelper.fetchEvents(ALL_MALL, EVENT_TYPE_MY_EVENT)
+  const records = findStored()
   // An older list is better than none, but an empty one would say that there are no enrolments.
   if (!isUpToDate && records.length === 0) throw new Error(`No enrolments came: ${status}`)
   return { records, isUpToDate }

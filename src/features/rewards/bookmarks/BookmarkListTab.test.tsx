@@ -155,3 +155,17 @@ test('a failure is no empty list, and can be tried again', async () => {
   press('Try Again')
   expect(await screen.findByText('Brand 7')).toBeOnTheScreen()
 })
+
+test.each([
+  { silent: 'brands', shown: 'Gift GG1' },
+  { silent: 'rewards', shown: 'Brand 7' },
+])('while the $silent are on their way, the others show', async ({ silent, shown }) => {
+  bookmark(['GG1'], ['7'])
+  askForRewards.mockResolvedValue(success({ rewardList: [gift('GG1', 5)] }))
+  askForBrands.mockResolvedValue(success({ brandList: [brand('7', '5')] }))
+  if (silent === 'brands') askForBrands.mockReturnValue(new Promise(() => {}))
+  else askForRewards.mockReturnValue(new Promise(() => {}))
+  open()
+  if (silent === 'rewards') chooseBrands()
+  expect(await screen.findByText(shown)).toBeOnTheScreen()
+})

@@ -66,7 +66,6 @@ export function BookmarkListTab({ onExplore }: BookmarkListTabProps) {
   const [selectedButton, selectButton] = useState(POINT_CASH_REWARD_TYPE_BUTTON)
   const rewards = useBookmarkedList(rewardSource)
   const brands = useBookmarkedList(brandSource)
-  const isLoading = rewards.isLoading || brands.isLoading
   // The page reports that the segment was chosen.
   useMallReport(selectedMall, mallId => trackPageView('bookmark_list', { mallId }))
 
@@ -97,8 +96,8 @@ export function BookmarkListTab({ onExplore }: BookmarkListTabProps) {
       />
       {selectedButton === BRAND_FILTER_TYPE_BUTTON ? (
         <BrandList
-          brandList={isLoading ? [] : shownBrands}
-          isLoading={isLoading}
+          brandList={brands.isLoading ? [] : shownBrands}
+          isLoading={brands.isLoading}
           error={brands.error}
           handleRefreshAction={brands.reload}
           toggleBookmark={brands.readBookmarks}
@@ -111,8 +110,8 @@ export function BookmarkListTab({ onExplore }: BookmarkListTabProps) {
         />
       ) : (
         <PointCashRewardListView
-          pointCashRewardList={isLoading ? [] : shownRewards}
-          isLoading={isLoading}
+          pointCashRewardList={rewards.isLoading ? [] : shownRewards}
+          isLoading={rewards.isLoading}
           toggleBookmark={toggleReward}
           ListEmptyComponent={
             rewards.error ? (
