@@ -29,7 +29,9 @@ export const dining = {
       stacks: ['HomeStack', 'MemberStack'],
     },
     MyRecordDetail: {
-      screen: lazyScreen(() => import('./myRecords/MyRecordDetailScreen'), 'MyRecordDetailScreen'),
+      screen: lazyScreen(() => import('./myRecords/MyRecordDetailScreen'), 'MyRecordDetailScreen', {
+        beginsAnewWith: ({ record }) => record.id,
+      }),
       stacks: ['HomeStack'],
     },
     PickupRecord: {
@@ -37,7 +39,9 @@ export const dining = {
       stacks: ['HomeStack'],
     },
     PickupDetail: {
-      screen: lazyScreen(() => import('./pickup/orders/PickupDetailScreen'), 'PickupDetailScreen'),
+      screen: lazyScreen(() => import('./pickup/orders/PickupDetailScreen'), 'PickupDetailScreen', {
+        beginsAnewWith: ({ orderNo }) => orderNo,
+      }),
       stacks: ['HomeStack'],
     },
     HotelMain: {

@@ -10,6 +10,7 @@ import {
   DINING_BOOK_TABLE,
   DINING_DIRECTORY,
   DINING_TICKET_NOW,
+  type DiningType,
   DIRECTORY_SHOPPING,
 } from '@/features/malls/partner/diningTypes'
 import { partnerLists } from '@/features/malls/partner/partnerLists'
@@ -210,4 +211,25 @@ test('a list shows no other mall that somebody else has asked for', async () => 
   act(() => void store.dispatch(restaurantList.request(EMPTY_MALL, DINING_TICKET_NOW)))
   await settle()
   expect(screen.queryByText('No result is found')).toBeNull()
+})
+
+test('a directory that was left before it had loaded takes nothing from the list in front', async () => {
+  haveShops(['Cielo'])
+  needsLoad.mockReturnValueOnce(true)
+  let finish = () => {}
+  load.mockReturnValueOnce(new Promise(resolve => (finish = () => resolve(true))))
+  let choose = (_type: DiningType) => {}
+  function Hub() {
+    const [diningType, setDiningType] = useState<DiningType>(DINING_DIRECTORY)
+    choose = setDiningType
+    return <VittlyList key={diningType} selectedMall={MALL} diningType={diningType} />
+  }
+  renderScreen(Hub as never)
+  await settle(60)
+  act(() => choose(DINING_TICKET_NOW))
+  await settle(60)
+  finish()
+  await settle(60)
+  expect(screen.getByText('Cielo')).toBeOnTheScreen()
+  expect(asked('DINING_REQUEST')).toBe(1)
 })

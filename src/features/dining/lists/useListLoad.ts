@@ -33,6 +33,8 @@ export function useListLoad(
   const loads = useAppSelector(state => state.dining.listLoads)
   const wanted = `${selectedMall} ${diningType}`
   const asked = useRef('')
+  /** What the list in front wants; nothing while this one is not in front. */
+  const shown = useRef<string>(null)
 
   async function load() {
     asked.current = wanted
@@ -41,8 +43,8 @@ export function useListLoad(
       dispatch(shoppingDirectory.request(selectedMall))
     } else if (diningType === DINING_DIRECTORY) {
       const answer = await answered(dispatch(diningDirectory.request(selectedMall)))
-      // Its rows tell which restaurants take bookings.
-      if (diningDirectory.loaded.match(answer)) {
+      // Its rows tell which restaurants take bookings. A list that is in front by now has the slice.
+      if (diningDirectory.loaded.match(answer) && shown.current === wanted) {
         dispatch(restaurantList.request(selectedMall, diningType))
       }
     } else {
@@ -60,7 +62,12 @@ export function useListLoad(
     if (asked.current !== wanted || !isThere) void load()
   })
   useEffect(() => {
-    if (isInFront) loadMissing()
+    if (!isInFront) return
+    shown.current = wanted
+    loadMissing()
+    return () => {
+      shown.current = null
+    }
   }, [isInFront, wanted])
 
   useRefreshEvent('VittlyRefreshEvent', () => {
