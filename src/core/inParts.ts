@@ -2,7 +2,7 @@ import { briefly } from './briefly'
 
 /**
  * Waits for what comes in parts, such as the lists of several malls, and answers why some have failed. None
- * takes the others along, or holds them up for long: `show` is then called for those that are there.
+ * takes the others along, or holds them up for long: `show` is then called for what is there.
  */
 export async function inParts(parts: readonly Promise<unknown>[], show = () => {}) {
   const failures: unknown[] = []
@@ -18,5 +18,6 @@ export async function inParts(parts: readonly Promise<unknown>[], show = () => {
   isLate = true
   if (awaited > 0) show()
   await all
+  if (failures.length > 0) show()
   return failures
 }

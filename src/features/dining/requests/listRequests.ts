@@ -10,7 +10,7 @@ import {
 } from '@/features/malls/partner/diningTypes'
 import { DiningDBHelper } from '@/features/malls/records/diningDBHelper'
 import { type DirectoryGroup, shopDirectory } from '@/features/malls/records/shopDirectory'
-import { shopStore } from '@/features/malls/records/shopStore'
+import { shopsOfMall, shopStore } from '@/features/malls/records/shopStore'
 import type { FilterGroup } from '@/ui/sortAndFilter/filterGroups'
 import { buildShopRewardMap, type ShopRewardMap } from '../records/shopRewardRows'
 import type { NearbyMall } from '../state/diningState'
@@ -34,31 +34,65 @@ async function refreshRestaurants(mallId: number) {
   await DiningDBHelper.fetchOwedRestaurants(mallId)
 }
 
+/**
+ * What the phone has of a mall, once that is up to date. Where this takes long, or fails, `show` gets it as
+ * it is, unless there is nothing yet.
+ */
+async function findFresh<List>(
+  refresh: Promise<void>,
+  isStored: () => boolean,
+  find: () => List,
+  show: (list: List) => void,
+): Promise<List> {
+  const failures = await inParts([refresh], () => {
+    if (isStored()) show(find())
+  })
+  if (failures.length > 0) throw failures[0]
+  return find()
+}
+
+const hasShops = (mallId: number) => shopsOfMall(mallId).length > 0
+
 function findRestaurants(mallId: number, diningType: DiningType): Shop[] {
   if (diningType === DINING_TICKET_NOW) return DiningDBHelper.fetchDiningTicketNow(mallId)
   const isBookable = diningType === DINING_BOOK_TABLE || diningType === DINING_DIRECTORY
   return isBookable ? DiningDBHelper.fetchDiningBookTable(mallId) : []
 }
 
-export async function listRestaurants(mallId: number, diningType: DiningType) {
+type Restaurants = { hasVittlyUrl: boolean; diningData: readonly Shop[] }
+
+export async function listRestaurants(
+  mallId: number,
+  diningType: DiningType,
+  show: (list: Restaurants) => void,
+): Promise<Restaurants> {
   if (DiningDBHelper.getAllDiningAPIURL(mallId).length === 0) {
     return { hasVittlyUrl: false, diningData: [] }
   }
-  await refreshRestaurants(mallId)
-  return { hasVittlyUrl: true, diningData: findRestaurants(mallId, diningType) }
+  return findFresh(
+    refreshRestaurants(mallId),
+    () => DiningDBHelper.hasRestaurants(mallId),
+    () => ({ hasVittlyUrl: true, diningData: findRestaurants(mallId, diningType) }),
+    show,
+  )
 }
 
-export async function listDiningDirectory(mallId: number) {
-  await refreshShops(mallId)
-  const { directory, filterGroups } = shopDirectory.fetchShopForDiningByMallId(mallId)
-  return { directory, filterGroups: toAllSelectedFilterGroups(filterGroups) }
-}
+/** A directory with the groups by which it can be narrowed. */
+const directoryLister =
+  <Found extends { filterGroups: DirectoryGroup[] }>(fetch: (mallId: number) => Found) =>
+  (mallId: number, show: (list: Found & { filterGroups: FilterGroup[] }) => void) =>
+    findFresh(
+      refreshShops(mallId),
+      () => hasShops(mallId),
+      () => {
+        const found = fetch(mallId)
+        return { ...found, filterGroups: toAllSelectedFilterGroups(found.filterGroups) }
+      },
+      show,
+    )
 
-export async function listShoppingDirectory(mallId: number) {
-  await refreshShops(mallId)
-  const { shoppingData, filterGroups } = shopDirectory.fetchShopForShoppingByMallId(mallId)
-  return { shoppingData, filterGroups: toAllSelectedFilterGroups(filterGroups) }
-}
+export const listDiningDirectory = directoryLister(shopDirectory.fetchShopForDiningByMallId)
+export const listShoppingDirectory = directoryLister(shopDirectory.fetchShopForShoppingByMallId)
 
 type Fetch = typeof shopDirectory.fetchDirectoryFromDBWithFilter
 
@@ -105,6 +139,7 @@ export async function listNearby(
 ): Promise<NearbyLists> {
   const isOfPartner = diningType === DINING_TICKET_NOW || diningType === DINING_BOOK_TABLE
   const refresh = isOfPartner ? refreshRestaurants : refreshShops
+  const isStored = isOfPartner ? DiningDBHelper.hasRestaurants : hasShops
   const loaded = new Set<NearbyMall>()
   const loading = malls.map(async mall => {
     await refresh(mall.mallId)
@@ -112,7 +147,7 @@ export async function listNearby(
   })
 
   function collect(): NearbyLists {
-    const there = malls.filter(mall => loaded.has(mall))
+    const there = malls.filter(mall => loaded.has(mall) || isStored(mall.mallId))
     const found = there.map(({ mallId }) => findNearby(mallId, diningType))
     return {
       nearbyData: there.map((nearbyMallInfo, place) => ({
@@ -125,11 +160,12 @@ export async function listNearby(
     }
   }
 
-  const showLoaded = () => loaded.size > 0 && show(collect())
-  const failures = await inParts(loading, showLoaded)
-  if (failures.length === 0) return collect()
-  showLoaded()
-  throw failures[0]
+  const failures = await inParts(loading, () => {
+    const lists = collect()
+    if (lists.nearbyData.length > 0) show(lists)
+  })
+  if (failures.length > 0) throw failures[0]
+  return collect()
 }
 
 /** The rewards of all shops, which take a while to sort, until newer ones come. */

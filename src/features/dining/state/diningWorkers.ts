@@ -59,20 +59,28 @@ const listWorkers = [
   requestWorker(
     'question',
     restaurantList,
-    async ({ payload }) =>
-      (await lists()).listRestaurants(payload.selectedMall, payload.diningType),
+    async ({ payload: { selectedMall, diningType } }, { show }) =>
+      (await lists()).listRestaurants(selectedMall, diningType, found =>
+        show(restaurantList.loaded(found)),
+      ),
     { onlyLatest: true },
   ),
   requestWorker(
     'question',
     diningDirectory,
-    async ({ payload }) => (await lists()).listDiningDirectory(payload.selectedMall),
+    async ({ payload }, { show }) =>
+      (await lists()).listDiningDirectory(payload.selectedMall, found =>
+        show(diningDirectory.loaded(found)),
+      ),
     { onlyLatest: true },
   ),
   requestWorker(
     'question',
     shoppingDirectory,
-    async ({ payload }) => (await lists()).listShoppingDirectory(payload.selectedMall),
+    async ({ payload }, { show }) =>
+      (await lists()).listShoppingDirectory(payload.selectedMall, found =>
+        show(shoppingDirectory.loaded(found)),
+      ),
     { onlyLatest: true },
   ),
   requestWorker('question', diningFilter, async ({ payload }) => ({

@@ -66,10 +66,10 @@ function addDirectory<Field extends 'directory' | 'shoppingData'>(
       [field]: payload[field],
       [filter]: withGroups(state[filter], payload.filterGroups),
     }))
+    // What the phone has stays.
     .addCase(directory.failed.type, (state, { payload }: PayloadAction<unknown>) => ({
       ...state,
       isLoading: false,
-      [field]: [],
       error: payload,
     }))
     .addCase(search.request.type, (state, { payload }: PayloadAction<list.DirectoryFilter>) => ({
@@ -131,6 +131,7 @@ export function addListCases(builder: Builder) {
   // The list asks again and again: the same failure is then no new one.
   addRequestCases(builder, list.restaurantList, ['diningData', 'hasVittlyUrl'], initialState, {
     keepsError: 'whileLoading',
+    keeps: 'whenFailed',
   })
   addRequestCases(builder, list.bookmarkedShops, 'bookmarkedShops', initialState)
   addRequestCases(builder, list.shopRewards, [], initialState)

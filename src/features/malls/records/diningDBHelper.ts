@@ -76,6 +76,8 @@ export const DiningDBHelper = {
     const id = toDiningId(mallId, rId)
     return read(() => localDatabase.current().objectForPrimaryKey('Dining', id), null)
   },
+  /** Whether the phone keeps what the partner has said of a mall. */
+  hasRestaurants: (mallId: number) => allRestaurants().filter({ mall_id: mallId }).length > 0,
   /** Where one can queue. */
   fetchDiningTicketNow: (mallId: number): Shop[] =>
     read(() => shopsOfMall(mallId).filter(hasQueue), []),
@@ -119,8 +121,8 @@ export const DiningDBHelper = {
    * are fresh. An app that was closed before the first answer has no restaurants.
    */
   async fetchOwedRestaurants(mallId: number, patience?: Patience) {
-    const hasNone = () => allRestaurants().filter({ mall_id: mallId }).length === 0
-    if (owed.get(mallId) ?? hasNone()) await loadRestaurants(mallId, patience)
+    if (owed.get(mallId) ?? !DiningDBHelper.hasRestaurants(mallId))
+      await loadRestaurants(mallId, patience)
   },
   /** Brings the rewards of the malls' shops up to date. Those of one mall are there without the others'. */
   async fetchDiningRewardData(mallIds: readonly number[]) {

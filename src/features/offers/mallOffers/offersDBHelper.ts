@@ -134,10 +134,7 @@ export const offersDBHelper = {
     }
     const naming = loadCategoryNames(() => show({ offerCategories: findCategories(mallIds) }))
     const failures = await inParts(mallIds.map(refreshStaleOffers), showStored)
-    if (failures.length > 0 && failures.length === mallIds.length) {
-      showStored()
-      throw failures[0]
-    }
+    if (failures.length > 0 && failures.length === mallIds.length) throw failures[0]
     await naming
     return find()
   },

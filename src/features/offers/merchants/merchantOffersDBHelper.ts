@@ -114,10 +114,7 @@ export const merchantOffersDBHelper = {
     const naming = loadCategoryNames(() => show({ filterGroups: find().filterGroups }))
     const files = isStale ? [merchantOffersDBHelper.fetchMerchantOffersFromService()] : []
     const failures = await inParts(files, showStored)
-    if (failures.length > 0) {
-      showStored()
-      throw failures[0]
-    }
+    if (failures.length > 0) throw failures[0]
     await naming
     return find()
   },
