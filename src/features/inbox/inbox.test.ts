@@ -110,6 +110,22 @@ describe('messages to the member', () => {
     expect(inbox()).toMatchObject({ vipUnreadCount: 1, notificationMessagesVip: [] })
   })
 
+  test('are counted again where one was read before the answer came', async () => {
+    jest
+      .spyOn(NotificationService, 'markVipPushNotificationAsRead')
+      .mockResolvedValue(success(null))
+    let answer = (_count: ReturnType<typeof success<number>>) => {}
+    jest
+      .spyOn(NotificationService, 'fetchUnreadVipNotificationCount')
+      .mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
+      .mockResolvedValueOnce(success(1))
+    const counting = send(actionCreators.fetchInboxUnreadCount('eng', 'token'))
+    await send(actionCreators.markVipPushNotificationAsRead('eng', 'token', '1'))
+    answer(success(2))
+    await counting
+    expect(inbox().vipUnreadCount).toBe(1)
+  })
+
   test.each([
     { said: ['Not now.', 'x'], error: 'Not now.' },
     { said: 'Not now.', error: 'Not now.' },

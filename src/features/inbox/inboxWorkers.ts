@@ -33,10 +33,23 @@ async function registerMember({ payload: { vipLanguage, loginToken } }: MemberRe
   return registerVipPushNotifications(vipLanguage, loginToken, await getDeviceToken())
 }
 
+/** How many of the member's messages were read or deleted. */
+let changes = 0
+const noteChange = () => void changes++
+
+/** Asks again where a message was read or deleted meanwhile: the answer may not know of that. */
+async function askForMessages<Reply>(ask: () => Promise<Reply>): Promise<Reply> {
+  const changesBefore = changes
+  const reply = await ask()
+  return changes === changesBefore ? reply : askForMessages(ask)
+}
+
 /** Shoppers who are not logged in have only the messages that the phone itself keeps. */
 function countForMember({ payload: { vipLanguage, loginToken } }: CountRequest) {
   if (!loginToken) return { status: 'S000', message: '', content: 0 }
-  return NotificationService.fetchUnreadVipNotificationCount(vipLanguage, loginToken)
+  return askForMessages(() =>
+    NotificationService.fetchUnreadVipNotificationCount(vipLanguage, loginToken),
+  )
 }
 
 const readId = (_reply: unknown, { payload }: OfMessage) => payload.notificationId
@@ -68,7 +81,7 @@ export const inboxWorkers = [
     'question',
     memberList,
     ({ payload: { vipLanguage, loginToken } }) =>
-      NotificationService.fetchVipPushNotifications(vipLanguage, loginToken),
+      askForMessages(() => NotificationService.fetchVipPushNotifications(vipLanguage, loginToken)),
     { onlyLatest: true, read: ({ content }) => ({ notifications: content }) },
   ),
   requestWorker(
@@ -85,6 +98,8 @@ export const inboxWorkers = [
       NotificationService.deleteNotification(vipLanguage, loginToken, notificationId),
     { read: readId },
   ),
+  worker(memberReading.loaded, noteChange),
+  worker(memberDeletion.loaded, noteChange),
   requestWorker('order', memberRegistration, registerMember, { read: () => undefined }),
   requestWorker(
     'order',
