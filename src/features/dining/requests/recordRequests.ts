@@ -29,14 +29,16 @@ type Statuses = Omit<MyRecords, 'myRecords'>
 /**
  * The records that the phone keeps, with what the restaurants say of them. One of these may be silent for
  * long, so `show` gets the records at once, with the statuses that are known, and again with every answer.
- * `getKnown` tells what the app knows at the moment.
+ * `getKnown` tells what the app knows at the moment. A ticket may be replaced meanwhile: the records are
+ * those that the phone keeps by then.
  */
 export async function loadMyRecords(
   getKnown: () => Statuses,
   show: (records: MyRecords) => void,
 ): Promise<MyRecords> {
   const before = getKnown().bookingDetails
-  const myRecords = DiningReservationHelper.fetchReservationDataForMyRecord()
+  const findRecords = DiningReservationHelper.fetchReservationDataForMyRecord
+  const asked = findRecords()
   const answers: Statuses = { ticketDetails: {}, bookingDetails: {} }
 
   function collect(older?: Statuses): MyRecords {
@@ -45,7 +47,7 @@ export async function loadMyRecords(
       ([key, booking]) => booking !== before[key] && isBookingCancelled(booking),
     )
     return {
-      myRecords,
+      myRecords: findRecords(),
       ticketDetails: { ...older?.ticketDetails, ...answers.ticketDetails },
       bookingDetails: {
         ...older?.bookingDetails,
@@ -64,10 +66,7 @@ export async function loadMyRecords(
   }
 
   show(collect(getKnown()))
-  await Promise.all([
-    ...myRecords.map(ask),
-    loadMissingShops(myRecords.map(({ mall_id }) => mall_id)),
-  ])
+  await Promise.all([...asked.map(ask), loadMissingShops(asked.map(({ mall_id }) => mall_id))])
   return collect()
 }
 

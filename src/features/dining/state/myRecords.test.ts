@@ -91,6 +91,32 @@ test('one restaurant that is silent holds nothing else up', async () => {
   expect(getState().dining.ticketDetails).toMatchObject({ '5_1': { currentQueue: 'A040' } })
 })
 
+test('a late answer brings back neither a ticket that was replaced nor an older number', async () => {
+  keepTicket(1, 1)
+  keepTicket(2, 2)
+  const answers: ((queue: object) => void)[] = []
+  const ask = () => new Promise(resolve => answers.push(resolve))
+  find = url => (url.includes('get_queue') ? ask() : undefined)
+  const { dispatch, getState } = startTestStore(dining)
+  const load = () => answered(dispatch(actionCreators.fetchMyRecords()))
+  const ids = () => getState().dining.myRecords.map(({ id }) => id)
+  const older = load()
+  while (answers.length < 2) await new Promise(setImmediate)
+  localDatabase.current().write(() => localDatabase.current().delete('DiningTicket', 1))
+  answers[1]!({ currentQueue: 'A041' })
+  while (ids().length > 1) await new Promise(setImmediate)
+  expect(ids()).toEqual(['t2'])
+
+  const newer = load()
+  while (answers.length < 3) await new Promise(setImmediate)
+  answers[2]!({ currentQueue: 'A052' })
+  await newer
+  answers[0]!({ currentQueue: 'A040' })
+  await older
+  expect(ids()).toEqual(['t2'])
+  expect(getState().dining.ticketDetails).toMatchObject({ '5_2': { currentQueue: 'A052' } })
+})
+
 test('old records are forgotten, but for the ten latest', async () => {
   for (let qId = 1; qId <= 11; qId++) keepTicket(qId, 12 + qId)
   keepBooking(1, -100)
