@@ -251,10 +251,10 @@ test('a reward that is pulled down stays, and keeps its mall and its way to pay'
   expect(screen.getByRole('combobox')).toHaveAccessibleName(/Mall 3/)
 })
 
-test('points that are being looked up buy nothing', async () => {
+test('points that are being looked up hold nobody up', async () => {
   await openReward(gift, { arePointsLoading: true })
-  expect(screen.getByText('Information Updating ...')).toBeOnTheScreen()
-  expect(button('Redeem')).toBeDisabled()
+  expect(screen.queryByText('Information Updating ...')).toBeNull()
+  expect(button('Redeem')).toBeEnabled()
 })
 
 test.each([

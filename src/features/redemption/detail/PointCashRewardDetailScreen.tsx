@@ -112,7 +112,6 @@ const notFoundTexts: Record<string, 'txt_point_cash_reward_not_found' | 'txt_eve
 function RewardPage({ navigation, route, rewardId, visits, listed, balance }: RewardPageProps) {
   const { rewardType, isFeaturedReward, adobeDeeplinkData, ...params } = route.params
   const selectedMall = useAppSelector(state => state.details.selectedMall)
-  const isBalanceLoading = useAppSelector(state => state.memberProfile.isLoading)
   const { alert } = useDialogs()
   const [firstVisit] = useState(visits)
   const [choice, setChoice] = useFreshState<KeptChoice>(visits, () => ({
@@ -152,8 +151,10 @@ function RewardPage({ navigation, route, rewardId, visits, listed, balance }: Re
   }
 
   const isForFew = reward?.selectedMemberReward || reward?.harluneReward
-  const isUpdating = isLoading || (Boolean(reward) && isBalanceLoading)
-  const part = reward && { reward, name, visit, balance, onRefresh: reload, isUpdating }
+  const part = reward && {
+    ...{ reward, name, visit, balance },
+    ...{ onRefresh: reload, isUpdating: isLoading },
+  }
   return (
     <ScreenContainer>
       <NavHeader
@@ -169,7 +170,7 @@ function RewardPage({ navigation, route, rewardId, visits, listed, balance }: Re
           )
         }
       />
-      {isUpdating && (
+      {isLoading && (
         <View style={styles.notice}>
           <UpdatingStrip text={i18n.t('txt_updating_information_pop_up_message')} />
         </View>
