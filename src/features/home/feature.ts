@@ -6,17 +6,20 @@ import { homeFeedReducers } from './feed/homeFeedReducers'
 import { homeFeedWorkers } from './feed/homeFeedWorkers'
 import { mallInfoReducer } from './mallInfo/mallInfoReducer'
 import { mallInfoWorkers } from './mallInfo/mallInfoWorkers'
+import { realTimeReducer } from './realTime/realTimeReducer'
 
 export const home = {
   reducers: {
     ...homeFeedReducers,
     advertorial: advertorialReducer,
     mallInfo: mallInfoReducer,
+    realTime: realTimeReducer,
   },
   workers: {
     ...homeFeedWorkers,
     advertorial: advertorialWorkers,
     mallInfo: mallInfoWorkers,
+    realTime: [],
   },
   routes: {
     AdvertorialWebView: {

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
-import { type ReactElement, useState } from 'react'
+import { type ReactElement, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { ImageCarousel, type Slide } from '@/ui/pictures/ImageCarousel'
+import { ImageCarousel, type ImageCarouselHandle, type Slide } from '@/ui/pictures/ImageCarousel'
 import { usePieces } from '@/ui/pieces'
 
 type RealTimeBannerCarouselProps<Page> = {
@@ -9,23 +9,33 @@ type RealTimeBannerCarouselProps<Page> = {
   renderPage: (page: Page, isCurrent: boolean) => ReactElement
 }
 
-/** Goes round its pages, and tells each whether it is the one at rest. */
-export function RealTimeBannerCarousel<Page>({
+/**
+ * Goes round its pages, and tells each whether it is the one at rest. That one stays in view when others
+ * come before it.
+ */
+export function RealTimeBannerCarousel<Page extends { type: string }>({
   pages,
   renderPage,
 }: RealTimeBannerCarouselProps<Page>) {
-  const [activeBannerIndex, setActiveBannerIndex] = useState(0)
+  const carousel = useRef<ImageCarouselHandle>(null)
+  const [active, setActive] = useState({ index: 0, type: pages[0]?.type })
   const isInFront = useIsFocused()
-  const current = Math.min(activeBannerIndex, pages.length - 1)
+  const place = pages.findIndex(({ type }) => type === active.type)
+  const current = place < 0 ? Math.min(active.index, pages.length - 1) : place
+  const hasMoved = place !== active.index
+  useEffect(() => {
+    if (hasMoved) carousel.current?.resetIndex(current)
+  }, [hasMoved, current])
   const [pieces, renderPiece] = usePieces(pages, ({ item, index }: Slide<Page>) => (
     <View style={styles.page}>{renderPage(item, index === current)}</View>
   ))
   return (
     <ImageCarousel
+      ref={carousel}
       data={pieces}
       renderItem={renderPiece}
       autoplay={isInFront}
-      onSnapToItem={setActiveBannerIndex}
+      onSnapToItem={index => setActive({ index, type: pages[index]?.type })}
       firstDelay={1000}
       interval={5000}
       hasDotsBelow

@@ -2,7 +2,11 @@ import dayjs from 'dayjs'
 import type { ParkedCar } from '@/core/database/parkingInfo'
 import type { Records } from '@/core/database/records'
 import { ALL_MALL } from '@/core/values/mallIds'
-import { isBooking, isTicket } from '@/features/dining/records/diningReservationHelper'
+import {
+  type DiningRecord,
+  isBooking,
+  isTicket,
+} from '@/features/dining/records/diningReservationHelper'
 import type { MyRecords } from '@/features/dining/state/diningState'
 import type { PickupOrderStatus } from '@/features/malls/partner/partnerReplies'
 import type { CarParkVacancy } from '@/features/parking/vacancies/parkingVacanciesReducer'
@@ -24,7 +28,7 @@ export type RealTimeBannerPage =
   | { type: typeof REAL_TIME_BANNER_BOOKING; itemData: Records['DiningBookingReservation'][] }
   | { type: 'vacancy'; itemData: CarParkVacancy[] }
 
-type Sources = Omit<MyRecords, 'isLoading'> & {
+type Sources = MyRecords & {
   orders: readonly PickupOrderStatus[]
   parkedCars: readonly ParkedCar[]
   /** Those of the selected mall. */
@@ -41,26 +45,46 @@ const CONFIRMED = 1
 /** "A052" is 52; the partner writes "---" while no number has been called. */
 const toNumber = (queueNumber: string) => Number(queueNumber.replace(/\D/g, ''))
 
+const dayAhead = (days: number) => dayjs().add(days, 'day').format('YYYY/MM/DD')
+
+/** Whether the record shows as long as nothing that the restaurant says speaks against it. */
+const isDue = (record: DiningRecord) =>
+  isTicket(record)
+    ? /\d/.test(record.myQueue)
+    : record.revDate >= dayAhead(0) && record.revDate < dayAhead(DAYS_AHEAD)
+
 function findTickets({ myRecords, ticketDetails }: Sources) {
-  return myRecords.filter(isTicket).filter(({ mall_id, qId, myQueue }) => {
-    const status = ticketDetails[`${mall_id}_${qId}`]
-    const isNumbered = /\d/.test(myQueue)
-    return isNumbered && status && toNumber(myQueue) + LATE_NUMBERS > toNumber(status.currentQueue)
+  return myRecords.filter(isTicket).filter(ticket => {
+    const status = ticketDetails[`${ticket.mall_id}_${ticket.qId}`]
+    const isCalled =
+      status && toNumber(ticket.myQueue) + LATE_NUMBERS <= toNumber(status.currentQueue)
+    return isDue(ticket) && status && !isCalled
   })
 }
 
 function findBookings({ myRecords, bookingDetails }: Sources) {
-  const day = (offset: number) => dayjs().add(offset, 'day').format('YYYY/MM/DD')
-  const [today, end] = [day(0), day(DAYS_AHEAD)]
   const timeOf = ({ revDate, revTime }: Records['DiningBookingReservation']) => revDate + revTime
   return myRecords
     .filter(isBooking)
-    .filter(({ mall_id, revId, revDate }) => {
-      const isConfirmed = bookingDetails[`${mall_id}_${revId}`]?.status === CONFIRMED
-      return isConfirmed && revDate >= today && revDate < end
+    .filter(booking => {
+      const status = bookingDetails[`${booking.mall_id}_${booking.revId}`]?.status
+      return isDue(booking) && status === CONFIRMED
     })
     .sort((one, other) => timeOf(one).localeCompare(timeOf(other)))
 }
+
+/** Whether a restaurant has yet to tell of a ticket or a table that may then show. */
+export const isRestaurantAwaited = (
+  mallId: number,
+  { myRecords, ticketDetails, bookingDetails }: MyRecords,
+): boolean =>
+  myRecords.some(record => {
+    const { mall_id } = record
+    const status = isTicket(record)
+      ? ticketDetails[`${mall_id}_${record.qId}`]
+      : bookingDetails[`${mall_id}_${record.revId}`]
+    return status === undefined && isDue(record) && (mallId === ALL_MALL || mall_id === mallId)
+  })
 
 /** The pages of the carousel for the selected mall, or for all malls, in their order. */
 export function getRealTimeBannerContent(mallId: number, sources: Sources): RealTimeBannerPage[] {

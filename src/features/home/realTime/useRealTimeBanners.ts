@@ -11,10 +11,10 @@ import { parkingVacanciesActions } from '@/features/parking/vacancies/parkingVac
 import type { ZarvoJson } from '@/features/settings/switches/zarvoJsonService'
 import {
   getRealTimeBannerContent,
+  isRestaurantAwaited,
   REAL_TIME_BANNER_PARKING_CAR,
   type RealTimeBannerPage,
 } from './realTimeBannerContent'
-import { useLastAnswer } from './useLastAnswer'
 
 const MINUTE = 60_000
 /** How often the page looks whether an answer has grown old. */
@@ -25,7 +25,7 @@ const sources = {
   parkedCars: { duration: MINUTE, switch: 'realtime_banner_contactless' },
   vacancies: { duration: MINUTE, switch: 'realtime_banner_vacancy' },
   orders: { duration: 3 * MINUTE, switch: 'realtime_banner_food_ordering' },
-  records: { duration: 10 * MINUTE, switch: 'realtime_banner_vittly' },
+  records: { duration: MINUTE, switch: 'realtime_banner_vittly' },
 } as const
 
 type Source = keyof typeof sources
@@ -87,22 +87,22 @@ function useRequests() {
     fetchRTB,
     fetchParking,
     fetchContactlessParking,
+    fetchMyRecords,
     fetchPickupRealTimeOrderStatus,
   }
 }
 
 /**
  * What is going on for the member in the selected mall, or in all malls. It is asked for whenever the
- * home page comes to the front or another mall is chosen, and then again and again. Null while a mall
- * that has parking for members is yet to tell of its free bays.
+ * home page comes to the front or another mall is chosen, and then again and again. Null while there is
+ * nothing yet, and something is likely to come: its place is kept free.
  */
 export function useRealTimeBanners(): RealTimeBannerPage[] | null {
   const selectedMall = useAppSelector(state => state.details.selectedMall)
-  const { lpnList, parkedCarList, isLoading } = useAppSelector(
-    state => state.memberParking.carPlateList,
-  )
-  const parkingVacancies = useAppSelector(state => state.parkingVacancies)
-  const dining = useAppSelector(state => state.dining)
+  const cars = useAppSelector(state => state.memberParking.carPlateList)
+  const bays = useAppSelector(state => state.parkingVacancies)
+  const { myRecords, ...statuses } = useAppSelector(state => state.dining)
+  const known = useAppSelector(state => state.realTime)
   const { zarvoJson } = useAppSelector(state => state.zarvoPointsConversion)
   const isOff = (source: Source) => isSwitchedOff(zarvoJson, source)
   const requests = useRequests()
@@ -123,38 +123,31 @@ export function useRealTimeBanners(): RealTimeBannerPage[] | null {
     if (token) prepare()
   }, [token])
 
-  // A logout forgets the plates, and with them whose cars and meals these were.
-  const isMemberKnown = lpnList !== null
-  const parkedCars = useLastAnswer(
-    isLoading || !isMemberKnown ? null : parkedCarList,
-    isMemberKnown,
-  )
-  const orders = useLastAnswer(dining.realTimeOrderStatus, isMemberKnown)
-  const isOfMall = requests.vacancyMall === selectedMall && !parkingVacancies.isLoading
-  const vacancies = useLastAnswer(isOfMall ? parkingVacancies.vacancies : null, selectedMall)
-
-  // The pages come together, once both are known: one after the other would push the feed around.
-  // Where one of them is switched off, nothing shows at all.
-  const isAllMalls = selectedMall === ALL_MALL
-  const isHidden = isOff('parkedCars') || (!isAllMalls && isOff('vacancies'))
-  const isAwaited = !parkedCars || (!isAllMalls && !vacancies)
-  const pages =
-    !isHidden && !isAwaited
-      ? getRealTimeBannerContent(selectedMall, {
-          ...dining,
-          myRecords: isOff('records') ? [] : dining.myRecords,
-          orders: isOff('orders') ? [] : (orders ?? []),
-          parkedCars,
-          vacancies: vacancies ?? [],
-        })
-      : []
+  // Where one of these is switched off, nothing shows at all.
+  const isHidden = isOff('parkedCars') || (selectedMall !== ALL_MALL && isOff('vacancies'))
+  const records = isOff('records') ? [] : myRecords
+  const pages = isHidden
+    ? []
+    : getRealTimeBannerContent(selectedMall, {
+        ...known,
+        myRecords: records,
+        orders: isOff('orders') ? [] : known.orders,
+      })
 
   const has = (type: RealTimeBannerPage['type']) => pages.some(page => page.type === type)
+  const areRecordsAwaited = isRestaurantAwaited(selectedMall, { ...statuses, myRecords: records })
+  // What has failed is asked for again, as what shows.
   useInterval(() => {
     void requests.fetchPickupRealTimeOrderStatus()
-    if (has(REAL_TIME_BANNER_PARKING_CAR)) void requests.fetchContactlessParking()
-    if (has('vacancy')) requests.fetchParking(selectedMall)
+    if (has(REAL_TIME_BANNER_PARKING_CAR) || cars.error) void requests.fetchContactlessParking()
+    if (has('vacancy') || bays.error) requests.fetchParking(selectedMall)
+    if (areRecordsAwaited) requests.fetchMyRecords()
   }, LOOK_INTERVAL)
-  const isPageAwaited = isAwaited && !isHidden && !isAllMalls
-  return isPageAwaited && checkIsParticipatingMallByMallId(selectedMall) ? null : pages
+
+  if (isHidden || pages.length > 0) return pages
+  const isParkingKnown =
+    selectedMall === ALL_MALL ||
+    !checkIsParticipatingMallByMallId(selectedMall) ||
+    (requests.vacancyMall === selectedMall && ![cars, bays].some(one => one.isLoading || one.error))
+  return areRecordsAwaited || !isParkingKnown ? null : pages
 }

@@ -5,6 +5,9 @@ import { useLastLoaded } from '@/core/useLastLoaded'
 import type { CatalogueObject } from '@/features/rewards/rewardUtil/createRewardObjs'
 import type { HomeMember } from './useHomeMember'
 
+/** So long the rewards wait for the profile that chooses them, in milliseconds. */
+const PATIENCE = 3000
+
 /**
  * The rewards that the programme recommends to this member, and the categories that they are from.
  * Null while it is open whether there are any.
@@ -30,8 +33,15 @@ export function useFeatureRewards({ isKnown, hasFailed: isUntold, profile }: Hom
     return fetchFeatureRewards(categories ?? [], profile)
   })
   const hasCategories = Boolean(categories?.length)
+  const [isPatienceOver, setIsPatienceOver] = useState(false)
+  const isSettled = isKnown || isUntold
+  useEffect(() => {
+    if (isSettled) return
+    const timer = setTimeout(() => setIsPatienceOver(true), PATIENCE)
+    return () => clearTimeout(timer)
+  }, [isSettled])
   // A member whose profile has not come sees what is for everybody.
-  const canLoad = hasCategories && (isKnown || isUntold)
+  const canLoad = hasCategories && (isSettled || isPatienceOver)
   useEffect(() => {
     if (!canLoad) return
     let isOutdated = false
