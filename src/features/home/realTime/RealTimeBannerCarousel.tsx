@@ -45,7 +45,8 @@ export function RealTimeBannerCarousel<Page extends { type: string }>({
 }
 
 const styles = StyleSheet.create({
-  // As high as the highest one, with its cards at the foot and room for their shadows.
-  page: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: 8, paddingBottom: 20 },
-  dots: { marginTop: -20, marginBottom: 12 },
+  // As high as the highest one, with its cards at the foot. Below is room for the dots, which come with
+  // the second page and move nothing.
+  page: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: 8, paddingBottom: 32 },
+  dots: { marginTop: -32, marginBottom: 2 },
 })

@@ -79,5 +79,5 @@ export function RealTimeBanners() {
   )
 }
 
-// Of one card with its shadow.
-const styles = StyleSheet.create({ place: { height: 88 } })
+// Of one card with the room for the dots.
+const styles = StyleSheet.create({ place: { height: 100 } })
