@@ -10,10 +10,10 @@ import { rewardsService } from '@/features/rewards/catalogue/rewardsService'
 const rateReply = shape({ content: optional(number) })
 
 export const pointDollarService = {
-  async fetchPointDollarConversionRate() {
+  async fetchPointDollarConversionRate(patience?: Patience) {
     // The rate is the same in all languages, and is published in one.
     const url = memberUrl('pointdollar/getconversionrate', 'eng')
-    const options = { ignoreStatusCheck: true }
+    const options = { ...patience, ignoreStatusCheck: true }
     return request(
       { kind: 'question', method: 'POST', url, headers: membersHeader },
       rateReply,

@@ -7,7 +7,7 @@ export const pointDollarWorkers = [
   requestWorker(
     'question',
     pointDollarRate,
-    async () => (await loadService()).fetchPointDollarConversionRate(),
+    async ({ meta }) => (await loadService()).fetchPointDollarConversionRate(meta),
     { read: ({ content }) => content ?? null },
   ),
 ]
