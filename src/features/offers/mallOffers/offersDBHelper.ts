@@ -10,6 +10,7 @@ import {
   saveMultipleMallsLastRefreshTime,
 } from '@/core/database/refreshTimes'
 import { inParts } from '@/core/inParts'
+import { forHomePage, type Patience } from '@/core/requests/request'
 import { validDateTime } from '@/core/values/dateWindows'
 import { FILE_DATE_PATTERN } from '@/core/values/fileValues'
 import { isFiltered } from '@/core/values/lists'
@@ -63,15 +64,16 @@ function saveOfferCategories(mallId: number) {
   database.write(() => database.upsert('OfferCategories', { mall_id: mallId, cats: [...cats] }))
 }
 
-async function refreshMallOffers(mallId: number) {
-  const { offer } = await offersService.fetchOffers(mallId)
+async function refreshMallOffers(mallId: number, patience?: Patience) {
+  const { offer } = await offersService.fetchOffers(mallId, patience)
   if (!storeOffers({ mall_id: mallId, isMallOffer: true }, offer)) return
   saveOfferCategories(mallId)
   saveMallRefreshTime(mallId, 'offerLastRefreshTime')
 }
 
-async function refreshStaleOffers(mallId: number) {
-  if (checkMallRefreshTime(mallId, 'offerLastRefreshTime')) await refreshMallOffers(mallId)
+async function refreshStaleOffers(mallId: number, patience?: Patience) {
+  if (!checkMallRefreshTime(mallId, 'offerLastRefreshTime')) return
+  await refreshMallOffers(mallId, patience)
 }
 
 async function refreshHomeOffers(mallId: number) {
@@ -133,7 +135,10 @@ export const offersDBHelper = {
       if (found.offers.length > 0) show(found)
     }
     const naming = loadCategoryNames(() => show({ offerCategories: findCategories(mallIds) }))
-    const failures = await inParts(mallIds.map(refreshStaleOffers), showStored)
+    const failures = await inParts(
+      mallIds.map(id => refreshStaleOffers(id)),
+      showStored,
+    )
     if (failures.length > 0 && failures.length === mallIds.length) throw failures[0]
     await naming
     return find()
@@ -173,7 +178,7 @@ export const offersDBHelper = {
   },
 
   /** Sees to it that the mall's campaign is up to date. */
-  fetchHomeCampaignOffers: refreshStaleOffers,
+  fetchHomeCampaignOffers: (mallId: number) => refreshStaleOffers(mallId, forHomePage),
   /** The offers that the home page of the mall begins with. */
   fetchHomeCampaignOffersFromDB(mallId: number): Offer[] {
     const campaign = findOffers({ mall_id: mallId, isMallOffer: true, displayHomepage: 1 })

@@ -10,7 +10,7 @@ import {
   type ValueOf,
   wholeNumber,
 } from '@/core/requests/readers'
-import { forHomePage, request } from '@/core/requests/request'
+import { forHomePage, type Patience, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { store } from '@/core/state'
 
@@ -53,9 +53,13 @@ export type OfferEntry = ValueOf<typeof offer>
 export const offerFile = shape({ offer: storedList(offer) })
 
 export const offersService = {
-  async fetchOffers(mallId: number): Promise<ValueOf<typeof offerFile>> {
+  async fetchOffers(mallId: number, patience?: Patience): Promise<ValueOf<typeof offerFile>> {
     const url = `${urls.baseUrl}offer/${mallId}_offer.json`
-    return request({ kind: 'question', method: 'GET', url, headers: fileHeader }, offerFile)
+    return request(
+      { kind: 'question', method: 'GET', url, headers: fileHeader },
+      offerFile,
+      patience,
+    )
   },
   /** The newest of one or several malls, eight like the events. */
   async fetchHomeOffers(mallIds: readonly number[]) {
