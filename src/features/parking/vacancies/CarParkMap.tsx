@@ -29,11 +29,15 @@ type CarParkMapProps = {
 export function CarParkMap({ carParks, onOpenOffers, onOpenMap }: CarParkMapProps) {
   const width = useScreenWidth()
   const map = useRef<PinMapHandle>(null)
-  const [activeId, setActiveId] = useState(carParks[0]?.id)
+  const [activeId, setActiveId] = useState<number>()
   const [isReady, setIsReady] = useState(false)
+  // Until one has told about itself, the nearest may still come.
+  const active = carParks.find(({ id }) => id === activeId) ?? carParks[0]
 
   const showActive = useEffectEvent(() => {
-    if (activeId !== undefined) map.current?.openCallout(activeId)
+    if (!active) return
+    setActiveId(active.id)
+    map.current?.openCallout(active.id)
   })
   useEffect(() => {
     if (!isReady) return
@@ -41,7 +45,6 @@ export function CarParkMap({ carParks, onOpenOffers, onOpenMap }: CarParkMapProp
     return () => clearTimeout(timer)
   }, [isReady])
 
-  const active = carParks.find(({ id }) => id === activeId) ?? carParks[0]
   if (!active) return null
   const toPin = (carPark: CarParkRow): MapPin => ({
     id: carPark.id,
