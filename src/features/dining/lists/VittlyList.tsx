@@ -31,6 +31,7 @@ import { filterShopsBySearchKeyword } from '../texts/diningUtil'
 import { DiningNoRecord } from './DiningNoRecord'
 import { DirectoryNoRecord } from './DirectoryNoRecord'
 import { getShopRewards, sortByRewardCount, sortByShopName } from './listedShops'
+import { ListHead } from './ListHead'
 import { useListLoad } from './useListLoad'
 
 /** What a list hands on to the view that scrolls. */
@@ -95,6 +96,8 @@ export function VittlyList({
     [isLoading, shops, shownCount],
   )
 
+  const isOutdated = hasFailed && shown.length > 0
+
   const list = useRef<FlatList<Shop>>(null)
   const scrollToTop = () => list.current?.scrollToOffset({ offset: 0, animated: true })
   // Other shops begin at the top; the same ones with another bookmark, or rewards, stay where they are.
@@ -141,9 +144,9 @@ export function VittlyList({
       renderItem={renderItem}
       keyExtractor={getKey}
       ItemSeparatorComponent={RowDivider}
-      ListHeaderComponent={headerComponent}
+      ListHeaderComponent={<ListHead isOutdated={isOutdated}>{headerComponent}</ListHead>}
       isLoading={isLoading}
-      error={hasFailed}
+      error={hasFailed && !isOutdated}
       onRefresh={() => void load()}
       refreshControl={refreshControl ?? null}
       onLoadMore={pageIndex && shownCount < shops.length ? showNextPage : undefined}

@@ -15,6 +15,7 @@ import { LoadingVeil } from '@/ui/overlays/LoadingOverlay'
 import { DiningNoRecord } from '../lists/DiningNoRecord'
 import { DirectoryNoRecord } from '../lists/DirectoryNoRecord'
 import { getShopRewards } from '../lists/listedShops'
+import { ListHead } from '../lists/ListHead'
 import type { Scrolling } from '../lists/VittlyList'
 import { FoodOrderList, PickupBanners } from '../pickup/FoodOrderList'
 import type { PickupEntry } from '../pickup/pickupEntries'
@@ -74,6 +75,8 @@ export function NearbyDiningList({
     return toNearbyRows(sections, diningType, searchKeyword, rewards)
   }, [isShown, nearbyData, shownCount, diningType, searchKeyword, rewards])
 
+  const isOutdated = hasFailed && rows.length > 0
+
   function renderContent({ section, shop }: NearbyRow) {
     if (shop) {
       return (
@@ -115,10 +118,14 @@ export function NearbyDiningList({
       )}
       keyExtractor={getKey}
       ItemSeparatorComponent={RowDivider}
-      ListHeaderComponent={isPickup ? <PickupBanners /> : headerComponent}
+      ListHeaderComponent={
+        <ListHead isOutdated={isOutdated}>
+          {isPickup ? <PickupBanners /> : headerComponent}
+        </ListHead>
+      }
       ListEmptyComponent={null}
       isLoading={isLoading}
-      error={hasFailed}
+      error={hasFailed && !isOutdated}
       onRefresh={load}
       onLoadMore={
         shownCount < nearbyData.length
