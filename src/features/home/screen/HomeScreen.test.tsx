@@ -177,6 +177,21 @@ test('featured rewards that did not come are asked for at the next return', asyn
   expect(fetchRewards).toHaveBeenCalledTimes(2)
 })
 
+test('featured rewards wait for a silent profile, but not for long', async () => {
+  const fetchRewards = jest.spyOn(rewardsService, 'fetchRewards').mockClear()
+  jest.useFakeTimers()
+  startTestStore(slicesOf, {
+    memberProfile: { memberProfile: null, isLoading: true },
+    rewards: { featuresCat: { features: [{ featureCategoryId: 1 }] } },
+  } as Slices)
+  renderScreen(HomeScreen)
+  await act(() => jest.advanceTimersByTimeAsync(2900))
+  expect(fetchRewards).not.toHaveBeenCalled()
+  await act(() => jest.advanceTimersByTimeAsync(200))
+  expect(fetchRewards).toHaveBeenCalledTimes(1)
+  jest.useRealTimers()
+})
+
 test('stories are asked for once the remote switches name their feed, until there are some', async () => {
   const { store, count } = await open()
   expect(count('ADVERTORIAL_REQUEST')).toBe(0)
