@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react'
 import { useAppSelector } from '@/core/state'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
-import { createLinkCover } from './deeplink/linkCover'
 import { createLinkReceiver } from './deeplink/linkReceiver'
 
 /** It reaches into every feature, which the start of the app need not wait for. */
@@ -10,8 +9,7 @@ const loadHostTable = () => import('./deeplink/hostTable')
 /** Opens what links name. Of itself it shows nothing but that something is loading. */
 export function Deeplink() {
   const [isCovered, setIsCovered] = useState(false)
-  const [cover] = useState(() => createLinkCover(setIsCovered))
-  const [receiver] = useState(() => createLinkReceiver(cover.load, loadHostTable))
+  const [receiver] = useState(() => createLinkReceiver(setIsCovered, loadHostTable))
   const isGateOpen = useAppSelector(state => state.common.shouldHandleDeeplink)
   const memberProfile = useAppSelector(state => state.memberProfile.memberProfile)
 
@@ -23,5 +21,5 @@ export function Deeplink() {
     if (memberProfile) receiver.memberProfileLoaded()
   }, [memberProfile, receiver])
 
-  return <LoadingOverlay isVisible={isCovered} onBack={cover.leave} />
+  return <LoadingOverlay isVisible={isCovered} onBack={receiver.leave} />
 }

@@ -6,11 +6,21 @@ import { logFailure } from '@/core/reports/reportFailure'
 export type LinkContext = {
   /** Covers the screen until the work has ended, whichever way it ends. */
   load: <Result>(work: () => Promise<Result>) => Promise<Result>
-  /** Has the same link handled once more, when the member's profile has arrived. */
-  awaitProfile: () => void
+  /** Waits until the member's profile has arrived. */
+  awaitProfile: () => Promise<void>
 }
 
-export type LinkHandler = (path: string, context: LinkContext) => void | Promise<void>
+/** What a link has found: a page to open, or something to tell the shopper. */
+export type Finding = () => void
+
+/**
+ * Opens what a link names. A handler that has to wait answers with its finding instead, which only
+ * counts if the link is still wanted by then.
+ */
+export type LinkHandler = (
+  path: string,
+  context: LinkContext,
+) => void | Promise<Finding | undefined>
 
 /** Lets what has just been stored settle before it is looked up again. */
 export const settle = (milliseconds = 100) => pause(milliseconds)
@@ -20,9 +30,9 @@ export const orHome =
   (handler: LinkHandler): LinkHandler =>
   async (path, context) => {
     try {
-      await handler(path, context)
+      return (await handler(path, context)) ?? undefined
     } catch (error) {
       logFailure('A link was not opened')(error)
-      NavigationService.open('Home')
+      return () => NavigationService.open('Home')
     }
   }

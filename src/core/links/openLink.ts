@@ -3,6 +3,7 @@ import { i18n } from '@/core/language/i18n'
 import { NavigationService, type RouteParams } from '@/core/navigation'
 import { isAppLink } from '@/platform/appLink'
 import { links } from '@/platform/links'
+import type { Finding } from './linkHandler'
 
 /** Opens an address with whatever app can, and tells the user when there is none. */
 export async function openLink(url: string): Promise<void> {
@@ -16,11 +17,20 @@ export function followLink(link: string, title: string) {
   else NavigationService.navigate('Browser', { title, webUrl: link })
 }
 
-/** Shows a web page in the app, unless the phone says that nothing can open it. */
-export async function openWebPage(page: RouteParams['Browser'] & { webUrl: string }) {
+type WebPage = RouteParams['Browser'] & { webUrl: string }
+
+/** How to show a web page in the app, unless the phone says that nothing can open it. */
+export async function findWebPage(page: WebPage): Promise<Finding> {
   const canOpen = await links.canOpen(page.webUrl).catch(() => false)
-  if (canOpen) NavigationService.navigate('Browser', page)
-  else alertDialog(i18n.t('txt_error'), i18n.t('err_open_link'))
+  return () => {
+    if (canOpen) NavigationService.navigate('Browser', page)
+    else alertDialog(i18n.t('txt_error'), i18n.t('err_open_link'))
+  }
+}
+
+export async function openWebPage(page: WebPage) {
+  const open = await findWebPage(page)
+  open()
 }
 
 async function tryOpen(url: string): Promise<boolean> {

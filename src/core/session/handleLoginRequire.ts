@@ -1,4 +1,5 @@
 import { CommonActions } from '@react-navigation/native'
+import type { Finding } from '@/core/links/linkHandler'
 import { NavigationService, type RouteName, type RouteParams } from '@/core/navigation'
 import { getUserLogin } from './session'
 
@@ -9,6 +10,23 @@ type Arguments<Params> = undefined extends Params
   ? [params?: Given<Params>, redirectUrl?: string]
   : [params: Given<Params>, redirectUrl?: string]
 
+/** How to open a page for members, for links: they may have to wait for it in vain. */
+export async function findMemberPage<Name extends RouteName>(
+  route: Name,
+  ...[params, redirectUrl]: Arguments<RouteParams[Name]>
+): Promise<Finding> {
+  if (await getUserLogin()) {
+    const found = typeof params === 'function' ? await params() : params
+    return () =>
+      NavigationService.getNavigator()?.dispatch(
+        CommonActions.navigate(route, found, { merge: false }),
+      )
+  }
+  const next =
+    typeof params === 'function' ? { nextRouteParamsCallback: params } : { nextRouteParams: params }
+  return () => NavigationService.open('Login', { nextRouteToReplace: route, redirectUrl, ...next })
+}
+
 /**
  * Opens a page for members. A guest logs in first, and then finds the page in the place of the login:
  *
@@ -18,18 +36,8 @@ type Arguments<Params> = undefined extends Params
  */
 export async function handleLoginRequire<Name extends RouteName>(
   route: Name,
-  ...[params, redirectUrl]: Arguments<RouteParams[Name]>
+  ...rest: Arguments<RouteParams[Name]>
 ) {
-  if (await getUserLogin()) {
-    const found = typeof params === 'function' ? await params() : params
-    NavigationService.getNavigator()?.dispatch(
-      CommonActions.navigate(route, found, { merge: false }),
-    )
-  } else {
-    const next =
-      typeof params === 'function'
-        ? { nextRouteParamsCallback: params }
-        : { nextRouteParams: params }
-    NavigationService.open('Login', { nextRouteToReplace: route, redirectUrl, ...next })
-  }
+  const open = await findMemberPage(route, ...rest)
+  open()
 }

@@ -6,7 +6,8 @@ import { readPartner } from './sso/partnerMessages'
 /** Asks the member whether a partner's app may know them. */
 async function openPartnerLogin(path: string) {
   const partner = await readPartner(path.slice(1))
-  NavigationService.open('SSOLogin', { ...partner, token: await getUserLogin() })
+  const token = await getUserLogin()
+  return () => NavigationService.open('SSOLogin', { ...partner, token })
 }
 
 export const accountLinks: Record<string, LinkHandler> = { sso: orHome(openPartnerLogin) }

@@ -17,14 +17,13 @@ const { open } = NavigationService
 /** Opens a shop or restaurant of a mall. */
 async function openShop(path: string, diningType: DirectoryType, { load }: LinkContext) {
   const [mallId, shopId] = idsOf(path)
-  if (Number.isNaN(mallId) || Number.isNaN(shopId)) return
+  if (Number.isNaN(mallId) || Number.isNaN(shopId)) return undefined
   if (!ShopsDBHelper.fetchShopFromDB(shopId)) {
     await load(() => DiningDBHelper.fetchShopData(mallId))
     await settle()
   }
   const item = ShopsDBHelper.fetchShopFromDB(shopId)
-  if (item) open('DiningDirectoryDetail', { item, diningType })
-  else showUnavailable()
+  return item ? () => open('DiningDirectoryDetail', { item, diningType }) : showUnavailable
 }
 
 export const diningLinks: Record<string, LinkHandler> = {

@@ -11,7 +11,7 @@ import {
   type EventKind,
 } from './records/eventDBHelper'
 
-/** Finds an event of a mall, also when it is not stored yet; the shopper is told of one that is gone. */
+/** Finds an event of a mall, also when it is not stored yet. */
 async function findEvent<Kind extends EventKind>(
   path: string,
   kind: Kind,
@@ -19,31 +19,26 @@ async function findEvent<Kind extends EventKind>(
   { load }: LinkContext,
 ) {
   const [mallId, eventId] = idsOf(path)
-  if (Number.isNaN(mallId) || Number.isNaN(eventId)) {
-    showUnavailable()
-    return undefined
-  }
+  if (Number.isNaN(mallId) || Number.isNaN(eventId)) return undefined
   const find = () => eventDBHelper.fetchEvents(mallId, kind, null, [eventId])[0]
   const stored = find()
   if (stored) return stored
   await load(() => refetch(mallId))
   await settle()
-  const event = find()
-  if (!event) showUnavailable()
-  return event
+  return find()
 }
 
 async function openMallEvent(path: string, context: LinkContext) {
   const { fetchMallEventsFromService } = eventDBHelper
   const event = await findEvent(path, EVENT_TYPE_MALL, fetchMallEventsFromService, context)
-  if (event) NavigationService.open('MallEventDetail', { event })
+  return event ? () => NavigationService.open('MallEventDetail', { event }) : showUnavailable
 }
 
 async function openMemberEvent(path: string, context: LinkContext) {
   const refetch = (mallId: number) =>
     eventDBHelper.fetchPremiumEventsFromService(mallId, getLongLanguageCode(i18n.locale))
   const event = await findEvent(path, EVENT_TYPE_PREMIUM, refetch, context)
-  if (event) NavigationService.open('PremiumEventDetail', { event })
+  return event ? () => NavigationService.open('PremiumEventDetail', { event }) : showUnavailable
 }
 
 export const eventLinks: Record<string, LinkHandler> = {

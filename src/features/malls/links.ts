@@ -10,14 +10,14 @@ import { mallDBHelper } from './records/mallDBHelper'
 /** Shows how busy a mall's washrooms or its customer care centre are, where this is known. */
 const openFacility = (tabIndex: FacilityTab): LinkHandler =>
   orHome(async (path, context) => {
-    if (segmentsOf(path).length === 0) return
+    if (segmentsOf(path).length === 0) return undefined
     handleUpdateMallIdFromDeeplink(path)
     const [mallId] = idsOf(path)
     const switches = await awaitSwitches(context)
     const gId = checkIfShouldShowSmartToilet(switches?.smart_toilet_available, mallId)
-    if (gId === 0) return
+    if (gId === 0) return undefined
     const mall = mallDBHelper.getMallObjById(mallId)
-    NavigationService.open('EasyQueue', { mall, gId, tabIndex, fromDeeplink: true })
+    return () => NavigationService.open('EasyQueue', { mall, gId, tabIndex, fromDeeplink: true })
   })
 
 function openFilms(path: string) {

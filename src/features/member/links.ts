@@ -1,12 +1,12 @@
 import { type LinkHandler, orHome } from '@/core/links/linkHandler'
 import { NavigationService } from '@/core/navigation'
-import { handleLoginRequire } from '@/core/session/handleLoginRequire'
+import { findMemberPage } from '@/core/session/handleLoginRequire'
 import { handleRedirectComment } from '@/features/settings/aboutUs/commentForms'
 import { handlePointConversion } from '@/features/settings/clubPages'
 
 export const memberLinks: Record<string, LinkHandler> = {
-  vip: path => handleLoginRequire('More', undefined, path),
-  vippoint: () => handleLoginRequire('PointsBalance'),
+  vip: path => findMemberPage('More', undefined, path),
+  vippoint: () => findMemberPage('PointsBalance'),
   sidemenu: () => NavigationService.open('More'),
   setting: () => NavigationService.open('AppSettings'),
   pointconversion: handlePointConversion,

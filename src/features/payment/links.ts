@@ -1,8 +1,7 @@
 import type { LinkHandler } from '@/core/links/linkHandler'
 import { segmentsOf } from '@/core/links/linkPath'
 import { NavigationService } from '@/core/navigation'
-import { handleLoginRequire } from '@/core/session/handleLoginRequire'
-import { handleOctopusReturn } from './paymentReturns'
+import { findMemberPage } from '@/core/session/handleLoginRequire'
 
 function openFoodOrderPayment(path: string) {
   const [orderReferenceNum, , requirePrice] = segmentsOf(path)
@@ -12,7 +11,6 @@ function openFoodOrderPayment(path: string) {
 }
 
 export const paymentLinks: Record<string, LinkHandler> = {
-  mywallet: () => handleLoginRequire('MyPaymentWallet'),
+  mywallet: () => findMemberPage('MyPaymentWallet'),
   foodorderpayment: openFoodOrderPayment,
-  octopusresult: handleOctopusReturn,
 }

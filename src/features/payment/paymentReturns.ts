@@ -1,6 +1,6 @@
 import { alertDialog } from '@/core/alertDialog'
 import { i18n } from '@/core/language/i18n'
-import { segmentsOf } from '@/core/links/linkPath'
+import { parseLink, segmentsOf } from '@/core/links/linkPath'
 import { NavigationService } from '@/core/navigation'
 import { buildSettings } from '@/core/settings/buildSettings'
 import { getStorage } from '@/core/settings/storage'
@@ -16,13 +16,13 @@ import {
 const weChatReturn = { outTradeNo: 'outTradeNo' }
 
 /** WeChat sends members back by a link that names the app by the id that it has there. */
-export function isWeChatReturn(decodedLink: string): boolean {
+function isWeChatReturn(decodedLink: string): boolean {
   const { WECHAT_APP_ID } = buildSettings
   return WECHAT_APP_ID !== '' && decodedLink.includes(WECHAT_APP_ID)
 }
 
 /** Opens the page that sent the member to WeChat. */
-export async function handleWeChatReturn() {
+async function handleWeChatReturn() {
   store.dispatch(weChatPaymentActions.updateFromBusinessPayment(weChatReturn))
   try {
     const purpose = await getStorage(WECHAT_PAYMENT)
@@ -39,7 +39,7 @@ export async function handleWeChatReturn() {
 }
 
 /** The Octopus app sends members back with the kind of their payment and its order. */
-export function handleOctopusReturn(path: string) {
+function handleOctopusReturn(path: string) {
   const [type, orderReferenceNum] = segmentsOf(path)
   if (!orderReferenceNum) return
   const order = { orderReferenceNum, isFromDeeplink: true }
@@ -50,4 +50,11 @@ export function handleOctopusReturn(path: string) {
   } else if (type === 'TYPE_PARKING') {
     NavigationService.navigate('OnlinePaymentSelectPage', order)
   }
+}
+
+/** Opens the page that tells how a payment in another app has ended, if the link leads back from one. */
+export function findPaymentReturn(decodedLink: string): (() => void | Promise<void>) | undefined {
+  if (isWeChatReturn(decodedLink)) return handleWeChatReturn
+  const { host, path = '' } = parseLink(decodedLink) ?? {}
+  return host === 'octopusresult' ? () => handleOctopusReturn(path) : undefined
 }

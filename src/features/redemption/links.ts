@@ -1,11 +1,11 @@
 import type { LinkContext, LinkHandler } from '@/core/links/linkHandler'
-import { handleLoginRequire } from '@/core/session/handleLoginRequire'
+import { findMemberPage } from '@/core/session/handleLoginRequire'
 import { isProfileMissing } from '@/core/session/session'
 
 /** Opens the page on which members pay with point dollars. */
 async function openPointDollar(_path: string, { awaitProfile }: LinkContext) {
-  if (await isProfileMissing()) awaitProfile()
-  else await handleLoginRequire('CashDollar')
+  if (await isProfileMissing()) await awaitProfile()
+  return findMemberPage('CashDollar')
 }
 
 export const redemptionLinks: Record<string, LinkHandler> = { pointdollar: openPointDollar }

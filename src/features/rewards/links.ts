@@ -37,13 +37,13 @@ async function openReward(path: string) {
   open('PointCashReward')
   const overWriteSelectedMallId = handleUpdateMallIdFromDeeplink(path)
   const [, rewardId] = segmentsOf(path)
-  if (!rewardId) return
+  if (!rewardId) return undefined
   const reward = await findReward(rewardId)
   await settle(LIST_DELAY)
-  if (!reward) return showNotAvailableAnymore()
-  if (isInHiddenCategory(reward)) return
+  if (!reward) return showNotAvailableAnymore
+  if (isInHiddenCategory(reward)) return undefined
   const rewardType = getRewardType(getPointCashRewardId(reward))
-  open('PointCashRewardDetail', {
+  const detail = {
     pointCashReward: reward,
     rewardType,
     listed: {
@@ -53,43 +53,48 @@ async function openReward(path: string) {
     },
     handlePointCashRewardDetailLeftButtonOnPress: null,
     overWriteSelectedMallId,
-  })
+  }
+  return () => open('PointCashRewardDetail', detail)
 }
 
 /** Opens a reward of the older catalogue by its two ids. */
 async function openCatalogueReward(path: string, { load }: LinkContext) {
   const [firstId, secondId] = segmentsOf(path)
-  if (firstId === undefined) return open('Rewards')
-  if (!firstId || !secondId) return
+  if (firstId === undefined) return () => open('Rewards')
+  if (!firstId || !secondId) return undefined
   const { rewardList } = await load(() => rewardsService.fetchReward(firstId, secondId))
   await settle()
   const [reward] = createRewardObjs(rewardList)
-  if (!reward) return showNotAvailableAnymore()
+  if (!reward) return showNotAvailableAnymore
   // This catalogue lists events among the rewards.
-  if (!('rewardId' in reward)) return open('PremiumEventDetail', { event: reward })
+  if (!('rewardId' in reward)) return () => open('PremiumEventDetail', { event: reward })
   // Its own page takes nothing but points.
-  if (reward.type !== POINT_AND_CASH_REWARD) return open('RewardDetail', { reward })
-  open('PointCashRewardDetail', {
+  if (reward.type !== POINT_AND_CASH_REWARD) return () => open('RewardDetail', { reward })
+  const detail = {
     pointCashReward: reward,
     rewardType: reward.rewardType,
     handlePointCashRewardDetailLeftButtonOnPress: () => NavigationService.goBack(),
-  })
+  }
+  return () => open('PointCashRewardDetail', detail)
 }
 
 async function openFlashDeal(path: string, { load }: LinkContext) {
   const [mallId, rewardId] = segmentsOf(path)
-  if (mallId === undefined) return open('Rewards')
-  if (!mallId || !rewardId) return
+  if (mallId === undefined) return () => open('Rewards')
+  if (!mallId || !rewardId) return undefined
   const { content } = await load(() => FlashDealService.postFlashDealRequest(mallId))
-  if (!content) return showNotAvailableAnymore()
-  for (const deal of content.flashDealList.filter(item => String(item.rewardId) === rewardId)) {
-    open('PointCashRewardDetail', {
-      pointCashReward: deal,
-      rewardType: deal.rewardType ?? getRewardType(rewardId),
-      handlePointCashRewardDetailLeftButtonOnPress: () => NavigationService.goBack(),
-      hideShareBtn: true,
-      hideBookmarkBtn: true,
-    })
+  if (!content) return showNotAvailableAnymore
+  const deals = content.flashDealList.filter(item => String(item.rewardId) === rewardId)
+  return () => {
+    for (const deal of deals) {
+      open('PointCashRewardDetail', {
+        pointCashReward: deal,
+        rewardType: deal.rewardType ?? getRewardType(rewardId),
+        handlePointCashRewardDetailLeftButtonOnPress: () => NavigationService.goBack(),
+        hideShareBtn: true,
+        hideBookmarkBtn: true,
+      })
+    }
   }
 }
 
@@ -106,7 +111,7 @@ async function findCategories({ load }: LinkContext) {
 /** Opens the rewards of a featured category that is there for everybody. */
 async function openFeature(path: string, context: LinkContext) {
   const categories = await findCategories(context)
-  if (!categories) return networkDialog()
+  if (!categories) return () => networkDialog()
   // Nothing here needs the login, but a phone that cannot read it shows no rewards either.
   await getUserLogin()
   const [categoryId] = segmentsOf(path)
@@ -114,11 +119,7 @@ async function openFeature(path: string, context: LinkContext) {
   const feature = features.find(
     ({ id, featureCategoryMembership }) => String(id) === categoryId && !featureCategoryMembership,
   )
-  open('FeatureRewards', {
-    features,
-    feature,
-    isFeatureRewardsDeeplink: true,
-  })
+  return () => open('FeatureRewards', { features, feature, isFeatureRewardsDeeplink: true })
 }
 
 function openBrands(path: string) {
@@ -140,8 +141,7 @@ export const rewardLinks: Record<string, LinkHandler> = {
   brands: openBrands,
   feature: openFeature,
   flashdealdetail: openFlashDeal,
-  flashdeal: async (_path, context) => {
-    if (await awaitSwitches(context)) open('PointCashRewardRouter')
-  },
+  flashdeal: async (_path, context) =>
+    (await awaitSwitches(context)) ? () => open('PointCashRewardRouter') : undefined,
   myrewards: () => open('PointCashReward', { selectedIndex: POINT_CASH_MY_GIFT_WALLET_TAB_INDEX }),
 }

@@ -3,7 +3,7 @@ import { i18n } from '@/core/language/i18n'
 import { type LinkContext, settle } from '@/core/links/linkHandler'
 import { NavigationService } from '@/core/navigation'
 import { logFailure } from '@/core/reports/reportFailure'
-import { handleLoginRequire } from '@/core/session/handleLoginRequire'
+import { findMemberPage } from '@/core/session/handleLoginRequire'
 import { getMemberId, getUserLogin, isProfileMissing } from '@/core/session/session'
 import { store } from '@/core/state'
 import type { BrowserParams } from '@/ui/browser/Browser'
@@ -52,9 +52,9 @@ export const openPointConversion = (switches: ZarvoJson | null) =>
 /** Opens the page on which members convert points. */
 export async function handlePointConversion(_path: string, context: LinkContext) {
   const switches = await awaitSwitches(context)
-  if (!switches) return
-  if (await isProfileMissing()) return context.awaitProfile()
+  if (!switches) return undefined
+  if (await isProfileMissing()) await context.awaitProfile()
   await settle()
   const landingPage = switches.member_landing_url ?? ''
-  await handleLoginRequire('Browser', () => createConversionPage(landingPage))
+  return findMemberPage('Browser', () => createConversionPage(landingPage))
 }

@@ -22,10 +22,10 @@ const toCampaignData = ([campaignsource, campaignmedium, campaignname]: string[]
  * Links of campaigns end with the campaign's source, medium and name, which the page that they open
  * reports with its next view.
  */
-async function openTrackedPage(path: string, context: LinkContext) {
+function openTrackedPage(path: string, context: LinkContext) {
   const [kind, ...segments] = segmentsOf(path)
   if (kind === 'rewards') {
-    await openTrackedReward(segments, context)
+    return openTrackedReward(segments, context)
   } else if (kind === 'viphome') {
     NavigationService.open('Home', { adobeDeeplinkData: toCampaignData(segments) })
   } else if (kind === 'rewardlist') {
@@ -38,7 +38,7 @@ async function openTrackedPage(path: string, context: LinkContext) {
     })
   } else if (kind === 'article' || kind === 'adcontent') {
     const article = `/${segments.slice(0, 2).join('/')}`
-    await handleAdvertorialDeepLink(article, context, toCampaignData(segments.slice(2)))
+    return handleAdvertorialDeepLink(article, context, toCampaignData(segments.slice(2)))
   }
 }
 
@@ -47,15 +47,16 @@ async function openTrackedReward(segments: string[], { load }: LinkContext) {
   NavigationService.open('PointCashReward')
   const reward = await load(() => findReward(rewardID))
   await settle(LIST_DELAY)
-  if (!reward) return
-  NavigationService.open('PointCashRewardDetail', {
+  if (!reward) return undefined
+  const detail = {
     hideShareBtn: true,
     hideBookmarkBtn: true,
     pointCashReward: reward,
     rewardType: getRewardType(getPointCashRewardId(reward)),
     handlePointCashRewardDetailLeftButtonOnPress: null,
     adobeDeeplinkData: { mallID, rewardID, ...toCampaignData(campaign) },
-  })
+  }
+  return () => NavigationService.open('PointCashRewardDetail', detail)
 }
 
 /** Opens a web page that the build settings name, if they do. */

@@ -1,6 +1,8 @@
 import { Alert } from 'react-native'
+import { appWideState } from '@/core/appWideState'
 import { startEmptyDatabase } from '@/core/database/localDatabase'
 import { i18n } from '@/core/language/i18n'
+import { pause } from '@/core/pause'
 import { read, type Reader } from '@/core/requests/readers'
 import { request, type RequestRecord } from '@/core/requests/request'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
@@ -22,8 +24,10 @@ const goneInEnglish = 'Not available anymore.'
 /** What the back ends answer by the end of the address. Any other call fails. */
 let replies: Record<string, unknown> = {}
 const calls: RequestRecord[] = []
+let delay = 0
 jest.mocked(request).mockImplementation(async (record: RequestRecord, reader: Reader<unknown>) => {
   calls.push(record)
+  await pause(delay)
   const [, reply] = Object.entries(replies).find(([end]) => record.url.endsWith(end)) ?? []
   if (reply === undefined) throw new Error('offline')
   return Promise.resolve(read(reader, reply))
@@ -40,6 +44,7 @@ beforeEach(() => {
   mallDBHelper.createMalls({ mall: [{ id: 5, phase: [] }] }, [])
   replies = { 'shop_cat.json': { shop_cat: [] } }
   calls.length = 0
+  delay = 0
   alert.mockClear()
 })
 
@@ -233,4 +238,51 @@ test.each([
   expect(await bench.open(`dizeveredid://${link}`)).toMatchObject(expected)
   expect(calls.at(-1)?.data).toEqual({ rewardId: 'GG1', rewardType: 'G' })
   expect(alert.mock.calls.map(([, message]) => message)).toEqual(text ? [text] : [])
+})
+
+describe('while a link waits', () => {
+  const steps = {
+    cancel: () => bench.receiver.leave(),
+    'go elsewhere': () => (appWideState.globalRouteName = 'Parking'),
+  }
+  const isStep = (step: string): step is keyof typeof steps => step in steps
+
+  test.each([
+    {
+      order: ['merchantoffer/5/61', 'merchantoffer/5/62'],
+      opened: ['MerchantOfferDetail'],
+      id: 62,
+    },
+    { order: ['merchantoffer/5/61', 'cancel'], opened: [] },
+    { order: ['merchantoffer/5/61', 'cancel', 'whatson/71'], opened: ['WhatsOnDetail'], id: 71 },
+    { order: ['offer/5/11', 'setting'], opened: ['AppSettings'] },
+    { order: ['whatson/71', 'setting', 'offer/5/404'], opened: ['AppSettings'], text: gone },
+    { order: ['rewards/5/GG1', 'shopping/9/9', 'cancel'], opened: list },
+    { order: ['rewards/5/GG1'], opened: [...list, 'PointCashRewardDetail'] },
+    { order: ['rewards/5/GG1', 'go elsewhere'], opened: list },
+    { order: ['whatson/404', 'go elsewhere'], opened: [] },
+    {
+      order: ['whatson/71', 'octopusResult/TYPE_PARKING/ref-1'],
+      opened: ['OnlinePaymentSelectPage'],
+    },
+  ])('$order opens $opened', async ({ order, opened, id, text }) => {
+    Object.assign(replies, {
+      'vipFunction/data/offers.json': [merchantOffer, { ...merchantOffer, id: 62 }],
+      'offer/5_offer.json': { offer: [{ ...offer, offer_title: texts }] },
+      'campaignbanner/list': envelope({ campaignBannerList: [banner] }),
+      'reward/detail': envelope({ result: reward }),
+    })
+    await bench.open('dizeveredid://viphome')
+    bench.opened.length = 0
+    delay = 1000
+    for (const step of order) {
+      if (isStep(step)) steps[step]()
+      else bench.receiver.handleOpenURL(`dizeveredid://${step}`)
+      await jest.advanceTimersByTimeAsync(400)
+    }
+    await jest.advanceTimersByTimeAsync(5000)
+    expect(bench.opened.map(([route]) => route)).toEqual(opened)
+    expect(alert.mock.calls.map(([, message]) => message)).toEqual(text ? [text] : [])
+    if (id) expect(bench.dispatched).toMatchObject([{ payload: { id } }])
+  })
 })

@@ -1,3 +1,4 @@
+import { appWideState } from '@/core/appWideState'
 import { NavigationService } from '@/core/navigation'
 import { type Move, toMove } from '@/core/testNavigation'
 import { type Slices, startTestStore } from '@/core/testStore'
@@ -27,13 +28,20 @@ export function createLinkBench() {
   const { have, dispatched } = startTestStore({}, shopper)
   const opened: Move[] = []
   const loads: string[] = []
-  NavigationService.setTopLevelNavigator({ dispatch: action => void opened.push(toMove(action)) })
-  const load = async <Result>(work: () => Promise<Result>) => {
-    loads.push('begin')
-    return work().finally(() => loads.push('end'))
+  NavigationService.setTopLevelNavigator({
+    dispatch(action) {
+      const move = toMove(action)
+      opened.push(move)
+      appWideState.globalRouteName = move[0]
+    },
+  })
+  let isCovered = false
+  const cover = (isNowCovered: boolean) => {
+    if (isNowCovered !== isCovered) loads.push(isNowCovered ? 'begin' : 'end')
+    isCovered = isNowCovered
   }
   const loadHostTable = jest.fn(() => Promise.resolve({ findHandler }))
-  const receiver = createLinkReceiver(load, loadHostTable)
+  const receiver = createLinkReceiver(cover, loadHostTable)
 
   return {
     receiver,

@@ -20,16 +20,18 @@ beforeEach(() => logEvent.mockClear())
 
 const settle = () => jest.advanceTimersByTimeAsync(2000)
 
-test('the last of the links that come before there is a mall waits for it, and opens once', async () => {
+test('the last of the links that come before there is a mall waits for it, as do payments', async () => {
   const bench = createLinkBench()
   bench.have({ common: { shouldHandleDeeplink: false } })
+  expect(await bench.open('dizeveredid://octopusResult/TYPE_PARKING/ref-1')).toEqual([])
   expect(await bench.open('dizeveredid://setting')).toEqual([])
   expect(await bench.open('dizeveredid://sidemenu')).toEqual([])
   bench.have({ common: { shouldHandleDeeplink: true } })
   bench.receiver.openGate()
   bench.receiver.openGate()
   await settle()
-  expect(bench.opened).toEqual([['More']])
+  const payment = { orderReferenceNum: 'ref-1', isFromDeeplink: true }
+  expect(bench.opened).toEqual([['OnlinePaymentSelectPage', payment], ['More']])
 })
 
 test('without its code the last link opens once that has loaded', async () => {
@@ -56,7 +58,10 @@ test.each([
   expect(bench.opened).toEqual(expected)
 })
 
-test('a link that needs the profile is the one that opens when it has come, and only once', async () => {
+test.each([
+  { name: 'opens when it has come, and only once', newer: [], expected: [['CashDollar']] },
+  { name: 'gives way to a newer one', newer: ['setting'], expected: [['AppSettings']] },
+])('a link that needs the profile $name', async ({ newer, expected }) => {
   const bench = createLinkBench()
   bench.have({ ...member, memberProfile: { memberProfile: null } })
   expect(await bench.open('dizeveredid://pointdollar')).toEqual([])
@@ -64,13 +69,12 @@ test('a link that needs the profile is the one that opens when it has come, and 
     { type: 'MEMBER_PROFILE_REQUEST', payload: { loginToken: 'token-7' } },
     { type: 'POINT_BALANCE_ACTIVITY_HISTORY_REQUEST' },
   ])
-  await bench.open('dizeveredid://setting')
-  bench.opened.length = 0
+  for (const link of newer) await bench.open(`dizeveredid://${link}`)
   bench.have({ memberProfile })
   bench.receiver.memberProfileLoaded()
   bench.receiver.memberProfileLoaded()
   await settle()
-  expect(bench.opened).toEqual([['CashDollar']])
+  expect(bench.opened).toEqual(expected)
 })
 
 test('points are converted on the page of the switches, as whoever is logged in by then', async () => {

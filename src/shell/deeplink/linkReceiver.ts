@@ -1,4 +1,4 @@
-import type { LinkContext, LinkHandler } from '@/core/links/linkHandler'
+import type { LinkHandler } from '@/core/links/linkHandler'
 import { decodeLink, parseLink } from '@/core/links/linkPath'
 import { pause } from '@/core/pause'
 import { reportLater } from '@/core/reports/analytics'
@@ -8,11 +8,11 @@ import { getUserLogin } from '@/core/session/session'
 import { store } from '@/core/state'
 import { actionCreators as memberProfileActions } from '@/features/account/profile/memberProfileActions'
 import { actionCreators as pointBalanceActions } from '@/features/member/points/pointBalanceActions'
-import { handleWeChatReturn, isWeChatReturn } from '@/features/payment/paymentReturns'
+import { findPaymentReturn } from '@/features/payment/paymentReturns'
 import { firebaseAnalytics } from '@/platform/firebaseAnalytics'
 import { links } from '@/platform/links'
+import { createWantedLink } from './wantedLink'
 
-type FindHandler = (host: string) => Promise<LinkHandler | undefined>
 type LoadHostTable = () => Promise<{ findHandler: (host: string) => LinkHandler | undefined }>
 
 const RETRY_DELAY = 3000
@@ -33,31 +33,26 @@ async function loadMember() {
   store.dispatch(pointBalanceActions.fetchActivityHistory(vipLanguage, token))
 }
 
-/** A link that opens nothing leaves the shopper where they are. */
-async function handleLink(link: string, context: LinkContext, findHandler: FindHandler) {
-  const decodedLink = decodeLink(link)
-  if (decodedLink === null) return
-  if (isWeChatReturn(decodedLink)) return handleWeChatReturn()
-  const { host = '', path = '' } = parseLink(decodedLink) ?? {}
-  const handler = await findHandler(host)
-  await handler?.(path, context)
-}
+const isPaymentReturn = (link: string) => findPaymentReturn(decodeLink(link) ?? '') !== undefined
 
 /**
  * Takes the links of the app's own scheme, from other apps and web pages as well as from its own
- * banners and messages, and opens what they name. `load` covers the screen while it works.
+ * banners and messages, and opens what they name. `onCover` hears whether the screen has to be covered
+ * meanwhile.
  */
-export function createLinkReceiver(load: LinkContext['load'], loadHostTable: LoadHostTable) {
-  /** The last link that came before there was a mall. */
-  let pendingLink: string | null = null
-  /** The last link that needs the member's profile. */
-  let linkAwaitingProfile: string | null = null
-  let handled = 0
+export function createLinkReceiver(
+  onCover: (isCovered: boolean) => void,
+  loadHostTable: LoadHostTable,
+) {
+  const { begin, leave } = createWantedLink(onCover)
+  /** The last link that came before there was a mall, and all that lead back from a payment. */
+  let pendingLinks: string[] = []
+  let endWaitForProfile = () => {}
+  const awaitProfile = () => new Promise<void>(resolve => (endWaitForProfile = resolve))
 
   /** A browser may be offline when it needs the code. Once it is back, the last link opens. */
-  async function findHandler(host: string) {
-    const number = ++handled
-    for (let attempt = 1; attempt === 1 || number === handled; attempt++) {
+  async function findHandler(host: string, isWanted: () => boolean) {
+    for (let attempt = 1; attempt === 1 || isWanted(); attempt++) {
       try {
         return (await loadHostTable()).findHandler(host)
       } catch (error) {
@@ -71,18 +66,30 @@ export function createLinkReceiver(load: LinkContext['load'], loadHostTable: Loa
     return undefined
   }
 
+  /** A link that opens nothing leaves the shopper where they are. */
+  async function handleLink(link: string) {
+    const { isWanted, load } = begin()
+    const decodedLink = decodeLink(link)
+    if (decodedLink === null) return
+    // Whatever comes meanwhile, members have to learn what became of their money.
+    const endPayment = findPaymentReturn(decodedLink)
+    if (endPayment) return endPayment()
+    const { host = '', path = '' } = parseLink(decodedLink) ?? {}
+    const handler = await findHandler(host, isWanted)
+    if (!handler || !isWanted()) return
+    const open = await handler(path, { load, awaitProfile })
+    if (open && isWanted()) open()
+  }
+
   function navigate(link: string | null) {
     if (!link) return
     const { common, memberProfile } = store.getState()
     if (!common.shouldHandleDeeplink) {
-      pendingLink = link
+      pendingLinks = [...pendingLinks.filter(isPaymentReturn), link]
       return
     }
     if (!memberProfile.memberProfile) loadMember().catch(logFailure('The member was not loaded'))
-    const awaitProfile = () => {
-      linkAwaitingProfile = link
-    }
-    handleLink(link, { load, awaitProfile }, findHandler).catch(logFailure('A link was not opened'))
+    handleLink(link).catch(logFailure('A link was not opened'))
   }
 
   function handleOpenURL(link: string) {
@@ -92,6 +99,8 @@ export function createLinkReceiver(load: LinkContext['load'], loadHostTable: Loa
 
   return {
     handleOpenURL,
+    /** The shopper does not want to wait for the link. */
+    leave,
     /** Begins with the link that started the app. Answers how to stop. */
     listen() {
       let hasNewerLink = false
@@ -108,14 +117,10 @@ export function createLinkReceiver(load: LinkContext['load'], loadHostTable: Loa
     },
     /** There is a mall: links that waited for it are opened, as are all later ones. */
     openGate() {
-      const link = pendingLink
-      pendingLink = null
-      navigate(link)
+      const due = pendingLinks
+      pendingLinks = []
+      due.forEach(navigate)
     },
-    memberProfileLoaded() {
-      const link = linkAwaitingProfile
-      linkAwaitingProfile = null
-      navigate(link)
-    },
+    memberProfileLoaded: () => endWaitForProfile(),
   }
 }

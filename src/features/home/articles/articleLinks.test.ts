@@ -10,7 +10,9 @@ test('a link that starts the app opens the article where the remote switches hav
   jest.spyOn(zarvoJsonService, 'fetchZarvoJson').mockResolvedValue({ rollback_advertorial: true })
   const open = jest.spyOn(NavigationService, 'open').mockImplementation()
   startTestStore([settings, home])
-  await handleAdvertorialDeepLink('/12/3', { load: work => work(), awaitProfile: jest.fn() })
+  const context = { load: <Result>(work: () => Promise<Result>) => work(), awaitProfile: jest.fn() }
+  const openArticle = await handleAdvertorialDeepLink('/12/3', context)
+  openArticle()
   const isDeeplink = `${urls.advertorialUrl}detail_page.html?lang=en&cateId=3&id=12`
   expect(open).toHaveBeenCalledWith('AdvertorialWebView', expect.objectContaining({ isDeeplink }))
 })

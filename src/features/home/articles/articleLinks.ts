@@ -27,5 +27,6 @@ export async function handleAdvertorialDeepLink(
   const postId = post && post !== LISTING ? post : undefined
   const isDeeplink = getArticleAddress({ postId, catId }, await awaitSwitches(context))
   const article = postId && { postId, catId: Number.isNaN(Number(catId)) ? '' : catId }
-  NavigationService.open('AdvertorialWebView', { isDeeplink, adobeDeeplinkData, ...article })
+  const page = { isDeeplink, adobeDeeplinkData, ...article }
+  return () => NavigationService.open('AdvertorialWebView', page)
 }

@@ -1,5 +1,6 @@
 import { i18n } from '@/core/language/i18n'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
+import type { Finding } from '@/core/links/linkHandler'
 import { followLink } from '@/core/links/openLink'
 import { NavigationService } from '@/core/navigation'
 import { getWebViewURLPostfix } from '@/core/requests/webPageParameters'
@@ -16,18 +17,25 @@ const WEB_PAGE_OFFER = 1
 const getOfferPage = ({ offerType, specialOffer }: Offer): string =>
   offerType === WEB_PAGE_OFFER ? getInfoByLanguageObj(specialOffer?.specialOfferWebview) : ''
 
-/** Shows what an offer is about; `request` makes it the one that the page of the app shows. */
-export async function openOffer(
+/** How to show what an offer is about; `request` makes it the one that the page of the app shows. */
+export async function findOfferPage(
   offer: Offer,
   request = actionCreators.requestOfferDetail(offer.id, offer.mall_id),
-) {
+): Promise<Finding> {
   const page = getOfferPage(offer)
   if (page) {
-    followLink(await getWebViewURLPostfix(page), i18n.t('txt_offers_upcase'))
-  } else {
+    const address = await getWebViewURLPostfix(page)
+    return () => followLink(address, i18n.t('txt_offers_upcase'))
+  }
+  return () => {
     store.dispatch(request)
     NavigationService.navigate('OfferDetail')
   }
+}
+
+export async function openOffer(offer: Offer) {
+  const open = await findOfferPage(offer)
+  open()
 }
 
 /** The same from a list, which reports web pages once more with the mall that it is about. */

@@ -1,9 +1,9 @@
 import { alertDialog } from '@/core/alertDialog'
 import { i18n } from '@/core/language/i18n'
 import { getLanguageCodeFromLanguageSetting } from '@/core/language/languageCodes'
-import { type LinkContext, settle } from '@/core/links/linkHandler'
+import { type Finding, type LinkContext, settle } from '@/core/links/linkHandler'
 import { segmentsOf } from '@/core/links/linkPath'
-import { openWebPage } from '@/core/links/openLink'
+import { findWebPage } from '@/core/links/openLink'
 import { getUrlWithSearchParams } from '@/core/requests/webPageParameters'
 import { answered } from '@/core/runWorkers'
 import { getMemberId } from '@/core/session/session'
@@ -37,11 +37,11 @@ function getFormAddress(): string {
  * Tells the member, and fails, where the forms are not known and don't come either. `load` covers the
  * screen meanwhile.
  */
-export async function openCommentForm(
+async function findCommentForm(
   receiver: keyof typeof receivers,
   mallId?: string,
   load: LinkContext['load'] = work => work(),
-) {
+): Promise<Finding> {
   await load(loadMissingForms)
   const form = getFormAddress()
   const { mallType, title } = receivers[receiver]
@@ -51,7 +51,12 @@ export async function openCommentForm(
     { paramName: 'mallType', paramValue: mallType },
     ...(memberId ? [{ paramName: 'vipNum', paramValue: String(memberId) }] : []),
   ])
-  await openWebPage({ title: i18n.t(title), webUrl, enableJSAlert: true })
+  return findWebPage({ title: i18n.t(title), webUrl, enableJSAlert: true })
+}
+
+export async function openCommentForm(receiver: keyof typeof receivers, mallId?: string) {
+  const open = await findCommentForm(receiver, mallId)
+  open()
 }
 
 /** Opens the comment form of a mall or of the programme. */
@@ -62,5 +67,5 @@ export async function handleRedirectComment(
 ) {
   const [mallId] = segmentsOf(path)
   await settle()
-  await openCommentForm(receiver, mallId, load)
+  return findCommentForm(receiver, mallId, load)
 }
