@@ -14,13 +14,10 @@ export type LinkContext = {
 export type Finding = () => void
 
 /**
- * Opens what a link names. A handler that has to wait answers with its finding instead, which only
- * counts if the link is still wanted by then.
+ * Opens what a link names. A handler that has to wait answers with its finding instead, or with null:
+ * it only counts if the link is still wanted by then.
  */
-export type LinkHandler = (
-  path: string,
-  context: LinkContext,
-) => void | Promise<Finding | undefined>
+export type LinkHandler = (path: string, context: LinkContext) => void | Promise<Finding | null>
 
 /** Lets what has just been stored settle before it is looked up again. */
 export const settle = (milliseconds = 100) => pause(milliseconds)
@@ -30,7 +27,7 @@ export const orHome =
   (handler: LinkHandler): LinkHandler =>
   async (path, context) => {
     try {
-      return (await handler(path, context)) ?? undefined
+      return (await handler(path, context)) ?? null
     } catch (error) {
       logFailure('A link was not opened')(error)
       return () => NavigationService.open('Home')

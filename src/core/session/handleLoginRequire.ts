@@ -10,7 +10,7 @@ type Arguments<Params> = undefined extends Params
   ? [params?: Given<Params>, redirectUrl?: string]
   : [params: Given<Params>, redirectUrl?: string]
 
-/** How to open a page for members, for links: they may have to wait for it in vain. */
+/** How to open a page for members, for a link that may not be wanted any more by then. */
 export async function findMemberPage<Name extends RouteName>(
   route: Name,
   ...[params, redirectUrl]: Arguments<RouteParams[Name]>

@@ -17,7 +17,7 @@ const { open } = NavigationService
 /** Opens a shop or restaurant of a mall. */
 async function openShop(path: string, diningType: DirectoryType, { load }: LinkContext) {
   const [mallId, shopId] = idsOf(path)
-  if (Number.isNaN(mallId) || Number.isNaN(shopId)) return undefined
+  if (Number.isNaN(mallId) || Number.isNaN(shopId)) return null
   if (!ShopsDBHelper.fetchShopFromDB(shopId)) {
     await load(() => DiningDBHelper.fetchShopData(mallId))
     await settle()

@@ -10,12 +10,12 @@ import { mallDBHelper } from './records/mallDBHelper'
 /** Shows how busy a mall's washrooms or its customer care centre are, where this is known. */
 const openFacility = (tabIndex: FacilityTab): LinkHandler =>
   orHome(async (path, context) => {
-    if (segmentsOf(path).length === 0) return undefined
+    if (segmentsOf(path).length === 0) return null
     handleUpdateMallIdFromDeeplink(path)
     const [mallId] = idsOf(path)
     const switches = await awaitSwitches(context)
     const gId = checkIfShouldShowSmartToilet(switches?.smart_toilet_available, mallId)
-    if (gId === 0) return undefined
+    if (gId === 0) return null
     const mall = mallDBHelper.getMallObjById(mallId)
     return () => NavigationService.open('EasyQueue', { mall, gId, tabIndex, fromDeeplink: true })
   })

@@ -37,11 +37,11 @@ async function openReward(path: string) {
   open('PointCashReward')
   const overWriteSelectedMallId = handleUpdateMallIdFromDeeplink(path)
   const [, rewardId] = segmentsOf(path)
-  if (!rewardId) return undefined
+  if (!rewardId) return null
   const reward = await findReward(rewardId)
   await settle(LIST_DELAY)
   if (!reward) return showNotAvailableAnymore
-  if (isInHiddenCategory(reward)) return undefined
+  if (isInHiddenCategory(reward)) return null
   const rewardType = getRewardType(getPointCashRewardId(reward))
   const detail = {
     pointCashReward: reward,
@@ -61,7 +61,7 @@ async function openReward(path: string) {
 async function openCatalogueReward(path: string, { load }: LinkContext) {
   const [firstId, secondId] = segmentsOf(path)
   if (firstId === undefined) return () => open('Rewards')
-  if (!firstId || !secondId) return undefined
+  if (!firstId || !secondId) return null
   const { rewardList } = await load(() => rewardsService.fetchReward(firstId, secondId))
   await settle()
   const [reward] = createRewardObjs(rewardList)
@@ -81,7 +81,7 @@ async function openCatalogueReward(path: string, { load }: LinkContext) {
 async function openFlashDeal(path: string, { load }: LinkContext) {
   const [mallId, rewardId] = segmentsOf(path)
   if (mallId === undefined) return () => open('Rewards')
-  if (!mallId || !rewardId) return undefined
+  if (!mallId || !rewardId) return null
   const { content } = await load(() => FlashDealService.postFlashDealRequest(mallId))
   if (!content) return showNotAvailableAnymore
   const deals = content.flashDealList.filter(item => String(item.rewardId) === rewardId)
@@ -142,6 +142,6 @@ export const rewardLinks: Record<string, LinkHandler> = {
   feature: openFeature,
   flashdealdetail: openFlashDeal,
   flashdeal: async (_path, context) =>
-    (await awaitSwitches(context)) ? () => open('PointCashRewardRouter') : undefined,
+    (await awaitSwitches(context)) ? () => open('PointCashRewardRouter') : null,
   myrewards: () => open('PointCashReward', { selectedIndex: POINT_CASH_MY_GIFT_WALLET_TAB_INDEX }),
 }

@@ -52,7 +52,7 @@ export const openPointConversion = (switches: ZarvoJson | null) =>
 /** Opens the page on which members convert points. */
 export async function handlePointConversion(_path: string, context: LinkContext) {
   const switches = await awaitSwitches(context)
-  if (!switches) return undefined
+  if (!switches) return null
   if (await isProfileMissing()) await context.awaitProfile()
   await settle()
   const landingPage = switches.member_landing_url ?? ''

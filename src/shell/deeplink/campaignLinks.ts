@@ -47,7 +47,7 @@ async function openTrackedReward(segments: string[], { load }: LinkContext) {
   NavigationService.open('PointCashReward')
   const reward = await load(() => findReward(rewardID))
   await settle(LIST_DELAY)
-  if (!reward) return undefined
+  if (!reward) return null
   const detail = {
     hideShareBtn: true,
     hideBookmarkBtn: true,

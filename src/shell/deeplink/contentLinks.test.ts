@@ -8,6 +8,7 @@ import { request, type RequestRecord } from '@/core/requests/request'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { links } from '@/platform/links'
 import { push } from '@/platform/push'
+import { findHandler } from './hostTable'
 import { createLinkBench } from './linkBench'
 
 jest.mock('@/core/requests/request', () => ({
@@ -241,6 +242,10 @@ test.each([
 })
 
 describe('while a link waits', () => {
+  // Its own code comes late, too.
+  const loadHostTable = () => pause(350).then(() => ({ findHandler }))
+  beforeAll(() => void bench.loadHostTable.mockImplementation(loadHostTable))
+
   const steps = {
     cancel: () => bench.receiver.leave(),
     'go elsewhere': () => (appWideState.globalRouteName = 'Parking'),
@@ -274,11 +279,11 @@ describe('while a link waits', () => {
     })
     await bench.open('dizeveredid://viphome')
     bench.opened.length = 0
-    delay = 1000
+    delay = 2000
     for (const step of order) {
       if (isStep(step)) steps[step]()
       else bench.receiver.handleOpenURL(`dizeveredid://${step}`)
-      await jest.advanceTimersByTimeAsync(400)
+      await jest.advanceTimersByTimeAsync(800)
     }
     await jest.advanceTimersByTimeAsync(5000)
     expect(bench.opened.map(([route]) => route)).toEqual(opened)

@@ -68,7 +68,7 @@ export function createLinkReceiver(
 
   /** A link that opens nothing leaves the shopper where they are. */
   async function handleLink(link: string) {
-    const { isWanted, load } = begin()
+    const { isWanted, followPage, load } = begin()
     const decodedLink = decodeLink(link)
     if (decodedLink === null) return
     // Whatever comes meanwhile, members have to learn what became of their money.
@@ -77,6 +77,7 @@ export function createLinkReceiver(
     const { host = '', path = '' } = parseLink(decodedLink) ?? {}
     const handler = await findHandler(host, isWanted)
     if (!handler || !isWanted()) return
+    followPage()
     const open = await handler(path, { load, awaitProfile })
     if (open && isWanted()) open()
   }

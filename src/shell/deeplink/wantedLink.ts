@@ -3,10 +3,11 @@ import type { LinkContext } from '@/core/links/linkHandler'
 
 /** What a link opens at once is in front by then, as is the first page of the app. */
 const ARRIVAL = 300
+const PAGE_POLL = 250
 
 /**
  * Tells which link may still open something: the last one, as long as the shopper neither leaves it
- * nor goes to another page. Links have work that covers the screen.
+ * nor goes to another page. `load` covers the screen.
  */
 export function createWantedLink(onCover: (isCovered: boolean) => void) {
   let wanted: object | undefined
@@ -20,8 +21,16 @@ export function createWantedLink(onCover: (isCovered: boolean) => void) {
     leave()
     const link = {}
     wanted = link
+
     let page: string | undefined
-    setTimeout(() => (page = appWideState.globalRouteName), ARRIVAL)
+    let arrival: ReturnType<typeof setTimeout> | undefined
+    /** To be called before the link itself leads to another page. */
+    function followPage() {
+      page = undefined
+      clearTimeout(arrival)
+      arrival = setTimeout(() => (page = appWideState.globalRouteName), ARRIVAL)
+    }
+    followPage()
     const isWanted = () =>
       wanted === link && (page === undefined || page === appWideState.globalRouteName)
 
@@ -30,15 +39,21 @@ export function createWantedLink(onCover: (isCovered: boolean) => void) {
         // A link that nobody wants any more ends here, before its question or with the answer.
         if (!isWanted()) return
         onCover(true)
+        const uncover = () => {
+          clearInterval(watch)
+          if (wanted === link) onCover(false)
+        }
+        // A tapped message may open its page under the cover.
+        const watch = setInterval(() => isWanted() || uncover(), PAGE_POLL)
         const end =
           <Value>(settle: (value: Value) => void) =>
           (value: Value) => {
-            if (wanted === link) onCover(false)
+            uncover()
             if (isWanted()) settle(value)
           }
         work().then(end(resolve), end(reject))
       })
-    return { isWanted, load }
+    return { isWanted, followPage, load }
   }
   return { begin, leave }
 }
