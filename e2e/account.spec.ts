@@ -44,7 +44,12 @@ test('during a login the keyboard finds neither the form nor the tab bar', async
   await submitLogin(page)
   await expect(page.getByRole('dialog').getByText('Loading...')).toBeVisible()
   for (let count = 0; count < 8; count++) {
-    await page.keyboard.press(count % 2 ? 'Enter' : 'Tab')
+    await page.keyboard.press('Tab')
+    const isOutside = await page.evaluate(() => {
+      const focused = document.activeElement
+      return focused !== document.body && !focused?.closest('[role="dialog"]')
+    })
+    expect(isOutside).toBe(false)
   }
   await expect(greeting(page)).toBeVisible()
   await expect(page.getByRole('tab', { name: 'Me', selected: true })).toBeVisible()

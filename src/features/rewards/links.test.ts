@@ -13,7 +13,10 @@ test('a link to a featured category waits for the categories', async () => {
   NavigationService.setTopLevelNavigator({ dispatch: action => void opened.push(toMove(action)) })
   startTestStore(rewards, { loginInfo: { login: null } })
   const load = <Result>(work: () => Promise<Result>) => work()
-  const open = async () => rewardLinks.feature?.('/4', { load, awaitProfile: jest.fn() })
+  const open = async () => {
+    const openPage = await rewardLinks.feature?.('/4', { load, awaitProfile: jest.fn() })
+    openPage?.()
+  }
 
   const ask = jest.spyOn(rewardsService, 'rewardCategories').mockRejectedValueOnce('offline')
   await open()
