@@ -103,20 +103,29 @@ export function requestWorker<Request extends UnknownAction>(
     }
     latest = action
     const number = ++requests
+    const shownBefore = shown
     const isOvertaken = () => onlyLatest && latest !== action
     const isOutdated = () =>
       isOvertaken() || (kind === 'question' && (shown > number || !isSameThing(latest, action)))
+    /** After a logout most slices take nothing in. */
+    const note = (result: UnknownAction) => {
+      if (!isLate(api.keepFromStore(result))) shown = number
+    }
     const show = (part: UnknownAction) => {
       if (isOutdated()) return
-      shown = number
+      note(part)
       api.dispatch(part)
     }
     const { isLoaded, answer } = await findAnswer(action, { ...api, show })
     if (kind === 'order') answeredOrders.set(request.type, countOrders({ request }) + 1)
     if (isOvertaken()) return undefined
     if (isOutdated()) return api.keepFromStore(answer)
-    // A newer failure brings nothing that an older answer could take away.
-    if (isLoaded) shown = number
+    // A failure brings nothing that an older answer could take away, nor does it take away what that has
+    // brought since.
+    if (isLoaded) note(answer)
+    else if (kind === 'question' && shown > shownBefore && shown < number) {
+      return api.keepFromStore(answer)
+    }
     // Dispatched out here, where a reducer that throws is no failure of the request.
     return api.dispatch(answer)
   })

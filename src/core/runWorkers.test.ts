@@ -129,6 +129,7 @@ describe('the answers to a question and to an order', () => {
   test.each([
     { line: '7 7 1+ 2+', question: '1+ 2+' },
     { line: '7 7 1- 2+', question: '1- 2+' },
+    { line: '7 7 1+ 2-', question: '1+' },
     { line: '7 7 2+ 1+', question: '2+' },
     { line: '7 7 2+ 1-', question: '2+' },
     { line: '7 7 2- 1+', question: '2- 1+' },

@@ -33,23 +33,13 @@ async function registerMember({ payload: { vipLanguage, loginToken } }: MemberRe
   return registerVipPushNotifications(vipLanguage, loginToken, await getDeviceToken())
 }
 
-/** How many of the member's messages were read or deleted. */
-let changes = 0
-const noteChange = () => void changes++
-
-/** Asks again where a message was read or deleted meanwhile: the answer may not know of that. */
-async function askForMessages<Reply>(ask: () => Promise<Reply>): Promise<Reply> {
-  const changesBefore = changes
-  const reply = await ask()
-  return changes === changesBefore ? reply : askForMessages(ask)
-}
+/** The answer to a question may not know yet of what was read or deleted meanwhile. */
+const changedBy = [memberReading, memberDeletion]
 
 /** Shoppers who are not logged in have only the messages that the phone itself keeps. */
 function countForMember({ payload: { vipLanguage, loginToken } }: CountRequest) {
   if (!loginToken) return { status: 'S000', message: '', content: 0 }
-  return askForMessages(() =>
-    NotificationService.fetchUnreadVipNotificationCount(vipLanguage, loginToken),
-  )
+  return NotificationService.fetchUnreadVipNotificationCount(vipLanguage, loginToken)
 }
 
 const readId = (_reply: unknown, { payload }: OfMessage) => payload.notificationId
@@ -81,8 +71,8 @@ export const inboxWorkers = [
     'question',
     memberList,
     ({ payload: { vipLanguage, loginToken } }) =>
-      askForMessages(() => NotificationService.fetchVipPushNotifications(vipLanguage, loginToken)),
-    { onlyLatest: true, read: ({ content }) => ({ notifications: content }) },
+      NotificationService.fetchVipPushNotifications(vipLanguage, loginToken),
+    { onlyLatest: true, changedBy, read: ({ content }) => ({ notifications: content }) },
   ),
   requestWorker(
     'order',
@@ -98,8 +88,6 @@ export const inboxWorkers = [
       NotificationService.deleteNotification(vipLanguage, loginToken, notificationId),
     { read: readId },
   ),
-  worker(memberReading.loaded, noteChange),
-  worker(memberDeletion.loaded, noteChange),
   requestWorker('order', memberRegistration, registerMember, { read: () => undefined }),
   requestWorker(
     'order',
@@ -110,6 +98,7 @@ export const inboxWorkers = [
   ),
 
   requestWorker('question', unreadCounts, countForMember, {
+    changedBy,
     read: ({ content }) => ({
       generalUnreadCount: notificationDBHelper.fetchUnreadNotificationCount(),
       vipUnreadCount: content,
