@@ -249,6 +249,7 @@ describe('while a link waits', () => {
   const steps = {
     cancel: () => bench.receiver.leave(),
     'go elsewhere': () => (appWideState.globalRouteName = 'Parking'),
+    'begin to log in': () => (appWideState.globalRouteName = 'Login'),
   }
   const isStep = (step: string): step is keyof typeof steps => step in steps
 
@@ -266,6 +267,10 @@ describe('while a link waits', () => {
     { order: ['rewards/5/GG1'], opened: [...list, 'PointCashRewardDetail'] },
     { order: ['rewards/5/GG1', 'go elsewhere'], opened: list },
     { order: ['whatson/404', 'go elsewhere'], opened: [] },
+    {
+      order: ['begin to log in', 'merchantoffer/5/61', 'go elsewhere'],
+      opened: ['MerchantOfferDetail'],
+    },
     {
       order: ['whatson/71', 'octopusResult/TYPE_PARKING/ref-1'],
       opened: ['OnlinePaymentSelectPage'],

@@ -28,7 +28,11 @@ export function createWantedLink(onCover: (isCovered: boolean) => void) {
     function followPage() {
       page = undefined
       clearTimeout(arrival)
-      arrival = setTimeout(() => (page = appWideState.globalRouteName), ARRIVAL)
+      arrival = setTimeout(() => {
+        const { globalRouteName } = appWideState
+        // The login goes by itself once somebody has logged in.
+        if (globalRouteName !== 'Login') page = globalRouteName
+      }, ARRIVAL)
     }
     followPage()
     const isWanted = () =>
