@@ -1,8 +1,8 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { getRefusalText } from '@/core/requests/refusalText'
-import { useAppDispatch, useAppSelector } from '@/core/state'
+import { store, useAppDispatch } from '@/core/state'
 import { actionCreators } from '@/features/account/profile/editProfileActions'
 import { ResultPage } from '@/ui/results/ResultPage'
 
@@ -15,7 +15,8 @@ declare module '@/core/navigation' {
 /** Says how the change went. */
 export function ChangePasswordResultScreen({ navigation }: ScreenProps<'ChangePasswordResult'>) {
   const dispatch = useAppDispatch()
-  const { password, error } = useAppSelector(state => state.changePasswordInfo)
+  // A late answer to an earlier change says nothing of this one.
+  const [{ password, error }] = useState(() => store.getState().changePasswordInfo)
   useEffect(() => () => void dispatch(actionCreators.changePasswordInitForm()), [dispatch])
 
   return (

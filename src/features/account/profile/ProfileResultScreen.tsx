@@ -4,7 +4,7 @@ import { resetTabs } from '@/core/homePage'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService, type ScreenProps } from '@/core/navigation'
 import { findLogin } from '@/core/session/session'
-import { useAppSelector } from '@/core/state'
+import { store } from '@/core/state'
 import { ListSpinner } from '@/ui/display/Spinner'
 import { ResultPage } from '@/ui/results/ResultPage'
 import { refreshProfile } from './refreshProfile'
@@ -18,7 +18,8 @@ declare module '@/core/navigation' {
 
 /** Says that the profile is saved, once the app itself goes by the new one, or soon will. */
 export function ProfileResultScreen({ navigation, route }: ScreenProps<'UpdateUserProfileResult'>) {
-  const saved = useAppSelector(state => state.editProfileInfo.editProfile)
+  // A late answer to an earlier save says nothing of this one.
+  const [saved] = useState(() => store.getState().editProfileInfo.editProfile)
   const [isLoading, setIsLoading] = useState(true)
 
   const refresh = useEffectEvent(async () => {
