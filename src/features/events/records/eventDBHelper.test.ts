@@ -1,5 +1,6 @@
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
 import { clearPremiumEventRefreshTimes } from '@/core/database/refreshTimes'
+import { i18n } from '@/core/language/i18n'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { EVENT_TYPE_MALL, EVENT_TYPE_PREMIUM, eventDBHelper } from './eventDBHelper'
 import { createPremiumEventObj } from './eventRecords'
@@ -123,4 +124,16 @@ test('what the rewards catalogue finds is added as it is online, and keeps its b
     { eventId: 1, isbookmark: true, isHomeEvent: false },
     { eventId: 2, isbookmark: false, isHomeEvent: false },
   ])
+})
+
+test('events in a language that was left are neither stored nor taken for the new ones', async () => {
+  let answer = () => {}
+  const reply = { status: 'S000', message: '', content: { eventList: [premium(1, 5)] } }
+  fetchPremiumEvents.mockReturnValueOnce(new Promise(resolve => (answer = () => resolve(reply))))
+  const former = eventDBHelper.fetchPremiumEventsFromServiceAndDb(5, 'eng')
+  i18n.locale = 'tc'
+  answer()
+  await expect(former).rejects.toThrow('Another language')
+  i18n.locale = 'en'
+  expect(premiumIds(5)).toEqual([])
 })

@@ -3,6 +3,7 @@ import { readRecords, storeLoadedList } from '@/core/database/loadedLists'
 import { localDatabase } from '@/core/database/localDatabase'
 import type { NewRecords, Records } from '@/core/database/records'
 import { checkMallRefreshTime, saveMallRefreshTime } from '@/core/database/refreshTimes'
+import { inOneLanguage } from '@/core/language/inOneLanguage'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
 import { logFailure } from '@/core/reports/reportFailure'
 import type { Patience } from '@/core/requests/request'
@@ -197,7 +198,9 @@ export const eventDBHelper = {
     vipLanguage: LongLanguageCode,
     patience?: Patience,
   ): Promise<boolean> {
-    const reply = await eventService.fetchPremiumEvents(mallId, vipLanguage, patience)
+    const reply = await inOneLanguage(() =>
+      eventService.fetchPremiumEvents(mallId, vipLanguage, patience),
+    )
     const { status, content } = reply
     if (status !== 'S000') return false
     const { eventList: entries = [] } = content

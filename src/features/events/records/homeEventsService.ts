@@ -4,6 +4,7 @@ import {
   saveMallRefreshTime,
   saveMultipleMallsLastRefreshTime,
 } from '@/core/database/refreshTimes'
+import { inOneLanguage } from '@/core/language/inOneLanguage'
 import { eventDBHelper } from './eventDBHelper'
 import { eventService } from './eventService'
 
@@ -11,7 +12,7 @@ type HomeList = { isHomeEvent: true } | { isMyMallsHomeEvent: true }
 
 /** Loads what the home page of the malls lists; false when it could not be stored. */
 async function refresh(mallIds: readonly number[], mallId: number | undefined, mark: HomeList) {
-  const { event: entries } = await eventService.fetchHomeEvents(mallIds)
+  const { event: entries } = await inOneLanguage(() => eventService.fetchHomeEvents(mallIds))
   const ofMalls = entries.flatMap(entry => ('eventId' in entry ? [] : entry))
   const ofMembers = entries.flatMap(entry => ('eventId' in entry ? entry : []))
   const [mallList, memberList] =

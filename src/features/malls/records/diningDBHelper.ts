@@ -4,6 +4,7 @@ import { localDatabase } from '@/core/database/localDatabase'
 import type { Mall, Records, Shop } from '@/core/database/records'
 import { checkMallRefreshTime, saveMallRefreshTime } from '@/core/database/refreshTimes'
 import { inParts } from '@/core/inParts'
+import { inOneLanguage } from '@/core/language/inOneLanguage'
 import { logFailure } from '@/core/reports/reportFailure'
 import type { Patience } from '@/core/requests/request'
 import { DiningHelpers } from '../partner/diningHelpers'
@@ -128,7 +129,7 @@ export const DiningDBHelper = {
   async fetchDiningRewardData(mallIds: readonly number[]) {
     const { diningService } = await import('../partner/diningService')
     async function load(mallId: number) {
-      const [reply] = await diningService.getDiningRewardData([mallId])
+      const [reply] = await inOneLanguage(() => diningService.getDiningRewardData([mallId]))
       if (reply && shopStore.saveAllShopRewards(reply, mallId)) {
         saveMallRefreshTime(mallId, 'diningRewardLastRefreshTime')
       }

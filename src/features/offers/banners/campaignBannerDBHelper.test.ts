@@ -1,5 +1,6 @@
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
 import { clearLastRefreshTime } from '@/core/database/refreshTimes'
+import { i18n } from '@/core/language/i18n'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
 import { read } from '@/core/requests/readers'
 import { campaignBannerDBHelper } from './campaignBannerDBHelper'
@@ -43,6 +44,20 @@ test('each banner has one record, which follows the list that named it last', as
   expect(await refresh('eng')).toEqual(['eng 3', 'tch 2'])
   expect(toggleEarnBookmark(2).isEarnBookmark).toBe(false)
   expect(() => toggleEarnBookmark(1)).toThrow('could not be found')
+})
+
+test('banners in a language that was left take none of the new one away', async () => {
+  let answerLate = () => {}
+  publish(2)
+  const reply = await campaignBannersService.fetchList('eng')
+  fetchList.mockReturnValueOnce(new Promise(resolve => (answerLate = () => resolve(reply))))
+  const former = campaignBannerDBHelper.fetchWhatsOns('eng')
+  i18n.locale = 'tc'
+  await campaignBannerDBHelper.fetchWhatsOns('tch')
+  answerLate()
+  await former
+  expect(await campaignBannerDBHelper.fetchWhatsOns('tch')).toMatchObject([{ id: 2 }])
+  i18n.locale = 'en'
 })
 
 test('every use has its banners and bookmarks, and one list serves them all', async () => {

@@ -3,6 +3,7 @@ import { storeLoadedList } from '@/core/database/loadedLists'
 import { localDatabase } from '@/core/database/localDatabase'
 import type { Records } from '@/core/database/records'
 import { checkLastRefreshTime, saveLastRefreshTime } from '@/core/database/refreshTimes'
+import { inOneLanguage } from '@/core/language/inOneLanguage'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
 import { logFailure } from '@/core/reports/reportFailure'
 import { createStoredDate } from '@/core/values/dateWindows'
@@ -30,7 +31,7 @@ function readBanner(
 
 /** Replaces the banners of one language. An empty list leaves them as they were. */
 async function refreshBanners(vipLanguage: LongLanguageCode) {
-  const { content } = await campaignBannersService.fetchList(vipLanguage)
+  const { content } = await inOneLanguage(() => campaignBannersService.fetchList(vipLanguage))
   const entries = content?.campaignBannerList ?? []
   if (entries.length === 0) return
   const read = (entry: CampaignBannerEntry) => readBanner(entry, vipLanguage)
