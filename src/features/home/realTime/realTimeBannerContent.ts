@@ -31,7 +31,6 @@ export type RealTimeBannerPage =
 type Sources = MyRecords & {
   orders: readonly PickupOrderStatus[]
   parkedCars: readonly ParkedCar[]
-  /** Those of the selected mall. */
   vacancies: readonly CarParkVacancy[]
 }
 

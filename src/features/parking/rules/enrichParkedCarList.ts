@@ -1,7 +1,7 @@
+import { briefly } from '@/core/briefly'
 import type { ParkedCar, ReportedCar } from '@/core/database/parkingInfo'
 import type { LangText } from '@/core/database/records'
 import { logFailure } from '@/core/reports/reportFailure'
-import { withTimeout } from '@/core/requests/fetchWithTimeout'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { withoutPaidFee } from '@/features/parking/member/paidFees'
 import { parkingDBHelper } from '@/features/parking/vacancies/parkingDBHelper'
@@ -9,9 +9,6 @@ import { toParkingDuration } from './parkingDuration'
 import { canMall, hasCheckout } from './parkingMalls'
 
 const noTexts: LangText = { en: '', tc: '', sc: '' }
-
-/** How long a car waits for the names and offers of its car park, in milliseconds. */
-const PATIENCE = 3000
 
 /** What a car can still be given, and what it has had. */
 function findAbilities(car: ReportedCar) {
@@ -41,9 +38,11 @@ function findAbilities(car: ReportedCar) {
 
 /** A parked car shows at once, though the file of its mall may be slow to come, or not come at all. */
 const refreshCarParks = (mallId: number) =>
-  withTimeout(PATIENCE, () =>
-    parkingDBHelper.fetchMallParkingFromServer(mallId, { isSilent: true }),
-  ).catch(logFailure('The car parks could not be brought up to date'))
+  briefly(
+    parkingDBHelper
+      .fetchMallParkingFromServer(mallId, { isSilent: true })
+      .catch(logFailure('The car parks could not be brought up to date')),
+  )
 
 async function enrich(reported: ReportedCar): Promise<ParkedCar> {
   const car = await withoutPaidFee(reported)

@@ -1,5 +1,5 @@
+import { briefly } from '@/core/briefly'
 import { logFailure } from '@/core/reports/reportFailure'
-import { withTimeout } from '@/core/requests/fetchWithTimeout'
 import type { Patience } from '@/core/requests/request'
 import { worker } from '@/core/workers'
 import { parkingVacancies } from './parkingVacanciesActions'
@@ -7,16 +7,14 @@ import type { CarParkVacancy } from './parkingVacanciesReducer'
 
 type Show = (known: CarParkVacancy[]) => void
 
-/** How long car parks that the phone knows wait for their mall's new file, in milliseconds. */
-const PATIENCE = 3000
-
 const logged = logFailure('The car parks could not be brought up to date')
 
 async function loadMall(mallId: number, patience: Patience | undefined, show: Show) {
   const { parkingDBHelper } = await import('./parkingDBHelper')
   const refreshed = parkingDBHelper.fetchParkingDataFromServer([mallId], patience)
   const areKnown = parkingDBHelper.getParkingListByMall(mallId).length > 0
-  await (areKnown ? withTimeout(PATIENCE, () => refreshed).catch(logged) : refreshed)
+  // Those that the phone knows need not wait long for their mall's new file.
+  await (areKnown ? briefly(refreshed.catch(logged)) : refreshed)
   return parkingDBHelper.getUpdatedParkingDataForMalls([mallId], show)
 }
 
