@@ -57,9 +57,15 @@ export function useListLoad(
     return last?.selectedMall === selectedMall && (last.diningType ?? diningType) === diningType
   }
   const list = lists[diningType] ?? 'diningData'
-  const isThere = isOurs(list) && (diningType !== DINING_DIRECTORY || isOurs('diningData'))
+  const status = isOurs(list) ? loads[list]?.status : 'loading'
+  const hasMarks = diningType !== DINING_DIRECTORY || isOurs('diningData')
   const loadMissing = useEffectEvent(() => {
-    if (asked.current !== wanted || !isThere) void load()
+    if (asked.current === wanted && isOurs(list) && (hasMarks || status === 'loaded')) {
+      // Its rows stay where they are.
+      if (!hasMarks) dispatch(restaurantList.request(selectedMall, diningType))
+    } else {
+      void load()
+    }
   })
   useEffect(() => {
     if (!isInFront) return
@@ -76,7 +82,6 @@ export function useListLoad(
     else asked.current = ''
   })
 
-  const status = isOurs(list) ? loads[list]?.status : 'loading'
   const areRewardsLoading = loads.shoppingRewardData?.status === 'loading'
   const { isWaiting, areRewardsLate } = useRewardWait(
     status === 'loading' ? undefined : selectedMall,
