@@ -27,7 +27,10 @@ export type ScreenProps<Name extends RouteName> = NativeStackScreenProps<ParamLi
 
 export type ParamsArgument<Params> = undefined extends Params ? [params?: Params] : [params: Params]
 
-type TopLevelNavigator = { dispatch: (action: NavigationAction) => void }
+type TopLevelNavigator = {
+  dispatch: (action: NavigationAction) => void
+  getRootState?: () => NavigationState | undefined
+}
 
 type AnyNavigationState = NavigationState | PartialState<NavigationState>
 

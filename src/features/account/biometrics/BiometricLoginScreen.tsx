@@ -5,6 +5,7 @@ import { stopLogin } from '@/features/account/login/attemptLogin'
 import type { LoginForm } from '@/features/account/login/loginActions'
 import { LoginFields } from '@/features/account/login/LoginFields'
 import { useDialogs } from '@/ui/dialogs/dialogs'
+import { useBackFromCover } from '@/ui/headers/useBackKey'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 import { countBiometricOffer } from './biometricOffer'
 import { BiometricOfferPage } from './BiometricOfferPage'
@@ -53,6 +54,9 @@ export function BiometricLoginScreen({ navigation, route }: ScreenProps<'Biometr
     navigation.pop(opener.biometricLogin ? 2 : 1)
     opener.handleBiometricCancel?.()
   }
+
+  // The login below would stay open, whose cross ends the login of who came from the settings.
+  useBackFromCover(decline)
 
   const cancel = () => {
     stopLogin()

@@ -10,10 +10,14 @@ import { actionCreators, login, type LoginForm } from './loginActions'
 
 /** Ends the waiting for the latest attempt, while that is under way. */
 let abandon: (() => void) | undefined
+/** Whether the service has agreed to it. */
+let isThrough = false
 
 async function logIn(form: LoginForm) {
+  isThrough = false
   const answer = await answered(store.dispatch(login.request(form)))
   if (!login.loaded.match(answer)) return { answer }
+  isThrough = true
   const loginToken = answer.payload.content
   return { answer, loginToken, completed: await completeLogin(loginToken) }
 }
@@ -37,7 +41,7 @@ export async function attemptLogin(form: LoginForm) {
 export function stopLogin() {
   if (!abandon) return
   abandon()
-  if (!store.getState().loginInfo.login) return void store.dispatch(actionCreators.initFlagLogin())
+  if (!isThrough) return void store.dispatch(actionCreators.initFlagLogin())
   // The profile is on its way, or here, and with it what other pages show to members.
   store.dispatch(actionCreators.clearLoginData())
   store.dispatch(memberProfileActions.clearMemberProfile())

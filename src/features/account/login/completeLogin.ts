@@ -3,7 +3,7 @@ import { answered } from '@/core/runWorkers'
 import { isStillLoggedIn } from '@/core/session/session'
 import { store } from '@/core/state'
 import { memberProfile } from '@/features/account/profile/memberProfileActions'
-import { firstLogin, login } from './loginActions'
+import { actionCreators, firstLogin, login } from './loginActions'
 
 type CompletedLogin = { member: MemberProfile; isFirstLogin: boolean }
 
@@ -17,7 +17,10 @@ export async function completeLogin(loginToken: string): Promise<CompletedLogin 
     answered(store.dispatch(firstLogin.request(loginToken))),
   ])
   // Without a profile there is nothing to go on with, and the form says why.
-  if (memberProfile.failed.match(profile)) store.dispatch(login.failed(profile.payload))
+  if (memberProfile.failed.match(profile)) {
+    store.dispatch(actionCreators.clearLoginData())
+    store.dispatch(login.failed(profile.payload))
+  }
   // By now the service may have refused the login, or somebody else have begun one.
   if (!memberProfile.loaded.match(profile) || !(await isStillLoggedIn(loginToken))) return undefined
   const isFirstLogin = firstLogin.loaded.match(first) && first.payload.content?.result === true

@@ -44,7 +44,7 @@ export const forgotPassword = {
 
 export const actionCreators = {
   login: login.request,
-  /** Forgets the last login and its error, not the token kept on the phone. */
+  /** Forgets what has come of the last attempt to log in, and the attempt that is under way. */
   initFlagLogin: createAction('LOGIN_REQUEST_INIT_FLAGS'),
   clearLoginData,
   checkFirstLogin: firstLogin.request,

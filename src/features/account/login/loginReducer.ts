@@ -33,15 +33,14 @@ export const loginReducer = createReducer(initialState, builder => {
       login: payload,
       error: null,
     }))
+    // Neither a refused login nor one that is only begun changes anything of the one that holds.
     .addCase(login.failed, (state, { payload }) => ({
       ...state,
       isLoading: false,
-      login: null,
       error: payload,
     }))
     .addCase(actionCreators.initFlagLogin, state => ({
       ...state,
-      login: null,
       isLoading: false,
       error: null,
     }))
