@@ -22,6 +22,8 @@ export type MemberProfileReply = ResponseEnvelope<MemberProfile>
 
 export type MemberProfileState = {
   memberProfile: MemberProfileReply | null
+  /** What was saved since the profile was asked for that is on its way: it may not know of it yet. */
+  savedMeanwhile?: Partial<MemberProfile>
   isLoading: boolean
   error: unknown
 }

@@ -16,7 +16,7 @@ export type ProfileEdit = SentRegion & {
 }
 
 /** What a first login asks for; `title` and what follows it only of some members. */
-type NameEdit = SentRegion & {
+export type NameEdit = SentRegion & {
   token: string
   firstNameLang1: string
   firstNameLang2: string
@@ -28,8 +28,12 @@ type NameEdit = SentRegion & {
   email?: string
 }
 
-/** A saved edit, which needs no password any more. */
-export type SavedEdit = ResponseEnvelope & { shouldConfirmPassword?: false }
+/** The reply to a save, which needs no password any more. */
+export type SavedEdit = ResponseEnvelope & {
+  shouldConfirmPassword: false
+  /** What the service has confirmed. */
+  saved: Partial<MemberProfile>
+}
 
 export const profileEdit = {
   request: createAction<ProfileEdit>('EDIT_USER_PROFILE_REQUEST'),

@@ -1,12 +1,29 @@
 import { memberService } from '@/core/member/memberService'
+import type { ResponseEnvelope } from '@/core/requests/request'
 import { requestWorker } from '@/core/requestWorker'
 import { worker, type WorkerApi } from '@/core/workers'
 import { createFormError } from '@/features/account/login/loginErrors'
-import { editReset, nameEdit, profileEdit, type ProfileEdit } from './editProfileActions'
+import {
+  editReset,
+  nameEdit,
+  type NameEdit,
+  profileEdit,
+  type ProfileEdit,
+  type SavedEdit,
+} from './editProfileActions'
 import { isAcceptedEmail } from './memberEmail'
 
-async function sendProfile(edit: ProfileEdit) {
-  const { token, title, email, subDistrict, district, city, country, defaultLanguage } = edit
+type Entries = Omit<NameEdit, 'token'> | Omit<ProfileEdit, 'token' | 'shouldConfirmPassword'>
+
+function confirmEdit(reply: ResponseEnvelope, entries: Entries): SavedEdit {
+  // The service takes an empty text for a place that is left open.
+  const district = entries.district || undefined
+  const subDistrict = entries.subDistrict || undefined
+  return { ...reply, shouldConfirmPassword: false, saved: { ...entries, district, subDistrict } }
+}
+
+async function sendProfile({ token, shouldConfirmPassword: _, ...entries }: ProfileEdit) {
+  const { title, email, subDistrict, district, city, country, defaultLanguage } = entries
   const region = [subDistrict, district, city, country] as const
   try {
     const reply = await memberService.editUserProfile(
@@ -17,9 +34,7 @@ async function sendProfile(edit: ProfileEdit) {
       defaultLanguage,
     )
     const isSaved = reply.status === 'S000'
-    return isSaved
-      ? profileEdit.loaded({ ...reply, shouldConfirmPassword: false })
-      : profileEdit.failed(reply)
+    return isSaved ? profileEdit.loaded(confirmEdit(reply, entries)) : profileEdit.failed(reply)
   } catch (error) {
     return profileEdit.failed(error)
   }
@@ -56,6 +71,8 @@ const sendNames = ({ payload }: ReturnType<typeof nameEdit.request>) =>
 
 export const editProfileWorkers = [
   worker(profileEdit.request, saveProfile),
-  requestWorker('order', nameEdit, sendNames),
+  requestWorker('order', nameEdit, sendNames, {
+    read: (reply, { payload: { token: _, ...entries } }) => confirmEdit(reply, entries),
+  }),
   worker(editReset.request, (_request, { dispatch }) => dispatch(editReset.loaded(null))),
 ]

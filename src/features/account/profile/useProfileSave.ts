@@ -2,7 +2,7 @@ import { StackActions } from '@react-navigation/native'
 import { isAnyOf, type UnknownAction } from '@reduxjs/toolkit'
 import { i18n } from '@/core/language/i18n'
 import type { RouteParams, ScreenProps } from '@/core/navigation'
-import { getAlertText } from '@/core/requests/refusalText'
+import { getAlertText, isRefusal } from '@/core/requests/refusalText'
 import { requireConnection } from '@/core/requests/requireConnection'
 import { answered } from '@/core/runWorkers'
 import { setStorageForItem } from '@/core/settings/storage'
@@ -38,6 +38,8 @@ export function useProfileSave(
       // The form has done its work: "back" must not lead to it.
       navigation.dispatch(StackActions.replace('UpdateUserProfileResult', result))
     } else if (isRefused(answer)) {
+      // Where the answer was lost, all may be saved.
+      if (!isRefusal(answer.payload)) void refreshProfile()
       const text = getAlertText(answer.payload)
       if (text) void dialogs.alert(text, { title: i18n.t('txt_error') })
     }
