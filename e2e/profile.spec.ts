@@ -107,4 +107,12 @@ test('a member changes the e-mail address, and hears why it is refused', async (
   await memberTab(page).click()
   await openForm()
   await expect(email(page)).toHaveValue('julian@example.com')
+
+  // What the service has confirmed holds, though it sends no profile any more.
+  await standIn.control('answers', { path: 'member/memberProfile', status: 0, times: 0 })
+  await email(page).fill('ho@example.com')
+  await saveAndClose(page)
+  await memberTab(page).click()
+  await openForm()
+  await expect(email(page)).toHaveValue('ho@example.com')
 })
