@@ -1,4 +1,4 @@
-import { expect, logIn, openWithMall, test } from './journey'
+import { expect, logIn, logOut, openLogin, openWithMall, test } from './journey'
 
 test('without a connection nothing is sent, and the member reads so', async ({
   page,
@@ -47,4 +47,17 @@ test('without a connection nothing is sent, and the member reads so', async ({
     await button('Confirm').click()
   })
   await expect(page.getByText('Connection to server failed')).toBeHidden()
+})
+
+test('a member can log out without a connection, and stays logged out', async ({
+  page,
+  context,
+}) => {
+  await openWithMall(page)
+  await logIn(page)
+  await context.setOffline(true)
+  await logOut(page)
+  await context.setOffline(false)
+  await page.reload()
+  await openLogin(page)
 })

@@ -7,6 +7,15 @@ import { pointBalanceWorkers } from './points/pointBalanceWorkers'
 import { referralReducer } from './referral/referralReducer'
 import { referralWorkers } from './referral/referralWorkers'
 
+/** What ends a login comes with the page that offers it: later there may be no connection. */
+async function loadZone() {
+  const [page] = await Promise.all([
+    import('./zone/MemberZoneScreen'),
+    import('./logout/ConfirmLogoutScreen'),
+  ])
+  return page
+}
+
 export const member = {
   reducers: {
     pointBalance: emptiedAtLogout(pointBalanceReducer),
@@ -18,7 +27,7 @@ export const member = {
   },
   routes: {
     More: {
-      screen: lazyScreen(() => import('./zone/MemberZoneScreen'), 'MemberZoneScreen'),
+      screen: lazyScreen(loadZone, 'MemberZoneScreen'),
       stacks: ['MemberStack'],
       tabBarIn: ['MemberStack'],
     },
