@@ -1,5 +1,6 @@
 import { type MessageId, NotificationService } from '@/core/push/notificationService'
 import { requestWorker } from '@/core/requestWorker'
+import { clearLoginData } from '@/core/session/memberSlice'
 import { worker } from '@/core/workers'
 import {
   actionCreators,
@@ -15,6 +16,7 @@ import {
   unreadCounts,
 } from './inboxActions'
 import { notificationDBHelper } from './notificationDBHelper'
+import { refreshUnreadCounts } from './refreshUnreadCounts'
 
 type GeneralRegistration = ReturnType<typeof generalRegistration.request>
 type MemberRegistration = ReturnType<typeof memberRegistration.request>
@@ -104,6 +106,8 @@ export const inboxWorkers = [
       vipUnreadCount: content,
     }),
   }),
+  // A logout empties the slice, and the phone still has its own messages.
+  worker(clearLoginData, refreshUnreadCounts),
   worker(actionCreators.submitDeviceInfo, async ({ payload: { vipLanguage, ...report } }) => {
     await NotificationService.submitDeviceInfo(vipLanguage, report).catch(() => undefined)
   }),
