@@ -198,9 +198,11 @@ export const NotificationService = {
     const endpoint = 'vipInboxCountUnreadMessageAPI'
     return send('question', language, endpoint, or(number, 0), { vipToken }, { isSilent: true })
   },
-  /** An expired login is as good as none here, and no reason to ask for another. */
-  logoutFromService: (language: Language, vipToken: string | null) =>
-    post(language, 'vipLogoutAPI', { vipToken }, { ignoreStatusCheck: true }),
+  /** An expired login is as good as none here. What is lost may be sent again, as a question may. */
+  logoutFromService(language: Language, vipToken: string | null) {
+    const options = { ignoreStatusCheck: true, isSilent: true }
+    return send('question', language, 'vipLogoutAPI', anything, { vipToken }, options)
+  },
 
   submitDeviceInfo(language: Language, report: DeviceReport) {
     // Nobody waits for this report, so a failure of it is nobody's business either.

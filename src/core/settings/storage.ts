@@ -7,6 +7,7 @@ const credentialKeys: readonly string[] = [
   storageKeys.API_TOKEN,
   storageKeys.EV_CHARGER_TOKEN,
   storageKeys.FLASH_DEAL_NOQ_T,
+  storageKeys.PUSH_LOGINS,
 ]
 
 /** Every request asks who is logged in, and the phone takes its time to decrypt the answer. */

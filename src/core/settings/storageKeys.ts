@@ -26,6 +26,7 @@ export const storageKeys = {
   NEVER_SHOW_UPLOAD_RECEIPT_GUIDELINE: 'NEVER_SHOW_UPLOAD_RECEIPT_GUIDELINE',
   IS_FIRST_LOGIN: 'isFirstLogin',
   UNHEARD_TABLE_ORDER: 'UNHEARD_TABLE_ORDER',
+  PUSH_LOGINS: 'PUSH_LOGINS',
 } as const
 
 /** How flags are stored. */

@@ -18,7 +18,7 @@ test.each([
     text: 'Your password has been changed.',
   },
   {
-    done: profileEdit.loaded(reply),
+    done: profileEdit.loaded({ ...reply, shouldConfirmPassword: false, saved: {} }),
     open: () => renderScreen(ProfileResultScreen),
     earlier: profileEdit.failed('Connection timed out'),
     text: 'Your profile has been updated',

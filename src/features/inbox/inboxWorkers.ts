@@ -16,10 +16,10 @@ import {
   unreadCounts,
 } from './inboxActions'
 import { notificationDBHelper } from './notificationDBHelper'
+import { pushLogins } from './pushLogins'
 import { refreshUnreadCounts } from './refreshUnreadCounts'
 
 type GeneralRegistration = ReturnType<typeof generalRegistration.request>
-type MemberRegistration = ReturnType<typeof memberRegistration.request>
 type CountRequest = ReturnType<typeof unreadCounts.request>
 type OfMessage = { payload: { notificationId: MessageId } }
 
@@ -28,11 +28,6 @@ async function registerGeneral({ payload }: GeneralRegistration) {
   const { getDeviceToken, registerDevice, unregisterDevice } = NotificationService
   const send = notificationEnabled ? registerDevice : unregisterDevice
   return send(vipLanguage, platform, await getDeviceToken())
-}
-
-async function registerMember({ payload: { vipLanguage, loginToken } }: MemberRegistration) {
-  const { getDeviceToken, registerVipPushNotifications } = NotificationService
-  return registerVipPushNotifications(vipLanguage, loginToken, await getDeviceToken())
 }
 
 /** The answer to a question may not know yet of what was read or deleted meanwhile. */
@@ -90,12 +85,16 @@ export const inboxWorkers = [
       NotificationService.deleteNotification(vipLanguage, loginToken, notificationId),
     { read: readId },
   ),
-  requestWorker('order', memberRegistration, registerMember, { read: () => undefined }),
+  requestWorker(
+    'order',
+    memberRegistration,
+    ({ payload: { vipLanguage, loginToken } }) => pushLogins.register(vipLanguage, loginToken),
+    { read: () => undefined },
+  ),
   requestWorker(
     'order',
     pushLogout,
-    ({ payload: { vipLanguage, loginToken } }) =>
-      NotificationService.logoutFromService(vipLanguage, loginToken),
+    ({ payload: { vipLanguage, loginToken } }) => pushLogins.logOut(vipLanguage, loginToken),
     { read: () => undefined },
   ),
 
@@ -106,6 +105,7 @@ export const inboxWorkers = [
       vipUnreadCount: content,
     }),
   }),
+  worker(clearLoginData, pushLogins.logOutFormer),
   // A logout empties the slice, and the phone still has its own messages.
   worker(clearLoginData, refreshUnreadCounts),
   worker(actionCreators.submitDeviceInfo, async ({ payload: { vipLanguage, ...report } }) => {

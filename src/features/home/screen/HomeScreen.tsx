@@ -19,6 +19,7 @@ import { useFeatureRewards } from './requests/useFeatureRewards'
 import { useFeedLoading } from './requests/useFeedLoading'
 import { useFocusRefresh } from './requests/useFocusRefresh'
 import { useHomeMember } from './requests/useHomeMember'
+import { usePushLogouts } from './requests/usePushLogouts'
 import { useStartRequests } from './requests/useStartRequests'
 import { useUnreadMessages } from './requests/useUnreadMessages'
 import { AllMallsSections, MallSections } from './sections/lateSections'
@@ -36,6 +37,7 @@ export function HomeScreen(props: ScreenProps<'Home'>) {
   useStartRequests()
   const member = useHomeMember()
   useUnreadMessages(member.memberId)
+  usePushLogouts()
   useVisitorReport(member)
   useFeedLoading(useVisitTracking(props, member))
   useFocusRefresh()
