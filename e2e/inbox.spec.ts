@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, logOut, openWithMall, submitLogin, test } from './journey'
+import { expect, logOut, openLogin, openWithMall, submitLogin, test } from './journey'
 
 test.beforeEach(({ page }) => openWithMall(page))
 
@@ -41,6 +41,12 @@ test('messages to everybody stay read or deleted, and the badge agrees', async (
   await expect(tab(page, 'General 1')).toBeVisible()
 
   await page.reload()
+  const marked = page.getByRole('button', { name: 'Inbox, 1' })
+  await expect(marked).toBeVisible()
+  // A login form that is closed again ends what login there is.
+  await openLogin(page)
+  await page.getByRole('button', { name: 'Close' }).click()
+  await expect(marked).toBeVisible()
   await openInbox(page)
   await expect(tab(page, 'General 1')).toBeVisible()
   await tab(page, 'General 1').click()

@@ -42,6 +42,25 @@ test("a partner's app learns who has logged in, and who would rather not", async
   }
 })
 
+test("a restart ends a partner's login, and messages to that member with it", async ({
+  page,
+  standIn,
+}) => {
+  const heard = async (path: string) =>
+    (await standIn.calls()).filter(({ url }) => url.endsWith(path)).map(({ body }) => body)
+  await askFromPartner(page, standIn)
+  await fillIn(page)
+  await button(page, 'Confirm').click()
+  await expect.poll(() => heard('vipRegAPI')).toHaveLength(1)
+  await standIn.control('answers', { path: 'vipLogoutAPI', status: 503 })
+  await page.reload()
+  const [{ vipToken }] = (await heard('vipRegAPI')) as [{ vipToken: string }]
+  await expect.poll(() => heard('vipLogoutAPI')).toEqual([{ vipToken }])
+  // That one was lost.
+  await page.reload()
+  await expect.poll(() => heard('vipLogoutAPI')).toEqual([{ vipToken }, { vipToken }])
+})
+
 test('who goes back during a slow login is not logged in, and the partner hears it', async ({
   page,
   standIn,
