@@ -128,3 +128,14 @@ test.each([
   expect(moves).toEqual([])
   expect(screen.queryByText(/Taken|Expired/)?.props.children ?? null).toBe(alert)
 })
+
+test('a save whose answer is lost may be done, so the profile is asked for', async () => {
+  const email = 'new@mall.hk'
+  const newest = { status: 'S000', message: '', content: { ...profile, email } }
+  jest.spyOn(memberService, 'memberProfile').mockResolvedValue(newest)
+  saveProfile.mockRejectedValue(new Error('offline'))
+  const { store, moves } = open()
+  await save()
+  expect(moves).toEqual([])
+  expect(store.getState().memberProfile.memberProfile?.content.email).toBe(email)
+})
