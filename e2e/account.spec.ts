@@ -28,11 +28,12 @@ test('a member logs in, stays logged in after a restart, and logs out', async ({
   await logOut(page)
   await memberTab(page).click()
   await expect(password(page)).toBeVisible()
+  const countLogouts = async () =>
+    (await standIn.calls()).filter(({ url }) => url.endsWith('vipLogoutAPI')).length
+  await expect.poll(countLogouts).toBe(1)
   await page.reload()
   await memberTab(page).click()
   await expect(password(page)).toBeVisible()
-  const logouts = (await standIn.calls()).filter(({ url }) => url.endsWith('vipLogoutAPI'))
-  expect(logouts).toHaveLength(1)
 })
 
 test('during a login the keyboard finds neither the form nor the tab bar', async ({

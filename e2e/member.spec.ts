@@ -92,10 +92,11 @@ test('a logout wants to be confirmed, and the next member finds nothing of the l
   await button(page, 'Logout').click()
   await button(page, 'OK').dblclick()
   await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible()
+  const countLogouts = async () =>
+    (await standIn.calls()).filter(({ url }) => url.endsWith('vipLogoutAPI')).length
+  await expect.poll(countLogouts).toBe(1)
   await page.reload()
   await openLogin(page)
   await submitLogin(page, undefined, '60000007')
   await expect(heading(page, '梁家怡')).toBeVisible()
-  const logouts = (await standIn.calls()).filter(({ url }) => url.endsWith('vipLogoutAPI'))
-  expect(logouts).toHaveLength(1)
 })
