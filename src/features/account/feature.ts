@@ -51,6 +51,8 @@ export const account = {
     BiometricLogin: {
       screen: lazyScreen(() => import('./biometrics/BiometricLoginScreen'), 'BiometricLoginScreen'),
       stacks: [...allTabs, 'ModalEnrollingConfirmationStack'],
+      // A swipe would leave the login open that stands for the offer.
+      options: { gestureEnabled: false },
     },
     BiometricEnable: {
       screen: lazyScreen(
