@@ -27,10 +27,7 @@ export type ScreenProps<Name extends RouteName> = NativeStackScreenProps<ParamLi
 
 export type ParamsArgument<Params> = undefined extends Params ? [params?: Params] : [params: Params]
 
-type TopLevelNavigator = {
-  dispatch: (action: NavigationAction) => void
-  getRootState?: () => NavigationState | undefined
-}
+type TopLevelNavigator = { dispatch: (action: NavigationAction) => void }
 
 type AnyNavigationState = NavigationState | PartialState<NavigationState>
 

@@ -116,13 +116,14 @@ async function play(seed: number, live: (world: World) => Promise<void>): Promis
   const own = createWorld(seed)
   world = own
   let isOver = false
-  const break_ = (error: unknown) => own.blame(`broken: ${String((error as Error).stack ?? error)}`)
+  const blameError = (error: unknown) =>
+    own.blame(`broken: ${String((error as Error).stack ?? error)}`)
   const begin = () =>
     live(own)
-      .catch(break_)
+      .catch(blameError)
       .finally(() => (isOver = true))
   own.time.at(0, () => void begin())
-  await own.time.play(() => isOver).catch(break_)
+  await own.time.play(() => isOver).catch(blameError)
   if (process.env.SEED) process.stdout.write(`${own.replay.join('\n')}\n`)
   return own.faults
 }

@@ -214,6 +214,8 @@ test.each([
       verifyToken: { verifyToken: 'of the first' },
     }),
   )
+  const moves: Move[] = []
+  NavigationService.setTopLevelNavigator({ dispatch: action => void moves.push(toMove(action)) })
   logIn.mockResolvedValueOnce(answer)
   loadProfile.mockReturnValueOnce(new Promise(() => {}))
   typePassword('secret')
@@ -221,6 +223,7 @@ test.each([
   expect(store.getState().loginInfo.login?.content).toBe(token)
   const types = store.dispatched.map(({ type }) => type)
   expect(types.includes('LOGIN_DATA_CLEAR')).toBe(ends)
+  expect(moves).toEqual(ends ? [['RESET']] : [])
 })
 
 test.each(['F002', 'F006'])(

@@ -3,14 +3,10 @@ import { store } from '@/core/state'
 import { actionCreators as inboxActions } from '@/features/inbox/inboxActions'
 import { localLogout } from './localLogout'
 
-/** The push back end wants to know by which login. */
-export function logOutOfPush(loginToken: string | null) {
+/** Logs the member out of the push back end, which wants to know by which login, and of this phone. */
+export async function logOut() {
+  const loginToken = await findLogin()
   const { vipLanguage } = store.getState().settings
   store.dispatch(inboxActions.logoutFromNotificationService(vipLanguage, loginToken))
-}
-
-/** Logs the member out of the push back end and of this phone. */
-export async function logOut() {
-  logOutOfPush(await findLogin())
   await localLogout()
 }
