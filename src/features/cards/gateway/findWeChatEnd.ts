@@ -1,5 +1,4 @@
 import { pause } from '@/core/pause'
-import { withTimeout } from '@/core/requests/fetchWithTimeout'
 import { type SpendingNote, spendingNotes } from '@/features/account/spending/spendingNotes'
 import { findPaymentRecord, type FoundPayment } from './findPaymentRecord'
 
@@ -12,13 +11,8 @@ type WeChatEnd = {
   payment?: FoundPayment
 }
 
-/** The page is locked meanwhile. */
-const LONGEST_QUESTION = 10_000
-
 const find = ({ kind, weChat }: SpendingNote): Promise<FoundPayment | undefined> =>
-  withTimeout(LONGEST_QUESTION, () =>
-    findPaymentRecord(kind === 'meal' ? kind : 'reward', weChat!.reference),
-  ).catch(() => undefined)
+  findPaymentRecord(kind === 'meal' ? kind : 'reward', weChat!.reference).catch(() => undefined)
 
 async function awaitPayment(note: SpendingNote): Promise<WeChatEnd> {
   const end = Date.now() + TIME_TO_HEAR
