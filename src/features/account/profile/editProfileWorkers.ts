@@ -22,9 +22,14 @@ function confirmEdit(reply: ResponseEnvelope, entries: Entries): SavedEdit {
   return { ...reply, shouldConfirmPassword: false, saved: { ...entries, district, subDistrict } }
 }
 
+let edits = 0
+/** The number of the last edit that was saved. */
+let lastSaved = 0
+
 async function sendProfile({ token, shouldConfirmPassword: _, ...entries }: ProfileEdit) {
   const { title, email, subDistrict, district, city, country, defaultLanguage } = entries
   const region = [subDistrict, district, city, country] as const
+  const number = ++edits
   try {
     const reply = await memberService.editUserProfile(
       token,
@@ -33,8 +38,12 @@ async function sendProfile({ token, shouldConfirmPassword: _, ...entries }: Prof
       ...region,
       defaultLanguage,
     )
-    const isSaved = reply.status === 'S000'
-    return isSaved ? profileEdit.loaded(confirmEdit(reply, entries)) : profileEdit.failed(reply)
+    if (reply.status !== 'S000') return profileEdit.failed(reply)
+    const confirmed = confirmEdit(reply, entries)
+    // The answer to a later edit may have come first, and that one holds.
+    if (number < lastSaved) return profileEdit.loaded({ ...confirmed, saved: {} })
+    lastSaved = number
+    return profileEdit.loaded(confirmed)
   } catch (error) {
     return profileEdit.failed(error)
   }

@@ -155,6 +155,25 @@ test.each([
   expect(held()?.email).toBe('newest@mall.hk')
 })
 
+test('of two saves the later one counts, whichever is answered first', async () => {
+  const answers: (() => void)[] = []
+  const reply = { status: 'S000', message: '', content: null }
+  jest
+    .spyOn(memberService, 'editUserProfile')
+    .mockImplementation(() => new Promise(resolve => answers.push(() => resolve(reply))))
+  loadProfile.mockReset().mockResolvedValueOnce(profile('7'))
+  const { dispatch, getState } = start()
+  await load()
+  const save = (email: string) =>
+    answered(dispatch(edits.editUserProfile({ ...editContact.payload, email })))
+  const saves = [save('first@mall.hk'), save('second@mall.hk')]
+  for (const index of [1, 0]) {
+    answers[index]!()
+    await saves[index]
+    expect(getState().memberProfile.memberProfile?.content.email).toBe('second@mall.hk')
+  }
+})
+
 test('of two refreshes the later one counts, whichever answers first', async () => {
   for (const order of [
     [0, 1],
