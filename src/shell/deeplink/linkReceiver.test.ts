@@ -66,8 +66,8 @@ test.each([
   bench.have({ ...member, memberProfile: { memberProfile: null } })
   expect(await bench.open('dizeveredid://pointdollar')).toEqual([])
   expect(bench.dispatched).toMatchObject([
-    { type: 'MEMBER_PROFILE_REQUEST', payload: { loginToken: 'token-7' } },
     { type: 'POINT_BALANCE_ACTIVITY_HISTORY_REQUEST' },
+    { type: 'MEMBER_PROFILE_REQUEST', payload: { loginToken: 'token-7' } },
   ])
   for (const link of newer) await bench.open(`dizeveredid://${link}`)
   bench.have({ memberProfile })
@@ -75,6 +75,19 @@ test.each([
   bench.receiver.memberProfileLoaded()
   await settle()
   expect(bench.opened).toEqual(expected)
+})
+
+test('a link asks for the profile that is on its way only once that has failed', async () => {
+  const bench = createLinkBench()
+  bench.have({ ...member, memberProfile: { memberProfile: null, isLoading: true } })
+  expect(await bench.open('dizeveredid://setting')).toEqual([['AppSettings']])
+  const history = { type: 'POINT_BALANCE_ACTIVITY_HISTORY_REQUEST' }
+  expect(bench.dispatched).toMatchObject([history])
+
+  // It was asked for in silence, and the link has to tell of a failure.
+  bench.have({ memberProfile: { isLoading: false } })
+  await settle()
+  expect(bench.dispatched).toMatchObject([history, { type: 'MEMBER_PROFILE_REQUEST' }])
 })
 
 test('points are converted on the page of the switches, as whoever is logged in by then', async () => {

@@ -6,7 +6,7 @@ import { logFailure } from '@/core/reports/reportFailure'
 import { networkDialog } from '@/core/requests/networkAlerts'
 import { getUserLogin } from '@/core/session/session'
 import { store } from '@/core/state'
-import { actionCreators as memberProfileActions } from '@/features/account/profile/memberProfileActions'
+import { findMember } from '@/features/account/profile/findMember'
 import { actionCreators as pointBalanceActions } from '@/features/member/points/pointBalanceActions'
 import { findPaymentReturn } from '@/features/payment/paymentReturns'
 import { firebaseAnalytics } from '@/platform/firebaseAnalytics'
@@ -29,7 +29,7 @@ async function loadMember() {
   const token = await getUserLogin()
   if (!token) return
   const { vipLanguage } = store.getState().settings
-  store.dispatch(memberProfileActions.getMemberProfile(token))
+  void findMember(token)
   store.dispatch(pointBalanceActions.fetchActivityHistory(vipLanguage, token))
 }
 

@@ -1,12 +1,30 @@
 import type { MemberProfile } from '@/core/member/memberReplies'
-import { answered } from '@/core/runWorkers'
+import { isStillLoggedIn } from '@/core/session/session'
 import { store } from '@/core/state'
-import { memberProfile } from './memberProfileActions'
+import { requestMissingProfile } from './memberProfileActions'
 
-/** Who is logged in, also while the profile is being loaded anew. */
+const profileHasSettled = () =>
+  new Promise<void>(resolve => {
+    function check() {
+      if (store.getState().memberProfile.isLoading) return
+      unsubscribe()
+      resolve()
+    }
+    const unsubscribe = store.subscribe(check)
+    check()
+  })
+
+/**
+ * Who is logged in. Their profile is missing for a moment after the app's start, and while a newer one is
+ * on its way. Nothing when none comes.
+ */
 export async function findMember(loginToken: string): Promise<MemberProfile | undefined> {
-  const held = store.getState().memberProfile.memberProfile
-  if (held) return held.content
-  const answer = await answered(store.dispatch(memberProfile.request(loginToken)))
-  return memberProfile.loaded.match(answer) ? answer.payload.content : undefined
+  const findHeld = () => store.getState().memberProfile.memberProfile?.content
+  if (!findHeld()) {
+    // One that is on its way may fail in silence.
+    await profileHasSettled()
+    if (await isStillLoggedIn(loginToken)) requestMissingProfile(loginToken)
+    await profileHasSettled()
+  }
+  return findHeld()
 }

@@ -9,6 +9,7 @@ import { actionCreators as loginActions, login } from '@/features/account/login/
 import { firebaseAnalytics } from '@/platform/firebaseAnalytics'
 import { awaitMemberId } from './awaitMemberId'
 import { actionCreators as edits } from './editProfileActions'
+import { findMember } from './findMember'
 import { masterData, memberProfile } from './memberProfileActions'
 import { refreshProfile } from './refreshProfile'
 
@@ -204,6 +205,18 @@ test('whoever needs the member asks again after a failure that nobody has heard 
     ['token', { isSilent: true }],
     ['token', undefined],
   ])
+})
+
+test('whoever needs the member waits for the profile that is on its way', async () => {
+  let answer = (_reply: MemberProfileReply) => {}
+  loadProfile.mockReset().mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
+  start()
+  const members = [load(), findMember('token'), findMember('token')]
+  await settle()
+  answer(profile('7'))
+  await Promise.all(members)
+  expect(await members[1]).toEqual({ memberId: '7' })
+  expect(loadProfile).toHaveBeenCalledTimes(1)
 })
 
 test('master data that is refused or lacks a list can be asked for again', async () => {
