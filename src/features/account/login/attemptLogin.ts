@@ -1,23 +1,18 @@
 import { answered } from '@/core/runWorkers'
-import { findLogin } from '@/core/session/session'
 import { store } from '@/core/state'
-import {
-  actionCreators as memberProfileActions,
-  requestMissingProfile,
-} from '@/features/account/profile/memberProfileActions'
 import { completeLogin } from './completeLogin'
 import { actionCreators, login, type LoginForm } from './loginActions'
 
 /** Ends the waiting for the latest attempt, while that is under way. */
 let abandon: (() => void) | undefined
-/** Whether the service has agreed to it. */
-let isThrough = false
+/** Whether the service has agreed to it, and it is no further login of who was logged in before. */
+let isNewMember = false
 
 async function logIn(form: LoginForm) {
-  isThrough = false
+  isNewMember = false
   const answer = await answered(store.dispatch(login.request(form)))
   if (!login.loaded.match(answer)) return { answer }
-  isThrough = true
+  isNewMember = !store.getState().memberProfile.memberProfile
   const loginToken = answer.payload.content
   return { answer, loginToken, completed: await completeLogin(loginToken) }
 }
@@ -37,14 +32,9 @@ export async function attemptLogin(form: LoginForm) {
   }
 }
 
-/** For whoever leaves during a login. One that is through stays as it is. */
+/** For whoever leaves during a login. Who was logged in before still is. */
 export function stopLogin() {
   if (!abandon) return
   abandon()
-  if (!isThrough) return void store.dispatch(actionCreators.initFlagLogin())
-  // The profile is on its way, or here, and with it what other pages show to members.
-  store.dispatch(actionCreators.clearLoginData())
-  store.dispatch(memberProfileActions.clearMemberProfile())
-  // Who was to log in once more, for biometric login, still has the login of before.
-  void findLogin().then(token => token && requestMissingProfile(token))
+  store.dispatch(isNewMember ? actionCreators.clearLoginData() : actionCreators.initFlagLogin())
 }

@@ -28,14 +28,14 @@ test('the answer about one login never serves the next', () => {
 })
 
 test.each([
-  { status: 'S000', result: true, isHeld: true, firstLogin: true },
-  { status: 'F000', isHeld: true, firstLogin: false },
-  { status: 'F002', isHeld: false, firstLogin: false },
-  { status: 'F006', isHeld: false, firstLogin: false },
-])('a check answered with $status keeps the login: $isHeld', ({ status, result, ...expected }) => {
-  const state = reduce(login.loaded(reply), check(status, result))
-  expect({ isHeld: state.login !== null, firstLogin: state.firstLogin }).toEqual(expected)
-})
+  { status: 'S000', result: true, expected: true },
+  { status: 'F000', expected: false },
+])(
+  'a check answered with $status tells of a first login: $expected',
+  ({ status, result, expected }) => {
+    expect(reduce(login.loaded(reply), check(status, result)).firstLogin).toBe(expected)
+  },
+)
 
 test('the verify token goes with the login, not with the profile', () => {
   const reduceToken = account.reducers.verifyToken

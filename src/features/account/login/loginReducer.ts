@@ -15,9 +15,6 @@ const initialState: LoginInfoState = {
   isSSOLoading: false,
 }
 
-/** The service no longer knows the token that it has only just issued. */
-const isSessionRefused = (status: string) => status === 'F002' || status === 'F006'
-
 export const loginReducer = createReducer(initialState, builder => {
   builder
     // The answer about an earlier login would send this member on as if it were theirs.
@@ -54,7 +51,6 @@ export const loginReducer = createReducer(initialState, builder => {
     }))
     .addCase(firstLogin.loaded, (state, { payload }) => ({
       ...state,
-      login: isSessionRefused(payload.status) ? null : state.login,
       isFirstLoginLoading: false,
       firstLogin: payload.content?.result ?? false,
       firstLoginData: payload.content ?? null,

@@ -60,9 +60,10 @@ export function useLogin(
     }
     if (!loginToken || !completed) return
 
-    // This comes first: a token on its own would pass for a finished login at the next start.
+    // This comes first: a token on its own would pass for a finished login at the next start. No logout
+    // may come in between, which would leave the token behind.
     const { isFirstLogin } = completed
-    await setStorageForItem(storageKeys.IS_FIRST_LOGIN, isFirstLogin).catch(ignoreFailure)
+    setStorageForItem(storageKeys.IS_FIRST_LOGIN, isFirstLogin).catch(ignoreFailure)
     await setStorageText(storageKeys.API_TOKEN, loginToken).catch(ignoreFailure)
     const { vipLanguage } = store.getState().settings
     dispatch(inboxActions.registerForVipPushNotification(vipLanguage, loginToken))
