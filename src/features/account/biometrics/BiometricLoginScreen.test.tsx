@@ -25,3 +25,14 @@ test.each(['Later', 'the back key'])('%s also closes the login that stands for t
   expect(moves).toEqual([['POP']])
   expect(handleBiometricCancel).toHaveBeenCalledTimes(1)
 })
+
+test('who cancels the login that turns it on leaves the login below, too', () => {
+  const store = startTestStore(account)
+  const form = { phonePrefixText: '852', mobileNumText: '60000001', passwordText: '' }
+  const moves = renderScreen(BiometricLoginScreen, {
+    params: { ...form, biometricLogin: true, handleBiometricLogin() {} },
+  })
+  act(() => store.have({ loginInfo: { isLoading: true } }))
+  fireEvent.press(screen.getByRole('button', { name: 'Cancel' }))
+  expect(moves).toEqual([['POP']])
+})
