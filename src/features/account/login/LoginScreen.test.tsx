@@ -333,7 +333,7 @@ describe('on a phone with a sensor', () => {
     expect(screen.getByLabelText('Password').props.value).toBe(left)
   })
 
-  async function acceptOffer() {
+  async function acceptOffer(follow = () => {}) {
     open({ phone: '60000001' })
     await settle()
     await pressLogin()
@@ -341,6 +341,7 @@ describe('on a phone with a sensor', () => {
     const [name, { params }] = navigation.navigate.mock.lastCall as [string, BiometricLoginRoute]
     expect(name).toBe('BiometricLogin')
     act(() => params.handleBiometricLogin('852', '60000001', 'secret'))
+    follow()
     await settle()
     return params
   }
@@ -351,6 +352,11 @@ describe('on a phone with a sensor', () => {
     expect(redirectAfterLogin).toHaveBeenCalledTimes(1)
     expect(await credentials.read()).toEqual({ username: '852-60000001', password: 'secret' })
     expect(await getStorage(storageKeys.BIOMETRIC_ENABLED)).toBe('true')
+  })
+
+  test('it is turned on also where the login closes the page that asked for it', async () => {
+    await acceptOffer(() => screen.unmount())
+    expect(await credentials.hasEntry()).toBe(true)
   })
 
   test('who turns the check down goes on without it', async () => {

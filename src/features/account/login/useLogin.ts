@@ -68,7 +68,7 @@ export function useLogin(
     const { vipLanguage } = store.getState().settings
     dispatch(inboxActions.registerForVipPushNotification(vipLanguage, loginToken))
     closeOtherForms({ navigation, route })
-    if (kind === 'enabling' && isOfferOpen()) {
+    if (kind === 'enabling') {
       // Who turns the check down is logged in all the same, and may go on without it.
       const isChecked = await authenticate()
       if (isChecked) await registerBiometricAuthentication(toUsername(form), form.password)
