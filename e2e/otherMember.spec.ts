@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { toPartnerDay } from '../backend/world/partnerTime'
 import {
   expect,
   logIn,
@@ -9,15 +10,59 @@ import {
   submitLogin,
   test,
 } from './journey'
+import { bookingAt, keepOnPhone, ticketAt } from './phoneRecords'
 
 type Phone = { page: Page; standIn: StandIn }
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click()
 
+/** Pages with what is a member's, and what they show of Julian's. */
+const memberPages = [
+  { link: 'dizeveredid://parking', title: 'Member Parking', own: 'QE1068' },
+  { link: 'dizeveredid://mywallet', title: 'My Wallet', own: /4821/ },
+  { link: 'dizeveredid://vippoint', title: 'POINTS BALANCE', own: /^Deducted on/ },
+  { link: 'dizeveredid://myrewards', title: 'My Rewards', own: /^Collect . Use on/ },
+]
+
+/** Whatever else tells of Julian: name, number, points, ticket and message. */
+const julian = /Julian|80426173|12,480|Yoga|Your bouquet is ready/
+
+async function openInbox(page: Page) {
+  await openTab(page, 'Home')
+  await page.getByRole('button', { name: /^Inbox/ }).click()
+}
+
 async function openMyEvents(page: Page) {
   await openTab(page, 'Me')
   await button(page, 'My Events').click()
+}
+
+/** Opens all there is of Julian's, and leaves it open in three tabs. */
+async function lookAround({ page, standIn }: Phone) {
+  await openInbox(page)
+  await expect(page.getByText('Your bouquet is ready')).toBeVisible()
+  for (const { link, own } of memberPages) {
+    await standIn.control('link', { url: link })
+    await expect(page.getByText(own).first()).toBeVisible()
+  }
+  await openMyEvents(page)
+  await expect(page.getByText(/Yoga/).first()).toBeVisible()
+}
+
+/** No service answers, but for a login. That of the events is cut off, for which the list shows what it has. */
+const silenceServices = (page: Page) =>
+  page.route('**', (route, request) => {
+    const isCall = ['fetch', 'xhr'].includes(request.resourceType())
+    const isOfLogin = /member\/(login|memberProfile|checkmemberfirstlogin)$/.test(request.url())
+    if (!isCall || isOfLogin) return route.fallback()
+    return request.url().includes('eventenrollmenthistory') ? route.abort() : undefined
+  })
+
+async function expectNothingOfJulian(page: Page) {
+  for (const own of [julian, ...memberPages.map(one => one.own)]) {
+    await expect(page.getByText(own)).toHaveCount(0)
+  }
 }
 
 /** Julian logs in by a partner's link, for this run alone. */
@@ -73,20 +118,60 @@ const ends: {
   },
 ]
 
+/** What shoppers have on their phone, member or not. */
+async function useAsGuest({ page, standIn }: Phone) {
+  await page.goto('/')
+  await expect(page.getByRole('checkbox').first()).toBeVisible()
+  // The browser itself speaks Chinese.
+  await page.evaluate(() => localStorage.setItem('CURRENT_LANGUAGE', 'en'))
+  const tomorrow = toPartnerDay(Date.now() + 24 * 3_600_000)
+  const message = { id: '1', title: 'Late opening', body: 'Until ten.', sentDate: new Date() }
+  await keepOnPhone(page, database => {
+    database.upsert('DiningTicket', ticketAt('emberline', 7, 'B028'))
+    database.upsert('DiningBookingReservation', bookingAt('emberline', 8, tomorrow, '19:30'))
+    database.upsert('Notification', message)
+  })
+  await openWithMall(page, 'Zarvo')
+  await standIn.control('link', { url: 'qelo://dining/5/5037' })
+  await button(page, 'Bookmark').click()
+  await page.goBack()
+}
+
+async function expectThingsOfPhone({ page, standIn }: Phone) {
+  await openInbox(page)
+  await page.getByRole('tab', { name: /^General/ }).click()
+  await expect(page.getByText('Late opening')).toBeVisible()
+  await standIn.control('link', { url: 'qelo://foodpickup/5' })
+  await page.getByRole('tab', { name: 'My Record' }).click()
+  await expect(page.getByText('B028').first()).toBeVisible()
+  await expect(page.getByText(/, 07:30PM/)).toBeVisible()
+  await page.getByRole('tab', { name: 'My Bookmarks' }).click()
+  await expect(page.getByRole('button', { name: /^Emberline/ }).last()).toBeVisible()
+}
+
+test.use({ locale: 'zh-HK' })
+
 for (const { end, begin = ({ page }: Phone) => logIn(page), finish } of ends) {
   test(`a login ends ${end}, and the next member sees nothing of it`, async ({ page, standIn }) => {
-    await openWithMall(page)
+    await useAsGuest({ page, standIn })
     await begin({ page, standIn })
-    await openMyEvents(page)
-    const ticket = page.getByText(/Yoga/)
-    await expect(ticket.first()).toBeVisible()
+    await lookAround({ page, standIn })
     await finish({ page, standIn })
 
-    await standIn.control('answers', { path: 'eventenrollmenthistory', status: 0, times: 0 })
+    await silenceServices(page)
     await submitLogin(page, 'Vantor88', '60000007')
     await expect(page.getByLabel('Registered Mobile Number')).toBeHidden()
+    await expectNothingOfJulian(page)
+
+    await expectThingsOfPhone({ page, standIn })
+    for (const { link, title } of memberPages) {
+      await standIn.control('link', { url: link })
+      const name = { name: title, exact: true }
+      const heading = page.getByRole('heading', name).or(page.getByRole('tab', name))
+      await expect(heading.first()).toBeVisible()
+    }
     await openMyEvents(page)
-    await expect(page.getByRole('button', { name: 'Try Again' })).toBeVisible()
-    await expect(ticket).toHaveCount(0)
+    await expect(button(page, 'Try Again').last()).toBeVisible()
+    await expectNothingOfJulian(page)
   })
 }
