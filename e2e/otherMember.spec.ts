@@ -6,6 +6,7 @@ import {
   logOut,
   openLogin,
   openWithMall,
+  skipSplashVideo,
   type StandIn,
   submitLogin,
   test,
@@ -120,6 +121,7 @@ const ends: {
 
 /** What shoppers have on their phone, member or not. */
 async function useAsGuest({ page, standIn }: Phone) {
+  await skipSplashVideo(page)
   await page.goto('/')
   await expect(page.getByRole('checkbox').first()).toBeVisible()
   // The browser itself speaks Chinese.
@@ -171,7 +173,8 @@ for (const { end, begin = ({ page }: Phone) => logIn(page), finish } of ends) {
       await expect(heading.first()).toBeVisible()
     }
     await openMyEvents(page)
-    await expect(button(page, 'Try Again').last()).toBeVisible()
+    // The list shows what it has, and offers another try where that is nothing.
+    await expect(button(page, 'Try Again').or(page.getByText(/Yoga/)).first()).toBeVisible()
     await expectNothingOfJulian(page)
   })
 }
