@@ -18,13 +18,13 @@ type Phone = { page: Page; standIn: StandIn }
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click()
 
-/** Pages with what is a member's, and what they show of Julian's. */
+/** Pages with what is a member's: what shows that they are open, and what they show of Julian's. */
 const memberPages = [
-  { link: 'dizeveredid://parking', title: 'Member Parking', own: 'QE1068' },
-  { link: 'dizeveredid://mywallet', title: 'My Wallet', own: /4821/ },
-  { link: 'dizeveredid://vippoint', title: 'POINTS BALANCE', own: /^Deducted on/ },
-  { link: 'dizeveredid://myrewards', title: 'My Rewards', own: /^Collect . Use on/ },
-]
+  { link: 'parking', role: 'tab', name: 'Member Parking', own: 'QE1068' },
+  { link: 'mywallet', role: 'heading', name: 'My Wallet', own: /4821/ },
+  { link: 'vippoint', role: 'button', name: 'Terms and Conditions', own: /^Deducted on/ },
+  { link: 'myrewards', role: 'tab', name: 'My Rewards', own: /^Collect . Use on/ },
+] as const
 
 /** Whatever else tells of Julian: name, number, points, ticket and message. */
 const julian = /Julian|80426173|12,480|Yoga|Your bouquet is ready/
@@ -44,7 +44,7 @@ async function lookAround({ page, standIn }: Phone) {
   await openInbox(page)
   await expect(page.getByText('Your bouquet is ready')).toBeVisible()
   for (const { link, own } of memberPages) {
-    await standIn.control('link', { url: link })
+    await standIn.control('link', { url: `dizeveredid://${link}` })
     await expect(page.getByText(own).first()).toBeVisible()
   }
   await openMyEvents(page)
@@ -166,11 +166,9 @@ for (const { end, begin = ({ page }: Phone) => logIn(page), finish } of ends) {
     await expectNothingOfJulian(page)
 
     await expectThingsOfPhone({ page, standIn })
-    for (const { link, title } of memberPages) {
-      await standIn.control('link', { url: link })
-      const name = { name: title, exact: true }
-      const heading = page.getByRole('heading', name).or(page.getByRole('tab', name))
-      await expect(heading.first()).toBeVisible()
+    for (const { link, role, name } of memberPages) {
+      await standIn.control('link', { url: `dizeveredid://${link}` })
+      await expect(page.getByRole(role, { name, exact: true })).toBeVisible()
     }
     await openMyEvents(page)
     // The list shows what it has, and offers another try where that is nothing.
