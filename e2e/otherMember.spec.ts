@@ -174,5 +174,11 @@ for (const { end, begin = ({ page }: Phone) => logIn(page), finish } of ends) {
     // The list shows what it has, and offers another try where that is nothing.
     await expect(button(page, 'Try Again').or(page.getByText(/Yoga/)).first()).toBeVisible()
     await expectNothingOfJulian(page)
+
+    await page.unrouteAll()
+    await page.reload()
+    await button(page, 'Which mall are you going?').click()
+    // The favourites stand above the regions.
+    await expect(page.getByRole('radio').first()).toHaveText('Zarvo')
   })
 }
