@@ -52,6 +52,7 @@ const config: ExpoConfig = {
   },
   ios: {
     bundleIdentifier: 'com.qelo.vantor',
+    buildNumber: settings.BUILD_NUMBER,
     // WeChat returns by a link whose scheme is the app's id there.
     scheme: settings.WECHAT_APP_ID || undefined,
     supportsTablet: false,
@@ -64,6 +65,7 @@ const config: ExpoConfig = {
   },
   android: {
     package: 'com.qelo.vantor',
+    versionCode: Number(settings.BUILD_NUMBER),
     // Partners write it so, and Android alone minds the case.
     scheme: 'dizeVEREdid',
     googleServicesFile: hasGoogleServices ? googleServicesFile : undefined,
