@@ -1,5 +1,6 @@
 import { createMembers } from './members'
-import { balanceOf, createMovements, takePoints } from './points'
+import { balanceOf, createMovements, earnPoints, takePoints } from './points'
+import { createWorld } from './world'
 
 test('the movements of every member add up to the balance, and Julian has one of each kind', () => {
   const members = createMembers()
@@ -21,4 +22,11 @@ test('points that expire first go first', () => {
     { balance: 680, expiryDate: dates[1] },
     { balance: 2000, expiryDate: dates[2] },
   ])
+})
+
+test('the first points of a member are nobody else’s', () => {
+  const world = createWorld()
+  const [first, second] = world.members.filter(member => balanceOf(member) === 0)
+  earnPoints(first!, 286, 5, world)
+  expect([first!, second!].map(balanceOf)).toEqual([286, 0])
 })

@@ -91,7 +91,8 @@ export function earnPoints(
   if (newest) newest.balance += points
   else {
     const expiryDate = toServiceDate(dayjs().add(1, 'year').endOf('month'))
-    member.bonusPointsBalance.push({ balance: points, expiryDate })
+    // Members without any points begin with the same empty list.
+    member.bonusPointsBalance = [{ balance: points, expiryDate }]
   }
   movements.unshift({ memberId: member.memberId, action: 'D', points, date, mallId, title: null })
 }
