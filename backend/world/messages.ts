@@ -62,7 +62,7 @@ const messagesToJulian: readonly Message[] = [
     ),
   },
   {
-    daysAgo: 14, msgStatus: 'R', webViewLink: '/articles/web/104',
+    daysAgo: 14, msgStatus: 'R', webViewLink: '/pages/packing-light.html',
     title: text('Two days, one small bag', '兩日行程，一個小包', '两日行程，一个小包'),
     content: text(
       'What our editors pack for a weekend away.',

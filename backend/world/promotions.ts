@@ -50,7 +50,7 @@ export const promotions: readonly Promotion[] = [
     ),
   },
   {
-    id: 703, picture: 'spring-garden', order: 4, isEarnTip: false, isOnHome: true, days: [-1, 60], detail: noDetail, link: '/articles/web/103',
+    id: 703, picture: 'spring-garden', order: 4, isEarnTip: false, isOnHome: true, days: [-1, 60], detail: noDetail, link: 'dizeveredid://article/103/4',
     title: text('Bring the Garden Home', '把花園帶回家', '把花园带回家'),
   },
   {
@@ -111,7 +111,7 @@ export const popups: readonly Popup[] = [
     name: text('Double Points Weekend', '雙倍積分週末', '双倍积分周末'),
   },
   {
-    picture: 'popup-winter-lights', order: 3, days: [null, null], link: '',
+    picture: 'popup-winter-lights', order: 3, days: [null, null], link: '/pages/winter-lights.html',
     name: text('Winter Lights', '冬日燈飾', '冬日灯饰'),
   },
   {

@@ -1,3 +1,4 @@
+import { articles } from '../../world/articles'
 import { malls } from '../../world/malls'
 import { parkingGiftsOf } from '../../world/parkingGifts'
 import { text, type LangText } from '../../world/texts'
@@ -68,6 +69,8 @@ const parkingTerms: Document = {
     ),
   ],
 }
+
+const packingLight = articles.find(({ picture }) => picture === 'packing-light')!
 
 /** The plain pages, by the address at which each is found. */
 export const documents: Record<string, Document> = {
@@ -270,6 +273,28 @@ export const documents: Record<string, Document> = {
         '每周六 14:00–17:00：故事、玩具，还有专人照看孩子，让您安心购物。',
       ),
     ],
+  },
+  '/pages/winter-lights.html': {
+    title: text('Winter Lights', '冬日燈飾', '冬日灯饰'),
+    picture: 'offers/popup-winter-lights',
+    paragraphs: [
+      text(
+        'From dusk until closing time, thousands of small lamps shine in the halls of our malls.',
+        '每日黃昏至關門，萬千小燈照亮各商場大堂。',
+        '每天黄昏至闭店，万千小灯照亮各商场大厅。',
+      ),
+      text(
+        'Come at six, when they are lit to music. There is nothing to book and nothing to pay.',
+        '晚上六時隨音樂亮燈，毋須預約，費用全免。',
+        '18:00 随音乐亮灯，无需预约，完全免费。',
+      ),
+    ],
+  },
+  // A message of the inbox, which brings its own bar: the article itself would add another one.
+  '/pages/packing-light.html': {
+    title: packingLight.title,
+    picture: `articles/${packingLight.picture}`,
+    paragraphs: packingLight.paragraphs,
   },
   '/pages/restaurant-booking-terms.html': {
     title: text('Terms of queues and bookings', '取票及訂座條款', '取号及订座条款'),
