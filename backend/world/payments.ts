@@ -11,7 +11,7 @@ export type Payment = {
   memberId: string
   /** What it is for. */
   title: LangText
-  /** In dollars; the pickup partner keeps its prices to itself. */
+  /** In dollars; missing for an order that the pickup partner has forgotten. */
   amount?: number
   state: 'waiting' | 'paid' | 'refused' | 'cancelled'
   /** Hands over what is paid for. False when it can't be had any more: then nothing is charged. */

@@ -17,6 +17,7 @@ import { checkReceipts, createReceipts, type Receipt } from './receipts'
 import { createRedemptions, type Redemption } from './redemptions'
 import type { Store } from './stores'
 import type { QueueTicket, TableBooking } from './tables'
+import type { PageLanguage } from './texts'
 
 /** An e-mail that a member would have got. */
 type Mail = { to: string; text: string }
@@ -47,6 +48,8 @@ export type World = {
   cards: Card[]
   /** Like these, the newest first. */
   payments: Payment[]
+  /** What the pickup partner knows of its orders, by their reference: the app passes none of it on. */
+  mealOrders: Map<string, { amount: number; language: PageLanguage }>
   /** The food orders that members have given up, by their reference. */
   cancelledOrders: Set<string>
   plates: Plate[]
@@ -91,6 +94,7 @@ export function createWorld(): World {
     shownCodes: new Map(),
     cards: createCards(),
     payments: [],
+    mealOrders: new Map(),
     cancelledOrders: new Set(),
     plates: createPlates(),
     parkedCars: createParkedCars(startedAt),

@@ -35,9 +35,10 @@ export function listPrices(items: readonly Priced[], { origin, t }: PageRequest)
   </ul>`
 }
 
-const group = (amount: number) => amount.toLocaleString('en')
+const group = (amount: number, minimumFractionDigits = 0) =>
+  amount.toLocaleString('en', { minimumFractionDigits })
 
-export const toDollars = (amount: number) => `HK$${group(amount)}`
+export const toDollars = (amount: number) => `HK$${group(amount, Number.isInteger(amount) ? 0 : 2)}`
 
 export function toPoints(points: number): LangText {
   return { en: `${group(points)} points`, tc: `${group(points)}分`, sc: `${group(points)} 分` }

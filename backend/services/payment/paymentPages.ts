@@ -8,7 +8,7 @@ import { pickupMenu } from '../../world/restaurants'
 import { sameText, text, toPageLanguage, type LangText, type PageLanguage } from '../../world/texts'
 import { html, type Html } from '../pages/html'
 import { postAtStart, toDocument, type Pages } from '../pages/page'
-import { listPrices } from '../pages/priceList'
+import { listPrices, toDollars } from '../pages/priceList'
 import { chooseFrom } from './choicePage'
 
 /** Where UnionPay's site or the Octopus app would let the member confirm a parking fee. */
@@ -70,7 +70,7 @@ export function addPaymentPages(pages: Pages, context: Context): void {
   const wayBack = `dizeveredid://pay?from=${keyOf('WECHAT_APP_ID')}`
   addConfirmation(`${WECHAT_PATH}pay`, weChat, weChatChoices, wayBack)
   addConfirmation(PARKING_CONFIRMATION, bank, bankChoices)
-  addPickupPages(pages)
+  addPickupPages(pages, context)
 
   /** A page outside the app, some of which lead back there. */
   function addConfirmation(
@@ -104,15 +104,16 @@ export function addPaymentPages(pages: Pages, context: Context): void {
   }
 }
 
-function addPickupPages(pages: Pages): void {
+function addPickupPages(pages: Pages, context: Context): void {
   const kitchen = text('Lantern Lane Roast', '燈巷燒味', '灯巷烧味')
   pages.add(`${PICKUP_PARTNER_PATH}order.html`, page => {
     const number = Date.now().toString().slice(-7)
-    const meals = pickupMenu.map(({ name, price }, index) => ({
-      name,
-      price: sameText(`HK$${price.toFixed(2)}`),
-      link: `dizeveredid://foodorderpayment/QF${number}${index}/pickup/${price}`,
-    }))
+    const meals = pickupMenu.map(({ name, price }, index) => {
+      const reference = `QF${number}${index}`
+      context.world.mealOrders.set(reference, { amount: price, language: page.language })
+      const link = `dizeveredid://foodorderpayment/${reference}/pickup/${price}`
+      return { name, price: sameText(toDollars(price)), link }
+    })
     const picture = 'dining/roast-meats-rice'
     return { title: page.t(kitchen), picture, body: listPrices(meals, page) }
   })
@@ -145,5 +146,5 @@ const toChoices = (labels: Record<(typeof decisions)[number], LangText>) =>
 
 function describe({ title, amount }: Payment, t: (words: LangText) => string): Html {
   return html`<p>${t(title)}</p>
-    ${amount !== undefined && html`<p><b>HK$${amount}</b></p>`}`
+    ${amount !== undefined && html`<p><b>${toDollars(amount)}</b></p>`}`
 }

@@ -151,6 +151,16 @@ test('a food order is paid once, and leads back to the partner', async () => {
   expect(await ask(path, stranger, signed())).toMatchObject({ result: '-1' })
 })
 
+test('the bank knows the price of a meal, in the language in which it was ordered', async () => {
+  const menu = await (await backend.call('/partners/pickup/order.html?lang=sc')).text()
+  const [, orderReferenceNum] = /foodorderpayment\/(\w+)\/pickup\/62.5/.exec(menu) ?? []
+  const body = { memberId, orderReferenceNum, cardId: 'card-1' }
+  const path = '/reward-payment/emall-pay/mpgs/common/payment/3ds'
+  const { redirectHtmlContent } = await ask(path, body, signed())
+  expect(redirectHtmlContent).toContain('HK$62.50')
+  expect(redirectHtmlContent).toContain('确认付款')
+})
+
 test('a food order that is cancelled takes no money, also not on a page that is still open', async () => {
   const base = '/reward-payment/emall-pay'
   const order = { memberId, orderReferenceNum: 'QF8', buyerType: 'ios' }

@@ -129,8 +129,22 @@ export function addRewardGateway(app: FastifyInstance, context: Context): void {
 
   const findPaid = (order: string) =>
     context.world.payments.find(({ reference, state }) => reference === order && state === 'paid')
+  const orderOf = (fields: Fields) =>
+    context.world.mealOrders.get(textOf(fields, 'orderReferenceNum'))
+  const languageOf = (fields: Fields) => orderOf(fields)?.language ?? 'en'
+  const refuseOrder = (words: LangText, fields: Fields) => ({
+    result: results.other,
+    rtnMsg: pickText(words, languageOf(fields)),
+  })
   const isClosed = (order: string) =>
     context.world.cancelledOrders.has(order) || findPaid(order) !== undefined
+
+  /** Where the partner goes on with an order. */
+  function addressOf(page: string, fields: Fields, request: FastifyRequest): string {
+    const order = encodeURIComponent(textOf(fields, 'orderReferenceNum'))
+    const query = `order=${order}&lang=${languageOf(fields)}`
+    return `${context.origin(request)}${PICKUP_PARTNER_PATH}${page}?${query}`
+  }
 
   /**
    * Opens the payment of an order. One that the member has paid is not charged again, but ends as it did
@@ -141,10 +155,14 @@ export function addRewardGateway(app: FastifyInstance, context: Context): void {
     const paid = findPaid(reference)
     if (paid?.memberId === memberId) return paid
     if (reference === '' || isClosed(reference)) return null
-    const query = `order=${encodeURIComponent(reference)}`
-    const redirectUrl = `${context.origin(request)}${PICKUP_PARTNER_PATH}paid.html?${query}`
-    const order = { reference, memberId, title: meal, redirectUrl: encodeURI(redirectUrl) }
-    return addPayment(context.world, { ...order, deliver: () => !isClosed(reference) })
+    return addPayment(context.world, {
+      reference,
+      memberId,
+      title: meal,
+      amount: orderOf(fields)?.amount,
+      redirectUrl: encodeURI(addressOf('paid.html', fields, request)),
+      deliver: () => !isClosed(reference),
+    })
   }
 
   const payOrder = (
@@ -156,20 +174,20 @@ export function addRewardGateway(app: FastifyInstance, context: Context): void {
       const member = findMember(context.world, textOf(fields, 'memberId'))
       if (!member) return { result: MEMBER_INVALID }
       const payment = startOrder(fields, member, request)
-      if (!payment) return { result: results.other, rtnMsg: wordsFor(closedOrder, fields) }
+      if (!payment) return refuseOrder(closedOrder, fields)
       return build(payment, fields, request)
     })
 
   payOrder('/mpgs/common/payment/3ds', isSigned, (payment, fields, request) => {
     const card = findCard(fields, payment.memberId, false)
-    if (!card) return { result: results.other, rtnMsg: wordsFor(refusedCard, fields) }
-    const redirectHtmlContent = showBankPage(payment, card, context.origin(request), 'en')
-    return { result: done, redirectHtmlContent }
+    if (!card) return refuseOrder(refusedCard, fields)
+    const [origin, language] = [context.origin(request), languageOf(fields)]
+    return { result: done, redirectHtmlContent: showBankPage(payment, card, origin, language) }
   })
 
   payOrder('/unionpay/common/payment/pay', isSigned, (payment, fields) => {
     const card = findCard(fields, payment.memberId, true)
-    if (!card) return { result: results.other, rtnMsg: wordsFor(refusedCard, fields) }
+    if (!card) return refuseOrder(refusedCard, fields)
     decide(payment, 'paid')
     return { result: done, responseRedirectUrl: payment.redirectUrl }
   })
@@ -192,11 +210,9 @@ export function addRewardGateway(app: FastifyInstance, context: Context): void {
 
   answer('/paymentRecord/common/urlEnquiry/cancel', isSigned, (fields, request) => {
     const reference = textOf(fields, 'orderReferenceNum')
-    if (findPaid(reference)) return { result: results.other, rtnMsg: wordsFor(closedOrder, fields) }
+    if (findPaid(reference)) return refuseOrder(closedOrder, fields)
     context.world.cancelledOrders.add(reference)
-    const address = `${context.origin(request)}${PICKUP_PARTNER_PATH}cancelled.html`
-    const cancelRedirectUrl = `${address}?order=${encodeURIComponent(reference)}`
-    return { result: done, cancelRedirectUrl }
+    return { result: done, cancelRedirectUrl: addressOf('cancelled.html', fields, request) }
   })
 
   /** Of an order that was begun more than once, the payment that went through or else the newest. */
