@@ -2,6 +2,7 @@ import dayjs from 'dayjs'
 import { toServiceDate } from './dates'
 import { regions } from './regions'
 import type { ServiceLanguage } from './texts'
+import type { World } from './world'
 
 /** What the app is told about a member. */
 type Profile = {
@@ -68,6 +69,17 @@ const defaults: Omit<Profile, 'memberId' | 'phone'> = {
   memberLevelId: 1,
   membershipSchemeIdList: [],
   bonusPointsBalance: [],
+}
+
+/** Of members whose first login asks for everything: nobody has asked them before. */
+const unasked = {
+  title: null,
+  age: null,
+  birthMonth: null,
+  country: 0,
+  city: null,
+  district: null,
+  subDistrict: null,
 }
 
 function account(differences: Partial<Account> = {}): Account {
@@ -137,17 +149,11 @@ export function createMembers(): Member[] {
     {
       // Registered at a counter, which asked for little.
       ...defaults,
+      ...unasked,
       memberId: '80426204',
       phone: '60000004',
       firstNameLang1: 'Grace',
       lastNameLang1: 'Wong',
-      title: null,
-      age: null,
-      birthMonth: null,
-      country: 0,
-      city: null,
-      district: null,
-      subDistrict: null,
       account: account({ fromMallId: 5004, isFirstLogin: true }),
     },
     {
@@ -266,4 +272,24 @@ export function createMembers(): Member[] {
       account: account(),
     },
   ]
+}
+
+/** What a login takes. */
+export type Credentials = { phonePrefix: string; phone: string; password: string }
+
+export const findByPhone = (
+  { members }: World,
+  { phonePrefix, phone }: Omit<Credentials, 'password'>,
+) => members.find(member => member.phonePrefix === phonePrefix && member.phone === phone)
+
+/** Adds who has just registered, and told no more than at a counter. */
+export function addMember({ members }: World, { phonePrefix, phone, password }: Credentials): void {
+  members.push({
+    ...defaults,
+    ...unasked,
+    memberId: String(Number(members.at(-1)!.memberId) + 1),
+    phonePrefix,
+    phone,
+    account: account({ password, fromMallId: 5004, isFirstLogin: true }),
+  })
 }

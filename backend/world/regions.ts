@@ -94,12 +94,18 @@ export function isRegion(list: keyof typeof masterData, id: number, parentId: nu
   return masterData[list].some(entry => entry.masterDataId === id && entry.parentId === parentId)
 }
 
-/** The prefixes of the login screen; it shows what follows the "+". */
-export const phonePrefixes: { value: string; name: LangText }[] = [
-  { value: '852', name: { en: 'Hong Kong +852', tc: '香港 +852', sc: '香港 +852' } },
-  { value: '86', name: { en: 'Mainland China +86', tc: '中國內地 +86', sc: '中国内地 +86' } },
-  { value: '853', name: { en: 'Macau +853', tc: '澳門 +853', sc: '澳门 +853' } },
-  { value: '886', name: { en: 'Taiwan +886', tc: '台灣 +886', sc: '台湾 +886' } },
+/**
+ * The prefixes of the login screen; it shows what follows the "+". Some have numbers of one length.
+ */
+export const phonePrefixes: { value: string; name: LangText; digits?: number }[] = [
+  { value: '852', name: { en: 'Hong Kong +852', tc: '香港 +852', sc: '香港 +852' }, digits: 8 },
+  {
+    value: '86',
+    name: { en: 'Mainland China +86', tc: '中國內地 +86', sc: '中国内地 +86' },
+    digits: 11,
+  },
+  { value: '853', name: { en: 'Macau +853', tc: '澳門 +853', sc: '澳门 +853' }, digits: 8 },
+  { value: '886', name: { en: 'Taiwan +886', tc: '台灣 +886', sc: '台湾 +886' }, digits: 9 },
   { value: '65', name: { en: 'Singapore +65', tc: '新加坡 +65', sc: '新加坡 +65' } },
   { value: '44', name: { en: 'United Kingdom +44', tc: '英國 +44', sc: '英国 +44' } },
   { value: '1', name: sameText('+1') },

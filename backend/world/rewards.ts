@@ -352,7 +352,9 @@ export function isAtMall({ mallIds }: Pick<Reward, 'mallIds'>, mallId: number): 
   return mallId < 2 || mallIds.length === 0 || mallIds.includes(mallId)
 }
 
-export const isFlashDeal = (reward: Reward) => 'dollars' in reward
+export type FlashDeal = Extract<Reward, { dollars: unknown }>
+
+export const isFlashDeal = (reward: Reward): reward is FlashDeal => 'dollars' in reward
 
 export function findReward(rewardId: string): Reward | undefined {
   return rewards.find(({ id }) => id === rewardId)

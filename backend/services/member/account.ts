@@ -2,11 +2,12 @@ import { randomInt } from 'node:crypto'
 import { numberOf, textOf, type Fields } from '../../core/bodies'
 import type { Context } from '../../core/context'
 import type { MemberCall } from '../../core/languageRoutes'
-import { refusals, type Refusal } from '../../core/replies'
+import { isRefusal, refusals, type Refusal } from '../../core/replies'
 import { createSession } from '../../core/sessions'
-import type { Member } from '../../world/members'
+import { findByPhone, type Credentials, type Member } from '../../world/members'
 import { isRegion } from '../../world/regions'
 import { pickText, type LangText } from '../../world/texts'
+import type { World } from '../../world/world'
 import type { MemberRoutes } from './routes'
 
 const wrongPassword: Refusal = {
@@ -62,20 +63,13 @@ const passwordMail: LangText = {
 
 /** Logging in, and what members change about themselves. */
 export function addAccount(routes: MemberRoutes, context: Context): void {
-  const findByPhone = (fields: Fields) =>
-    context.world.members.find(
-      ({ phonePrefix, phone }) =>
-        phonePrefix === textOf(fields, 'phonePrefix') && phone === textOf(fields, 'phone'),
-    )
-
   routes.open('/member/login', ({ fields }) => {
-    const member = findByPhone(fields)
-    if (!member || member.account.password !== fields.password) return wrongPassword
-    return member.account.isSuspended ? suspended : createSession(member)
+    const member = logIn(context.world, readCredentials(fields))
+    return isRefusal(member) ? member : createSession(member)
   })
 
   routes.open('/member/forgotpassword', ({ fields, language }) => {
-    const member = findByPhone(fields)
+    const member = findByPhone(context.world, readCredentials(fields))
     const email = textOf(fields, 'email').toLowerCase()
     if (!member || email === '' || member.email.toLowerCase() !== email) return unknownMember
     member.account.password = `Vantor${randomInt(1000, 10_000)}`
@@ -106,6 +100,22 @@ export function addAccount(routes: MemberRoutes, context: Context): void {
   })
 
   routes.signed('/member/editprofilename', completeProfile)
+}
+
+export function readCredentials(fields: Fields): Credentials {
+  const { password } = fields
+  return {
+    phonePrefix: textOf(fields, 'phonePrefix'),
+    phone: textOf(fields, 'phone'),
+    password: typeof password === 'string' ? password : '',
+  }
+}
+
+/** The member who logs in, or why nobody does. */
+export function logIn(world: World, credentials: Credentials): Member | Refusal {
+  const member = findByPhone(world, credentials)
+  if (member?.account.password !== credentials.password) return wrongPassword
+  return member.account.isSuspended ? suspended : member
 }
 
 /** The form of a first login; members from counters also tell their title, age and e-mail address. */
@@ -157,6 +167,6 @@ function isEmail(text: string): boolean {
   return /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text)
 }
 
-function isStrong(password: string): boolean {
+export function isStrong(password: string): boolean {
   return /^(?=.*[A-Z])(?=.*\d).{8,12}$/.test(password)
 }

@@ -52,6 +52,31 @@ test('hands the profile, without the password, only to a signed call of a known 
   expect(await profile(changed)).toMatchObject({ status: 'F002' })
 })
 
+async function register(phone: string, password: string) {
+  const body = new FormData()
+  Object.entries({ phonePrefix: '852', phone, password }).forEach(field => body.set(...field))
+  return (await backend.call('/registration/en/new-registration.html', { body })).text()
+}
+
+test('a newcomer registers, is asked for the rest, and is forgotten by a reset', async () => {
+  expect(await register('6123 4567', 'Welcome88')).toContain('You are a member now.')
+  const token = await logIn('61234567', 'Welcome88')
+  const content = { result: true, fromMallId: 5004 }
+  expect(await backend.askAs(token, '/member/checkmemberfirstlogin')).toMatchObject({ content })
+  await backend.call('/_control/reset', { method: 'POST' })
+  expect(await logIn('61234567', 'Welcome88')).toBeNull()
+})
+
+test.each([
+  { phone: '60000001', password: 'Welcome88', text: 'registered already' },
+  { phone: '6123456', password: 'Welcome88', text: '8 digits' },
+  { phone: '"><b>', password: 'Welcome88', text: 'value="&quot;&gt;&lt;b&gt;"' },
+  { phone: '61234567', password: 'Short1', text: 'class="error">8 to 12 characters' },
+])('registers nobody as $phone with $password', async ({ phone, password, text }) => {
+  expect(await register(phone, password)).toContain(text)
+  expect(await logIn(phone, password)).toBeNull()
+})
+
 test('ends the short sessions of one member', async () => {
   const token = await logIn('60000009')
   expect(await profile(token)).toMatchObject({ status: 'S000' })

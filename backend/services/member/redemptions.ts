@@ -150,7 +150,7 @@ export type RedemptionOrder = {
 }
 
 /** The member, and the mall, quantity and password that the app sends. */
-type Redeemer = Pick<MemberCall, 'fields' | 'member'>
+export type Redeemer = Pick<MemberCall, 'fields' | 'member'>
 
 /** Why a member can't have a reward, nothing when it may be paid for. */
 export function findProblem(

@@ -1,7 +1,7 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { fieldsOf, textOf, type Fields } from '../../core/bodies'
+import { decodeText, fieldsOf, textOf, type Fields } from '../../core/bodies'
 import type { Context } from '../../core/context'
 import { toPageLanguage, type LangText, type PageLanguage } from '../../world/texts'
 import { showBar } from './bar'
@@ -28,6 +28,9 @@ export type Page = {
   stylesheet?: string
 }
 
+/** Leads on to another page, so that a reload there does not send a form again. */
+export type NextPage = { next: string }
+
 const fonts = {
   'roboto-condensed.ttf':
     '@expo-google-fonts/roboto-condensed/400Regular/RobotoCondensed_400Regular.ttf',
@@ -51,7 +54,7 @@ export class Pages {
     for (const [name, file] of Object.entries(fonts)) this.addFont(name, file)
   }
 
-  add(path: string, build: (page: PageRequest) => Page | null): void {
+  add(path: string, build: (page: PageRequest) => Page | NextPage | null): void {
     this.app.route({
       method: ['GET', 'POST'],
       url: path,
@@ -61,7 +64,9 @@ export class Pages {
         const t = (text: LangText) => text[language]
         const query = fieldsOf({ body: request.query })
         const page = build({ origin, language, query, request, t })
-        return page ? send(reply, page, origin, language) : reply.callNotFound()
+        if (!page) return reply.callNotFound()
+        if ('next' in page) return reply.redirect(page.next, 303)
+        return send(reply, page, origin, language)
       },
     })
   }
@@ -133,12 +138,14 @@ function send(reply: FastifyReply, page: Page, origin: string, language: PageLan
 
 /**
  * Pages name their language as a parameter, as a folder or at the end of the file's name. The others,
- * which the app opens by a bare address, are in the reader's own.
+ * which the app opens by a bare address, are in the reader's own. For the flash deals the app encodes the
+ * whole parameter, which makes it a part of the path.
  */
 function languageOf({ headers, query, url }: FastifyRequest): PageLanguage {
   const fields = fieldsOf({ body: query })
-  const named = textOf(fields, 'lang') || textOf(fields, 'language')
   const [path = ''] = url.split('?')
+  const encoded = /\?lang=\s*(\w+)/.exec(decodeText(path))?.[1]
+  const named = textOf(fields, 'lang') || textOf(fields, 'language') || encoded
   const inPath = /[/_](eng|tch|sch|chi|en|tc|sc|en-US|zh-HK|zh-CN)(?=[/.])/.exec(path)?.[1]
   if (named || inPath) return toPageLanguage(named || inPath)
   const own = headers['accept-language'] ?? ''

@@ -9,6 +9,7 @@ import { addPartnerApp } from '../sso/partnerApp'
 import { addArticles } from './articles'
 import { addChargingPages } from './chargingPages'
 import { addCheckInPages } from './checkInPages'
+import { addFlashDealPages } from './flashDealPages'
 import { addMemberPages } from './memberPages'
 import { addOfferPages } from './offerPages'
 import { Pages } from './page'
@@ -16,6 +17,7 @@ import { addParkingPages } from './parkingPages'
 import { addPartnerPages } from './partnerPages'
 import { addPickupPages } from './pickupPages'
 import { addPlainPages } from './plainPages'
+import { addRegistrationPages } from './registrationPages'
 import { addTestPages } from './testPages'
 
 /** Every web page that the app shows. */
@@ -24,6 +26,7 @@ export function addPages(app: FastifyInstance, context: Context): void {
   addPlainPages(pages)
   addParkingPages(pages)
   addMemberPages(pages, context)
+  addRegistrationPages(pages, context)
   addCheckInPages(pages)
   addChargingPages(pages)
   addArticles(app, pages, context)
@@ -31,6 +34,7 @@ export function addPages(app: FastifyInstance, context: Context): void {
   addCampaigns(app, pages, context)
   addCinemaSite(pages, context)
   addTicketPages(pages)
+  addFlashDealPages(pages, context)
   addPartnerPages(pages, context)
   addPickupPages(pages, context)
   addPartnerApp(pages, context)

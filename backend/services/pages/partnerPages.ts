@@ -1,18 +1,14 @@
-import dayjs from 'dayjs'
-import { addresses, FLASH_DEAL_PATH } from '../../addresses'
-import { decodeText, textOf } from '../../core/bodies'
+import { addresses } from '../../addresses'
+import { textOf } from '../../core/bodies'
 import type { Context } from '../../core/context'
 import { findSession } from '../../core/sessions'
-import { FLASH_DEAL_DAYS, rewards } from '../../world/rewards'
-import { pickText, sameText, text, toPageLanguage, type LangText } from '../../world/texts'
+import { sameText, text, type LangText } from '../../world/texts'
 import { html } from './html'
 import { memberNumber, postButton, type PageRequest, type Pages } from './page'
-import { listPrices, toDollars, type Priced } from './priceList'
+import { listPrices, type Priced } from './priceList'
 
-/** The flash deal, the hotels and the partners' sites. */
+/** The hotels and the partners' sites. */
 export function addPartnerPages(pages: Pages, context: Context): void {
-  pages.add(`${FLASH_DEAL_PATH}*`, showFlashDeal)
-
   addHotelPage(pages, 'table-booking/table-booking.html', {
     title: text('Book a Table', '餐廳訂座', '餐厅订座'),
     picture: 'dining/petit-coquillage-interior',
@@ -94,56 +90,6 @@ const menu: Priced[] = [
     price: sameText('HK$68'),
   },
 ]
-
-/**
- * The waiting room of the sale: leaving it gives a token, with which the shopper comes back another
- * time. The app writes the language encoded behind the address, so that both may stand in the path.
- */
-function showFlashDeal(page: PageRequest) {
-  const { query, request } = page
-  const [, inPath] = /lang=\s*(\w+)/.exec(decodeText(request.url.split('&')[0]!)) ?? []
-  const language = toPageLanguage(textOf(query, 'lang') || inPath)
-  const t = (words: LangText) => pickText(words, language)
-  const hasToken = /[?&]noq_t=./.test(request.url)
-  const enter = html`<a
-    class="main"
-    href="${FLASH_DEAL_PATH}sale?lang=${language}&amp;noq_t=turn-${Date.now()}"
-    >${t(text('Enter the sale', '進入搶購', '进入抢购'))}</a
-  >`
-  const last = dayjs().add(FLASH_DEAL_DAYS[1], 'day')
-  const until = text(
-    `Until ${last.format('D MMMM')}, while stocks last.`,
-    `優惠至${last.format('M月D日')}，售完即止。`,
-    `优惠至${last.format('M月D日')}，售完为止。`,
-  )
-  return {
-    title: t(text('Flash Deals', '限時搶購', '限时抢购')),
-    picture: 'offers/new-year-countdown',
-    body: html`<p>${t(until)}</p>
-      ${!hasToken && enter} ${listPrices(findDeals(hasToken), { ...page, t })}`,
-  }
-}
-
-/** Only who has been let in can open them. */
-function findDeals(isOpen: boolean): Priced[] {
-  return rewards.flatMap(reward => {
-    if (!('dollars' in reward)) return []
-    const { id, dollars, mallIds, name, picture, stock } = reward
-    const [before, now] = dollars.map(toDollars) as [string, string]
-    const isSoldOut = stock?.every(left => left <= 0)
-    const soldOut = text(`${now} · Sold out`, `${now} · 已售罄`, `${now} · 已售罄`)
-    return {
-      picture: `rewards/${picture}`,
-      name,
-      price: isSoldOut ? soldOut : sameText(now),
-      before,
-      ...(isOpen && {
-        link: `dizeveredid://flashdealdetail/${mallIds[0]}/${id}`,
-        message: { eventName: 'flashdeal_view', eventParams: id },
-      }),
-    }
-  })
-}
 
 type HotelPage = { title: LangText; picture: string; words: LangText; event: string }
 

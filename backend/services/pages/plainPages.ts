@@ -62,30 +62,7 @@ export function addPlainPages(pages: Pages): void {
       body: html`<img src="${plan}" alt="" width="1024" height="768" />`,
     }
   })
-
-  pages.add('/registration/:language/new-registration.html', ({ t }) => ({
-    title: t({ en: 'Join The Vantor', tc: '登記成為會員', sc: '注册成为会员' }),
-    picture: 'rewards/seasonal-bouquet',
-    body: html`<p>
-        ${t({
-          en: 'Registration takes two minutes and is free.',
-          tc: '只需兩分鐘即可完成登記，費用全免。',
-          sc: '只需两分钟即可完成注册，完全免费。',
-        })}
-      </p>
-      <ul>
-        <li><a href="/pages/leaflet.pdf" target="_blank">${t(leaflet)}</a></li>
-        <li><a href="?header=false">${t(start)}</a></li>
-      </ul>`,
-  }))
 }
-
-const leaflet: LangText = {
-  en: 'Read the leaflet (PDF)',
-  tc: '閱讀單張（PDF）',
-  sc: '阅读宣传单（PDF）',
-}
-const start: LangText = { en: 'Start', tc: '開始', sc: '开始' }
 
 function describeMall(mall: Mall, topic: string): LangText[] {
   if (topic === 'transport') return [mall.address, wayTo(mall)]

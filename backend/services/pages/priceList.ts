@@ -11,12 +11,14 @@ export type Priced = {
   /** Leads on, and may tell the app. */
   link?: string
   message?: object
+  /** Where it can be bought. */
+  order?: { link: string; label: LangText }
 }
 
 /** What a page sells, each with its price. */
 export function listPrices(items: readonly Priced[], { origin, t }: PageRequest): Html {
   return html`<ul class="prices">
-    ${items.map(({ picture, name, price, before, link, message }) => {
+    ${items.map(({ picture, name, price, before, link, message, order }) => {
       const look = html`${picture && html`<img src="${origin}/pictures/${picture}.jpg?w=400" alt="" />`}
         <div>
           ${t(name)}
@@ -30,6 +32,7 @@ export function listPrices(items: readonly Priced[], { origin, t }: PageRequest)
               >`
             : look
         }
+        ${order && html`<a class="order" href="${order.link}">${t(order.label)}</a>`}
       </li>`
     })}
   </ul>`

@@ -1,4 +1,4 @@
-import { addresses, PICKUP_PARTNER_PATH, WECHAT_PATH } from '../../addresses'
+import { addresses, FLASH_DEAL_PATH, PICKUP_PARTNER_PATH, WECHAT_PATH } from '../../addresses'
 import { fieldsOf, textOf } from '../../core/bodies'
 import type { Context } from '../../core/context'
 import { keyOf } from '../../keys'
@@ -13,6 +13,9 @@ import { chooseFrom } from './choicePage'
 
 /** Where UnionPay's site or the Octopus app would let the member confirm a parking fee. */
 export const PARKING_CONFIRMATION = `${addresses.PARKING_PAYMENT_URL}/confirm.html`
+
+/** Where members pay for a flash deal. */
+export const FLASH_DEAL_PAYMENT = `${FLASH_DEAL_PATH}pay`
 
 const BANK_PAGE = `${addresses.REWARD_PAYMENT_URL}/bank`
 
@@ -70,6 +73,7 @@ export function addPaymentPages(pages: Pages, context: Context): void {
   const wayBack = `dizeveredid://pay?from=${keyOf('WECHAT_APP_ID')}`
   addConfirmation(`${WECHAT_PATH}pay`, weChat, weChatChoices, wayBack)
   addConfirmation(PARKING_CONFIRMATION, bank, bankChoices)
+  addConfirmation(FLASH_DEAL_PAYMENT, bank, bankChoices, 'dizeveredid://myrewards')
   addPickupPages(pages, context)
 
   /** A page outside the app, some of which lead back there. */
@@ -91,7 +95,7 @@ export function addPaymentPages(pages: Pages, context: Context): void {
       }
       const back = t(text('Back to The Vantor', '返回 The Vantor', '返回 The Vantor'))
       const body = html`<p>${t(closing[payment.state])}</p>
-        ${link && html`<p><a href="${link}" data-leaves>${back}</a></p>`}`
+        ${link && html`<p><a class="main" href="${link}" data-leaves>${back}</a></p>`}`
       return { title, body }
     })
   }

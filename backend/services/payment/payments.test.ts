@@ -131,6 +131,34 @@ test('a reward paid by WeChat is known as paid once WeChat has the money', async
   expect(await enquire()).toEqual([{ referenceId: order.orderReferenceNo, status: 10 }])
 })
 
+/** Logs in on the page that sells a flash deal, and answers with the page that this leads to. */
+function order(reward: string, password = 'Vantor88') {
+  const body = new FormData()
+  const login = { phonePrefix: '852', phone: '6000 0001', password }
+  Object.entries(login).forEach(([name, value]) => body.set(name, value))
+  return backend.call(`/flash-deal/buy/${reward}?lang=tc`, { method: 'POST', body })
+}
+
+test('a flash deal is sold once for each payment, until none is left', async () => {
+  const memberToken = await backend.logIn()
+  const before = await readState(memberToken)
+  expect(await (await order('GG1002', 'else')).text()).toContain('手機號碼或密碼不正確')
+  expect((await order('GG1001')).status).toBe(404)
+  const pay = async (choice: string) => {
+    const page = await order('GG1002')
+    expect(await page.text()).toContain('HK$880')
+    const address = page.url.replace(backend.origin, '')
+    await choose(address, choice)
+    await choose(address, 'paid')
+  }
+  await pay('cancelled')
+  for (let left = 8; left > 0; left--) await pay('paid')
+  expect(await readState(memberToken)).toEqual({ ...before, gifts: before.gifts + 8 })
+  const soldOut = await (await order('GG1002')).text()
+  expect(soldOut).toContain('已售罄')
+  expect(soldOut).not.toContain('<form')
+})
+
 test('a food order is paid once, and leads back to the partner', async () => {
   const path = '/reward-payment/emall-pay/unionpay/common/payment/pay'
   const order = { memberId, orderReferenceNum: 'QF 7', cardId: 'card-3' }

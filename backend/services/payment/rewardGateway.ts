@@ -3,7 +3,7 @@ import { addresses, PICKUP_PARTNER_PATH } from '../../addresses'
 import { fieldsOf, numberOf, textOf, type Fields } from '../../core/bodies'
 import { hasKey, headerOf, isSame, sha256 } from '../../core/checks'
 import type { Context } from '../../core/context'
-import { refusals, type Refusal } from '../../core/replies'
+import { isRefusal, refusals, type Refusal } from '../../core/replies'
 import { findSession } from '../../core/sessions'
 import { keyOf } from '../../keys'
 import { isExpired, type Card } from '../../world/cards'
@@ -12,8 +12,9 @@ import { addPayment, decide, type Payment } from '../../world/payments'
 import { findReward } from '../../world/rewards'
 import { pickText, text, toPageLanguage, type LangText } from '../../world/texts'
 import { findMember } from '../../world/world'
-import { findProblem, redeem, type RedemptionOrder } from '../member/redemptions'
+import type { RedemptionOrder } from '../member/redemptions'
 import { showBankPage } from './paymentPages'
+import { sellReward } from './rewardSale'
 
 /** This gateway answers with texts where the parking gateway has numbers. */
 const results = { done: '1', refusedByMemberService: '-29', failure: '-50', other: '-1' }
@@ -77,14 +78,8 @@ export function addRewardGateway(app: FastifyInstance, context: Context): void {
     const order = findOrder(fields)
     if (!member) return refuse(refusals.sessionOver, fields)
     if (!order) return refuse(refusals.badInput, fields)
-    const problem = findProblem(order, { fields, member }, context)
-    if (problem) return refuse(problem, fields)
-    return addPayment(context.world, {
-      memberId: member.memberId,
-      title: order.reward.name,
-      amount: toDollars((order.dollars ?? 0) * (numberOf(fields, 'qty') ?? 1)),
-      deliver: () => redeem(order, { fields, member }, context) === null,
-    })
+    const answer = sellReward(order, { fields, member }, context)
+    return isRefusal(answer) ? refuse(answer, fields) : answer
   }
 
   const payReward = (
@@ -243,9 +238,6 @@ function findOrder(fields: Fields): RedemptionOrder | undefined {
   const [points = 0, dollars = 0] = tiers[(numberOf(fields, 'tier') ?? 0) - 1] ?? []
   return reward && dollars > 0 ? { reward, points, dollars, action: 'N' } : undefined
 }
-
-/** Three times HK$19.9 is HK$59.7. */
-const toDollars = (amount: number) => Math.round(amount * 100) / 100
 
 /** The pickup partner's calls are signed for its service. */
 function hasServiceSignature(request: FastifyRequest, key: string): boolean {

@@ -12,6 +12,18 @@ document.querySelectorAll('[data-message-at-start]').forEach(function (element) 
   }
 })
 
+// A double tap sends a form once. Who comes back to it can send it again.
+document.addEventListener('submit', function (event) {
+  var form = event.target
+  if ('sent' in form.dataset) event.preventDefault()
+  form.dataset.sent = ''
+})
+window.addEventListener('pageshow', function () {
+  document.querySelectorAll('[data-sent]').forEach(function (form) {
+    delete form.dataset.sent
+  })
+})
+
 // No system opens the app's links in a browser: the stand-in does, in the app that runs there. It lets
 // only this machine do so, which leaves the link to the phone everywhere else.
 document.addEventListener('click', function (event) {
