@@ -221,6 +221,7 @@ test('a shop shows what can be had there, the oldest first', () => {
         { giftId: 'undated', ...stock(1) },
         { giftId: 'newer', ...stock(1), updateDate: '2026-02-01 09:00:00' },
         { giftId: 'older', ...stock(1), updateDate: '2026-01-31 23:00:00' },
+        { giftId: 'of no mall', enableInMall: here, inventory: [{ stockLevel: 1 }] },
         { giftId: 'gone', ...stock(0) },
         {
           giftId: 'endless',
@@ -237,7 +238,7 @@ test('a shop shows what can be had there, the oldest first', () => {
     },
     5,
   )
-  expect(rows.map(({ id }) => id)).toEqual(['endless', 'older', 'newer', 'undated'])
+  expect(rows.map(({ id }) => id)).toEqual(['endless', 'older', 'newer', 'undated', 'of no mall'])
   expect(rows[0]).toMatchObject({ mallId: 5, bonusPoint: '0', mallIds: [5] })
   expect(toShopRewardRows({}, 5)).toEqual([])
 })

@@ -48,7 +48,8 @@ export const offerFields = {
 export type Offered = Pick<PointCashRewardRecord, keyof typeof offerFields>
 
 export const mallStock = shape({
-  mallId: number,
+  /** Shops' rewards may lack it. Their stock counts all the same. */
+  mallId: optional(number),
   stockLevel: number,
   reservedStockLevel: optional(number),
 })
