@@ -3,7 +3,7 @@ import { i18n } from '@/core/language/i18n'
 import { AppText } from '@/ui/display/AppText'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
 import { useFootInset } from '@/ui/display/useFootInset'
-import { colors } from '@/ui/theme'
+import { centredText, colors } from '@/ui/theme'
 
 type FormFootProps = {
   onCancel?: () => void
@@ -17,6 +17,8 @@ type FormFootProps = {
   isDisabled?: boolean
   /** Confirm has to wait; one may still leave. */
   isConfirmDisabled?: boolean
+  /** What can't be undone. It stands here, as small phones would hide the end of a page that scrolls. */
+  note?: string
 }
 
 /**
@@ -33,11 +35,19 @@ export function FormFoot({
   hasCancel = true,
   isDisabled = false,
   isConfirmDisabled = isDisabled,
+  note,
 }: FormFootProps) {
   const inset = useFootInset()
   const toLowerEdge = { minHeight: 60 + inset, paddingBottom: inset }
   return (
     <View>
+      {note !== undefined && (
+        <View style={styles.note}>
+          <AppText look="caption" style={styles.noteText}>
+            {note}
+          </AppText>
+        </View>
+      )}
       {hasReset && (
         <Touchable
           onPress={onReset}
@@ -91,6 +101,9 @@ export function FormFoot({
 }
 
 const styles = StyleSheet.create({
+  // Pale, or Confirm would melt into a golden page.
+  note: { paddingHorizontal: 24, paddingVertical: 12, backgroundColor: colors.tint },
+  noteText: { ...centredText, color: colors.ink },
   row: { flexDirection: 'row' },
   disabled: { opacity: 0.45 },
   disabledConfirm: { backgroundColor: colors.disabled },

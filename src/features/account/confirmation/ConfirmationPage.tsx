@@ -14,7 +14,7 @@ import { FormFoot } from '@/ui/fields/FormFoot'
 import { FormScroll } from '@/ui/fields/FormScroll'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
-import { centredText, colors, radii } from '@/ui/theme'
+import { colors, radii } from '@/ui/theme'
 
 /** What the page shows and does; `useConfirmation` brings it all. */
 type Confirmation = {
@@ -36,7 +36,7 @@ type ConfirmationPageProps = {
   /** `SummaryRow`s: what is confirmed, and what it costs. */
   children: ReactNode
   note: string
-  /** Stands over the note. */
+  /** Ends what scrolls over the note. */
   consent?: ReactNode
 }
 
@@ -50,6 +50,7 @@ export function ConfirmationPage({ confirmation, children, note, consent }: Conf
     <ScreenContainer
       foot={
         <FormFoot
+          note={`(${note})`}
           onCancel={() => cancel()}
           onConfirm={() => confirm()}
           isConfirmDisabled={confirmation.isConfirmDisabled}
@@ -82,12 +83,7 @@ export function ConfirmationPage({ confirmation, children, note, consent }: Conf
         </View>
         <View style={styles.ground}>
           <Card style={styles.summary}>{children}</Card>
-          <View style={styles.end}>
-            {consent}
-            <AppText look="caption" style={styles.note}>
-              {`(${note})`}
-            </AppText>
-          </View>
+          {consent && <View style={styles.end}>{consent}</View>}
         </View>
       </FormScroll>
       <LoadingOverlay isVisible={isAtWork} />
@@ -157,6 +153,5 @@ const styles = StyleSheet.create({
   row: { gap: 2, paddingVertical: 16, borderTopWidth: 1, borderTopColor: colors.line },
   firstRow: { borderTopWidth: 0 },
   figure: { color: colors.ink },
-  end: { gap: 20, marginTop: 'auto' },
-  note: { ...centredText, paddingHorizontal: 16 },
+  end: { marginTop: 'auto' },
 })

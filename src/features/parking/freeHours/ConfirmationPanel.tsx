@@ -49,12 +49,7 @@ export function ConfirmationPanel({
           ))}
         </View>
       </ScrollView>
-      <View style={styles.bottom}>
-        <AppText look="caption" style={styles.warning}>
-          {sectionBottomLabel}
-        </AppText>
-      </View>
-      <FormFoot onCancel={navigation.goBack} onConfirm={onSubmit} />
+      <FormFoot note={sectionBottomLabel} onCancel={navigation.goBack} onConfirm={onSubmit} />
       <LoadingOverlay isVisible={isLoading} />
     </View>
   )
@@ -68,13 +63,4 @@ const styles = StyleSheet.create({
   item: { gap: 4, paddingVertical: 24 },
   divided: { borderTopWidth: 1, borderTopColor: colors.surface },
   label: { ...centredText, fontSize: 15, lineHeight: 20, color: colors.brown },
-  // Pale, or Confirm would melt into the page.
-  bottom: {
-    minHeight: 70,
-    justifyContent: 'center',
-    paddingHorizontal: 44,
-    paddingVertical: 12,
-    backgroundColor: colors.tint,
-  },
-  warning: { ...centredText, color: colors.ink },
 })

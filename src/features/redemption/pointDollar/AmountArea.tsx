@@ -10,6 +10,9 @@ import { centredText, colors } from '@/ui/theme'
 import { toPointDollars } from './amountKeys'
 import type { PointDollarBalance } from './usePointDollarBalance'
 
+/** Whether a window has no room to spare for a keypad and all that stands around it. */
+export const isShort = (height: number) => height < 640
+
 type AmountAreaProps = {
   /** In tens of point dollars. */
   amount: string
@@ -21,9 +24,9 @@ type AmountAreaProps = {
 
 /** The amount that the member has typed, and what it costs. */
 export function AmountArea({ amount, balance, isExplaining, onClose }: AmountAreaProps) {
-  const minHeight = useWindowDimensions().height * 0.15
+  const { height } = useWindowDimensions()
   return (
-    <View style={[styles.area, { minHeight }]}>
+    <View style={[styles.area, { minHeight: height * 0.15 }]}>
       <Daylight />
       {isExplaining ? (
         <>
@@ -44,7 +47,9 @@ export function AmountArea({ amount, balance, isExplaining, onClose }: AmountAre
           <AppText look="caption">{i18n.t('txt_point_dollar')}</AppText>
           <View style={styles.amount}>
             <Image source={commonImages.IMG_POINT_DOLLAR_ICON} style={styles.icon} />
-            <AppText look="figure">{numberAddComma(`${amount}0`)}</AppText>
+            <AppText look="figure" style={isShort(height) && styles.smallFigure}>
+              {numberAddComma(`${amount}0`)}
+            </AppText>
           </View>
           <Hint dollars={toPointDollars(amount)} balance={balance} />
         </>
@@ -98,7 +103,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 16,
-    paddingVertical: 8,
+    paddingVertical: 4,
     backgroundColor: colors.tint,
   },
   daylight: { position: 'absolute', inset: 0, overflow: 'hidden' },
@@ -106,6 +111,7 @@ const styles = StyleSheet.create({
   close: { position: 'absolute', top: 0, right: 8 },
   amount: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   icon: { width: 30, height: 30 },
+  smallFigure: { fontSize: 34, lineHeight: 38 },
   problem: { color: colors.error, textAlign: 'center' },
   points: { color: colors.goldText },
 })

@@ -13,9 +13,9 @@ type AmountKeypadProps = {
 }
 
 export function AmountKeypad({ amount, onChange }: AmountKeypadProps) {
-  const keyHeight = useWindowDimensions().height * 0.09
+  const maxHeight = useWindowDimensions().height * 0.09 * keyRows.length
   return (
-    <View style={styles.keypad}>
+    <View style={[styles.keypad, { maxHeight }]}>
       {keyRows.map(row => (
         <View key={row[0]} style={styles.row}>
           {row.map(key => {
@@ -26,7 +26,7 @@ export function AmountKeypad({ amount, onChange }: AmountKeypadProps) {
                 label={key === 'delete' ? controlLabel('delete') : key}
                 disabled={isDisabled}
                 onPress={() => onChange(pressKey(amount, key))}
-                style={[styles.key, { height: keyHeight }]}
+                style={styles.key}
                 heldStyle={styles.held}
               >
                 {key === 'delete' ? (
@@ -50,8 +50,9 @@ export function AmountKeypad({ amount, onChange }: AmountKeypadProps) {
 }
 
 const styles = StyleSheet.create({
-  keypad: { paddingHorizontal: 16 },
-  row: { flexDirection: 'row' },
+  // Small phones leave less room, but have to show every key.
+  keypad: { flexGrow: 1, paddingHorizontal: 16 },
+  row: { flexGrow: 1, minHeight: 44, flexDirection: 'row' },
   key: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: radii.picture },
   held: { backgroundColor: colors.tint },
   digit: { fontSize: 28, lineHeight: 34, color: colors.ink },

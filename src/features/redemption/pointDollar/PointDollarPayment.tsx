@@ -1,5 +1,12 @@
 import { useEffect, useState } from 'react'
-import { Image, ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native'
+import {
+  Image,
+  type ImageSourcePropType,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { trackClick } from '@/core/reports/tracking'
 import { getUserLogin } from '@/core/session/session'
@@ -15,7 +22,7 @@ import { useFootInset } from '@/ui/display/useFootInset'
 import { commonImages } from '@/ui/images'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 import { centredText, colors, radii } from '@/ui/theme'
-import { AmountArea } from './AmountArea'
+import { AmountArea, isShort } from './AmountArea'
 import { AmountKeypad } from './AmountKeypad'
 import { toPointDollars } from './amountKeys'
 import { pointDollarService } from './pointDollarService'
@@ -26,6 +33,7 @@ type PointDollarPaymentProps = { balance: PointDollarBalance; onPaid: () => void
 /** Takes the amount, and shows the code that a shop reads for it. */
 export function PointDollarPayment({ balance, onPaid }: PointDollarPaymentProps) {
   const foot = useFootInset()
+  const space = isShort(useWindowDimensions().height) ? 8 : 16
   const [isExplaining, setIsExplaining] = useState(false)
   // In tens of point dollars, as typed.
   const [pointDollarUseAmount, setPointDollarUseAmount] = useState('1')
@@ -69,7 +77,7 @@ export function PointDollarPayment({ balance, onPaid }: PointDollarPaymentProps)
   return (
     <>
       <ScrollView contentContainerStyle={styles.page}>
-        <View style={styles.balances}>
+        <View style={[styles.balances, { paddingTop: space - 4, paddingBottom: space }]}>
           <Balance
             label={i18n.t('txt_your_current_balance')}
             icon={commonImages.IMG_POINT_START}
@@ -89,7 +97,7 @@ export function PointDollarPayment({ balance, onPaid }: PointDollarPaymentProps)
           isExplaining={isExplaining}
           onClose={() => setIsExplaining(false)}
         />
-        <View style={styles.shortcuts}>
+        <View style={[styles.shortcuts, { paddingTop: space, paddingBottom: space / 2 }]}>
           {shortcuts.map(({ label, amount, event }) => (
             <Shortcut
               key={event}
@@ -103,11 +111,11 @@ export function PointDollarPayment({ balance, onPaid }: PointDollarPaymentProps)
           ))}
         </View>
         <AmountKeypad amount={pointDollarUseAmount} onChange={setPointDollarUseAmount} />
-        <AppText look="caption" style={styles.reminder}>
+      </ScrollView>
+      <View style={[styles.foot, { paddingBottom: space + foot }]}>
+        <AppText look="caption" style={centredText}>
           {i18n.t('txt_point_dollar_confirm_reminder')}
         </AppText>
-      </ScrollView>
-      <View style={[styles.foot, { paddingBottom: 16 + foot }]}>
         <Button
           label={i18n.t('txt_confirm_payment_button_label')}
           isDisabled={dollars === 0 || dollars > balance.pointDollars}
@@ -174,17 +182,14 @@ const styles = StyleSheet.create({
   balances: {
     flexDirection: 'row',
     alignItems: 'center',
-    // The question mark's target ends under the header.
-    paddingTop: 12,
     paddingHorizontal: 8,
-    paddingBottom: 16,
   },
   balance: { flex: 1, alignItems: 'center', gap: 4 },
   label: { minHeight: 20, flexDirection: 'row', alignItems: 'center', gap: 8 },
   question: { borderRadius: radii.round },
   icon: { width: 22, height: 22 },
   divider: { width: 1, height: 48, backgroundColor: colors.line },
-  shortcuts: { flexDirection: 'row', gap: 8, padding: 16, paddingBottom: 8 },
+  shortcuts: { flexDirection: 'row', gap: 8, paddingHorizontal: 16 },
   shortcut: {
     flex: 1,
     minHeight: 44,
@@ -199,7 +204,5 @@ const styles = StyleSheet.create({
   shortcutLabel: { color: colors.goldText },
   held: { backgroundColor: colors.tint },
   disabled: { borderColor: colors.disabled, opacity: 0.6 },
-  // At the foot, unless a small phone has no room for it there.
-  reminder: { ...centredText, marginTop: 'auto', paddingHorizontal: 16, paddingTop: 8 },
-  foot: { paddingHorizontal: 16, paddingTop: 12 },
+  foot: { gap: 8, paddingHorizontal: 16, paddingTop: 8 },
 })
