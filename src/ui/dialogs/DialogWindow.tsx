@@ -16,7 +16,8 @@ type DialogWindowProps = {
 }
 
 export function DialogWindow({ isOpen, label, onEscape, onBack, children }: DialogWindowProps) {
-  const [opacity] = useState(() => new Animated.Value(0))
+  // One that begins open follows a loading veil, and a page that turned bright in between would flicker.
+  const [opacity] = useState(() => new Animated.Value(isOpen ? 1 : 0))
   useEffect(() => {
     const toValue = isOpen ? 1 : 0
     const fading = Animated.timing(opacity, { toValue, duration: fadeDuration, useNativeDriver })

@@ -246,7 +246,7 @@ function Fact({ label, value }: { label: string; value: string }) {
 const CODE_SIZE = 200
 
 const styles = StyleSheet.create({
-  veil: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  veil: { backgroundColor: 'rgba(45, 41, 38, 0.5)' },
   window: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 8, padding: 16 },
   card: {
     width: '100%',
