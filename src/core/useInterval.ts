@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react'
 import { AppState } from 'react-native'
+import { stopwatch } from './stopwatch'
 
 function followApp(onChange: () => void) {
   const subscription = AppState.addEventListener('change', onChange)
@@ -17,10 +18,11 @@ export function useInterval(work: () => void, milliseconds: number | null) {
   const run = useEffectEvent(work)
   const isShown = useSyncExternalStore(followApp, isAppShown)
   const isInFront = useIsFocused() && isShown
-  const due = useRef(0)
+  /** Since the work was done. */
+  const elapsed = useRef<() => number>(() => 0)
 
   useEffect(() => {
-    if (milliseconds !== null) due.current = Date.now() + milliseconds
+    if (milliseconds !== null) elapsed.current = stopwatch()
   }, [milliseconds])
 
   useEffect(() => {
@@ -28,10 +30,10 @@ export function useInterval(work: () => void, milliseconds: number | null) {
     let timer: ReturnType<typeof setTimeout>
     const wait = () => {
       timer = setTimeout(() => {
-        due.current = Date.now() + milliseconds
+        elapsed.current = stopwatch()
         wait()
         run()
-      }, due.current - Date.now())
+      }, milliseconds - elapsed.current())
     }
     wait()
     return () => clearTimeout(timer)

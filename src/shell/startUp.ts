@@ -19,6 +19,7 @@ import { getStorage, setStorageText } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { splash } from '@/core/splash'
 import { store } from '@/core/state'
+import { stopwatch } from '@/core/stopwatch'
 import { actionCreators } from '@/features/home/homeActions'
 import { push } from '@/platform/push'
 import { startInitialLoads } from './initialLoads'
@@ -70,7 +71,7 @@ export function createStartUp() {
   let state = initialStart
   const listeners = new Set<() => void>()
   let starting: Promise<void> | undefined
-  let lastCheck = 0
+  let sinceCheck = () => Infinity
   let nextCheck: ReturnType<typeof setTimeout> | undefined
 
   function update(changes: Partial<StartState>) {
@@ -171,7 +172,7 @@ export function createStartUp() {
   }
 
   async function check(files: SteeringFiles) {
-    lastCheck = Date.now()
+    sinceCheck = stopwatch()
     await loadMaintenance(files.maintenance)
     followMaintenance()
     void checkForceUpdate(files.version)
@@ -180,7 +181,7 @@ export function createStartUp() {
 
   /** Runs at the start and, at most every three hours, when the shopper moves on. */
   async function checkForMaintenance(force = false) {
-    if (force || Date.now() - lastCheck > CHECK_INTERVAL) await check(askForFiles())
+    if (force || sinceCheck() > CHECK_INTERVAL) await check(askForFiles())
   }
 
   async function run() {

@@ -1,4 +1,5 @@
 import { pause } from '@/core/pause'
+import { stopwatch } from '@/core/stopwatch'
 import { type SpendingNote, spendingNotes } from '@/features/account/spending/spendingNotes'
 import { findPaymentRecord, type FoundPayment } from './findPaymentRecord'
 
@@ -15,10 +16,10 @@ const find = ({ kind, weChat }: SpendingNote): Promise<FoundPayment | undefined>
   findPaymentRecord(kind === 'meal' ? kind : 'reward', weChat!.reference).catch(() => undefined)
 
 async function awaitPayment(note: SpendingNote): Promise<WeChatEnd> {
-  const end = Date.now() + TIME_TO_HEAR
+  const waited = stopwatch()
   for (;;) {
     const payment = await find(note)
-    if (!payment || payment.isPaid || Date.now() > end) return { note, payment }
+    if (!payment || payment.isPaid || waited() > TIME_TO_HEAR) return { note, payment }
     await pause(1500)
   }
 }

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { followLink } from '@/core/links/openLink'
 import { useScreenWidth } from '@/core/screen'
+import { stopwatch } from '@/core/stopwatch'
 import type { PopupAd } from '@/features/settings/popupAdsService'
 import { controlLabel } from '@/ui/controlLabels'
 import { IconButton } from '@/ui/display/Button'
@@ -52,9 +53,9 @@ type AdvertisementProps = { ad: PopupAd; onPress: () => void; onClose: () => voi
 
 /** As large as the window lets it be, with the cross over it. It begins anew each time that it opens. */
 function Advertisement({ ad, onPress, onClose }: AdvertisementProps) {
-  const [openedAt] = useState(() => Date.now())
+  const [sinceOpened] = useState(stopwatch)
   const press = () => {
-    if (Date.now() - openedAt > TAP_GUARD) onPress()
+    if (sinceOpened() > TAP_GUARD) onPress()
   }
   const insets = useTopInset() + useBottomInset()
   const proportion = usePictureProportion(ad.image) ?? USUAL_PROPORTION

@@ -13,7 +13,8 @@ const FIRST_FETCH_DELAY = 500
 /** A paid car may stay for a while, whatever else the driver looks at meanwhile. */
 function endGracePeriod() {
   const { gracePeriod, paidAt } = store.getState().memberParking
-  const isOver = Date.now() - paidAt >= gracePeriod * MINUTE
+  // The clock may have been set back since.
+  const isOver = Math.abs(Date.now() - paidAt) >= gracePeriod * MINUTE
   if (isOver) store.dispatch(memberParkingActions.resetGracePeriod())
 }
 

@@ -2,6 +2,7 @@ import { isAnyOf, type UnknownAction } from '@reduxjs/toolkit'
 import { pause } from '@/core/pause'
 import { answered } from '@/core/runWorkers'
 import { store } from '@/core/state'
+import { stopwatch } from '@/core/stopwatch'
 import { forgetSpending, type SpendingNote } from '@/features/account/spending/spendingNotes'
 import type { Elsewhere } from '@/features/account/spending/spendOnce'
 import { getApiRequireLang, getBuyerType } from '@/features/cards/gateway/paymentUtils'
@@ -95,10 +96,10 @@ const SECONDS_BETWEEN = 3
 const LONGEST_WAIT = 60_000
 
 async function awaitStatus(note: SpendingNote) {
-  const end = Date.now() + LONGEST_WAIT
+  const waited = stopwatch()
   for (;;) {
     const status = await findWeChatStatus(note)
-    if (status !== 'PROCESSING' || Date.now() > end) return status
+    if (status !== 'PROCESSING' || waited() > LONGEST_WAIT) return status
     await pause(SECONDS_BETWEEN * 1000)
   }
 }

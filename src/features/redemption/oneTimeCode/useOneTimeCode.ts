@@ -4,6 +4,7 @@ import type { LongLanguageCode } from '@/core/language/languageCodes'
 import type { Patience } from '@/core/requests/request'
 import { requireConnection } from '@/core/requests/requireConnection'
 import { store } from '@/core/state'
+import { stopwatch } from '@/core/stopwatch'
 import { useInterval } from '@/core/useInterval'
 import type { CodeState } from '@/features/rewards/catalogue/rewardsReplies'
 import { type CodeStatus, pointDollarStatus } from './pointDollarStatus'
@@ -45,8 +46,9 @@ type Code = typeof idle
 
 /** Whom the answers are for: those to an earlier attempt are worthless. */
 type Attempt = {
-  startedAt: number
-  /** A code that is still pending then was not read, and can't be any more. */
+  /** Milliseconds since it began. */
+  age: () => number
+  /** At this age, a code that is still pending was not read, and can't be any more. */
   decidedAt: number
   isCancelled: boolean
   /** The member has read once that the line is down. More alerts would only cover the code. */
@@ -54,14 +56,13 @@ type Attempt = {
 }
 
 const beginAttempt = (): Attempt => ({
-  startedAt: Date.now(),
+  age: stopwatch(),
   decidedAt: Infinity,
   isCancelled: false,
   isTold: false,
 })
 
-const secondsLeft = ({ startedAt }: Attempt) =>
-  VALID_TIME - Math.round((Date.now() - startedAt) / 1000)
+const secondsLeft = ({ age }: Attempt) => VALID_TIME - Math.round(age() / 1000)
 
 /**
  * A code that a shop can read once, within a minute, and what becomes of it. The server is asked every
@@ -87,7 +88,7 @@ export function useOneTimeCode({ createToken, fetchStatus }: CodeServer) {
     const own = attempt.current
     if (!own || code.processStatus !== PAYMENT_PENDING || code.validTime === 0) return reset()
     own.isCancelled = true
-    own.decidedAt = Date.now() + TILL_DELAY
+    own.decidedAt = own.age() + TILL_DELAY
     setCode(now => ({ ...now, validTime: 0 }))
   }
 
@@ -109,7 +110,7 @@ export function useOneTimeCode({ createToken, fetchStatus }: CodeServer) {
     const qrCodeToken = answer?.token
     if (qrCodeToken && secondsLeft(own) > 0) {
       // The server's own minute has begun before its answer came.
-      own.decidedAt = Date.now() + VALID_TIME * 1000 + TILL_DELAY
+      own.decidedAt = own.age() + VALID_TIME * 1000 + TILL_DELAY
       return setCode(now => ({ ...now, qrCodeToken, isLoading: false }))
     }
     reset()
@@ -117,7 +118,7 @@ export function useOneTimeCode({ createToken, fetchStatus }: CodeServer) {
   }
 
   async function ask(own: Attempt, token: string, isHidden: boolean) {
-    const isDecided = Date.now() >= own.decidedAt
+    const isDecided = own.age() >= own.decidedAt
     const patience = isHidden || own.isTold ? silently : undefined
     const state = await fetchStatus(token, patience).catch(() => null)
     if (!state) own.isTold = true
