@@ -22,7 +22,7 @@ const terms: Document = {
     text(
       'Points are earned with receipts from participating malls and are valid until the date shown in the app.',
       '憑參與商場的消費收據即可賺取積分，有效期以應用程式所示為準。',
-      '凭参与商场的消费小票即可赚取积分，有效期以应用内显示为准。',
+      '凭参与商场的消费小票即可赚积分，有效期以应用内显示为准。',
     ),
   ],
 }

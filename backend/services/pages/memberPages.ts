@@ -84,7 +84,7 @@ const creditTerms = text(
 const clubIntroduction = text(
   'The members’ club of Zarvo: what you spend there brings points by itself, without a receipt.',
   '澤孚會員俱樂部：在澤孚消費自動賺取積分，毋須上載收據。',
-  '泽孚会员俱乐部：在泽孚消费自动赚取积分，无需上传小票。',
+  '泽孚会员俱乐部：在泽孚消费自动赚积分，无需上传小票。',
 )
 const clubPrices: Priced[] = [
   {

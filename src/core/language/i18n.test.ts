@@ -1,4 +1,5 @@
 import { getLocales, type Locale } from 'expo-localization'
+import { withColon } from './colon'
 import { getDeviceLanguage, i18n, type TextKey } from './i18n'
 import { i18nTranslator } from './i18nHelpers'
 
@@ -46,6 +47,13 @@ test('an empty text is a text, an unknown key shows itself in every language', (
   i18n.locale = 'sc'
   expect(i18n.t('txt_tail_of_redeem_hours')).toBe('')
   expect(i18n.t('toString' as TextKey)).toMatch(/sc.*toString/)
+})
+
+test('a colon is the language’s own', () => {
+  expect(withColon('Coupon ID', 'CC2006')).toBe('Coupon ID: CC2006')
+  expect(withColon('Terms')).toBe('Terms:')
+  i18n.locale = 'tc'
+  expect(withColon('條款及細則')).toBe('條款及細則：')
 })
 
 test('gives lists that callers may sort', () => {

@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react'
+import { withColon } from '@/core/language/colon'
 import { i18n } from '@/core/language/i18n'
 import { BalanceStrip } from './NoticeStrip'
 
@@ -11,7 +12,7 @@ type CurrentBalanceLineProps = { balance: number } & Pick<
 export const CurrentBalanceLine = ({ balance, ...look }: CurrentBalanceLineProps) => (
   <BalanceStrip
     {...look}
-    caption={`${i18n.t('txt_your_current_balance')}:`}
+    caption={withColon(i18n.t('txt_your_current_balance'))}
     points={balance}
     unit={i18n.t('txt_pts')}
   />

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { withColon } from '@/core/language/colon'
 import { i18n } from '@/core/language/i18n'
 import { Button } from '@/ui/display/Button'
 import { FootBar } from '@/ui/display/FootBar'
@@ -31,7 +32,7 @@ export function FootSection() {
         <KitPiece name="BalanceStrip" note="isAtFoot, above the tab bar" isFramed>
           <View style={styles.page} />
           <BalanceStrip
-            caption={`${i18n.t('txt_your_current_balance')}:`}
+            caption={withColon(i18n.t('txt_your_current_balance'))}
             points={12480}
             unit={i18n.t('txt_pts')}
             isAtFoot

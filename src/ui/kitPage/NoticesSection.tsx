@@ -1,12 +1,16 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
+import { withColon } from '@/core/language/colon'
 import { i18n } from '@/core/language/i18n'
 import { BalanceStrip, ErrorStrip, UpdatingStrip } from '@/ui/display/NoticeStrip'
 import { KitPiece, KitSection } from './KitSection'
 
 export function NoticesSection() {
   const [isShown, setIsShown] = useState(true)
-  const balance = { caption: `${i18n.t('txt_your_current_balance')}:`, unit: i18n.t('txt_pts') }
+  const balance = {
+    caption: withColon(i18n.t('txt_your_current_balance')),
+    unit: i18n.t('txt_pts'),
+  }
   return (
     <KitSection title="Notes and errors">
       {isShown && (

@@ -190,7 +190,7 @@ export const parkingRegistrationTexts = {
   txt_autopay_outstanding_popup_receipt_no: {
     en: 'Receipt No.:',
     tc: '收據編號：',
-    sc: '收据编号：',
+    sc: '小票编号：',
   },
   txt_autopay_outstanding_gross_total: { en: 'Gross Total', tc: '總額', sc: '总计' },
   txt_autopay_outstanding_popup_cancel_btn: { en: 'Cancel', tc: '取消', sc: '取消' },

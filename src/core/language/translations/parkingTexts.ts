@@ -150,7 +150,7 @@ export const parkingTexts = {
   txt_parking_redeem_hours_desc: {
     en: 'Once same-day electronic receipt has been approved successfully after uploading, you can enjoy free parking hours and earning point at the same time.',
     tc: '即日的電子收據上載後一經批核，您即可享有免費泊車時數，同時賺取積分。',
-    sc: '当天的电子小票上传并审核通过后，您即可享受免费停车，同时赚取积分。',
+    sc: '当天的电子小票上传并审核通过后，您即可享受免费停车，同时赚积分。',
   },
   txt_parking_redeem_hours_desc2: {
     en: 'Please visit Customer Care Centre of the mall for receipts pending approval for 3 minutes or more, or for redemption of other parking offers including free parking privilege upon spending at designated merchants.',

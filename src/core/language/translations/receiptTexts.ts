@@ -209,7 +209,7 @@ export const receiptTexts = {
   upload_receipt_tutorial_title5: {
     en: 'Submit and earn points',
     tc: '提交並賺取積分',
-    sc: '提交并赚取积分',
+    sc: '提交并赚积分',
   },
   upload_receipt_tutorial_subtitle5: {
     en: 'Points reach your account within 3 working days after verification.',

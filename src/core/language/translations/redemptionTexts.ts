@@ -52,7 +52,7 @@ export const redemptionTexts = {
   txt_point_cash_reward_redeem_confirm_checkbox_label_1: {
     en: 'I agree hotel staff to contact me within 48 hours for booking arrangement*',
     tc: '本人同意酒店職員於48小時內聯絡本人安排預訂*',
-    sc: '我同意酒店员工在48小时内联系我安排预订*',
+    sc: '我同意酒店工作人员在48小时内联系我安排预订*',
   },
   txt_harlune_annotation_1: {
     en: ', and I consent to the transfer of my ',

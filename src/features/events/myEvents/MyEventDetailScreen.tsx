@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { getMallNameByMallId } from '@/core/database/mallName'
+import { withColon } from '@/core/language/colon'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { getEventDate, getEventHistoryQRCodes } from '@/features/events/eventHelpers'
@@ -75,7 +76,7 @@ export function MyEventDetailScreen({ navigation, route }: ScreenProps<'MyEventD
         </View>
         {eventHistory.eventTnc !== '' && (
           <View style={styles.terms}>
-            <AppText look="groupLabel">{`${i18n.t('txt_terms_conditions')}:`}</AppText>
+            <AppText look="groupLabel">{withColon(i18n.t('txt_terms_conditions'))}</AppText>
             <HtmlContentView content={eventHistory.eventTnc} />
           </View>
         )}

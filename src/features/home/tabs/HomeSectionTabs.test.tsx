@@ -119,8 +119,10 @@ const session = (day: string) => ({ startTime: `${day}T10:00:00`, endTime: `${da
 
 test('events are reported with their places, those of the programme after those of the malls', async () => {
   const events = [1, 2, 3].map(mallEvent)
-  open(EVENTS, { homeEvents: { events: [...events, premiumEvent(21), premiumEvent(22)] } })
+  const free = { ...premiumEvent(22), bonusPointRequired: 0 }
+  open(EVENTS, { homeEvents: { events: [...events, premiumEvent(21), free] } })
   fireEvent.press(await screen.findByText('Event 2'))
+  expect(screen.getByText('Free to join')).toBeOnTheScreen()
   fireEvent.press(screen.getByText('Class 22'))
   await settle()
   expect(moves).toMatchObject([

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { withColon } from '@/core/language/colon'
 import { i18n } from '@/core/language/i18n'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { urls } from '@/core/requests/urls'
@@ -81,7 +82,7 @@ function OfferContent({ offer }: { offer: MerchantOffer }) {
       </View>
       {terms !== '' && (
         <View style={styles.terms}>
-          <AppText look="groupLabel">{`${i18n.t('txt_terms_conditions')}:`}</AppText>
+          <AppText look="groupLabel">{withColon(i18n.t('txt_terms_conditions'))}</AppText>
           <AppText look="body">{terms}</AppText>
         </View>
       )}

@@ -1,5 +1,6 @@
 import { Fragment } from 'react'
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
+import { withColon } from '@/core/language/colon'
 import { i18n } from '@/core/language/i18n'
 import { CardBody } from '@/ui/cards/CardBody'
 import { AppText } from '@/ui/display/AppText'
@@ -46,7 +47,7 @@ function CarParkListItem({ carPark, ...handlers }: CarParkListItemProps) {
   return (
     <View style={styles.row}>
       <Touchable
-        label={`${i18n.t('txt_direction')}: ${name}`}
+        label={withColon(i18n.t('txt_direction'), name)}
         onPress={() => handlers.onOpenMap(carPark)}
         style={styles.direction}
       >
@@ -70,7 +71,7 @@ function CarParkListItem({ carPark, ...handlers }: CarParkListItemProps) {
       </CardBody>
       {evChargeAvailable && (
         <Touchable
-          label={`${i18n.t('txt_ev_charge')}: ${name}`}
+          label={withColon(i18n.t('txt_ev_charge'), name)}
           onPress={() => handlers.onOpenEvCharger(carPark)}
           style={styles.charger}
         >

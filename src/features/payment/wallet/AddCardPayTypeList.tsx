@@ -7,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { withColon } from '@/core/language/colon'
 import { i18n } from '@/core/language/i18n'
 import { cardBrands, type PayType } from '@/features/cards/gateway/paymentMethodTypes'
 import { getCardIconFromCardType } from '@/features/parking/member/memberParkingUtil'
@@ -68,7 +69,7 @@ type PayTypeIconProps = Pick<AddCardPayTypeListProps, 'onCardPress' | 'role'> & 
 function PayTypeIcon({ index, active, icon, brand, onCardPress, role }: PayTypeIconProps) {
   return (
     <Touchable
-      label={role ? brand : `${i18n.t('txt_online_payment_screen_title')}: ${brand}`}
+      label={role ? brand : withColon(i18n.t('txt_online_payment_screen_title'), brand)}
       role={role}
       aria-checked={role && active}
       onPress={() => onCardPress(index)}

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { withColon } from '@/core/language/colon'
 import { i18n } from '@/core/language/i18n'
 import { HtmlContentView } from '@/ui/browser/HtmlContentView'
 import { AppText } from '@/ui/display/AppText'
@@ -19,7 +20,7 @@ export function RewardTerms({ terms, children }: RewardTermsProps) {
     <>
       <View style={styles.line} />
       <View style={styles.terms}>
-        <AppText look="groupLabel">{`${i18n.t('txt_terms_conditions')}:`}</AppText>
+        <AppText look="groupLabel">{withColon(i18n.t('txt_terms_conditions'))}</AppText>
         {children}
         <HtmlContentView content={terms} zoomable={false} />
       </View>

@@ -1,4 +1,5 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { withColon } from '@/core/language/colon'
 import { i18n } from '@/core/language/i18n'
 import { useAppSelector } from '@/core/state'
 import { HtmlContentView } from '@/ui/browser/HtmlContentView'
@@ -65,7 +66,7 @@ export function RedeemedRewardPage({ kind, mallName, terms, ...props }: Redeemed
         {kind === 'coupon' && <ScanPanel onScan={props.onScan} />}
         {Boolean(terms) && (
           <View style={styles.terms}>
-            <AppText look="groupLabel">{`${i18n.t('txt_terms_conditions')}:`}</AppText>
+            <AppText look="groupLabel">{withColon(i18n.t('txt_terms_conditions'))}</AppText>
             <HtmlContentView content={terms!} zoomable={false} />
           </View>
         )}

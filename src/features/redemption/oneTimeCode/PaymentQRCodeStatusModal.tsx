@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { Image, ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native'
+import { withColon } from '@/core/language/colon'
 import { i18n } from '@/core/language/i18n'
 import { numberAddComma } from '@/core/values/formatting'
 import { getVipMallNameByMall } from '@/features/malls/records/mallNames'
@@ -206,7 +207,7 @@ function SubjectLine(subject: Subject) {
   if (subject.isCouponRedemption) {
     return (
       <AppText look="caption">
-        {`${i18n.t('txt_coupon_id')}: ${subject.rewardData.rewardId}`}
+        {withColon(i18n.t('txt_coupon_id'), subject.rewardData.rewardId)}
       </AppText>
     )
   }
