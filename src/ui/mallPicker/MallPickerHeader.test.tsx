@@ -144,6 +144,20 @@ test('the notice on a mall outside the programme stays away until the next chang
   expect(screen.getByText(notice)).toBeTruthy()
 })
 
+test('the notice is closed on all pages at once', () => {
+  const { dispatch } = startStore()
+  renderScreen(() => (
+    <>
+      <MallPickerHeader />
+      <MallPickerHeader />
+    </>
+  ))
+  act(() => void dispatch(updateMallHeaderIdx(7)))
+  expect(screen.getAllByText(notice)).toHaveLength(2)
+  fireEvent.press(screen.getAllByRole('button', { name: 'Close' })[0]!)
+  expect(screen.queryByText(notice)).toBeNull()
+})
+
 test('malls are asked for once when there are none, and listed when they come', () => {
   const { dispatch, dispatched } = show({}, startStore([]))
   expect(dispatched.filter(retriveMalls.match)).toHaveLength(1)

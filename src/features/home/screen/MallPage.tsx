@@ -3,11 +3,11 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { useIsFeedAsked } from '@/features/home/feed/useFeedList'
 import { RealTimeBanners } from '@/features/home/realTime/RealTimeBanners'
 import { Boundary } from '@/ui/Boundary'
+import { useMallNotice } from '@/ui/mallPicker/mallNotice'
 import { cardShadow, colors } from '@/ui/theme'
 import { CampaignBanner } from './head/CampaignBanner'
 import { MallLinks } from './head/MallLinks'
 import { areLinksOnTop } from './head/stickyLinks'
-import { useMallNotice } from './head/useMallNotice'
 import { pageEnd } from './pageEnd'
 
 type MallPageProps = {

@@ -1,8 +1,8 @@
-import { appWideState } from '@/core/appWideState'
 import { idsOf } from '@/core/links/linkPath'
 import { store } from '@/core/state'
 import { ALL_MALL } from '@/core/values/mallIds'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
+import { allowMallNotice } from '@/ui/mallPicker/mallNotice'
 import { updateMallHeaderIdx } from '@/ui/mallPicker/mallPickerActions'
 
 /**
@@ -13,8 +13,7 @@ export function handleUpdateMallIdFromDeeplink(path: string): number {
   const [mallId] = idsOf(path)
   if (mallId === store.getState().details.selectedMall) return mallId
   const selected = mallDBHelper.checkIsValidMallId(mallId) ? mallId : ALL_MALL
-  // Another mall has its own notice.
-  appWideState.isNonParticipatingMallNameViewVisible = true
+  allowMallNotice(true)
   store.dispatch(updateMallHeaderIdx(selected))
   return selected
 }

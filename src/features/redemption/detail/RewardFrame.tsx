@@ -76,7 +76,9 @@ function BrandRow({ reward }: { reward: PointCashRewardRecord }) {
         </View>
       }
       onPress={() =>
-        NavigationService.navigate('BrandDetail', { selectedBrand: { brandId: String(brandId) } })
+        NavigationService.navigate('BrandDetail', {
+          selectedBrand: { brandId: String(brandId), brandName: rewardBrandName },
+        })
       }
     >
       {Boolean(rewardBrandCategoryName) && (

@@ -71,6 +71,12 @@ test('rewards for selected members come first, and hotel rooms last', async () =
   ])
 })
 
+test('a bookmarked brand has its name before its details come', async () => {
+  ask.mockReturnValueOnce(new Promise(() => undefined))
+  renderScreen(BrandDetailScreen, { selectedBrand: { brandId: '12', brandName: 'Peony Post' } })
+  expect(await screen.findByText('Peony Post')).toBeOnTheScreen()
+})
+
 test('a member who is recognised late also finds what is for selected members', async () => {
   ask.mockResolvedValueOnce(answer(peony))
   ask.mockResolvedValueOnce(

@@ -58,7 +58,8 @@ export function BrandDetailScreen({ navigation, route }: ScreenProps<'BrandDetai
     FirebaseService.logEvent('brand_detail', `${getMemberId()}_${brandId}`)
   }, [brandId])
 
-  const brandName = content?.brandName ?? getInfoByLanguageObj(getBrandNames(selectedBrand))
+  const { brandName = getInfoByLanguageObj(getBrandNames(selectedBrand)) } =
+    content ?? selectedBrand
   const rewards = useMemo(() => (content ? getAllRewards(content) : []), [content])
   // A brand that is no more: the page closes with the words that say so.
   const isLeaving = getRefusalText(error) !== undefined
