@@ -10,6 +10,7 @@ import {
 import { useLanguage } from '@/core/language/useLanguage'
 import { usePieces } from '@/ui/pieces'
 import { colors } from '@/ui/theme'
+import './rowDragging'
 
 type HorizontalListProps<Item> = {
   data: readonly Item[]

@@ -17,6 +17,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { useScreenWidth } from '@/core/screen'
+import '@/ui/display/rowDragging'
 import { Touchable } from '@/ui/display/Touchable'
 import { outOfReach } from '@/ui/overlays/outOfReach'
 import { usePieces } from '@/ui/pieces'
