@@ -80,7 +80,7 @@ const getHeadroom = (height: number) => Math.max(24, height * 0.28 - 101)
 const picturesOnGold = { success: kitPictures.success, error: kitPictures.error }
 const picturesOnLight = {
   success: commonImages.IMG_PAYMENT_SUCCESS_STATUS,
-  error: kitPictures.error,
+  error: commonImages.IMG_PAYMENT_CANCEL_STATUS,
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native'
-import { useEffect, useRef, useState } from 'react'
+import { useDeferredValue, useEffect, useRef, useState } from 'react'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
 import type { Patience } from '@/core/requests/request'
 import { requireConnection } from '@/core/requests/requireConnection'
@@ -131,6 +131,10 @@ export function useOneTimeCode({ createToken, fetchStatus }: CodeServer) {
     else setCode(now => follow(now, state, isUnread, language))
   }
 
+  // Browsers open the window of the code a moment late. Without the veil until then, the page would flash.
+  const wasLoading = useDeferredValue(code.isLoading)
+  const isLoading = code.isLoading || wasLoading
+
   const { isModalVisible, processStatus } = code
   const isEnded =
     processStatus === PAYMENT_REDEEMED || (processStatus === PAYMENT_CANCEL && code.validTime === 0)
@@ -149,7 +153,12 @@ export function useOneTimeCode({ createToken, fetchStatus }: CodeServer) {
     isModalVisible && !isEnded ? 1000 : null,
   )
 
-  return { code: { ...code, isUnclear: code.hiddenFor >= PATIENCE }, start, cancel, reset }
+  return {
+    code: { ...code, isLoading, isUnclear: code.hiddenFor >= PATIENCE },
+    start,
+    cancel,
+    reset,
+  }
 }
 
 /** The server refuses with an HTTP error, whose body names the reason. */
