@@ -5,13 +5,12 @@ import { eventDBHelper } from './records/eventDBHelper'
 
 /**
  * For pages that show events of the programme as they are stored: has those of the malls loaded in the
- * language of the moment, and calls back when they have come.
+ * language of the moment.
  */
-export function useTranslatedEvents(findMalls: () => readonly number[], onLoaded: () => void) {
+export function useTranslatedEvents(findMalls: () => readonly number[]) {
   const language = useLanguage()
-  const translate = useEffectEvent(async () => {
-    const vipLanguage = getLongLanguageCode(language)
-    if (await eventDBHelper.translatePremiumEvents(findMalls(), vipLanguage)) onLoaded()
-  })
+  const translate = useEffectEvent(() =>
+    eventDBHelper.translatePremiumEvents(findMalls(), getLongLanguageCode(language)),
+  )
   useEffect(() => void translate(), [language])
 }

@@ -29,6 +29,9 @@ export class Database {
   private readonly tables = new Map<string, Table>()
   /** The tables that the running transaction changes; nothing while none is running. */
   private touched: Set<Table> | undefined
+  /** The tables that a running search of `follow` has asked for. */
+  private asked: Set<Table> | undefined
+  private readonly listeners = new Set<() => void>()
   /**
    * For records without a primary key. A push message may be stored by another run of the app at the
    * same time: keys that start at the clock keep the two from taking the same one.
@@ -68,6 +71,30 @@ export class Database {
     return (this.table(name).get(key as Key) ?? null) as Records[Name] | null
   }
 
+  /** Calls the listener after each transaction, until the returned function is called. */
+  readonly subscribe = (listener: () => void) => {
+    this.listeners.add(listener)
+    return () => void this.listeners.delete(listener)
+  }
+
+  /**
+   * A function that answers what `find` finds. It looks again only when a type has changed that `find` has
+   * asked for, and answers with what `last` holds for as long as that is the same.
+   */
+  follow<Found>(find: () => Found, last: { found?: Found }): () => Found {
+    let versions: (readonly [Table, number])[] | undefined
+    return () => {
+      if (!versions?.every(([table, version]) => table.version === version)) {
+        this.asked = new Set()
+        const found = find()
+        versions = [...this.asked].map(table => [table, table.version])
+        this.asked = undefined
+        if (!isSame(found, last.found)) last.found = found
+      }
+      return last.found as Found
+    }
+  }
+
   /**
    * Runs a function that changes records. When it returns, all its changes are stored together;
    * when it throws, none is. It has to do its work at once: after an `await` the transaction is over.
@@ -88,6 +115,7 @@ export class Database {
       throw error
     } finally {
       this.touched = undefined
+      this.listeners.forEach(listener => listener())
     }
   }
 
@@ -200,7 +228,9 @@ export class Database {
   }
 
   private table(name: string): Table {
-    return this.tables.get(name) ?? this.open(name)
+    const table = this.tables.get(name) ?? this.open(name)
+    this.asked?.add(table)
+    return table
   }
 
   /** Most starts of the app need few types, so the records of each are made at its first use. */

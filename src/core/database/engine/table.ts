@@ -18,6 +18,8 @@ const keysOfKeyless = new WeakMap<object, Key>()
 export class Table {
   /** The list of all records, kept here by the database until one of them changes. */
   list: readonly AnyRecord[] | undefined
+  /** Another one after each transaction that has changed a record. */
+  version = 0
   private rows = new Map<Key, Row>()
   private nextPlace = 0
   private readonly touched = new Set<Row>()
@@ -83,7 +85,10 @@ export class Table {
   }
 
   commit() {
-    for (const row of this.touched) row.found = row.record
+    for (const row of this.touched) {
+      if (row.found !== row.record) this.version++
+      row.found = row.record
+    }
     this.touched.clear()
     this.list = undefined
   }

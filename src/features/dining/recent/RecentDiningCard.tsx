@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { useRecords } from '@/core/database/useRecords'
 import { DiningHelpers } from '@/features/malls/partner/diningHelpers'
 import { DINING_TICKET_NOW, type DiningType } from '@/features/malls/partner/diningTypes'
 import { DiningDBHelper } from '@/features/malls/records/diningDBHelper'
@@ -18,7 +19,7 @@ type RecentDiningCardProps = {
 
 /** A restaurant where the member has queued, drawn as a ticket, or has booked, as a calendar's sheet. */
 export function RecentDiningCard({ item, diningType, onPress }: RecentDiningCardProps) {
-  const shop = shopStore.fetchShopInfoById(item.mall_id, item.rId)
+  const shop = useRecords(() => shopStore.fetchShopInfoById(item.mall_id, item.rId))
   const name = DiningHelpers.getItemValueByLanguage(shop?.shop_name ?? null)
   return (
     <Touchable onPress={() => onPress?.(item)} style={styles.card}>

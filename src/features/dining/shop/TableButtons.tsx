@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Shop } from '@/core/database/records'
+import { useRecords } from '@/core/database/useRecords'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
 import { logFailure } from '@/core/reports/reportFailure'
@@ -23,15 +24,10 @@ export function TableButtons({ shop, diningType }: TableButtonsProps) {
   const navigation = useNavigation()
   const { alert } = useDialogs()
   const find = () => DiningDBHelper.fetchDiningRecordByShopObject(shop)
-  const [restaurant, setRestaurant] = useState(find)
+  const restaurant = useRecords(find)
 
   /** Asks the partner, as no list need have done so: a link leads here, too. */
-  const load = (patience?: Patience) =>
-    DiningDBHelper.fetchOwedRestaurants(shop.mall_id, patience).then(() => {
-      const found = find()
-      setRestaurant(found)
-      return found
-    })
+  const load = (patience?: Patience) => DiningDBHelper.fetchOwedRestaurants(shop.mall_id, patience)
   const loadFirst = useEffectEvent(() => {
     if (!shop.vittly) return
     // Who wants no table need not hear of a partner who is down.
@@ -43,7 +39,8 @@ export function TableButtons({ shop, diningType }: TableButtonsProps) {
     let item = find()
     if (!item) {
       try {
-        item = await load()
+        await load()
+        item = find()
       } catch (error) {
         // The network alert has told of the partner: that says nothing of the restaurant.
         return logFailure('The restaurants of a mall were not loaded')(error)

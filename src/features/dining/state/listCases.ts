@@ -145,7 +145,6 @@ export function addListCases(builder: Builder) {
         shoppingData: turn(state.shoppingData),
         directory: turn(state.directory),
         diningData: turn(state.diningData),
-        // A new list even where it is empty: the strip of new shops reads its bookmarks again with it.
         nearbyData: state.nearbyData.map(entry => ({ ...entry, items: turn(entry.items) })),
         bookmarkedShops: state.bookmarkedShops.filter(({ id }) => id !== shop.id),
       }

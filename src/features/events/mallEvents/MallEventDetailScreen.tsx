@@ -7,7 +7,7 @@ import type { ScreenProps } from '@/core/navigation'
 import { trackPageView } from '@/core/reports/tracking'
 import { urls } from '@/core/requests/urls'
 import { store } from '@/core/state'
-import { useEventBookmark } from '@/features/events/bookmarks/eventBookmark'
+import { toggleEventBookmark, useEventBookmark } from '@/features/events/bookmarks/eventBookmark'
 import { getEventDate } from '@/features/events/eventHelpers'
 import type { MallEvent } from '@/features/events/records/eventRecords'
 import { getInfoByData } from '@/features/malls/records/jsonTexts'
@@ -29,7 +29,7 @@ declare module '@/core/navigation' {
 
 export function MallEventDetailScreen({ navigation, route }: ScreenProps<'MallEventDetail'>) {
   const { event } = route.params
-  const [isBookmarked, toggleBookmark] = useEventBookmark(event)
+  const isBookmarked = useEventBookmark(event)
   const reportView = useEffectEvent(() => {
     const { selectedMall } = store.getState().details
     trackPageView('mall_event_details', { mallId: selectedMall, 'content.eventID': event.id })
@@ -54,7 +54,7 @@ export function MallEventDetailScreen({ navigation, route }: ScreenProps<'MallEv
           )}
           label={name}
           isBookmarked={isBookmarked}
-          onBookmarkPress={toggleBookmark}
+          onBookmarkPress={() => toggleEventBookmark(event)}
         />
         <View style={styles.texts}>
           <PlaceLine text={mallName} />

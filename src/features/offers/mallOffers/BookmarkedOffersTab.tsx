@@ -1,11 +1,12 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback } from 'react'
+import { useCallback, useEffect } from 'react'
+import { useRecords } from '@/core/database/useRecords'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { ALL_MALL } from '@/core/values/mallIds'
 import { EmptyBookmarkView } from '@/ui/display/EmptyView'
 import { actionCreators } from './bookmarkedOfferActions'
 import { bookmarkOnScreen } from './offerDetailActions'
 import { OfferGrid } from './OfferGrid'
+import { offersDBHelper } from './offersDBHelper'
 
 /** The bookmarked offers of the selected mall, or of all. */
 export function BookmarkedOffersTab({ onExplore }: { onExplore: () => void }) {
@@ -16,8 +17,8 @@ export function BookmarkedOffersTab({ onExplore }: { onExplore: () => void }) {
     () => void dispatch(actionCreators.requestBookmarkedOffers()),
     [dispatch],
   )
-  // The page of an offer changes bookmarks, too.
-  useFocusEffect(load)
+  const stored = useRecords(offersDBHelper.fetchBookmarkedOffers)
+  useEffect(load, [load, stored])
 
   const isShown = ({ mall_id }: { mall_id: number }) =>
     selectedMall === ALL_MALL || mall_id === selectedMall

@@ -1,10 +1,11 @@
-import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent } from 'react'
+import { useRecords } from '@/core/database/useRecords'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useListedMalls } from '@/features/malls/picker/useListedMalls'
 import { EmptyBookmarkView } from '@/ui/display/EmptyView'
 import { actionCreators, bookmarkOnScreen } from './merchantOfferActions'
 import { MerchantOfferGrid } from './MerchantOfferGrid'
+import { merchantOffersDBHelper } from './merchantOffersDBHelper'
 
 /** The bookmarked merchant offers of the selected mall or, for all malls, of the three nearest. */
 export function BookmarkedMerchantOfferList({ onExplore }: { onExplore: () => void }) {
@@ -17,12 +18,9 @@ export function BookmarkedMerchantOfferList({ onExplore }: { onExplore: () => vo
     if (mallIds.length > 0) dispatch(actionCreators.requestBookmarkedMerchantOffers(mallIds))
   }
   const loadShown = useEffectEvent(load)
-  // The page of an offer changes bookmarks, too.
-  const isInFront = useIsFocused()
+  const stored = useRecords(() => merchantOffersDBHelper.fetchBookmarkedMerchantOffers(mallIds))
   const shownIds = mallIds.join()
-  useEffect(() => {
-    if (isInFront) loadShown()
-  }, [isInFront, shownIds])
+  useEffect(() => loadShown(), [stored, shownIds])
 
   return (
     <MerchantOfferGrid

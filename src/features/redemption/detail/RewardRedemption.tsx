@@ -1,3 +1,4 @@
+import { useRecords } from '@/core/database/useRecords'
 import { i18n } from '@/core/language/i18n'
 import { getAmountsDue, type RedeemInfo } from '@/features/payment/redeemForm'
 import { PointCashRewardService } from '@/features/rewards/catalogue/pointCashRewardService'
@@ -8,7 +9,6 @@ import { checkIsPointCashRewardInSelectedMallOutOfStock } from '@/features/rewar
 import { BONUS_POINT_REWARD, FLASH_DEAL } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
 import { Button } from '@/ui/display/Button'
 import { FootBar } from '@/ui/display/FootBar'
-import { useTileBookmark } from '@/ui/display/useTileBookmark'
 import { reportBookmark, reportRedeem } from './detailReports'
 import { RedeemBar } from './RedeemBar'
 import {
@@ -43,9 +43,8 @@ export function RewardRedemption({
 }: RewardRedemptionProps) {
   const { reward, visit, balance, isUpdating } = frame
   const [requireQuantity, setQuantity] = useFreshState(reward, () => INIT_QUANTITY)
-  const [isBookmarked, lookUpBookmark] = useTileBookmark(
-    PointCashRewardService.checkPointCashRewardIsBookmarked,
-    visit.rewardId,
+  const isBookmarked = useRecords(() =>
+    PointCashRewardService.checkPointCashRewardIsBookmarked(visit.rewardId),
   )
   const { redeem } = useRedemptionStart()
 
@@ -69,7 +68,6 @@ export function RewardRedemption({
       objectId: String(visit.rewardId),
       reserveInMallIdList: getPointCashRewardAvailableMallList(reward),
     })
-    lookUpBookmark()
     reportBookmark(visit, reward)
   }
 

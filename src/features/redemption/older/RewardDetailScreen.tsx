@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { useRecords } from '@/core/database/useRecords'
 import { i18n } from '@/core/language/i18n'
 import { openLink } from '@/core/links/openLink'
 import type { RouteName, RouteParams, ScreenProps } from '@/core/navigation'
@@ -38,7 +39,6 @@ import { Button, TextButton } from '@/ui/display/Button'
 import { FootBar } from '@/ui/display/FootBar'
 import { PlaceLine } from '@/ui/display/ListRow'
 import { ShareButton } from '@/ui/display/ShareButton'
-import { useTileBookmark } from '@/ui/display/useTileBookmark'
 import { QuantityStepper } from '@/ui/fields/QuantityStepper'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
@@ -79,9 +79,8 @@ export function RewardDetailScreen({ navigation, route }: ScreenProps<'RewardDet
   const headerMall = useAppSelector(state => state.details.selectedMall)
   const [selectedMall, setSelectedMall] = useState(() => getFirstMall(reward, headerMall))
   const [quantity, setQuantity] = useState(INIT_QUANTITY)
-  const [isBookmarked, lookUpBookmark] = useTileBookmark(
-    PointCashRewardService.checkPointCashRewardIsBookmarked,
-    getPointCashRewardId(reward),
+  const isBookmarked = useRecords(() =>
+    PointCashRewardService.checkPointCashRewardIsBookmarked(getPointCashRewardId(reward)),
   )
   useEffect(() => FirebaseService.logEvent('HOME_feature_rewardmore', getMemberId()), [])
 
@@ -90,11 +89,6 @@ export function RewardDetailScreen({ navigation, route }: ScreenProps<'RewardDet
       ? currentAllStock
       : getIndividualMallGiftStockCount(inventory, selectedMall)
   const isOutOfStock = isRewardOutOfStock(stock, reward.unlimitedInventory)
-
-  function toggleBookmark() {
-    dispatch(rewardsActions.toggleBookmark(reward))
-    lookUpBookmark()
-  }
 
   function leave() {
     navigation.goBack()
@@ -145,7 +139,7 @@ export function RewardDetailScreen({ navigation, route }: ScreenProps<'RewardDet
           <RewardPicture image={reward.image} label={title} />
           <BookmarkButton
             isBookmarked={isBookmarked}
-            onPress={toggleBookmark}
+            onPress={() => dispatch(rewardsActions.toggleBookmark(reward))}
             style={styles.bookmark}
           />
         </View>

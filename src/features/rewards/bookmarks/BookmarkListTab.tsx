@@ -83,7 +83,6 @@ export function BookmarkListTab({ onExplore }: BookmarkListTabProps) {
   function toggleReward(rewardId: string | number, reserveInMallIdList: readonly number[]) {
     const objectId = String(rewardId)
     PointCashRewardService.recordBookmarkPointCashReward({ objectId, reserveInMallIdList })
-    rewards.readBookmarks()
   }
 
   return (
@@ -100,7 +99,6 @@ export function BookmarkListTab({ onExplore }: BookmarkListTabProps) {
           isLoading={brands.isLoading}
           error={brands.error}
           handleRefreshAction={brands.reload}
-          toggleBookmark={brands.readBookmarks}
           ListEmptyComponent={
             <EmptyBookmarkView
               title="txt_no_brand_bookmark_msg"

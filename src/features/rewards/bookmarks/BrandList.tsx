@@ -8,7 +8,6 @@ type BrandListProps = {
   brandList: readonly BookmarkedBrandItem[]
   /** With it the list can be pulled, and tried again after a failure. */
   handleRefreshAction?: () => void
-  toggleBookmark?: () => void
   isLoading?: boolean
   /** What went wrong with the last load. */
   error?: unknown
@@ -17,19 +16,14 @@ type BrandListProps = {
 }
 
 /** Bookmarked brands, one below the other. */
-export function BrandList({
-  brandList,
-  handleRefreshAction,
-  toggleBookmark,
-  ...rest
-}: BrandListProps) {
+export function BrandList({ brandList, handleRefreshAction, ...rest }: BrandListProps) {
   return (
     <LoadedList
       {...rest}
       data={brandList}
       onRefresh={handleRefreshAction}
       keyExtractor={({ brandId }) => brandId}
-      renderItem={({ item }) => <BrandListItem brand={item} toggleBookmark={toggleBookmark} />}
+      renderItem={({ item }) => <BrandListItem brand={item} />}
       ItemSeparatorComponent={RowDivider}
       initialNumToRender={1}
       maxToRenderPerBatch={10}

@@ -4,14 +4,8 @@ import { useBrandBookmark } from '@/features/rewards/brands/useBrandBookmark'
 import { AppText } from '@/ui/display/AppText'
 import { BookmarkRow } from './BookmarkRow'
 
-type BrandListItemProps = {
-  brand: BookmarkedBrandItem
-  /** Told that the brand's bookmark has changed. */
-  toggleBookmark?: () => void
-}
-
 /** A bookmarked brand. */
-export function BrandListItem({ brand, toggleBookmark }: BrandListItemProps) {
+export function BrandListItem({ brand }: { brand: BookmarkedBrandItem }) {
   const { brandId, brandName, brandCategoryName } = brand
   const [isBrandBookmarked, toggleBrand] = useBrandBookmark(brandId)
   return (
@@ -19,10 +13,7 @@ export function BrandListItem({ brand, toggleBookmark }: BrandListItemProps) {
       picture={brand.thumbnailUrl}
       title={brandName ?? ''}
       isBookmarked={isBrandBookmarked}
-      onBookmark={() => {
-        toggleBrand()
-        toggleBookmark?.()
-      }}
+      onBookmark={toggleBrand}
       onPress={() => NavigationService.navigate('BrandDetail', { selectedBrand: brand })}
     >
       {Boolean(brandCategoryName) && <AppText look="caption">{brandCategoryName}</AppText>}

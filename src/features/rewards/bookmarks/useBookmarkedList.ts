@@ -1,5 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useState } from 'react'
+import { useState } from 'react'
+import { useRecords } from '@/core/database/useRecords'
 import { getAlertText } from '@/core/requests/refusalText'
 import type { ResponseEnvelope } from '@/core/requests/request'
 import { useReply } from '@/core/requests/useReply'
@@ -32,7 +32,8 @@ const nothing: readonly never[] = []
 /** What is bookmarked, as it is now. */
 export function useBookmarkedList<Item, Content>(source: BookmarkSource<Item, Content>) {
   const { alert } = useDialogs()
-  const [bookmarks, setBookmarks] = useState(source.retrieve)
+  const bookmarks = useRecords(source.retrieve)
+  const [known, setKnown] = useState(bookmarks)
   const { content, error, isLoading, reload } = useReply(
     () => load(source),
     answer => {
@@ -41,21 +42,10 @@ export function useBookmarkedList<Item, Content>(source: BookmarkSource<Item, Co
     },
   )
   // The list leads to pages where more can be bookmarked, such as that of a brand.
-  const findNewOnes = useCallback(() => {
-    const known = new Set(bookmarks.map(({ objectId }) => objectId))
-    const stored = source.retrieve()
-    if (stored.every(({ objectId }) => known.has(objectId))) return
-    setBookmarks(stored)
-    reload()
-  }, [source, bookmarks, reload])
-  useFocusEffect(findNewOnes)
-  return {
-    items: content ?? nothing,
-    error,
-    isLoading,
-    reload,
-    bookmarks,
-    /** To be called when a bookmark has changed. */
-    readBookmarks: () => setBookmarks(source.retrieve()),
+  if (bookmarks !== known) {
+    setKnown(bookmarks)
+    const ids = new Set(known.map(({ objectId }) => objectId))
+    if (!bookmarks.every(({ objectId }) => ids.has(objectId))) reload()
   }
+  return { items: content ?? nothing, error, isLoading, reload, bookmarks }
 }

@@ -1,15 +1,13 @@
-import { useState } from 'react'
+import { useRecords } from '@/core/database/useRecords'
 import { FirebaseService } from '@/core/reports/analytics'
 import { getMemberId } from '@/core/session/session'
 import { brandService } from './brandService'
 
 /** Whether a brand is bookmarked on this phone, and what turns the bookmark over. */
 export function useBrandBookmark(brandId: string): [isBookmarked: boolean, toggle: () => void] {
-  const read = () => brandService.checkBrandIsBookmarked(brandId)
-  const [isBookmarked, setIsBookmarked] = useState(read)
+  const isBookmarked = useRecords(() => brandService.checkBrandIsBookmarked(brandId))
   function toggle() {
     brandService.recordBookmarkBrand({ objectId: brandId })
-    setIsBookmarked(read())
     FirebaseService.logEvent('brand_bookmark_click', `${getMemberId()}_${brandId}`)
   }
   return [isBookmarked, toggle]

@@ -1,7 +1,7 @@
+import { useRecords } from '@/core/database/useRecords'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
 import type { PictureInputs } from '@/ui/cards/CardPicture'
-import { useTileBookmark } from '@/ui/display/useTileBookmark'
 import { PointCashRewardService } from '../catalogue/pointCashRewardService'
 import { checkIsEventQuotaFull } from '../pointCashRewardUtil/eventSessions'
 import { checkIsPointCashReward, getPointCashRewardId } from '../pointCashRewardUtil/rewardKinds'
@@ -18,7 +18,6 @@ import { reportBrandReward } from './rewardReports'
 /** What lists hand to each of their cards. */
 export type RewardCardProps = {
   item: PointCashRewardRecord
-  /** Has written the bookmark when it returns: the card looks it up right after. */
   toggleBookmark: (
     rewardId: string | number,
     availableMallIds: readonly number[],
@@ -31,8 +30,6 @@ export type RewardCardProps = {
   /** On the page of a brand, which reports what is opened there. */
   fromBrandDetails?: boolean
 }
-
-const { checkPointCashRewardIsBookmarked: hasBookmark } = PointCashRewardService
 
 /** Says over the picture what keeps a member from having the reward, or soon may. */
 function getTag(
@@ -60,8 +57,7 @@ export function useRewardCard(
   rewardType: RewardType,
 ) {
   const id = getPointCashRewardId(reward)
-  const [isBookmarked, lookUpBookmark] = useTileBookmark(hasBookmark, id)
-
+  const isBookmarked = useRecords(() => PointCashRewardService.checkPointCashRewardIsBookmarked(id))
   const title = getPointCashRewardNameByLang(reward)
   const isEvent = rewardType === EVENT_REWARD
   function open() {
@@ -79,10 +75,7 @@ export function useRewardCard(
     picture: reward.image,
     ...getTag(reward, rewardType),
     isBookmarked,
-    onBookmark: () => {
-      toggleBookmark(id, getPointCashRewardAvailableMallList(reward), reward)
-      lookUpBookmark()
-    },
+    onBookmark: () => toggleBookmark(id, getPointCashRewardAvailableMallList(reward), reward),
     title,
     // Flash deals are bought on a site of their own, and have no page here.
     onPress: isEvent || checkIsPointCashReward(reward) ? open : handleListItemOnClick,

@@ -1,5 +1,6 @@
 import { memo } from 'react'
 import { getMallNameByMallId } from '@/core/database/mallName'
+import { useRecords } from '@/core/database/useRecords'
 import { useLanguage } from '@/core/language/useLanguage'
 import {
   getEventDate,
@@ -11,18 +12,14 @@ import { EVENT_TYPE_PREMIUM, eventDBHelper } from '@/features/events/records/eve
 import type { CatalogueObject } from '@/features/rewards/rewardUtil/createRewardObjs'
 import { PictureTile } from '@/ui/cards/PictureTile'
 import { PlaceLine } from '@/ui/display/ListRow'
-import { useTileBookmark } from '@/ui/display/useTileBookmark'
 
 export type CatalogueEvent = Extract<CatalogueObject, { eventId: number }>
 
 type PremiumEventListItemProps = {
   event: CatalogueEvent
   onPressEvent: (event: CatalogueEvent) => void
-  /** Ends when the bookmark is written. */
-  onToggleBookmark: (event: CatalogueEvent) => Promise<void>
+  onToggleBookmark: (event: CatalogueEvent) => void
 }
-
-const hasBookmark = (eventId: number) => eventDBHelper.hasBookMark(eventId, EVENT_TYPE_PREMIUM)
 
 /** An event of the programme among the rewards. */
 export const PremiumEventListItem = memo(function PremiumEventListItem({
@@ -31,13 +28,15 @@ export const PremiumEventListItem = memo(function PremiumEventListItem({
   onToggleBookmark,
 }: PremiumEventListItemProps) {
   useLanguage()
-  const [isBookmarked, lookUpBookmark] = useTileBookmark(hasBookmark, event.eventId)
+  const isBookmarked = useRecords(() =>
+    eventDBHelper.hasBookMark(event.eventId, EVENT_TYPE_PREMIUM),
+  )
   const [first, ...others] = getEventSessionList(event)
   return (
     <PictureTile
       picture={event.image}
       isBookmarked={isBookmarked}
-      onBookmark={() => void onToggleBookmark(event).then(lookUpBookmark)}
+      onBookmark={() => onToggleBookmark(event)}
       onPress={() => onPressEvent(event)}
       above={<PlaceLine text={getMallNameByMallId(event.mallId)} />}
       title={event.name}

@@ -1,9 +1,7 @@
-import type { UnknownAction } from '@reduxjs/toolkit'
 import { type ReactElement, useCallback, useMemo } from 'react'
 import { type ListRenderItem, StyleSheet } from 'react-native'
 import { NavigationService } from '@/core/navigation'
 import { trackClick } from '@/core/reports/tracking'
-import { answered } from '@/core/runWorkers'
 import { getBookmarkId } from '@/features/rewards/catalogue/rewardBookmarkDBHelper'
 import { getPointCashRewardTypeByPointCashRewardIdForLog as getTypeForLog } from '@/features/rewards/pointCashRewardUtil/rewardKinds'
 import type { CatalogueObject } from '@/features/rewards/rewardUtil/createRewardObjs'
@@ -21,8 +19,8 @@ type RewardListProps = {
   pageIndex: number
   handleUpdatePageAction: (page: number) => void
   refreshRewards: () => void
-  toggleBookmark: (reward: CatalogueReward) => UnknownAction
-  toggleEventBookmark: (event: CatalogueEvent) => UnknownAction
+  toggleBookmark: (reward: CatalogueReward) => void
+  toggleEventBookmark: (event: CatalogueEvent) => void
   isFeaturedReward?: boolean
   /** Shown where there are none. */
   children: ReactElement
@@ -47,9 +45,10 @@ export function RewardList({
   const shown = useMemo(() => rewards.slice(0, shownCount), [rewards, shownCount])
 
   const onToggleBookmark = useCallback(
-    async (item: CatalogueObject) => {
+    (item: CatalogueObject) => {
       reportBookmark(item, isFeaturedReward)
-      await answered(isEvent(item) ? toggleEventBookmark(item) : toggleBookmark(item))
+      if (isEvent(item)) toggleEventBookmark(item)
+      else toggleBookmark(item)
     },
     [toggleBookmark, toggleEventBookmark, isFeaturedReward],
   )

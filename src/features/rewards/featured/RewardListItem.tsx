@@ -1,3 +1,4 @@
+import { useRecords } from '@/core/database/useRecords'
 import { i18n } from '@/core/language/i18n'
 import { getFormattedDate } from '@/core/values/dates'
 import { getAvailableMallDisplayText } from '@/features/malls/records/mallDisplay'
@@ -18,19 +19,15 @@ import { PictureTile } from '@/ui/cards/PictureTile'
 import { Price } from '@/ui/cards/Price'
 import { AppText } from '@/ui/display/AppText'
 import { PlaceLine } from '@/ui/display/ListRow'
-import { useTileBookmark } from '@/ui/display/useTileBookmark'
 
 export type CatalogueReward = Extract<CatalogueObject, { rewardId: string }>
 
 type RewardListItemProps = {
   item: CatalogueReward
   onPressItem: (item: CatalogueReward, isFeaturedReward: boolean) => void
-  /** Ends when the bookmark is written. */
-  onToggleBookmark: (item: CatalogueReward) => Promise<void>
+  onToggleBookmark: (item: CatalogueReward) => void
   isFeaturedReward: boolean
 }
-
-const { checkPointCashRewardIsBookmarked } = PointCashRewardService
 
 /** A gift or an e-coupon of the older catalogue. */
 export function RewardListItem({
@@ -39,9 +36,8 @@ export function RewardListItem({
   onToggleBookmark,
   isFeaturedReward,
 }: RewardListItemProps) {
-  const [isBookmarked, lookUpBookmark] = useTileBookmark(
-    checkPointCashRewardIsBookmarked,
-    getPointCashRewardId(item),
+  const isBookmarked = useRecords(() =>
+    PointCashRewardService.checkPointCashRewardIsBookmarked(getPointCashRewardId(item)),
   )
   const { mallId, availableMallIds, availableAtNumberOfMalls, validTill } = item
   return (
@@ -49,7 +45,7 @@ export function RewardListItem({
       picture={item.image}
       {...getTag(item)}
       isBookmarked={isBookmarked}
-      onBookmark={() => void onToggleBookmark(item).then(lookUpBookmark)}
+      onBookmark={() => onToggleBookmark(item)}
       onPress={() => onPressItem(item, isFeaturedReward)}
       above={
         <PlaceLine
