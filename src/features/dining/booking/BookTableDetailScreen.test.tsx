@@ -89,7 +89,7 @@ test('a table is booked as it is shown, and a refusal leaves the form as it was'
   const moves = await open()
   press('24 JUNE 2099')
   await settle()
-  fireEvent.press(screen.getByRole('checkbox', { name: '生日' }))
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Birthday' }))
   fireEvent.changeText(screen.getByLabelText('Surname'), 'Lam')
   await submit()
   expect(screen.getByText('Please read and accept the Terms & Conditions')).toBeOnTheScreen()

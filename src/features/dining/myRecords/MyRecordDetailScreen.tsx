@@ -7,7 +7,6 @@ import { trackClick, trackPageView } from '@/core/reports/tracking'
 import { answered } from '@/core/runWorkers'
 import { useAppDispatch } from '@/core/state'
 import type { LiveBooking, Status } from '@/features/malls/partner/partnerReplies'
-import { getInfoByLanguageData } from '@/features/malls/records/jsonTexts'
 import { Button } from '@/ui/display/Button'
 import { ListSpinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
@@ -44,12 +43,12 @@ export function MyRecordDetailScreen({ navigation, route }: ScreenProps<'MyRecor
 
   /** What the reports say of the booking. There are none of a restaurant that has left its mall. */
   function describe() {
-    const { shop } = findRestaurant(record)
+    const { shop, name } = findRestaurant(record)
     return (
       shop && {
         mallId: record.mall_id,
         'merchant.merchantID': shop.id,
-        'merchant.merchantName': getInfoByLanguageData(shop.shop_name),
+        'merchant.merchantName': name,
       }
     )
   }

@@ -1,9 +1,9 @@
 import type { Shop } from '@/core/database/records'
 import { DINING_PICKUP, type DiningType } from '@/features/malls/partner/diningTypes'
+import { filterShopsBySearchKeyword } from '@/features/malls/records/shopDirectory'
 import { sortByRewardCount } from '../lists/listedShops'
 import type { ShopRewardMap } from '../records/shopRewardRows'
 import type { NearbyEntry } from '../state/diningState'
-import { filterShopsBySearchKeyword } from '../texts/diningUtil'
 
 /**
  * A row of the list: every shop is one of its own, so that those out of sight need not be drawn. A

@@ -9,7 +9,6 @@ import { ALL_MALL } from '@/core/values/mallIds'
 import { loadMember } from '@/features/account/profile/loadMember'
 import { DiningHelpers } from '@/features/malls/partner/diningHelpers'
 import { DINING_PICKUP } from '@/features/malls/partner/diningTypes'
-import { getInfoByLanguageData } from '@/features/malls/records/jsonTexts'
 import { SEARCH_BOX_HEIGHT } from '@/features/malls/search/SearchBox'
 import { isPickupLink } from '@/ui/browser/partnerSites'
 import { MyOrdersButton } from '@/ui/headers/MyOrdersButton'
@@ -64,7 +63,7 @@ export function PickupTab({ isFoodOrderingHistory, clearIsFoodOrderingHistory }:
     trackClick('foodordering_merchant_click', {
       mallId: selectedMall,
       'merchant.merchantID': shopId,
-      'merchant.merchantName': getInfoByLanguageData(shop_name).split('@')[0],
+      'merchant.merchantName': DiningHelpers.getItemValueByLanguage(shop_name).split('@')[0],
     })
   }
 

@@ -1,6 +1,7 @@
 import type { Shop } from '@/core/database/records'
 import type { PickupRestaurant } from '@/features/malls/partner/partnerReplies'
-import { filterShopsBySearchKeyword, getShopNo } from '../texts/diningUtil'
+import { filterShopsBySearchKeyword } from '@/features/malls/records/shopDirectory'
+import { getShopNo } from '../texts/diningUtil'
 
 /** A restaurant from which meals can be picked up, with what the mall's shops tell of it. */
 export type PickupEntry = PickupRestaurant & {

@@ -13,7 +13,6 @@ import {
   type DiningType,
 } from '@/features/malls/partner/diningTypes'
 import { DiningDBHelper } from '@/features/malls/records/diningDBHelper'
-import { getInfoByLanguageData } from '@/features/malls/records/jsonTexts'
 import { ShopsDBHelper } from '@/features/malls/records/shopsDBHelper'
 import { PictureRow } from '@/ui/cards/PictureRow'
 import { AppText } from '@/ui/display/AppText'
@@ -84,7 +83,7 @@ export const VittlyItem = memo(function VittlyItem({
 
   function toggleBookmark() {
     const memberId = String(getMemberId())
-    const shopName = getInfoByLanguageData(shop.shop_name)
+    const shopName = DiningHelpers.getItemValueByLanguage(shop.shop_name)
     const ids = [String(selectedMall), String(shop.id)] as const
     on.logAdobeTrackBookMark?.(memberId, mallName, ...ids, shopName)
     if (!shop.isbookmark) {

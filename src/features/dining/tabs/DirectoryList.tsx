@@ -8,7 +8,6 @@ import { ALL_MALL } from '@/core/values/mallIds'
 import { loadMember } from '@/features/account/profile/loadMember'
 import { DiningHelpers } from '@/features/malls/partner/diningHelpers'
 import type { DirectoryType } from '@/features/malls/partner/diningTypes'
-import { getInfoByLanguageData } from '@/features/malls/records/jsonTexts'
 import { type SearchBoxHandle, VITTLY_SEARCH_BOX_HEIGHT } from '@/features/malls/search/SearchBox'
 import { START_PAGE_INDEX } from '@/ui/lists/paging'
 import { VittlyList } from '../lists/VittlyList'
@@ -68,7 +67,7 @@ export function DirectoryList({ diningType, renderBackToTop }: DirectoryListProp
       mallId: selectedMall,
       'content.mallId': shop.mall_id,
       'merchant.merchantID': shop.id,
-      'merchant.merchantName': getInfoByLanguageData(shop.shop_name),
+      'merchant.merchantName': DiningHelpers.getItemValueByLanguage(shop.shop_name),
     })
   }
 

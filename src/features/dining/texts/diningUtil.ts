@@ -9,7 +9,7 @@ import {
   isMensoriApi,
 } from '@/features/malls/partner/partnerAddresses'
 import type { QueueStatus, Status } from '@/features/malls/partner/partnerReplies'
-import { getInfoByData, getLangTextByData } from '@/features/malls/records/jsonTexts'
+import { getInfoByData } from '@/features/malls/records/jsonTexts'
 import type { AboutUs } from '@/features/settings/aboutUs/aboutUsService'
 
 export { isMensoriApi }
@@ -72,16 +72,6 @@ export function isOnGoingTicket({ myQueue }: Ticket, status: Status<QueueStatus>
   if (!status) return false
   const { currentQueue } = status
   return currentQueue === '---' || !isBefore(myQueue, toText(currentQueue))
-}
-
-/** The shops whose name holds the keyword in one of its languages. */
-export function filterShopsBySearchKeyword(shops: readonly Shop[], keyword: string) {
-  if (keyword.trim() === '') return shops
-  const wanted = keyword.toLowerCase()
-  return shops.filter(({ shop_name }) => {
-    const { en, sc, tc } = getLangTextByData(shop_name)
-    return [en, sc, tc].some(name => toText(name).toLowerCase().includes(wanted))
-  })
 }
 
 /** The partner's terms for a restaurant; the empty text where the operators name none. */

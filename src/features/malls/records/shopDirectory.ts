@@ -83,7 +83,8 @@ function filterByGroup(shops: Shop[], group: ChosenGroup | undefined, matches: M
   return shops.filter(shop => matches(shop, chosen))
 }
 
-function filterByName(shops: Shop[], keyword: string): Shop[] {
+/** The shops whose name holds the keyword in one of its languages. */
+export function filterShopsBySearchKeyword(shops: readonly Shop[], keyword: string) {
   if (keyword.trim() === '') return shops
   const wanted = keyword.toLowerCase()
   return shops.filter(({ shop_name }) =>
@@ -93,7 +94,7 @@ function filterByName(shops: Shop[], keyword: string): Shop[] {
   )
 }
 
-function sortByText(shops: Shop[], textOf: (shop: Shop) => string | undefined): Shop[] {
+function sortByText(shops: readonly Shop[], textOf: (shop: Shop) => string | undefined) {
   const { compare } = new Intl.Collator()
   return shops
     .map(shop => ({ shop, text: textOf(shop) ?? '' }))
@@ -101,7 +102,7 @@ function sortByText(shops: Shop[], textOf: (shop: Shop) => string | undefined): 
     .map(({ shop }) => shop)
 }
 
-function sortShops(shops: Shop[], sortIndex: number, kind: Kind): Shop[] {
+function sortShops(shops: readonly Shop[], sortIndex: number, kind: Kind): readonly Shop[] {
   if (sortIndex === SORT_CATEGORY) {
     const names = new Map(categoriesOf(kind).map(one => [one.id, one.category_name_all?.en]))
     return sortByText(shops, ({ display_main_cat }) => names.get(getIdByData(display_main_cat)))
@@ -123,13 +124,13 @@ const createFilteredFetch =
     groups: readonly ChosenGroup[],
     keyword: string,
     nearbyMalls: readonly number[] = [],
-  ): Shop[] => {
+  ): readonly Shop[] => {
     const shops = findShops(kind, mallId === ALL_MALL ? nearbyMalls : mallId)
     const chosen = kind.filters.reduce((left, matches, id) => {
       const group = groups.find(({ groupId }) => groupId === id)
       return filterByGroup(left, group, matches)
     }, shops)
-    return sortShops(filterByName(chosen, keyword), sortIndex, kind)
+    return sortShops(filterShopsBySearchKeyword(chosen, keyword), sortIndex, kind)
   }
 
 /** The shops of a mall that count as new today. */

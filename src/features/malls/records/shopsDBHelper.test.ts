@@ -1,8 +1,10 @@
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
+import type { Shop } from '@/core/database/records'
 import { i18n } from '@/core/language/i18n'
 import { ALL_MALL } from '@/core/values/mallIds'
 import { DiningDBHelper } from './diningDBHelper'
 import { mallDBHelper } from './mallDBHelper'
+import { filterShopsBySearchKeyword } from './shopDirectory'
 import { ShopsDBHelper } from './shopsDBHelper'
 
 const name = (en: string, tc = '') => ({ en, sc: '', tc })
@@ -261,4 +263,13 @@ describe('new shops', () => {
     expect(idsOf(await ShopsDBHelper.fetchHomeShops([5]))).toEqual([500, 501, 502, 503])
     expect(refresh.mock.calls.map(([mallId]) => mallId)).toEqual([6, 5, 5])
   })
+})
+
+test('finds shops by a part of their name in any language', () => {
+  const shop = { shop_name: JSON.stringify({ en: 'JADE TEA', sc: '茶庄', tc: '茶莊' }) } as Shop
+  const shops = [shop, { shop_name: null } as Shop]
+  for (const keyword of ['tea', '莊']) {
+    expect(filterShopsBySearchKeyword(shops, keyword)).toEqual([shop])
+  }
+  expect(filterShopsBySearchKeyword(shops, '  ')).toBe(shops)
 })

@@ -3,7 +3,6 @@ import type { MemberId } from '@/core/member/memberReplies'
 import { paymentParkingHeader } from '@/core/requests/headers'
 import {
   id,
-  listOrNone,
   number,
   optional,
   or,
@@ -15,8 +14,9 @@ import {
 import { type Patience, request, type RequestKind } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { store } from '@/core/state'
+import { paymentGatewayService } from '@/features/cards/gateway/paymentGatewayService'
 import type { CardType } from '@/features/cards/gateway/paymentMethodTypes'
-import { type RegisteredCard, registeredCard } from '@/features/cards/gateway/registeredCard'
+import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
 
 /** The member's card, by the gateway's own number. */
 export type CardOfMember = { memberId: MemberId; cardId: RegisteredCard['cardId'] }
@@ -50,7 +50,6 @@ type OctopusResult = ParkingStay & {
 
 /** 1 for done. A reply that gives none has done it, too. */
 const cardReply = or(shape({ result: optional(number) }), {})
-const cardListReply = shape({ result: optional(number), cardList: listOrNone(registeredCard) })
 const tokenizationSession = shape({
   sessionId: optional(text),
   successIndicator: optional(text),
@@ -119,8 +118,7 @@ const toStay = ({ memberId, carParkId, mallId, lpn }: ParkingStay) => ({
 
 /** The payment gateway of the car parks, which also keeps the members' cards. */
 export const parkingGateway = {
-  getRegisteredCardList: (memberToken: string) =>
-    send('question', '/listRegisteredCard', cardListReply, { memberToken }),
+  getRegisteredCardList: paymentGatewayService.postRegisteredCardList,
   deleteCard: ({ memberId, cardId }: CardOfMember) =>
     send('order', '/deleteCard', cardReply, { memberId, cardId }),
   setDefaultCard: ({ memberId, cardId }: CardOfMember) =>

@@ -3,7 +3,7 @@ import { PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_INT_CODE } from '@/features/car
 import { registeredCardList } from '@/features/cards/registeredCardListActions'
 import { cardRemoval, defaultCard } from './cardInfoActions'
 
-type GatewayReply = { result?: number }
+type GatewayReply = { result?: number | string }
 
 const loadService = async () =>
   (await import('@/features/parking/service/parkingService')).parkingService
@@ -12,7 +12,7 @@ const loadService = async () =>
 function accept<Reply extends GatewayReply>(reply: Reply): Reply {
   const { result = PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_INT_CODE } = reply
   // eslint-disable-next-line @typescript-eslint/only-throw-error -- plain data, for the store
-  if (result !== PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_INT_CODE) throw reply
+  if (Number(result) !== PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_INT_CODE) throw reply
   return reply
 }
 
