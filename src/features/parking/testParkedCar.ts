@@ -1,4 +1,4 @@
-import type { ParkedCar } from '@/core/database/parkingInfo'
+import type { ParkedCar } from '@/features/parking/rules/parkingInfo'
 
 /** For tests: a car that owes for its stay, and can be given everything. */
 export const parkedCar: ParkedCar = {

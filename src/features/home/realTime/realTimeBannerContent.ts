@@ -1,5 +1,4 @@
 import dayjs from 'dayjs'
-import type { ParkedCar } from '@/core/database/parkingInfo'
 import type { Records } from '@/core/database/records'
 import { ALL_MALL } from '@/core/values/mallIds'
 import {
@@ -9,6 +8,7 @@ import {
 } from '@/features/dining/records/diningReservationHelper'
 import type { MyRecords } from '@/features/dining/state/diningState'
 import type { PickupOrderStatus } from '@/features/malls/partner/partnerReplies'
+import type { ParkedCar } from '@/features/parking/rules/parkingInfo'
 import type { CarParkVacancy } from '@/features/parking/vacancies/parkingVacanciesReducer'
 
 export const REAL_TIME_BANNER_PARKING_CAR = 'parkingCar'

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import type { ParkingInfo } from '@/core/database/parkingInfo'
 import { i18n } from '@/core/language/i18n'
 import { useScreenWidth } from '@/core/screen'
+import type { ParkingInfo } from '@/features/parking/rules/parkingInfo'
 import { AppText } from '@/ui/display/AppText'
 import { EmptyActionView } from '@/ui/display/EmptyView'
 import { Spinner } from '@/ui/display/Spinner'

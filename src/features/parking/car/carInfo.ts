@@ -1,6 +1,10 @@
-import { getParkingInfo, type ParkedCar, type ParkingInfo } from '@/core/database/parkingInfo'
 import type { MemberId } from '@/core/member/memberReplies'
 import type { getRedeemHoursList } from '@/features/parking/rules/parkingGifts'
+import {
+  getParkingInfo,
+  type ParkedCar,
+  type ParkingInfo,
+} from '@/features/parking/rules/parkingInfo'
 
 type Stay = Pick<
   ParkingInfo,

@@ -1,4 +1,4 @@
-import type { ReportedCar } from '@/core/database/parkingInfo'
+import type { ReportedCar } from '@/features/parking/rules/parkingInfo'
 
 /** Names a parked car: its plate alone may be listed twice, as a car park is slow to see a car leave. */
 export type CarPlace = {

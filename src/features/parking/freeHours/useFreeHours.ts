@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef } from 'react'
-import type { ParkedCar } from '@/core/database/parkingInfo'
 import { i18n } from '@/core/language/i18n'
 import { withTimeout } from '@/core/requests/fetchWithTimeout'
 import { isAnswerLost } from '@/core/requests/requestFailure'
@@ -11,6 +10,7 @@ import { refreshProfile } from '@/features/account/profile/refreshProfile'
 import type { CarInfo } from '@/features/parking/car/carInfo'
 import { isCarAt } from '@/features/parking/car/carPlace'
 import { refreshParkedCars } from '@/features/parking/member/refreshParkedCars'
+import type { ParkedCar } from '@/features/parking/rules/parkingInfo'
 import {
   getRedeemErrorMessage,
   PARKING_REDEEM_SUCCESS,

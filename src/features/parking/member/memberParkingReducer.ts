@@ -1,6 +1,6 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit'
-import type { ParkedCar } from '@/core/database/parkingInfo'
 import { type CarPlace, isCarAt, settled } from '@/features/parking/car/carPlace'
+import type { ParkedCar } from '@/features/parking/rules/parkingInfo'
 import type { AutopayReply } from '@/features/parking/service/autopayService'
 import type { CarPlate } from '@/features/parking/service/memberCarParks'
 import { UNKNOWN_SETTING } from './autopayLockLevel'

@@ -1,8 +1,8 @@
-import { getParkingInfo, type ReportedCar } from '@/core/database/parkingInfo'
 import type { MemberId } from '@/core/member/memberReplies'
 import { logFailure } from '@/core/reports/reportFailure'
 import { digest } from '@/core/requests/digest'
 import type { CarInfo } from '@/features/parking/car/carInfo'
+import { getParkingInfo, type ReportedCar } from '@/features/parking/rules/parkingInfo'
 import type { AutopayReply } from '@/features/parking/service/autopayService'
 import { secureStorage } from '@/platform/secureStorage'
 

@@ -1,4 +1,3 @@
-import type { ReportedCar } from '@/core/database/parkingInfo'
 import { i18n } from '@/core/language/i18n'
 import { logFailure } from '@/core/reports/reportFailure'
 import { withTimeout } from '@/core/requests/fetchWithTimeout'
@@ -16,6 +15,7 @@ import {
   getCarPlateList,
   getParkedCarList,
 } from '@/features/parking/rules/parkedCars'
+import type { ReportedCar } from '@/features/parking/rules/parkingInfo'
 import { isOnlyAvailableForCarSearch } from '@/features/parking/rules/parkingMalls'
 import {
   failContactlessRegistration,

@@ -1,5 +1,4 @@
 import dayjs from 'dayjs'
-import type { ReportedCar } from '@/core/database/parkingInfo'
 import type { Records } from '@/core/database/records'
 import { logFailure } from '@/core/reports/reportFailure'
 import type { Patience } from '@/core/requests/request'
@@ -11,6 +10,7 @@ import { parkingService } from '@/features/parking/service/parkingService'
 import { readCarFeed } from '@/features/parking/service/readCarFeed'
 import { parkingDBHelper } from '@/features/parking/vacancies/parkingDBHelper'
 import { toParkingDuration } from './parkingDuration'
+import type { ReportedCar } from './parkingInfo'
 
 type SearchedCar = ParkingCard & { lpn: string }
 

@@ -1,11 +1,11 @@
 import { briefly } from '@/core/briefly'
-import type { ParkedCar, ReportedCar } from '@/core/database/parkingInfo'
 import type { LangText } from '@/core/database/records'
 import { logFailure } from '@/core/reports/reportFailure'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { withoutPaidFee } from '@/features/parking/member/paidFees'
 import { parkingDBHelper } from '@/features/parking/vacancies/parkingDBHelper'
 import { toParkingDuration } from './parkingDuration'
+import type { ParkedCar, ReportedCar } from './parkingInfo'
 import { canMall, hasCheckout } from './parkingMalls'
 
 const noTexts: LangText = { en: '', tc: '', sc: '' }

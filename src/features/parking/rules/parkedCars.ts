@@ -1,4 +1,3 @@
-import type { ReportedCar } from '@/core/database/parkingInfo'
 import { logFailure } from '@/core/reports/reportFailure'
 import type { Patience } from '@/core/requests/request'
 import { store } from '@/core/state'
@@ -8,6 +7,7 @@ import type {
   ParkingInfoReply,
 } from '@/features/parking/service/memberCarParks'
 import { parkingService } from '@/features/parking/service/parkingService'
+import type { ReportedCar } from './parkingInfo'
 
 export async function getCarPlateList(token: string, patience?: Patience): Promise<CarPlate[]> {
   return (await parkingService.getCarPlateList(token, patience)).lpnList

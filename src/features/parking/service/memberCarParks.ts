@@ -1,4 +1,3 @@
-import { reportedCar } from '@/core/database/parkingInfo'
 import { getLanguageCodeFromLanguageSetting } from '@/core/language/languageCodes'
 import type { MemberId } from '@/core/member/memberReplies'
 import { memberUrl } from '@/core/member/memberUrl'
@@ -26,6 +25,7 @@ import { isRefusal } from '@/core/requests/refusalText'
 import { type Patience, request, type RequestKind } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { store } from '@/core/state'
+import { reportedCar } from '@/features/parking/rules/parkingInfo'
 
 /** A plate that the member has registered. */
 const carPlate = shape({

@@ -1,9 +1,9 @@
 import { useState } from 'react'
-import { getParkingInfo } from '@/core/database/parkingInfo'
-import type { ParkedCar } from '@/core/database/parkingInfo'
 import { useAppSelector } from '@/core/state'
 import type { CarInfo } from '@/features/parking/car/carInfo'
 import { isCarAt } from '@/features/parking/car/carPlace'
+import { getParkingInfo } from '@/features/parking/rules/parkingInfo'
+import type { ParkedCar } from '@/features/parking/rules/parkingInfo'
 
 const UNKNOWN_AMOUNT = '-'
 

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs'
 import customParseFormat from 'dayjs/plugin/customParseFormat'
+import type { LangText } from '@/core/database/records'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { flag, id, number, optional, or, shape, text, type ValueOf } from '@/core/requests/readers'
-import type { LangText } from './records'
 
 dayjs.extend(customParseFormat)
 
