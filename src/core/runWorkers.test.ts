@@ -51,13 +51,21 @@ test('a worker that fails stops neither the others nor its own next run', async 
   expect(log).toHaveBeenCalledWith(expect.stringContaining('slip'))
 })
 
-const refusal = { status: 'E001', content: null }
+const refusal = { status: 'E001', message: '', content: null }
 const read = (reply: { content: string[] }) => reply.content.toSorted()
 
 test.each([
   { reply: { status: 'S000', content: ['b', 'a'] }, options: {}, lockers: ['a', 'b'], error: null },
   { reply: refusal, options: {}, lockers: [], error: refusal },
-  { reply: { status: 'E001', content: ['a'] }, options: { anyStatus: true }, lockers: ['a'] },
+  { reply: { ...refusal, content: ['a'] }, options: { anyStatus: true }, lockers: ['a'] },
+  {
+    reply: { status: 'E001', config: {} },
+    options: {},
+    lockers: [],
+    error: expect.anything() as unknown,
+  },
+  // A stored record, whose status is its own.
+  { reply: { status: 'A', content: ['a'] }, options: {}, lockers: ['a'] },
   { reply: { status: 'S000' }, options: {}, lockers: [], error: expect.any(TypeError) as unknown },
 ])('$reply leads to $lockers', async ({ reply, options, lockers, error = null }) => {
   const ask = () => Promise.resolve(reply as { content: string[] })
@@ -98,7 +106,7 @@ test('a reducer that throws is reported, and is no second answer', async () => {
  * the member out, and lets the first one fail. Tells what the store took in, and what those heard who asked.
  */
 async function play(line: string, kind: RequestKind, onlyLatest = false) {
-  const replies: ((reply: { step: string; status: string }) => void)[] = []
+  const replies: ((reply: { step: string }) => void)[] = []
   const ask = () => new Promise<{ step: string }>(resolve => replies.push(resolve))
   const loaded = createAction<object>('LOADED')
   const failed = createAction<unknown>('FAILED')
@@ -115,7 +123,7 @@ async function play(line: string, kind: RequestKind, onlyLatest = false) {
   for (const step of line.split(' ')) {
     const [number, sign] = step
     if (step === 'out') dispatch(clearLoginData())
-    else if (sign) replies[Number(number) - 1]?.({ step, status: sign === '+' ? 'S000' : 'E001' })
+    else if (sign) replies[Number(number) - 1]?.({ step, ...(sign === '-' && refusal) })
     else {
       const answer = answered(dispatch(lockerList.request(Number(number))))
       void answer.then(found => found && heard.push(stepOf(found)))

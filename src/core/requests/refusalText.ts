@@ -15,6 +15,13 @@ export function isRefusal(failure: unknown): failure is Refusal {
 export const hasBadStatus = (reply: unknown): reply is Refusal =>
   isRefusal(reply) && reply.status !== VIP_RESPONSE_SUCCESS_STATUS_CODE
 
+/**
+ * The same for what need not be a reply: a stored record with a status of its own has neither the words nor
+ * the request that a service's envelope comes with.
+ */
+export const isRefusedByService = (answer: unknown) =>
+  hasBadStatus(answer) && (answer.message ?? answer.config) !== undefined
+
 /** The words of a service, which come as a text or as a list of them; the empty text without any. */
 export function getFirstMessage({ message }: { message?: unknown }): string {
   const text: unknown = Array.isArray(message) ? message[0] : message

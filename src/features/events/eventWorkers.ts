@@ -62,17 +62,10 @@ export const premiumEventWorkers = [
     const mallsOrderedByLocation = getNearestMalls(malls, payload.currentLocation, malls.length)
     return dispatch(premiumEventSorting.loaded({ ...payload, mallsOrderedByLocation }))
   }),
-  requestWorker(
-    'order',
-    premiumEventBookmark,
-    async ({ payload: { event } }) => {
-      const { EVENT_TYPE_PREMIUM, eventDBHelper } = await loadRecords()
-      const isbookmark = eventDBHelper.updateBookMark(event.eventId, EVENT_TYPE_PREMIUM)
-      return { ...event, isbookmark }
-    },
-    // The event's own status is no answer of a service.
-    { anyStatus: true },
-  ),
+  requestWorker('order', premiumEventBookmark, async ({ payload: { event } }) => {
+    const { EVENT_TYPE_PREMIUM, eventDBHelper } = await loadRecords()
+    return { ...event, isbookmark: eventDBHelper.updateBookMark(event.eventId, EVENT_TYPE_PREMIUM) }
+  }),
   requestWorker(
     'order',
     enrolment,

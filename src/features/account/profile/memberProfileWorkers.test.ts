@@ -222,7 +222,7 @@ test('whoever needs the member waits for the profile that is on its way', async 
 test('master data that is refused or lacks a list can be asked for again', async () => {
   const lists: MasterData = { 9: [], 8: [], 7: [], 19: [] }
   const load = jest.spyOn(memberService, 'masterData')
-  load.mockResolvedValueOnce({ status: 'F000' } as unknown as MasterData)
+  load.mockResolvedValueOnce({ status: 'F000', message: '' } as unknown as MasterData)
   load.mockResolvedValueOnce({ 9: [], 8: [], 7: [] })
   load.mockResolvedValueOnce(lists)
   const { dispatch, getState } = start()

@@ -8,10 +8,6 @@ export const movieListWorkers = [
     'question',
     movieList,
     ({ payload: { url, isSilent } }) => fetchText(url, filmListing, { isSilent }),
-    {
-      read: ({ results }) => results,
-      anyStatus: true,
-      onlyLatest: true,
-    },
+    { read: ({ results }) => results, onlyLatest: true },
   ),
 ]

@@ -11,7 +11,6 @@ const toReferral = ({ link, onlineDate, offlineDate }: ReferralFile): Referral =
 
 export const referralWorkers = [
   requestWorker('question', referral, () => referralService.fetchReferral(), {
-    anyStatus: true,
     read: toReferral,
   }),
 ]

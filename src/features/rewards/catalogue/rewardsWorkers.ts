@@ -77,8 +77,6 @@ export const rewardsWorkers = [
       rewardBookmarkDBHelper.toggleBookmark(reward)
       return reward
     },
-    // The reward's own status is no answer of a service.
-    { anyStatus: true },
   ),
   // The catalogue lists the programme's events, too, and keeps bookmarks of its own.
   worker(premiumEventBookmark.loaded, ({ payload: event }, { dispatch }) => {

@@ -29,4 +29,4 @@ async function loadAboutUs(): Promise<AboutUs> {
   }
 }
 
-export const aboutUsWorkers = [requestWorker('question', aboutUs, loadAboutUs, { anyStatus: true })]
+export const aboutUsWorkers = [requestWorker('question', aboutUs, loadAboutUs)]

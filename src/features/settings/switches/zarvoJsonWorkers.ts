@@ -3,7 +3,5 @@ import { zarvoJson } from './zarvoJsonActions'
 import { zarvoJsonService } from './zarvoJsonService'
 
 export const zarvoJsonWorkers = [
-  requestWorker('question', zarvoJson, () => zarvoJsonService.fetchZarvoJson(), {
-    anyStatus: true,
-  }),
+  requestWorker('question', zarvoJson, () => zarvoJsonService.fetchZarvoJson()),
 ]
