@@ -117,6 +117,15 @@ test('a reward that another has taken the place of loses its bookmark', async ()
   expect(bookmarkedRewards()).toEqual(['GG1'])
 })
 
+test('a reward in two lists does not stand for one that is missing', async () => {
+  bookmark(['GG1', 'GG2'])
+  const rewards = [gift('GG1', 5)]
+  askForRewards.mockResolvedValue(success({ rewardList: rewards, harluneRewardList: rewards }))
+  open()
+  await screen.findAllByText('Gift GG1')
+  expect(bookmarkedRewards()).toEqual(['GG1', 'GG2'])
+})
+
 test('what loses its bookmark leaves the list at once', async () => {
   const logEvent = jest.spyOn(FirebaseService, 'logEvent')
   bookmark(['GG1'], ['7'])

@@ -47,6 +47,7 @@ const rewardSource: BookmarkSource<PointCashRewardRecord, RewardLists> = {
     ...groupPointCashRewardResponseIntoSingleList(lists),
     ...getHarluneRewardListFromResponse(lists),
   ],
+  count: lists => groupPointCashRewardResponseIntoSingleList(lists).length,
   forgetMissing: PointCashRewardService.removeNonExistBookmarkRecordByBookmarkedPointCashRewardList,
 }
 
@@ -54,6 +55,7 @@ const brandSource: BookmarkSource<BookmarkedBrandItem, { brandList: BookmarkedBr
   retrieve: brandService.retrieveBookmarkedBrand,
   ask: brandIdList => brandService.postBrandBookmarkListRequest(brandIdList),
   read: ({ brandList }) => brandList,
+  count: ({ brandList }) => brandList.length,
   forgetMissing: brandService.removeNonExistBookmarkRecordByBookmarkedBrandList,
 }
 

@@ -10,6 +10,8 @@ export type BookmarkSource<Item, Content> = {
   retrieve: () => readonly { readonly objectId: string }[]
   ask: (ids: readonly string[]) => Promise<ResponseEnvelope<Content | null>>
   read: (content: Content) => readonly Item[]
+  /** How many of the ids the service has answered; `read` may bring more than these. */
+  count: (content: Content) => number
   /** Forgets the bookmarks whose things are not among those that came. */
   forgetMissing: (items: readonly Item[], ids: readonly string[]) => void
 }
@@ -23,7 +25,7 @@ async function load<Item, Content>(
   if (reply.status !== 'S000' || !reply.content) return { ...reply, content: null }
   const items = source.read(reply.content)
   // A shorter answer may be that of a service in trouble, and must not cost anybody a bookmark.
-  if (items.length === ids.length) source.forgetMissing(items, ids)
+  if (source.count(reply.content) === ids.length) source.forgetMissing(items, ids)
   return { ...reply, content: items }
 }
 
