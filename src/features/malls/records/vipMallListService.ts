@@ -3,10 +3,12 @@ import { memberUrl } from '@/core/member/memberUrl'
 import { membersHeader } from '@/core/requests/headers'
 import { list, or, shape, type ValueOf } from '@/core/requests/readers'
 import { envelope, request } from '@/core/requests/request'
+import { createChannel } from '@/platform/channel'
 
 const mallList = envelope(or(shape({ mallList: list(memberMall) }), null))
 
 let vipMallList: readonly MemberMall[] = []
+const changes = createChannel<void>()
 
 /**
  * The member service's own list of malls, which names some of them otherwise than the mall file. Nobody
@@ -24,8 +26,11 @@ export const vipMallListService = {
   /** Keeps a loaded list for as long as the app runs. */
   setVipMallList(list: readonly MemberMall[]) {
     vipMallList = list
+    changes.send()
   },
   getVipMallList(): readonly MemberMall[] {
     return vipMallList
   },
+  /** Calls the listener after each change of the list, until the returned function is called. */
+  subscribe: changes.subscribe,
 }

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { useLanguage } from '@/core/language/useLanguage'
 import { getAvailableMallDisplayText } from '@/features/malls/records/mallDisplay'
+import { useMallText } from '@/features/malls/records/useMallText'
 import { PictureTile } from '@/ui/cards/PictureTile'
 import { PlaceLine } from '@/ui/display/ListRow'
 import type { MerchantOffer } from './merchantOffersDBHelper'
@@ -21,16 +22,13 @@ export const MerchantOfferItem = memo(function MerchantOfferItem({
 }: MerchantOfferItemProps) {
   useLanguage()
   const mallIds = malls.map(({ mall_id }) => mall_id)
+  const place = useMallText(() => getAvailableMallDisplayText(null, mallIds, mallIds.length))
   return (
     <PictureTile
       picture={merchant_logo}
       isBookmarked={isBookmarked ?? false}
       onBookmark={() => onToggleBookmark(id)}
-      above={
-        mallIds.length > 0 && (
-          <PlaceLine text={getAvailableMallDisplayText(null, mallIds, mallIds.length)} />
-        )
-      }
+      above={mallIds.length > 0 && <PlaceLine text={place} />}
       title={getInfoByLanguageObj(offer_name)}
       onPress={() => onPress(id)}
       style={styles.tile}

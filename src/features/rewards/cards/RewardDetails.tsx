@@ -5,6 +5,7 @@ import {
   getEnableInMallObjectMallDisplayText,
   getReserveInMallObjectMallDisplayText,
 } from '@/features/malls/records/mallDisplay'
+import { useMallText } from '@/features/malls/records/useMallText'
 import { AppText } from '@/ui/display/AppText'
 import { PlaceLine } from '@/ui/display/ListRow'
 import { getDisplayEventSessionOverviewObject } from '../pointCashRewardUtil/eventSessions'
@@ -19,7 +20,7 @@ export function RewardPlace({ reward }: RewardProps) {
   const getMalls = isReserved
     ? getReserveInMallObjectMallDisplayText
     : getEnableInMallObjectMallDisplayText
-  return <PlaceLine text={getMalls(reward)} />
+  return <PlaceLine text={useMallText(() => getMalls(reward))} />
 }
 
 /** Until when. Some events have no other end than that of their enrolment. */

@@ -9,6 +9,7 @@ import {
 } from '@/features/events/eventHelpers'
 import { EventPointsLabel } from '@/features/events/premiumEvents/EventPointsLabel'
 import { EVENT_TYPE_PREMIUM, eventDBHelper } from '@/features/events/records/eventDBHelper'
+import { useMallText } from '@/features/malls/records/useMallText'
 import type { CatalogueObject } from '@/features/rewards/rewardUtil/createRewardObjs'
 import { PictureTile } from '@/ui/cards/PictureTile'
 import { PlaceLine } from '@/ui/display/ListRow'
@@ -31,6 +32,7 @@ export const PremiumEventListItem = memo(function PremiumEventListItem({
   const isBookmarked = useRecords(() =>
     eventDBHelper.hasBookMark(event.eventId, EVENT_TYPE_PREMIUM),
   )
+  const mallName = useMallText(() => getMallNameByMallId(event.mallId))
   const [first, ...others] = getEventSessionList(event)
   return (
     <PictureTile
@@ -38,7 +40,7 @@ export const PremiumEventListItem = memo(function PremiumEventListItem({
       isBookmarked={isBookmarked}
       onBookmark={() => onToggleBookmark(event)}
       onPress={() => onPressEvent(event)}
-      above={<PlaceLine text={getMallNameByMallId(event.mallId)} />}
+      above={<PlaceLine text={mallName} />}
       title={event.name}
     >
       <EventPointsLabel value={event.bonusPointRequired} />
