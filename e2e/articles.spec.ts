@@ -20,7 +20,7 @@ test('a member reads an article, says what to read about, and comes back', async
   await article.getByRole('link', { name: 'Back' }).click()
   await expect(article.getByRole('listitem').first()).toContainText('Travel')
   await article.getByRole('button', { name: 'Close' }).click()
-  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'Julian Ho' })).toBeVisible()
   const reports = JSON.stringify(await standIn.calls())
   expect(reports).toContain('"name":"contentlist_session"')
 })

@@ -11,8 +11,11 @@ export type LazyScreen<Props> = ((props: Props) => ReactNode) & { preload: () =>
 
 export type Route<Name extends RouteName = RouteName> = {
   screen: LazyScreen<ScreenProps<Name>>
-  /** The stacks that hold the route; it opens in the one where the shopper is, if it can. */
-  stacks: readonly StackName[]
+  /**
+   * The stacks that hold the route; it opens in the one where the shopper is, if it can. Without them all
+   * tabs hold it, so that "back" leads to where the shopper was.
+   */
+  stacks?: readonly StackName[]
   /** The stacks in which the tab bar stays while the route is on top. */
   tabBarIn?: readonly TabStack[]
   /**

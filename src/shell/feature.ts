@@ -27,15 +27,12 @@ export const shell = {
 
     Browser: {
       screen: lazyScreen(() => import('@/ui/browser/BrowserScreen'), 'BrowserScreen'),
-      stacks: allTabs,
     },
     LoginBrowser: {
       screen: lazyScreen(() => import('@/ui/browser/LoginBrowserScreen'), 'LoginBrowserScreen'),
-      stacks: allTabs,
     },
     CameraScanner: {
       screen: lazyScreen(() => import('@/ui/scanner/CameraScannerScreen'), 'CameraScannerScreen'),
-      stacks: allTabs,
     },
     SimpleSortFilter: {
       screen: lazyScreen(

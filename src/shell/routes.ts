@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import type { Route } from '@/core/feature'
 import type { RouteName } from '@/core/navigation'
-import { type StackName, type TabName, tabs } from '@/core/stacks'
+import { allTabs, type StackName, type TabName, tabs } from '@/core/stacks'
 import { preloadFaces } from '@/ui/fonts'
 import { routes } from './features'
 import { afterSplashVideoLoad } from './splashVideoLoad'
@@ -12,7 +12,7 @@ type RouteEntry = Omit<Route, 'screen'> & { name: RouteName; screen: ComponentTy
 const routeList = Object.entries(routes).map(([name, route]) => ({ name, ...route }) as RouteEntry)
 
 export function routesOf(stack: StackName): RouteEntry[] {
-  return routeList.filter(({ stacks }) => stacks.includes(stack))
+  return routeList.filter(({ stacks = allTabs }) => stacks.includes(stack))
 }
 
 /** Readies what a shopper may see first, while the app still asks whether it may start. */

@@ -42,11 +42,9 @@ export const account = {
   routes: {
     Login: {
       screen: lazyScreen(() => import('./login/LoginScreen'), 'LoginScreen'),
-      stacks: allTabs,
     },
     LoginConfirm: {
       screen: lazyScreen(() => import('./login/LoginConfirmScreen'), 'LoginConfirmScreen'),
-      stacks: allTabs,
     },
     BiometricLogin: {
       screen: lazyScreen(() => import('./biometrics/BiometricLoginScreen'), 'BiometricLoginScreen'),
@@ -59,14 +57,13 @@ export const account = {
         () => import('./biometrics/BiometricEnableScreen'),
         'BiometricEnableScreen',
       ),
-      stacks: ['HomeStack', 'RewardsStack', 'MemberStack', 'ModalEnrollingConfirmationStack'],
+      stacks: [...allTabs, 'ModalEnrollingConfirmationStack'],
     },
     BiometricEnablePage: {
       screen: lazyScreen(
         () => import('./biometrics/BiometricEnablePageScreen'),
         'BiometricEnablePageScreen',
       ),
-      stacks: ['HomeStack', 'RewardsStack', 'MemberStack'],
     },
     SSOLogin: {
       screen: lazyScreen(() => import('./sso/SSOLoginScreen'), 'SSOLoginScreen', {
@@ -79,50 +76,41 @@ export const account = {
     },
     ForgotPassword: {
       screen: lazyScreen(() => import('./password/ForgotPasswordScreen'), 'ForgotPasswordScreen'),
-      stacks: allTabs,
     },
     ForgotPasswordResult: {
       screen: lazyScreen(
         () => import('./password/ForgotPasswordResultScreen'),
         'ForgotPasswordResultScreen',
       ),
-      stacks: allTabs,
     },
     ChangePassword: {
       screen: lazyScreen(() => import('./password/ChangePasswordScreen'), 'ChangePasswordScreen'),
-      stacks: ['HomeStack', 'MemberStack'],
     },
     ChangePasswordResult: {
       screen: lazyScreen(
         () => import('./password/ChangePasswordResultScreen'),
         'ChangePasswordResultScreen',
       ),
-      stacks: ['HomeStack', 'MemberStack'],
     },
     ConfirmPassword: {
       screen: lazyScreen(() => import('./password/ConfirmPasswordScreen'), 'ConfirmPasswordScreen'),
-      stacks: ['HomeStack', 'MemberStack'],
     },
     EditProfile: {
       screen: lazyScreen(() => import('./profile/EditProfileScreen'), 'EditProfileScreen'),
-      stacks: allTabs,
       // A swipe would throw away what has been typed, or leave the form of a first login.
       options: { gestureEnabled: false },
     },
     CitySelection: {
       screen: lazyScreen(() => import('./region/CitySelectionScreen'), 'CitySelectionScreen'),
-      stacks: allTabs,
     },
     DistrictSelection: {
       screen: lazyScreen(
         () => import('./region/DistrictSelectionScreen'),
         'DistrictSelectionScreen',
       ),
-      stacks: allTabs,
     },
     UpdateUserProfileResult: {
       screen: lazyScreen(() => import('./profile/ProfileResultScreen'), 'ProfileResultScreen'),
-      stacks: allTabs,
     },
   },
 } satisfies Feature

@@ -28,7 +28,6 @@ export const home = {
         'AdvertorialWebViewScreen',
         { beginsAnewWith: params => params?.isDeeplink },
       ),
-      stacks: ['HomeStack'],
     },
     Home: {
       screen: lazyScreen(() => import('./screen/HomeScreen'), 'HomeScreen'),

@@ -11,7 +11,6 @@ export const inbox = {
   routes: {
     Inbox: {
       screen: lazyScreen(() => import('./InboxScreen'), 'InboxScreen'),
-      stacks: allTabs,
       tabBarIn: allTabs,
     },
     GeneralNotificationDetail: {
@@ -19,7 +18,6 @@ export const inbox = {
         () => import('./GeneralNotificationDetailScreen'),
         'GeneralNotificationDetailScreen',
       ),
-      stacks: allTabs,
       tabBarIn: allTabs,
     },
     VipPushNotificationDetail: {
@@ -27,7 +25,6 @@ export const inbox = {
         () => import('./VipPushNotificationDetailScreen'),
         'VipPushNotificationDetailScreen',
       ),
-      stacks: allTabs,
       tabBarIn: allTabs,
     },
   },

@@ -43,33 +43,26 @@ export const malls = {
       screen: lazyScreen(() => import('./facilities/EasyQueueScreen'), 'EasyQueueScreen', {
         beginsAnewWith: ({ mall }) => mall?.id,
       }),
-      stacks: homeAndMember,
     },
     EasyQueueInfo: {
       screen: lazyScreen(() => import('./facilities/EasyQueueInfoScreen'), 'EasyQueueInfoScreen'),
-      stacks: homeAndMember,
     },
     EasyQueueFloorPlan: {
       screen: lazyScreen(
         () => import('./facilities/EasyQueueFloorPlanScreen'),
         'EasyQueueFloorPlanScreen',
       ),
-      stacks: homeAndMember,
     },
     FloorPlan: {
       screen: lazyScreen(() => import('./floorPlan/FloorPlanScreen'), 'FloorPlanScreen'),
-      // Wherever the page of a shop opens, which leads here.
-      stacks: [...homeAndMember, 'RewardsStack'],
     },
 
     MallsInfo: {
       screen: lazyScreen(() => import('./info/MallsInfoScreen'), 'MallsInfoScreen'),
-      stacks: homeAndMember,
       tabBarIn: homeAndMember,
     },
     MallDetail: {
       screen: lazyScreen(() => import('./info/MallDetail'), 'MallDetail'),
-      stacks: homeAndMember,
     },
     PopUp: {
       screen: lazyScreen(() => import('./info/PopUpScreen'), 'PopUpScreen'),
@@ -77,28 +70,23 @@ export const malls = {
     },
     Transport: {
       screen: lazyScreen(() => import('./info/TransportScreen'), 'TransportScreen'),
-      stacks: homeAndMember,
     },
     Facilities: {
       screen: lazyScreen(() => import('./info/FacilitiesScreen'), 'FacilitiesScreen'),
-      stacks: homeAndMember,
     },
 
     MoviesMallList: {
       screen: lazyScreen(() => import('./cinema/MoviesMallListScreen'), 'MoviesMallListScreen'),
-      stacks: homeAndMember,
       tabBarIn: homeAndMember,
     },
     MoviesList: {
       screen: lazyScreen(() => import('./cinema/MoviesListScreen'), 'MoviesListScreen', {
         beginsAnewWith: ({ mallData }) => mallData.id,
       }),
-      stacks: homeAndMember,
       tabBarIn: homeAndMember,
     },
     MoviesDetail: {
       screen: lazyScreen(() => import('./cinema/MoviesDetailScreen'), 'MoviesDetailScreen'),
-      stacks: homeAndMember,
       tabBarIn: homeAndMember,
     },
   },

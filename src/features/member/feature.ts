@@ -1,6 +1,5 @@
 import type { Feature } from '@/core/feature'
 import { emptiedAtLogout } from '@/core/session/memberSlice'
-import { allTabs } from '@/core/stacks'
 import { lazyScreen } from '@/ui/lazyScreen'
 import { pointBalanceReducer } from './points/pointBalanceReducer'
 import { pointBalanceWorkers } from './points/pointBalanceWorkers'
@@ -40,7 +39,6 @@ export const member = {
     },
     MyQRCodeScreen: {
       screen: lazyScreen(() => import('./card/MyQRCodeScreen'), 'MyQRCodeScreen'),
-      stacks: ['HomeStack', 'RewardsStack', 'MemberStack'],
     },
     VIPIntro: {
       screen: lazyScreen(() => import('./card/VIPIntroScreen'), 'VIPIntroScreen'),
@@ -48,11 +46,9 @@ export const member = {
     },
     PointsBalance: {
       screen: lazyScreen(() => import('./points/PointsBalanceScreen'), 'PointsBalanceScreen'),
-      stacks: allTabs,
     },
     AppSettings: {
       screen: lazyScreen(() => import('./settings/AppSettingsScreen'), 'AppSettingsScreen'),
-      stacks: allTabs,
     },
   },
 } satisfies Feature

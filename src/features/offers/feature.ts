@@ -39,16 +39,13 @@ export const offers = {
   routes: {
     Offers: {
       screen: lazyScreen(() => import('./mallOffers/OffersScreen'), 'OffersScreen'),
-      stacks: ['HomeStack', 'MemberStack'],
       tabBarIn: ['HomeStack', 'MemberStack'],
     },
     OfferDetail: {
       screen: lazyScreen(() => import('./mallOffers/OfferDetailScreen'), 'OfferDetailScreen'),
-      stacks: ['HomeStack', 'MemberStack'],
     },
     MerchantOffer: {
       screen: lazyScreen(() => import('./merchants/MerchantOffersScreen'), 'MerchantOffersScreen'),
-      stacks: ['HomeStack', 'MemberStack'],
       tabBarIn: ['HomeStack', 'MemberStack'],
     },
     MerchantOfferDetail: {
@@ -56,30 +53,24 @@ export const offers = {
         () => import('./merchants/MerchantOfferDetailScreen'),
         'MerchantOfferDetailScreen',
       ),
-      stacks: ['HomeStack', 'MemberStack'],
     },
     WhatsOnDetail: {
       screen: lazyScreen(() => import('./whatsOn/WhatsOnDetailScreen'), 'WhatsOnDetailScreen'),
-      stacks: ['HomeStack'],
     },
     EarnDetail: {
       screen: lazyScreen(() => import('./earn/EarnDetailScreen'), 'EarnDetailScreen'),
-      stacks: ['UploadReceiptStack'],
       tabBarIn: ['UploadReceiptStack'],
     },
     YearRoundOffer: {
       screen: lazyScreen(() => import('./yearRound/YearRoundOfferScreen'), 'YearRoundOfferScreen'),
-      stacks: ['HomeStack', 'MemberStack'],
       tabBarIn: ['HomeStack', 'MemberStack'],
     },
     BirthdayOffer: {
       screen: lazyScreen(() => import('./yearRound/BirthdayOfferScreen'), 'BirthdayOfferScreen'),
-      stacks: ['HomeStack', 'MemberStack', 'UploadReceiptStack'],
       tabBarIn: ['MemberStack'],
     },
     WelcomeOffer: {
       screen: lazyScreen(() => import('./yearRound/WelcomeOfferScreen'), 'WelcomeOfferScreen'),
-      stacks: ['HomeStack', 'MemberStack', 'UploadReceiptStack'],
       tabBarIn: ['MemberStack'],
     },
   },

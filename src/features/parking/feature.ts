@@ -31,9 +31,6 @@ import { vehicleDetailReducer } from './setting/vehicleDetailReducer'
 import { parkingVacanciesReducer } from './vacancies/parkingVacanciesReducer'
 import { parkingVacanciesWorkers } from './vacancies/parkingVacanciesWorkers'
 
-/** The tabs in which drivers look for the car parks. */
-const parkingTabs = ['HomeStack', 'RewardsStack', 'MemberStack'] as const
-
 export const parking = {
   reducers: {
     BonusPointsRedemption: emptiedAtLogout(bonusPointsRedemptionReducer),
@@ -67,7 +64,6 @@ export const parking = {
     ...freeHoursRoutes,
     CarInfoInput: {
       screen: lazyScreen(() => import('./registration/CarInfoInputScreen'), 'CarInfoInputScreen'),
-      stacks: parkingTabs,
     },
     // No stack has it yet.
     CardLessParking: {
@@ -82,22 +78,18 @@ export const parking = {
         () => import('./evCharger/EvChargerBrowserScreen'),
         'EvChargerBrowserScreen',
       ),
-      stacks: parkingTabs,
     },
     Parking: {
       screen: lazyScreen(() => import('./screen/ParkingScreen'), 'ParkingScreen'),
-      stacks: parkingTabs,
     },
     ParkingReceiptUpload: {
       screen: lazyScreen(
         () => import('./receipts/ParkingReceiptUploadScreen'),
         'ParkingReceiptUploadScreen',
       ),
-      stacks: ['HomeStack', 'MemberStack'],
     },
     VehicleDetail: {
       screen: lazyScreen(() => import('./setting/VehicleDetailScreen'), 'VehicleDetailScreen'),
-      stacks: parkingTabs,
     },
   },
 } satisfies Feature

@@ -8,9 +8,6 @@ import { weChatPaymentReducer } from './parkingFee/weChatPaymentReducer'
 import { weChatPaymentWorkers } from './parkingFee/weChatPaymentWorkers'
 import { walletRoutes } from './wallet/walletRoutes'
 
-/** Where shoppers pay: not while they upload a receipt. */
-const payingTabs = ['HomeStack', 'RewardsStack', 'MemberStack'] as const
-
 export const payment = {
   reducers: {
     myPaymentWalletCardDetail: emptiedAtLogout(cardDetailReducer),
@@ -25,7 +22,6 @@ export const payment = {
   routes: {
     OnlinePayment: {
       screen: lazyScreen(() => import('./parkingFee/OnlinePaymentScreen'), 'OnlinePaymentScreen'),
-      stacks: payingTabs,
       options: { gestureEnabled: false },
     },
     OnlinePaymentSelectPage: {
@@ -33,7 +29,6 @@ export const payment = {
         () => import('./parkingFee/OnlinePaymentSelectScreen'),
         'OnlinePaymentSelectScreen',
       ),
-      stacks: payingTabs,
       options: { gestureEnabled: false },
     },
     PaymentGatewayWebview: {
@@ -41,25 +36,21 @@ export const payment = {
         () => import('./gateway/PaymentGatewayWebviewScreen'),
         'PaymentGatewayWebviewScreen',
       ),
-      stacks: payingTabs,
     },
     PaymentMethodSelectCreditCardPage: {
       screen: lazyScreen(
         () => import('./methods/PaymentMethodSelectCreditCardScreen'),
         'PaymentMethodSelectCreditCardScreen',
       ),
-      stacks: payingTabs,
     },
     PaymentMethodSelectPage: {
       screen: lazyScreen(
         () => import('./methods/PaymentMethodSelectScreen'),
         'PaymentMethodSelectScreen',
       ),
-      stacks: payingTabs,
     },
     PaymentResponsePage: {
       screen: lazyScreen(() => import('./gateway/PaymentResponseScreen'), 'PaymentResponseScreen'),
-      stacks: payingTabs,
     },
     ...walletRoutes,
   },

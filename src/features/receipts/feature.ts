@@ -30,7 +30,6 @@ export const receipts = {
   routes: {
     Receipt: {
       screen: lazyScreen(() => import('./ReceiptScreen'), 'ReceiptScreen'),
-      stacks: allTabs,
     },
     ReceiptFilter: {
       screen: lazyScreen(() => import('./status/ReceiptFilterScreen'), 'ReceiptFilterScreen'),
@@ -38,40 +37,33 @@ export const receipts = {
     },
     Camera: {
       screen: lazyScreen(() => import('./capture/CameraScreen'), 'CameraScreen'),
-      stacks: allTabs,
     },
     CameraNew: {
       screen: lazyScreen(() => import('./capture/CameraNewScreen'), 'CameraNewScreen'),
-      stacks: allTabs,
     },
     WixPhotoGallery: {
       screen: lazyScreen(() => import('./capture/WixPhotoGalleryScreen'), 'WixPhotoGalleryScreen'),
-      stacks: allTabs,
     },
     WixPhotoGalleryIOS: {
       screen: lazyScreen(
         () => import('./capture/WixPhotoGalleryIOSScreen'),
         'WixPhotoGalleryIOSScreen',
       ),
-      stacks: allTabs,
     },
     ImagePreview: {
       screen: lazyScreen(() => import('./capture/ImagePreviewScreen'), 'ImagePreviewScreen'),
-      stacks: allTabs,
     },
     UploadReceiptTutorial: {
       screen: lazyScreen(
         () => import('./pages/UploadReceiptTutorialScreen'),
         'UploadReceiptTutorialScreen',
       ),
-      stacks: allTabs,
     },
     UploadReceiptThankYou: {
       screen: lazyScreen(
         () => import('./pages/UploadReceiptThankYouScreen'),
         'UploadReceiptThankYouScreen',
       ),
-      stacks: allTabs,
       tabBarIn: allTabs,
     },
     UploadReceiptResult: {
@@ -79,21 +71,18 @@ export const receipts = {
         () => import('./pages/UploadReceiptResultScreen'),
         'UploadReceiptResultScreen',
       ),
-      stacks: allTabs,
     },
     UploadReceiptResetConfirm: {
       screen: lazyScreen(
         () => import('./pages/UploadReceiptResetConfirmScreen'),
         'UploadReceiptResetConfirmScreen',
       ),
-      stacks: allTabs,
     },
     UploadReceiptAmountConfirm: {
       screen: lazyScreen(
         () => import('./pages/UploadReceiptAmountConfirmScreen'),
         'UploadReceiptAmountConfirmScreen',
       ),
-      stacks: allTabs,
     },
   },
 } satisfies Feature

@@ -27,6 +27,8 @@ type SegmentHeaderProps = SegmentHeaderInputs & {
   badges?: (number | undefined)[]
   /** The left button's width. */
   customWidth?: number
+  /** Has no corner for the page's own button, which stands in the header above. */
+  hideCorner?: boolean
 }
 
 /** Tabs of equal width in the header. */
@@ -40,6 +42,7 @@ export function SegmentHeader({
   onPressLeftNav,
   customSegmentStyle,
   customWidth = 70,
+  hideCorner = hideLeftButton,
 }: SegmentHeaderProps) {
   const [highlighted, select] = useHighlight(selectedIndex, onChange)
   return (
@@ -57,7 +60,7 @@ export function SegmentHeader({
           style={customSegmentStyle ?? styles.equalWidth}
         />
       ))}
-      {!hideLeftButton && (
+      {!hideCorner && (
         <View style={[styles.rightArea, styles.line]}>
           <HeaderCorner style={styles.corner} />
         </View>
@@ -199,7 +202,8 @@ const styles = StyleSheet.create({
     gap: 6,
     paddingHorizontal: 4,
   },
-  equalWidth: { flex: 1 },
+  // No word is broken in a browser, whose views may be narrower than that.
+  equalWidth: { flex: 1, minWidth: 'auto' },
   fixedWidth: { width: 115 },
   rightArea: { minWidth: 15, justifyContent: 'center' },
   corner: { width: 44 },

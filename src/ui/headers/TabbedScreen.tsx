@@ -52,7 +52,13 @@ export function TabbedScreen({
       {scrollHeader ? (
         <ScrollableSegmentHeader {...headerInputs} />
       ) : (
-        <SegmentHeader {...headerInputs} badges={tabs.map(tab => tab.badge)} />
+        <SegmentHeader
+          {...headerInputs}
+          badges={tabs.map(tab => tab.badge)}
+          // Four tabs need the room on small phones.
+          customWidth={50}
+          hideCorner={hideLeftButton || customMallPicker !== undefined}
+        />
       )}
       {/* Two tabs may hold the same component, and neither wants the other's state. */}
       <View key={selectedIndex} style={styles.content}>

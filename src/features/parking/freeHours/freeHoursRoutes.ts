@@ -1,9 +1,5 @@
 import type { Feature } from '@/core/feature'
-import { allTabs } from '@/core/stacks'
 import { lazyScreen } from '@/ui/lazyScreen'
-
-/** The tabs in which the parking screen opens. */
-const stacks = ['HomeStack', 'RewardsStack', 'MemberStack'] as const
 
 /** The pages on which a parked car is given free hours. */
 export const freeHoursRoutes = {
@@ -12,7 +8,6 @@ export const freeHoursRoutes = {
       () => import('./BonusPointsRedemptionScreen'),
       'BonusPointsRedemptionScreen',
     ),
-    stacks,
     options: { gestureEnabled: false },
   },
   BonusPointsRedeemConfirmation: {
@@ -20,11 +15,9 @@ export const freeHoursRoutes = {
       () => import('./BonusPointsRedeemConfirmationScreen'),
       'BonusPointsRedeemConfirmationScreen',
     ),
-    stacks,
   },
   SpendingRedemption: {
     screen: lazyScreen(() => import('./SpendingRedemptionScreen'), 'SpendingRedemptionScreen'),
-    stacks,
     options: { gestureEnabled: false },
   },
   SpendingRedemptionReview: {
@@ -32,14 +25,12 @@ export const freeHoursRoutes = {
       () => import('./SpendingRedemptionReviewScreen'),
       'SpendingRedemptionReviewScreen',
     ),
-    stacks,
   },
   ParkingRedemptionSuccess: {
     screen: lazyScreen(
       () => import('./ParkingRedemptionSuccessScreen'),
       'ParkingRedemptionSuccessScreen',
     ),
-    stacks,
     options: { gestureEnabled: false },
   },
   UploadReceiptParkingThankYou: {
@@ -47,6 +38,5 @@ export const freeHoursRoutes = {
       () => import('./UploadReceiptParkingThankYouScreen'),
       'UploadReceiptParkingThankYouScreen',
     ),
-    stacks: allTabs,
   },
 } satisfies Feature['routes']
