@@ -28,8 +28,8 @@ export function MainTabBar({ state, navigation }: Pick<BottomTabBarProps, 'state
   const active = state.routes[state.index]
   const activeTab = tabs.find(({ name }) => name === active?.name) ?? tabs[0]
   const stackState = active?.state
-  const topRoute = stackState?.routes[stackState.index ?? stackState.routes.length - 1]?.name
-  if (!isTabBarShown(activeTab.name, topRoute ?? activeTab.firstRoute)) return null
+  const topRoute = stackState?.routes[stackState.index ?? stackState.routes.length - 1]
+  if (!isTabBarShown(activeTab.name, topRoute?.name ?? activeTab.firstRoute)) return null
 
   const press = (name: TabName) => {
     const tab = state.routes.find(route => route.name === name)
@@ -47,6 +47,7 @@ export function MainTabBar({ state, navigation }: Pick<BottomTabBarProps, 'state
 
   return (
     <TabBar
+      pageKey={topRoute?.key}
       onPressMenuPlace={() => track('UploadReceipt')}
       tabs={(Object.keys(looks) as PageTab[]).map(name => ({
         key: name,

@@ -25,12 +25,14 @@ export const DISC_RISE = 30
 
 type TabBarProps = {
   tabs: BarTab[]
+  /** Names the page above the bar. When a link opens another one, the menu closes: it would cover that. */
+  pageKey?: string
   /** Told of a finger that misses the menu's buttons. */
   onPressMenuPlace?: () => void
 }
 
 /** Three tabs, and the bar's swelling round the member menu in the fourth place. */
-export function TabBar({ tabs, onPressMenuPlace }: TabBarProps) {
+export function TabBar({ tabs, pageKey, onPressMenuPlace }: TabBarProps) {
   const height = useTabBarHeight()
   // The disc, its picture and its shadow stand by the bar's upper edge, which lies at `height`.
   return (
@@ -67,7 +69,7 @@ export function TabBar({ tabs, onPressMenuPlace }: TabBarProps) {
         onPress={onPressMenuPlace}
         style={[styles.menuPlace, { height }]}
       />
-      <MemberMenu style={{ right: 15.5, bottom: height - 43 }} />
+      <MemberMenu key={pageKey} style={{ right: 15.5, bottom: height - 43 }} />
     </View>
   )
 }

@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
 import { FullWindowOverlay } from 'react-native-screens'
 import type { CoverWindowProps } from './CoverWindow'
+import { useIsInFront } from './useIsInFront'
 
 /**
  * An overlay in place of the usual modal window: over a screen or a window that is modal itself, or
@@ -10,6 +11,7 @@ import type { CoverWindowProps } from './CoverWindow'
 export function CoverWindow({ isOpen = true, children }: CoverWindowProps) {
   // The keyboard lies above all windows, and its last key would still send the form.
   useEffect(() => Keyboard.dismiss(), [])
+  if (!useIsInFront()) return null
   return (
     <FullWindowOverlay unstable_accessibilityContainerViewIsModal>
       <View style={styles.window} pointerEvents={isOpen ? 'auto' : 'box-only'}>

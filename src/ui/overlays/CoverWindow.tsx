@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, type ReactNode } from 'react'
 import { Modal, Platform, StyleSheet, View } from 'react-native'
 import { backButton } from '@/platform/backButton'
+import { useIsInFront } from './useIsInFront'
 
 export type CoverWindowProps = {
   /** False while it leaves: what is still to be seen answers to no finger and no key any more. */
@@ -16,7 +17,8 @@ export type CoverWindowProps = {
 
 /**
  * Lies over everything that was there before it, other such windows included, for as long as it is
- * drawn. It takes every touch, and the keyboard finds nothing under it.
+ * drawn. It takes every touch, and the keyboard finds nothing under it. A page that a link or a message
+ * opens over its own screen is seen all the same: the window makes way until that has closed.
  */
 export function CoverWindow({
   isOpen = true,
@@ -25,8 +27,11 @@ export function CoverWindow({
   onEscape = onBack,
   children,
 }: CoverWindowProps) {
+  const isInFront = useIsInFront()
+  const isInUse = isOpen && isInFront
   const goBack = useEffectEvent(() => onBack?.())
-  useEffect(() => (isOpen ? backButton.lend(() => goBack()) : undefined), [isOpen])
+  useEffect(() => (isInUse ? backButton.lend(() => goBack()) : undefined), [isInUse])
+  if (!isInFront) return null
 
   // Android reports its back key here, a browser the Escape key.
   const leave = Platform.OS === 'web' ? onEscape : onBack

@@ -8,7 +8,6 @@ import { Button } from '@/ui/display/Button'
 import { Spinner } from '@/ui/display/Spinner'
 import { colors, radii } from '@/ui/theme'
 import { CoverWindow } from './CoverWindow'
-import { useIsInFront } from './useIsInFront'
 
 type LoadingVeilProps = {
   isVisible: boolean
@@ -52,7 +51,7 @@ function hasPageBelow(navigation: Navigation): boolean {
 
 /**
  * Locks the whole app while something has to finish first: no finger, key or back button reaches
- * anything, the tab bar and the header included. It waits while another screen is in front of its own.
+ * anything, the tab bar and the header included.
  *
  * Without `onBack` it stands for an order, such as a payment, that nobody can call back. After a while one
  * may leave that, too, and its page goes; the order goes on. What follows from its answer must not need the
@@ -60,11 +59,10 @@ function hasPageBelow(navigation: Navigation): boolean {
  */
 export function LoadingOverlay({ isVisible, text, onBack, isPageKept }: LoadingOverlayProps) {
   const navigation = useContext(NavigationContext)
-  const isInFront = useIsInFront()
   const isLong = useIsLong(isVisible && !onBack)
   const [isLeft, setIsLeft] = useState(false)
   if (isLeft && !isVisible) setIsLeft(false)
-  if (!isVisible || !isInFront || isLeft) return null
+  if (!isVisible || isLeft) return null
 
   function leave() {
     setIsLeft(true)

@@ -32,22 +32,25 @@ type RisingPanelProps = {
  * Slides up from the foot over the dimmed screen, and down again when it closes; a tap beside it
  * closes it.
  */
-export function RisingPanel({ isOpen, ...panel }: RisingPanelProps) {
+export function RisingPanel({ isOpen, label, ...panel }: RisingPanelProps) {
   const [isThere, setIsThere] = useState(isOpen)
   if (isOpen && !isThere) setIsThere(true)
   if (!isThere) return null
-  return <PanelWindow isOpen={isOpen} {...panel} onGone={() => setIsThere(false)} />
+  return (
+    <CoverWindow isOpen={isOpen} label={label} onBack={panel.onClose}>
+      <MovingPanel isOpen={isOpen} {...panel} onGone={() => setIsThere(false)} />
+    </CoverWindow>
+  )
 }
 
 /** Lives as long as something of the panel is seen, so that each opening begins at the foot. */
-function PanelWindow({
+function MovingPanel({
   isOpen,
   onClose,
-  label,
   style,
   children,
   onGone,
-}: RisingPanelProps & { onGone: () => void }) {
+}: Omit<RisingPanelProps, 'label'> & { onGone: () => void }) {
   const { height } = useWindowDimensions()
   const [panelHeight, setPanelHeight] = useState(height)
   const [rise] = useState(() => new Animated.Value(0))
@@ -74,23 +77,21 @@ function PanelWindow({
   const paddingBottom = isKeyboardOwn ? room : 0
   const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [panelHeight, 0] })
   return (
-    <CoverWindow isOpen={isOpen} label={label} onBack={onClose}>
-      <View style={[styles.screen, { paddingBottom }]} {...(!isOpen && outOfReach)}>
-        <Animated.View style={[StyleSheet.absoluteFill, styles.veil, { opacity: rise }]}>
-          <View
-            style={StyleSheet.absoluteFill}
-            onStartShouldSetResponder={() => true}
-            onResponderRelease={onClose}
-          />
-        </Animated.View>
-        <Animated.View
-          onLayout={event => setPanelHeight(event.nativeEvent.layout.height)}
-          style={[styles.panel, style, { transform: [{ translateY }] }]}
-        >
-          <PanelContent isOpen={isOpen}>{children}</PanelContent>
-        </Animated.View>
-      </View>
-    </CoverWindow>
+    <View style={[styles.screen, { paddingBottom }]} {...(!isOpen && outOfReach)}>
+      <Animated.View style={[StyleSheet.absoluteFill, styles.veil, { opacity: rise }]}>
+        <View
+          style={StyleSheet.absoluteFill}
+          onStartShouldSetResponder={() => true}
+          onResponderRelease={onClose}
+        />
+      </Animated.View>
+      <Animated.View
+        onLayout={event => setPanelHeight(event.nativeEvent.layout.height)}
+        style={[styles.panel, style, { transform: [{ translateY }] }]}
+      >
+        <PanelContent isOpen={isOpen}>{children}</PanelContent>
+      </Animated.View>
+    </View>
   )
 }
 
