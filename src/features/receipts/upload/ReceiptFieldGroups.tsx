@@ -45,15 +45,13 @@ export function ReceiptFieldGroups({
   const { mall, shop, date, amountText } = fields.values
   const language = useAppSelector(({ settings }) => settings.language)
   const vipLanguage = useAppSelector(({ settings }) => settings.vipLanguage)
-  const { mallList, shopList, shopListLoading, error } = useAppSelector(
-    state => state.memberShopListInfo,
-  )
+  const { mallList, shopListLoading, error } = useAppSelector(state => state.memberShopListInfo)
   const [now] = useState(() => new Date())
   const malls = mallList.filter(({ mallType }) => mallType !== HIDDEN_TYPE)
   const nameOf = (place: (typeof malls)[number]) => getLocalizedTextNameLangObj(language, place)
   const mallId = mall?.mallId ?? NO_MALL_ID
   const hasMall = mallId !== NO_MALL_ID
-  const areShopsLost = hasMall && !shopList && Boolean(error)
+  const areShopsLost = hasMall && !fields.shops && Boolean(error)
 
   function renderShop() {
     if (shopListLoading) {

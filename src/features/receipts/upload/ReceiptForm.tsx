@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native'
+import { useNavigation } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { type ScrollView, StyleSheet, type TextInput, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
@@ -34,10 +34,8 @@ const explanations = {
 export function ReceiptForm(props: ReceiptFormProps) {
   const navigation = useNavigation<ScreenProps<'Receipt'>['navigation']>()
   const vipLanguage = useAppSelector(({ settings }) => settings.vipLanguage)
-  const shopList = useAppSelector(({ memberShopListInfo }) => memberShopListInfo.shopList)
   const [isSearchingShop, setIsSearchingShop] = useState(false)
   const [explained, setExplained] = useState<ExplainedField | null>(null)
-  const isInFront = useIsFocused()
 
   const page = useRef<ScrollView>(null)
   const amountField = useRef<TextInput>(null)
@@ -55,7 +53,7 @@ export function ReceiptForm(props: ReceiptFormProps) {
     if (photos.isMethodOpen) page.current?.scrollTo({ y: 0, animated: false })
   }, [photos.isMethodOpen])
   const method = paymentMethods[form.methodIndex]!
-  const offeredShops = (shopList ?? []).filter(
+  const offeredShops = (fields.shops ?? []).filter(
     shop => shop.joinMemberPromotionPlan && (method.kind !== 'movieTicket' || shop.isCinema),
   )
 
@@ -166,7 +164,7 @@ export function ReceiptForm(props: ReceiptFormProps) {
       )}
       {photos.isReading && <RecognitionPage />}
       <RetryPopup
-        isOpen={form.isUnclear && isInFront}
+        isOpen={form.isUnclear}
         onRetry={form.restart}
         onProceed={() => form.setIsUnclear(false)}
       />

@@ -1,3 +1,4 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import {
   CommonActions,
   createNavigationContainerRef,
@@ -52,6 +53,11 @@ const shops = [
 const read = (fields: RecognisedReceipt) => success({ ocrId: 'job', ...fields })
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds))
+/** A new form asks for a receipt a moment after the malls have come. */
+async function awaitForm() {
+  await pass(0)
+  await pass(1000)
+}
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
 const isShown = (text: string) => screen.queryByText(text) !== null
 const chooseField = (name: RegExp) => fireEvent.press(screen.getByRole('combobox', { name }))
@@ -89,7 +95,7 @@ function start(login = 'token') {
 async function open(params?: Parameters<typeof renderScreen<'Receipt'>>[1], login?: string) {
   start(login)
   const moves = renderScreen(ReceiptScreen, params)
-  await pass(1000)
+  await awaitForm()
   return moves
 }
 
@@ -376,7 +382,7 @@ test('the thanks leave a page alone that a link opens over the form, and come on
       <DialogHost />
     </Provider>,
   )
-  await pass(1000)
+  await awaitForm()
   await fillIn()
   let answer = () => {}
   const reply = success({ submittedTransactionId: 1 })
@@ -391,6 +397,51 @@ test('the thanks leave a page alone that a link opens over the form, and come on
   act(() => navigation.goBack())
   await pass(100)
   expect(navigation.getCurrentRoute()?.name).toBe('UploadReceiptThankYou')
+})
+
+test('a second form, which opens in another tab, leaves the first as it is', async () => {
+  start()
+  const navigation = createNavigationContainerRef<ParamListBase>()
+  const Tabs = createBottomTabNavigator()
+  render(
+    <Provider store={store as unknown as Store}>
+      <NavigationContainer ref={navigation}>
+        <Tabs.Navigator>
+          <Tabs.Screen name="First" component={ReceiptScreen as ComponentType} />
+          <Tabs.Screen name="Second" component={ReceiptScreen as ComponentType} />
+        </Tabs.Navigator>
+      </NavigationContainer>
+      <DialogHost />
+    </Provider>,
+  )
+  await awaitForm()
+  await fillIn()
+  fireEvent.changeText(screen.getByLabelText('Amount (HK$)'), '88')
+
+  service.getMallList.mockRejectedValueOnce('offline')
+  act(() => navigation.navigate('Second'))
+  await awaitForm()
+  press('Try Again')
+  await awaitForm()
+  pick.mockResolvedValueOnce('second receipt')
+  service.getOCRResult.mockResolvedValue(read({ mallId: 12 }))
+  service.getShopList.mockResolvedValue(success({ shopList: [] }))
+  await fillIn()
+  act(() => navigation.navigate('First'))
+  await pass(1000)
+  expect(screen.getByLabelText('Amount (HK$)')).toHaveDisplayValue('88')
+  expect(screen.getByRole('combobox', { name: /Maison Orle/ })).toBeOnTheScreen()
+  chooseField(/Shop/)
+  expect(isShown('Lantern Cinema')).toBe(true)
+  press('Close')
+  press('Submit')
+  await pass(700)
+  expect(service.uploadReceiptSpending.mock.lastCall).toMatchObject([
+    'token',
+    5,
+    expect.anything(),
+    [{ receiptTransactionImage: 'path of receipt', amount: 88 }],
+  ])
 })
 
 test('what is missing is said where it is missing, and nothing is sent', async () => {
@@ -441,7 +492,7 @@ test('an unclear receipt can be photographed again in an empty form', async () =
   await open()
   await fillIn()
   press('Re-Upload')
-  await pass(1000)
+  await awaitForm()
   expect(isShown('Receipt Date')).toBe(false)
   expect(screen.queryByRole('button', { name: /Enlarge/ })).toBeNull()
   expect(isShown('Album')).toBe(true)

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/core/navigation'
+import { answered } from '@/core/runWorkers'
 import { findLogin } from '@/core/session/session'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useLastLoaded } from '@/core/useLastLoaded'
@@ -12,7 +13,7 @@ import { TryAgain } from '@/ui/display/TryAgain'
 import { ReceiptForm } from './ReceiptForm'
 import type { CarparkOrigin } from './receiptFormParams'
 import { receiptReports } from './receiptReports'
-import { receiptUploadActions as actions } from './receiptUploadActions'
+import { mallList, receiptUploadActions as actions } from './receiptUploadActions'
 import type { Opening } from './useOpening'
 
 type UploadReceiptProps = CarparkOrigin & {
@@ -32,10 +33,9 @@ export function UploadReceipt({
   const dispatch = useAppDispatch()
   const profile = useAppSelector(state => state.memberProfile)
   const memberId = useLastLoaded(profile.memberProfile?.content?.memberId, profile.isLoading)
-  const malls = useAppSelector(({ memberShopListInfo }) => memberShopListInfo)
-  // The entry that asks for a choice is always there.
-  const areMallsLost = !malls.isLoading && Boolean(malls.error) && malls.mallList.length < 2
   const [form, setForm] = useState<{ number: number; opening: Opening } | null>(null)
+  // A form that opens in another tab loads the malls, too, and this one stays as it is.
+  const [malls, setMalls] = useState<'loading' | 'loaded' | 'lost'>('loading')
 
   function openForm(opening: Opening) {
     dispatch(actions.receiptImageUploadInit())
@@ -43,15 +43,17 @@ export function UploadReceipt({
     setForm({ number: (form?.number ?? 0) + 1, opening })
   }
 
-  function openFormWithNewMalls(opening: Opening) {
-    dispatch(actions.getMallAndShopInitList())
+  async function openFormWithNewMalls(opening: Opening) {
+    setMalls('loading')
+    const loading = answered(dispatch(actions.getMallAndShopInitList()))
     openForm(opening)
+    setMalls(mallList.failed.match(await loading) ? 'lost' : 'loaded')
   }
 
   function begin(loginToken: string | null) {
     if (loginToken) {
       requestMissingProfile(loginToken)
-      return openFormWithNewMalls('guideline')
+      return void openFormWithNewMalls('guideline')
     }
     const afterLogin = {
       isPopUpFromUploadReceiptPage: true,
@@ -69,10 +71,10 @@ export function UploadReceipt({
     void whenInFront(navigation).then(() => open())
   }, [navigation])
 
-  if (form && ((!memberId && !profile.isLoading) || areMallsLost)) {
+  if (form && ((!memberId && !profile.isLoading) || malls === 'lost')) {
     return <TryAgain onRetry={() => void findLogin().then(begin)} />
   }
-  if (!form || !memberId || malls.isLoading) {
+  if (!form || !memberId || malls === 'loading') {
     return (
       <View style={styles.loading}>
         <Spinner />
@@ -87,7 +89,7 @@ export function UploadReceipt({
       origin={origin}
       onLeave={leftNavButtonCallback}
       onShowTab={receiptPageHandler}
-      onRestart={() => openFormWithNewMalls('question')}
+      onRestart={() => void openFormWithNewMalls('question')}
       onClear={() => openForm(null)}
     />
   )

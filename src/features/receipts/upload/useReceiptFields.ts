@@ -27,8 +27,10 @@ async function getKeptMallId() {
 /** What the member tells about a receipt, or what was read in its photo. */
 export function useReceiptFields() {
   const dispatch = useAppDispatch()
-  const malls = useAppSelector(({ memberShopListInfo }) => memberShopListInfo.mallList)
+  const { mallList: malls, shopList: lastShops } = useAppSelector(state => state.memberShopListInfo)
   const [mall, setMall] = useState<MemberMall | null>(null)
+  /** Those of the mall. Another form may have asked for another mall's since. */
+  const [shops, setShops] = useState(lastShops)
   const [shop, setShop] = useState<MemberShop | null>(null)
   const [date, setDate] = useState(() => new Date())
   const [amountText, setAmountText] = useState('')
@@ -43,10 +45,14 @@ export function useReceiptFields() {
     getKeptMallId().then(takeKeptMall, logFailure('The chosen mall was not read'))
   }, [])
 
-  function showShopsOf(chosen: MemberMall) {
+  async function showShopsOf(chosen: MemberMall) {
     setMall(chosen)
     setShop(null)
-    return answered(dispatch(receiptUploadActions.getShopList(chosen.mallId)))
+    setShops(null)
+    const answer = await answered(dispatch(receiptUploadActions.getShopList(chosen.mallId)))
+    const loaded = shopList.loaded.match(answer) ? answer.payload : undefined
+    if (loaded) setShops(loaded)
+    return loaded
   }
 
   function chooseMall(chosen: MemberMall, label: string) {
@@ -72,15 +78,13 @@ export function useReceiptFields() {
     const readMall = ocrId && malls.find(known => isSame(known.mallId, mallId))
     if (!readMall) return undefined
     keepMall(readMall)
-    const shops = await showShopsOf(readMall)
-    if (!shopList.loaded.match(shops)) return undefined
-    return shops.payload.find(
-      known => known.joinMemberPromotionPlan && isSame(known.shopId, shopId),
-    )
+    const shopsOfMall = await showShopsOf(readMall)
+    return shopsOfMall?.find(known => known.joinMemberPromotionPlan && isSame(known.shopId, shopId))
   }
 
   return {
     values: { mall, shop, date, amountText, isMovieTicket },
+    shops,
     chooseMall,
     reloadShops,
     chooseShop,
