@@ -3,6 +3,7 @@ import { logFailure } from '@/core/reports/reportFailure'
 import { ALL_MALL } from '@/core/values/mallIds'
 import type { Place } from '@/platform/location'
 import { useDialogs } from '@/ui/dialogs/dialogs'
+import { useIsInFront } from '@/ui/overlays/useIsInFront'
 import { checkLocation, type LocationHandlers } from './locationCheck'
 import { useAppReactive } from './useAppReactive'
 
@@ -48,10 +49,11 @@ export function useLocation(options: LocationOptions = {}) {
 
   const isAllMalls = options.detail?.selectedMall === ALL_MALL
   const needsLocation = isAllMalls && !currentLocation && !options.skipAutoCheck
+  const isInFront = useIsInFront()
   const isOpening = useRef(true)
   const checkChosenMall = useEffectEvent(() => {
-    // Nobody asked for anything yet when a screen opens; whoever switches to all malls did.
-    const showAlert = !isOpening.current
+    // Nobody asked for anything yet when a screen opens; whoever switches to all malls there did.
+    const showAlert = !isOpening.current && isInFront
     isOpening.current = false
     if (needsLocation) void checkGeolocationPermission(showAlert)
   })

@@ -8,7 +8,7 @@ import {
 import { Animated, type FlatListProps, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { useAppDispatch, useAppSelector } from '@/core/state'
-import { ALL_MALL } from '@/core/values/mallIds'
+import { useMallLocation } from '@/features/malls/picker/useMallLocation'
 import {
   SEARCH_BOX_HEIGHT,
   SearchBox,
@@ -19,8 +19,6 @@ import { Spinner } from '@/ui/display/Spinner'
 import { FootCover } from '@/ui/display/useFootInset'
 import { BackToTopButton } from '@/ui/lists/BackToTopButton'
 import { isRefresherButton, Refresher } from '@/ui/lists/Refresher'
-import { useLocation } from '@/ui/location/useLocation'
-import { updateMallHeaderIdx } from '@/ui/mallPicker/mallPickerActions'
 import { resetDiningSearch } from '../state/listActions'
 import { LastUpdatedLine } from './LastUpdatedLine'
 import { useSlidingBox } from './useSlidingBox'
@@ -72,7 +70,7 @@ export function DiningListFrame({
   floating,
   children,
 }: DiningListFrameProps) {
-  const { isWaiting, isLocating, currentLocation, selectedMall } = useNearbyMalls()
+  const { isAllMalls, isLocating, currentLocation, selectedMall } = useMallLocation()
   const { offset, boxStyle, renderScrollComponent, scrollToTop } = useSlidingBox(
     Math.max(3, (headRoom - SEARCH_BOX_HEIGHT) / 2),
   )
@@ -84,7 +82,8 @@ export function DiningListFrame({
     return () => clearTimeout(turn)
   }, [selectedMall])
 
-  if (isWaiting) return <View style={styles.waiting}>{isLocating && <Spinner />}</View>
+  if (isAllMalls && !currentLocation)
+    return <View style={styles.waiting}>{isLocating && <Spinner />}</View>
   return (
     <View style={styles.frame}>
       <FootCover value="nothing">
@@ -140,23 +139,6 @@ function KeywordBox(props: ComponentProps<typeof SearchBox>) {
     return reset
   }, [dispatch])
   return <SearchBox {...props} searchKeyword={searchKeyword} />
-}
-
-/** The malls around need a position. Without one the app goes on with the first mall of the picker. */
-function useNearbyMalls() {
-  const dispatch = useAppDispatch()
-  const detail = useAppSelector(state => state.details)
-  const { selectedMall } = detail
-  const isAllMalls = selectedMall === ALL_MALL
-  const { currentLocation, isLocating, getNextMallIndex } = useLocation({
-    detail,
-    onLocationFailed() {
-      const mallId = getNextMallIndex()
-      // Somebody may have chosen a mall since, or the malls are still on their way.
-      if (isAllMalls && mallId !== undefined) dispatch(updateMallHeaderIdx(mallId))
-    },
-  })
-  return { selectedMall, currentLocation, isLocating, isWaiting: isAllMalls && !currentLocation }
 }
 
 const styles = StyleSheet.create({
