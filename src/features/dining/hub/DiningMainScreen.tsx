@@ -112,7 +112,7 @@ export function DiningMainScreen({
       customMallPicker={
         <MallPickerHeader
           onPressLeftNav={() => {
-            // The hub may stand in the member's tab, which begins with the member again.
+            // The hub may stand in another tab, which then begins with its first page again.
             navigation.popToTop()
             NavigationService.navigate('Home')
           }}
