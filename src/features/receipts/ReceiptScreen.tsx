@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { redirectToHomePage } from '@/core/homePage'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { trackClick } from '@/core/reports/tracking'
@@ -21,8 +20,8 @@ const STATUS_TAB = 1
 /** Sends in a receipt for points, or shows what became of those sent in before. */
 export function ReceiptScreen({ navigation, route: { params } }: ScreenProps<'Receipt'>) {
   const [selectedIndex, setSelectedIndex] = useState(0)
-  const leave = () => redirectToHomePage(navigation)
-  useBackKey(() => navigation.goBack())
+  const leave = () => navigation.goBack()
+  useBackKey(leave)
 
   function select(index: number) {
     setSelectedIndex(index)

@@ -17,7 +17,7 @@ import { mallList, receiptUploadActions as actions } from './receiptUploadAction
 import type { Opening } from './useOpening'
 
 type UploadReceiptProps = CarparkOrigin & {
-  /** Leaves for the home page. */
+  /** Leaves the screen for the page that has led here. */
   leftNavButtonCallback: () => void
   /** Shows another tab of the screen: 1 is the status of the receipts. */
   receiptPageHandler: (tab: number) => void

@@ -18,7 +18,7 @@ import { useReceiptSubmission } from './useReceiptSubmission'
 export type ReceiptFormProps = {
   opening: Opening
   origin: CarparkOrigin
-  /** Leaves for the home page. */
+  /** Leaves the screen for the page that has led here. */
   onLeave: () => void
   onShowTab: (tab: number) => void
   /** Puts a new form in the place of this one, with malls that are loaded anew. */
