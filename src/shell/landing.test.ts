@@ -4,7 +4,7 @@ import { findLanding } from './landing'
 jest.mock('./routes', () => {
   const holders: Record<string, string[]> = {
     HomeStack: ['Home', 'Inbox', 'Login'],
-    RewardsStack: ['Rewards', 'PointCashReward', 'Login', 'EnrollingConfirmation'],
+    RewardsStack: ['Rewards', 'Login', 'EnrollingConfirmation'],
     MemberStack: ['More', 'Login'],
     ModalEnrollingConfirmationStack: ['EnrollingConfirmation'],
     ModalSimpleSortFilterStack: ['SimpleSortFilter'],
@@ -19,9 +19,9 @@ const inTab = (index: number): PartialState<NavigationState> => {
   return { routes: [{ name: 'RootStack', state: rootStack }] }
 }
 
-const wayIn = (tab: string, screen: string, initial = false) => ({
+const wayIn = (tab: string, screen: string) => ({
   screen: 'MainTabNavigator',
-  params: { screen: tab, params: { screen, params: undefined, initial } },
+  params: { screen: tab, params: { screen, params: undefined, initial: false } },
 })
 const toTab = (tab: string) => ({
   screen: 'MainTabNavigator',
@@ -43,8 +43,6 @@ test.each([
       params: { screen: 'SimpleSortFilter', params: undefined },
     },
   ],
-  // Nobody has seen the choice that leads to it.
-  ['PointCashReward', 0, wayIn('Rewards', 'PointCashReward', true)],
   ['Member', 0, toTab('Member')],
   // Both a tab and its first screen: from elsewhere the tab opens as it was left.
   ['Home', 2, toTab('Home')],

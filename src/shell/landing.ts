@@ -27,10 +27,8 @@ export function findLanding({ name, params, merge }: Destination, state: AnyStat
   if (!isActiveHolder && tabs.some(tab => tab.name === name)) return openTab(name)
 
   const tab = isActiveHolder ? activeTab : tabs.find(({ stack }) => holds(stack, name))
-  // `initial: false` keeps the tab's first screen underneath, where "back" leads. The rewards begin with a
-  // choice that leads to their page: who has not been there comes back to the tab where they were.
-  const initial = name === 'PointCashReward'
-  if (tab) return openTab(tab.name, { screen: name, params, merge, initial })
+  // `initial: false` keeps the tab's first screen underneath, where "back" leads.
+  if (tab) return openTab(tab.name, { screen: name, params, merge, initial: false })
 
   const modal = modalStacks.find(({ stack }) => holds(stack, name))
   if (modal) return openInRootStack(modal.name, { screen: name, params, merge })
