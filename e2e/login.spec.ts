@@ -21,6 +21,14 @@ async function beginSlowLogin(page: Page, standIn: StandIn) {
   await submitLogin(page)
 }
 
+/** Fills in the form that is in sight, while others may lie under it. */
+async function logInByKeyboard(page: Page) {
+  await page.getByRole('textbox', { name: 'Registered Mobile Number' }).fill('60000001')
+  await page.keyboard.press('Enter')
+  await page.keyboard.type('Vantor88')
+  await page.keyboard.press('Enter')
+}
+
 /** The answer to the login of a number, or to what follows it. */
 const answerTo = (page: Page, path: string, sent: string) =>
   page.waitForResponse(
@@ -64,14 +72,26 @@ test('a page that a link asks for during a login opens after it', async ({ page,
 
 test('whoever logs in on one tab finds no login on another', async ({ page, standIn }) => {
   await openLogin(page)
+  await standIn.control('link', { url: 'dizeveredid://viphome' })
+  await expect(tab(page, 'Home')).toBeVisible()
   await standIn.control('link', { url: 'dizeveredid://myrewards' })
   await page.getByRole('button', { name: 'LOGIN NOW' }).click()
-  await page.getByRole('textbox', { name: 'Registered Mobile Number' }).fill('60000001')
-  await page.keyboard.press('Enter')
-  await page.keyboard.type('Vantor88')
-  await page.keyboard.press('Enter')
+  await logInByKeyboard(page)
   await expect(page.getByRole('tab', { name: 'My Rewards', selected: true })).toBeVisible()
   await tab(page, 'Me').click()
+  await expect(greeting(page)).toBeVisible()
+})
+
+test('a page that asks for a login is there after it, and no older form under it', async ({
+  page,
+  standIn,
+}) => {
+  await openLogin(page)
+  await standIn.control('link', { url: 'dizeveredid://myrewards' })
+  await page.getByRole('button', { name: 'LOGIN NOW' }).click()
+  await logInByKeyboard(page)
+  await expect(page.getByRole('tab', { name: 'My Rewards', selected: true })).toBeVisible()
+  await page.getByRole('button', { name: 'Back' }).click()
   await expect(greeting(page)).toBeVisible()
 })
 

@@ -61,6 +61,22 @@ test('a second payment gets a page of its own', () => {
   ])
 })
 
+test('a login that a page asks for comes over it, and an open one stays as it was asked for', () => {
+  const after = (...routes: { name: string; params?: object }[]) =>
+    router.getStateForAction(
+      router.getRehydratedState({ routes }, options),
+      CommonActions.navigate('Login'),
+      options,
+    )?.routes
+  const form = { name: 'Login', params: { nextRoute: 'Payment' } }
+  expect(after(form, { name: 'Payment' })).toMatchObject([
+    form,
+    { name: 'Payment' },
+    { name: 'Login' },
+  ])
+  expect(after({ name: 'Home' }, form)).toMatchObject([{ name: 'Home' }, form])
+})
+
 test('a hub that takes the place of a page is the only one', () => {
   const names = ['Home', 'DiningMainScreen', 'Login']
   const open = router.getRehydratedState({ routes: names.map(name => ({ name })) }, options)

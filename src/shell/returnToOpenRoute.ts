@@ -10,6 +10,10 @@ const startsAfresh = ({ payload }: NavigationAction) => {
 const opensAnother = ({ payload }: NavigationAction) =>
   ['PaymentGatewayWebview', 'PaymentResponsePage'].includes((payload as { name: string }).name)
 
+/** A page that asks for a login waits under it, also where an older form lies below the page. */
+const asksForLogin = ({ payload }: NavigationAction, { routes }: NavigationState) =>
+  (payload as { name: string }).name === 'Login' && routes.at(-1)?.name !== 'Login'
+
 /** A web page or a login leads to a new hub of restaurants, also where it was opened from one. */
 const leavesOlderCopy = ({ type, payload }: NavigationAction) =>
   type === 'REPLACE' && (payload as { name: string }).name === 'DiningMainScreen'
@@ -36,7 +40,7 @@ export function returnToOpenRoute<State extends NavigationState, Action extends 
         const next = router.getStateForAction(state, action, options)
         return next && dropOlderCopies(next)
       }
-      if (action.type !== 'NAVIGATE' || opensAnother(action)) {
+      if (action.type !== 'NAVIGATE' || opensAnother(action) || asksForLogin(action, state)) {
         return router.getStateForAction(state, action, options)
       }
       const payload = { ...action.payload, pop: true, merge: !startsAfresh(action) }
