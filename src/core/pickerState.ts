@@ -4,10 +4,12 @@ import type { LangText, Mall } from './database/records'
 /** The first entry of the mall picker's menu, which stands for all malls. */
 export type AllMallsEntry = {
   id: number
-  /** In capitals. */
+  /** Write-only. In capitals. */
   mallName: LangText
+  /** Write-only. */
   isFavorite: false
   useCustomMallName: true
+  /** Write-only. */
   customStyle: TextStyle
 }
 
@@ -17,11 +19,13 @@ export type PickerMenuItem = AllMallsEntry | Mall
 export type PickerState = {
   /** 1 stands for all malls. */
   selectedMall: number
+  /** Write-only. */
   previousMall: number
   /** Where the selected mall stands in the menu; -1 when it is not in it. */
   menuIndex: number
   /** Empty for a moment while the menu is built anew. */
   headerMenuItems: PickerMenuItem[]
+  /** Write-only. */
   error: unknown
   /** The stored record of the selected mall; null for all malls. */
   mallInfo: Mall | null

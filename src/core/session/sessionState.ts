@@ -14,7 +14,9 @@ export type LoginInfoState = {
   isFirstLoginLoading: boolean
   firstLoginData: FirstLogin | null
   error: unknown
+  /** Write-only. */
   ssoInfo: SsoSession | null
+  /** Write-only. */
   isSSOLoading: boolean
 }
 
@@ -32,6 +34,7 @@ export type VerifyTokenState = {
   /** The mall-content service's token of the member. */
   verifyToken: string | null
   isLoading: boolean
+  /** Write-only. */
   error: unknown
 }
 
@@ -39,8 +42,11 @@ export type SettingsState = {
   language: LanguageCode
   /** The same language in the member service's code. */
   vipLanguage: LongLanguageCode
+  /** Write-only. */
   isLoading: boolean
+  /** Write-only. */
   isCheckDone: boolean
+  /** Write-only. */
   error: unknown
   isAllowNotification: boolean
 }

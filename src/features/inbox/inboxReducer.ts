@@ -14,7 +14,7 @@ import {
 import type { GeneralMessage } from './notificationDBHelper'
 
 type InboxState = {
-  /** A list is on its way, or a deletion. */
+  /** Write-only. A list is on its way, or a deletion. */
   isLoading: boolean
   /** The messages to everybody that are loaded so far, newest first. */
   notificationMessages: GeneralMessage[]

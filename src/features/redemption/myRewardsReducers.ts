@@ -19,7 +19,9 @@ type CouponUseState = {
 
 declare module '@/core/state' {
   interface AppState {
+    /** Write-only. */
     myRewards: MyRewardsState
+    /** Write-only. */
     couponUse: CouponUseState
   }
 }

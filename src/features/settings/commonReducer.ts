@@ -11,6 +11,7 @@ type CommonState = {
   havePopupAdsFailed: boolean
   /** Each shows once while the app runs. */
   shownPopupAds: boolean
+  /** Write-only. */
   shownRegisterContactlessPopup: boolean
 }
 

@@ -24,6 +24,7 @@ declare module '@/core/navigation' {
 
 /** The login that a face or a finger stands for from now on. */
 export type BiometricResult = {
+  /** Write-only. */
   username: string
   password: string
   isEnableBiometricAuthenticationSuccess: true

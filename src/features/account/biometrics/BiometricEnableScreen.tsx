@@ -11,8 +11,9 @@ type BiometricEnableParams = {
   handleBiometricLogin: (password: string) => void
   /** Goes on without biometric login. */
   handleBiometricCancel: () => void
-  /** Where the opener leads in the end. */
+  /** Write-only. Where the opener leads in the end. */
   redirect?: RouteName
+  /** Write-only. */
   redirectParams?: object
 }
 

@@ -9,6 +9,7 @@ import {
 type ChangePasswordState = {
   /** The outcome of a successful change. */
   password: PasswordOutcome | null
+  /** Write-only. */
   isLoading: boolean
   /** A `PasswordOutcome`, or why there is none. */
   error: unknown

@@ -6,7 +6,9 @@ import { actionCreators, forgotPassword } from '@/features/account/login/loginAc
 type ForgotPasswordState = {
   /** The service's answer, whether it has sent a new password or not. */
   forgotPassword: ResponseEnvelope | null
+  /** Write-only. */
   isLoading: boolean
+  /** Write-only. */
   error: unknown
 }
 

@@ -33,7 +33,7 @@ declare module '@/core/navigation' {
   interface RouteParams {
     BookTableDetail: {
       item: Records['Dining']
-      /** The list that leads here. */
+      /** Write-only. The list that leads here. */
       diningType: DiningType
       /** Shows the member's records on the page that leads here. */
       onPressMyRecordButton?: () => void

@@ -37,7 +37,7 @@ export type MyRecords = {
 type ListFilter = { sortIndex: number; filterGroups: FilterGroup[] }
 
 export type DiningState = MyRecords & {
-  /** Whether any request of the feature runs, as `error` is the last failure of any. */
+  /** Write-only. Whether any request of the feature runs, as `error` is the last failure of any. */
   isLoading: boolean
   error: unknown
   listLoads: ListLoads
@@ -53,30 +53,40 @@ export type DiningState = MyRecords & {
   shoppingRewardData: ShopRewardMap
   bookmarkedShops: readonly Shop[]
   nearbyData: NearbyEntry[]
-  /** The kind of list that the nearby malls were last asked for. */
+  /** Write-only. The kind of list that the nearby malls were last asked for. */
   nearbyScreen: DiningType | null
 
+  /** Write-only. */
   ticketNowDetailData: QueueDetail | null
+  /** Write-only. */
   hasDuplicatedTicket: boolean | null
-  /** The `qId` of the ticket that the member holds at the restaurant. */
+  /** Write-only. The `qId` of the ticket that the member holds at the restaurant. */
   currentQueueId: number | null
+  /** Write-only. */
   ticketSubmitResult: TicketReply | null
   /** The switch for reminders in the forms of queues and of bookings. */
   isAllowNotification: boolean
 
+  /** Write-only. */
   bookTableDetailData: BookingDetail | null
+  /** Write-only. */
   bookingRevTime: BookingTimes | null
+  /** Write-only. */
   hasDuplicatedBooking: boolean | null
+  /** Write-only. */
   bookingSubmitResult: BookingReply | null
+  /** Write-only. */
   cancelBookingResult: CancelledBooking | null
-  /** How the booking stands whose page is open. */
+  /** Write-only. How the booking stands whose page is open. */
   bookingDetail: Status<LiveBooking>
 
   /** By mall; null while a list loads, and after it has failed. */
   pickupDatas: Record<number, PickupRestaurant[] | null>
+  /** Write-only. */
   myPickupData: PickupOrder[]
+  /** Write-only. */
   pickupDetailData: PickupOrderDetail | null
-  /** Null while it is asked for. */
+  /** Write-only. Null while it is asked for. */
   realTimeOrderStatus: PickupOrderStatus[] | null
 }
 

@@ -18,7 +18,7 @@ type MyEventsState = {
   eventHistoryRecords: EventHistory[]
   /** 0 for the latest enrolment first, 1 for the date of the event. */
   sortIndex: number
-  /** The one check-in that is on its way or was answered last. */
+  /** Write-only. The one check-in that is on its way or was answered last. */
   participation: ParticipationState
   error: unknown
 }

@@ -21,7 +21,7 @@ type PremiumEventsState = {
   sortIndex: number
   /** For the nearby order, the nearest first. */
   mallsOrderedByLocation: { mallId: number }[]
-  /** The one enrolment that is on its way or was answered last. */
+  /** Write-only. The one enrolment that is on its way or was answered last. */
   enrollment: EnrolmentState
   error: unknown
 }

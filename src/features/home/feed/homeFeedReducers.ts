@@ -13,7 +13,7 @@ type Loading = {
   isLoading: boolean
   /** Whether the last request has failed. */
   hasFailed: boolean
-  /** The last failure, however many successes ago. */
+  /** Write-only. The last failure, however many successes ago. */
   error: unknown
 }
 

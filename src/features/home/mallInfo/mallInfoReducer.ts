@@ -5,11 +5,14 @@ import { actionCreators, mallInfo, vipIntroStatus } from '@/features/home/homeAc
 import { type EnumValues, enumValues } from '@/features/settings/settingsActions'
 
 type MallInfoState = {
-  /** Null on a phone that has never shown it. */
+  /** Write-only. Null on a phone that has never shown it. */
   isShownVipIntro: boolean | null
+  /** Write-only. */
   mallInfo: Mall | null
   enumValuesInfo: EnumValues | null
+  /** Write-only. */
   isLoading: boolean
+  /** Write-only. */
   error: unknown
 }
 

@@ -6,6 +6,7 @@ import { floorPlan } from './floorPlanActions'
 type FloorPlanState = {
   /** Of the mall that was last asked for. */
   floorPlans: FloorEntry[]
+  /** Write-only. */
   isLoading: boolean
   error: unknown
 }

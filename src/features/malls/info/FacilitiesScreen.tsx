@@ -5,7 +5,13 @@ import { MallWebPage } from './MallWebPage'
 
 declare module '@/core/navigation' {
   interface RouteParams {
-    Facilities: { mallId: number; mallName: string; webViewUrl: string }
+    Facilities: {
+      /** Write-only. */
+      mallId: number
+      /** Write-only. */
+      mallName: string
+      webViewUrl: string
+    }
   }
 }
 

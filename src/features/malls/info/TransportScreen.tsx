@@ -9,7 +9,9 @@ import { TaxiStation } from './TaxiStation'
 declare module '@/core/navigation' {
   interface RouteParams {
     Transport: {
+      /** Write-only. */
       mallId: number
+      /** Write-only. */
       mallName: string
       webViewUrl: string
       /** The picture of the camera at the taxi station; empty for a mall without one. */

@@ -5,7 +5,7 @@ import { HISTORY_LENGTH } from './searchDBHelper'
 type SearchState = {
   /** The keywords, the newest first. */
   historyItems: string[]
-  /** Why the history could not be changed. */
+  /** Write-only. Why the history could not be changed. */
   error: unknown
 }
 

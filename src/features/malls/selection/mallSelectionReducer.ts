@@ -2,7 +2,10 @@ import { createReducer } from '@reduxjs/toolkit'
 import { actionCreators } from './mallSelectionActions'
 
 /** The first favourite. It holds the mall's record, too, as it was when it was chosen. */
-type SelectedMall = { id: number }
+type SelectedMall = {
+  /** Write-only. */
+  id: number
+}
 
 type MallSelectionState = {
   selectedMall: SelectedMall | null

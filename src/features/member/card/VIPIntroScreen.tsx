@@ -16,7 +16,12 @@ import { colors } from '@/ui/theme'
 
 declare module '@/core/navigation' {
   interface RouteParams {
-    VIPIntro: { isPopUpFromProfilePage: boolean; nextRoute: 'Login' }
+    VIPIntro: {
+      /** Write-only. */
+      isPopUpFromProfilePage: boolean
+      /** Write-only. */
+      nextRoute: 'Login'
+    }
   }
 }
 

@@ -1,7 +1,14 @@
 import { createAction } from '@reduxjs/toolkit'
 
 /** The page on which members refer friends, and when it is online. */
-export type Referral = { link: string; onlineDate: Date | null; offlineDate: Date | null }
+export type Referral = {
+  /** Write-only. */
+  link: string
+  /** Write-only. */
+  onlineDate: Date | null
+  /** Write-only. */
+  offlineDate: Date | null
+}
 
 export const referral = {
   request: createAction('REFERRAL_REQUEST'),

@@ -1,7 +1,11 @@
 import { createReducer } from '@reduxjs/toolkit'
 import { type Referral, referral } from './referralActions'
 
-type ReferralState = { referral: Referral | null; error: unknown }
+type ReferralState = {
+  referral: Referral | null
+  /** Write-only. */
+  error: unknown
+}
 
 declare module '@/core/state' {
   interface AppState {

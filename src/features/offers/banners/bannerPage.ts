@@ -53,9 +53,10 @@ export type ToggleBannerBookmark = BannerActions['bookmark']['request']
 export type BannerPageState = {
   /** Undefined until it has come, null for one that is gone. */
   banner?: CampaignBanner | null
-  /** As they were after the last change of a bookmark. */
+  /** Write-only. As they were after the last change of a bookmark. */
   banners: CampaignBanner[]
   isShowBookmarkedItems: boolean
+  /** Write-only. */
   error: unknown
 }
 

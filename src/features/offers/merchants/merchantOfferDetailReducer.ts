@@ -9,6 +9,7 @@ import type { MerchantOffer } from './merchantOffersDBHelper'
 type MerchantOfferDetailState = {
   /** Undefined until it has come, null for one that is gone. */
   merchantOffer?: MerchantOffer | null
+  /** Write-only. */
   error: unknown
 }
 

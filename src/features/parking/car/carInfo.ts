@@ -32,7 +32,7 @@ export type CarInfo = Stay & {
 /** What the pages get on which a parked car is given free hours. */
 export type FreeHoursParams = {
   carInfo: CarInfo
-  /** The car's place among the member's parked ones. */
+  /** Write-only. The car's place among the member's parked ones. */
   parkedCarIndex: number
   /** What to spend for how many hours, where they are for spending. */
   redeemHoursList: ReturnType<typeof getRedeemHoursList>

@@ -3,10 +3,12 @@ import { onlinePayment, onlinePaymentActions } from './onlinePaymentActions'
 import type { ParkingPaymentStatus } from './parkingPaymentStatus'
 
 type OnlinePaymentState = {
-  /** How the last parking payment ended; null while that is not known. */
+  /** Write-only. How the last parking payment ended; null while that is not known. */
   status: ParkingPaymentStatus | null
+  /** Write-only. */
   gracePeriod: number
   isWaitingPaymentResult: boolean
+  /** Write-only. */
   error: unknown
 }
 

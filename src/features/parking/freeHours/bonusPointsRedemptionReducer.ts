@@ -12,8 +12,9 @@ type BonusPointsRedemptionState = OrderedBonusPointsData & {
   isLoading: boolean
   error: unknown
   isRedeeming: boolean
+  /** Write-only. */
   status: ParkingRedeemStatus | null
-  /** Until when the car parks for nothing, as its car park writes it. */
+  /** Write-only. Until when the car parks for nothing, as its car park writes it. */
   freeHrTill: string
 }
 

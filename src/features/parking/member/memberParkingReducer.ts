@@ -33,6 +33,7 @@ type MemberParkingState = {
    */
   outdatedPlates: string[]
   autopayStatus: Required<AutopayReply> & Loading
+  /** Write-only. */
   autopayClearBadDebtStatus: { result: number } & Loading
   /** The minutes that a paid car may still stay; -1 once that is no news any more. */
   gracePeriod: number

@@ -14,15 +14,23 @@ type ShopListState = { shopList: MemberShop[] | null; isLoading: boolean; error:
 
 /** How the last attempt to park for nothing has ended, and the last to earn points for the same receipts. */
 type ReceiptUploadState = {
+  /** Write-only. */
   redemptionStatus: ParkingRedeemStatus | null
+  /** Write-only. */
   carParkRedeemHours: number | null
-  /** Until when the car parks for nothing, as its car park writes it. */
+  /** Write-only. Until when the car parks for nothing, as its car park writes it. */
   freeHrTill: string | null
+  /** Write-only. */
   autoCall: boolean
+  /** Write-only. */
   error: unknown
+  /** Write-only. */
   bonusRegistrationStatus: BonusPointOutcome['bonusRegistrationStatus'] | null
+  /** Write-only. */
   submittedTransactionId: string | number | null
+  /** Write-only. */
   bonusRegistrationErrorMessage: string | null
+  /** Write-only. */
   totalBonusPointRegistrationInvoiceAmount: number | null
   isLoading: boolean
 }

@@ -16,10 +16,16 @@ type ContactlessRegistrationState = {
   error: unknown
 }
 
-type CarInputDataState = { mallList: ListedMall[] | null; isLoading: boolean; error: unknown }
+type CarInputDataState = {
+  mallList: ListedMall[] | null
+  isLoading: boolean
+  /** Write-only. */
+  error: unknown
+}
 
 declare module '@/core/state' {
   interface AppState {
+    /** Write-only. */
     contactlessRegistration: ContactlessRegistrationState
     carInputData: CarInputDataState
   }

@@ -8,6 +8,7 @@ type PaymentInfoState = {
   /** The ways to pay once or to add a card; none while the cards are not known. */
   payTypeList: PayType[]
   cardListLoading: boolean
+  /** Write-only. */
   error: unknown
 }
 

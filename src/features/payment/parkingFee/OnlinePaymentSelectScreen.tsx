@@ -31,8 +31,9 @@ declare module '@/core/navigation' {
       hideCancelButton?: boolean
       /** WeChat has sent the member back. */
       outTradeNo?: string
-      /** Nobody is sent to Octopus, whose way back means nothing here. */
+      /** Write-only. Nobody is sent to Octopus, whose way back means nothing here. */
       orderReferenceNum?: string
+      /** Write-only. */
       isFromDeeplink?: boolean
     }
   }

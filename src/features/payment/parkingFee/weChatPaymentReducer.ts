@@ -13,6 +13,7 @@ type WeChatPaymentState = {
 
 declare module '@/core/state' {
   interface AppState {
+    /** Write-only. */
     weChatPayment: WeChatPaymentState
   }
 }

@@ -23,7 +23,13 @@ import { WalletCardList } from './WalletCardList'
 
 declare module '@/core/navigation' {
   interface RouteParams {
-    MyPaymentWallet: { result?: 'failed' | null; handleAutopay?: boolean } | undefined
+    MyPaymentWallet:
+      | {
+          result?: 'failed' | null
+          /** Write-only. */
+          handleAutopay?: boolean
+        }
+      | undefined
   }
 }
 

@@ -27,6 +27,7 @@ import { WalletCardList } from './WalletCardList'
 declare module '@/core/navigation' {
   interface RouteParams {
     MyPaymentWalletSelectActivateCard: {
+      /** Write-only. */
       handleAutopay: boolean
       /** Goes on once autopay has been asked for. */
       completeCallback: () => void

@@ -13,17 +13,24 @@ import {
 
 /** The uploaded pictures of a receipt, and what the member service has read in them. */
 type MemberReceiptImageState = {
+  /** Write-only. */
   receiptTransactionImageInfo: UploadedImage | null
   receiptTransactionImageLoading: boolean
   receiptTransactionImageResError: unknown
+  /** Write-only. */
   receiptElectronicTransactionImageInfo: UploadedImage | null
   receiptElectronicTransactionImageLoading: boolean
   receiptElectronicTransactionImageResError: unknown
   receiptTransactionImageOCRIdInfo: RecognitionJob | null
+  /** Write-only. */
   receiptTransactionImageOCRIdInfoLoading: boolean
+  /** Write-only. */
   receiptTransactionImageOCRIdInfoError: unknown
+  /** Write-only. */
   receiptTransactionImageOCRResultInfo: RecognitionResult | null
+  /** Write-only. */
   receiptTransactionImageOCRResultLoading: boolean
+  /** Write-only. */
   receiptTransactionImageResOCRResultError: unknown
 }
 

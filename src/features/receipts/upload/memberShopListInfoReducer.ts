@@ -7,12 +7,14 @@ import { mallAndShopInitList, mallList, shopCategoryList, shopList } from './rec
 type MemberShopListState = {
   /** Begins with the entry that asks for a choice. */
   mallList: MemberMall[]
+  /** Write-only. */
   shopCategoryList: MemberShopCategory[] | null
   /** The shops of the mall that was asked for last. */
   shopList: MemberShop[] | null
   /** The malls are on their way. */
   isLoading: boolean
   error: unknown
+  /** Write-only. */
   shopCategoryListLoading: boolean
   shopListLoading: boolean
 }

@@ -39,6 +39,7 @@ declare module '@/core/navigation' {
       /** WeChat has sent the member back. */
       outTradeNo?: string
       isFromDeeplink?: boolean
+      /** Write-only. */
       orderReferenceNum?: string
     } & Partial<BiometricResult>
   }

@@ -5,7 +5,7 @@ type PointDollarState = {
   /** 0 while it loads, null where it could not be loaded. */
   conversionRate: number | null
   isLoading: boolean
-  /** The last failure, however many successes ago. */
+  /** Write-only. The last failure, however many successes ago. */
   error: unknown
 }
 

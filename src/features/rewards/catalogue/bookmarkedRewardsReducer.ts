@@ -8,6 +8,7 @@ type BookmarkedRewardsState = { rewards: CatalogueObject[]; isLoading: boolean; 
 
 declare module '@/core/state' {
   interface AppState {
+    /** Write-only. */
     bookmarkedRewards: BookmarkedRewardsState
   }
 }

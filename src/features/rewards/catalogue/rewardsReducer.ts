@@ -29,13 +29,21 @@ type RewardsState = {
   featuresCat: FeatureCategories
   /** The rewards of one featured category, and how many of its pages are there. */
   featureRewards: CatalogueObject[]
+  /** Write-only. */
   currentFeaturePageCount: number
+  /** Write-only. */
   totalfeaturepages: number
+  /** Write-only. */
   rewards: CatalogueObject[]
+  /** Write-only. */
   currentPageCount: number
+  /** Write-only. */
   totalpages: number
+  /** Write-only. */
   availableRewardCategory: AvailableCategory[]
+  /** Write-only. */
   filter: RewardFilter
+  /** Write-only. */
   reserve: Reservation
   /** Of either list, like the error. */
   isLoading: boolean

@@ -23,6 +23,7 @@ declare module '@/core/navigation' {
       features: FeatureItem[]
       /** The one to begin with; otherwise the first that the shopper may see. */
       feature?: FeatureItem
+      /** Write-only. */
       isFeatureRewardsDeeplink?: boolean
     }
   }

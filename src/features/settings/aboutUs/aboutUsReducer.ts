@@ -2,7 +2,11 @@ import { createReducer } from '@reduxjs/toolkit'
 import { aboutUs } from './aboutUsActions'
 import type { AboutUs } from './aboutUsService'
 
-type AboutUsState = { aboutUs: AboutUs | null; error: unknown }
+type AboutUsState = {
+  aboutUs: AboutUs | null
+  /** Write-only. */
+  error: unknown
+}
 
 declare module '@/core/state' {
   interface AppState {
