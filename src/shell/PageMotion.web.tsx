@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { fadeDuration } from '@/ui/display/motion'
+import { leadFocus, notePress } from './pageFocus'
 import type { PageMotionProps } from './PageMotion'
 
 const SLIDE_TIME = 250
@@ -78,11 +79,20 @@ export function PageMotion({ options, children }: PageMotionProps) {
     if (!isFocused) return
     const page = findPage(content.current!)
     inFront.set(page, since)
-    return () => void inFront.delete(page)
+    const endLead = leadFocus(content.current!)
+    return () => {
+      endLead()
+      inFront.delete(page)
+    }
   }, [isFocused, since])
 
   return (
-    <div ref={content} style={{ display: 'contents' }}>
+    <div
+      ref={content}
+      data-page
+      onClickCapture={({ currentTarget, target }) => notePress(currentTarget, target)}
+      style={{ display: 'contents' }}
+    >
       {children}
     </div>
   )

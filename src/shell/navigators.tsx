@@ -5,7 +5,7 @@ import {
   type NativeStackNavigationOptions,
   type NativeStackNavigationProp,
 } from '@react-navigation/native-stack'
-import { useDeferredValue } from 'react'
+import { type ReactElement, useDeferredValue } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import { useSplashPhase } from '@/core/splash'
 import { modalStacks, type StackName, tabs } from '@/core/stacks'
@@ -88,10 +88,24 @@ const overTabs = modalStacks
   .filter(({ stack }) => routesOf(stack).length > 0)
   .map(({ name, stack }) => ({ name, navigator: makeStack(stack) }))
 
+/** A browser keeps the other tabs in the document. Phones take them out of it by themselves. */
+function WebTab({ children }: { children: ReactElement }) {
+  const isHidden = !useIsFocused()
+  return (
+    <View style={styles.whole} {...(isHidden && outOfReach)}>
+      {children}
+    </View>
+  )
+}
+
+const asTab = ({ children }: { children: ReactElement }) =>
+  Platform.OS === 'web' ? <WebTab>{children}</WebTab> : children
+
 function MainTabNavigator() {
   return (
     <Tabs.Navigator
       screenOptions={{ headerShown: false }}
+      screenLayout={asTab}
       tabBar={({ state, navigation }) => <MainTabBar state={state} navigation={navigation} />}
     >
       {tabStacks.map(({ name, navigator }) => (

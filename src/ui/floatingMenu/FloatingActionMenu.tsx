@@ -89,6 +89,8 @@ export function FloatingActionMenu({
   const choose = (name: string) => {
     onPress?.(name)
     toggle()
+    // The page that opens takes the keyboard over.
+    hasClosed.current = false
   }
 
   const rotate = movement.interpolate({ inputRange: [0, 1], outputRange: ['0deg', rotation] })

@@ -57,6 +57,8 @@ export function ConfirmationPage({ confirmation, children, note, consent }: Conf
         />
       }
     >
+      {/* For those who don't see the page: it has no header, and its field stands over what it is about. */}
+      <View role="heading" aria-label={i18n.t('txt_confirm')} />
       <FormScroll contentContainerStyle={styles.page}>
         <View style={styles.word}>
           <PasswordField

@@ -118,7 +118,7 @@ export function PointCashRewardRouterScreen({
 
 /** Leads where the button under it leads, which is the one that screen readers find. */
 const WayPicture = ({ uri, onPress }: { uri?: string; onPress: () => void }) => (
-  <Touchable aria-hidden focusable={false} onPress={onPress}>
+  <Touchable aria-hidden tabIndex={-1} onPress={onPress}>
     <RemotePicture uri={uri} style={styles.picture} />
   </Touchable>
 )

@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react'
+import { View } from 'react-native'
 import { trackVisitClick } from '@/core/reports/visitTracking'
 import { MallPickerHeader } from '@/ui/mallPicker/MallPickerHeader'
 
@@ -14,6 +15,9 @@ const trackSheet = () =>
   })
 
 /** The choice of a mall, as both faces of the home page have it. */
-export function HomeMallPicker(props: HomeMallPickerProps) {
-  return <MallPickerHeader {...props} customMenuTextKey="txt_want_to_go" onItemPress={trackSheet} />
-}
+export const HomeMallPicker = (props: HomeMallPickerProps) => (
+  // The page has no other title.
+  <View role="heading">
+    <MallPickerHeader {...props} customMenuTextKey="txt_want_to_go" onItemPress={trackSheet} />
+  </View>
+)
