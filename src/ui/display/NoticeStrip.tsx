@@ -4,6 +4,7 @@ import { controlLabel } from '@/ui/controlLabels'
 import { colors, evenLines } from '@/ui/theme'
 import { AppText } from './AppText'
 import { Icon } from './Icon'
+import { LiveRegion } from './LiveRegion'
 import { Spinner } from './Spinner'
 import { Touchable } from './Touchable'
 import { FootCover, useFootInset } from './useFootInset'
@@ -13,7 +14,7 @@ type ErrorStripProps = { text: string; onClose?: () => void }
 /** Under the header, edge to edge, when something is wrong and the page can still go on. */
 export function ErrorStrip({ text, onClose }: ErrorStripProps) {
   return (
-    <View style={[styles.strip, styles.error]} role="alert" aria-live="polite">
+    <LiveRegion role="alert" text={text} style={[styles.strip, styles.error]}>
       <Icon name="warning" size={20} color={colors.surface} />
       <AppText look="body" style={[styles.text, styles.light]}>
         {text}
@@ -23,19 +24,19 @@ export function ErrorStrip({ text, onClose }: ErrorStripProps) {
           <Icon name="close" size={20} color={colors.surface} />
         </Touchable>
       )}
-    </View>
+    </LiveRegion>
   )
 }
 
 /** Tells that what is shown is being brought up to date. */
 export function UpdatingStrip({ text }: { text: string }) {
   return (
-    <View style={[styles.strip, styles.updating]} aria-live="polite">
+    <LiveRegion text={text} style={[styles.strip, styles.updating]}>
       <Spinner size={18} />
       <AppText look="body" style={styles.text}>
         {text}
       </AppText>
-    </View>
+    </LiveRegion>
   )
 }
 

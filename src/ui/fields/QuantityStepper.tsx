@@ -1,6 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { AppText } from '@/ui/display/AppText'
+import { LiveText } from '@/ui/display/LiveRegion'
 import { colors, radii } from '@/ui/theme'
 import { StepButton } from './Stepper'
 
@@ -39,9 +40,9 @@ export function QuantityStepper({
         <AppText look="caption" style={styles.title}>
           {title}
         </AppText>
-        <AppText look="itemHeading" style={styles.value} aria-live="polite">
+        <LiveText look="itemHeading" style={styles.value}>
           {value}
-        </AppText>
+        </LiveText>
       </View>
       <StepButton
         icon="plus"

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { controlLabel } from '@/ui/controlLabels'
-import { AppText } from '@/ui/display/AppText'
 import { Icon } from '@/ui/display/Icon'
+import { LiveText } from '@/ui/display/LiveRegion'
 import { roundTarget, Touchable } from '@/ui/display/Touchable'
 import { colors } from '@/ui/theme'
 
@@ -24,9 +24,9 @@ export function Stepper({ value, onChange, min = 0, max = Infinity, label = '' }
         isDisabled={value <= min}
         onPress={() => onChange(value - 1)}
       />
-      <AppText look="itemHeading" style={styles.value} aria-live="polite">
+      <LiveText look="itemHeading" style={styles.value}>
         {value}
-      </AppText>
+      </LiveText>
       <StepButton
         icon="plus"
         title={label}

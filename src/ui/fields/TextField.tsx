@@ -9,6 +9,7 @@ import {
 } from 'react-native'
 import { AppText } from '@/ui/display/AppText'
 import { Icon } from '@/ui/display/Icon'
+import { LiveRegion } from '@/ui/display/LiveRegion'
 import { textLook } from '@/ui/display/textLook'
 import { colors, radii } from '@/ui/theme'
 
@@ -89,12 +90,12 @@ export function TextField({
 /** The message under a field, which is read out as soon as it appears. */
 export function FieldError({ text }: { text: string }) {
   return (
-    <View style={styles.error} role="alert" aria-live="polite">
+    <LiveRegion role="alert" text={text} style={styles.error}>
       <Icon name="problem" size={16} color={colors.error} />
       <AppText look="body" style={styles.errorText}>
         {text}
       </AppText>
-    </View>
+    </LiveRegion>
   )
 }
 

@@ -1,7 +1,8 @@
 import { useContext, useEffect, useEffectEvent, useState } from 'react'
-import { AccessibilityInfo, Animated, Platform, StyleSheet, View } from 'react-native'
+import { Animated, StyleSheet } from 'react-native'
 import { AppText } from '@/ui/display/AppText'
 import { Icon } from '@/ui/display/Icon'
+import { LiveRegion } from '@/ui/display/LiveRegion'
 import { fadeDuration, useNativeDriver } from '@/ui/display/motion'
 import { FootCover, useFootInset } from '@/ui/display/useFootInset'
 import { colors, radii } from '@/ui/theme'
@@ -24,8 +25,6 @@ export function PassingMessage({ text, onGone }: PassingMessageProps) {
   const leave = useEffectEvent(onGone)
   useEffect(() => {
     if (text === '') return
-    // The others read by themselves what a live region says.
-    if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text)
     const fading = { duration: fadeDuration, useNativeDriver }
     const passing = Animated.sequence([
       Animated.timing(opacity, { toValue: 1, ...fading }),
@@ -39,7 +38,7 @@ export function PassingMessage({ text, onGone }: PassingMessageProps) {
   }, [opacity, text])
 
   return (
-    <View role="status" aria-live="polite" style={[styles.place, { bottom: room + inset }]}>
+    <LiveRegion role="status" text={text} style={[styles.place, { bottom: room + inset }]}>
       {text !== '' && (
         <Animated.View style={[styles.message, { opacity }]}>
           <Icon name="tick" size={20} color={colors.gold} lineWidth={2} />
@@ -48,7 +47,7 @@ export function PassingMessage({ text, onGone }: PassingMessageProps) {
           </AppText>
         </Animated.View>
       )}
-    </View>
+    </LiveRegion>
   )
 }
 

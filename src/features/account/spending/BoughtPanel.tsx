@@ -1,9 +1,9 @@
-import { useEffect } from 'react'
-import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { PictureRow } from '@/ui/cards/PictureRow'
 import { AppText } from '@/ui/display/AppText'
 import { Icon } from '@/ui/display/Icon'
+import { LiveRegion } from '@/ui/display/LiveRegion'
 import { colors, evenLines } from '@/ui/theme'
 import type { Bought } from './bought'
 
@@ -18,14 +18,8 @@ type BoughtPanelProps = { bought: Bought; kind: keyof typeof lines }
 export function BoughtPanel({ bought, kind }: BoughtPanelProps) {
   const { name, picture, isEarlier } = bought
   const line = i18n.t(lines[kind][isEarlier ? 1 : 0])
-  useEffect(() => {
-    // The others read by themselves what a live region says. Here the name of the page comes first.
-    if (Platform.OS !== 'ios') return
-    AccessibilityInfo.announceForAccessibilityWithOptions(`${name}. ${line}`, { queue: true })
-  }, [name, line])
-
   return (
-    <View role="alert" aria-live="polite" style={styles.panel}>
+    <LiveRegion role="alert" text={`${name}. ${line}`} style={styles.panel}>
       <PictureRow size={80} picture={picture} title={name}>
         <View style={styles.line}>
           <View style={styles.sign}>
@@ -36,7 +30,7 @@ export function BoughtPanel({ bought, kind }: BoughtPanelProps) {
           </AppText>
         </View>
       </PictureRow>
-    </View>
+    </LiveRegion>
   )
 }
 

@@ -6,6 +6,7 @@ import { BOOK_TABLE_DATE_PARAM_FORMAT } from '@/features/malls/partner/partnerRe
 import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
 import { IconButton } from '@/ui/display/Button'
+import { LiveText } from '@/ui/display/LiveRegion'
 import { roundTarget, Touchable } from '@/ui/display/Touchable'
 import { RowDivider } from '@/ui/lists/RowDivider'
 import { colors } from '@/ui/theme'
@@ -50,9 +51,9 @@ export function BookingCalendar({ selectedDate, dateOnSelected, ...range }: Book
           label={controlLabel('previousMonth')}
           onPress={() => setLeafedTo(month.subtract(1, 'month'))}
         />
-        <AppText look="groupLabel" aria-live="polite" style={styles.month}>
+        <LiveText look="groupLabel" style={styles.month}>
           {title}
-        </AppText>
+        </LiveText>
         <IconButton
           icon="chevronRight"
           label={controlLabel('nextMonth')}

@@ -4,6 +4,7 @@ import { i18n } from '@/core/language/i18n'
 import { QrCode } from '@/ui/codes/QrCode'
 import { AppText } from '@/ui/display/AppText'
 import { Button } from '@/ui/display/Button'
+import { LiveText } from '@/ui/display/LiveRegion'
 import { Touchable } from '@/ui/display/Touchable'
 import { ImageCarousel, type ImageCarouselHandle } from '@/ui/pictures/ImageCarousel'
 import { PictureGround } from '@/ui/pictures/PictureGround'
@@ -41,9 +42,9 @@ export function TicketPanel({ codes, onShare, isShareHidden }: TicketPanelProps)
           </View>
         )}
       />
-      <AppText look="itemHeading" style={styles.number} aria-live="polite">
+      <LiveText look="itemHeading" style={styles.number}>
         {ticketName(shown)}
-      </AppText>
+      </LiveText>
       <Button
         icon="share"
         label={i18n.t('txt_event_phase_2_share_qr')}

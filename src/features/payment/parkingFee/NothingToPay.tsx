@@ -5,6 +5,7 @@ import type { CarInfo } from '@/features/parking/car/carInfo'
 import { refreshParkedCars } from '@/features/parking/member/refreshParkedCars'
 import { AppText } from '@/ui/display/AppText'
 import { Icon } from '@/ui/display/Icon'
+import { LiveRegion } from '@/ui/display/LiveRegion'
 import { ListSpinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
 import { colors } from '@/ui/theme'
@@ -19,14 +20,15 @@ export function NothingToPay({ carInfo }: { carInfo: CarInfo }) {
       </View>
     )
   }
+  const text = i18n.t('txt_parking_nothing_owed')
   return (
     <View style={styles.page}>
-      <View role="status" style={styles.line}>
+      <LiveRegion role="status" text={text} style={styles.line}>
         <Icon name="tick" size={22} color={colors.success} lineWidth={2} />
         <AppText look="rowTitle" style={styles.text}>
-          {i18n.t('txt_parking_nothing_owed')}
+          {text}
         </AppText>
-      </View>
+      </LiveRegion>
     </View>
   )
 }

@@ -3,6 +3,7 @@ import { i18n } from '@/core/language/i18n'
 import { AppText } from '@/ui/display/AppText'
 import { Button } from '@/ui/display/Button'
 import { FootBar } from '@/ui/display/FootBar'
+import { LiveText } from '@/ui/display/LiveRegion'
 import { QuantityPicker } from './QuantityPicker'
 import { INIT_QUANTITY } from './rewardChoice'
 
@@ -32,9 +33,9 @@ export function RedeemBar({
     <FootBar>
       <View style={styles.total}>
         <AppText look="field">{i18n.t('txt_reward_redeem_total')}</AppText>
-        <AppText look="itemHeading" style={styles.amount} aria-live="polite">
+        <LiveText look="itemHeading" style={styles.amount}>
           {total}
-        </AppText>
+        </LiveText>
       </View>
       <View style={styles.row}>
         <QuantityPicker

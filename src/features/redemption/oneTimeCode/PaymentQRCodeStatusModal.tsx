@@ -13,6 +13,7 @@ import { AppText } from '@/ui/display/AppText'
 import { Button } from '@/ui/display/Button'
 import { Icon } from '@/ui/display/Icon'
 import { PlaceLine } from '@/ui/display/ListRow'
+import { LiveRegion } from '@/ui/display/LiveRegion'
 import { Spinner } from '@/ui/display/Spinner'
 import { Touchable } from '@/ui/display/Touchable'
 import { commonImages } from '@/ui/images'
@@ -61,7 +62,7 @@ export function PaymentQRCodeStatusModal(props: PaymentQRCodeStatusModalProps) {
   if (isLeaving) return <CoverWindow isOpen={false}>{null}</CoverWindow>
   if (!isOpen) return null
   return (
-    <DialogWindow isOpen onEscape={() => undefined}>
+    <DialogWindow isOpen label={getName(props)} onEscape={() => undefined}>
       <ScrollView style={styles.veil} contentContainerStyle={styles.window}>
         <View style={styles.card}>
           <Content {...props} />
@@ -96,6 +97,7 @@ function useLeaving(isOpen: boolean) {
 function PendingContent(props: PaymentQRCodeStatusModalProps) {
   const { qrCodeToken, validTime, isUnclear, cancelAction } = props
   const isHidden = validTime === 0
+  const outlook = i18n.t(isUnclear ? 'txt_code_unclear' : 'txt_loading')
   return (
     <>
       {props.isCouponRedemption ? (
@@ -116,9 +118,11 @@ function PendingContent(props: PaymentQRCodeStatusModalProps) {
         {isHidden ? <Spinner /> : <QrCode value={qrCodeToken ?? ''} size={CODE_SIZE} />}
       </View>
       {isHidden ? (
-        <AppText look="body" style={styles.centred}>
-          {i18n.t(isUnclear ? 'txt_code_unclear' : 'txt_loading')}
-        </AppText>
+        <LiveRegion text={outlook}>
+          <AppText look="body" style={styles.centred}>
+            {outlook}
+          </AppText>
+        </LiveRegion>
       ) : (
         <TimeLeft validTime={validTime} />
       )}
@@ -202,6 +206,9 @@ const contents = {
   [pointDollarStatus.PAYMENT_CANCEL]: ExpiredContent,
 }
 
+const getName = (subject: Subject) =>
+  subject.isCouponRedemption ? subject.rewardData.itemName : i18n.t('txt_point_dollar')
+
 /** The amount, or the number of the coupon. */
 function SubjectLine(subject: Subject) {
   if (subject.isCouponRedemption) {
@@ -221,9 +228,10 @@ function SubjectLine(subject: Subject) {
 
 type OutcomeProps = { picture: ImageSourcePropType; title: string; text: string }
 
+/** Takes the place of the code while the member waits at the till. */
 function Outcome({ picture, title, text }: OutcomeProps) {
   return (
-    <>
+    <LiveRegion role="alert" text={`${title}. ${text}`} style={styles.outcome}>
       <Image source={picture} />
       <AppText look="itemHeading" role="heading" style={styles.centred}>
         {title}
@@ -231,7 +239,7 @@ function Outcome({ picture, title, text }: OutcomeProps) {
       <AppText look="body" style={styles.centred}>
         {text}
       </AppText>
-    </>
+    </LiveRegion>
   )
 }
 
@@ -258,6 +266,7 @@ const styles = StyleSheet.create({
     borderRadius: radii.card,
     backgroundColor: colors.surface,
   },
+  outcome: { alignItems: 'center', gap: 8 },
   scan: { minHeight: 56, flexDirection: 'row', gap: 12, paddingVertical: 12 },
   scanLabel: { flex: 1 },
   item: {

@@ -4,6 +4,7 @@ import { numberAddComma } from '@/core/values/formatting'
 import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
 import { IconButton } from '@/ui/display/Button'
+import { LiveRegion } from '@/ui/display/LiveRegion'
 import { Defs, LinearGradient, Path, Stop, Svg } from '@/ui/display/svg'
 import { commonImages } from '@/ui/images'
 import { centredText, colors } from '@/ui/theme'
@@ -64,11 +65,15 @@ const toPoints = (dollars: number, { conversionRate }: PointDollarBalance) =>
 /** Why the amount can't be paid, or else how many points it takes. */
 function Hint({ dollars, balance }: { dollars: number; balance: PointDollarBalance }) {
   if (dollars > balance.pointDollars || dollars === 0) {
-    const problem = dollars === 0 ? 'txt_point_dollar_warning' : 'txt_point_dollar_Insufficient'
+    const problem = i18n.t(
+      dollars === 0 ? 'txt_point_dollar_warning' : 'txt_point_dollar_Insufficient',
+    )
     return (
-      <AppText look="body" style={styles.problem} aria-live="polite">
-        {i18n.t(problem)}
-      </AppText>
+      <LiveRegion text={problem}>
+        <AppText look="body" style={styles.problem}>
+          {problem}
+        </AppText>
+      </LiveRegion>
     )
   }
   return (
