@@ -10,6 +10,12 @@ export const parkingTexts = {
     tc: '此商場未有提供泊車空位資料。',
     sc: '该商场暂无车位信息。',
   },
+  txt_free_bays: { en: 'Free bays: {{value}}', tc: '泊車空位：{{value}}', sc: '空车位：{{value}}' },
+  txt_free_chargers: {
+    en: 'Free EV chargers: {{value}}',
+    tc: '電動車充電空位：{{value}}',
+    sc: '电动车充电空位：{{value}}',
+  },
   txt_ev_charge: { en: 'EV CHARGER', tc: '電動車充電', sc: '电动车充电' },
   txt_open_map_confirmation: {
     en: 'Confirm to open Google Maps',

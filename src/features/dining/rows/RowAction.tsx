@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { Records, Shop } from '@/core/database/records'
 import { i18n } from '@/core/language/i18n'
+import { DiningHelpers } from '@/features/malls/partner/diningHelpers'
 import {
   DINING_BOOK_TABLE,
   DINING_DIRECTORY,
@@ -29,21 +30,28 @@ export function RowAction({ shop, diningType, bookable, onQueue, onBook }: RowAc
   if (diningType !== DINING_TICKET_NOW && diningType !== DINING_BOOK_TABLE) return null
 
   const restaurant = DiningDBHelper.fetchDiningRecordByShopObject(shop)
+  const name = DiningHelpers.getItemValueByLanguage(shop.shop_name)
   if (diningType === DINING_BOOK_TABLE) {
     const book = () => restaurant && onBook?.(restaurant)
-    return <Action icon="calendar" label={i18n.t('txt_dining_book_now')} onPress={book} />
+    return <Action icon="calendar" label={i18n.t('txt_dining_book_now')} of={name} onPress={book} />
   }
   if (!restaurant?.orderEnable) {
     return <Ticket icon="close" label={i18n.t('txt_dining_suspended_now')} />
   }
   const queue = () => onQueue?.(restaurant)
-  return <Ticket icon="ticket" label={i18n.t('txt_dining_queue_now')} onPress={queue} />
+  return <Ticket icon="ticket" label={i18n.t('txt_dining_queue_now')} of={name} onPress={queue} />
 }
 
-type ActionProps = { icon: IconName; label: string; onPress?: () => void }
+type ActionProps = {
+  icon: IconName
+  label: string
+  /** The restaurant, which screen readers name, too. */
+  of?: string
+  onPress?: () => void
+}
 
 /** Without `onPress` it says that nothing can be done now. */
-function Action({ icon, label, onPress }: ActionProps) {
+function Action({ icon, label, of, onPress }: ActionProps) {
   const [words, sign] = onPress ? [colors.surface, colors.gold] : [colors.text, colors.text]
   const content = (
     <>
@@ -55,7 +63,7 @@ function Action({ icon, label, onPress }: ActionProps) {
   )
   if (!onPress) return <View style={[styles.action, styles.off]}>{content}</View>
   return (
-    <Touchable onPress={onPress} style={styles.action}>
+    <Touchable label={`${label} ${of}`} onPress={onPress} style={styles.action}>
       {content}
     </Touchable>
   )

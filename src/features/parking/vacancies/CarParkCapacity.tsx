@@ -1,4 +1,5 @@
 import { StyleSheet, View, type TextStyle } from 'react-native'
+import { i18n } from '@/core/language/i18n'
 import { AppText } from '@/ui/display/AppText'
 import { Icon } from '@/ui/display/Icon'
 import type { IconName } from '@/ui/display/iconPaths'
@@ -8,11 +9,17 @@ import type { CarParkRow } from './carParkRow'
 export function CarParkCapacity({ carPark }: { carPark: CarParkRow }) {
   return (
     <View style={styles.capacity}>
-      <Count icon="car" text={carPark.carSlots} style={carPark.carSlotsTextStyle} />
+      <Count
+        icon="car"
+        text={carPark.carSlots}
+        label={i18n.t('txt_free_bays', { value: carPark.carSlots })}
+        style={carPark.carSlotsTextStyle}
+      />
       {carPark.evChargeAvailable && (
         <Count
           icon="charger"
           text={carPark.evChargerSlots}
+          label={i18n.t('txt_free_chargers', { value: carPark.evChargerSlots })}
           style={carPark.evChargerSlotsTextStyle}
         />
       )}
@@ -20,13 +27,19 @@ export function CarParkCapacity({ carPark }: { carPark: CarParkRow }) {
   )
 }
 
-type CountProps = { icon: IconName; text: string; style: TextStyle }
+type CountProps = {
+  icon: IconName
+  text: string
+  /** What screen readers say, for whom the icon is nothing. */
+  label: string
+  style: TextStyle
+}
 
-function Count({ icon, text, style }: CountProps) {
+function Count({ icon, text, label, style }: CountProps) {
   return (
     <View style={styles.count}>
       <Icon name={icon} size={22} />
-      <AppText look="groupLabel" style={style}>
+      <AppText look="groupLabel" role="img" aria-label={label} style={style}>
         {text}
       </AppText>
     </View>
