@@ -58,7 +58,7 @@ export function ConfirmationPage({ confirmation, children, note, consent }: Conf
       }
     >
       {/* For those who don't see the page: it has no header, and its field stands over what it is about. */}
-      <View role="heading" aria-label={i18n.t('txt_confirm')} />
+      <View role="heading" aria-label={i18n.t('txt_confirm')} style={styles.title} />
       <FormScroll contentContainerStyle={styles.page}>
         <View style={styles.word}>
           <PasswordField
@@ -129,6 +129,7 @@ export function SummaryRow({ label, value, unit, currency, isHeading = false }: 
 }
 
 const styles = StyleSheet.create({
+  title: { position: 'absolute', width: 1, height: 1 },
   page: { flexGrow: 1 },
   word: { gap: 12, paddingHorizontal: 24, paddingVertical: 20 },
   otherWays: {

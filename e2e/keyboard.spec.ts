@@ -1,0 +1,55 @@
+import type { Page } from '@playwright/test'
+import { expect, openWithMall, test } from './journey'
+
+type Role = 'button' | 'combobox' | 'heading' | 'tab' | 'textbox'
+
+const focused = (page: Page, role: Role, name: string | RegExp) =>
+  page.getByRole(role, { name, exact: true }).and(page.locator(':focus'))
+
+/** Goes on from control to control. None of them is on a page that can't be seen. */
+async function goTo(page: Page, role: Role, name: string | RegExp, key = 'Tab') {
+  const control = focused(page, role, name)
+  for (let steps = 0; steps < 40; steps++) {
+    await page.keyboard.press(key)
+    await expect(page.locator('[aria-hidden="true"] :focus')).toHaveCount(0)
+    if (await control.count()) return
+  }
+  throw new Error(`The keyboard does not come to ${name}`)
+}
+
+async function press(page: Page, ...way: [Role, string | RegExp, string?]) {
+  await goTo(page, ...way)
+  await page.keyboard.press('Enter')
+}
+
+test('a member logs in, looks at a reward and redeems it by keyboard alone', async ({ page }) => {
+  await openWithMall(page)
+  await press(page, 'tab', 'Me', 'Shift+Tab')
+  await expect(focused(page, 'heading', 'LOGIN')).toBeVisible()
+  await goTo(page, 'textbox', 'Registered Mobile Number')
+  await page.keyboard.type('60000001')
+  await goTo(page, 'textbox', 'Password')
+  await page.keyboard.type('Vantor88')
+  await page.keyboard.press('Enter')
+  await expect(focused(page, 'heading', 'Member Zone')).toBeVisible()
+
+  await press(page, 'tab', 'Rewards', 'Shift+Tab')
+  await press(page, 'button', 'Rewards')
+  await expect(focused(page, 'tab', 'Rewards')).toBeVisible()
+  await press(page, 'button', /Seasonal Bouquet/)
+  await expect(focused(page, 'heading', 'Rewards')).toBeVisible()
+  await press(page, 'button', 'Back', 'Shift+Tab')
+  await expect(focused(page, 'button', /Seasonal Bouquet/)).toBeVisible()
+
+  await page.keyboard.press('Enter')
+  await expect(focused(page, 'heading', 'Rewards')).toBeVisible()
+  await press(page, 'combobox', /Select Mall/)
+  await press(page, 'button', /Solane Place/)
+  await press(page, 'button', 'Redeem')
+  await expect(focused(page, 'heading', 'Confirm')).toBeVisible()
+  await goTo(page, 'textbox', 'Please enter your member password')
+  await page.keyboard.type('Vantor88')
+  await press(page, 'button', 'Confirm')
+  await expect(focused(page, 'tab', 'My Rewards')).toBeVisible()
+  await expect(page.getByRole('alert')).toContainText('Redeemed. It’s yours now.')
+})
