@@ -23,8 +23,9 @@ function findSaturday() {
 async function openForm(page: Page, tab: string, restaurant: string, bookNow: string) {
   await page.getByRole('tab', { name: tab, exact: true }).click()
   await page.getByRole('searchbox').fill(restaurant)
-  await expect(button(page, bookNow)).toHaveCount(1)
-  await button(page, bookNow).click()
+  const bookThere = page.getByRole('button', { name: `${bookNow} ${restaurant}` })
+  await expect(bookThere).toHaveCount(1)
+  await bookThere.click()
 }
 
 test('a table for four on Saturday is booked, with two dishes', async ({ page, standIn }) => {
