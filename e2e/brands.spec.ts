@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test'
 import { expect, openWithMall, test } from './journey'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true })
 
 test('a link leads to the brands, which are narrowed down, and one of them to its rewards', async ({
   page,
@@ -23,11 +24,13 @@ test('a link leads to the brands, which are narrowed down, and one of them to it
   await button(page, 'Cancel').click()
   await button(page, 'Peony Post').click()
   await expect(page.getByText('SOLANE PLACE 117')).toBeVisible()
-  await button(page, 'Bookmark').first().click()
+  await button(page, /^Bookmark/)
+    .first()
+    .click()
   await button(page, 'Back').click()
   await expect(button(page, 'Peony Post')).toBeVisible()
   await page.getByRole('tab', { name: 'Bookmarks' }).click()
-  await expect(page.getByRole('button', { name: /Seasonal Bouquet/ })).toBeVisible()
+  await expect(page.getByRole('button', { name: /Seasonal Bouquet/ }).first()).toBeVisible()
 })
 
 test('a tap ends the typing, and opens also what will not be found', async ({ page, standIn }) => {

@@ -1,9 +1,12 @@
 import type { Page } from '@playwright/test'
 import { expect, logIn, openWithMall, test } from './journey'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true })
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
-const event = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(name) })
+/** The card itself, and not the bookmark on it. */
+const event = (page: Page, name: string) =>
+  page.getByRole('button', { name: new RegExp(`^(?!Bookmark).*(${name})`) })
 
 /** From the home page, which shows the first of them. */
 async function showAllEvents(page: Page) {
@@ -61,20 +64,24 @@ test('events are bookmarked in lists and on their pages, and found again', async
   await openEvents(page)
   await event(page, 'Lantern Making').first().click()
   await expect(page.getByRole('heading', { name: 'Lantern Making for Children' })).toBeVisible()
-  await button(page, 'Bookmark').click()
+  await button(page, /^Bookmark/).click()
   await button(page, 'Back').click()
   await tab(page, 'Member Exclusive').click()
   await expect(event(page, 'Coffee Workshop')).toContainText('Coming Soon')
-  await button(page, 'Bookmark').first().click()
+  await button(page, /^Bookmark/)
+    .first()
+    .click()
 
   await page.reload()
   await showAllEvents(page)
   await tab(page, 'My Bookmarks').click()
   await expect(event(page, '202')).toHaveText([/Coffee Workshop/, /Lantern Making/])
   // The second tap meets the next event, which stays.
-  await button(page, 'Bookmark').first().dblclick()
+  await button(page, /^Bookmark/)
+    .first()
+    .dblclick()
   await expect(event(page, '202')).toHaveText([/Lantern Making/])
-  await button(page, 'Bookmark').click()
+  await button(page, /^Bookmark/).click()
   await button(page, 'EXPLORE NOW').click()
   await expect(tab(page, 'Mall Events')).toHaveAttribute('aria-selected', 'true')
 })
@@ -85,12 +92,14 @@ test('an event has one bookmark among the events and among the rewards', async (
 }) => {
   await openEvents(page)
   await tab(page, 'Member Exclusive').click()
-  const bookmark = button(page, 'Bookmark').first()
+  const bookmark = button(page, /^Bookmark/).first()
   await bookmark.click()
   await expect(bookmark).toHaveAttribute('aria-pressed', 'true')
   await standIn.control('link', { url: 'dizeveredid://rewardlist/1' })
   await tab(page, 'Bookmarks').click()
-  await button(page, 'Bookmark').last().click()
+  await button(page, /^Bookmark/)
+    .last()
+    .click()
   await expect(page.getByText('Go check out the latest offers now!')).toBeVisible()
   await tab(page, 'Home').click()
   await expect(bookmark).toHaveAttribute('aria-pressed', 'false')

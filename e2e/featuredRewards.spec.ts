@@ -3,7 +3,7 @@ import { expect, openWithMall, test } from './journey'
 test('featured rewards show by category, and keep their bookmarks', async ({ page, standIn }) => {
   await openWithMall(page)
   await standIn.control('link', { url: 'dizeveredid://feature/42' })
-  const tile = (name: string) => page.getByRole('button', { name })
+  const tile = (name: string) => page.getByRole('button', { name }).first()
   const workshop = page.getByRole('button', { name: 'Bookmark' }).nth(3)
   await expect(tile('Potter’s Wheel Workshop')).toBeVisible()
   await workshop.click()

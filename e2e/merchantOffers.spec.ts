@@ -1,9 +1,12 @@
 import type { Page } from '@playwright/test'
 import { expect, logIn, openWithMall, test } from './journey'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true })
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
-const offer = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(name) })
+/** The card itself, and not the bookmark on it. */
+const offer = (page: Page, name: string) =>
+  page.getByRole('button', { name: new RegExp(`^(?!Bookmark).*(${name})`) })
 const anyOffer = 'Available at|Solane Place$'
 
 async function openMerchantOffers(page: Page) {
@@ -34,15 +37,15 @@ test.describe('at Solane Place', () => {
     await offer(page, 'running shoes').click()
     await expect(page.getByRole('heading', { name: 'Stride Harbour' })).toBeVisible()
     await expect(page.getByText('Solane Place, 110')).toBeVisible()
-    await button(page, 'Bookmark').click()
-    await expect(button(page, 'Bookmark')).toHaveAttribute('aria-pressed', 'true')
+    await button(page, /^Bookmark/).click()
+    await expect(button(page, /^Bookmark/)).toHaveAttribute('aria-pressed', 'true')
     await page.goBack()
     await expect(offer(page, anyOffer).first()).toContainText('running shoes')
-    await expect(button(page, 'Bookmark').first()).toHaveAttribute('aria-pressed', 'true')
+    await expect(button(page, /^Bookmark/).first()).toHaveAttribute('aria-pressed', 'true')
 
     await tab(page, 'Bookmark').click()
     await expect(offer(page, anyOffer)).toHaveCount(1)
-    await button(page, 'Bookmark').click()
+    await button(page, /^Bookmark/).click()
     await button(page, 'EXPLORE NOW').click()
     await expect(offer(page, anyOffer).first()).toContainText('leather bags')
   })
@@ -64,15 +67,15 @@ test('a promotion is news and a tip for earning points, and bookmarked as either
   await standIn.control('link', { url: 'dizeveredid://whatson/701' })
   await expect(page.getByRole('heading', { name: 'Rainy Day Rewards' })).toBeVisible()
   await expect(page.getByText('Promotion Period')).toBeVisible()
-  await button(page, 'Bookmark').click()
-  await expect(button(page, 'Bookmark')).toHaveAttribute('aria-pressed', 'true')
+  await button(page, /^Bookmark/).click()
+  await expect(button(page, /^Bookmark/)).toHaveAttribute('aria-pressed', 'true')
 
   await standIn.control('link', { url: 'dizeveredid://earn/701' })
   await expect(page.getByRole('heading', { name: 'EARN' })).toBeVisible()
-  await expect(button(page, 'Bookmark')).toHaveAttribute('aria-pressed', 'false')
+  await expect(button(page, /^Bookmark/)).toHaveAttribute('aria-pressed', 'false')
 
   await page.reload()
   await expect(page.getByRole('tablist').last()).toBeVisible()
   await standIn.control('link', { url: 'dizeveredid://whatson/701' })
-  await expect(button(page, 'Bookmark')).toHaveAttribute('aria-pressed', 'true')
+  await expect(button(page, /^Bookmark/)).toHaveAttribute('aria-pressed', 'true')
 })

@@ -1,9 +1,12 @@
 import type { Page } from '@playwright/test'
 import { expect, openWithMall, test } from './journey'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true })
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
-const offer = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(name) })
+/** The card itself, and not the bookmark on it. */
+const offer = (page: Page, name: string) =>
+  page.getByRole('button', { name: new RegExp(`^(?!Bookmark).*(${name})`) })
 
 async function openOffers(page: Page) {
   await openWithMall(page)
@@ -30,12 +33,14 @@ test.describe('at Solane Place', () => {
     await button(page, 'Confirm').click()
     await expect(offer(page, 'Until')).toHaveText([/Solane Place.*bags/, /Zarvo.*bags/])
 
-    await button(page, 'Bookmark').first().click()
+    await button(page, /^Bookmark/)
+      .first()
+      .click()
     await page.reload()
     await button(page, 'View More').click()
     await tab(page, 'Bookmark').click()
     await expect(offer(page, 'Until')).toHaveText([/Solane Place.*bags/])
-    await button(page, 'Bookmark').click()
+    await button(page, /^Bookmark/).click()
     await button(page, 'EXPLORE NOW').click()
     await expect(tab(page, 'Offer')).toHaveAttribute('aria-selected', 'true')
   })
@@ -66,8 +71,8 @@ test('the pictures of an offer open on the whole screen', async ({ page, standIn
   await page.goBack()
   await expect(picture).toHaveCount(0)
 
-  await button(page, 'Bookmark').click()
-  await expect(button(page, 'Bookmark')).toHaveAttribute('aria-pressed', 'true')
+  await button(page, /^Bookmark/).click()
+  await expect(button(page, /^Bookmark/)).toHaveAttribute('aria-pressed', 'true')
   await button(page, 'Back').click()
   await expect(tab(page, 'Home')).toBeVisible()
 })

@@ -15,7 +15,8 @@ import { bookingAt, keepOnPhone, ticketAt } from './phoneRecords'
 
 type Phone = { page: Page; standIn: StandIn }
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true })
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click()
 
 /** Pages with what is a member's: what shows that they are open, and what they show of Julian's. */
@@ -135,7 +136,7 @@ async function useAsGuest({ page, standIn }: Phone) {
   })
   await openWithMall(page, 'Zarvo')
   await standIn.control('link', { url: 'qelo://dining/5/5037' })
-  await button(page, 'Bookmark').click()
+  await button(page, /^Bookmark/).click()
   await page.goBack()
 }
 

@@ -33,7 +33,7 @@ test('a reward begins anew when the shopper comes back to it, and gives way to a
 
 test('back leads from a reward to what it was opened from', async ({ page, standIn }) => {
   const heading = (name: string | RegExp) => page.getByRole('heading', { name })
-  const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click()
+  const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click()
   await openWithMall(page)
   // A campaign's link shows its reward without these buttons.
   await standIn.control('link', { url: 'dizeveredid://adobe/rewards/5/CC2004/mail/push/tea' })
@@ -43,7 +43,7 @@ test('back leads from a reward to what it was opened from', async ({ page, stand
   await page.getByRole('button', { name: /Macaron Trio/ }).click()
   await expect(heading(/^Macaron Trio/)).toBeVisible()
   await expect(page.getByRole('button', { name: 'Share' }).last()).toBeVisible()
-  await press('Bookmark')
+  await press(/^Bookmark/)
 
   await press('Back')
   await expect(heading('Maison Orle')).toBeVisible()
@@ -71,7 +71,7 @@ test('a tapped reward shows its name at once, and the points, where they stay', 
   await openWithMall(page)
   await logIn(page)
   await standIn.control('link', { url: 'dizeveredid://rewardlist/5' })
-  const tea = page.getByRole('button', { name: /Afternoon Tea/ }).last()
+  const tea = page.getByRole('button', { name: /Afternoon Tea/ }).first()
   await expect(tea).toBeVisible()
   await standIn.control('answers', { path: 'reward/detail', delayMs: 1500 })
   await tea.click()

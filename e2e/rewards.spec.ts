@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test'
 import { expect, logIn, openWithMall, test } from './journey'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true })
 const segment = (page: Page, name: string) =>
   page.getByRole('tablist').first().getByRole('tab', { name, exact: true })
 const filter = (page: Page, name: string) =>
@@ -45,7 +46,7 @@ test('flash deals come first, then the rewards, which are narrowed down, found a
     await expect(reward(page, 'Macaron Trio')).toBeVisible()
     await expect(reward(page, 'Afternoon Tea')).toHaveCount(0)
   }
-  await button(page, 'Bookmark').click()
+  await button(page, /^Bookmark/).click()
   await segment(page, 'Bookmarks').click()
   await expect(reward(page, 'Macaron Trio')).toBeVisible()
 })

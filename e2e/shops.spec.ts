@@ -4,13 +4,13 @@ test('a link leads to a restaurant, which is bookmarked and found on the floor p
   page,
   standIn,
 }) => {
-  const button = (name: string) => page.getByRole('button', { name, exact: true })
+  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
   const openRestaurant = () => standIn.control('link', { url: 'qelo://dining/5/5037' })
   await openWithMall(page)
   await openRestaurant()
   await expect(page.getByRole('heading', { name: 'Emberline' }).last()).toBeVisible()
   await expect(button('QUEUE AVAILABLE')).toBeVisible()
-  await button('Bookmark').click()
+  await button(/^Bookmark/).click()
   await button('Show in Location Map').click()
   await expect(page.getByRole('tab', { name: 'L3', selected: true })).toBeVisible()
   await button('Back').click()
@@ -19,9 +19,9 @@ test('a link leads to a restaurant, which is bookmarked and found on the floor p
   await standIn.control('link', { url: 'qelo://shopping/5/5002' })
   await expect(page.getByRole('heading', { name: 'Petra Loom' }).last()).toBeVisible()
   await expect(button('QUEUE AVAILABLE')).toHaveCount(0)
-  await expect(button('Bookmark')).toHaveAttribute('aria-pressed', 'false')
+  await expect(button(/^Bookmark/)).toHaveAttribute('aria-pressed', 'false')
   await openRestaurant()
-  await expect(button('Bookmark')).toHaveAttribute('aria-pressed', 'true')
+  await expect(button(/^Bookmark/)).toHaveAttribute('aria-pressed', 'true')
 })
 
 test('of three hundred restaurants with a queue, a few are drawn at a time', async ({

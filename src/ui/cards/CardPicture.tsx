@@ -41,6 +41,8 @@ export function CardPicture({ picture, tag, tagColor, isSmall = false, style }: 
 }
 
 type CardBookmarkProps = PictureInputs & {
+  /** What the card is about. */
+  title: string
   /** Where the picture is. */
   style: StyleProp<ViewStyle>
   /** How far the button stands from the picture's lower right corner; below 0 it reaches over it. */
@@ -52,6 +54,7 @@ type CardBookmarkProps = PictureInputs & {
  * inside another.
  */
 export function CardBookmark({
+  title,
   isBookmarked,
   onBookmark,
   hasSmallBookmark = false,
@@ -63,6 +66,7 @@ export function CardBookmark({
   return (
     <View style={[styles.over, style]}>
       <BookmarkButton
+        name={title}
         isBookmarked={isBookmarked}
         onPress={onBookmark}
         style={{ width: size, height: size, right: inset, bottom: inset }}

@@ -55,7 +55,12 @@ export function PictureRow({
         </View>
         {end}
       </CardBody>
-      <CardBookmark {...pictureInputs} inset={-12} style={[styles.overPicture, pictureSize]} />
+      <CardBookmark
+        {...pictureInputs}
+        title={title}
+        inset={-12}
+        style={[styles.overPicture, pictureSize]}
+      />
     </View>
   )
 }

@@ -47,6 +47,7 @@ export function PictureTile({
       </CardBody>
       <CardBookmark
         {...pictureInputs}
+        title={title}
         inset={4}
         style={[styles.overPicture, { aspectRatio: ratio }]}
       />

@@ -14,7 +14,7 @@ test.each([
   render(
     <Piece title="Afternoon Tea" isBookmarked={false} onBookmark={onBookmark} onPress={onPress} />,
   )
-  fireEvent.press(screen.getByRole('button', { name: 'Bookmark' }))
+  fireEvent.press(screen.getByRole('button', { name: /^Bookmark/ }))
   expect(onBookmark).toHaveBeenCalledTimes(1)
   expect(onPress).not.toHaveBeenCalled()
   fireEvent.press(screen.getByText('Afternoon Tea'))

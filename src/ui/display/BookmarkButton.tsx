@@ -11,6 +11,8 @@ import { radii } from '@/ui/theme'
 import { Touchable } from './Touchable'
 
 type BookmarkButtonProps = {
+  /** What is kept, for screen readers. */
+  name?: string
   isBookmarked: boolean
   onPress?: () => void
   style?: StyleProp<ViewStyle>
@@ -20,6 +22,7 @@ type BookmarkButtonProps = {
 
 /** Lies over the lower right corner of a picture. Its owner keeps the bookmark. */
 export function BookmarkButton({
+  name = '',
   isBookmarked,
   onPress,
   style,
@@ -28,7 +31,7 @@ export function BookmarkButton({
 }: BookmarkButtonProps) {
   return (
     <Touchable
-      label={controlLabel('bookmark')}
+      label={`${controlLabel('bookmark')} ${name}`.trim()}
       aria-pressed={isBookmarked}
       aria-selected={isBookmarked}
       onPress={onPress}

@@ -190,9 +190,9 @@ test('a bookmark leaves the list where it is; a search begins at its top, and ou
   await open({ diningType: DIRECTORY_SHOPPING })
   await settle(300)
   scrollTo.mockClear()
-  fireEvent.press(screen.getAllByRole('button', { name: 'Bookmark' })[1]!)
+  fireEvent.press(screen.getAllByRole('button', { name: /^Bookmark/ })[1]!)
   await settle()
-  expect(screen.getByRole('button', { name: 'Bookmark', selected: true })).toBeOnTheScreen()
+  expect(screen.getByRole('button', { name: /^Bookmark/, selected: true })).toBeOnTheScreen()
   expect(asked('DIRECTORY_SHOPPING_REQUEST')).toBe(1)
   expect(scrollTo).not.toHaveBeenCalled()
 

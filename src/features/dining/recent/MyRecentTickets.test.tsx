@@ -122,7 +122,7 @@ test('new shops show once it is known which malls are near', () => {
 test('a new shop is bookmarked and opened', async () => {
   storeShops(5, 1)
   const { moves } = open('DINING_DIRECTORY', 5)
-  const bookmark = () => screen.getByRole('button', { name: 'Bookmark' })
+  const bookmark = () => screen.getByRole('button', { name: /^Bookmark/ })
   expect(bookmark()).not.toBeSelected()
   fireEvent.press(bookmark())
   await settle()

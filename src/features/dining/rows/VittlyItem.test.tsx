@@ -117,7 +117,7 @@ test.each([
   for (const isbookmark of [true, false]) {
     const item = { ...shop, isbookmark }
     const { logAdobeTrackBookMark, onToggleBookmark } = open({ diningType, item })
-    fireEvent.press(screen.getByRole('button', { name: 'Bookmark' }))
+    fireEvent.press(screen.getByRole('button', { name: /^Bookmark/ }))
     const about = ['42', 'Solane', '5', '501', 'Kumori Noodle Bar']
     expect(logAdobeTrackBookMark).toHaveBeenCalledWith(...about)
     expect(onToggleBookmark).toHaveBeenCalledWith(item)

@@ -32,9 +32,9 @@ const entry = {
 
 const logEvent = jest.spyOn(FirebaseService, 'logEvent')
 const events = () => logEvent.mock.calls.map(([name]) => name)
-const button = (name: string) => screen.queryByRole('button', { name })
+const button = (name: string | RegExp) => screen.queryByRole('button', { name })
 const load = jest.spyOn(DiningDBHelper, 'fetchOwedRestaurants')
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }))
 
 beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
@@ -157,14 +157,14 @@ test('tables are offered as soon as the partner has answered, whatever has led t
 test('a bookmark is kept, though the page is opened again with the shop as it was before', async () => {
   open()
   const outdated = ShopsDBHelper.fetchShopFromDB(123)!
-  press('Bookmark')
+  press(/^Bookmark/)
   await settle()
   expect(ShopsDBHelper.fetchShopFromDB(123)?.isbookmark).toBe(true)
 
   screen.unmount()
   renderScreen(DiningDirectoryDetailScreen, { item: outdated, diningType: DINING_DIRECTORY })
-  expect(screen.getByRole('button', { name: 'Bookmark', selected: true })).toBeOnTheScreen()
-  press('Bookmark')
+  expect(screen.getByRole('button', { name: /^Bookmark/, selected: true })).toBeOnTheScreen()
+  press(/^Bookmark/)
   await settle()
   expect(ShopsDBHelper.fetchShopFromDB(123)?.isbookmark).toBe(false)
   expect(events().filter(name => name === 'directory_details_bookmark')).toHaveLength(1)

@@ -92,7 +92,7 @@ export function DiningDirectoryDetailScreen({ navigation, route }: ShopPageProps
             shopNo={getShopNo(shop)}
             style={styles.banner}
           >
-            <BookmarkButton {...bookmark} style={styles.bookmark} />
+            <BookmarkButton {...bookmark} name={name} style={styles.bookmark} />
           </ShopBanner>
           <ShopContact
             phone={shop.phone ?? ''}

@@ -70,7 +70,7 @@ test.each([
   { hub: 'DiningMainScreen', events: ['mybookmark_unbookmark', 'mybookmark_explore'] },
 ])('without its last bookmark the list of $hub invites to explore', async ({ hub, events }) => {
   const { onPressExploreButton } = await open(hub, [500])
-  fireEvent.press(screen.getByRole('button', { name: 'Bookmark' }))
+  fireEvent.press(screen.getByRole('button', { name: /^Bookmark/ }))
   await settle()
   fireEvent.press(screen.getByRole('button', { name: 'EXPLORE NOW' }))
   expect(onPressExploreButton).toHaveBeenCalled()

@@ -154,7 +154,7 @@ test('taps on a bookmark and on a reward are reported with what they concern', a
   const { store } = await open(TicketNowList)
   act(() => store.have({ dining: { shoppingRewardData: { 5: { 501: [reward] } } } }))
   fireEvent.press(screen.getByText('Ramen'))
-  fireEvent.press(screen.getByRole('button', { name: 'Bookmark' }))
+  fireEvent.press(screen.getByRole('button', { name: /^Bookmark/ }))
   await settle()
   const about = (fields: Record<string, string>): unknown => {
     const entries = Object.entries({ 'user.memberID': '42', ...fields })

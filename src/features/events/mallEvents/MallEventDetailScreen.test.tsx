@@ -33,7 +33,7 @@ const setBookmark = (id: number) => {
   const database = localDatabase.current()
   database.write(() => database.update('Event', id, { isbookmark: true }))
 }
-const findButton = () => screen.getByRole('button', { name: 'Bookmark' })
+const findButton = () => screen.getByRole('button', { name: /^Bookmark/ })
 
 test('shows the bookmark as it is stored, not as it was when the event was listed', async () => {
   const event = createEvent(7)

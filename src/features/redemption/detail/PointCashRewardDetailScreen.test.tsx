@@ -222,10 +222,10 @@ test('reports tell of the reward, and of the campaign once', async () => {
   const campaign = { 'qeloMall.theVantor.external.campaign.source': 'mail' }
   expect(trackPage.mock.calls).toMatchObject([['reward_detail', { ...common, ...campaign }]])
 
-  await press('Bookmark')
-  expect(button('Bookmark')).toBeSelected()
-  await press('Bookmark')
-  expect(button('Bookmark')).not.toBeSelected()
+  await press(/^Bookmark/)
+  expect(button(/^Bookmark/)).toBeSelected()
+  await press(/^Bookmark/)
+  expect(button(/^Bookmark/)).not.toBeSelected()
   await press('Redeem')
   const bookmark = ['reward_bookmark_click', { 'qeloMall.theVantor.action.event': 'Add_bookmark' }]
   const redeem = [
@@ -263,7 +263,7 @@ test.each([
 ])('a reward $label is not shared', async ({ changes, params }) => {
   await openReward({ ...gift, ...changes }, { params })
   expect(screen.queryByRole('button', { name: 'Share' })).toBeNull()
-  expect(screen.queryAllByRole('button', { name: 'Bookmark' })).toHaveLength(
+  expect(screen.queryAllByRole('button', { name: /^Bookmark/ })).toHaveLength(
     params.hideBookmarkBtn ? 0 : 1,
   )
 })

@@ -64,6 +64,7 @@ export function RewardInfoPanel({ pointCashReward: reward, ...props }: RewardInf
         </View>
         {!props.isHideBookmarkBtn && (
           <BookmarkButton
+            name={name}
             isBookmarked={props.isItemBookmarked}
             onPress={props.handleBookmarkButtonOnClick}
             style={styles.bookmark}

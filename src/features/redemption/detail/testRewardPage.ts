@@ -60,7 +60,7 @@ export async function openReward(
 
 export const button = (name: string | RegExp) => screen.getByRole('button', { name })
 
-export async function press(name: string) {
+export async function press(name: string | RegExp) {
   fireEvent.press(button(name))
   await settle()
 }

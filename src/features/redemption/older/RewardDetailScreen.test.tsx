@@ -45,7 +45,7 @@ async function open(entry: RewardEntry, { mall = 1, token = 'token', backTo }: S
   return moves
 }
 
-const button = (name: string) => screen.getByRole('button', { name })
+const button = (name: string | RegExp) => screen.getByRole('button', { name })
 const showSheet = jest.spyOn(ActionSheetIOS, 'showActionSheetWithOptions')
 async function choose(mall: string) {
   let labels: string[] = []
@@ -112,10 +112,10 @@ test.each([
 
 test('a bookmark shows at once, and the way back goes on to where it is told', async () => {
   const moves = await open(inMalls, { backTo: 'Home' })
-  fireEvent.press(button('Bookmark'))
-  expect(button('Bookmark')).toBeSelected()
-  fireEvent.press(button('Bookmark'))
-  expect(button('Bookmark')).not.toBeSelected()
+  fireEvent.press(button(/^Bookmark/))
+  expect(button(/^Bookmark/)).toBeSelected()
+  fireEvent.press(button(/^Bookmark/))
+  expect(button(/^Bookmark/)).not.toBeSelected()
   fireEvent.press(button('Back'))
   expect(moves.at(-1)).toEqual(['Home'])
 })

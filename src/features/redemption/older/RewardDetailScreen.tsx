@@ -138,6 +138,7 @@ export function RewardDetailScreen({ navigation, route }: ScreenProps<'RewardDet
         <View>
           <RewardPicture image={reward.image} label={title} />
           <BookmarkButton
+            name={title}
             isBookmarked={isBookmarked}
             onPress={() => dispatch(rewardsActions.toggleBookmark(reward))}
             style={styles.bookmark}

@@ -52,7 +52,7 @@ function bookmark(rewardIds: string[], brandIds: string[] = []) {
 
 const explore = jest.fn()
 const open = () => renderScreen(() => <BookmarkListTab onExplore={explore} />)
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }))
 const chooseBrands = () => fireEvent.press(screen.getByRole('tab', { name: 'Brands' }))
 
 test('without bookmarks nobody is asked, and each list leads to where there are some', async () => {
@@ -134,14 +134,14 @@ test('what loses its bookmark leaves the list at once', async () => {
   const moves = open()
   fireEvent.press(await screen.findByText('Gift GG1'))
   expect(moves).toMatchObject([['PointCashRewardDetail', { rewardType: 'G' }]])
-  press('Bookmark')
+  press(/^Bookmark/)
   expect(screen.queryByText('Gift GG1')).toBeNull()
 
   chooseBrands()
   await settle()
   fireEvent.press(screen.getByText('Brand 7'))
   expect(moves[1]).toMatchObject(['BrandDetail', { selectedBrand: { brandId: '7' } }])
-  press('Bookmark')
+  press(/^Bookmark/)
   expect(screen.queryByText('Brand 7')).toBeNull()
   expect(logEvent.mock.lastCall).toEqual(['brand_bookmark_click', 'undefined_7'])
   expect([bookmarkedRewards(), brandService.retrieveBookmarkedBrand()]).toEqual([[], []])

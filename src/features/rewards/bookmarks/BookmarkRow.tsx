@@ -12,7 +12,12 @@ export function BookmarkRow({ isBookmarked, onBookmark, ...card }: BookmarkRowPr
   return (
     <View style={styles.row}>
       <PictureRow {...card} size={72} style={styles.card} />
-      <BookmarkButton isBookmarked={isBookmarked} onPress={onBookmark} style={styles.bookmark} />
+      <BookmarkButton
+        name={card.title}
+        isBookmarked={isBookmarked}
+        onPress={onBookmark}
+        style={styles.bookmark}
+      />
     </View>
   )
 }

@@ -100,7 +100,7 @@ test('each tap on a bookmark turns it over, and is reported', async () => {
   renderScreen(Tab)
   await screen.findByText('Kumori')
   logEvent.mockClear()
-  const [bookmark] = screen.getAllByRole('button', { name: 'Bookmark' })
+  const [bookmark] = screen.getAllByRole('button', { name: /^Bookmark/ })
   fireEvent.press(bookmark!)
   expect(bookmark).toBeSelected()
   expect(brandService.checkBrandIsBookmarked('1')).toBe(true)

@@ -142,7 +142,7 @@ test('the page of a brand reports which of its rewards is opened', () => {
 
 test('the bookmark, of a flash deal too, shows as soon as the host has written it', () => {
   open(PointCashGiftListItem, { ...gift, type: 'H' })
-  const bookmark = () => screen.getByRole('button', { name: 'Bookmark' })
+  const bookmark = () => screen.getByRole('button', { name: /^Bookmark/ })
   expect(bookmark()).not.toBeSelected()
   fireEvent.press(bookmark())
   expect(bookmark()).toBeSelected()

@@ -166,7 +166,7 @@ test.each([
 
 test('a reward opens as a featured one, and its bookmark turns at once', async () => {
   const { moves } = await open()
-  const bookmark = screen.getByRole('button', { name: 'Bookmark' })
+  const bookmark = screen.getByRole('button', { name: /^Bookmark/ })
   fireEvent.press(bookmark)
   await settle()
   expect(bookmark).toBeSelected()
@@ -211,7 +211,7 @@ describe('an event', () => {
   test('is bookmarked as an event and as a reward, also when it was a reward before', async () => {
     PointCashRewardService.recordBookmarkPointCashReward({ objectId: '55' })
     const { moves } = await open({}, [event(1)])
-    const bookmark = screen.getByRole('button', { name: 'Bookmark' })
+    const bookmark = screen.getByRole('button', { name: /^Bookmark/ })
     expect(bookmark.props).toMatchObject({ 'aria-pressed': true })
     for (const isBookmarked of [false, true]) {
       fireEvent.press(bookmark)
