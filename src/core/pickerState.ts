@@ -19,7 +19,6 @@ export type PickerMenuItem = AllMallsEntry | Mall
 export type PickerState = {
   /** 1 stands for all malls. */
   selectedMall: number
-  /** Write-only. */
   previousMall: number
   /** Where the selected mall stands in the menu; -1 when it is not in it. */
   menuIndex: number
