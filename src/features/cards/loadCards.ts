@@ -4,13 +4,15 @@ import { findLogin } from '@/core/session/session'
 import { store } from '@/core/state'
 import { isMemberInvalid } from './gateway/paymentUtils'
 import type { RegisteredCard } from './gateway/registeredCard'
-import { registeredCardList } from './registeredCardListActions'
+import { registeredCardList, registeredCardListActions } from './registeredCardListActions'
 
 /** Asks for the member's cards anew. Answers with nothing where they did not come. */
 export async function loadCards(): Promise<RegisteredCard[] | undefined> {
   const loginToken = await findLogin()
   if (!loginToken) return undefined
-  const answer = await answered(store.dispatch(registeredCardList.request(loginToken)))
+  const answer = await answered(
+    store.dispatch(registeredCardListActions.requestRegisteredCardList(loginToken)),
+  )
   if (registeredCardList.loaded.match(answer)) return answer.payload.cardList
   if (registeredCardList.failed.match(answer) && isMemberInvalid(answer.payload)) {
     NavigationService.open('LoginConfirm')

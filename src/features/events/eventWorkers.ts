@@ -8,6 +8,7 @@ import { ALL_MALL } from '@/core/values/mallIds'
 import { worker } from '@/core/workers'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import {
+  actionCreators,
   enrolment,
   eventBookmarkList,
   mallEventBookmark,
@@ -113,7 +114,7 @@ export const myEventWorkers = [
     { read: ({ content }) => content },
   ),
   requestWorker('order', myEventsClearing, () => localDatabase.forget('EventHistory')),
-  worker(clearLoginData, (_logout, { dispatch }) => dispatch(myEventsClearing.request())),
+  worker(clearLoginData, (_logout, { dispatch }) => dispatch(actionCreators.clearMyEvents())),
 ]
 
 export const eventBookmarkWorkers = [

@@ -3,7 +3,7 @@ import { requestWorker } from '@/core/requestWorker'
 import { clearLoginData } from '@/core/session/memberSlice'
 import { isStillLoggedIn } from '@/core/session/session'
 import { worker } from '@/core/workers'
-import { couponUse, myRewardHistory, myRewardsClearing } from './myRewardsActions'
+import { actionCreators, couponUse, myRewardHistory, myRewardsClearing } from './myRewardsActions'
 
 const loadService = async () =>
   (await import('@/features/rewards/catalogue/rewardsService')).rewardsService
@@ -40,7 +40,7 @@ async function submitUse({ payload }: ReturnType<typeof couponUse.request>) {
 export const myRewardsWorkers = [
   requestWorker('question', myRewardHistory, mirrorHistory, { anyStatus: true }),
   requestWorker('order', myRewardsClearing, () => localDatabase.forget('MyReward')),
-  worker(clearLoginData, (_logout, { dispatch }) => dispatch(myRewardsClearing.request())),
+  worker(clearLoginData, (_logout, { dispatch }) => dispatch(actionCreators.clearMyRewards())),
 ]
 
 export const couponUseWorkers = [requestWorker('order', couponUse, submitUse)]

@@ -11,7 +11,7 @@ import { awaitSwitches } from '@/features/settings/switches/awaitSwitches'
 import { FIRST_TAB_INDEX, SECOND_TAB_INDEX } from '@/ui/headers/tabIndexes'
 import { findReward } from './catalogue/findReward'
 import { FlashDealService } from './catalogue/flashDealService'
-import { featureCategories } from './catalogue/rewardsActions'
+import { featureCategories, rewardsActions } from './catalogue/rewardsActions'
 import { rewardsService } from './catalogue/rewardsService'
 import { toFeatureItem } from './featured/featureItems'
 import {
@@ -103,7 +103,7 @@ async function findCategories({ load }: LinkContext) {
   const getCategories = () => store.getState().rewards.featuresCat.features
   const known = getCategories()
   if (known) return known
-  const answer = await load(() => answered(store.dispatch(featureCategories.request())))
+  const answer = await load(() => answered(store.dispatch(rewardsActions.categories())))
   // The start asks for them, too, which empties the slice or has filled it meanwhile.
   return featureCategories.loaded.match(answer) ? answer.payload : getCategories()
 }

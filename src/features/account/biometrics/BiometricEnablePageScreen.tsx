@@ -7,7 +7,7 @@ import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
 import { confirmPassword } from '@/features/account/login/confirmPassword'
 import { PasswordField } from '@/features/account/password/PasswordField'
-import { memberProfile } from '@/features/account/profile/memberProfileActions'
+import { actionCreators } from '@/features/account/profile/memberProfileActions'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 import { BiometricOfferPage } from './BiometricOfferPage'
@@ -57,7 +57,7 @@ export function BiometricEnablePageScreen({
       return
     }
 
-    dispatch(memberProfile.request(confirmation.loginToken))
+    dispatch(actionCreators.getMemberProfile(confirmation.loginToken))
     const username = toUsername(confirmation.member)
     const isOn =
       (await authenticate()) && (await registerBiometricAuthentication(username, password))

@@ -10,7 +10,7 @@ let isNewMember = false
 
 async function logIn(form: LoginForm) {
   isNewMember = false
-  const answer = await answered(store.dispatch(login.request(form)))
+  const answer = await answered(store.dispatch(actionCreators.login(form)))
   if (!login.loaded.match(answer)) return { answer }
   isNewMember = !store.getState().memberProfile.memberProfile
   const loginToken = answer.payload.content

@@ -2,9 +2,12 @@ import type { MemberProfile } from '@/core/member/memberReplies'
 import { answered } from '@/core/runWorkers'
 import { isStillLoggedIn } from '@/core/session/session'
 import { store } from '@/core/state'
-import { memberProfile } from '@/features/account/profile/memberProfileActions'
+import {
+  actionCreators as memberProfileActions,
+  memberProfile,
+} from '@/features/account/profile/memberProfileActions'
 import { localLogout } from './localLogout'
-import { firstLogin, login } from './loginActions'
+import { actionCreators as loginActions, firstLogin, login } from './loginActions'
 
 type CompletedLogin = { member: MemberProfile; isFirstLogin: boolean }
 
@@ -19,8 +22,10 @@ export async function completeLogin(loginToken: string): Promise<CompletedLogin 
   // Who has only logged in once more is known.
   const held = store.getState().memberProfile.memberProfile
   const [profile, first] = await Promise.all([
-    held ? memberProfile.loaded(held) : answered(store.dispatch(memberProfile.request(loginToken))),
-    answered(store.dispatch(firstLogin.request(loginToken))),
+    held
+      ? memberProfile.loaded(held)
+      : answered(store.dispatch(memberProfileActions.getMemberProfile(loginToken))),
+    answered(store.dispatch(loginActions.checkFirstLogin(loginToken))),
   ])
   // By now somebody else may have logged in.
   if (!(await isStillLoggedIn(loginToken))) return undefined

@@ -21,7 +21,7 @@ const reduce = (...actions: { type: string }[]) =>
 test('the answer about one login never serves the next', () => {
   const held = [login.loaded(reply), check('S000', true)]
   expect(reduce(...held, actionCreators.initFlagLogin())).toMatchObject({ firstLogin: true })
-  expect(reduce(...held, login.request(form))).toMatchObject({
+  expect(reduce(...held, actionCreators.login(form))).toMatchObject({
     firstLogin: null,
     firstLoginData: null,
   })

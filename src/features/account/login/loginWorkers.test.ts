@@ -2,7 +2,7 @@ import { memberService } from '@/core/member/memberService'
 import { answered } from '@/core/runWorkers'
 import { startTestStore } from '@/core/testStore'
 import { account } from '@/features/account/feature'
-import { login, type LoginForm } from './loginActions'
+import { actionCreators, login, type LoginForm } from './loginActions'
 
 const send = jest.spyOn(memberService, 'login')
 const reply = (status: string, content = '') => ({ status, message: ['text'], content })
@@ -10,7 +10,7 @@ const reply = (status: string, content = '') => ({ status, message: ['text'], co
 function submit(changes: Partial<LoginForm>) {
   const form = { phonePrefix: '852', phone: '60000001', password: 'secret', ...changes }
   const { dispatch } = startTestStore(account)
-  return answered(dispatch(login.request(form)))
+  return answered(dispatch(actionCreators.login(form)))
 }
 
 beforeEach(() => send.mockReset().mockResolvedValue(reply('S000', 'token')))

@@ -10,7 +10,7 @@ import { firebaseAnalytics } from '@/platform/firebaseAnalytics'
 import { awaitMemberId } from './awaitMemberId'
 import { actionCreators as edits } from './editProfileActions'
 import { findMember } from './findMember'
-import { masterData, memberProfile } from './memberProfileActions'
+import { actionCreators as memberProfileActions, memberProfile } from './memberProfileActions'
 import { refreshProfile } from './refreshProfile'
 
 const profile = (memberId: string, status = 'S000') =>
@@ -33,7 +33,7 @@ test('a profile brings the verify token, and the first login on a phone is count
   loadVerifyToken.mockImplementation(vid => Promise.resolve({ verifytoken: `of ${vid}` }))
   const { dispatch, getState } = start()
   for (let load = 0; load < 2; load++) {
-    expect(await answered(dispatch(memberProfile.request('token')))).toEqual(
+    expect(await answered(dispatch(memberProfileActions.getMemberProfile('token')))).toEqual(
       memberProfile.loaded(profile('token')),
     )
     await settle()
@@ -46,7 +46,7 @@ test('a refused profile is held as the error, and brings no token', async () => 
   loadProfile.mockResolvedValueOnce(profile('7', 'F000'))
   loadVerifyToken.mockClear()
   const { dispatch, getState } = start()
-  await answered(dispatch(memberProfile.request('token')))
+  await answered(dispatch(memberProfileActions.getMemberProfile('token')))
   expect(getState().memberProfile).toMatchObject({ memberProfile: null, error: { status: 'F000' } })
   expect(loadVerifyToken).not.toHaveBeenCalled()
 })
@@ -66,12 +66,12 @@ test.each([
       }),
   )
   const { dispatch, getState } = start()
-  const late = answered(dispatch(memberProfile.request('token')))
+  const late = answered(dispatch(memberProfileActions.getMemberProfile('token')))
   dispatch(loginActions.clearLoginData())
   if (next) {
     loadProfile.mockResolvedValueOnce(profile(next))
     dispatch(logIn(next))
-    await answered(dispatch(memberProfile.request(next)))
+    await answered(dispatch(memberProfileActions.getMemberProfile(next)))
   }
   end()
   expect(await late).toBeUndefined()
@@ -83,7 +83,7 @@ test('a refresh keeps the profile whatever fails, and brings the verify token th
   loadProfile.mockReset().mockResolvedValueOnce(profile('7'))
   loadVerifyToken.mockReset().mockRejectedValueOnce('offline')
   const { dispatch, getState } = start()
-  await answered(dispatch(memberProfile.request('token')))
+  await answered(dispatch(memberProfileActions.getMemberProfile('token')))
   await settle()
   const held = () => getState().memberProfile.memberProfile?.content.memberId
 
@@ -117,7 +117,7 @@ const editNames = edits.editUserProfileName({
   lastNameLang1: 'Cheung',
   lastNameLang2: '',
 })
-const load = () => answered(store.dispatch(memberProfile.request('token')))
+const load = () => answered(store.dispatch(memberProfileActions.getMemberProfile('token')))
 
 test.each([
   { edit: editContact, ask: 'refresh', shown: { email: 'new@mall.hk', city: 11 } },
@@ -228,7 +228,7 @@ test('master data that is refused or lacks a list can be asked for again', async
   const { dispatch, getState } = start()
   const held = []
   for (let attempt = 0; attempt < 3; attempt++) {
-    await answered(dispatch(masterData.request()))
+    await answered(dispatch(memberProfileActions.fetchMasterData()))
     held.push(getState().masterData.masterDataInfo)
   }
   expect(held).toEqual([null, null, lists])

@@ -17,7 +17,8 @@ import { useRestaurantDetail } from '../forms/useRestaurantDetail'
 import type { OptionId } from '../preferences/chosenOptions'
 import { DiningPurposeList } from '../preferences/DiningPurposeList'
 import { TablePreferenceList } from '../preferences/TablePreferenceList'
-import { bookingDetail, bookingReminders, setBookingReminders } from '../state/bookingActions'
+import { bookingDetail } from '../state/bookingActions'
+import { actionCreators } from '../state/diningActions'
 import { BookingCalendar } from './BookingCalendar'
 import { bookingReports } from './bookingReports'
 import { BookingTimePicker } from './BookingTimePicker'
@@ -63,9 +64,9 @@ export function BookTableDetailScreen({ navigation, route }: BookingFormProps) {
   const slot = useBookingSlot(item, shop)
   const tables = useRestaurantDetail(bookingDetail, item, shop)
   const { detail, quantity } = tables
-  const reminders = useReminderSwitch(bookingReminders.request)
+  const reminders = useReminderSwitch(actionCreators.toggleTableBookingPushNotification)
   const open = useEffectEvent(() => {
-    dispatch(setBookingReminders(isAllowNotification))
+    dispatch(actionCreators.setTableBookingNotificationSetting(isAllowNotification))
     bookingReports.open(item, shop.id)
   })
   useEffect(() => open(), [])

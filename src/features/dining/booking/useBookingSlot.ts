@@ -7,6 +7,7 @@ import type { BookingTimes } from '@/features/malls/partner/partnerReplies'
 import { BOOK_TABLE_DATE_PARAM_FORMAT } from '@/features/malls/partner/partnerRequests'
 import type { FormShop } from '../forms/formShop'
 import { bookingTimes } from '../state/bookingActions'
+import { actionCreators } from '../state/diningActions'
 import { getTimeIntervals } from '../texts/timeSlots'
 
 /** The times of a day at which one can come, each once. */
@@ -30,10 +31,10 @@ export function useBookingSlot(
   const [isLoading, setIsLoading] = useState(true)
   const [hasFailed, setHasFailed] = useState(false)
   /** The last request. Nothing after a failure: the same day can then be chosen again. */
-  const asked = useRef<ReturnType<typeof bookingTimes.request>>(undefined)
+  const asked = useRef<ReturnType<typeof actionCreators.fetchBookingRevTime>>(undefined)
 
   function loadTimes(date: string) {
-    const request = bookingTimes.request(mall_id, phase_id, ticket_type, rId, date)
+    const request = actionCreators.fetchBookingRevTime(mall_id, phase_id, ticket_type, rId, date)
     asked.current = request
     void answered(dispatch(request)).then(answer => {
       if (asked.current !== request) return

@@ -14,12 +14,8 @@ import { openMyRecords } from '../forms/openMyRecords'
 import { useFormRequests } from '../forms/useFormRequests'
 import { useReminderQuestion } from '../forms/useReminders'
 import { joinPreferences, joinPurposes, type OptionId } from '../preferences/chosenOptions'
-import {
-  bookingCheck,
-  bookingSubmission,
-  clearBookingSubmission,
-  submitBookingWithReminders,
-} from '../state/bookingActions'
+import { bookingCheck, bookingSubmission } from '../state/bookingActions'
+import { actionCreators } from '../state/diningActions'
 import { bookingReports } from './bookingReports'
 import { type PreOrderDish, toOrderedDish } from './preOrderDishes'
 import type { Guest } from './useGuest'
@@ -85,7 +81,7 @@ export function useBookingSubmission(
 
   async function prepare() {
     const check = await ask(
-      bookingCheck.request(mall_id, rId, bookingDate, bookingTime),
+      actionCreators.checkDuplicateBooking(mall_id, rId, bookingDate, bookingTime),
       bookingCheck,
     )
     if (!check) return undefined
@@ -93,7 +89,7 @@ export function useBookingSubmission(
       await alert(i18n.t('txt_dining_duplicate_booking_notice'), {
         buttonText: i18n.t('txt_dining_confirm'),
       })
-      dispatch(clearBookingSubmission())
+      dispatch(actionCreators.clearDiningBookingSubmission())
       return undefined
     }
 
@@ -102,8 +98,12 @@ export function useBookingSubmission(
     const params = getBookingSubmitParams(restaurant, shop, form)
     const { language } = params
     return sending === 'withReminders'
-      ? submitBookingWithReminders({ ...params, alertType: 1 }, language, pushDevice)
-      : bookingSubmission.request(params, language, pushDevice)
+      ? actionCreators.enableNotificationAndSubmitBooking(
+          { ...params, alertType: 1 },
+          language,
+          pushDevice,
+        )
+      : actionCreators.submitDiningBooking(params, language, pushDevice)
   }
 
   const [submit] = useSingleRun(async () => {
@@ -112,7 +112,7 @@ export function useBookingSubmission(
     const table = `${mall_id} ${rId} ${bookingDate} ${bookingTime}`
     const booking = await order(table, bookingSubmission, prepare)
     if (!booking) return
-    dispatch(clearBookingSubmission())
+    dispatch(actionCreators.clearDiningBookingSubmission())
     onPressMyRecordButton?.()
     openMyRecords(navigation)
   })

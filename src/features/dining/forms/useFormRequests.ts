@@ -35,7 +35,7 @@ const openOrders = new Map<string, Reply>()
  * What a form asks of its restaurant. The slice belongs to all pages of the feature, so a form goes on
  * with the answers to its own requests alone:
  *
- *     const check = await ask(ticketCheck.request(mallId, rId), ticketCheck)
+ *     const check = await ask(actionCreators.checkDuplicateTicket(mallId, rId), ticketCheck)
  *     if (check) …
  *
  * The guest hears of every failure, in the restaurant's words where it gives some: `refusal` is the stem

@@ -7,10 +7,11 @@ import { answered } from '@/core/runWorkers'
 import { store, useAppDispatch, useAppSelector } from '@/core/state'
 import { useSingleRun } from '@/core/useSingleRun'
 import { useDialogs } from '@/ui/dialogs/dialogs'
-import type { bookingReminders } from '../state/bookingActions'
-import type { queueReminders } from '../state/queueActions'
+import type { actionCreators } from '../state/diningActions'
 
-type SwitchRequest = typeof queueReminders.request | typeof bookingReminders.request
+type SwitchRequest =
+  | typeof actionCreators.toggleTicketNowPushNotification
+  | typeof actionCreators.toggleTableBookingPushNotification
 
 /**
  * The switch for reminders of a form, and what a press of it does. It turns on when the device has been

@@ -22,7 +22,8 @@ import { coverScreen, renderScreen, settle } from '@/ui/renderScreen'
 import { dining } from '../feature'
 import type { ShopRewardMap } from '../records/shopRewardRows'
 import { emitRefresh } from '../refreshEvents'
-import { restaurantList, shoppingFilter, shopRewards } from '../state/listActions'
+import { actionCreators } from '../state/diningActions'
+import { shopRewards } from '../state/listActions'
 import { VittlyList, type VittlyListProps } from './VittlyList'
 
 const MALL = 5
@@ -158,7 +159,7 @@ test('nobody reads that there is nothing while the list is on its way, or could 
 test('rows wait a moment for their rewards, and late ones move none of them', async () => {
   haveShops(['Amber Stack', 'Cielo'], '0')
   jest.spyOn(diningService, 'getDiningRewardData').mockReturnValueOnce(new Promise(() => {}))
-  store.dispatch(shopRewards.request([MALL]))
+  store.dispatch(actionCreators.fetchDirectoryShopReward([MALL]))
   const names = () => shownNames(/Amber|Cielo/)
   renderScreen((() => (
     <VittlyList
@@ -197,7 +198,7 @@ test('a bookmark leaves the list where it is; a search begins at its top, and ou
   expect(scrollTo).not.toHaveBeenCalled()
 
   const query = { mallId: MALL, sortIndex: 0, filterGroups: [], searchKeyword: 'amb' }
-  act(() => void store.dispatch(shoppingFilter.request(query)))
+  act(() => void store.dispatch(actionCreators.requestFilterDirectoryShopping(query)))
   await settle()
   expect(scrollTo).toHaveBeenCalled()
   act(() => emitRefresh('VittlyRefreshEvent', DIRECTORY_SHOPPING))
@@ -209,7 +210,7 @@ test('a bookmark leaves the list where it is; a search begins at its top, and ou
 test('a list shows no other mall that somebody else has asked for', async () => {
   haveShops(['Cielo'])
   await open({})
-  act(() => void store.dispatch(restaurantList.request(EMPTY_MALL, DINING_TICKET_NOW)))
+  act(() => void store.dispatch(actionCreators.dining(EMPTY_MALL, DINING_TICKET_NOW)))
   await settle()
   expect(screen.queryByText('No result is found')).toBeNull()
 })

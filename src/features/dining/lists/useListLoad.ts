@@ -9,7 +9,8 @@ import {
 } from '@/features/malls/partner/diningTypes'
 import { START_PAGE_INDEX } from '@/ui/lists/paging'
 import { useRefreshEvent } from '../refreshEvents'
-import { diningDirectory, restaurantList, shoppingDirectory } from '../state/listActions'
+import { actionCreators } from '../state/diningActions'
+import { diningDirectory } from '../state/listActions'
 import type { ListLoads } from '../state/listLoads'
 import { useRewardWait } from './useRewardWait'
 
@@ -40,15 +41,15 @@ export function useListLoad(
     asked.current = wanted
     updatePageIndex?.(START_PAGE_INDEX)
     if (diningType === DIRECTORY_SHOPPING) {
-      dispatch(shoppingDirectory.request(selectedMall))
+      dispatch(actionCreators.fetchDirectoryShopping(selectedMall))
     } else if (diningType === DINING_DIRECTORY) {
-      const answer = await answered(dispatch(diningDirectory.request(selectedMall)))
+      const answer = await answered(dispatch(actionCreators.fetchDirectoryList(selectedMall)))
       // Its rows tell which restaurants take bookings. A list that is in front by now has the slice.
       if (diningDirectory.loaded.match(answer) && shown.current === wanted) {
-        dispatch(restaurantList.request(selectedMall, diningType))
+        dispatch(actionCreators.dining(selectedMall, diningType))
       }
     } else {
-      dispatch(restaurantList.request(selectedMall, diningType))
+      dispatch(actionCreators.dining(selectedMall, diningType))
     }
   }
 
@@ -62,7 +63,7 @@ export function useListLoad(
   const loadMissing = useEffectEvent(() => {
     if (asked.current === wanted && isOurs(list) && (hasMarks || status === 'loaded')) {
       // Its rows stay where they are.
-      if (!hasMarks) dispatch(restaurantList.request(selectedMall, diningType))
+      if (!hasMarks) dispatch(actionCreators.dining(selectedMall, diningType))
     } else {
       void load()
     }

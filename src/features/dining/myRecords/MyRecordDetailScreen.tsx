@@ -15,7 +15,8 @@ import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 import { colors } from '@/ui/theme'
 import { openMyRecords } from '../forms/openMyRecords'
-import { clearBookingCancel, liveBooking } from '../state/bookingActions'
+import { liveBooking } from '../state/bookingActions'
+import { actionCreators } from '../state/diningActions'
 import { BookedRestaurant } from './BookedRestaurant'
 import { BookingFields } from './BookingFields'
 import { PreOrderedDishes } from './PreOrderedDishes'
@@ -38,7 +39,7 @@ export function MyRecordDetailScreen({ navigation, route }: ScreenProps<'MyRecor
   const [isAnswered, setIsAnswered] = useState(false)
   const { cancel, isCancelling } = useBookingCancel('myrecord_book_confirm', () => {
     openMyRecords(navigation)
-    dispatch(clearBookingCancel())
+    dispatch(actionCreators.clearCancelBookingResult())
   })
 
   /** What the reports say of the booking. There are none of a restaurant that has left its mall. */
@@ -53,7 +54,7 @@ export function MyRecordDetailScreen({ navigation, route }: ScreenProps<'MyRecor
     )
   }
   function load() {
-    void answered(dispatch(liveBooking.request(record))).then(answer => {
+    void answered(dispatch(actionCreators.loadBookingDetail(record))).then(answer => {
       setBooking(liveBooking.loaded.match(answer) ? answer.payload.bookingDetail : null)
       setIsAnswered(true)
     })

@@ -20,8 +20,8 @@ import {
   isTicket,
 } from '../records/diningReservationHelper'
 import { REFRESH_INTERVAL_IN_SECOND } from '../refreshEvents'
-import { shopRewards } from '../state/listActions'
-import { myRecords, removeOldRecords } from '../state/recordActions'
+import { actionCreators } from '../state/diningActions'
+import { removeOldRecords } from '../state/recordActions'
 import { LastUpdatedLine } from '../tabs/LastUpdatedLine'
 import { isBookingCancelled } from '../texts/bookingStatus'
 import { MyRecordBookTableItem } from './MyRecordBookTableItem'
@@ -51,14 +51,14 @@ export function MyRecordList() {
   function load() {
     const ids = records.map(({ id }) => id)
     asked.current = ids
-    void answered(dispatch(myRecords.request())).then(() => {
+    void answered(dispatch(actionCreators.fetchMyRecords())).then(() => {
       if (asked.current === ids) setIsAsking(false)
     })
   }
   const begin = useEffectEvent(() => {
     dispatch(removeOldRecords())
     // The phone has those of the lists in which the restaurants were found.
-    dispatch(shopRewards.request([]))
+    dispatch(actionCreators.fetchDirectoryShopReward([]))
     trackPageView('myrecord_list', { mallId: selectedMall })
     load()
   })

@@ -11,6 +11,7 @@ import { getLocalizedString } from '@/features/malls/partner/partnerTexts'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { reportShop } from '../shop/reportShop'
 import { bookingCancel } from '../state/bookingActions'
+import { actionCreators } from '../state/diningActions'
 
 /**
  * Gives a booked table back, once the member is sure. Where the restaurant refuses, it says why, and
@@ -30,7 +31,7 @@ export function useBookingCancel(confirmedEvent: string, onCancelled?: () => voi
     reportShop(confirmedEvent, shop_id)
     setIsCancelling(true)
     const answer = await answered(
-      dispatch(bookingCancel.request(mall_id, phase_id, ticket_type, rId, revId)),
+      dispatch(actionCreators.cancelBooking(mall_id, phase_id, ticket_type, rId, revId)),
     )
     setIsCancelling(false)
     await whenInFront(navigation)

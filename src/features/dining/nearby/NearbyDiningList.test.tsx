@@ -11,7 +11,7 @@ import { shopStore } from '@/features/malls/records/shopStore'
 import { renderScreen, settle } from '@/ui/renderScreen'
 import { dining } from '../feature'
 import { emitRefresh } from '../refreshEvents'
-import { shopRewards } from '../state/listActions'
+import { actionCreators } from '../state/diningActions'
 import { NearbyDiningList } from './NearbyDiningList'
 
 const inEnglish = (en: string) => ({ en, tc: '', sc: '' })
@@ -101,7 +101,7 @@ test('the rows wait a moment for their rewards, whatever others ask for', async 
   const ask = jest.spyOn(diningService, 'getDiningRewardData')
   ask.mockReturnValueOnce(new Promise(() => {}))
   const { dispatch } = await open('DINING_TICKET_NOW')
-  act(() => void dispatch(shopRewards.request([])))
+  act(() => void dispatch(actionCreators.fetchDirectoryShopReward([])))
   await settle()
   expect(headings()).toEqual([])
   await settle(500)

@@ -7,8 +7,9 @@ import { DINING_PICKUP, type DiningType } from '@/features/malls/partner/diningT
 import type { Place } from '@/platform/location'
 import { useRewardWait } from '../lists/useRewardWait'
 import { useRefreshEvent } from '../refreshEvents'
+import { actionCreators } from '../state/diningActions'
 import type { NearbyMall } from '../state/diningState'
-import { nearbyLists, setNearestMall, shopRewards } from '../state/listActions'
+import { setNearestMall } from '../state/listActions'
 import { findNearestMalls } from './nearestMalls'
 
 /**
@@ -28,7 +29,9 @@ export function useNearbyLoad(diningType: DiningType, place: Place | null) {
   const [rewardRequest, setRewardRequest] = useState<UnknownAction>()
 
   async function loadRewards(malls: readonly NearbyMall[]) {
-    const request = dispatch(shopRewards.request(malls.map(({ mallId }) => mallId)))
+    const request = dispatch(
+      actionCreators.fetchDirectoryShopReward(malls.map(({ mallId }) => mallId)),
+    )
     setRewardRequest(request)
     await answered(request)
     setRewardRequest(latest => (latest === request ? undefined : latest))
@@ -39,7 +42,7 @@ export function useNearbyLoad(diningType: DiningType, place: Place | null) {
     const malls = findNearestMalls(place)
     loadedFor.current = malls.length > 0 ? place : null
     dispatch(setNearestMall(malls))
-    dispatch(nearbyLists.request(malls, diningType))
+    dispatch(actionCreators.fetchDataForNearByMalls(malls, diningType))
     if (diningType !== DINING_PICKUP) void loadRewards(malls)
   }
 

@@ -8,6 +8,7 @@ import { answered } from '@/core/runWorkers'
 import { findLogin, isStillLoggedIn } from '@/core/session/session'
 import { store, useAppDispatch } from '@/core/state'
 import type { PickupOrder } from '@/features/malls/partner/partnerReplies'
+import { actionCreators } from '../state/diningActions'
 import { pickupOrders } from '../state/recordActions'
 
 const pictures = {
@@ -46,7 +47,9 @@ export function useMyOrders() {
       if (token !== last.current.token) last.current = { token, orders: none }
       if (token) {
         const { vipLanguage } = store.getState().settings
-        const answer = await answered(dispatch(pickupOrders.request(vipLanguage, token)))
+        const answer = await answered(
+          dispatch(actionCreators.fetchPickupRecordList(vipLanguage, token)),
+        )
         const isLoaded = pickupOrders.loaded.match(answer) && last.current.token === token
         if (isLoaded) last.current.orders = answer.payload.myPickupData
       }

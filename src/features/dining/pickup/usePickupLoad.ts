@@ -4,7 +4,7 @@ import { briefly } from '@/core/briefly'
 import { answered } from '@/core/runWorkers'
 import { useAppDispatch } from '@/core/state'
 import { useRefreshEvent } from '../refreshEvents'
-import { diningDirectory, shoppingDirectory } from '../state/listActions'
+import { actionCreators } from '../state/diningActions'
 import { pickupList } from '../state/recordActions'
 
 /**
@@ -26,8 +26,10 @@ export function usePickupLoad(selectedMall: number, needsShops: boolean) {
     const run = ++latest.current
     const ask = (request: (mallId: number) => UnknownAction) =>
       answered(dispatch(request(selectedMall)))
-    const restaurants = ask(pickupList.request)
-    const shops = needsShops ? [ask(diningDirectory.request), ask(shoppingDirectory.request)] : []
+    const restaurants = ask(actionCreators.fetchPickupList)
+    const shops = needsShops
+      ? [ask(actionCreators.fetchDirectoryList), ask(actionCreators.fetchDirectoryShopping)]
+      : []
     await briefly(Promise.all(shops))
     const answer = await restaurants
     if (run !== latest.current) return

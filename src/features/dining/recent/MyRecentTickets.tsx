@@ -10,7 +10,7 @@ import { DINING_TICKET_NOW, type DirectoryType } from '@/features/malls/partner/
 import { DiningDBHelper } from '@/features/malls/records/diningDBHelper'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { reportShop } from '../shop/reportShop'
-import { bookmarkToggle } from '../state/listActions'
+import { actionCreators } from '../state/diningActions'
 import { NewShopCard } from './NewShopCard'
 import { RecentDiningCard } from './RecentDiningCard'
 import {
@@ -69,7 +69,7 @@ function NewShops({ diningType, selectedMall }: NewShopsProps) {
           item={shop}
           selectedMallName={mallNames[shop.mall_id]}
           onItemPress={open}
-          onToggleBookmark={() => dispatch(bookmarkToggle.request(shop))}
+          onToggleBookmark={() => dispatch(actionCreators.toggleBookmark(shop))}
         />
       )}
     />

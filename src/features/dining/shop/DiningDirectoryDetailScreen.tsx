@@ -24,7 +24,7 @@ import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { colors } from '@/ui/theme'
 import { getShopRewards } from '../lists/listedShops'
 import type { ShopRewardRow } from '../records/shopRewardRows'
-import { bookmarkToggle } from '../state/listActions'
+import { actionCreators } from '../state/diningActions'
 import { reportShop } from './reportShop'
 import { ShopBanner } from './ShopBanner'
 import { ShopContact } from './ShopContact'
@@ -126,7 +126,7 @@ function useShopBookmark(shop: Shop) {
   )
   function onPress() {
     if (!isBookmarked) reportShop('directory_details_bookmark', shop.id)
-    dispatch(bookmarkToggle.request(shop))
+    dispatch(actionCreators.toggleBookmark(shop))
   }
   return { isBookmarked, onPress }
 }

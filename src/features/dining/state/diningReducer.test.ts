@@ -10,7 +10,6 @@ import {
   diningDirectory,
   diningFilter,
   nearbyLists,
-  restaurantList,
   shopRewards,
 } from './listActions'
 import { queueDetail } from './queueActions'
@@ -71,7 +70,7 @@ test('a search narrows the directory and the nearby malls, and keeps the chosen 
   const after = reduce(
     before,
     diningDirectory.loaded({ directory: [], filterGroups: groups }),
-    diningFilter.request(filter),
+    actionCreators.requestFilterDirectory(filter),
     diningFilter.loaded({ directory: [shop(1, 6), shop(2, 7)] }),
   )
   expect(after).toMatchObject({ searchKeyword: 'tea', directoryFilter: { sortIndex: 2 } })
@@ -102,8 +101,8 @@ test('the groups of the nearby malls belong to the directory that was asked for'
 test('a failure stays while a list or queue is asked for again and again', () => {
   const failed = reduce(initialState, queueDetail.failed('offline'))
   expect(failed).toMatchObject({ isLoading: false, error: 'offline' })
-  expect(reduce(failed, queueDetail.request(5, 1, 1, 7)).error).toBe('offline')
-  expect(reduce(failed, restaurantList.request(5, 'DINING_TICKET_NOW')).error).toBe('offline')
+  expect(reduce(failed, actionCreators.fetchTicketNowDetail(5, 1, 1, 7)).error).toBe('offline')
+  expect(reduce(failed, actionCreators.dining(5, 'DINING_TICKET_NOW')).error).toBe('offline')
   expect(reduce(failed, actionCreators.checkDuplicateTicket(5, 7)).error).toBeNull()
   expect(reduce(failed, liveBooking.failed('late')).error).toBe('late')
 })
@@ -135,7 +134,12 @@ test('the next member sees no meals of the last one, and still the tickets of th
 
 test('rewards are on their way until all malls that were asked for have answered', () => {
   const answer = shopRewards.loaded({ shoppingRewardData: {} })
-  const asked = reduce(initialState, shopRewards.request([1]), shopRewards.request([5]), answer)
+  const asked = reduce(
+    initialState,
+    actionCreators.fetchDirectoryShopReward([1]),
+    actionCreators.fetchDirectoryShopReward([5]),
+    answer,
+  )
   expect(asked.listLoads.shoppingRewardData?.status).toBe('loading')
   expect(reduce(asked, answer).listLoads.shoppingRewardData?.status).toBe('loaded')
 })

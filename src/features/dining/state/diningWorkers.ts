@@ -2,7 +2,7 @@ import { logFailure } from '@/core/reports/reportFailure'
 import { requestWorker } from '@/core/requestWorker'
 import { answered } from '@/core/runWorkers'
 import { type Dispatching, worker } from '@/core/workers'
-import { generalRegistration } from '@/features/inbox/inboxActions'
+import { actionCreators as inboxActions, generalRegistration } from '@/features/inbox/inboxActions'
 import {
   isBookingRefused,
   isCancelRefused,
@@ -131,7 +131,9 @@ type Switching = ReturnType<
  * answer to the switch comes with the registration.
  */
 async function switchOn({ language, platform }: Switching, { dispatch }: Dispatching) {
-  const answer = await answered(dispatch(generalRegistration.request(true, language, platform)))
+  const answer = await answered(
+    dispatch(inboxActions.registerForGeneralPushNotification(true, language, platform)),
+  )
   if (generalRegistration.loaded.match(answer)) {
     dispatch(changedSettings.request({ isAllowNotification: true }))
   }

@@ -17,7 +17,7 @@ import { getShopRewards } from '../lists/listedShops'
 import type { ShopRewardRow } from '../records/shopRewardRows'
 import { oneByOne } from '../rows/oneByOne'
 import { VittlyItem } from '../rows/VittlyItem'
-import { bookmarkedShops, bookmarkToggle, shopRewards } from '../state/listActions'
+import { actionCreators } from '../state/diningActions'
 import { useRedemptionThanks } from './useRedemptionThanks'
 
 type BookmarkListProps = {
@@ -38,19 +38,20 @@ export function BookmarkList({ onPressExploreButton }: BookmarkListProps) {
 
   useRedemptionThanks()
 
-  const load = useCallback(() => void dispatch(bookmarkedShops.request()), [dispatch])
+  const load = useCallback(() => void dispatch(actionCreators.fetchBookmarkedShop()), [dispatch])
   const stored = useRecords(shopStore.getFavoriteShops)
   useEffect(load, [load, stored])
   const { shops, isLoading, hasFailed } = useBookmarkedShops()
   const isInFront = useIsFocused()
   useEffect(() => {
     const mallIds = shops.map(({ mall_id }) => mall_id)
-    if (isInFront && !isLoading) dispatch(shopRewards.request([...new Set(mallIds)]))
+    if (isInFront && !isLoading)
+      dispatch(actionCreators.fetchDirectoryShopReward([...new Set(mallIds)]))
   }, [dispatch, isInFront, isLoading, shops])
 
   function removeBookmark(shop: Shop) {
     report('mybookmark_unbookmark')
-    dispatch(bookmarkToggle.request(shop))
+    dispatch(actionCreators.toggleBookmark(shop))
   }
   const explore =
     onPressExploreButton &&

@@ -16,7 +16,8 @@ import { actionCreators as search } from '@/features/malls/search/searchActions'
 import { location } from '@/platform/location'
 import { renderScreen, settle } from '@/ui/renderScreen'
 import { dining } from '../feature'
-import { resetDiningSearch, shopRewards } from '../state/listActions'
+import { actionCreators as diningActions } from '../state/diningActions'
+import { resetDiningSearch } from '../state/listActions'
 import { DirectoryList } from './DirectoryList'
 
 const named = (en: string) => ({ en, tc: `${en}（中）`, sc: '' })
@@ -108,7 +109,7 @@ test('another mall begins with all its restaurants and an empty search box', asy
   await settle()
   expect(box().props.value).toBe('')
   expect(screen.getByText('Noodle Bar 6')).toBeOnTheScreen()
-  expect(dispatched).toContainEqual(shopRewards.request([MIRELLO]))
+  expect(dispatched).toContainEqual(diningActions.fetchDirectoryShopReward([MIRELLO]))
 
   await type('noodle')
   screen.unmount()

@@ -15,7 +15,7 @@ import { NearbyDiningList } from '../nearby/NearbyDiningList'
 import { MyRecentTickets } from '../recent/MyRecentTickets'
 import type { ShopRewardRow } from '../records/shopRewardRows'
 import { emitRefresh } from '../refreshEvents'
-import { shopRewards } from '../state/listActions'
+import { actionCreators } from '../state/diningActions'
 import { DiningListFrame } from './DiningListFrame'
 import { useDirectorySearch } from './useDirectorySearch'
 import { useRedemptionThanks } from './useRedemptionThanks'
@@ -54,7 +54,7 @@ export function DirectoryList({ diningType, renderBackToTop }: DirectoryListProp
     trackPageView('dining_list', { mallId: store.getState().details.selectedMall })
   }, [])
   useEffect(() => {
-    dispatch(shopRewards.request([selectedMall]))
+    dispatch(actionCreators.fetchDirectoryShopReward([selectedMall]))
   }, [dispatch, selectedMall])
 
   function open(shop: Shop, rewardDatas: readonly ShopRewardRow[] | null) {

@@ -16,7 +16,8 @@ import { NearbyDiningList } from '../nearby/NearbyDiningList'
 import { MyRecentTickets } from '../recent/MyRecentTickets'
 import { emitRefresh } from '../refreshEvents'
 import type { RowHandlers } from '../rows/VittlyItem'
-import { searchDining, shopRewards } from '../state/listActions'
+import { actionCreators } from '../state/diningActions'
+import { searchDining } from '../state/listActions'
 import { DiningListFrame } from './DiningListFrame'
 
 type RestaurantTabProps = {
@@ -47,7 +48,7 @@ export function RestaurantTab({
 
   useEffect(() => void loadMember(), [])
   useEffect(() => {
-    dispatch(shopRewards.request([selectedMall]))
+    dispatch(actionCreators.fetchDirectoryShopReward([selectedMall]))
   }, [dispatch, selectedMall])
 
   function open(restaurant: Records['Dining']) {

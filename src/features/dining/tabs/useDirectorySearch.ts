@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { store, useAppDispatch, useAppSelector } from '@/core/state'
 import { ALL_MALL } from '@/core/values/mallIds'
 import { DINING_DIRECTORY, type DirectoryType } from '@/features/malls/partner/diningTypes'
-import { diningFilter, shoppingFilter } from '../state/listActions'
+import { actionCreators } from '../state/diningActions'
 
 /** Looks for restaurants or shops in the selected mall, or among those around. */
 export function useDirectorySearch(diningType: DirectoryType, selectedMall: number) {
@@ -25,9 +25,9 @@ export function useDirectorySearch(diningType: DirectoryType, selectedMall: numb
       nearbyMalls: selectedMall === ALL_MALL ? nearbyMalls : [],
     }
     if (diningType === DINING_DIRECTORY) {
-      dispatch(diningFilter.request({ ...directoryFilter, ...query }))
+      dispatch(actionCreators.requestFilterDirectory({ ...directoryFilter, ...query }))
     } else {
-      dispatch(shoppingFilter.request({ ...shoppingDataFilter, ...query }))
+      dispatch(actionCreators.requestFilterDirectoryShopping({ ...shoppingDataFilter, ...query }))
     }
   }
 

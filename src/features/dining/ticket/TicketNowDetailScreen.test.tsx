@@ -15,7 +15,7 @@ import { dialogQueue } from '@/ui/dialogs/dialogQueue'
 import { renderScreen, settle } from '@/ui/renderScreen'
 import { dining } from '../feature'
 import { DiningReservationHelper } from '../records/diningReservationHelper'
-import { ticketCheck } from '../state/queueActions'
+import { actionCreators } from '../state/diningActions'
 import { TicketNowDetailScreen } from './TicketNowDetailScreen'
 
 const inEnglish = (en: string) => ({ en, tc: '', sc: '' })
@@ -203,7 +203,7 @@ test.each([
 test('what another form has asked takes no ticket here', async () => {
   await open()
   tick(terms)
-  act(() => void store.dispatch(ticketCheck.request(5, 8)))
+  act(() => void store.dispatch(actionCreators.checkDuplicateTicket(5, 8)))
   await settle()
   expect(store.getState().dining.hasDuplicatedTicket).toBe(false)
   expect(sent()).toEqual([])

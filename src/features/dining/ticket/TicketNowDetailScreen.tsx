@@ -19,7 +19,8 @@ import type { OptionId } from '../preferences/chosenOptions'
 import { TablePreferenceList } from '../preferences/TablePreferenceList'
 import { REFRESH_INTERVAL_IN_SECOND } from '../refreshEvents'
 import { getEntranceNo } from '../shop/shopPlace'
-import { queueDetail, queueReminders, setQueueReminders } from '../state/queueActions'
+import { actionCreators } from '../state/diningActions'
+import { queueDetail } from '../state/queueActions'
 import { PartnerLogo } from './PartnerLogo'
 import { QueueStatusPanel } from './QueueStatusPanel'
 import { TicketReminderRow } from './TicketReminderRow'
@@ -53,13 +54,13 @@ export function TicketNowDetailScreen({ route }: TicketFormProps) {
   const queue = useRestaurantDetail(queueDetail, item, shop)
   const { detail, quantity } = queue
   useInterval(queue.refresh, REFRESH_INTERVAL_IN_SECOND * 1000)
-  const reminders = useReminderSwitch(queueReminders.request, isOn =>
+  const reminders = useReminderSwitch(actionCreators.toggleTicketNowPushNotification, isOn =>
     setPushNotiTime(isOn ? '5' : '0'),
   )
   // The switch may also be turned on from elsewhere, such as by the question before the ticket.
   const remind = reminders.isOn && pushNotiTime === '0' ? '5' : pushNotiTime
   const open = useEffectEvent(() => {
-    dispatch(setQueueReminders(isAllowNotification))
+    dispatch(actionCreators.setTicketNowNotificationSetting(isAllowNotification))
     ticketReports.open(item, shop.id, diningType)
   })
   useEffect(() => open(), [])

@@ -14,12 +14,8 @@ import { openMyRecords } from '../forms/openMyRecords'
 import { useFormRequests } from '../forms/useFormRequests'
 import { useReminderQuestion } from '../forms/useReminders'
 import { joinPreferences, type OptionId } from '../preferences/chosenOptions'
-import {
-  clearTicketSubmission,
-  submitTicketWithReminders,
-  ticketCheck,
-  ticketSubmission,
-} from '../state/queueActions'
+import { actionCreators } from '../state/diningActions'
+import { ticketCheck, ticketSubmission } from '../state/queueActions'
 import { getAutoFilledUserInfo } from '../texts/diningUtil'
 import { ticketReports } from './ticketReports'
 
@@ -82,7 +78,10 @@ export function useTicketSubmission(restaurant: Restaurant, shop: FormShop, form
   }
 
   async function prepare() {
-    const check = await ask(ticketCheck.request(restaurant.mall_id, restaurant.rId), ticketCheck)
+    const check = await ask(
+      actionCreators.checkDuplicateTicket(restaurant.mall_id, restaurant.rId),
+      ticketCheck,
+    )
     if (!check) return undefined
 
     const { currentQueueId } = check
@@ -95,7 +94,7 @@ export function useTicketSubmission(restaurant: Restaurant, shop: FormShop, form
     if (!sending) return undefined
     const params = getDiningTicketSubmitParams(restaurant, shop, form)
     return sending === 'withReminders'
-      ? submitTicketWithReminders(
+      ? actionCreators.enableNotificationAndSubmitDiningTicket(
           // The switch, which is off, has set the notice to nothing.
           { ...params, alertType: 1, remind: params.remind === '0' ? '5' : params.remind },
           params.language,
@@ -103,7 +102,13 @@ export function useTicketSubmission(restaurant: Restaurant, shop: FormShop, form
           hasTicket,
           currentQueueId,
         )
-      : ticketSubmission.request(params, params.language, pushDevice, hasTicket, currentQueueId)
+      : actionCreators.submitDiningTicket(
+          params,
+          params.language,
+          pushDevice,
+          hasTicket,
+          currentQueueId,
+        )
   }
 
   const [submit] = useSingleRun(async () => {
@@ -113,7 +118,7 @@ export function useTicketSubmission(restaurant: Restaurant, shop: FormShop, form
     const queue = `${restaurant.mall_id} ${restaurant.rId} ${new Date().toDateString()}`
     const ticket = await order(queue, ticketSubmission, prepare)
     if (!ticket) return
-    dispatch(clearTicketSubmission())
+    dispatch(actionCreators.clearDiningTicketSubmission())
     openMyRecords(navigation)
   })
 

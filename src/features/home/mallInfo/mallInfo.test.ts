@@ -14,9 +14,9 @@ test('a failure keeps the phone prefixes', async () => {
   fetchEnumValues.mockResolvedValueOnce({ PhonePrefix: [hongKong] })
   fetchEnumValues.mockRejectedValueOnce('offline')
   const { dispatch, getState } = startTestStore(home)
-  await answered(dispatch(enumValues.request()))
+  await answered(dispatch(actionCreators.fetchEnumValues()))
   expect(getState().mallInfo.enumValuesInfo).toEqual({ PhonePrefix: [hongKong] })
-  const answer = await answered(dispatch(enumValues.request({ isSilent: false })))
+  const answer = await answered(dispatch(actionCreators.fetchEnumValues({ isSilent: false })))
   expect(enumValues.failed.match(answer)).toBe(true)
   expect(getState().mallInfo.enumValuesInfo).toEqual({ PhonePrefix: [hongKong] })
   // Only who waits for them is told.

@@ -26,7 +26,7 @@ async function readVIPIntroStatus() {
 export const mallInfoWorkers = [
   worker(actionCreators.doInitialCheck, async (_action, { dispatch }) => {
     const found = await readSelectedMallId().catch((failure: unknown) => failure)
-    dispatch(mallInfo.request(found))
+    dispatch(actionCreators.fetchMallInfo(found))
   }),
   requestWorker('question', mallInfo, ({ payload }) => findMall(payload), { onlyLatest: true }),
   requestWorker('question', vipIntroStatus, readVIPIntroStatus),

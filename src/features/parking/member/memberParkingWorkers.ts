@@ -60,7 +60,9 @@ export const memberParkingWorkers = [
       dispatch(answer)
       // The poll has emptied the lists, and its answer does not count any more.
       if (hasOvertakenPoll && parkedCarList.failed.match(answer)) {
-        dispatch(parkedCarList.request({ token: payload.token }, { isSilent: true }))
+        dispatch(
+          memberParkingActions.requestParkedCarList({ token: payload.token }, { isSilent: true }),
+        )
       }
       return answer
     },

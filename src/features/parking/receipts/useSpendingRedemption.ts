@@ -2,15 +2,17 @@ import { answered } from '@/core/runWorkers'
 import { useAppDispatch } from '@/core/state'
 import type { CarInfo } from '@/features/parking/car/carInfo'
 import { useFreeHours } from '@/features/parking/freeHours/useFreeHours'
-import { spendingRedemption } from './parkingReceiptUploadActions'
+import { parkingReceiptUploadActions, spendingRedemption } from './parkingReceiptUploadActions'
 
 /** Takes free hours for receipts. Answers as `useFreeHours` does. */
 export function useSpendingRedemption(car: CarInfo) {
   const dispatch = useAppDispatch()
   const take = useFreeHours(car, 'redeemedMins')
-  return (...redemption: Parameters<typeof spendingRedemption.request>) =>
+  return (...redemption: Parameters<typeof parkingReceiptUploadActions.receiptUploadSubmit>) =>
     take(async () => {
-      const answer = await answered(dispatch(spendingRedemption.request(...redemption)))
+      const answer = await answered(
+        dispatch(parkingReceiptUploadActions.receiptUploadSubmit(...redemption)),
+      )
       if (!spendingRedemption.finished.match(answer)) return undefined
       const { redemptionStatus: status, freeHrTill, error } = answer.payload
       return { status, freeHrTill, error }

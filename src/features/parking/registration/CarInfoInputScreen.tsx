@@ -19,7 +19,7 @@ import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 import { colors } from '@/ui/theme'
 import { cardTypes, OCTOPUS_INDEX } from './cardTypes'
 import { getInputErrors, type InputErrors } from './carInfoErrors'
-import { carInputMallList } from './contactlessRegistrationActions'
+import { contactlessRegistrationActions } from './contactlessRegistrationActions'
 import { type ListedMall, NO_MALL } from './contactlessRegistrationReducer'
 import { CardNoInput, type CardNoInputHandle } from './pieces/CardNoInput'
 import { CardTypeButton } from './pieces/CardTypeButton'
@@ -68,7 +68,7 @@ function useMallChoice() {
   })
 
   useEffect(() => {
-    dispatch(carInputMallList.request())
+    dispatch(contactlessRegistrationActions.requestMallList())
     void checkGeolocationPermission(false)
   }, [dispatch, checkGeolocationPermission])
 

@@ -15,7 +15,11 @@ import {
   successForOnlyCarSearchContactlessRegistration,
 } from '@/features/parking/rules/registrationOutcomes'
 import type { Dialogs } from '@/ui/dialogs/dialogs'
-import { type CarRegistration, contactlessRegistration } from './contactlessRegistrationActions'
+import {
+  type CarRegistration,
+  contactlessRegistration,
+  contactlessRegistrationActions,
+} from './contactlessRegistrationActions'
 
 type Navigation = ScreenProps<'CarInfoInput'>['navigation']
 type EnteredCar = Omit<CarRegistration, 'token' | 'memberId'>
@@ -62,7 +66,11 @@ export function useRegistration(navigation: Navigation, dialogs: Dialogs) {
     const memberId = await requireMemberId()
     const token = await getUserLogin()
     if (!memberId || !token || !(await requireConnection())) return
-    const request = contactlessRegistration.request({ ...car, token, memberId })
+    const request = contactlessRegistrationActions.requestContactlessRegistration({
+      ...car,
+      token,
+      memberId,
+    })
     const answer = await answered(dispatch(request))
     if (!contactlessRegistration.finished.match(answer)) return
     const { status } = answer.payload

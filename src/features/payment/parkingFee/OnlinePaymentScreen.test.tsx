@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
-import { registeredCardList } from '@/features/cards/registeredCardListActions'
+import { registeredCardListActions } from '@/features/cards/registeredCardListActions'
 import { refreshParkedCars } from '@/features/parking/member/refreshParkedCars'
 import { parkingService } from '@/features/parking/service/parkingService'
 import {
@@ -222,7 +222,7 @@ test('cards that did not come are asked for again before a new one is added', as
   const { store } = open(carFee, [visa])
   const getCards = jest.spyOn(parkingService, 'getRegisteredCardList')
   getCards.mockRejectedValueOnce('offline')
-  act(() => void store.dispatch(registeredCardList.request('token')))
+  act(() => void store.dispatch(registeredCardListActions.requestRegisteredCardList('token')))
   await settle()
   expect(screen.queryByRole('radio')).toBeNull()
   await press('Try Again')

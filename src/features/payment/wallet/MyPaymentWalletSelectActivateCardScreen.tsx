@@ -12,7 +12,7 @@ import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
 import { loadCards } from '@/features/cards/loadCards'
 import { useChosenCard } from '@/features/cards/useChosenCard'
 import { switchAutopay } from '@/features/parking/member/switchAutopay'
-import { defaultCard } from '@/features/payment/cards/cardInfoActions'
+import { cardInfoActions, defaultCard } from '@/features/payment/cards/cardInfoActions'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { AppText } from '@/ui/display/AppText'
 import { ListSpinner } from '@/ui/display/Spinner'
@@ -72,7 +72,7 @@ export function MyPaymentWalletSelectActivateCardScreen({
     const memberId = await requireMemberId()
     if (!memberId) return
     if (!isDefault) {
-      const answer = await answered(dispatch(defaultCard.request({ memberId, cardId })))
+      const answer = await answered(dispatch(cardInfoActions.setDefaultCard({ memberId, cardId })))
       if (defaultCard.failed.match(answer) && isRefusedByGateway(answer.payload)) tellFailure()
       if (!defaultCard.loaded.match(answer)) return
     }

@@ -1,7 +1,7 @@
 import type { RecognisedReceipt } from '@/core/member/memberReplies'
 import { answered } from '@/core/runWorkers'
 import { store } from '@/core/state'
-import { recognitionResult } from './receiptUploadActions'
+import { receiptUploadActions, recognitionResult } from './receiptUploadActions'
 
 const STEP = 1000
 const STEPS = 10
@@ -20,7 +20,7 @@ export async function readReceipt(
   let fail = () => {}
   const failure = new Promise<true>(resolve => (fail = () => resolve(true)))
   async function ask() {
-    const answer = await answered(store.dispatch(recognitionResult.request(ocrId)))
+    const answer = await answered(store.dispatch(receiptUploadActions.fetchGetOCRResult(ocrId)))
     if (recognitionResult.loaded.match(answer)) content = answer.payload.content
     else if (answer) fail()
   }

@@ -14,6 +14,7 @@ import {
   rewardBookmark,
   rewardList,
   type RewardPage,
+  rewardsActions,
 } from './rewardsActions'
 
 const loadService = async () => (await import('./rewardsService')).rewardsService
@@ -82,7 +83,7 @@ export const rewardsWorkers = [
   worker(premiumEventBookmark.loaded, ({ payload: event }, { dispatch }) => {
     const bookmarks = bookmarkedPointCashRewardDBHelper.getBookmarkedPointCashRewardIdList()
     const isBookmarked = bookmarks.some(({ objectId }) => objectId === String(event.eventId))
-    if (isBookmarked !== event.isbookmark) dispatch(rewardBookmark.request(event))
+    if (isBookmarked !== event.isbookmark) dispatch(rewardsActions.toggleBookmark(event))
   }),
 ]
 

@@ -11,6 +11,7 @@ import { useFootInset } from '@/ui/display/useFootInset'
 import { PickerField } from '@/ui/fields/PickerField'
 import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { colors } from '@/ui/theme'
+import { actionCreators } from '../../state/diningActions'
 import { pickupOrder } from '../../state/recordActions'
 import { OrderedMeals } from './OrderedMeals'
 import { OrderShop } from './OrderShop'
@@ -36,7 +37,7 @@ export function PickupDetailScreen({ route }: ScreenProps<'PickupDetail'>) {
   async function ask() {
     const token = await findLogin()
     if (!token) return null
-    const request = pickupOrder.request(language, token, route.params.orderNo)
+    const request = actionCreators.fetchPickupRecordDetail(language, token, route.params.orderNo)
     const answer = await answered(dispatch(request))
     return pickupOrder.loaded.match(answer) ? answer.payload.pickupDetailData : null
   }
