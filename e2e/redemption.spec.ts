@@ -76,7 +76,10 @@ test('a payment that the bank refuses takes nothing, and can be made again', asy
     await payByCard(page)
   }
   await homeTab(page).click()
-  await page.getByRole('button', { name: /Afternoon Tea for Two/ }).first().click()
+  await page
+    .getByRole('button', { name: /Afternoon Tea for Two/ })
+    .first()
+    .click()
   await pay()
   await bankOf(page).getByRole('button', { name: 'Let the bank refuse it' }).click()
   await expect(page.getByText('We cannot complete your payment at this time.')).toBeVisible()

@@ -33,7 +33,8 @@ test('a reward begins anew when the shopper comes back to it, and gives way to a
 
 test('back leads from a reward to what it was opened from', async ({ page, standIn }) => {
   const heading = (name: string | RegExp) => page.getByRole('heading', { name })
-  const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click()
+  const press = (name: string | RegExp) =>
+    page.getByRole('button', { name, exact: true }).last().click()
   await openWithMall(page)
   // A campaign's link shows its reward without these buttons.
   await standIn.control('link', { url: 'dizeveredid://adobe/rewards/5/CC2004/mail/push/tea' })
