@@ -41,7 +41,7 @@ test('back leads from a reward to what it was opened from', async ({ page, stand
   await expect(heading('Afternoon Tea for Two')).toBeVisible()
   await expect(page.getByRole('button', { name: 'Bookmark' })).toHaveCount(0)
   await page.getByRole('button', { name: 'Maison Orle' }).click()
-  await page.getByRole('button', { name: /Macaron Trio/ }).click()
+  await page.getByRole('button', { name: /^(?!Bookmark).*Macaron Trio/ }).click()
   await expect(heading(/^Macaron Trio/)).toBeVisible()
   await expect(page.getByRole('button', { name: 'Share' }).last()).toBeVisible()
   await press(/^Bookmark/)
@@ -53,7 +53,7 @@ test('back leads from a reward to what it was opened from', async ({ page, stand
   await press('Back')
 
   await page.getByRole('tab', { name: 'Bookmarks' }).click()
-  await page.getByRole('button', { name: /Macaron Trio/ }).click()
+  await page.getByRole('button', { name: /^(?!Bookmark).*Macaron Trio/ }).click()
   await expect(heading(/^Macaron Trio/)).toBeVisible()
   // What is bookmarked on the way is there on the return.
   await page.getByRole('button', { name: 'Maison Orle' }).click()

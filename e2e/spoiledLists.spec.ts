@@ -37,6 +37,8 @@ const visits = [
   ['tab', 'Shops', 'Ninth Basket'],
   ['button', 'New Shops', 'Hollis Thread'],
   ['link', 'viphome'],
+  ['button', 'Which mall are you going?'],
+  ['radio', 'Zarvo'],
   ['button', '1 Zarvo Square'],
   ['button', 'Floor Plan', 'L2'],
   ['link', 'foodpickup/34', 'Kumori Noodle Bar'],
