@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
 import { useRecords } from '@/core/database/useRecords'
 import { getAlertText } from '@/core/requests/refusalText'
@@ -43,8 +44,10 @@ export function useBookmarkedList<Item, Content>(source: BookmarkSource<Item, Co
       if (refusal) void alert(refusal)
     },
   )
-  // The list leads to pages where more can be bookmarked, such as that of a brand.
-  if (bookmarks !== known) {
+  // The list leads to pages where more can be bookmarked, such as that of a brand. It asks for them once one
+  // is back: the phone keeps a bookmark without a connection, and no alert may come of it.
+  const isInFront = useIsFocused()
+  if (isInFront && bookmarks !== known) {
     setKnown(bookmarks)
     const ids = new Set(known.map(({ objectId }) => objectId))
     if (!bookmarks.every(({ objectId }) => ids.has(objectId))) reload()
