@@ -31,6 +31,19 @@ test('a mouse drags cards and banners, and opens only what it presses', async ({
     await drag(page, banners, 180)
     expect(await getBanner()).toBe(Math.round(banner) - 1)
   }).toPass()
+  // They wait for a mouse that holds one, and none sticks to it once it has let go elsewhere.
+  await page.mouse.down()
+  await page.waitForTimeout(500)
+  const held = await getBanner()
+  await page.waitForTimeout(3500)
+  expect(await getBanner()).toBe(held)
+  await page.evaluate(() => {
+    const keep = (event: Event) => event.stopImmediatePropagation()
+    document.addEventListener('pointerup', keep, { capture: true, once: true })
+  })
+  await page.mouse.up()
+  await page.mouse.move(20, 300, { steps: 5 })
+  expect(Math.abs((await getBanner()) - held)).toBeLessThan(0.1)
 
   await page
     .getByRole('button', { name: /^Seasonal Bouquet/ })

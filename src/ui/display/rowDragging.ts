@@ -1,2 +1,2 @@
 // Fingers drag rows by themselves. Browsers have a part of their own for the mouse.
-export {}
+export const isRowHeld = () => false

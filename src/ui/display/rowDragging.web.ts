@@ -23,6 +23,9 @@ type Drag = {
 let drag: Drag | undefined
 let hasDragged = false
 
+/** Whether a mouse holds a row, which must not move by itself meanwhile. */
+export const isRowHeld = () => drag !== undefined
+
 function findRow(element: Element | null): HTMLElement | undefined {
   if (!element || element.matches('input, textarea')) return undefined
   const isRow =
@@ -37,8 +40,11 @@ function press({ pointerType, button, target, clientX, timeStamp }: PointerEvent
   drag = row && { row, x: clientX, movedAt: timeStamp, speed: 0, isMoving: false, isPaged: false }
 }
 
-function move({ clientX, timeStamp, pointerId }: PointerEvent) {
+function move(event: PointerEvent) {
   if (!drag) return
+  // A menu or a page in a frame may have kept the release to itself.
+  if (event.buttons === 0) return release(event)
+  const { clientX, timeStamp, pointerId } = event
   const way = clientX - drag.x
   if (drag.isMoving) {
     drag.row.scrollLeft -= way
@@ -74,9 +80,9 @@ function release({ timeStamp }: PointerEvent) {
   }, GLIDE_END)
 }
 
-/** A drag opens no card. */
+/** A drag opens no card. Keys do: their clicks have no count. */
 function stopClick(event: MouseEvent) {
-  if (!hasDragged) return
+  if (!hasDragged || event.detail === 0) return
   hasDragged = false
   event.stopPropagation()
   event.preventDefault()

@@ -17,7 +17,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { useScreenWidth } from '@/core/screen'
-import '@/ui/display/rowDragging'
+import { isRowHeld } from '@/ui/display/rowDragging'
 import { Touchable } from '@/ui/display/Touchable'
 import { outOfReach } from '@/ui/overlays/outOfReach'
 import { usePieces } from '@/ui/pieces'
@@ -122,7 +122,8 @@ export function ImageCarousel<Item>({
   useEffect(() => {
     if (!autoplay || !goesRound) return
     const moveOn = () => {
-      if (!isHeld.current) scrollToSlide(Math.round(position.current / width) + 1, true)
+      if (!isHeld.current && !isRowHeld())
+        scrollToSlide(Math.round(position.current / width) + 1, true)
     }
     let moving: ReturnType<typeof setInterval> | undefined
     const start = setTimeout(() => {
