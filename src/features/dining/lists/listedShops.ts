@@ -13,7 +13,7 @@ export const getShopRewards = (
 export const sortByRewardCount = (shops: readonly Shop[], rewards: ShopRewardMap | undefined) =>
   sortByNumber(shops, shop => getShopRewards(rewards, shop)?.length ?? 0, false)
 
-/** In the language of the member service. */
+/** In the interface language. */
 export function sortByShopName(shops: readonly Shop[]): Shop[] {
   const named = shops.map(shop => ({
     shop,

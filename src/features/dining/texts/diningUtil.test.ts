@@ -83,7 +83,7 @@ test('the terms are those of the service that takes the ticket', () => {
   expect(diningTermAndConditionUrl(1, null, 'en')).toBe('')
 })
 
-test('texts of the partner come in the language of the member service', () => {
+test('texts of the partner come in the interface language', () => {
   const texts = { remarkTextEn: 'e', remarkTextZh: 't', remarkTextTc: 's', errorZhs: 'no' }
   const languages = ['eng', 'tch', 'sch'] as const
   const pick = (language: (typeof languages)[number]) =>
