@@ -54,7 +54,7 @@ export const DiningDBHelper = {
   getDiningAPIURL,
   getAllDiningAPIURL,
   getMallInfo: (mallId: number): Mall | null => mallDBHelper.getMallObjById(mallId),
-  /** In the language of the member service, like the next one; the empty text where there is none. */
+  /** In the interface language, like the next one; the empty text where there is none. */
   getMallName: (mallId: number | string) =>
     DiningHelpers.getMallName(mallDBHelper.getMallObjById(Number(mallId))?.mallName),
   getMallLocationShortName: (mallId: number | string) =>
