@@ -200,7 +200,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 6,
-    paddingHorizontal: 4,
+    // Four Chinese characters have room in the narrowest tab.
+    paddingHorizontal: 3,
   },
   // No word is broken in a browser, whose views may be narrower than that.
   equalWidth: { flex: 1, minWidth: 'auto' },
