@@ -48,6 +48,11 @@ test('a newcomer registers, logs in, buys a flash deal and finds it in My Reward
   await site.getByRole('button', { name: 'Log In and Pay' }).click()
   await expect(site.getByText('The mobile number or password is incorrect.')).toBeVisible()
   await fill(phone, password)
+  await site.getByRole('button', { name: 'Log In and Pay' }).click()
+  // Who goes back finds the refused form again, and can go on from there.
+  await expect(site.getByRole('button', { name: 'Confirm the payment' })).toBeVisible()
+  await page.evaluate(() => window.history.back())
+  await fill(phone, password)
   await site.getByRole('button', { name: 'Log In and Pay' }).dblclick()
   await site.getByRole('button', { name: 'Confirm the payment' }).dblclick()
   await site.getByRole('link', { name: 'Back to The Vantor' }).click()

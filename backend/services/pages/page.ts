@@ -130,7 +130,8 @@ function send(reply: FastifyReply, page: Page, origin: string, language: PageLan
       'content-security-policy': `default-src 'none'; base-uri 'none'; ${own}`,
       'x-content-type-options': 'nosniff',
       'referrer-policy': 'no-referrer',
-      'cache-control': 'no-store',
+      // Asked for anew, but kept for who goes back to a form that was refused.
+      'cache-control': 'no-cache',
     })
     .type('text/html; charset=utf-8')
     .send(toDocument(page, origin, language))
