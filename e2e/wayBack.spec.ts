@@ -106,3 +106,27 @@ test('without a position the offers choose a mall, for as long as one looks at t
   await button('Back').click()
   await expect(oneMall).toBeVisible()
 })
+
+test('a page keeps what it shows while another tab shows something else on the same page', async ({
+  page,
+  standIn,
+}) => {
+  const open = (link: string) => standIn.control('link', { url: `dizeveredid://${link}` })
+  const heading = (name: string) => page.getByRole('heading', { name, exact: true })
+  await openWithMall(page)
+  await logIn(page)
+  await page.getByRole('tab', { name: 'Home', exact: true }).click()
+  for (const [first, title, second, otherTitle] of [
+    ['whatson/701', 'Rainy Day Rewards', 'whatson/702', 'Art in Ten Malls'],
+    ['merchantoffer/5/901', 'Bellarose', 'merchantoffer/5/902', 'Hearth & Linden'],
+  ] as const) {
+    await open(first)
+    await expect(heading(title)).toBeVisible()
+    await open('sidemenu')
+    await open(second)
+    await expect(heading(otherTitle)).toBeVisible()
+    await page.getByRole('button', { name: 'Back', exact: true }).click()
+    await page.getByRole('tab', { name: 'Home', exact: true }).click()
+    await expect(heading(title)).toBeVisible()
+  }
+})

@@ -48,6 +48,7 @@ export const createBannerActions = (use: 'WHATS_ON' | 'EARN') => ({
 
 type BannerActions = ReturnType<typeof createBannerActions>
 
+export type ShowBanner = BannerActions['detail']['request']
 export type ToggleBannerBookmark = BannerActions['bookmark']['request']
 
 export type BannerPageState = {

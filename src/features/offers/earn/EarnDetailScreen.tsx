@@ -15,6 +15,7 @@ export const EarnDetailScreen = () => (
     title={i18n.t('txt_earn')}
     page={useAppSelector(state => state.earns)}
     linkHost="earn"
+    show={actionCreators.getEarnDetail}
     bookmark="isEarnBookmark"
     toggleBookmark={actionCreators.toggleEarnBookmark}
   />

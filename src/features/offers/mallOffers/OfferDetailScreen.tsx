@@ -4,6 +4,7 @@ import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { trackPageView } from '@/core/reports/tracking'
 import { urls } from '@/core/requests/urls'
 import { store, useAppDispatch, useAppSelector } from '@/core/state'
+import { useOwnRecord } from '@/core/useOwnRecord'
 import { getFormattedDate } from '@/core/values/dates'
 import { getInfoByData } from '@/features/malls/records/jsonTexts'
 import { DetailPage } from '@/features/offers/DetailPage'
@@ -30,14 +31,14 @@ export function OfferDetailScreen() {
     if (offerId !== undefined) reportView(offerId)
   }, [offerId])
 
-  const retry = () => {
-    if (asked) dispatch(actionCreators.requestOfferDetail(asked.offerId, asked.mallId))
-  }
+  const load = ({ offerId, mallId }: NonNullable<typeof asked>) =>
+    dispatch(actionCreators.requestOfferDetail(offerId, mallId))
+  useOwnRecord(asked, load)
   return (
     <DetailPage
       title={i18n.t('txt_offer').toUpperCase()}
       item={offer}
-      onRetry={error ? retry : undefined}
+      onRetry={error && asked ? () => load(asked) : undefined}
       describeForSharing={describeForSharing}
     >
       {shown => <OfferContent offer={shown} />}

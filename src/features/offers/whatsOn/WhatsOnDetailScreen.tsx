@@ -16,6 +16,7 @@ export const WhatsOnDetailScreen = () => (
     title={i18n.t('txt_what_is_on')}
     page={useAppSelector(state => state.memberWhatsOn)}
     linkHost="whatson"
+    show={actionCreators.getWhatsOnDetail}
     bookmark="isWhatsOnBookmark"
     toggleBookmark={actionCreators.toggleWhatsOnBookmark}
     period={{
