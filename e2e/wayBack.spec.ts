@@ -130,3 +130,21 @@ test('a page keeps what it shows while another tab shows something else on the s
     await expect(heading(title)).toBeVisible()
   }
 })
+
+test('one tap leads from My Rewards, which a link has opened, back to the home page', async ({
+  page,
+  standIn,
+}) => {
+  await openWithMall(page)
+  await logIn(page)
+  const tab = (name: string) => page.getByRole('tab', { name, exact: true })
+  await tab('Home').click()
+  for (let times = 0; times < 2; times++) {
+    await standIn.control('link', { url: 'dizeveredid://myrewards' })
+    await expect(page.getByRole('tab', { name: 'My Rewards', selected: true })).toBeVisible()
+    await page.goBack()
+    await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible()
+  }
+  await tab('Rewards').click()
+  await expect(page.getByRole('button', { name: 'Flash Deals' })).toBeVisible()
+})

@@ -61,13 +61,23 @@ export function PointCashRewardRouterScreen({
       goToPointCashReward()
     }
   })
-  // A link may open another page of the tab over this one, which then waits for its turn.
+  // A link may open the tab with another page over this one. "Back" leads on from there to where the
+  // shopper was: nobody has asked for this one yet.
+  const isPassed = useRef(!isInFront)
+  useEffect(
+    () =>
+      navigation.getParent()?.addListener('focus', () => {
+        isPassed.current = !navigation.isFocused()
+      }),
+    [navigation],
+  )
   const hasBegun = useRef(false)
   useEffect(() => {
     if (!isInFront || hasBegun.current) return
+    if (isPassed.current) return navigation.goBack()
     hasBegun.current = true
     begin()
-  }, [isInFront])
+  }, [isInFront, navigation])
 
   if (!switches) return null
   return (
