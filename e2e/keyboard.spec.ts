@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, openWithMall, test } from './journey'
+import { expect, logIn, openWithMall, test } from './journey'
 
 type Role = 'button' | 'combobox' | 'heading' | 'tab' | 'textbox'
 
@@ -52,4 +52,22 @@ test('a member logs in, looks at a reward and redeems it by keyboard alone', asy
   await press(page, 'button', 'Confirm')
   await expect(focused(page, 'tab', 'My Rewards')).toBeVisible()
   await expect(page.getByRole('alert')).toContainText('Redeemed. It’s yours now.')
+})
+
+test('a member pays at the till by keyboard alone, and hears that it went well', async ({
+  page,
+  standIn,
+}) => {
+  await openWithMall(page)
+  await logIn(page)
+  await standIn.control('link', { url: 'dizeveredid://pointdollar' })
+  await expect(focused(page, 'heading', 'Point Dollar Payment')).toBeVisible()
+  await press(page, 'button', '20')
+  await press(page, 'button', 'Confirm Payment')
+  const till = page.getByRole('dialog', { name: 'Point Dollar' })
+  await expect(till.getByRole('img', { name: 'QR code' })).toBeVisible()
+  await standIn.control('till')
+  await expect(till.getByRole('alert')).toContainText('Payment Success')
+  await press(page, 'button', 'Confirm')
+  await expect(focused(page, 'heading', 'Member Zone')).toBeVisible()
 })

@@ -30,5 +30,6 @@ type LiveTextProps = ComponentProps<typeof AppText> & { children: string | numbe
 export function LiveText(props: LiveTextProps) {
   const text = String(props.children)
   useReadOut(text, text)
-  return <AppText aria-live="polite" {...props} />
+  // Android's texts know no `aria-live`.
+  return <AppText accessibilityLiveRegion="polite" {...props} />
 }

@@ -5,6 +5,7 @@ import { i18n } from '@/core/language/i18n'
 import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
 import { Button } from '@/ui/display/Button'
+import { LiveRegion } from '@/ui/display/LiveRegion'
 import { Spinner } from '@/ui/display/Spinner'
 import { colors, radii } from '@/ui/theme'
 import { CoverWindow } from './CoverWindow'
@@ -94,7 +95,7 @@ export function LoadingVeil({
   if (!isVisible) return null
   return (
     <View style={styles.veil}>
-      <View style={styles.tile} aria-live="polite" aria-busy>
+      <LiveRegion text={note ?? text} style={styles.tile}>
         <Spinner size={34} color="#E3CFAB" />
         <AppText look="body" style={styles.text}>
           {text}
@@ -104,7 +105,7 @@ export function LoadingVeil({
             {note}
           </AppText>
         )}
-      </View>
+      </LiveRegion>
       {children}
     </View>
   )

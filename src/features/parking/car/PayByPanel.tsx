@@ -4,6 +4,7 @@ import { useScreenWidth } from '@/core/screen'
 import type { ParkingInfo } from '@/features/parking/rules/parkingInfo'
 import { AppText } from '@/ui/display/AppText'
 import { EmptyActionView } from '@/ui/display/EmptyView'
+import { LiveRegion } from '@/ui/display/LiveRegion'
 import { Spinner } from '@/ui/display/Spinner'
 import { Touchable } from '@/ui/display/Touchable'
 import { centredText, colors, footShadow, radii } from '@/ui/theme'
@@ -120,24 +121,35 @@ export const FeeAwaitedPanel = ({ isLoading, onRetry }: FeeAwaitedPanelProps) =>
 
 /** Says how long a car may stay that is paid for. */
 export function ThankYouPanel({ gracePeriod }: { gracePeriod: number }) {
-  const minutes = (
+  const title = i18n.t('txt_thank_you')
+  const minutes = i18n.t('txt_gracePeriod', { value: gracePeriod })
+  const [before, between, after] = [
+    i18n.t('txt_thank_you_part1'),
+    i18n.t('txt_thank_you_part3'),
+    i18n.t('txt_thank_you_part5'),
+  ]
+  const markedMinutes = (
     <AppText look="body" weight="bold" style={styles.minutes}>
-      {i18n.t('txt_gracePeriod', { value: gracePeriod })}
+      {minutes}
     </AppText>
   )
   return (
-    <View role="status" style={[styles.panel, styles.thanks]}>
+    <LiveRegion
+      role="status"
+      text={`${title} ${[before, between, after].join(minutes)}`}
+      style={[styles.panel, styles.thanks]}
+    >
       <AppText look="itemHeading" role="heading">
-        {i18n.t('txt_thank_you').toUpperCase()}
+        {title.toUpperCase()}
       </AppText>
       <AppText look="body" style={styles.thanksText}>
-        {i18n.t('txt_thank_you_part1')}
-        {minutes}
-        {i18n.t('txt_thank_you_part3')}
-        {minutes}
-        {i18n.t('txt_thank_you_part5')}
+        {before}
+        {markedMinutes}
+        {between}
+        {markedMinutes}
+        {after}
       </AppText>
-    </View>
+    </LiveRegion>
   )
 }
 

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
-import { Dimensions } from 'react-native'
+import { AccessibilityInfo, Dimensions } from 'react-native'
 import { AdobeService } from '@/core/reports/analytics'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { createCarInfo } from '@/features/parking/car/carInfo'
@@ -211,6 +211,7 @@ test('the minutes of a paid car outlast a look at another tab, and then they are
 })
 
 test('a car is let out once, though the cars were asked for anew meanwhile, and it alone has 15 minutes', async () => {
+  const readOut = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions')
   let answer = (_reply: object) => {}
   checkOut.mockReturnValue(new Promise(resolve => (answer = resolve)))
   const cars = [free, { ...free, lpn: 'VN882' }]
@@ -229,6 +230,8 @@ test('a car is let out once, though the cars were asked for anew meanwhile, and 
   await pass(100)
   expect(screen.getByText('THANK YOU!')).toBeOnTheScreen()
   expect(screen.getAllByText(/15 minutes/).length).toBeGreaterThan(0)
+  const said = expect.stringMatching(/^Thank You! After .* have 15 minutes grace period/) as string
+  expect(readOut).toHaveBeenCalledWith(said, { queue: true })
 
   await swipeToNextCar()
   expect(screen.queryByText('THANK YOU!')).toBeNull()
