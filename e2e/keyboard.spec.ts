@@ -71,3 +71,18 @@ test('a member pays at the till by keyboard alone, and hears that it went well',
   await press(page, 'button', 'Confirm')
   await expect(focused(page, 'heading', 'Member Zone')).toBeVisible()
 })
+
+test('a ring round what has the focus is for those alone who go by keys', async ({
+  page,
+  standIn,
+}) => {
+  await openWithMall(page)
+  await page.reload()
+  await expect(focused(page, 'heading', /Which mall/)).toBeVisible()
+  await standIn.control('link', { url: 'dizeveredid://rewardlist/5' })
+  const chosen = focused(page, 'tab', 'Rewards')
+  await expect(chosen).toHaveCSS('outline-style', 'none')
+  await page.keyboard.press('Tab')
+  await goTo(page, 'tab', 'Rewards', 'Shift+Tab')
+  await expect(chosen).toHaveCSS('outline-style', 'auto')
+})

@@ -20,6 +20,19 @@ export function notePress(page: Element, target: EventTarget) {
   if (control && page.contains(control)) lastPressed.set(page, { control, name: getName(control) })
 }
 
+/** Only for those who go by keys is there a ring to see. Some browsers draw one after a tap, too. */
+let isByKeys = false
+document.addEventListener('pointerdown', () => (isByKeys = false), true)
+document.addEventListener('keydown', ({ key }) => (isByKeys ||= key === 'Tab'), true)
+
+function focus(target: HTMLElement) {
+  // A heading takes the focus only from code.
+  if (target.tabIndex < 0) target.tabIndex = -1
+  target.toggleAttribute('data-ringless', !isByKeys)
+  target.addEventListener('blur', () => target.removeAttribute('data-ringless'), { once: true })
+  target.focus({ preventScroll: true })
+}
+
 /**
  * Gives the focus to a page while it is in front, so that screen readers tell of it and keys go on from
  * there: to the control that led away from it, or else to its title. Both may come late, or anew. What has
@@ -56,9 +69,7 @@ export function leadFocus(page: Element) {
     const target = findPressed() ?? findReachable(page, TITLES)
     if (!target || target === activeElement) return
     led = target
-    // A heading takes the focus only from code.
-    if (target.tabIndex < 0) target.tabIndex = -1
-    target.focus({ preventScroll: true })
+    focus(target)
   }
 
   changes.observe(document.body, { childList: true, subtree: true })
