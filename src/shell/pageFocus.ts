@@ -65,7 +65,7 @@ export function leadFocus(page: Element) {
     const { activeElement, body } = document
     const isTaken = activeElement && activeElement !== body && isReachable(activeElement)
     // Where it is nowhere although this had led it, the shopper has put it away.
-    if (activeElement !== led && (isTaken || led?.isConnected)) return
+    if (activeElement !== led && (isTaken || (led && isReachable(led)))) return
     const target = findPressed() ?? findReachable(page, TITLES)
     if (!target || target === activeElement) return
     led = target
