@@ -1,6 +1,9 @@
 /** What tells a page's name: its heading, the chosen one of its tabs, or the web page that it holds. */
 const TITLES = 'h1, h2, h3, [role="tab"][aria-selected="true"], iframe'
 
+/** Milliseconds without a change, so that a page which is still being built is not measured for each part. */
+const STILL_TIME = 100
+
 const isReachable = (element: Element) =>
   element.getClientRects().length > 0 && !element.closest('[inert], [aria-hidden="true"]')
 
@@ -42,10 +45,11 @@ export function leadFocus(page: Element) {
   const pressed = lastPressed.get(page)
   let led: HTMLElement | undefined
   let timer: ReturnType<typeof setTimeout> | undefined
-  const changes = new MutationObserver(() => {
+  const wait = () => {
     clearTimeout(timer)
-    timer = setTimeout(lead)
-  })
+    timer = setTimeout(lead, STILL_TIME)
+  }
+  const changes = new MutationObserver(wait)
   const end = () => {
     clearTimeout(timer)
     changes.disconnect()
@@ -73,6 +77,6 @@ export function leadFocus(page: Element) {
   }
 
   changes.observe(document.body, { childList: true, subtree: true })
-  lead()
+  wait()
   return end
 }
