@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef } from 'react'
+import { onTabLeft } from './onTabLeft'
 
 /**
  * For a page that shows what the state holds one of, such as the offer that was opened last. The same page
@@ -14,11 +15,9 @@ export function useOwnRecord<Value>(held: Value | undefined, restore: (left: Val
     left.current = undefined
   })
   useEffect(() => {
-    const tab = navigation.getParent()
     const ends = [
-      // What opens over all tabs leads back to the page, or brings another record to it.
-      tab?.addListener('blur', () => tab.getParent()?.isFocused() !== false && leave()),
-      tab?.addListener('focus', () => comeBack()),
+      onTabLeft(navigation, () => leave()),
+      navigation.getParent()?.addListener('focus', () => comeBack()),
     ]
     return () => ends.forEach(end => end?.())
   }, [navigation])

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
+import { onTabLeft } from '@/core/onTabLeft'
 import { store, useAppSelector } from '@/core/state'
 import { ALL_MALL } from '@/core/values/mallIds'
 import { whenInFront } from '@/core/whenInFront'
@@ -24,12 +25,7 @@ export function useMallLocation() {
     if (store.getState().details.selectedMall !== ALL_MALL || mallId === undefined) return
     store.dispatch(updateMallHeaderIdx(mallId))
 
-    const tab = navigation.getParent()
-    const ends = [
-      navigation.addListener('beforeRemove', leave),
-      // What opens over all tabs, such as a filter, leads back to the list.
-      tab?.addListener('blur', () => tab.getParent()?.isFocused() !== false && leave()),
-    ]
+    const ends = [navigation.addListener('beforeRemove', leave), onTabLeft(navigation, leave)]
     function leave() {
       ends.forEach(end => end?.())
       const { selectedMall, previousMall } = store.getState().details
