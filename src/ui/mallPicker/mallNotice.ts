@@ -1,25 +1,21 @@
 import { useSyncExternalStore } from 'react'
 import { appWideState } from '@/core/appWideState'
 import { useAppSelector } from '@/core/state'
+import { createChannel } from '@/platform/channel'
 
-const listeners = new Set<() => void>()
-
-function follow(onChange: () => void) {
-  listeners.add(onChange)
-  return () => void listeners.delete(onChange)
-}
+const changes = createChannel<void>()
 
 /** Another mall has its own notice. One that was closed is closed on every page. */
 export function allowMallNotice(isAllowed: boolean) {
   appWideState.isNonParticipatingMallNameViewVisible = isAllowed
-  listeners.forEach(listener => listener())
+  changes.send()
 }
 
 /** Whether to say that the programme does not count in the mall: until somebody has closed the notice. */
 export function useMallNotice() {
   const { headerMenuItems, menuIndex } = useAppSelector(state => state.details)
   const isAllowed = useSyncExternalStore(
-    follow,
+    changes.subscribe,
     () => appWideState.isNonParticipatingMallNameViewVisible,
   )
   const mall = menuIndex > 0 ? headerMenuItems[menuIndex] : undefined
