@@ -152,8 +152,12 @@ function RewardPage({ navigation, route, rewardId, visits, listed, balance }: Re
 
   const isForFew = reward?.selectedMemberReward || reward?.harluneReward
   const part = reward && {
-    ...{ reward, name, visit, balance },
-    ...{ onRefresh: reload, isUpdating: isLoading },
+    reward,
+    name,
+    visit,
+    balance,
+    onRefresh: reload,
+    isUpdating: isLoading,
   }
   return (
     <ScreenContainer>
