@@ -8,7 +8,7 @@ import {
 } from '@reduxjs/toolkit'
 import { crashReporter } from '@/platform/crashReporter'
 import { addRequestCases } from './requestCases'
-import type { RequestKind } from './requests/request'
+import type { RequestKind } from './requestWorker'
 import { requestWorker } from './requestWorker'
 import { answered, runWorkers } from './runWorkers'
 import { clearLoginData, emptiedAtLogout } from './session/memberSlice'

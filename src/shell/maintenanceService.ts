@@ -18,7 +18,7 @@ import { urls } from '@/core/requests/urls'
 const options = { customTimeout: 10_000 }
 
 function get<Reply>(url: string, reader: Reader<Reply>, isQuiet = false): Promise<Reply> {
-  const record = { kind: 'question', method: 'GET', url, headers: noCacheHeader } as const
+  const record = { method: 'GET', url, headers: noCacheHeader } as const
   return request(record, reader, { ...options, notShowTimeOutDialog: isQuiet })
 }
 
@@ -41,7 +41,7 @@ export const maintenanceService = {
   /** Only whether it answers counts, be it with a page. */
   fetchEndPointStatus(url: string) {
     const headers = noCacheHeader
-    const record = { kind: 'question', method: 'GET', url, headers, responseType: 'text' } as const
+    const record = { method: 'GET', url, headers, responseType: 'text' } as const
     return request(record, anything, options)
   },
 }

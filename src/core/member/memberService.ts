@@ -23,7 +23,6 @@ import {
   orRefusal,
   type Patience,
   request,
-  type RequestKind,
   type ResponseEnvelope,
 } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
@@ -40,22 +39,16 @@ type Title = replies.MemberProfile['title']
 type PlaceId = number | ''
 
 const post = <Reply>(
-  kind: RequestKind,
   url: string,
   reader: Reader<Reply>,
   headers?: HeaderSet,
   data?: object,
   patience?: Patience,
-) => request({ kind, method: 'POST', url, headers, data }, reader, patience)
+) => request({ method: 'POST', url, headers, data }, reader, patience)
 
 /** What calls the member service itself, in the language of the moment. */
-const createSender =
-  (kind: RequestKind) =>
-  <Content>(path: string, content: Reader<Content>, headers: HeaderSet, data?: object) =>
-    post(kind, memberUrl(path), envelope(content), headers, data)
-
-const ask = createSender('question')
-const order = createSender('order')
+const send = <Content>(path: string, content: Reader<Content>, headers: HeaderSet, data?: object) =>
+  post(memberUrl(path), envelope(content), headers, data)
 
 const verifyToken = shape({ verifytoken: optional(text) })
 
@@ -67,42 +60,41 @@ const movements = shape({ memberBonusTransactionList: listOrNone(replies.pointsT
 /** The client of the member and rewards service. A refusal comes back as the service sent it. */
 export const memberService = {
   login(phonePrefix: string, phone: string, password: string) {
-    return order('member/login', text, membersHeader, { phonePrefix, phone, password })
+    return send('member/login', text, membersHeader, { phonePrefix, phone, password })
   },
   forgotPassword(phonePrefix: string, phone: string, email: string) {
-    return order('member/forgotpassword', anything, membersHeader, { phonePrefix, phone, email })
+    return send('member/forgotpassword', anything, membersHeader, { phonePrefix, phone, email })
   },
   changePassword(token: string, oldPassword: string, newPassword: string) {
     const body = { oldPassword, newPassword }
-    return order('member/changepassword', anything, memberProfileHeader(token), body)
+    return send('member/changepassword', anything, memberProfileHeader(token), body)
   },
   checkFirstLogin(token: string) {
     const reader = or(replies.firstLogin, null)
     const headers = memberProfileHeader(token)
-    return ask('member/checkmemberfirstlogin', reader, headers, { applyCheck: true })
+    return send('member/checkmemberfirstlogin', reader, headers, { applyCheck: true })
   },
   /** Asks the partner sign-on service, which wants the partner's key beside the member's signature. */
   authSSO(token: string, apiKey: string, appId: string) {
     const headers = { ...memberProfileHeader(token), 'x-api-key': apiKey, 'x-app-id': appId }
     const url = `${urls.ssoBaseUrl}v1/session`
-    return post('order', url, replies.ssoSession, headers, { userToken: token })
+    return post(url, replies.ssoSession, headers, { userToken: token })
   },
 
   memberProfile(token: string, patience?: Patience): Promise<MemberProfileReply> {
     const url = `${urls.awsApiGateway}member/memberProfile`
     const reader = envelope(replies.memberProfile)
-    return post('question', url, reader, memberProfileHeader(token), undefined, patience)
+    return post(url, reader, memberProfileHeader(token), undefined, patience)
   },
-  /** A question for all its name: a new token leaves those before it as they are. */
   loginVerifyToken(vid: replies.MemberId, patience?: Patience) {
-    return post('question', `${urls.homeFreshUrl}/login`, verifyToken, undefined, { vid }, patience)
+    return post(`${urls.homeFreshUrl}/login`, verifyToken, undefined, { vid }, patience)
   },
   logoutVerifyToken(vid: replies.MemberId, verifytoken: string) {
-    return post('order', `${urls.homeFreshUrl}/logout`, anything, undefined, { vid, verifytoken })
+    return post(`${urls.homeFreshUrl}/logout`, anything, undefined, { vid, verifytoken })
   },
   masterData() {
     const reader = orRefusal(replies.masterData)
-    return post('question', memberUrl('masterdata.json'), reader, membersHeader)
+    return post(memberUrl('masterdata.json'), reader, membersHeader)
   },
   editUserProfile(
     token: string,
@@ -116,7 +108,7 @@ export const memberService = {
   ) {
     const region = { subDistrict, district, city, country }
     const body = { title, email, ...region, referrer: '', defaultLanguage }
-    return order('member/editprofile', anything, memberProfileHeader(token), body)
+    return send('member/editprofile', anything, memberProfileHeader(token), body)
   },
   editUserProfileName(
     token: string,
@@ -136,7 +128,7 @@ export const memberService = {
     const names = { firstNameLang1, firstNameLang2, lastNameLang1, lastNameLang2 }
     const region = { country, city, district, subDistrict }
     const body = { ...names, ...region, title, age, birthdayMonth, email }
-    return order('member/editprofilename', anything, memberProfileHeader(token), body)
+    return send('member/editprofilename', anything, memberProfileHeader(token), body)
   },
   /** Whether the member belongs to a membership scheme. */
   checkMembership(
@@ -147,20 +139,20 @@ export const memberService = {
   },
 
   getMallList() {
-    return ask('mall/list', shape({ mallList: list(replies.memberMall) }), membersHeader)
+    return send('mall/list', shape({ mallList: list(replies.memberMall) }), membersHeader)
   },
   getShopCategoryList(mallId: number) {
     const reader = shape({ shopCategoryList: listOrNone(replies.memberShopCategory) })
-    return ask('shopcategory/list', reader, membersHeader, { mallId })
+    return send('shopcategory/list', reader, membersHeader, { mallId })
   },
   getShopList(mallId: number, shopCategoryId?: string | number | null) {
     const reader = shape({ shopList: listOrNone(replies.memberShop) })
-    return ask('shop/list', reader, membersHeader, { mallId, shopCategoryId })
+    return send('shop/list', reader, membersHeader, { mallId, shopCategoryId })
   },
   getShopRewardList(mallId: number, patience?: Patience) {
     const reader = envelope(shape({ shopId: listOrNone(replies.shopRewards) }))
     const data = { mallId, memberId: getMemberId() }
-    return post('question', memberUrl('shop/rewardlist'), reader, membersHeader, data, patience)
+    return post(memberUrl('shop/rewardlist'), reader, membersHeader, data, patience)
   },
 
   async imageUpload(
@@ -190,26 +182,26 @@ export const memberService = {
     const reader = optional(shape({ submittedTransactionId: optional(id) }))
     const url = memberUrl('spending/receiptupload')
     const patience = { isSilent: true }
-    return post('order', url, envelope(reader), memberProfileHeader(token), body, patience)
+    return post(url, envelope(reader), memberProfileHeader(token), body, patience)
   },
   getReceiptStatus(token: string) {
     const body = { numberOfLastRecord: HISTORY_LENGTH }
-    return ask('member/transactionhistory', transactions, memberProfileHeader(token), body)
+    return send('member/transactionhistory', transactions, memberProfileHeader(token), body)
   },
   getTodayReceiptStatusByMallId(token: string, mallId: number) {
     const body = { numberOfLastRecord: HISTORY_LENGTH, todayOnly: true, mallId }
-    return ask('member/transactionhistory', transactions, memberProfileHeader(token), body)
+    return send('member/transactionhistory', transactions, memberProfileHeader(token), body)
   },
   fetchActivityHistory(lang: string, token: string) {
     const url = memberUrl('member/bonuspointhistory', lang)
     const body = { numberOfLastRecord: HISTORY_LENGTH }
-    return post('question', url, envelope(movements), memberProfileHeader(token), body)
+    return post(url, envelope(movements), memberProfileHeader(token), body)
   },
   getOCRId(token: string, receiptImagePath: string) {
     const reader = or(shape({ ocrId: optional(id) }), null)
-    return order('ocr/upload', reader, ocrUploadHeader(token), { receiptImagePath })
+    return send('ocr/upload', reader, ocrUploadHeader(token), { receiptImagePath })
   },
   getOCRResult(ocrId: string | number) {
-    return ask('ocr/result', or(replies.recognisedReceipt, null), membersHeader, { ocrId })
+    return send('ocr/result', or(replies.recognisedReceipt, null), membersHeader, { ocrId })
   },
 }

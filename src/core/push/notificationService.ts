@@ -17,7 +17,6 @@ import {
 import {
   envelope,
   request,
-  type RequestKind,
   type RequestOptions,
   type ResponseEnvelope,
 } from '@/core/requests/request'
@@ -105,7 +104,6 @@ let cachedToken: string | undefined
 let isFollowingTokens = false
 
 function send<Content>(
-  kind: RequestKind,
   language: Language,
   endpoint: string,
   content: Reader<Content>,
@@ -113,7 +111,7 @@ function send<Content>(
   options?: RequestOptions & { resolveIfError?: false },
 ): Promise<ResponseEnvelope<Content>> {
   const url = `${urls.pushBaseUrl}/${language}/${endpoint}`
-  const record = { kind, method: 'POST', url, headers: pushNotificationHeader, data } as const
+  const record = { method: 'POST', url, headers: pushNotificationHeader, data } as const
   return request(record, envelope(content), options)
 }
 
@@ -123,7 +121,7 @@ const post = (
   endpoint: string,
   data: object,
   options?: RequestOptions & { resolveIfError?: false },
-) => send('order', language, endpoint, anything, data, options)
+) => send(language, endpoint, anything, data, options)
 
 const registration = (device: PushDevice, token: Token, status: '0' | '1') => ({
   device,
@@ -188,7 +186,7 @@ export const NotificationService = {
     post(language, 'tableBookingAPI', { type: '5', ...booking }, reminderOptions),
 
   fetchVipPushNotifications: (language: Language, vipToken: string) =>
-    send('question', language, 'vipInboxAPI', listOrNone(memberMessage), { vipToken }),
+    send(language, 'vipInboxAPI', listOrNone(memberMessage), { vipToken }),
   markVipPushNotificationAsRead: (language: Language, vipToken: string, vipMsgId: MessageId) =>
     post(language, 'vipInboxChangeStatusAPI', { vipToken, vipMsgId, action: 'read' }),
   deleteNotification: (language: Language, vipToken: string, vipMsgId: MessageId) =>
@@ -196,12 +194,12 @@ export const NotificationService = {
   /** For a mark on an icon, which pages can do without. */
   fetchUnreadVipNotificationCount(language: Language, vipToken: string) {
     const endpoint = 'vipInboxCountUnreadMessageAPI'
-    return send('question', language, endpoint, or(number, 0), { vipToken }, { isSilent: true })
+    return send(language, endpoint, or(number, 0), { vipToken }, { isSilent: true })
   },
   /** An expired login is as good as none here. What is lost may be sent again, as a question may. */
   logoutFromService(language: Language, vipToken: string | null) {
     const options = { ignoreStatusCheck: true, isSilent: true }
-    return send('question', language, 'vipLogoutAPI', anything, { vipToken }, options)
+    return send(language, 'vipLogoutAPI', anything, { vipToken }, options)
   },
 
   submitDeviceInfo(language: Language, report: DeviceReport) {

@@ -37,12 +37,12 @@ test('a call is cancelled at its time-out', async () => {
         options?.signal?.addEventListener('abort', () => reject(new Error('Aborted')))
       }),
   )
-  await expect(fetchJson('https://example.org', anything, {}, { customTimeout: 10 })).rejects.toBe(
+  await expect(fetchJson('https://example.org', anything, {}, 10)).rejects.toBe(
     'Connection timed out',
   )
   const stoppedHalfway = new Response(new ReadableStream())
   send.mockResolvedValueOnce(stoppedHalfway)
-  await expect(fetchJson('https://example.org', anything, {}, { customTimeout: 10 })).rejects.toBe(
+  await expect(fetchJson('https://example.org', anything, {}, 10)).rejects.toBe(
     'Connection timed out',
   )
   const error = expect.objectContaining({ code: 'ECONNABORTED' }) as unknown

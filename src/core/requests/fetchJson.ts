@@ -1,4 +1,4 @@
-import { fetchWithTimeout, type Limits } from './fetchWithTimeout'
+import { fetchWithTimeout } from './fetchWithTimeout'
 import { checkAndShowNetworkAlert } from './networkAlerts'
 import { read, type Reader } from './readers'
 import { textOf } from './requestFailure'
@@ -11,16 +11,10 @@ export async function fetchJson<Reply>(
   url: string,
   reader: Reader<Reply>,
   options?: RequestInit,
-  limits?: Limits,
+  timeout?: number,
 ): Promise<Reply> {
   try {
-    const body: unknown = await fetchWithTimeout(
-      'order',
-      url,
-      reply => reply.json(),
-      options,
-      limits,
-    )
+    const body: unknown = await fetchWithTimeout(url, reply => reply.json(), options, timeout)
     return read(reader, body)
   } catch (error) {
     checkAndShowNetworkAlert(error)

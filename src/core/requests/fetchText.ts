@@ -14,7 +14,7 @@ export async function fetchText<Reply>(
   { isSilent }: Pick<Patience, 'isSilent'> = {},
 ): Promise<Reply> {
   try {
-    const text = await fetchWithTimeout('question', url, reply => reply.text())
+    const text = await fetchWithTimeout(url, reply => reply.text())
     return read(reader, JSON.parse(text.replace(/^\uFEFF/, '')))
   } catch (error) {
     if (!isSilent) checkAndShowNetworkAlert(error)

@@ -1,5 +1,3 @@
-import type { RequestKind } from './request'
-
 export const REQUEST_TIMEOUT = 60_000
 
 /**
@@ -29,27 +27,14 @@ export async function withTimeout<Result>(
   }
 }
 
-/** In milliseconds. On a slow line that lives, the beginning of a reply takes nine seconds at most. */
-const LONGEST_SILENCE = 10_000
-
-/** In milliseconds. */
-export type Limits = {
-  /** For the whole reply; 0 stands for the usual time-out. */
-  customTimeout?: number
-  /** Until the reply to a question begins, where ten seconds are too few. */
-  longestSilence?: number
-}
-
-/** The platform's own fetch, and what reads the reply, cancelled when a time-out passes. */
+/** The platform's own fetch, and what reads the reply, cancelled when the time-out passes. */
 export function fetchWithTimeout<Result>(
-  kind: RequestKind,
   url: string,
   read: (reply: Response) => Promise<Result>,
   options?: RequestInit,
-  { customTimeout, longestSilence = LONGEST_SILENCE }: Limits = {},
+  timeout?: number,
 ): Promise<Result> {
-  return withTimeout(customTimeout || REQUEST_TIMEOUT, async signal => {
-    const begin = () => fetch(url, { ...options, signal })
-    return read(await (kind === 'question' ? withTimeout(longestSilence, begin) : begin()))
-  })
+  return withTimeout(timeout || REQUEST_TIMEOUT, async signal =>
+    read(await fetch(url, { ...options, signal })),
+  )
 }

@@ -45,7 +45,7 @@ function post(
   data: object = { mallId: 3 },
   reader = untouched,
 ) {
-  const record = { kind: 'question', method: 'POST', url, headers: membersHeader, data } as const
+  const record = { method: 'POST', url, headers: membersHeader, data } as const
   return request(record, reader, options as RequestOptions & { resolveIfError?: false })
 }
 
@@ -74,7 +74,7 @@ test.each([
 
 test('an address is reported without what it asks for', async () => {
   const url = `${base}/tables?name=secret1&code=500`
-  await expect(request({ kind: 'question', method: 'GET', url }, anything)).rejects.toMatchObject({
+  await expect(request({ method: 'GET', url }, anything)).rejects.toMatchObject({
     status: 500,
   })
   const reports = JSON.stringify([log.mock.calls, recordError.mock.calls])
@@ -131,10 +131,7 @@ test.each<{ name: string; headers?: HeaderSet; type: string | null }>([
   { name: 'one with its own', headers: { 'Content-Type': 'text/xml' }, type: 'text/xml' },
   { name: 'that of member parking', headers: memberParkingHeader(), type: null },
 ])('a body sent with $name has the type $type', async ({ headers, type }) => {
-  await request(
-    { kind: 'order', method: 'POST', url: answering({}), headers, data: { vid: 7 } },
-    anything,
-  )
+  await request({ method: 'POST', url: answering({}), headers, data: { vid: 7 } }, anything)
   const sent = new Request(base, send.mock.lastCall?.[1])
   expect(sent.headers.get('Content-Type')).toBe(type)
   expect(await sent.json()).toEqual({ vid: 7 })
@@ -144,7 +141,7 @@ test('a page that answers in place of a service is a lost connection', async () 
   const url = answering('<!DOCTYPE html><title>Free Wi-Fi</title>')
   await expect(post(url)).rejects.toBe('A web page came in place of data')
   expect(checkAndShowNetworkAlert).toHaveBeenCalledWith(expect.any(Error), url)
-  const page = request({ kind: 'question', method: 'GET', url, responseType: 'text' }, anything)
+  const page = request({ method: 'GET', url, responseType: 'text' }, anything)
   expect(await page).toContain('Free Wi-Fi')
 })
 
@@ -194,14 +191,12 @@ test('a request is cancelled at its time-out', async () => {
 const seconds = (count: number) => new Promise(resolve => setTimeout(resolve, count * 1000))
 
 test.each([
-  { kind: 'question', begins: 11, lasts: 0, end: 'Connection timed out', after: 10 },
-  { kind: 'question', begins: 9, lasts: 40, end: {}, after: 49 },
-  { kind: 'question', begins: 11, lasts: 0, longestSilence: 20_000, end: {}, after: 11 },
-  { kind: 'order', begins: 50, lasts: 0, end: {}, after: 50 },
-  { kind: 'order', begins: 61, lasts: 0, end: 'Connection timed out', after: 60 },
+  { begins: 12, lasts: 40, end: {}, after: 52 },
+  { begins: 61, lasts: 0, end: 'Connection timed out', after: 60 },
+  { begins: 25, lasts: 0, customTimeout: 20_000, end: 'Connection timed out', after: 20 },
 ] as const)(
-  '$kind: a reply that begins after $begins s and lasts $lasts s ends after $after s with $end',
-  async ({ kind, begins, lasts, end, after, ...options }) => {
+  'a reply that begins after $begins s and lasts $lasts s ends after $after s with $end',
+  async ({ begins, lasts, end, after, ...options }) => {
     jest.useFakeTimers()
     const start = Date.now()
     send.mockImplementationOnce(async () => {
@@ -210,7 +205,7 @@ test.each([
       reply.text = () => seconds(lasts).then(() => '{}')
       return reply
     })
-    const asked = request({ kind, method: 'GET', url: base }, anything, options)
+    const asked = request({ method: 'GET', url: base }, anything, options)
     const ended = asked
       .catch((error: unknown) => error)
       .then(result => [result, Math.round((Date.now() - start) / 1000)])

@@ -2,7 +2,7 @@ import { NavigationService } from '@/core/navigation'
 import { crashReportErrorIds } from '@/core/reports/crashReportErrorIds'
 import { crashReports } from '@/core/reports/crashReports'
 import { findLogin, isStillLoggedIn } from '@/core/session/session'
-import { fetchWithTimeout, type Limits } from './fetchWithTimeout'
+import { fetchWithTimeout } from './fetchWithTimeout'
 import { type HeaderSet, isSentWithoutType, jsonType } from './headers'
 import { checkAndShowNetworkAlert, networkDialog } from './networkAlerts'
 import { anything, choose, read, type Reader, shape, text } from './readers'
@@ -15,14 +15,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/**
- * A question may be asked again at any time, and is given up when it meets with silence. An order changes
- * something: each of its answers counts, whenever it comes.
- */
-export type RequestKind = 'question' | 'order'
-
 export type RequestRecord = {
-  kind: RequestKind
   method: 'GET' | 'POST'
   url: string
   headers?: HeaderSet
@@ -31,7 +24,9 @@ export type RequestRecord = {
   responseType?: 'json' | 'text'
 }
 
-export type RequestOptions = Limits & {
+export type RequestOptions = {
+  /** In milliseconds; 0 stands for the usual time-out. */
+  customTimeout?: number
   /** No network alert for a lost connection. The status "M000" still raises it. */
   notShowTimeOutDialog?: boolean
   /** No network alert, whatever comes: the caller tells the member. */
@@ -160,9 +155,9 @@ const isPage = (body: unknown) =>
 
 async function send(record: RequestRecord, options: RequestOptions): Promise<unknown> {
   try {
-    const { kind, method, url } = record
-    const sent = { method, headers: fieldsOf(record), body: bodyOf(record) }
-    return await fetchWithTimeout(kind, url, reply => readBody(reply, record), sent, options)
+    const sent = { method: record.method, headers: fieldsOf(record), body: bodyOf(record) }
+    const read = (reply: Response) => readBody(reply, record)
+    return await fetchWithTimeout(record.url, read, sent, options.customTimeout)
   } catch (error) {
     crashReports.log(`Error RequestFrom: ${nameOf(record)}`)
     crashReports.log(`Respone: ${describe(error)}`)

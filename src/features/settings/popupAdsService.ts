@@ -24,7 +24,7 @@ const popupAdList = shape({ content: shape({ popUpAdsList: list(popupAd) }) })
 export const popupAdsService = {
   async fetchPopupAds(vipLanguage: LongLanguageCode) {
     const url = urls.getPopupAddsUrl(vipLanguage)
-    const record = { kind: 'question', method: 'POST', url, headers: membersHeader } as const
+    const record = { method: 'POST', url, headers: membersHeader } as const
     // Nobody misses an advertisement.
     return request(record, popupAdList, { isSilent: true })
   },

@@ -223,7 +223,7 @@ test('a campaign page opens with the page token that its site gives for the memb
   expect(page().source).toBeNull()
   expect(screen.getByLabelText('Loading...')).toBeTruthy()
   await waitFor(() => expect(page().source).not.toBeNull())
-  const [, tokenAddress, , options] = jest.mocked(fetchWithTimeout).mock.calls[0] ?? []
+  const [tokenAddress, , options] = jest.mocked(fetchWithTimeout).mock.calls[0] ?? []
   expect(tokenAddress).toBe('https://campaign.example/stamp/requesttoken.php')
   const form = Object.fromEntries(options?.body as unknown as Iterable<[string, string]>)
   expect(form).toEqual({ vid: '77', pw: 'stamp-password', apptoken: 'member-token' })

@@ -32,7 +32,6 @@ async function signInToCampaign(campaign: Campaign): Promise<SignIn> {
   form.append('pw', campaign.password)
   form.append('apptoken', memberToken)
   const { token } = await fetchWithTimeout(
-    'question',
     campaign.tokenAddress,
     reply => reply.json() as Promise<{ token?: string }>,
     { method: 'POST', body: form },

@@ -28,7 +28,7 @@ const browser =
 /** The page tells what became of a payment. */
 const post = <Reply>(path: string, headers: HeaderSet, data: object, reader: Reader<Reply>) => {
   const url = `${urls.paymentRewardUrl}/emall-pay${path}`
-  return request({ kind: 'order', method: 'POST', url, headers, data }, reader, { isSilent: true })
+  return request({ method: 'POST', url, headers, data }, reader, { isSilent: true })
 }
 
 /** The size of the app's window, for the page on which a bank confirms a payment. */

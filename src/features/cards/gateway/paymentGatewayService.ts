@@ -16,7 +16,7 @@ import {
   text,
   type ValueOf,
 } from '@/core/requests/readers'
-import { request, type RequestKind } from '@/core/requests/request'
+import { request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { store } from '@/core/state'
 import { CARD_TYPE_VISA } from './paymentMethodTypes'
@@ -65,19 +65,18 @@ const anyStatus: Options = { ignoreStatusCheck: true }
 const silently: Options = { isSilent: true }
 
 const post = <Reply>(
-  kind: RequestKind,
   url: string,
   headers: HeaderSet,
   data: object,
   reader: Reader<Reply>,
   options?: Options,
-) => request({ kind, method: 'POST', url, headers, data }, reader, options)
+) => request({ method: 'POST', url, headers, data }, reader, options)
 
 /** The reward gateway's address. */
 const atRewards = (path: string) => `${urls.paymentRewardUrl}/emall-pay${path}`
 
 const pay = <Reply>(path: string, data: object, reader: Reader<Reply>, options = silently) =>
-  post('order', atRewards(path), paymentRewardHeader, data, reader, options)
+  post(atRewards(path), paymentRewardHeader, data, reader, options)
 
 const currentLanguage = () => store.getState().settings.vipLanguage
 
@@ -89,7 +88,7 @@ export const paymentGatewayService = {
   postRegisteredCardList(memberToken: string) {
     const url = `${urls.paymentParkingUrl}/listRegisteredCard`
     const reader = shape({ result: optional(id), cardList: listOrNone(registeredCard) })
-    return post('question', url, paymentParkingHeader, { memberToken }, reader, anyStatus)
+    return post(url, paymentParkingHeader, { memberToken }, reader, anyStatus)
   },
   /** Begins to register a Visa card or Mastercard. */
   postVisaMasterCreateTokenizationSession(memberId: string | number) {
@@ -99,7 +98,7 @@ export const paymentGatewayService = {
       locale: getApiRequireLang(currentLanguage()),
       cardType: CARD_TYPE_VISA,
     }
-    return post('order', url, paymentParkingHeader, data, tokenizationSession)
+    return post(url, paymentParkingHeader, data, tokenizationSession)
   },
   getEnrollVisaMasterWebpageUrl(
     sessionId: string,
@@ -130,12 +129,12 @@ export const paymentGatewayService = {
   },
   postPaymentRecordEnquiry(body: { orderReferenceNoList: string[] }) {
     const url = atRewards('/paymentRecord/enquiry')
-    return post('question', url, paymentRewardHeader, body, paymentRecords, silently)
+    return post(url, paymentRewardHeader, body, paymentRecords, silently)
   },
   /** For the payments of another service, such as "FOOD_ORDER". */
   postPaymentCommonRecordEnquiry(body: { orderReferenceNumList: string[] }, service: string) {
     const url = atRewards('/paymentRecord/common/enquiry')
     const headers = paymentCommonOctopusHeader(service)
-    return post('question', url, headers, body, paymentRecords, silently)
+    return post(url, headers, body, paymentRecords, silently)
   },
 }

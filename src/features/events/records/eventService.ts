@@ -22,13 +22,7 @@ import {
   type ValueOf,
   wholeNumber,
 } from '@/core/requests/readers'
-import {
-  envelope,
-  forHomePage,
-  type Patience,
-  request,
-  type RequestKind,
-} from '@/core/requests/request'
+import { envelope, forHomePage, type Patience, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { store } from '@/core/state'
 import { ALL_MALL } from '@/core/values/mallIds'
@@ -149,7 +143,6 @@ const participationIn = (eventRedemptionTransactionId: string) => {
 }
 
 function sendAsMember<Content>(
-  kind: RequestKind,
   path: string,
   content: Reader<Content>,
   lang: LongLanguageCode,
@@ -158,14 +151,14 @@ function sendAsMember<Content>(
   options?: Patience,
 ) {
   const headers = memberProfileHeader(loginToken)
-  const record = { kind, method: 'POST', url: memberUrl(path, lang), headers, data } as const
+  const record = { method: 'POST', url: memberUrl(path, lang), headers, data } as const
   return request(record, envelope(content), options)
 }
 
 export const eventService = {
   async fetchMallEvents(mallId: number) {
     const url = `${urls.baseUrl}event/${mallId}_event.json`
-    return request({ kind: 'question', method: 'GET', url, headers: fileHeader }, mallEventFile)
+    return request({ method: 'GET', url, headers: fileHeader }, mallEventFile)
   },
   /** A part of the list of one mall's events or, with the id 1, of all; `end` is not part of it. */
   async fetchAllMallEvents(
@@ -190,17 +183,14 @@ export const eventService = {
       }),
     }
     const url = `${urls.homeFreshUrl}/${lang}/event/all`
-    return request(
-      { kind: 'question', method: 'POST', url, headers: membersHeader, data },
-      mallEventPage,
-    )
+    return request({ method: 'POST', url, headers: membersHeader, data }, mallEventPage)
   },
   /** Events of the malls and of the programme, mixed. */
   async fetchHomeEvents(mallIds: readonly number[]) {
     const url = `${urls.homeFreshUrl}/${store.getState().settings.vipLanguage}/event/home`
     const data = { mallId: mallIds, start_num: 0, end_num: 7 }
     return request(
-      { kind: 'question', method: 'POST', url, headers: homeEventsHeader, data },
+      { method: 'POST', url, headers: homeEventsHeader, data },
       homeEventList,
       forHomePage,
     )
@@ -209,19 +199,19 @@ export const eventService = {
     // An event that counts for several malls has the id 0, and is in no mall's own list.
     const data = mallId > ALL_MALL ? { mallId } : {}
     const url = memberUrl('event/list', lang)
-    const record = { kind: 'question', method: 'POST', url, headers: membersHeader, data } as const
+    const record = { method: 'POST', url, headers: membersHeader, data } as const
     return request(record, envelope(premiumEventList), options)
   },
   async fetchMyEvents(lang: LongLanguageCode, loginToken: string, options?: Patience) {
     const path = 'member/eventenrollmenthistory'
     const data = { numberOfLastRecord: 100 }
-    return sendAsMember('question', path, enrolmentList, lang, loginToken, data, options)
+    return sendAsMember(path, enrolmentList, lang, loginToken, data, options)
   },
   /** It costs points: the page that sends it says what has become of it. */
   async enroll(lang: LongLanguageCode, loginToken: string, enrollingData: EnrollingData) {
     const path = 'event/enrollment'
     const options = { isSilent: true }
-    return sendAsMember('order', path, anything, lang, loginToken, enrollingData, options)
+    return sendAsMember(path, anything, lang, loginToken, enrollingData, options)
   },
   /** It may be heard without an answer: the page that sends it finds out. */
   async participate(
@@ -234,6 +224,6 @@ export const eventService = {
     const data = { eventRedemptionTransactionId, mallQRCode }
     const path = 'event/participation'
     const options = { isSilent: true }
-    return sendAsMember('order', path, content, lang, loginToken, data, options)
+    return sendAsMember(path, content, lang, loginToken, data, options)
   },
 }

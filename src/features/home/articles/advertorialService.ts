@@ -24,13 +24,13 @@ const silently = { isSilent: true }
 export const advertorialService = {
   async fetchAdvertorial() {
     const url = `${urls.advertorialUrl}home.json`
-    return request({ kind: 'question', method: 'GET', url, headers }, storyList, silently)
+    return request({ method: 'GET', url, headers }, storyList, silently)
   },
   /** Stories of all topics. */
   async fetchQVAdvertorial() {
     const url = `${urls.advertorialQVUrl}api/home.json`
     const data = { topicList: [] }
-    const record = { kind: 'question', method: 'POST', url, headers, data } as const
+    const record = { method: 'POST', url, headers, data } as const
     return request(record, shape({ content: storyList }), silently)
   },
 }

@@ -35,19 +35,19 @@ const quietly = { ...options, notShowTimeOutDialog: true }
 export const ArticleFeedbackService = {
   getTopicList() {
     const url = memberUrl('articlefeedback/topicList')
-    const record = { kind: 'question', method: 'POST', url, headers: membersHeader } as const
+    const record = { method: 'POST', url, headers: membersHeader } as const
     return request(record, envelope(list(topic)), quietly)
   },
   getTopicPreference(loginToken: string) {
     const url = memberUrl('articlefeedback/getTopicPreference')
     const headers = memberProfileHeader(loginToken)
-    const record = { kind: 'question', method: 'POST', url, headers } as const
+    const record = { method: 'POST', url, headers } as const
     return request(record, envelope(optional(preference)), quietly)
   },
   saveTopicPreference(loginToken: string, topicList: number[]) {
     const url = memberUrl('articlefeedback/saveTopicPreference')
     const headers = memberProfileHeader(loginToken)
-    const record = { kind: 'order', method: 'POST', url, headers, data: { topicList } } as const
+    const record = { method: 'POST', url, headers, data: { topicList } } as const
     return request(record, envelope(anything), options)
   },
 }

@@ -23,18 +23,10 @@ const enumValues = orRefusal(named(list(shape({ value: text, name: text }))))
 export const homeService = {
   async fetchEnumValues(patience?: Patience) {
     const url = memberUrl('enumvalue.json')
-    return request(
-      { kind: 'question', method: 'POST', url, headers: membersHeader },
-      enumValues,
-      patience,
-    )
+    return request({ method: 'POST', url, headers: membersHeader }, enumValues, patience)
   },
   async fetchCampaignBubble() {
     const url = memberUrl('campaignbubble/list')
-    return request(
-      { kind: 'question', method: 'POST', url, headers: membersHeader },
-      bubbleList,
-      forHomePage,
-    )
+    return request({ method: 'POST', url, headers: membersHeader }, bubbleList, forHomePage)
   },
 }

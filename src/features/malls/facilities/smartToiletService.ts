@@ -58,6 +58,6 @@ export const SmartToiletService = {
   async getUserQueueRequest(groupId: number): Promise<FacilityStatusReply> {
     const query = `API_Key=${buildSettings.SMART_TOILET_KEY}&GroupID=${groupId}&Sum=False`
     const url = `${urls.smartToiletAPI}index?${query}`
-    return request({ kind: 'question', method: 'GET', url }, facilityStatus)
+    return request({ method: 'GET', url }, facilityStatus)
   },
 }

@@ -77,7 +77,7 @@ async function getDiningDetail<Screen extends DiningScreen = typeof DINING_TICKE
 ): Promise<RestaurantDetail[Screen] | null> {
   const { path, ask, reader } = detailCalls[screen]
   const place = { mallId, phaseId, ticketType, screen }
-  return callPartner('question', place, path, ask(mallId, restaurantId), reader)
+  return callPartner(place, path, ask(mallId, restaurantId), reader)
 }
 
 /**
@@ -92,7 +92,7 @@ export const diningService = {
     const { pId, title, ppl, rId, mallId, phone, isivr, phaseId, ticketType } = ticket
     const guest = { p_id: pId, title, ppl, r_id: rId, mall_id: mallId, phone, isivr }
     const place = atQueue(mallId, phaseId, ticketType)
-    return callPartner('order', place, 'get_ticket.ashx', guest, replies.ticketReply, silently)
+    return callPartner(place, 'get_ticket.ashx', guest, replies.ticketReply, silently)
   },
   async fetchBookingRevTime(
     mall_id: number,
@@ -103,27 +103,23 @@ export const diningService = {
   ) {
     const place = atBookings(mall_id, phaseId, ticketType)
     const query = { r_id, rev_date, mall_id }
-    return callPartner('question', place, 'get_rev_time.ashx', query, replies.bookingTimes)
+    return callPartner(place, 'get_rev_time.ashx', query, replies.bookingTimes)
   },
   async submitDiningBooking(booking: BookingRequest) {
     const { mallId, phase_id, ticket_type, sp_dishes } = booking
     const place = atBookings(mallId, phase_id, ticket_type)
     if (sp_dishes.length === 0) {
-      return callPartner('order', place, 'make_rev.ashx', booking, replies.bookingReply, silently)
+      return callPartner(place, 'make_rev.ashx', booking, replies.bookingReply, silently)
     }
     const url = findPartnerAddress(place, 'make_rev.ashx')
     const data = { ...booking, sp_dishes: sp_dishes.map(toPartnerDish) }
     if (!url) return null
-    return request(
-      { kind: 'order', method: 'POST', url, headers: jsonType, data },
-      replies.bookingReply,
-      silently,
-    )
+    return request({ method: 'POST', url, headers: jsonType, data }, replies.bookingReply, silently)
   },
   async cancelBooking(mallId: number, phaseId: Id, ticketType: Id, r_id: number, rev_id: number) {
     const place = atBookings(mallId, phaseId, ticketType)
     const query = { r_id, rev_id }
-    return callPartner('order', place, 'cancel_rev.ashx', query, replies.cancelReply, silently)
+    return callPartner(place, 'cancel_rev.ashx', query, replies.cancelReply, silently)
   },
 
   /** By the mall's id and the ticket's `qId`, joined by "_". */

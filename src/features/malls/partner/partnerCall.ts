@@ -1,7 +1,7 @@
 import { queryStringParams } from '@/core/language/i18nHelpers'
 import { fileHeader } from '@/core/requests/headers'
 import type { Reader } from '@/core/requests/readers'
-import { type Patience, request, type RequestKind } from '@/core/requests/request'
+import { type Patience, request } from '@/core/requests/request'
 import { type DiningScreen, fixPartnerAddress, getDiningAPIURL } from './partnerAddresses'
 
 /** Where a restaurant's queue or bookings are kept. */
@@ -32,7 +32,6 @@ export function findPartnerAddress(place: PartnerPlace, path: string): string | 
 
 /** Calls the partner. Null where the place has none: nothing is sent then. */
 export async function callPartner<Reply>(
-  kind: RequestKind,
   place: PartnerPlace,
   path: string,
   query: Query,
@@ -40,7 +39,7 @@ export async function callPartner<Reply>(
   patience?: Patience,
 ): Promise<Reply | null> {
   const url = findPartnerAddress(place, `${path}?${toQuery(query)}`)
-  return url ? request({ kind, method: 'GET', url, headers: fileHeader }, reader, patience) : null
+  return url ? request({ method: 'GET', url, headers: fileHeader }, reader, patience) : null
 }
 
 /** How things stand right now. Nobody hears of a failure: the next question comes soon. */
@@ -53,5 +52,5 @@ export async function askForStatus<Reply>(
   const url = findPartnerAddress(place, `${path}?${toQuery(query)}`)
   if (!url) return null
   const options = { customTimeout: 20_000, resolveIfError: true } as const
-  return request({ kind: 'question', method: 'GET', url, headers: fileHeader }, reader, options)
+  return request({ method: 'GET', url, headers: fileHeader }, reader, options)
 }

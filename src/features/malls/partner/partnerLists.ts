@@ -23,7 +23,7 @@ const shopCategory = shape({
 })
 
 const get = <Reply>(url: string, reader: Reader<Reply>, patience?: Patience) =>
-  request({ kind: 'question', method: 'GET', url, headers: fileHeader }, reader, patience)
+  request({ method: 'GET', url, headers: fileHeader }, reader, patience)
 
 /** What the phone keeps of shops and restaurants: the part of `diningService` that the start needs. */
 export const partnerLists = {

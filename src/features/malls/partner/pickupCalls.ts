@@ -24,11 +24,7 @@ function post<Content>(
   options?: RequestOptions & { resolveIfError?: false },
 ) {
   const url = `${urls.diningPickupBackendUrl}/${path}`
-  return request(
-    { kind: 'question', method: 'POST', url, headers, data },
-    pickupReply(content),
-    options,
-  )
+  return request({ method: 'POST', url, headers, data }, pickupReply(content), options)
 }
 
 /** A mall where nothing can be picked up need not have a file. */
@@ -42,7 +38,7 @@ export const pickupCalls = {
   async getPickupData(mallId: number): Promise<PickupRestaurant[]> {
     const url = `${urls.diningPickupUrl}/${mallId}_restlist.json`
     const options = { notShowTimeOutDialog: true }
-    const file = { kind: 'question', method: 'GET', url, headers: fileHeader } as const
+    const file = { method: 'GET', url, headers: fileHeader } as const
     return request(file, list(pickupRestaurant), options).catch(toNoRestaurants)
   },
   async getPickupRecordsData(lang: LongLanguageCode, memberToken: string) {

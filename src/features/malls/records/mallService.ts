@@ -23,11 +23,7 @@ const getFile = <Content>(name: string, content: Reader<Content>, patience?: Pat
     'Content-Type': 'application/json',
     'Cache-Control': noCacheHeader['Cache-Control'],
   }
-  return request(
-    { kind: 'question', method: 'GET', url: `${urls.baseUrl}${name}`, headers },
-    content,
-    patience,
-  )
+  return request({ method: 'GET', url: `${urls.baseUrl}${name}`, headers }, content, patience)
 }
 
 export const mallService = {

@@ -18,7 +18,7 @@ export const vipMallListService = {
   async postVIPMallList(): Promise<ValueOf<typeof mallList>> {
     const url = memberUrl('mall/list')
     return request(
-      { kind: 'question', method: 'POST', url, headers: membersHeader, data: { showAll: true } },
+      { method: 'POST', url, headers: membersHeader, data: { showAll: true } },
       mallList,
       { isSilent: true },
     )

@@ -15,7 +15,7 @@ export const referralService = {
   /** The member zone asks for it at each visit until it has come, and does without it meanwhile. */
   async fetchReferral(): Promise<ReferralFile> {
     const headers = fileHeader
-    const record = { kind: 'question', method: 'GET', url: urls.referralUrl, headers } as const
+    const record = { method: 'GET', url: urls.referralUrl, headers } as const
     return request(record, referralFile, { isSilent: true })
   },
 }

@@ -11,12 +11,12 @@ export const promotionalSettingService = {
   fetchPromotionalSetting(loginToken: string) {
     const headers = memberProfileHeader(loginToken)
     const url = memberUrl('mission/getMission')
-    return request({ kind: 'question', method: 'POST', url, headers }, envelope(consent))
+    return request({ method: 'POST', url, headers }, envelope(consent))
   },
   setPromotionalSetting(loginToken: string, receivePromotion: boolean) {
     const headers = memberProfileHeader(loginToken)
     const url = memberUrl('mission/updateMission')
     const data = { receivePromotion }
-    return request({ kind: 'order', method: 'POST', url, headers, data }, envelope(anything))
+    return request({ method: 'POST', url, headers, data }, envelope(anything))
   },
 }

@@ -41,6 +41,6 @@ export const bannerList = envelope(optional(shape({ campaignBannerList: or(list(
 export const campaignBannersService = {
   async fetchList(vipLanguage: LongLanguageCode): Promise<ValueOf<typeof bannerList>> {
     const url = memberUrl('campaignbanner/list', vipLanguage)
-    return request({ kind: 'question', method: 'POST', url, headers: membersHeader }, bannerList)
+    return request({ method: 'POST', url, headers: membersHeader }, bannerList)
   },
 }

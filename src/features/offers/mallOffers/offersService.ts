@@ -55,11 +55,7 @@ export const offerFile = shape({ offer: storedList(offer) })
 export const offersService = {
   async fetchOffers(mallId: number, patience?: Patience): Promise<ValueOf<typeof offerFile>> {
     const url = `${urls.baseUrl}offer/${mallId}_offer.json`
-    return request(
-      { kind: 'question', method: 'GET', url, headers: fileHeader },
-      offerFile,
-      patience,
-    )
+    return request({ method: 'GET', url, headers: fileHeader }, offerFile, patience)
   },
   /** The newest of one or several malls, eight like the events. */
   async fetchHomeOffers(mallIds: readonly number[]) {
@@ -72,10 +68,6 @@ export const offersService = {
       start_num: 0,
       end_num: 7,
     }
-    return request(
-      { kind: 'question', method: 'POST', url, headers: homeFreshHeader, data },
-      offerFile,
-      forHomePage,
-    )
+    return request({ method: 'POST', url, headers: homeFreshHeader, data }, offerFile, forHomePage)
   },
 }

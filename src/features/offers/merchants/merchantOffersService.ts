@@ -36,6 +36,6 @@ export const merchantOfferFile = storedList(merchantOffer)
 export const merchantOffersService = {
   async merchantOffers(): Promise<MerchantOfferEntry[]> {
     const url = `${urls.uploadUrl}vipFunction/data/offers.json`
-    return request({ kind: 'question', method: 'GET', url }, merchantOfferFile)
+    return request({ method: 'GET', url }, merchantOfferFile)
   },
 }

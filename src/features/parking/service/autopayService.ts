@@ -14,7 +14,7 @@ import {
   text,
   type ValueOf,
 } from '@/core/requests/readers'
-import { type Patience, request, type RequestKind } from '@/core/requests/request'
+import { type Patience, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { UNKNOWN_SETTING } from '@/features/parking/member/autopayLockLevel'
 
@@ -51,25 +51,18 @@ const autopayReply = shape({
 })
 export type AutopayReply = ValueOf<typeof autopayReply>
 
-const send = <Reply>(
-  kind: RequestKind,
-  path: string,
-  reader: Reader<Reply>,
-  data: object,
-  options?: Patience,
-) => {
+const send = <Reply>(path: string, reader: Reader<Reply>, data: object, options?: Patience) => {
   const url = urls.autopayParkingURL + path
-  return request({ kind, method: 'POST', url, headers: autopayHeader, data }, reader, options)
+  return request({ method: 'POST', url, headers: autopayHeader, data }, reader, options)
 }
 
 /** The service that collects the members' parking fees by itself. */
 export const autopayService = {
   getAutopayStatus: (memId: MemberId, verifytoken: string, patience?: Patience) =>
-    send('question', '/AppCheckStatus', autopayReply, { memId, verifytoken }, patience),
+    send('/AppCheckStatus', autopayReply, { memId, verifytoken }, patience),
   /** 0 for on, 2 for off. */
   setAutopayStatus: (memId: MemberId, verifytoken: string, Autopay: 0 | 2) =>
     send(
-      'order',
       '/AppUpdateStatus',
       shape({ FA: optional(id) }),
       { memId, verifytoken, Autopay },
@@ -78,7 +71,7 @@ export const autopayService = {
     ),
   /** Lets the car parks know of a new setting. */
   updateAutopayStatus: (memId: MemberId, verifytoken: string) =>
-    send('order', '/AppUpdateStatus', anything, { memId, verifytoken, update: 1 }),
+    send('/AppUpdateStatus', anything, { memId, verifytoken, update: 1 }),
   clearAutopayBadDebt: (memId: MemberId, verifytoken: string) =>
-    send('order', '/AppClearBadDebt', shape({ result: or(number, -1) }), { memId, verifytoken }),
+    send('/AppClearBadDebt', shape({ result: or(number, -1) }), { memId, verifytoken }),
 }

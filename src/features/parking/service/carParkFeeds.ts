@@ -74,31 +74,27 @@ export const carParkFeeds = {
     const reader = choose<VacancyReply | string>(body =>
       typeof body === 'string' ? text : vacancyReply,
     )
-    return request({ kind: 'question', method: 'GET', url, headers }, reader, quietly)
+    return request({ method: 'GET', url, headers }, reader, quietly)
   },
   getAvailableBay: (url: string) =>
-    request({ kind: 'question', method: 'GET', url, headers: fileHeader }, bayReply, quietly),
+    request({ method: 'GET', url, headers: fileHeader }, bayReply, quietly),
   getEvCharger(siteId: number, timestamp: number, sign: string) {
     const query = `siteID=${siteId}&timestamp=${timestamp}&sign=${sign}`
     const url = `${urls.evChargerBaseUrl}?${query}`
-    return request(
-      { kind: 'question', method: 'GET', url, headers: fileHeader },
-      chargerReply,
-      quietly,
-    )
+    return request({ method: 'GET', url, headers: fileHeader }, chargerReply, quietly)
   },
   /** Answers with XML. */
   searchForCar(address: string, plate: string, cardNo?: string, patience?: Patience) {
     const url = toSearchAddress(address, plate, cardNo)
     const headers = xmlHeader
-    const record = { kind: 'question', method: 'GET', url, headers, responseType: 'text' } as const
+    const record = { method: 'GET', url, headers, responseType: 'text' } as const
     return request(record, text, patience)
   },
   /** Takes the plate in the form that `encipherPlate` gives it. */
   getCarLocInfo(url: string, plate: string, patience?: Patience) {
     const headers = carLocInfoHeader
     const data = { data: plate }
-    const record = { kind: 'question', method: 'POST', url, headers, data } as const
+    const record = { method: 'POST', url, headers, data } as const
     return request(record, carLocation, patience)
   },
 }

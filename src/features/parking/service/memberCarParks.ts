@@ -22,7 +22,7 @@ import {
   type ValueOf,
 } from '@/core/requests/readers'
 import { isRefusal } from '@/core/requests/refusalText'
-import { type Patience, request, type RequestKind } from '@/core/requests/request'
+import { type Patience, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { store } from '@/core/state'
 import { reportedCar } from '@/features/parking/rules/parkingInfo'
@@ -121,19 +121,13 @@ type SpendingReservation = GiftReservation & {
 
 const currentLanguage = () => store.getState().settings.vipLanguage
 
-const send = <Reply>(
-  kind: RequestKind,
-  url: string,
-  reader: Reader<Reply>,
-  data: object,
-  patience?: Patience,
-) => request({ kind, method: 'POST', url, headers: memberParkingHeader(), data }, reader, patience)
+const send = <Reply>(url: string, reader: Reader<Reply>, data: object, patience?: Patience) =>
+  request({ method: 'POST', url, headers: memberParkingHeader(), data }, reader, patience)
 
-const sendContactless: typeof send = (kind, path, ...rest) =>
-  send(kind, urls.carParkingContactlessUrl + path, ...rest)
+const sendContactless: typeof send = (path, ...rest) =>
+  send(urls.carParkingContactlessUrl + path, ...rest)
 
-const sendByCard: typeof send = (kind, path, ...rest) =>
-  send(kind, urls.carParkingContactUrl + path, ...rest)
+const sendByCard: typeof send = (path, ...rest) => send(urls.carParkingContactUrl + path, ...rest)
 
 /** What became of free hours is told by the page that takes them. */
 const silently: Patience = { isSilent: true }
@@ -141,23 +135,22 @@ const silently: Patience = { isSilent: true }
 /** The services that know the members' cars, by their plates or by the cards that opened the gates. */
 export const memberCarParks = {
   getCarPlateList: (memberToken: string, patience?: Patience) =>
-    sendContactless('question', '/licensePlateList', plateList, { memberToken }, patience),
+    sendContactless('/licensePlateList', plateList, { memberToken }, patience),
   /** The member's cars that the car parks know by their plates. */
   getContactlessParkingInfo: (memberToken: string, patience?: Patience) =>
-    sendContactless('question', '/parkingInfo', parkingInfo, { memberToken }, patience),
+    sendContactless('/parkingInfo', parkingInfo, { memberToken }, patience),
   getContactParkingInfo: ({ cardNo, cardType }: ParkingCard, patience?: Patience) =>
-    sendByCard('question', '/parkingInfo', parkingInfo, { cardno: cardNo, cardType }, patience),
+    sendByCard('/parkingInfo', parkingInfo, { cardno: cardNo, cardType }, patience),
   /** It may be heard without an answer: whoever sends it finds out, and tells. */
   contactlessParkingRegistration: ({ memberId, lpn, cardType, cardNo }: Registration) =>
     sendContactless(
-      'order',
       '/registration',
       registrationReply,
       { memberId, lpn, cardType, cardno: cardNo },
       { isSilent: true },
     ),
   removeVehicle: ({ memberId, lpn }: Pick<Registration, 'memberId' | 'lpn'>) =>
-    sendContactless('order', '/removeVehicle', anything, { memberId, lpn }),
+    sendContactless('/removeVehicle', anything, { memberId, lpn }),
 
   /** The free hours that a mall has for bonus points ("B") or for spending ("S"). */
   getGiftList({ mallId, token, redeemType }: GiftQuery, patience?: Patience) {
@@ -165,7 +158,7 @@ export const memberCarParks = {
     const rest = { isHotpick: false, extraFunction: 'C', isCheckBonusPoint: false }
     const data = { mallId, redeemType, ...rest }
     const headers = memberProfileHeader(token)
-    const record = { kind: 'question', method: 'POST', url, headers, data } as const
+    const record = { method: 'POST', url, headers, data } as const
     return request(record, giftListReply, patience)
   },
   contactlessGiftreservebybonuspoint: ({
@@ -177,7 +170,6 @@ export const memberCarParks = {
     memberId,
   }: GiftReservation & { carPlate: string; memberId: MemberId }) =>
     sendContactless(
-      'order',
       '/giftreservebybonuspoint',
       reservedGift,
       {
@@ -201,7 +193,6 @@ export const memberCarParks = {
     cardNo,
   }: GiftReservation & ParkingCard) =>
     sendByCard(
-      'order',
       '/giftreservebybonuspoint',
       reservedGift,
       {
@@ -238,15 +229,14 @@ export const memberCarParks = {
     }
     const path = '/giftreservebyspending'
     return validationStatus === true
-      ? sendContactless('order', path, reservedGift, { ...gift, memberId, lpn }, silently)
-      : sendByCard('order', path, reservedGift, { ...gift, cardno, cardType }, silently)
+      ? sendContactless(path, reservedGift, { ...gift, memberId, lpn }, silently)
+      : sendByCard(path, reservedGift, { ...gift, cardno, cardType }, silently)
   },
 
   /** Lets the push back end tell a driver how far the car is charged. */
   evChargingReg: (memberId: MemberId, token: string | null, lang: string) =>
     request(
       {
-        kind: 'order',
         method: 'POST',
         url: `${urls.pushBaseUrl}/${lang}/evChargingReg`,
         headers: pushNotificationHeader,

@@ -11,7 +11,7 @@ import {
   text,
   type ValueOf,
 } from '@/core/requests/readers'
-import { type Patience, request, type RequestKind } from '@/core/requests/request'
+import { type Patience, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { store } from '@/core/state'
 import { paymentGatewayService } from '@/features/cards/gateway/paymentGatewayService'
@@ -89,25 +89,20 @@ export type WeChatOrderFields = Required<Omit<ValueOf<typeof weChatReply>, 'resu
 const currentLocale = () => getLocaleCodeFromLanguageSetting(store.getState().settings.vipLanguage)
 
 function send<Reply>(
-  kind: RequestKind,
   path: string,
   reader: Reader<Reply>,
   data: object,
   patience?: Patience,
 ): Promise<Reply> {
   const url = urls.paymentParkingUrl + path
-  return request(
-    { kind, method: 'POST', url, headers: paymentParkingHeader, data },
-    reader,
-    patience,
-  )
+  return request({ method: 'POST', url, headers: paymentParkingHeader, data }, reader, patience)
 }
 
 /** What became of a payment is told by its page, which may know better than a lost answer. */
 const silently: Patience = { isSilent: true }
 
 const pay = <Reply>(path: string, reader: Reader<Reply>, data: object) =>
-  send('order', path, reader, data, silently)
+  send(path, reader, data, silently)
 
 const toStay = ({ memberId, carParkId, mallId, lpn }: ParkingStay) => ({
   memberId,
@@ -120,11 +115,11 @@ const toStay = ({ memberId, carParkId, mallId, lpn }: ParkingStay) => ({
 export const parkingGateway = {
   getRegisteredCardList: paymentGatewayService.postRegisteredCardList,
   deleteCard: ({ memberId, cardId }: CardOfMember) =>
-    send('order', '/deleteCard', cardReply, { memberId, cardId }),
+    send('/deleteCard', cardReply, { memberId, cardId }),
   setDefaultCard: ({ memberId, cardId }: CardOfMember) =>
-    send('order', '/setDefaultCard', cardReply, { memberId, cardId }),
+    send('/setDefaultCard', cardReply, { memberId, cardId }),
   createTokenizationSession: (memberId: MemberId, cardType: CardType) =>
-    send('order', '/createTokenizationSession', tokenizationSession, {
+    send('/createTokenizationSession', tokenizationSession, {
       memberId,
       locale: currentLocale(),
       cardType,
@@ -146,9 +141,9 @@ export const parkingGateway = {
       orderReference,
     }),
   checkPaymentStatus: ({ memberId, orderId }: { memberId: MemberId; orderId: string | null }) =>
-    send('question', '/checkPaymentStatus', statusReply, { memberId, orderId }, silently),
+    send('/checkPaymentStatus', statusReply, { memberId, orderId }, silently),
   getUnionPaymentUrl: ({ amount, locale, deviceType, ...stay }: UnionPayment) =>
-    send('order', '/startUnionPayment', unionReply, {
+    send('/startUnionPayment', unionReply, {
       ...toStay(stay),
       amount,
       locale,
@@ -164,14 +159,14 @@ export const parkingGateway = {
     }),
   /** Its `result` may be the text "1". */
   startOctopusPayment: ({ amount, locale, orderReference, ...stay }: OctopusPayment) =>
-    send('order', '/startOctopusPayment', octopusReply, {
+    send('/startOctopusPayment', octopusReply, {
       ...toStay(stay),
       amount,
       locale,
       orderReference,
     }),
   octopusPaymentResult: ({ orderReference, octopusPaymentResult, ...stay }: OctopusResult) =>
-    send('order', '/octopusPaymentResult', paymentReply, {
+    send('/octopusPaymentResult', paymentReply, {
       ...toStay(stay),
       orderReference,
       orderReferenceNumList: octopusPaymentResult,

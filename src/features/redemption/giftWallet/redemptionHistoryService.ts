@@ -21,7 +21,6 @@ export const redemptionHistoryService = {
     const flags = { showUsed, showExpired, showRedeemed, showCancelled }
     return request(
       {
-        kind: 'question',
         method: 'POST',
         url: memberUrl('rewardredemptiontransaction/filteredlist'),
         headers: memberProfileHeader(token),
@@ -42,7 +41,6 @@ export const redemptionHistoryService = {
   ) {
     return request(
       {
-        kind: 'order',
         method: 'POST',
         url: memberUrl('coupon/use'),
         headers: memberProfileHeader(token),

@@ -14,17 +14,12 @@ export const pointDollarService = {
     // The rate is the same in all languages, and is published in one.
     const url = memberUrl('pointdollar/getconversionrate', 'eng')
     const options = { ...patience, ignoreStatusCheck: true }
-    return request(
-      { kind: 'question', method: 'POST', url, headers: membersHeader },
-      rateReply,
-      options,
-    )
+    return request({ method: 'POST', url, headers: membersHeader }, rateReply, options)
   },
   /** The content of the QR code with which a shop can take the amount once. It is a multiple of 10. */
   fetchCreatePointDollarToken(memberToken: string, amount: number) {
     return request(
       {
-        kind: 'order',
         method: 'POST',
         url: `${urls.pointDollarServerApi}dollar/create`,
         headers: pointDollarHeader(memberToken),

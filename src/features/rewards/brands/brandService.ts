@@ -16,7 +16,7 @@ const post = <Content>(
   options?: Pick<RequestOptions, 'notShowTimeOutDialog'>,
 ) =>
   request(
-    { kind: 'question', method: 'POST', url: memberUrl(path), headers: membersHeader, data },
+    { method: 'POST', url: memberUrl(path), headers: membersHeader, data },
     envelope(content),
     { ignoreStatusCheck: true, ...options },
   )

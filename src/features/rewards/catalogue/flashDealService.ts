@@ -33,14 +33,14 @@ export const FlashDealService = {
     const url = memberUrl('cashreward/cashcampaigndetail')
     const headers = memberProfileHeader(token)
     const options = { customTimeout: CAMPAIGN_TIMEOUT }
-    return request({ kind: 'question', method: 'POST', url, headers }, envelope(anything), options)
+    return request({ method: 'POST', url, headers }, envelope(anything), options)
   },
   /** The flash deals of a mall, 0 standing for all malls. */
   async postFlashDealRequest(mallId: number | string) {
     const url = memberUrl('reward/flashdeallist')
     const headers = membersHeader
     const data = { mallId }
-    const record = { kind: 'question', method: 'POST', url, headers, data } as const
+    const record = { method: 'POST', url, headers, data } as const
     return request(record, envelope(flashDeals))
   },
 }

@@ -85,7 +85,7 @@ const rewardDetail = shape({ result: or<PointCashRewardRecord | null>(rewardReco
 
 const ask = <Content>(path: string, data: object, content: Reader<Content>) =>
   request(
-    { kind: 'question', method: 'POST', url: memberUrl(path), headers: membersHeader, data },
+    { method: 'POST', url: memberUrl(path), headers: membersHeader, data },
     envelope(content),
     { ignoreStatusCheck: true },
   )
@@ -94,7 +94,6 @@ const ask = <Content>(path: string, data: object, content: Reader<Content>) =>
 const redeem = (path: string, token: string, data: object) =>
   request(
     {
-      kind: 'order',
       method: 'POST',
       url: memberUrl(path),
       headers: memberProfileHeader(token),

@@ -17,7 +17,6 @@ export const rewardCategoryService = {
   postRewardCategoryListRequest: () =>
     request(
       {
-        kind: 'question',
         method: 'POST',
         url: memberUrl('rewardcategory/list'),
         headers: membersHeader,

@@ -6,7 +6,7 @@ import {
   pointDollarStatusHeader,
 } from '@/core/requests/headers'
 import { anything, type Reader } from '@/core/requests/readers'
-import { envelope, type Patience, request, type RequestKind } from '@/core/requests/request'
+import { envelope, type Patience, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { getMemberId } from '@/core/session/session'
 import { REWARD_MAX_POINT_FILTER } from './rewardsFilter'
@@ -33,17 +33,12 @@ const withoutAlert = { isSilent: true }
 
 function askCatalogue<Reply>(data: object, reader: Reader<Reply>) {
   const url = memberUrl('reward/allmall/v2')
-  return request(
-    { kind: 'question', method: 'POST', url, headers: membersHeader, data },
-    reader,
-    silently,
-  )
+  return request({ method: 'POST', url, headers: membersHeader, data }, reader, silently)
 }
 
 const everyKind = { rewardsType: 'all', sortType: 'rewards_date' }
 
 function sendAsMember<Content>(
-  kind: RequestKind,
   path: string,
   token: string,
   data: object,
@@ -52,7 +47,7 @@ function sendAsMember<Content>(
 ) {
   const headers = memberProfileHeader(token)
   return request(
-    { kind, method: 'POST', url: memberUrl(path), headers, data },
+    { method: 'POST', url: memberUrl(path), headers, data },
     envelope(content),
     options,
   )
@@ -79,22 +74,22 @@ export const rewardsService = {
     askCatalogue({ ...everyKind, rewardIds: [firstId, secondId] }, cataloguePage),
   rewardCategories() {
     const url = `${urls.apiGateway}featureCategory/list`
-    return request({ kind: 'question', method: 'GET', url }, featureCategories, silently)
+    return request({ method: 'GET', url }, featureCategories, silently)
   },
   reserveGift({ mallId, id, isGift, qty, password }: GiftReservation, token: string) {
     const path = isGift
       ? 'redemption/giftreservebybonuspoint'
       : 'redemption/couponredeembybonuspoint'
     const body = { mallId, qty, password, [isGift ? 'giftId' : 'couponId']: id }
-    return sendAsMember('order', path, token, body, anything, withoutAlert)
+    return sendAsMember(path, token, body, anything, withoutAlert)
   },
   giftRedemptionHistory(token: string) {
     const body = { numberOfLastRecord: HISTORY_LENGTH }
-    return sendAsMember('question', 'member/giftredemptionhistory', token, body, giftHistory)
+    return sendAsMember('member/giftredemptionhistory', token, body, giftHistory)
   },
   couponRedemptionHistory(token: string) {
     const body = { numberOfLastRecord: HISTORY_LENGTH }
-    return sendAsMember('question', 'member/couponredemptionhistory', token, body, couponHistory)
+    return sendAsMember('member/couponredemptionhistory', token, body, couponHistory)
   },
   fetchBookmarkedRewards: (rewardIds: readonly string[]) =>
     askCatalogue({ ...everyKind, rewardIds }, bookmarkedPage),
@@ -102,14 +97,14 @@ export const rewardsService = {
   /** A shop takes a coupon with the password that its staff types. */
   couponUse(token: string, shopPassword: string, couponRedemptionTransactionId: string | number) {
     const body = { shopPassword, couponRedemptionTransactionId }
-    return sendAsMember('order', 'coupon/use', token, body, usedCoupon, withoutAlert)
+    return sendAsMember('coupon/use', token, body, usedCoupon, withoutAlert)
   },
   /** The content of the QR code under which a shop can take a coupon once. */
   fetchCreateQRCodeToken(token: string, couponRedemptionTransactionId: string | number) {
     const url = `${urls.pointDollarServerApi}coupon/create`
     const headers = pointDollarHeader(token)
     const data = { couponRedemptionTransactionId }
-    const record = { kind: 'order', method: 'POST', url, headers, data } as const
+    const record = { method: 'POST', url, headers, data } as const
     return request(record, codeToken, { isSilent: true })
   },
   /** Whether a shop has read the code. */
@@ -117,7 +112,7 @@ export const rewardsService = {
     const url = `${urls.pointDollarServerApi}coupon/status`
     const data = { token: qrCodeToken }
     const headers = pointDollarStatusHeader()
-    const record = { kind: 'question', method: 'POST', url, headers, data } as const
+    const record = { method: 'POST', url, headers, data } as const
     return request(record, codeState, patience)
   },
 }

@@ -17,7 +17,7 @@ export const aboutUsService = {
    * one of its links, and is told there.
    */
   async fetchAboutUs(): Promise<unknown> {
-    const record = { kind: 'question', method: 'GET', url: urls.aboutUsUrl } as const
+    const record = { method: 'GET', url: urls.aboutUsUrl } as const
     return request(record, anything, { isSilent: true })
   },
 }

@@ -77,7 +77,7 @@ export const zarvoJsonService = {
   /** Nobody waits for the switches but who follows a link, and is told there. */
   async fetchZarvoJson(): Promise<ZarvoJson> {
     const headers = fileHeader
-    const record = { kind: 'question', method: 'GET', url: urls.zarvoJsonUrl, headers } as const
+    const record = { method: 'GET', url: urls.zarvoJsonUrl, headers } as const
     return request(record, switches, { isSilent: true })
   },
 }
