@@ -40,24 +40,33 @@ function open(firstPage: keyof Pages, props?: Props) {
   return { navigator, change: (next: Props) => screen.rerender(<App {...props} {...next} />) }
 }
 
-test('what can be called back is left at once, and as its page says', () => {
+test('what only loads is left at once, and as its page says', () => {
   const onBack = jest.fn()
   open('Payment', { onBack })
   fireEvent.press(button('Cancel')!)
   expect(onBack).toHaveBeenCalledTimes(1)
-  expect(button('Back')).toBeNull()
+  expect(isLocked()).toBe(false)
+})
+
+test('a payment cannot be left, however long it takes', async () => {
+  jest.useFakeTimers()
+  const { navigator } = open('Help')
+  act(() => navigator.navigate('Payment'))
+  await settle(59_000)
+  expect(isLocked()).toBe(true)
+  expect(button('Back') ?? button('Cancel')).toBeNull()
+  jest.useRealTimers()
 })
 
 test.each([
-  { page: 'one over another', firstPage: 'Help', isPageKept: false, left: 'Help' },
-  { page: 'the first of a tab', firstPage: 'Payment', isPageKept: false, left: 'Payment' },
-  { page: 'one that nobody may leave', firstPage: 'Help', isPageKept: true, left: 'Payment' },
+  { page: 'one over another', firstPage: 'Help', left: 'Help' },
+  { page: 'the first of a tab', firstPage: 'Payment', left: 'Payment' },
 ] as const)(
-  'an order can be left after five seconds; its page is $page',
-  async ({ firstPage, isPageKept, left }) => {
+  'an order that may be left is so after five seconds; its page is $page',
+  async ({ firstPage, left }) => {
     jest.useFakeTimers()
     const readOut = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions')
-    const { navigator, change } = open(firstPage, { isPageKept })
+    const { navigator, change } = open(firstPage, { mayBeLeft: true })
     act(() => navigator.navigate('Payment'))
     await settle(4900)
     expect(button('Back')).toBeNull()

@@ -19,10 +19,10 @@ type LoadingVeilProps = {
 }
 
 type LoadingOverlayProps = Pick<LoadingVeilProps, 'isVisible' | 'text'> & {
-  /** For what comes to nothing once it is left, such as a list: what "Cancel" and the back key do. */
+  /** For what only loads, such as a list: "Cancel" and the back key take the notice away, and do this. */
   onBack?: () => void
-  /** Whoever leaves sees the page again, and not the one below it. */
-  isPageKept?: boolean
+  /** For an order that members need not wait for, such as a change of their settings. */
+  mayBeLeft?: boolean
 }
 
 type Navigation = ContextType<typeof NavigationContext>
@@ -54,22 +54,23 @@ function hasPageBelow(navigation: Navigation): boolean {
  * Locks the whole app while something has to finish first: no finger, key or back button reaches
  * anything, the tab bar and the header included.
  *
- * Without `onBack` it stands for an order, such as a payment, that nobody can call back. After a while one
- * may leave that, too, and its page goes; the order goes on. What follows from its answer must not need the
- * page, and what leads on from there waits for `whenInFront`.
+ * As a rule it stands until the answer has come, or has failed to: members who pay must read how that has
+ * ended. An order that `mayBeLeft` goes on when its page has gone: what follows from its answer must not
+ * need the page, and what leads on from there waits for `whenInFront`.
  */
-export function LoadingOverlay({ isVisible, text, onBack, isPageKept }: LoadingOverlayProps) {
+export function LoadingOverlay({ isVisible, text, onBack, mayBeLeft }: LoadingOverlayProps) {
   const navigation = useContext(NavigationContext)
-  const isLong = useIsLong(isVisible && !onBack)
+  const isLong = useIsLong(isVisible && !onBack && mayBeLeft === true)
   const [isLeft, setIsLeft] = useState(false)
   if (isLeft && !isVisible) setIsLeft(false)
   if (!isVisible || isLeft) return null
 
   function leave() {
     setIsLeft(true)
-    if (!isPageKept && hasPageBelow(navigation)) navigation?.goBack()
+    if (onBack) onBack()
+    else if (hasPageBelow(navigation)) navigation?.goBack()
   }
-  const goBack = onBack ?? (isLong ? leave : undefined)
+  const goBack = onBack || isLong ? leave : undefined
   return (
     <CoverWindow onBack={goBack}>
       <LoadingVeil isVisible text={text} note={isLong ? i18n.t('txt_loading_long') : undefined}>

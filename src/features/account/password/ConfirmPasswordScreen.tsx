@@ -59,7 +59,7 @@ export function ConfirmPasswordScreen({ navigation }: ScreenProps<'ConfirmPasswo
           />
         </FieldGroup>
       </FormContent>
-      <LoadingOverlay isVisible={isAtWork} />
+      <LoadingOverlay isVisible={isAtWork} mayBeLeft />
     </FormScreenFrame>
   )
 }

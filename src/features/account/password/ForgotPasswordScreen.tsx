@@ -90,7 +90,7 @@ export function ForgotPasswordScreen({ navigation }: ScreenProps<'ForgotPassword
         </FieldGroup>
         <Button label={i18n.t('txt_submit').toUpperCase()} onPress={submit} />
       </FormContent>
-      <LoadingOverlay isVisible={isSending} />
+      <LoadingOverlay isVisible={isSending} mayBeLeft />
     </FormScreenFrame>
   )
 }

@@ -84,7 +84,7 @@ export function EditProfileScreen({ navigation, route }: ScreenProps<'EditProfil
           </View>
         </FormScreenFrame>
       )}
-      <LoadingOverlay isVisible={isSaving} />
+      <LoadingOverlay isVisible={isSaving} mayBeLeft />
     </>
   )
 }

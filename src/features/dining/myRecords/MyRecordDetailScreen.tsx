@@ -96,7 +96,7 @@ export function MyRecordDetailScreen({ navigation, route }: ScreenProps<'MyRecor
         {isAnswered && booking === null && <TryAgain onRetry={reload} />}
         {!isAnswered && <ListSpinner />}
       </View>
-      <LoadingOverlay isVisible={isCancelling} />
+      <LoadingOverlay isVisible={isCancelling} mayBeLeft />
     </TitledScreen>
   )
 }

@@ -37,7 +37,7 @@ export function NotificationRow() {
         isOn={isAllowNotification}
         onPress={() => void change()}
       />
-      <LoadingOverlay isVisible={isAtWork} />
+      <LoadingOverlay isVisible={isAtWork} mayBeLeft />
     </>
   )
 }

@@ -207,7 +207,7 @@ export function CarInfoInputScreen({ navigation, route }: ScreenProps<'CarInfoIn
           />
         </View>
       </FormContent>
-      <LoadingOverlay isVisible={isRegistering} />
+      <LoadingOverlay isVisible={isRegistering} mayBeLeft />
     </FormScreenFrame>
   )
 }

@@ -87,7 +87,7 @@ export function VehicleDetailScreen({ navigation, route }: ScreenProps<'VehicleD
           </View>
         )}
       </ScrollView>
-      <LoadingOverlay isVisible={isRemoving} />
+      <LoadingOverlay isVisible={isRemoving} mayBeLeft />
     </DetailPageFrame>
   )
 }

@@ -56,7 +56,7 @@ export function PaymentMethodSelectScreen(props: Props) {
       )}
       <LoadingOverlay
         isVisible={isLoading || isReturning || isAtWork}
-        onBack={isAtWork ? undefined : navigation.goBack}
+        onBack={isReturning || isAtWork ? undefined : navigation.goBack}
       />
     </TitledScreen>
   )

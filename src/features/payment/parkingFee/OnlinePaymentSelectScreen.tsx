@@ -85,6 +85,9 @@ export function OnlinePaymentSelectScreen(props: ScreenProps<'OnlinePaymentSelec
   const isOwed = fee && isFeeDue(fee.carInfo)
   const isLocked = hideCancelButton && isOwed
 
+  /** WeChat needs no card. */
+  const leaveLoading = isLocked ? () => undefined : navigation.goBack
+
   return (
     <FormScreenFrame
       title={i18n.t('txt_parking_online_payment')}
@@ -102,8 +105,7 @@ export function OnlinePaymentSelectScreen(props: ScreenProps<'OnlinePaymentSelec
       )}
       <LoadingOverlay
         isVisible={cardListLoading || isPaying || isReturning}
-        onBack={isPaying || isLocked ? undefined : navigation.goBack}
-        isPageKept={isLocked}
+        onBack={isPaying || isReturning ? undefined : leaveLoading}
       />
     </FormScreenFrame>
   )

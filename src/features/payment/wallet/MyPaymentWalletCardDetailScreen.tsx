@@ -126,7 +126,7 @@ export function MyPaymentWalletCardDetailScreen({
           />
         )}
       </ScrollView>
-      <LoadingOverlay isVisible={isAtWork} />
+      <LoadingOverlay isVisible={isAtWork} mayBeLeft />
     </DetailPageFrame>
   )
 }

@@ -144,6 +144,7 @@ export function MyPaymentWalletSelectActivateCardScreen({
       <LoadingOverlay
         isVisible={isOpening || isActivating}
         onBack={isActivating ? undefined : navigation.goBack}
+        mayBeLeft
       />
     </FormScreenFrame>
   )

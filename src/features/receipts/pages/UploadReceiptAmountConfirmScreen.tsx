@@ -62,7 +62,7 @@ export function UploadReceiptAmountConfirmScreen({
         onPress={() => void proceed()}
         style={styles.button}
       />
-      <LoadingOverlay isVisible={isSending} />
+      <LoadingOverlay isVisible={isSending} mayBeLeft />
     </ResultPage>
   )
 }

@@ -168,7 +168,7 @@ export function ReceiptForm(props: ReceiptFormProps) {
         onRetry={form.restart}
         onProceed={() => form.setIsUnclear(false)}
       />
-      <LoadingOverlay isVisible={form.isBusy} />
+      <LoadingOverlay isVisible={form.isBusy} mayBeLeft />
     </View>
   )
 }

@@ -108,7 +108,7 @@ export function CouponOverviewPageScreen({ navigation, route }: ScreenProps<'Cou
           </Card>
         )}
       </ScrollView>
-      <LoadingOverlay isVisible={code.isLoading || isShopAsked} />
+      <LoadingOverlay isVisible={code.isLoading || isShopAsked} mayBeLeft={!isShopAsked} />
       <PaymentQRCodeStatusModal
         {...code}
         isCouponRedemption

@@ -122,7 +122,7 @@ export function PointDollarPayment({ balance, onPaid }: PointDollarPaymentProps)
           onPress={pay}
         />
       </View>
-      <LoadingOverlay isVisible={code.isLoading} />
+      <LoadingOverlay isVisible={code.isLoading} mayBeLeft />
       <PaymentQRCodeStatusModal
         {...code}
         amount={pointDollarUseAmount}
