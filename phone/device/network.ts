@@ -1,7 +1,13 @@
 import { SharedObject } from '../expoClasses'
 import type { Log } from '../log'
 
-export const createNetwork = () => ({ isOnline: true, /** Requests on their way. */ pending: 0 })
+export const createNetwork = () => ({
+  isOnline: true,
+  /** Android calls no other network connected, though it reaches the internet. */
+  isKindKnown: true,
+  /** Requests on their way. */
+  pending: 0,
+})
 
 type Request = { method: string; headers: [string, string][]; redirect: 'follow' | 'error' }
 
@@ -59,7 +65,10 @@ export function networkAnswers(network: ReturnType<typeof createNetwork>, log: L
   return {
     expo: {
       ExpoNetwork: {
-        getNetworkStateAsync: async () => ({ isConnected: network.isOnline }),
+        getNetworkStateAsync: async () => ({
+          isConnected: network.isOnline && network.isKindKnown,
+          isInternetReachable: network.isOnline,
+        }),
       },
       ExpoFetchModule: { NativeRequest, NativeResponse },
     },
