@@ -9,7 +9,11 @@ jest.mock('@/ui/browser/HtmlContentView', () => ({ HtmlContentView: () => null }
 
 const listen = jest.spyOn(BackHandler, 'addEventListener')
 
-test.each(['Later', 'the back key'])('%s also closes the login that stands for the offer', way => {
+test.each([
+  { way: 'Later', cancels: 1 },
+  // It turns nothing down, and so logs no guest in.
+  { way: 'the back key', cancels: 0 },
+])('$way also closes the login that stands for the offer', ({ way, cancels }) => {
   startTestStore(account)
   const handleBiometricCancel = jest.fn()
   const form = { phonePrefixText: '852', mobileNumText: '60000001', passwordText: '' }
@@ -23,7 +27,7 @@ test.each(['Later', 'the back key'])('%s also closes the login that stands for t
     act(() => void listen.mock.calls.reverse().some(([, listener]) => listener(press)))
   }
   expect(moves).toEqual([['POP']])
-  expect(handleBiometricCancel).toHaveBeenCalledTimes(1)
+  expect(handleBiometricCancel).toHaveBeenCalledTimes(cancels)
 })
 
 test('who cancels the login that turns it on leaves the login below, too', () => {

@@ -53,12 +53,12 @@ export function BiometricLoginScreen({ navigation, route }: ScreenProps<'Biometr
 
   // The login below would stay open, whose cross ends the login of who came from the settings.
   const leave = () => navigation.pop(opener.biometricLogin ? 2 : 1)
+  useBackFromCover(leave)
 
   const decline = () => {
     leave()
     opener.handleBiometricCancel?.()
   }
-  useBackFromCover(decline)
 
   const cancel = () => {
     stopLogin()
