@@ -29,9 +29,15 @@ export async function updateBiometricPassword(member: PhoneNumber, newPassword: 
   if (entry?.username === username) await credentialKeychain.savePassword(username, newPassword)
 }
 
-export async function isBiometricLoginOn(): Promise<boolean> {
+/**
+ * Whether a face or a finger logs somebody in. For a given member it is off, too, while it logs in another
+ * one, whose finger must not open this account.
+ */
+export async function isBiometricLoginOn(member?: PhoneNumber): Promise<boolean> {
   const value = await getStorage(storageKeys.BIOMETRIC_ENABLED).catch(() => null)
-  return value === BIOMETRY_IS_ENABLE
+  if (value !== BIOMETRY_IS_ENABLE) return false
+  const entry = member && (await credentialKeychain.loadPassword())
+  return !entry || entry.username === toUsername(member)
 }
 
 /** Turns biometric login off. The password goes first: it must not outlive a switch that says so. */

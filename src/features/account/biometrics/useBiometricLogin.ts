@@ -65,7 +65,9 @@ export function useBiometricLogin(
     const isSwitchedOn = await isBiometricLoginOn()
     setBiometry(found)
     setIsOn(isSwitchedOn)
-    const stored = found.label && isSwitchedOn ? await readCheckedEntry() : null
+    // Whoever is here to turn it on may find it on for another member, and is not to become them.
+    const mayUse = found.label && isSwitchedOn && !route.params?.biometricLogin
+    const stored = mayUse ? await readCheckedEntry() : null
     if (!stored) return
     setForm(stored)
     void logIn(stored, 'stored')

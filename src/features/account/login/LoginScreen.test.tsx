@@ -318,6 +318,32 @@ describe('on a phone with a sensor', () => {
   })
 
   test.each([
+    { entry: 'their own', number: '852-60000001', password: 'secret' },
+    { entry: 'none', number: null, password: 'secret' },
+    { entry: "another member's", number: '852-60000002', password: 'stored' },
+    { entry: 'one of another country', number: '853-60000001', password: 'stored' },
+  ])('who types a login and finds $entry leaves "$password"', async ({ number, password }) => {
+    await setStorageText(storageKeys.BIOMETRIC_ENABLED, 'true')
+    if (number) await credentials.save(number, 'stored')
+    authenticate.mockRejectedValue(new Error('cancelled'))
+    open({ phone: '60000001' })
+    await settle()
+    typePassword('secret')
+    await pressLogin()
+    expect(redirectAfterLogin).toHaveBeenCalledTimes(1)
+    const username = number ?? '852-60000001'
+    expect(await credentials.read()).toEqual({ username, password })
+  })
+
+  test('who turns it on is not logged in as the member for whom it is on', async () => {
+    await enable()
+    open({ phone: '60000002', biometricLogin: true })
+    await settle()
+    expect(authenticate).not.toHaveBeenCalled()
+    expect(logIn).not.toHaveBeenCalled()
+  })
+
+  test.each([
     { answer: 'a refusal', fail: () => Promise.resolve(reply('', 'F005')), left: '' },
     {
       answer: 'a lost connection',

@@ -74,8 +74,8 @@ export function useLogin(
       if (isChecked) await registerBiometricAuthentication(toUsername(form), form.password)
       else if (!isFirstLogin) return
       if (isOfferOpen()) navigation.goBack()
-    } else if (await isBiometricLoginOn()) {
-      // The entry follows a changed password, and the member who logged in last.
+    } else if (await isBiometricLoginOn(form)) {
+      // The entry follows a changed password.
       await credentialKeychain.savePassword(toUsername(form), form.password).catch(ignoreFailure)
     }
     if (isFirstLogin) openFirstLoginForm()

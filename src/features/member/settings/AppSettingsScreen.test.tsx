@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { i18n } from '@/core/language/i18n'
+import type { MemberProfile } from '@/core/member/memberReplies'
 import { networkDialog } from '@/core/requests/networkAlerts'
 import { request } from '@/core/requests/request'
 import { getStorage, removeStorage, setStorageText } from '@/core/settings/storage'
@@ -180,13 +181,19 @@ describe('biometric login', () => {
     expect(await getStorage('BIOMETRIC_ENABLED')).toBe('false')
   })
 
-  test('begins with a login, and the switch waits for it', async () => {
-    await setStorageText('BIOMETRIC_ENABLED', 'false')
-    const { moves } = await open()
-    await press('switch', BIOMETRICS)
-    expect(isOn(BIOMETRICS)).toBe(false)
-    expect(moves).toMatchObject([['Login', { nextRouteToReplace: 'More', biometricLogin: true }]])
-  })
+  test.each(['nobody', 'another member'])(
+    'begins with a login where it is on for %s',
+    async who => {
+      if (who === 'nobody') await setStorageText('BIOMETRIC_ENABLED', 'false')
+      const { moves, store } = await open()
+      const content = { phonePrefix: '852', phone: '60000002' } as MemberProfile
+      act(() => store.have({ memberProfile: { memberProfile: { content } } }))
+      await settle()
+      await press('switch', BIOMETRICS)
+      expect(isOn(BIOMETRICS)).toBe(false)
+      expect(moves).toMatchObject([['Login', { nextRouteToReplace: 'More', biometricLogin: true }]])
+    },
+  )
 
   test('shows the way to the phone’s settings where no face or finger is known', async () => {
     await setStorageText('BIOMETRIC_ENABLED', 'false')
