@@ -230,21 +230,29 @@ describe('a card', () => {
     expect(getList).toHaveBeenCalledTimes(1)
   })
 
-  test.each([
-    { refusal: { result: 99 }, alerts: 1, leadsTo: [] },
-    // The wallet knows more.
-    { refusal: undefined, alerts: 0, leadsTo: [['GO_BACK']] },
-  ])('keeps autopay unless it was surely removed: $refusal', async play => {
-    const { refusal, alerts, leadsTo } = play
+  test('keeps autopay where the gateway refuses to remove it', async () => {
     const moves = await open(1)
-    if (refusal) deleteCard.mockResolvedValueOnce(refusal)
-    else deleteCard.mockRejectedValueOnce('offline')
+    deleteCard.mockResolvedValueOnce({ result: 99 })
     await remove()
-    expect(moves).toEqual(leadsTo)
+    expect(moves).toEqual([])
     expect(setAutopay).not.toHaveBeenCalled()
-    expect(screen.queryAllByText(failure)).toHaveLength(alerts)
-    screen.queryAllByRole('button', { name: 'OK' }).forEach(button => fireEvent.press(button))
+    expect(screen.getByText(failure)).toBeOnTheScreen()
+    press('OK')
     await settle(350)
+  })
+
+  test.each([
+    { left: 'no card', answer: { result: 1, cardList: [] }, settings: [[memberId, 'verified', 2]] },
+    { left: 'the card', answer: { result: 1, cardList: [unionPay] }, settings: [] },
+    { left: 'another silence', answer: undefined, settings: [] },
+  ])('whose removal got no answer ends autopay if there is $left', async ({ answer, settings }) => {
+    const moves = await open(1)
+    deleteCard.mockRejectedValueOnce('offline')
+    if (answer) getList.mockResolvedValue(answer)
+    else getList.mockRejectedValue('offline')
+    await remove()
+    expect(moves).toEqual([['GO_BACK']])
+    expect(setAutopay.mock.calls).toEqual(settings)
   })
 })
 
