@@ -17,6 +17,7 @@ import { UNKNOWN_SETTING } from '@/features/parking/member/autopayLockLevel'
 import { carPlateListActions } from '@/features/parking/member/carPlateListActions'
 import {
   autopaySetting,
+  autopayStatus,
   memberParkingActions,
 } from '@/features/parking/member/memberParkingActions'
 import { findAutopayMember, switchAutopay } from '@/features/parking/member/switchAutopay'
@@ -31,23 +32,21 @@ import { VehiclesList } from './VehiclesList'
 
 const [ON, OFF] = [0, 2] as const
 
-/** The member's setting, which may come as a text; nothing where it is none, or not known. */
-function readAutopay(FA: unknown): { isOn: boolean } | undefined {
-  const isKnown = /^-?\d+$/.test(String(FA)) && Number(FA) !== UNKNOWN_SETTING
-  return isKnown ? { isOn: Number(FA) !== OFF } : undefined
-}
-
-async function askForAutopay() {
-  const member = await findAutopayMember()
-  if (member) await answered(store.dispatch(memberParkingActions.getAutopayStatus(member)))
-}
+/** The member's setting is a whole number, which may come as a text. Anything else is none. */
+const isSetting = (FA: unknown) => /^-?\d+$/.test(String(FA))
 
 /** Asks for all that the tab shows, at each return to the screen. */
 function useSettings() {
   const [login, setLogin] = useState<'unknown' | 'member' | 'guest'>('unknown')
   const [cards, setCards] = useState<'awaited' | 'known' | 'lost'>('awaited')
-  const [isAutopayAwaited, setIsAutopayAwaited] = useState(true)
+  const [autopay, setAutopay] = useState<'awaited' | 'known' | 'lost'>('awaited')
 
+  const askForAutopay = useCallback(async () => {
+    const member = await findAutopayMember()
+    const question = member && store.dispatch(memberParkingActions.getAutopayStatus(member))
+    const isLost = !question || autopayStatus.failed.match(await answered(question))
+    setAutopay(isLost ? 'lost' : 'known')
+  }, [])
   const load = useCallback(async () => {
     setLogin('unknown')
     const token = await findLogin()
@@ -58,40 +57,41 @@ function useSettings() {
     store.dispatch(carPlateListActions.requestCarPlateList(token))
     setCards('awaited')
     void loadCards().then(list => setCards(list ? 'known' : 'lost'))
-    setIsAutopayAwaited(true)
-    void askForAutopay().then(() => setIsAutopayAwaited(false))
-  }, [])
+    setAutopay('awaited')
+    void askForAutopay()
+  }, [askForAutopay])
   useFocusEffect(
     useCallback(() => void load().then(() => trackPageView('setting_parking')), [load]),
   )
-  return { login, cards, isAutopayAwaited, reload: () => void load() }
+  return { login, cards, autopay, askForAutopay, reload: () => void load() }
 }
 
 /** How the member's parking fees are paid, and for which cars. */
 export function ParkingSettingTab() {
   const navigation = useNavigation<ScreenProps<'Parking'>['navigation']>()
-  const { login, cards, isAutopayAwaited, reload } = useSettings()
+  const { login, cards, autopay, askForAutopay, reload } = useSettings()
   const { lpnList, lpnListLoading, error } = useAppSelector(state => state.parkingSetting)
   const paymentInfo = useAppSelector(state => state.paymentInfo)
   const { cardList, payTypeList } = useLastLoaded(
     paymentInfo,
     cards === 'awaited' || paymentInfo.cardListLoading,
   )
-  const { FA, isLoading } = useAppSelector(state => state.memberParking.autopayStatus)
+  const { FA: newFA, isLoading } = useAppSelector(state => state.memberParking.autopayStatus)
   // It is asked for at each return to the screen, when the switch must not move.
-  const autopay = readAutopay(useLastLoaded(FA, isLoading && FA === UNKNOWN_SETTING))
+  const FA = useLastLoaded(newFA, isLoading && newFA === UNKNOWN_SETTING)
+  // That it is unknown may also be the service's answer, and autopay is then off.
+  const autopayAnswer = FA === UNKNOWN_SETTING ? autopay : 'known'
+  const isAutopayOn = ![OFF, UNKNOWN_SETTING].includes(Number(FA))
   const hasCards = cardList.length > 0
   // Keeps the place of the switch, but not for a member who had no card before.
   const areCardsUnknown = cards === 'awaited' && payTypeList.length === 0
-  const isAutopayLost = hasCards && !autopay && !isAutopayAwaited && !isLoading
 
   const [toggleAutopay] = useSingleRun(async () => {
     const memberId = await awaitMemberId()
     if (!memberId) return
-    const isOn = autopay?.isOn === true
-    trackClick('autopayment_setting_click', { 'content.enableauto': isOn ? 'N' : 'Y' })
+    trackClick('autopayment_setting_click', { 'content.enableauto': isAutopayOn ? 'N' : 'Y' })
     if (!(await requireConnection())) return
-    const answer = await switchAutopay(memberId, isOn ? OFF : ON)
+    const answer = await switchAutopay(memberId, isAutopayOn ? OFF : ON)
     // It may be switched all the same, where the answer was lost.
     if (autopaySetting.failed.match(answer)) await askForAutopay()
   })
@@ -126,14 +126,14 @@ export function ParkingSettingTab() {
   return (
     <ScrollView style={styles.ground}>
       <View style={styles.rows}>
-        {(hasCards || areCardsUnknown) && !isAutopayLost && (
+        {(hasCards || areCardsUnknown) && autopayAnswer !== 'lost' && isSetting(FA) && (
           <ListRow
             title={autopayTitle}
             accessory={
-              autopay && hasCards ? (
+              hasCards && autopayAnswer === 'known' ? (
                 <Switch
                   label={autopayTitle}
-                  isOn={autopay.isOn}
+                  isOn={isAutopayOn}
                   onPress={() => void toggleAutopay()}
                   style={styles.switch}
                 />
@@ -151,7 +151,9 @@ export function ParkingSettingTab() {
       </View>
       {lpnListLoading && <ListSpinner />}
       <VehiclesList data={lpnList} onVehicleItemPress={openVehicle} />
-      {Boolean(error || cards === 'lost' || isAutopayLost) && <TryAgain onRetry={reload} />}
+      {Boolean(error || cards === 'lost' || (hasCards && autopayAnswer === 'lost')) && (
+        <TryAgain onRetry={reload} />
+      )}
     </ScrollView>
   )
 }

@@ -54,19 +54,18 @@ test.each([
   { FA: 0, isOn: true },
   { FA: '1', isOn: true },
   { FA: 2, isOn: false },
+  { FA: -1, isOn: false },
 ])('autopay with the setting $FA is on: $isOn', async ({ FA, isOn }) => {
   await openTab({ FA })
   expect(autopay()!.props).toMatchObject({ accessibilityState: { checked: isOn } })
 })
 
-test.each([{ FA: 'x' }, { FA: -1 }, { FA: 0, cards: [] }])(
-  'no autopay can be set with %j',
-  async start => {
-    await openTab(start)
-    expect(autopay()).toBeNull()
-    expect(screen.getByRole('button', { name: 'MY WALLET' })).toBeOnTheScreen()
-  },
-)
+test.each([{ FA: 'x' }, { FA: 0, cards: [] }])('no autopay can be set with %j', async start => {
+  await openTab(start)
+  expect(autopay()).toBeNull()
+  expect(screen.getByRole('button', { name: 'MY WALLET' })).toBeOnTheScreen()
+  expect(screen.queryByRole('button', { name: 'Try Again' })).toBeNull()
+})
 
 const getCards = jest.spyOn(parkingService, 'getRegisteredCardList')
 test.each([
