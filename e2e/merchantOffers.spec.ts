@@ -72,6 +72,7 @@ test('a promotion is news and a tip for earning points, and bookmarked as either
 
   await standIn.control('link', { url: 'dizeveredid://earn/701' })
   await expect(page.getByRole('heading', { name: 'EARN' })).toBeVisible()
+  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible()
   await expect(button(page, /^Bookmark/)).toHaveAttribute('aria-pressed', 'false')
 
   await page.reload()

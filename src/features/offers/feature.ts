@@ -1,4 +1,5 @@
 import type { Feature } from '@/core/feature'
+import { allTabs } from '@/core/stacks'
 import { lazyScreen } from '@/ui/lazyScreen'
 import { earnReducer, earnWorkers } from './earn/earnPage'
 import { bookmarkedOffersReducer } from './mallOffers/bookmarkedOffersReducer'
@@ -59,7 +60,7 @@ export const offers = {
     },
     EarnDetail: {
       screen: lazyScreen(() => import('./earn/EarnDetailScreen'), 'EarnDetailScreen'),
-      tabBarIn: ['UploadReceiptStack'],
+      tabBarIn: allTabs,
     },
     YearRoundOffer: {
       screen: lazyScreen(() => import('./yearRound/YearRoundOfferScreen'), 'YearRoundOfferScreen'),
