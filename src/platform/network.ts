@@ -5,6 +5,6 @@ export const network = {
   async isOnline(): Promise<boolean> {
     const { isConnected, isInternetReachable } = await getNetworkStateAsync()
     // Android calls no network connected whose kind it doesn't know, such as a cable's.
-    return Boolean(isConnected || isInternetReachable)
+    return isConnected !== false || isInternetReachable === true
   },
 }
