@@ -14,6 +14,7 @@ import { type SpendingOrder, useSpending } from './spendOnce'
 /* Who is asked when, and what is taken, `spendingModel.test.ts` plays. */
 
 const send = jest.fn<Promise<object | undefined>, [memberId: string | number]>()
+const openBank = jest.fn<void, []>()
 const readIds = jest.fn<Promise<string[]>, []>()
 
 /** A thing that nobody has paid for yet, in each test. */
@@ -59,6 +60,7 @@ const cover = () => NavigationService.getNavigator()?.dispatch(StackActions.push
 const uncover = () => NavigationService.getNavigator()?.dispatch(StackActions.pop())
 const readNotes = () => spendingNotes.read(7, order)
 
+const notTaken = 'This did not go through, and nothing was taken. Please try again.'
 const unknown = 'We don’t know yet whether this went through. We will check before you pay again.'
 const question = 'Your last try may have gone through. If you go ahead, you may pay twice.'
 const doneBefore = 'Your last try went through. If you go ahead, you will pay once more.'
@@ -76,8 +78,7 @@ test('what a service turns down is told as such, and leaves no note', async () =
   send.mockRejectedValueOnce({ status: 404 })
   open()
   await press('Pay')
-  const text = 'This did not go through, and nothing was taken. Please try again.'
-  expect(screen.getByText(text)).toBeOnTheScreen()
+  expect(screen.getByText(notTaken)).toBeOnTheScreen()
   expect(answers).toEqual(['told'])
   expect(await readNotes()).toEqual([])
 })
@@ -156,19 +157,51 @@ test('nothing is asked over another page, such as that of a login that has run o
   expect(screen.getByText(question)).toBeOnTheScreen()
 })
 
-test('no bank opens over a page that the member has gone to meanwhile', async () => {
-  const openBank = jest.fn()
-  let reply = (_answer: object) => {}
+test.each([
+  { work: 'nothing is sent', slow: readIds, reply: ['R1'], sent: 0 },
+  { work: 'no bank opens', slow: send, reply: { goOn: () => openBank() }, sent: 1 },
+])('$work over a page that the member has gone to meanwhile', async one => {
+  let finish = (_reply: never) => {}
+  one.slow.mockReturnValueOnce(new Promise<never>(resolve => (finish = resolve)))
+  open()
+  await press('Pay')
+  act(cover)
+  finish(one.reply as never)
+  await settle()
+  expect(await readNotes()).toEqual([])
+  act(uncover)
+  await settle()
+  expect(screen.getByText(notTaken)).toBeOnTheScreen()
+  expect(send).toHaveBeenCalledTimes(one.sent)
+  expect(openBank).not.toHaveBeenCalled()
+})
+
+test('a success counts as read once the page is there to tell it', async () => {
+  let reply = (_agreed: undefined) => {}
   send.mockReturnValueOnce(new Promise(resolve => (reply = resolve)))
   open()
   await press('Pay')
   act(cover)
-  reply({ goOn: openBank })
+  reply(undefined)
   await settle()
-  expect(openBank).not.toHaveBeenCalled()
+  expect(await readNotes()).toMatchObject([{ told: 'done' }])
+  expect((await readNotes())[0]).not.toHaveProperty('isRead')
   act(uncover)
   await settle()
-  expect(openBank.mock.calls).toEqual([await readNotes()])
+  expect(answers).toEqual(['done'])
+  expect(await readNotes()).toMatchObject([{ told: 'done', isRead: true }])
+})
+
+test.each([
+  { isRead: true, wasAsked: false },
+  // So do notes of earlier releases, which kept no word of it.
+  { isRead: undefined, wasAsked: true },
+])('a success of two hours ago that was read, $isRead, is asked about: $wasAsked', async one => {
+  const note = { ...order, memberId: 7, number: '1', sentAt: Date.now() - 2 * 60 * 60_000 }
+  await spendingNotes.add({ ...note, told: 'done', isRead: one.isRead }, [])
+  open()
+  await press('Pay')
+  expect(screen.queryByText(doneBefore) !== null).toBe(one.wasAsked)
 })
 
 test('another member of the same phone is asked nothing', async () => {

@@ -33,8 +33,10 @@ export type SpendingNote = Spending & {
   /** What the member's records showed for it before; missing where they could not be read. */
   ids?: string[]
   weChat?: WeChatOrder
-  /** What the member has heard of its end. WeChat may still take what has failed there. */
+  /** What its service has told of its end. WeChat may still take what has failed there. */
   told?: 'done' | 'failed'
+  /** A page has told the member of its success. */
+  isRead?: boolean
 }
 
 /** In milliseconds: thirty days. Nobody wonders any more what became of it. */
@@ -99,7 +101,10 @@ export const spendingNotes = {
     return hasAdded
   },
   /** For what has come to be known of a try. */
-  update: ({ memberId, number }: SpendingNote, news: Pick<SpendingNote, 'weChat' | 'told'>) =>
+  update: (
+    { memberId, number }: SpendingNote,
+    news: Pick<SpendingNote, 'weChat' | 'told' | 'isRead'>,
+  ) =>
     change(memberId, notes =>
       notes.map(note => (note.number === number ? { ...note, ...news } : note)),
     ),

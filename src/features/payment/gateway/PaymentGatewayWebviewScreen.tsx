@@ -67,7 +67,7 @@ export function PaymentGatewayWebviewScreen(props: ScreenProps<'PaymentGatewayWe
   async function finishPayment({ result, responseRedirectUrl }: PaymentPageMessage) {
     const isPaid = result === PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE
     const { spending, bought } = route.params
-    if (spending && isPaid) await spendingNotes.update(spending, { told: 'done' })
+    if (spending && isPaid) await spendingNotes.update(spending, { told: 'done', isRead: true })
     else if (spending) await spendingNotes.remove(spending)
     if (!isPaid) {
       const toDining = { redirectFailurePage: 'DiningMainScreen' } as const

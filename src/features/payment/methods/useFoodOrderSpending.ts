@@ -1,6 +1,4 @@
-import { useNavigation } from '@react-navigation/native'
 import type { MemberId } from '@/core/member/memberReplies'
-import { whenInFront } from '@/core/whenInFront'
 import { type Elsewhere, useSpending } from '@/features/account/spending/spendOnce'
 import type { RewardPaymentReply } from '@/features/cards/gateway/paymentGatewayService'
 import { findOrderOutcome, hasAgreed, showPaidMeal } from './foodOrder'
@@ -9,10 +7,9 @@ type Reply = RewardPaymentReply & { responseRedirectUrl?: string }
 
 /**
  * Pays a food order once, and leads on from it. `pay` answers as the gateway does, or with the way on to a
- * bank or to WeChat. A refusal comes back, once the page is in front, for the page to tell.
+ * bank or to WeChat. A refusal comes back for the page to tell.
  */
 export function useFoodOrderSpending() {
-  const navigation = useNavigation()
   const spend = useSpending()
 
   return async (
@@ -31,7 +28,6 @@ export function useFoodOrderSpending() {
     if (answer === 'done' || answer === 'doneBefore') {
       return void (await showPaidMeal(orderReferenceNum, redirectUrl))
     }
-    await whenInFront(navigation)
     return answer
   }
 }

@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react'
 import { NavigationService, type ScreenProps } from '@/core/navigation'
 import { pause } from '@/core/pause'
 import { findLogin } from '@/core/session/session'
@@ -42,15 +41,9 @@ export function useRedeeming(
   const dialogs = useDialogs()
   const spend = useSpending()
   const showNew = item.rewardType === EVENT_REWARD ? showMyEvents : showMyRewards
-  const hasLeft = useRef(false)
-  useEffect(() => {
-    hasLeft.current = false
-    return () => void (hasLeft.current = true)
-  }, [])
 
   const [run, isAtWork] = useSingleRun(async (password: string) => {
     await pause(SAVE_DELAY_TIME)
-    if (hasLeft.current) return
     const loginToken = await findLogin()
     if (!loginToken) return NavigationService.open('LoginConfirm')
     const order = { item, password, loginToken, wantsCall, selectedCard, isCallFromWeChat }

@@ -5,7 +5,7 @@ import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
 import { refreshProfile } from '@/features/account/profile/refreshProfile'
 import type { Bought } from '@/features/account/spending/bought'
-import { findWeChatNotes } from '@/features/account/spending/spendingNotes'
+import { findWeChatNotes, spendingNotes } from '@/features/account/spending/spendingNotes'
 import type { FoundPayment } from '@/features/cards/gateway/findPaymentRecord'
 import { findWeChatEnd } from '@/features/cards/gateway/findWeChatEnd'
 import { PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE } from '@/features/cards/gateway/paymentGatewayStatusCodes'
@@ -42,6 +42,7 @@ export function useWeChatReturn({
     if (payment?.isPaid) void refreshProfile()
     await whenInFront(navigation)
     if (payment?.isPaid) {
+      void spendingNotes.update(note, { isRead: true })
       return showMyRewards({ ...(note.weChat?.page as Bought), isEarlier: note !== last })
     }
     // The note stays: WeChat may still take the money, which the next payment asks for first.
