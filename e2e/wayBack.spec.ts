@@ -131,7 +131,7 @@ test('a page keeps what it shows while another tab shows something else on the s
   }
 })
 
-test('one tap leads from My Rewards, which a link has opened, back to the home page', async ({
+test('one tap leads back to the home page from what links open in the tab of the rewards', async ({
   page,
   standIn,
 }) => {
@@ -139,12 +139,18 @@ test('one tap leads from My Rewards, which a link has opened, back to the home p
   await logIn(page)
   const tab = (name: string) => page.getByRole('tab', { name, exact: true })
   await tab('Home').click()
-  for (let times = 0; times < 2; times++) {
-    await standIn.control('link', { url: 'dizeveredid://myrewards' })
-    await expect(page.getByRole('tab', { name: 'My Rewards', selected: true })).toBeVisible()
+  const myRewards = page.getByRole('tab', { name: 'My Rewards', selected: true })
+  const flashDeals = page.getByRole('button', { name: 'Flash Deals' })
+  for (const [link, opened] of [
+    ['myrewards', myRewards],
+    ['myrewards', myRewards],
+    ['flashdeal', flashDeals],
+  ] as const) {
+    await standIn.control('link', { url: `dizeveredid://${link}` })
+    await expect(opened).toBeVisible()
     await page.goBack()
     await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible()
   }
   await tab('Rewards').click()
-  await expect(page.getByRole('button', { name: 'Flash Deals' })).toBeVisible()
+  await expect(flashDeals).toBeVisible()
 })

@@ -142,6 +142,6 @@ export const rewardLinks: Record<string, LinkHandler> = {
   feature: openFeature,
   flashdealdetail: openFlashDeal,
   flashdeal: async (_path, context) =>
-    (await awaitSwitches(context)) ? () => open('PointCashRewardRouter') : null,
+    (await awaitSwitches(context)) ? () => open('PointCashRewardRouter', { isWanted: true }) : null,
   myrewards: () => open('PointCashReward', { selectedIndex: POINT_CASH_MY_GIFT_WALLET_TAB_INDEX }),
 }

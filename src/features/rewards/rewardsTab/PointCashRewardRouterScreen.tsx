@@ -24,7 +24,8 @@ import type { RewardsPageParams } from './PointCashRewardMainPage'
 
 declare module '@/core/navigation' {
   interface RouteParams {
-    PointCashRewardRouter: RewardsPageParams | undefined
+    /** `isWanted` shows the choice also to those whom a link has led past it before. */
+    PointCashRewardRouter: (RewardsPageParams & { isWanted?: boolean }) | undefined
   }
 }
 
@@ -71,13 +72,14 @@ export function PointCashRewardRouterScreen({
       }),
     [navigation],
   )
+  const isWanted = params?.isWanted
   const hasBegun = useRef(false)
   useEffect(() => {
     if (!isInFront || hasBegun.current) return
-    if (isPassed.current) return navigation.goBack()
+    if (isPassed.current && !isWanted) return navigation.goBack()
     hasBegun.current = true
     begin()
-  }, [isInFront, navigation])
+  }, [isInFront, isWanted, navigation])
 
   if (!switches) return null
   return (
