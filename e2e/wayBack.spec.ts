@@ -3,7 +3,7 @@ import { expect, logIn, openWithMall, test } from './journey'
 /** What a link opens, and a text of that page. */
 const links = [
   ['whatson/702', "WHAT'S ON"],
-  ['earn/701', 'EARN'],
+  ['earn/701-summer', 'EARN'],
   ['dining/5/5037', 'Emberline'],
   ['memberevent/37/3001', 'MEMBER EVENT DETAILS'],
   ['merchantoffer/5/901', 'MERCHANT OFFER'],

@@ -23,11 +23,8 @@ export function segmentsOf(path: string): string[] {
   return path === '/' ? [] : path.split('/').slice(1)
 }
 
-/** Anybody can write a link: what is no whole number from its beginning to its end is no id. */
-const toId = (segment = '') => (/^\d+$/.test(segment) ? Number(segment) : NaN)
-
-/** The segments as ids. One that is missing or no id is NaN. */
+/** The segments as ids, which words may follow: "123-summer". One that is missing or no id is NaN. */
 export function idsOf(path: string): [first: number, second: number] {
-  const [first, second] = segmentsOf(path)
-  return [toId(first), toId(second)]
+  const [first = '', second = ''] = segmentsOf(path)
+  return [Number.parseInt(first, 10), Number.parseInt(second, 10)]
 }

@@ -96,7 +96,7 @@ test.each([
     params: { item: { id: 501 }, diningType: 'DIRECTORY_SHOPPING' },
   },
   {
-    link: 'event/5/31',
+    link: 'event/5-solane-place/31-jazz',
     from: { 'event/5_event.json': { event: [mallEvent] } },
     route: 'MallEventDetail',
     params: { event: { id: 31 } },
@@ -113,7 +113,7 @@ test.each([
     route: 'MerchantOfferDetail',
   },
   {
-    link: 'whatson/71',
+    link: 'whatson/71-summer',
     from: { 'campaignbanner/list': envelope({ campaignBannerList: [banner] }) },
     route: 'WhatsOnDetail',
     isCovered: false,
@@ -181,7 +181,7 @@ test.each([
     text: goneInEnglish,
   },
   { link: 'flashdealdetail/5/9', from: { flashdeallist: envelope(null) }, text: goneInEnglish },
-  { link: 'offer/5/11x', from: { 'offer/5_offer.json': { offer: [offer] } }, text: gone },
+  { link: 'offer/5/x11', from: { 'offer/5_offer.json': { offer: [offer] } }, text: gone },
   { link: 'merchantoffer/5', from: {}, text: goneInEnglish },
   { link: 'event/5', from: {}, text: gone },
   { link: 'whatson/x', from: {}, text: gone },
