@@ -13,8 +13,6 @@ jest.mock('@/core/settings/buildSettings', () => ({
   buildSettings: {
     VESK_URL: 'https://cinema.example/',
     HOTELS_URL: 'https://hotels.example/',
-    DINING_PICKUP_API_URL: 'https://pickup.example/lists',
-    DINING_PICKUP_BACKEND_API_URL: 'https://pickup.example/orders',
     FUEL_PARTNER_URL: 'https://fuel.example/',
     BANK_PARTNER_URL: 'https://bank.example/',
     CAMPAIGN_ESTAMP_URLS: 'https://campaign.example/estamp/',
@@ -179,8 +177,8 @@ test.each([
   { sender: 'https://foreign.example/', redirectURL: pickupPage, webUrl: pickupPage },
   {
     sender: 'https://hotels.example/food.html',
-    redirectURL: 'https://foreign.example/home/7',
-    webUrl: 'https://foreign.example/home/7',
+    redirectURL: 'http://pickup.example/home/7',
+    webUrl: 'http://pickup.example/home/7',
   },
 ])('$sender sends a member to $webUrl', async ({ sender, redirectURL, webUrl }) => {
   open({ webUrl: sender })

@@ -26,7 +26,7 @@ import {
   getDiningPickupUrlNoLang,
   isBankPartnerPage,
   isFuelPartnerPage,
-  isPickupLink,
+  isHotelPage,
   keepFlashDealToken,
 } from './partnerSites'
 import { useMissionLocation } from './useMissionLocation'
@@ -154,7 +154,7 @@ export function Browser({ webUrl = '', title = '', isComponent = false, ...props
   }
 
   async function openPickup(url: string, senderUrl: string) {
-    if (!isPickupLink(senderUrl, url)) return navigation.navigate('Browser', { webUrl: url })
+    if (!isHotelPage(senderUrl)) return navigation.navigate('Browser', { webUrl: url })
     const token = await getUserLogin()
     if (token) {
       navigation.navigate('Browser', { webUrl: getDiningPickupUrlNoLang(url, token) })

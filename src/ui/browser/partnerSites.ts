@@ -2,7 +2,7 @@ import { buildSettings } from '@/core/settings/buildSettings'
 import { setStorageForItem } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { store } from '@/core/state'
-import { isOnSite, isTrustedSite } from './trustedSites'
+import { isOnSite, isPrivateAddress, isTrustedSite } from './trustedSites'
 
 /** The user agent by which the flash-deal site knows the app. */
 export const flashdealUserAgent = 'webview-qelo-flashdeal'
@@ -31,18 +31,14 @@ export function keepFlashDealToken(url: string, shownAddress: string) {
   setStorageForItem(storageKeys.FLASH_DEAL_NOQ_T, record).catch(() => undefined)
 }
 
-const hotelAndPickupSites = [
-  buildSettings.HOTELS_URL,
-  buildSettings.DINING_PICKUP_API_URL,
-  buildSettings.DINING_PICKUP_BACKEND_API_URL,
-]
+/** The pages of the group's hotels, which may send members on to where they order meals. */
+export const isHotelPage = (url: string) => isTrustedSite(url, [buildSettings.HOTELS_URL])
 
-/** Whether a page may send the member, token included, to an ordering page. */
-export function isPickupLink(senderUrl: string, url: string): boolean {
-  return [senderUrl, url].every(address => isTrustedSite(address, hotelAndPickupSites))
-}
-
-/** The ordering partner's address that logs the member in on the way. */
+/**
+ * The ordering partner's address that logs the member in on the way. Restaurants take orders on hosts that
+ * no setting knows, so pass only what the partner's own list or a page of the hotels has named.
+ */
 export function getDiningPickupUrlNoLang(url: string, memberToken: string): string {
+  if (!isPrivateAddress(url)) return url
   return url.replace('home/', () => `MallMemberLogin?memberToken=${memberToken}&isNewApp=Y`)
 }

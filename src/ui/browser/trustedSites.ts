@@ -33,14 +33,15 @@ export function isOnSite(url: string, settingAddress: string): boolean {
 }
 
 /**
- * Whether the member's token may go to an address: its host is the one of a setting, and nobody on
- * the way can read it. The stand-in is spoken to in the clear, but knows no real member.
+ * Whether nobody on the way to an address can read what is sent there. The stand-in is spoken to in
+ * the clear, but knows no real member.
  */
+export function isPrivateAddress(url: string): boolean {
+  const address = parse(url)
+  return address !== null && (address.protocol === 'https:' || isStandIn(address))
+}
+
+/** Whether the member's token may go to an address that anybody may have named. */
 export function isTrustedSite(url: string, settingAddresses: string[]): boolean {
-  return settingAddresses.some(setting => {
-    const site = parse(setting)
-    return (
-      site !== null && (site.protocol === 'https:' || isStandIn(site)) && isOnSite(url, setting)
-    )
-  })
+  return isPrivateAddress(url) && settingAddresses.some(setting => isOnSite(url, setting))
 }

@@ -1,7 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { startEmptyDatabase } from '@/core/database/localDatabase'
 import { AdobeService } from '@/core/reports/analytics'
-import { urls } from '@/core/requests/urls'
 import { type Slices, startTestStore } from '@/core/testStore'
 import { diningService } from '@/features/malls/partner/diningService'
 import type {
@@ -13,16 +12,10 @@ import { DiningDBHelper } from '@/features/malls/records/diningDBHelper'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { shopStore } from '@/features/malls/records/shopStore'
 import { renderScreen, settle } from '@/ui/renderScreen'
-import type * as Settings from '../../../../scripts/settings'
 import { dining } from '../feature'
 import { DiningMainScreen } from '../hub/DiningMainScreen'
 import { emitRefresh } from '../refreshEvents'
 import { PickupTab } from './PickupTab'
-
-jest.mock('@/core/settings/buildSettings', () => {
-  const { readSettings } = jest.requireActual<typeof Settings>('../../../../scripts/settings')
-  return { buildSettings: readSettings({ DINING_PICKUP_API_URL: 'https://pickup.example/lists' }) }
-})
 
 const getPickupData = jest.spyOn(diningService, 'getPickupData')
 const getOrders = jest.spyOn(diningService, 'getPickupRecordsData')
@@ -41,7 +34,7 @@ const shop = (id: number, name: string) => ({
 })
 const restaurant = (
   shopId: string,
-  en_url = `${urls.diningPickupUrl}/home/&shop=${shopId}`,
+  en_url = `https://meals.example/home/&shop=${shopId}`,
 ): PickupRestaurant => ({ shopId, image: '', en_url, tc_url: '', sc_url: '' })
 
 const order = { orderNo: 'QP1' } as PickupOrder
@@ -107,15 +100,14 @@ test('restaurants show with what the mall knows of them, and are found by their 
   expect(screen.getByText('No result is found')).toBeOnTheScreen()
 })
 
-const signedIn = `${urls.diningPickupUrl}/MallMemberLogin?memberToken=T1&isNewApp=Y`
-
 test.each([
-  { page: `${urls.diningPickupUrl}/home/&shop=501`, opened: `${signedIn}&shop=501` },
-  { page: `${urls.diningPickupUrl}/menu/501` },
-  { page: 'https://elsewhere.example/home/&shop=501' },
-  { page: 'https://pickup.example@elsewhere.example/home/' },
-  { page: `https://elsewhere.example/?from=${urls.diningPickupUrl}/home/` },
-])('the token goes to no other host: $page', async ({ page, opened = page }) => {
+  {
+    page: 'https://meals.example/home/&shop=501',
+    opened: 'https://meals.example/MallMemberLogin?memberToken=T1&isNewApp=Y&shop=501',
+  },
+  { page: 'https://meals.example/menu/501' },
+  { page: 'http://meals.example/home/&shop=501' },
+])('a member orders at $page', async ({ page, opened = page }) => {
   getPickupData.mockResolvedValue([restaurant('501', page)])
   const { moves } = await open()
   fireEvent.press(screen.getByText('Order'))

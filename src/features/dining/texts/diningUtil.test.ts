@@ -94,9 +94,9 @@ test('texts of the partner come in the interface language', () => {
 
   i18n.locale = 'tc'
   expect(DiningHelpers.getDiningShopName({ nameEn: 'a', nameZht: 'b', nameZhs: 'c' })).toBe('b')
-  const pages = { en_url: '/en/home/', tc_url: '/tc/home/&shop=1', sc_url: '' }
+  const pages = { en_url: '', tc_url: 'https://meals.example/home/&shop=1', sc_url: '' }
   const restaurant = { shopId: '1', image: '', ...pages }
   expect(DiningHelpers.getDiningPickupUrl(restaurant, 'T$&')).toBe(
-    '/tc/MallMemberLogin?memberToken=T$&&isNewApp=Y&shop=1',
+    'https://meals.example/MallMemberLogin?memberToken=T$&&isNewApp=Y&shop=1',
   )
 })
