@@ -1,3 +1,4 @@
+import { briefly } from '@/core/briefly'
 import type { LinkContext } from '@/core/links/linkHandler'
 import { segmentsOf } from '@/core/links/linkPath'
 import { NavigationService } from '@/core/navigation'
@@ -25,7 +26,9 @@ export async function handleAdvertorialDeepLink(
 ) {
   const [post, catId] = readSegments(path)
   const postId = post && post !== LISTING ? post : undefined
-  const isDeeplink = getArticleAddress({ postId, catId }, await awaitSwitches(context))
+  // An article can be read without them.
+  await briefly(awaitSwitches(context))
+  const isDeeplink = getArticleAddress({ postId, catId })
   const article = postId && { postId, catId: Number.isNaN(Number(catId)) ? '' : catId }
   const page = { isDeeplink, adobeDeeplinkData, ...article }
   return () => NavigationService.open('AdvertorialWebView', page)
