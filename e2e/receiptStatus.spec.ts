@@ -59,4 +59,8 @@ test('a member follows a receipt until it is approved, and sees why another was 
   await expect(button(page, /SUCCESSFUL|PROCESSING/)).toHaveCount(0)
   await sent.click()
   await expect(sent).toContainText('Receipt already used')
+
+  // They can be spent at once.
+  await standIn.control('link', { url: 'dizeveredid://sidemenu' })
+  await expect(button(page, `POINTS BALANCE ${12_480 + 321}`)).toBeVisible()
 })

@@ -9,9 +9,6 @@ import { memberProfile, requestMissingProfile, verifyToken } from './memberProfi
 /** It goes on beside what the page says, that something was paid for one. */
 const silently = { isSilent: true }
 
-/** Points may have been spent of which the profile knows nothing yet. */
-let isOutdated = false
-
 let refreshes = 0
 /** The last refresh that has brought a profile. */
 let shown: { number: number; profile: MemberProfileReply } | undefined
@@ -21,7 +18,6 @@ let shown: { number: number; profile: MemberProfileReply } | undefined
  * failure leaves all as it is.
  */
 export async function refreshProfile() {
-  isOutdated = false
   const number = ++refreshes
   const held = store.getState().memberProfile.memberProfile
   try {
@@ -39,10 +35,11 @@ export async function refreshProfile() {
     const { verifyToken: token, isLoading } = store.getState().verifyToken
     if (!token && !isLoading) store.dispatch(verifyToken.request(reply, silently))
   } catch (error) {
-    isOutdated = true
     logFailure('The profile was not refreshed')(error)
   }
 }
 
-/** For pages that show the points: tries again what has failed the last time. */
-export const refreshOutdatedProfile = () => void (isOutdated && refreshProfile())
+/** The same for pages that come to the front: they ask in their own way for a profile that is missing. */
+export function refreshHeldProfile() {
+  if (store.getState().memberProfile.memberProfile) void refreshProfile()
+}

@@ -13,6 +13,7 @@ import { useSingleRun } from '@/core/useSingleRun'
 import { getDateLabel } from '@/core/values/dates'
 import { whenInFront } from '@/core/whenInFront'
 import { findMember } from '@/features/account/profile/findMember'
+import { useFreshProfile } from '@/features/account/profile/useFreshProfile'
 import { toggleEventBookmark, useEventBookmark } from '@/features/events/bookmarks/eventBookmark'
 import {
   type EventSession,
@@ -68,6 +69,7 @@ export function PremiumEventDetailScreen({ navigation, route }: ScreenProps<'Pre
   useTranslatedEvents(() => [event.mallId])
   const dialogs = useDialogs()
   const isProfileLoading = useAppSelector(state => state.memberProfile.isLoading)
+  useFreshProfile()
   const isBookmarked = useEventBookmark(event)
   const { days, day, chooseDay, sessionsOfDay, session, chooseSession } = useSessionChoice(event)
   const [persons, setPersons] = useState(1)

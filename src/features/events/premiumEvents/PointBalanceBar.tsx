@@ -1,5 +1,6 @@
 import type { PointBalance } from '@/core/member/memberReplies'
 import { getTotalPointBalance } from '@/core/session/session'
+import { useFreshProfile } from '@/features/account/profile/useFreshProfile'
 import { CurrentBalanceLine } from '@/ui/display/CurrentBalanceLine'
 
 type PointBalanceBarProps = {
@@ -9,13 +10,16 @@ type PointBalanceBarProps = {
 }
 
 /** The member's points at the foot of a page where they can be spent. */
-export const PointBalanceBar = ({
+export function PointBalanceBar({
   bonusPointsBalance,
   isTotalRedeemPointsLargerThanMemberPoints,
-}: PointBalanceBarProps) => (
-  <CurrentBalanceLine
-    balance={getTotalPointBalance(bonusPointsBalance)}
-    isTooLow={isTotalRedeemPointsLargerThanMemberPoints}
-    isAtFoot
-  />
-)
+}: PointBalanceBarProps) {
+  useFreshProfile()
+  return (
+    <CurrentBalanceLine
+      balance={getTotalPointBalance(bonusPointsBalance)}
+      isTooLow={isTotalRedeemPointsLargerThanMemberPoints}
+      isAtFoot
+    />
+  )
+}

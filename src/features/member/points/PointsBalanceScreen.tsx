@@ -6,6 +6,7 @@ import { logFailure } from '@/core/reports/reportFailure'
 import { getTotalPointBalance, getUserLogin } from '@/core/session/session'
 import { store, useAppSelector } from '@/core/state'
 import { requestMissingProfile } from '@/features/account/profile/memberProfileActions'
+import { useFreshProfile } from '@/features/account/profile/useFreshProfile'
 import { ListSpinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
@@ -43,6 +44,7 @@ export function PointsBalanceScreen({ navigation }: ScreenProps<'PointsBalance'>
   const balances = profile.memberProfile?.content?.bonusPointsBalance
   const hasFailed = Boolean(error ?? (!balances && profile.error))
   useEffect(() => void load(), [])
+  useFreshProfile()
 
   return (
     <ScreenContainer>

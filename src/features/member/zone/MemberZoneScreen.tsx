@@ -8,7 +8,7 @@ import { trackClick, trackPageView } from '@/core/reports/tracking'
 import { getTotalPointBalance } from '@/core/session/session'
 import { store, useAppSelector } from '@/core/state'
 import { loadMember } from '@/features/account/profile/loadMember'
-import { refreshOutdatedProfile } from '@/features/account/profile/refreshProfile'
+import { useFreshProfile } from '@/features/account/profile/useFreshProfile'
 import { referralActions } from '@/features/member/referral/referralActions'
 import { zarvoJsonActions } from '@/features/settings/switches/zarvoJsonActions'
 import { device } from '@/platform/device'
@@ -37,7 +37,6 @@ function askForMissing() {
   const { referral, zarvoPointsConversion } = store.getState()
   if (!zarvoPointsConversion.zarvoJson) store.dispatch(zarvoJsonActions.requestZarvoJson())
   if (!referral.referral) store.dispatch(referralActions.fetchReferral())
-  refreshOutdatedProfile()
 }
 
 async function trackVisit() {
@@ -54,6 +53,7 @@ const trackTap = (name: string, event: string) =>
 export function MemberZoneScreen({ navigation }: ScreenProps<'More'>) {
   const { memberProfile, isLoading, error } = useAppSelector(state => state.memberProfile)
   const { isKnown, isGuest } = useMemberCheck(navigation)
+  useFreshProfile()
   const paddingBottom = useTabBarHeight() + DISC_RISE
 
   useFocusEffect(

@@ -10,6 +10,7 @@ import { getTotalPointBalance } from '@/core/session/session'
 import { useAppSelector } from '@/core/state'
 import { useLastLoaded } from '@/core/useLastLoaded'
 import { toWholeNumber } from '@/core/values/fileValues'
+import { useFreshProfile } from '@/features/account/profile/useFreshProfile'
 import { useShownProfile } from '@/features/account/profile/useShownProfile'
 import { PointCashRewardService } from '@/features/rewards/catalogue/pointCashRewardService'
 import { getPointCashRewardId } from '@/features/rewards/pointCashRewardUtil/rewardKinds'
@@ -81,6 +82,7 @@ export function PointCashRewardDetailScreen(props: ScreenProps<'PointCashRewardD
   const rewardId = useLastLoaded(id, !id)
   const visits = useVisits()
   const [firstLanguage] = useState(i18n.locale)
+  useFreshProfile()
   const profile = useShownProfile()?.content
   return (
     <RewardPage

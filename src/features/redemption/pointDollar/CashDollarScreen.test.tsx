@@ -97,6 +97,7 @@ test('who cancels, and does not hear whether a shop was quicker, reads so and ge
     .spyOn(memberService, 'memberProfile')
     .mockResolvedValue(profileWith(7000) as never)
   await open()
+  memberProfile.mockClear()
   press('Confirm Payment')
   await settle()
   press('Cancel')

@@ -6,6 +6,7 @@ import { urls } from '@/core/requests/urls'
 import { findLogin } from '@/core/session/session'
 import { useAppSelector } from '@/core/state'
 import { requestMissingProfile } from '@/features/account/profile/memberProfileActions'
+import { useFreshProfile } from '@/features/account/profile/useFreshProfile'
 import { showSystemAlert } from '@/platform/systemAlert'
 import { controlLabel } from '@/ui/controlLabels'
 import { HeaderBar } from '@/ui/headers/HeaderBar'
@@ -40,6 +41,7 @@ export function CashDollarScreen(props: Props) {
 
 function PointDollarPage({ navigation }: Props) {
   const [isChecked, setIsChecked] = useState(false)
+  useFreshProfile()
   const { balance, isBalanceLoading } = usePointDollarBalance()
   const isUnavailable = isChecked && !isBalanceLoading && !balance
 
