@@ -1,6 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native'
 import { useDeferredValue, useEffect, useRef, useState } from 'react'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
+import { networkDialog } from '@/core/requests/networkAlerts'
 import type { Patience } from '@/core/requests/request'
 import { requireConnection } from '@/core/requests/requireConnection'
 import { store } from '@/core/state'
@@ -24,7 +25,7 @@ const PATIENCE = 5
 const silently: Patience = { isSilent: true }
 
 type CodeServer = {
-  /** Answers with nothing where the page has led on instead. */
+  /** Answers with null where the page has told the member why there is no code, or has led on. */
   createToken: () => Promise<{ token?: string } | null>
   fetchStatus: (token: string, patience?: Patience) => Promise<CodeState>
 }
@@ -102,9 +103,9 @@ export function useOneTimeCode({ createToken, fetchStatus }: CodeServer) {
   }
 
   async function requestToken(own: Attempt) {
-    let isOver = false
+    let failure: unknown
     const answer = (await requireConnection())
-      ? await createToken().catch((failure: unknown) => void (isOver = isLoginOver(failure)))
+      ? await createToken().catch((error: unknown) => void (failure = error))
       : null
     if (attempt.current !== own) return
     const qrCodeToken = answer?.token
@@ -114,7 +115,8 @@ export function useOneTimeCode({ createToken, fetchStatus }: CodeServer) {
       return setCode(now => ({ ...now, qrCodeToken, isLoading: false }))
     }
     reset()
-    if (isOver) navigation.dispatch(StackActions.replace('LoginConfirm'))
+    if (isLoginOver(failure)) navigation.dispatch(StackActions.replace('LoginConfirm'))
+    else if (answer !== null) networkDialog()
   }
 
   async function ask(own: Attempt, token: string, isHidden: boolean) {
