@@ -167,7 +167,11 @@ describe("the member's enrolments", () => {
   const ids = () =>
     store.getState().myEvents.eventHistoryRecords.map(record => record.eventRedemptionTransactionId)
 
-  test('are those of the last list, and neither a refusal nor a cut line changes them', async () => {
+  test('are those of the last list, and no refusal, cut line or empty list takes them away', async () => {
+    await load('F000')
+    expect(store.getState().myEvents.error).toBeTruthy()
+    await load('S000')
+    expect(store.getState().myEvents).toMatchObject({ eventHistoryRecords: [], error: null })
     await load('S000', entry('1'), entry('2'))
     await load('S000', entry('2'), entry('3'))
     expect(ids()).toEqual(['2', '3'])
@@ -177,10 +181,8 @@ describe("the member's enrolments", () => {
     await answered(store.dispatch(fetchMyEvents('eng', 'token')))
     expect(ids()).toEqual(['2', '3'])
     await load('S000')
-    expect(ids()).toEqual([])
+    expect(ids()).toEqual(['2', '3'])
     expect(store.getState().myEvents.error).toBeNull()
-    await load('F000')
-    expect(store.getState().myEvents.error).toBeTruthy()
   })
 
   test('do not come back after a logout', async () => {

@@ -94,8 +94,10 @@ async function loadMyEvents(
   // What a former member has joined is nobody's business any more.
   if (!(await isStillLoggedIn(loginToken))) return { records: [], isUpToDate: true }
   const entries = content?.eventEnrollmentHistoryList
+  // Nobody who has enrolled once leaves the list again: an empty one takes no tickets away.
   const isUpToDate =
-    status === 'S000' && (!entries || eventDBHelper.saveAndDiscardMissingMyEventRecords(entries))
+    status === 'S000' &&
+    (!entries?.length || eventDBHelper.saveAndDiscardMissingMyEventRecords(entries))
   const records = findStored()
   // An older list is better than none, but an empty one would say that there are no enrolments.
   if (!isUpToDate && records.length === 0) throw new Error(`No enrolments came: ${status}`)
