@@ -118,8 +118,8 @@ test('two quick taps enrol once, and lead to the events of the member', async ()
   await settle(50)
   const form = { sessionId: 30010, qty: 2, password: 'secret' }
   expect(enroll.mock.calls).toEqual([['eng', 'token', form]])
-  // No tab keeps the page, where the points could be spent again.
-  expect(moves).toEqual([['RESET'], myEvents])
+  // The way back does not lead to the page, where the points could be spent again.
+  expect(moves).toEqual([['POP_TO_TOP'], myEvents])
   // It has cost points.
   expect(askForProfile).toHaveBeenCalledTimes(1)
 })

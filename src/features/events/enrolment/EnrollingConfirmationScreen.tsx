@@ -18,7 +18,10 @@ declare module '@/core/navigation' {
   }
 }
 
-export function EnrollingConfirmationScreen({ route }: ScreenProps<'EnrollingConfirmation'>) {
+export function EnrollingConfirmationScreen({
+  navigation,
+  route,
+}: ScreenProps<'EnrollingConfirmation'>) {
   const { event, eventSession, persons } = route.params
   const dispatch = useAppDispatch()
   useEffect(() => void dispatch(actionCreators.clearEnrollment()), [dispatch])
@@ -27,7 +30,8 @@ export function EnrollingConfirmationScreen({ route }: ScreenProps<'EnrollingCon
     getSpending: loginToken => getEventSpending(eventSession.eventSessionId, loginToken),
     wrongPasswordStatus: 'F005',
     send: useEnrolling(eventSession.eventSessionId, persons),
-    onDone: isEarlier => showMyEvents({ name: event.name, picture: event.image, isEarlier }),
+    onDone: isEarlier =>
+      showMyEvents(navigation, { name: event.name, picture: event.image, isEarlier }),
   })
 
   const points = getPointsDeducted(event, persons)

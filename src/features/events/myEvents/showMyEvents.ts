@@ -1,4 +1,3 @@
-import { resetTabs } from '@/core/homePage'
 import { NavigationService } from '@/core/navigation'
 import type { Bought } from '@/features/account/spending/bought'
 
@@ -6,10 +5,10 @@ import type { Bought } from '@/features/account/spending/bought'
 export const MY_EVENT_TAB_INDEX = 2
 
 /**
- * Leads from an enrolment to the member's own events, the new one first: there is no way back into it, in
- * any tab.
+ * Leads from an enrolment or a check-in to the member's own events, the new one first. The page that leads
+ * there is spent: "back" goes on to the first one of its tab. Other tabs stay as they are.
  */
-export function showMyEvents(bought?: Bought) {
-  resetTabs()
+export function showMyEvents(navigation: { popToTop: () => void }, bought?: Bought) {
+  navigation.popToTop()
   NavigationService.open('EventMainScreen', { tabIndex: MY_EVENT_TAB_INDEX, bought })
 }

@@ -33,14 +33,13 @@ function redeem(order: RedemptionOrder) {
  * the answer nothing is sent a second time.
  */
 export function useRedeeming(
-  { route }: ScreenProps<'PointCashRewardRedeemConfirm'>,
+  { navigation, route }: ScreenProps<'PointCashRewardRedeemConfirm'>,
   item: RedeemInfo | EnrollInfo,
   wantsCall: boolean,
 ) {
   const { selectedCard, isCallFromWeChat } = route.params
   const dialogs = useDialogs()
   const spend = useSpending()
-  const showNew = item.rewardType === EVENT_REWARD ? showMyEvents : showMyRewards
 
   const [run, isAtWork] = useSingleRun(async (password: string) => {
     await pause(SAVE_DELAY_TIME)
@@ -49,8 +48,12 @@ export function useRedeeming(
     const order = { item, password, loginToken, wantsCall, selectedCard, isCallFromWeChat }
     const answer = await spend(getSpending(order), () => redeem(order))
     if (answer === 'told') return
-    if (answer === 'done') return showNew(getBought(item))
-    if (answer === 'doneBefore') return showNew({ ...getBought(item), isEarlier: true })
+    if (answer === 'done' || answer === 'doneBefore') {
+      const bought = { ...getBought(item), isEarlier: answer === 'doneBefore' }
+      return item.rewardType === EVENT_REWARD
+        ? showMyEvents(navigation, bought)
+        : showMyRewards(bought)
+    }
     if (answer.isReported) redemptionReports.failure(item)
     if (answer.text) void dialogs.alert(answer.text)
   })
