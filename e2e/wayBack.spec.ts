@@ -129,6 +129,16 @@ test('a page keeps what it shows while another tab shows something else on the s
     await page.getByRole('tab', { name: 'Home', exact: true }).click()
     await expect(heading(title)).toBeVisible()
   }
+
+  const reward = (name: string) => page.getByRole('button', { name }).first()
+  await open('feature/42')
+  await expect(reward('Potter’s Wheel Workshop')).toBeVisible()
+  await open('sidemenu')
+  await open('feature/41')
+  await expect(reward('Dinner by the Stage')).toBeVisible()
+  await page.getByRole('button', { name: 'Close' }).click()
+  await page.getByRole('tab', { name: 'Home', exact: true }).click()
+  await expect(reward('Potter’s Wheel Workshop')).toBeVisible()
 })
 
 test('one tap leads back to the home page from what links open in the tab of the rewards', async ({

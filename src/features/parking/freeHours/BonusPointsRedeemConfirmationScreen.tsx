@@ -1,7 +1,8 @@
+import { useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { answered } from '@/core/runWorkers'
-import { useAppDispatch, useAppSelector } from '@/core/state'
+import { store, useAppDispatch } from '@/core/state'
 import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
 import type { FreeHoursParams } from '@/features/parking/car/carInfo'
@@ -26,9 +27,9 @@ export function BonusPointsRedeemConfirmationScreen({
   route,
 }: ScreenProps<'BonusPointsRedeemConfirmation'>) {
   const { parkingInfo, callback } = route.params
-  const { countedHours, neededPoints, giftId } = useAppSelector(
-    state => state.BonusPointsRedemption,
-  )
+  // What the member has read is what is taken, whatever other pages do meanwhile.
+  const [choice] = useState(() => store.getState().BonusPointsRedemption)
+  const { countedHours, neededPoints, giftId } = choice
   const dispatch = useAppDispatch()
   const take = useFreeHours(parkingInfo, 'redeemedBonusMins')
 

@@ -51,9 +51,9 @@ export function BonusPointsRedemptionScreen({
       setIsAsked(true)
     })
 
-  // Also under the page that sends what was chosen here.
   useOwnRecord(exchange, left => {
-    if (left.isLoading) void load()
+    // The hours that the other tab still waits for would take the place of what is put back.
+    if (left.isLoading || counter.isLoading) void load()
     else dispatch(bonusPointsData.loaded(left))
   })
 

@@ -14,7 +14,7 @@ import {
   rewardsActions,
 } from './rewardsActions'
 import { defaultFilter, type RewardFilter } from './rewardsFilter'
-import type { AvailableCategory, FeatureCategory } from './rewardsReplies'
+import type { AvailableCategory, FeatureCategory, RewardListParams } from './rewardsReplies'
 
 type FeatureCategories = { features: FeatureCategory[] | null; isLoading: boolean; error: unknown }
 
@@ -29,6 +29,8 @@ type RewardsState = {
   featuresCat: FeatureCategories
   /** The rewards of one featured category, and how many of its pages are there. */
   featureRewards: CatalogueObject[]
+  /** What was asked for last: the same page in another tab may have another category. */
+  featureParams?: RewardListParams
   /** Write-only. */
   currentFeaturePageCount: number
   /** Write-only. */
@@ -100,7 +102,8 @@ const reduceLists = createReducer(initialState, builder => {
     })
     .addCase(rewardList.failed, fail)
     .addCase(featureRewardList.request, (state, { payload: { params } }) => {
-      Object.assign(state, params.startNum === 0 && noFeatureRewards, { isLoading: true })
+      const emptied = params.startNum === 0 && noFeatureRewards
+      Object.assign(state, emptied, { featureParams: params, isLoading: true })
     })
     .addCase(featureRewardList.loaded, (state, { payload }) => {
       const { featureRewards, startNumFeature: start, totalfeaturepages } = payload
