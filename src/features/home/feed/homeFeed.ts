@@ -47,7 +47,7 @@ export const homeFeed = {
     return offersDBHelper.fetchHomeCampaignOffersFromDB(mallId)
   },
 
-  fetchShops: (mallIds: readonly number[]) => ShopsDBHelper.fetchHomeShops(mallIds),
+  fetchShops: ShopsDBHelper.fetchHomeShops,
   fetchEvents: (mallIds: readonly number[]) => homeEventsService.fetchEvents(mallIds),
   fetchWhatsOn: (vipLanguage: LongLanguageCode) =>
     campaignBannerDBHelper.fetchHomeWhatsOn(vipLanguage),

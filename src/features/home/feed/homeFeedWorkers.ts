@@ -1,14 +1,15 @@
 import type { UnknownAction } from '@reduxjs/toolkit'
-import { type RequestFamily, requestWorker } from '@/core/requestWorker'
+import { type AskApi, type RequestFamily, requestWorker } from '@/core/requestWorker'
 import * as actions from '@/features/home/homeActions'
 import { popupAds } from '@/features/settings/commonActions'
 import type { homeFeed } from './homeFeed'
 
 function feedWorker<Request extends UnknownAction, Result>(
   family: RequestFamily<Request, Result>,
-  ask: (feed: typeof homeFeed, request: Request) => Promise<Result>,
+  ask: (feed: typeof homeFeed, request: Request, api: AskApi) => Promise<Result>,
 ) {
-  const loadAndAsk = async (request: Request) => ask((await import('./homeFeed')).homeFeed, request)
+  const loadAndAsk = async (request: Request, api: AskApi) =>
+    ask((await import('./homeFeed')).homeFeed, request, api)
   // What comes late for another mall or in another language must not replace what is asked for now.
   return requestWorker('question', family, loadAndAsk, { onlyLatest: true })
 }
@@ -21,6 +22,10 @@ export const homeFeedWorkers = {
   ],
   homeEvents: [feedWorker(actions.homeEvents, (feed, { payload }) => feed.fetchEvents(payload))],
   homeOffers: [feedWorker(actions.homeOffers, (feed, { payload }) => feed.fetchOffers(payload))],
-  homeShops: [feedWorker(actions.homeShops, (feed, { payload }) => feed.fetchShops(payload))],
+  homeShops: [
+    feedWorker(actions.homeShops, (feed, { payload }, { show }) =>
+      feed.fetchShops(payload, shops => show(actions.homeShops.loaded(shops))),
+    ),
+  ],
   homeWhatsOn: [feedWorker(actions.whatsOn, (feed, { payload }) => feed.fetchWhatsOn(payload))],
 }
