@@ -29,6 +29,8 @@ type RestaurantFormProps = {
   asking: RequestKind | null
   /** Something that the guest waits for is still on its way. */
   isWaiting: boolean
+  /** What is still on its way may change the answers, so that they can't be sent yet. */
+  isIncomplete?: boolean
   onSubmit: () => void
   /** For which restaurant the form is. */
   head: ReactNode
@@ -52,6 +54,7 @@ export function RestaurantForm({
   trackShare,
   asking,
   isWaiting,
+  isIncomplete = false,
   onSubmit,
   head,
   panel,
@@ -74,7 +77,11 @@ export function RestaurantForm({
       foot={
         <View>
           <FootBar>
-            <Button label={i18n.t('txt_dining_submit')} isDisabled={!isOpen} onPress={onSubmit} />
+            <Button
+              label={i18n.t('txt_dining_submit')}
+              isDisabled={!isOpen || isIncomplete}
+              onPress={onSubmit}
+            />
           </FootBar>
           {isVeiled && <View style={[StyleSheet.absoluteFill, styles.footVeil]} />}
         </View>

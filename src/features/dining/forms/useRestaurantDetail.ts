@@ -1,5 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit'
 import { useEffect, useEffectEvent, useState } from 'react'
+import { briefly } from '@/core/briefly'
 import type { Records } from '@/core/database/records'
 import { answered } from '@/core/runWorkers'
 import { useAppDispatch } from '@/core/state'
@@ -27,12 +28,13 @@ export function useRestaurantDetail<Detail extends { maxGuest: number }>(
   /** The last one that came. */
   const [detail, setDetail] = useState<Detail>()
   const [isLoading, setIsLoading] = useState(true)
+  const [isOpening, setIsOpening] = useState(true)
   const [hasFailed, setHasFailed] = useState(false)
   const [quantity, setQuantity] = useState(2)
 
   function load() {
     const asked = dispatch(request(mall_id, phase_id, ticket_type, rId))
-    void answered(asked).then(answer => {
+    return answered(asked).then(answer => {
       const found = answer && loaded.match(answer) ? answer.payload : undefined
       setIsLoading(false)
       setHasFailed(!found)
@@ -43,19 +45,21 @@ export function useRestaurantDetail<Detail extends { maxGuest: number }>(
     })
   }
   const loadFirst = useEffectEvent(load)
-  useEffect(() => loadFirst(), [])
+  useEffect(() => void briefly(loadFirst()).then(() => setIsOpening(false)), [])
 
   function reload() {
     setIsLoading(true)
-    load()
+    void load()
   }
   return {
     detail,
     isLoading,
+    /** For a form that is of use without the detail: it waits for the first one, but not for long. */
+    isOpening,
     hasFailed,
     reload,
     /** Loads again, and leaves the form in use meanwhile. */
-    refresh: load,
+    refresh: () => void load(),
     quantity,
     setQuantity,
   }

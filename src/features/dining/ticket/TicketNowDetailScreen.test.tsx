@@ -240,6 +240,26 @@ test('every minute the queue moves on, and what the guest has chosen stays', asy
   screen.unmount()
 })
 
+test('the form opens without a queue that is long in coming, which the ticket waits for', async () => {
+  let answer = (_detail: QueueDetail & BookingDetail) => {}
+  getDetail.mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
+  await open()
+  expect(screen.queryByRole('switch')).toBeNull()
+  await settle(3000)
+  expect(screen.getByRole('switch')).toBeOnTheScreen()
+  tick(terms)
+  press('Submit')
+  await settle()
+  expect(sent()).toEqual([])
+
+  answer({ ...detail, maxGuest: 1 })
+  await settle()
+  expect(box(terms)).toBeChecked()
+  press('Submit')
+  await settle()
+  expect(sent()).toMatchObject([{ ppl: 1, pId: '0' }])
+})
+
 test('a restaurant whose shop is gone has its name, and no queue', async () => {
   getDetail.mockResolvedValue(null)
   await open({ ...item, id: '5-99', rId: 99 })

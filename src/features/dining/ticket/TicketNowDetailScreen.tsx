@@ -7,6 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useInterval } from '@/core/useInterval'
 import type { DiningType } from '@/features/malls/partner/diningTypes'
 import { DINING_TICKET_NOW_SCREEN } from '@/features/malls/partner/partnerAddresses'
+import { ListSpinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
 import { PartySizeRow } from '../forms/FormRow'
 import { getPartnerPhone, useFormShop } from '../forms/formShop'
@@ -89,7 +90,8 @@ export function TicketNowDetailScreen({ route }: TicketFormProps) {
       routeName="TicketNowDetail"
       trackShare={ticketReports.share}
       asking={asking}
-      isWaiting={queue.isLoading || reminders.isTurning}
+      isWaiting={queue.isOpening || reminders.isTurning}
+      isIncomplete={queue.isLoading && !detail}
       onSubmit={onSubmit}
       head={
         <RestaurantHead
@@ -105,7 +107,11 @@ export function TicketNowDetailScreen({ route }: TicketFormProps) {
         <>
           {/* Numbers that are out of date would mislead; the rest of the last detail still holds. */}
           <QueueStatusPanel groups={(!queue.hasFailed && detail?.ticket) || []} />
-          {queue.hasFailed && <TryAgain onRetry={queue.reload} />}
+          {queue.isLoading ? (
+            <ListSpinner />
+          ) : (
+            queue.hasFailed && <TryAgain onRetry={queue.reload} />
+          )}
         </>
       }
     >
