@@ -113,6 +113,23 @@ test('another order and filter count once the member is back, and go with the lo
   expect(moves.at(-1)).toEqual(['Login', { nextRoute: 'PointCashReward' }])
 })
 
+test('the list stays while it is asked for again, for its member alone and the same filter', async () => {
+  const moves = await open()
+  ask.mockReturnValue(new Promise(() => {}))
+  await leaveAndReturn()
+  expect(names()).toHaveLength(3)
+  press('FILTER BY')
+  const [, filtering] = moves.at(-1) as [string, RouteParams['MyGiftWalletSortingAndFilter']]
+  act(() => filtering.updateFilterBy?.({ ...noFilter, isExpiredFilter: true }))
+  expect(names()).toEqual([])
+  act(() => filtering.updateFilterBy?.(noFilter))
+  expect(names()).toHaveLength(3)
+
+  const memberProfile = { content: { memberId: 8 } as object }
+  act(() => store.have({ memberProfile: { memberProfile } }))
+  expect(names()).toEqual([])
+})
+
 test('without an answer the wallet can be asked for again', async () => {
   ask.mockResolvedValueOnce({ status: 'F100', message: ['Closed for today'], content: null! })
   await open()
@@ -122,6 +139,10 @@ test('without an answer the wallet can be asked for again', async () => {
   press('Try Again')
   await settle(250)
   expect(names()).toHaveLength(3)
+  ask.mockRejectedValue('offline')
+  await leaveAndReturn()
+  expect(names()).toHaveLength(3)
+  expect(screen.getByText(/network is unstable/)).toBeOnTheScreen()
 })
 
 test('what was bought stands over the list, also while that fails, and no alert covers it', async () => {

@@ -2,11 +2,12 @@ import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
 import { i18n } from '@/core/language/i18n'
+import type { MemberId } from '@/core/member/memberReplies'
 import { NavigationService } from '@/core/navigation'
-import { getAlertText } from '@/core/requests/refusalText'
+import { getAlertText, isRefusal } from '@/core/requests/refusalText'
 import type { ResponseEnvelope } from '@/core/requests/request'
 import { useReply } from '@/core/requests/useReply'
-import { getUserLogin } from '@/core/session/session'
+import { getMemberId, getUserLogin } from '@/core/session/session'
 import { useAppSelector } from '@/core/state'
 import { useLastLoaded } from '@/core/useLastLoaded'
 import type { Bought } from '@/features/account/spending/bought'
@@ -34,7 +35,14 @@ import { redemptionHistoryService } from './redemptionHistoryService'
 /** How long after its return to the front the page asks anew. */
 const RELOAD_DELAY = 300
 
-type Wallet = { loginToken: string | null; redemptions: RedemptionHistoryRecord[] }
+type Wallet = {
+  loginToken: string | null
+  redemptions: RedemptionHistoryRecord[]
+  /** Whose they are, as far as that was known when they were asked for. */
+  memberId: MemberId | undefined
+  orderBy: string
+  filterBy: RedemptionFilter
+}
 
 async function loadWallet(
   orderBy: string,
@@ -42,9 +50,8 @@ async function loadWallet(
   isSilent: boolean,
 ): Promise<ResponseEnvelope<Wallet | null>> {
   const loginToken = await getUserLogin()
-  if (!loginToken) {
-    return { status: 'S000', message: '', content: { loginToken, redemptions: [] } }
-  }
+  const asked = { loginToken, memberId: getMemberId(), orderBy, filterBy }
+  if (!loginToken) return { status: 'S000', message: '', content: { ...asked, redemptions: [] } }
   const reply = await redemptionHistoryService.postRetrieveRedemptionHistory(
     loginToken,
     retrieveSortingRequestField(orderBy),
@@ -56,7 +63,7 @@ async function loadWallet(
   )
   if (reply.status !== 'S000') return { ...reply, content: null }
   const redemptions = groupRedemptionHistoryResponseIntoSingleList(reply.content, orderBy)
-  return { ...reply, content: { loginToken, redemptions } }
+  return { ...reply, content: { ...asked, redemptions } }
 }
 
 type MyGiftWalletProps = {
@@ -110,10 +117,19 @@ export function MyGiftWallet({ parentPage, bought }: MyGiftWalletProps) {
       })
     }
   }
-  const isGuest = !isLoading && !error && !content?.loginToken
+  // While the list is asked for again the last one stays, but neither for another member nor where another
+  // order or filter was chosen.
+  const isKept =
+    Boolean(memberId) &&
+    content?.memberId === memberId &&
+    content?.orderBy === orderBy &&
+    content.filterBy === filterBy &&
+    !isRefusal(error)
+  const hasAnswer = !isLoading && !error
+  const isGuest = hasAnswer && !content?.loginToken
   // The service's records may be late.
   const isAwaited = bought && filterBy === noFilter
-  const hasBar = !isGuest && (!isLoading || Boolean(bought))
+  const hasBar = !isGuest && (!isLoading || isKept || Boolean(bought))
   const sortTitle = i18n.t('txt_sort_by_selection_label')
   const filterTitle = i18n.t('txt_filter_by_selection_label')
   return (
@@ -146,8 +162,7 @@ export function MyGiftWallet({ parentPage, bought }: MyGiftWalletProps) {
         </View>
       )}
       <LoadedList
-        // What came before may be another member's.
-        data={isLoading || error ? [] : content!.redemptions}
+        data={hasAnswer || isKept ? content!.redemptions : []}
         isLoading={isLoading}
         error={error}
         onRefresh={isGuest ? undefined : reload}
