@@ -48,6 +48,15 @@ test('what only loads is left at once, and as its page says', () => {
   expect(isLocked()).toBe(false)
 })
 
+test('a payment that begins while something left still loads locks the page', () => {
+  const { change } = open('Payment', { onBack: () => undefined })
+  fireEvent.press(button('Cancel')!)
+  expect(isLocked()).toBe(false)
+  change({ onBack: undefined })
+  expect(isLocked()).toBe(true)
+  expect(button('Cancel')).toBeNull()
+})
+
 test('a payment cannot be left, however long it takes', async () => {
   jest.useFakeTimers()
   const { navigator } = open('Help')

@@ -62,7 +62,9 @@ export function LoadingOverlay({ isVisible, text, onBack, mayBeLeft }: LoadingOv
   const navigation = useContext(NavigationContext)
   const isLong = useIsLong(isVisible && !onBack && mayBeLeft === true)
   const [isLeft, setIsLeft] = useState(false)
-  if (isLeft && !isVisible) setIsLeft(false)
+  const goBack = isVisible && (onBack || isLong) ? leave : undefined
+  // A payment may begin while what was left still loads.
+  if (isLeft && !goBack) setIsLeft(false)
   if (!isVisible || isLeft) return null
 
   function leave() {
@@ -70,7 +72,6 @@ export function LoadingOverlay({ isVisible, text, onBack, mayBeLeft }: LoadingOv
     if (onBack) onBack()
     else if (hasPageBelow(navigation)) navigation?.goBack()
   }
-  const goBack = onBack || isLong ? leave : undefined
   return (
     <CoverWindow onBack={goBack}>
       <LoadingVeil isVisible text={text} note={isLong ? i18n.t('txt_loading_long') : undefined}>
