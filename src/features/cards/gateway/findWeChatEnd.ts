@@ -29,11 +29,12 @@ async function awaitPayment(note: SpendingNote): Promise<WeChatEnd> {
  * open, the last one first, one that is paid counts.
  */
 export async function findWeChatEnd([last, ...earlier]: [SpendingNote, ...SpendingNote[]]) {
-  let end = await awaitPayment(last)
-  for (const note of end.payment?.isPaid ? [] : earlier) {
-    const payment = await find(note)
-    if (payment?.isPaid) end = { note, payment }
-  }
+  const latest = await awaitPayment(last)
+  // All at once: each may take a minute to answer, and the member waits.
+  const others = latest.payment?.isPaid
+    ? []
+    : await Promise.all(earlier.map(async note => ({ note, payment: await find(note) })))
+  const end = others.find(one => one.payment?.isPaid) ?? latest
   const { note, payment } = end
   if (payment?.isPaid) await spendingNotes.update(note, { told: 'done' })
   else if (payment?.record) await spendingNotes.update(note, { told: 'failed' })
