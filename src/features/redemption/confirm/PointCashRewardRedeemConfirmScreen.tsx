@@ -61,7 +61,7 @@ export function PointCashRewardRedeemConfirmScreen(props: Props) {
           foot={<FormFoot onCancel={() => props.navigation.goBack()} isConfirmDisabled />}
         />
       )}
-      <LoadingOverlay isVisible={isAsking} onBack={props.navigation.goBack} />
+      <LoadingOverlay isVisible={isAsking} />
     </>
   )
 }

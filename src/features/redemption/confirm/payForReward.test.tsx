@@ -193,6 +193,18 @@ describe('by WeChat', () => {
     expect(openWeChat).toHaveBeenCalledTimes(1)
   })
 
+  test('nobody leaves before it is known how the payment has ended', async () => {
+    payByWeChat.mockResolvedValueOnce(begun)
+    await openConfirmation(tea, { isCallFromWeChat: true })
+    await redeemWith('secret')
+    screen.unmount()
+    enquire.mockReturnValueOnce(new Promise(() => {}))
+    await openConfirmation(undefined, { outTradeNo: 'outTradeNo' })
+    expect(screen.getByText('Loading...')).toBeOnTheScreen()
+    // That of the page itself, which is out of reach.
+    expect(screen.getAllByText('Cancel')).toHaveLength(1)
+  })
+
   test.each([
     { outcome: 'paid', reply: recordOf(10), text: undefined },
     { outcome: 'not paid', reply: recordOf(20), text: /^Transaction failed/ },
