@@ -6,13 +6,36 @@ import { zarvoJsonService } from '@/features/settings/switches/zarvoJsonService'
 import { home } from '../feature'
 import { handleAdvertorialDeepLink } from './articleLinks'
 
-test('a link that starts the app opens the article where the remote switches have it', async () => {
-  jest.spyOn(zarvoJsonService, 'fetchZarvoJson').mockResolvedValue({ rollback_advertorial: true })
-  const open = jest.spyOn(NavigationService, 'open').mockImplementation()
+const fetchSwitches = jest.spyOn(zarvoJsonService, 'fetchZarvoJson')
+const open = jest.spyOn(NavigationService, 'open').mockImplementation()
+
+test.each([
+  {
+    switches: 'have it',
+    answer: () => Promise.resolve({ rollback_advertorial: true }),
+    address: `${urls.advertorialUrl}detail_page.html?lang=en&cateId=3&id=12`,
+  },
+  {
+    switches: 'are silent',
+    answer: () => new Promise<never>(() => {}),
+    address: `${urls.advertorialQVUrl}web/12?lang=en&cateId=3&id=12`,
+  },
+])('a link opens an article, uncovered, where the remote switches $switches', async play => {
+  jest.useFakeTimers()
+  fetchSwitches.mockImplementation(play.answer)
   startTestStore([settings, home])
-  const context = { load: <Result>(work: () => Promise<Result>) => work(), awaitProfile: jest.fn() }
-  const openArticle = await handleAdvertorialDeepLink('/12/3', context)
+  let isCovered = false
+  async function load<Result>(work: () => Promise<Result>) {
+    isCovered = true
+    const result = await work()
+    isCovered = false
+    return result
+  }
+  const found = handleAdvertorialDeepLink('/12/3', { load, awaitProfile: jest.fn() })
+  await jest.advanceTimersByTimeAsync(4000)
+  const openArticle = await found
   openArticle()
-  const isDeeplink = `${urls.advertorialUrl}detail_page.html?lang=en&cateId=3&id=12`
-  expect(open).toHaveBeenCalledWith('AdvertorialWebView', expect.objectContaining({ isDeeplink }))
+  expect(isCovered).toBe(false)
+  const page = expect.objectContaining({ isDeeplink: play.address }) as object
+  expect(open).toHaveBeenLastCalledWith('AdvertorialWebView', page)
 })

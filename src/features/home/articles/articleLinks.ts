@@ -3,7 +3,9 @@ import type { LinkContext } from '@/core/links/linkHandler'
 import { segmentsOf } from '@/core/links/linkPath'
 import { NavigationService } from '@/core/navigation'
 import type { CampaignData } from '@/core/reports/analytics'
-import { awaitSwitches } from '@/features/settings/switches/awaitSwitches'
+import { answered } from '@/core/runWorkers'
+import { store } from '@/core/state'
+import { zarvoJsonActions } from '@/features/settings/switches/zarvoJsonActions'
 import { getArticleAddress } from './articleAddress'
 
 const LISTING = 'listing'
@@ -21,13 +23,15 @@ function readSegments(path: string): [post: Segment, category: Segment] {
 /** Opens an article, or the list of a category. */
 export async function handleAdvertorialDeepLink(
   path: string,
-  context: LinkContext,
+  { load }: LinkContext,
   adobeDeeplinkData?: CampaignData,
 ) {
   const [post, catId] = readSegments(path)
   const postId = post && post !== LISTING ? post : undefined
-  // An article can be read without them.
-  await briefly(awaitSwitches(context))
+  // An article can be read without the remote switches, and nothing may cover it once it is open.
+  if (!store.getState().zarvoPointsConversion.zarvoJson) {
+    await load(() => briefly(answered(store.dispatch(zarvoJsonActions.requestZarvoJson()))))
+  }
   const isDeeplink = getArticleAddress({ postId, catId })
   const article = postId && { postId, catId: Number.isNaN(Number(catId)) ? '' : catId }
   const page = { isDeeplink, adobeDeeplinkData, ...article }
