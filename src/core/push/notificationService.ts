@@ -196,7 +196,7 @@ export const NotificationService = {
     const endpoint = 'vipInboxCountUnreadMessageAPI'
     return send(language, endpoint, or(number, 0), { vipToken }, { isSilent: true })
   },
-  /** An expired login is as good as none here. What is lost may be sent again, as a question may. */
+  /** An expired login is as good as none here. */
   logoutFromService(language: Language, vipToken: string | null) {
     const options = { ignoreStatusCheck: true, isSilent: true }
     return send(language, 'vipLogoutAPI', anything, { vipToken }, options)
