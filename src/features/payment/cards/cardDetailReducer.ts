@@ -5,8 +5,9 @@ import { type CardInfo, cardInfoActions, cardRemoval, defaultCard } from './card
 type CardDetailState = Omit<CardInfo, 'cardType'> & {
   /** 0 while there is none. */
   cardType: CardInfo['cardType'] | 0
-  /** It is being made the default card. */
+  /** Write-only. It is being made the default card. */
   isUpdating: boolean
+  /** Write-only. */
   isRemoving: boolean
   /** Write-only. */
   error: unknown

@@ -2,6 +2,7 @@ import { createReducer } from '@reduxjs/toolkit'
 import type { PayType } from '@/features/cards/gateway/paymentMethodTypes'
 import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
 import { registeredCardList } from '@/features/cards/registeredCardListActions'
+import { cardRemoval } from './cardInfoActions'
 
 type PaymentInfoState = {
   cardList: RegisteredCard[]
@@ -39,4 +40,6 @@ export const paymentInfoReducer = createReducer(initialState, builder => {
     .addCase(registeredCardList.failed, (state, { payload }) => {
       Object.assign(state, { cardListLoading: false, error: payload })
     })
+    // Pages keep the last list while the next one comes, and must not show a card that is gone.
+    .addCase(cardRemoval.loaded, () => initialState)
 })

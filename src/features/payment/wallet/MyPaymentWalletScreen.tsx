@@ -66,12 +66,6 @@ function useCardList() {
   const paymentInfo = useAppSelector(state => state.paymentInfo)
   // The last cards stay while they are asked for again. A logout empties them: no other member sees them.
   const lists = useLastLoaded(paymentInfo, paymentInfo.cardListLoading)
-  /** Those that no longer hold. */
-  const [outdated, setOutdated] = useState<object>()
-  const outdate = () => setOutdated(lists)
-  const { isUpdating, isRemoving } = useAppSelector(state => state.myPaymentWalletCardDetail)
-  if ((isUpdating || isRemoving) && lists !== outdated) outdate()
-
   /** Until the login is known there is nothing to ask for. */
   const [isBeginning, setIsBeginning] = useState(true)
   const load = useCallback(async () => {
@@ -81,15 +75,15 @@ function useCardList() {
   }, [])
   // Another page may have added, changed or removed one.
   useFocusEffect(useCallback(() => void load(), [load]))
-  const isUnknown = lists.payTypeList.length === 0 || lists === outdated
+  const isUnknown = lists.payTypeList.length === 0
   const isLoading = isUnknown && (isBeginning || paymentInfo.cardListLoading)
-  return { ...lists, isLoading, outdate, reload: () => void load() }
+  return { ...lists, isLoading, reload: () => void load() }
 }
 
 type ContentProps = Pick<ScreenProps<'MyPaymentWallet'>, 'navigation'>
 
 function MyPaymentWalletContent({ navigation }: ContentProps) {
-  const { cardList, payTypeList, isLoading, outdate, reload } = useCardList()
+  const { cardList, payTypeList, isLoading, reload } = useCardList()
   const [extraCardIndex, setExtraCardIndex] = useState<number | null>(null)
   const [enrol, isOpening] = useWalletEnrolment()
 
@@ -100,7 +94,6 @@ function MyPaymentWalletContent({ navigation }: ContentProps) {
   }
   function addCard(index: number) {
     setExtraCardIndex(index)
-    outdate()
     void enrol(index)
   }
 
