@@ -21,6 +21,6 @@ test('a member reads an article, says what to read about, and comes back', async
   await expect(article.getByRole('listitem').first()).toContainText('Travel')
   await article.getByRole('button', { name: 'Close' }).click()
   await expect(page.getByRole('heading', { name: 'Julian Ho' })).toBeVisible()
-  const reports = JSON.stringify(await standIn.calls())
-  expect(reports).toContain('"name":"contentlist_session"')
+  const reports = async () => JSON.stringify(await standIn.calls())
+  await expect.poll(reports).toContain('"name":"contentlist_session"')
 })
