@@ -1,7 +1,7 @@
-/** How long somebody waits for what does not concern them. */
+/** How long to wait for work that the caller can do without. */
 const PATIENCE = 3000
 
-/** Waits for the work, but not for long: it then goes on by itself. */
+/** Waits for the work, but not for long: after that it goes on without the caller. */
 export async function briefly(work: Promise<unknown>) {
   let timer: ReturnType<typeof setTimeout> | undefined
   const patience = new Promise(resolve => {

@@ -10,7 +10,7 @@ declare module './navigation' {
 
 type Navigation = { dispatch: (action: NavigationAction) => void }
 
-/** Builds the tabs anew, in place of whatever is open. */
+/** Builds the tabs anew and closes everything that is open. */
 export function resetTabs(navigation: Navigation | null = NavigationService.getNavigator()) {
   navigation?.dispatch(CommonActions.reset({ index: 0, routes: [{ name: 'RootStack' }] }))
 }

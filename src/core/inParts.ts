@@ -1,8 +1,8 @@
 import { briefly } from './briefly'
 
 /**
- * Waits for what comes in parts, such as the lists of several malls, and answers why some have failed. None
- * takes the others along, or holds them up for long: `show` is then called for what is there.
+ * Waits for several parts, such as the lists of several malls, and returns the errors of those that failed.
+ * If some take long, `show` is called for the parts that are there, and again as more arrive.
  */
 export async function inParts(parts: readonly Promise<unknown>[], show = () => {}) {
   const failures: unknown[] = []

@@ -2,12 +2,12 @@ import dayjs from 'dayjs'
 
 export type MaintenanceRecord = {
   maintenance: boolean
-  /** The empty text, like that of a missing end, is within no window. */
+  /** If this or `end` is empty, the window is never open. */
   start: string
   end: string
   image: string
   check_endpoint: string
-  /** Set by the maintenance check alone: the window is open and the services are really down. */
+  /** Set only by the maintenance check: the window is open and the services are really down. */
   enable?: boolean
 }
 

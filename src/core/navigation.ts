@@ -20,7 +20,7 @@ export interface RouteParams {}
 
 export type RouteName = Extract<keyof RouteParams, string>
 
-/** The same as a plain type, which the navigation library's own types ask for. */
+/** The same as a plain type, which the navigation library's types need. */
 export type ParamList = { [Name in RouteName]: RouteParams[Name] }
 
 export type ScreenProps<Name extends RouteName> = NativeStackScreenProps<ParamList, Name>
@@ -35,7 +35,7 @@ let topLevelNavigator: TopLevelNavigator | null = null
 
 const move = (action: NavigationAction) => afterSplash(() => topLevelNavigator?.dispatch(action))
 
-/** Moves through the app from code that is not a screen. */
+/** Navigation for code that is not a screen. */
 export const NavigationService = {
   setTopLevelNavigator(navigator: TopLevelNavigator | null) {
     topLevelNavigator = navigator
@@ -47,8 +47,8 @@ export const NavigationService = {
     move(CommonActions.navigate(name, params))
   },
   /**
-   * For links and messages. A route that is open already keeps nothing of what it was opened with,
-   * where `navigate` lays the new parameters over its own.
+   * For links and messages. If the route is open already, its old parameters are dropped, while `navigate`
+   * merges the new ones into them.
    */
   open<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<RouteParams[Name]>) {
     move(CommonActions.navigate(name, params, { merge: false }))

@@ -20,9 +20,9 @@ export type PickerState = {
   /** 1 stands for all malls. */
   selectedMall: number
   previousMall: number
-  /** Where the selected mall stands in the menu; -1 when it is not in it. */
+  /** The position of the selected mall in the menu, or -1. */
   menuIndex: number
-  /** Empty for a moment while the menu is built anew. */
+  /** Empty for a moment while the menu is rebuilt. */
   headerMenuItems: PickerMenuItem[]
   /** Write-only. */
   error: unknown

@@ -7,22 +7,22 @@ export type Family<Result> = {
   failed: Creator<UnknownAction & { payload: unknown }>
 }
 
-/** One field holds what has come; where there are several, the answer names those that it fills. */
+/** If a request fills one field, the answer is its new value; if several, an object with them. */
 type Result<State, Fields> = Fields extends keyof State ? State[Fields] : Partial<State>
 
 type Options<State> = {
-  /** When the earlier result stays. By default the next request empties its field, and so does a failure. */
+  /** When the earlier result is kept. By default a new request empties its field, and so does a failure. */
   keeps?: 'whileLoading' | 'whenFailed' | 'always'
-  /** Whether the last error outlives the next request, or even the next success. */
+  /** Whether the last error is kept during the next request, or even after the next success. */
   keepsError?: 'whileLoading' | 'always'
-  /** The names of these two fields, where each request of the slice has its own. */
+  /** The names of these two fields, for a slice with several requests. */
   isLoading?: keyof State
   error?: keyof State
 }
 
 /**
- * The cases of a slice that holds what a request brings, beside `isLoading` and `error`. The slice's other
- * fields stay as they are.
+ * The cases of a slice that holds the result of a request, `isLoading` and `error`. Other fields of the slice
+ * are not touched.
  */
 export function addRequestCases<
   State extends object,

@@ -64,7 +64,7 @@ test.each([
     lockers: [],
     error: expect.anything() as unknown,
   },
-  // A stored record, whose status is its own.
+  // A stored record with a status of its own.
   { reply: { status: 'A', content: ['a'] }, options: {}, lockers: ['a'] },
   { reply: { status: 'S000' }, options: {}, lockers: [], error: expect.any(TypeError) as unknown },
 ])('$reply leads to $lockers', async ({ reply, options, lockers, error = null }) => {
@@ -102,8 +102,8 @@ test('a reducer that throws is reported, and is no second answer', async () => {
 })
 
 /**
- * Plays a line such as "7 8 2+ out 1-": asks for the lockers 7 and 8, lets the second request succeed, logs
- * the member out, and lets the first one fail. Tells what the store took in, and what those heard who asked.
+ * Plays a line such as "7 8 2+ out 1-": requests the lockers 7 and 8, lets the second request succeed, logs
+ * the member out, and lets the first one fail. Returns what the store received, and what the callers did.
  */
 async function play(line: string, kind: RequestKind, onlyLatest = false) {
   const replies: ((reply: { step: string }) => void)[] = []

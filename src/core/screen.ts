@@ -4,7 +4,7 @@ import { getAppWidth } from '@/platform/appWidth'
 
 const DEVICE_TYPE_IOS = 'ios'
 
-/** The width of a screen. It is not the window's: in a browser the app may stand in a column. */
+/** The width of the app, which may be narrower than the window: in a browser it can stand in a column. */
 export const getScreenWidth = getAppWidth
 export const getScreenHeight = () => Dimensions.get('window').height
 
@@ -13,7 +13,7 @@ function followWindow(redraw: () => void) {
   return () => subscription.remove()
 }
 
-/** `getScreenWidth` for whatever is drawn: it draws anew when the width changes. */
+/** `getScreenWidth` for components: they render again when the width changes. */
 export const useScreenWidth = () => useSyncExternalStore(followWindow, getScreenWidth)
 
 const newerPhoneHeights = [844, 926, 780]

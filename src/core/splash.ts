@@ -3,7 +3,7 @@ import { useSyncExternalStore } from 'react'
 
 type Phase = 'awaited' | 'playing' | 'over'
 
-/** Until the app starts there is no splash video, nor is there one in tests. */
+/** There is no splash video before the app starts, nor in tests. */
 let phase: Phase = 'over'
 let waiting: (() => void)[] = []
 const listeners = new Set<() => void>()
@@ -13,7 +13,7 @@ function enter(next: Phase) {
   listeners.forEach(listener => listener())
 }
 
-/** The splash video lies over everything, and once it plays the home page is built under it. */
+/** The splash video covers everything. While it plays, the home page is built under it. */
 export const splash = {
   await: () => enter('awaited'),
   play() {
@@ -33,7 +33,7 @@ export const splash = {
   },
 }
 
-/** For what opens by itself, an alert for one: it would cover the splash video or close it. */
+/** For what opens without a tap, such as an alert: it waits, as it would cover or close the splash video. */
 export function afterSplash(open: () => void) {
   if (phase === 'over') open()
   else waiting.push(open)
@@ -42,8 +42,8 @@ export function afterSplash(open: () => void) {
 export const useSplashPhase = () => useSyncExternalStore(splash.subscribe, splash.getPhase)
 
 /**
- * Whether the screen is in front or, under the splash video, about to be: then it loads what it shows.
- * What it reports, and what opens over it, waits until it is seen.
+ * Whether the screen is visible, or will be as soon as the splash video ends: then it may load its content.
+ * Reports and alerts have to wait until it is visible.
  */
 export function useMayLoad(): boolean {
   const isFocused = useIsFocused()

@@ -1,4 +1,4 @@
-/** The stack of each tab, in the tab bar's order, and the route where it begins. */
+/** The tabs in the order of the tab bar, each with its stack and the first route in it. */
 export const tabs = [
   { name: 'Home', stack: 'HomeStack', firstRoute: 'Home' },
   { name: 'Rewards', stack: 'RewardsStack', firstRoute: 'PointCashRewardRouter' },
@@ -6,7 +6,7 @@ export const tabs = [
   { name: 'UploadReceipt', stack: 'UploadReceiptStack', firstRoute: 'Receipt' },
 ] as const
 
-/** The stacks that open over the tabs, each under its own name in the root stack. */
+/** The stacks that open over the tabs, each with its name in the root stack. */
 export const modalStacks = [
   { name: 'WelcomeNavigator', stack: 'WelcomeStack' },
   { name: 'ModalFullDialogStackNavigator', stack: 'ModalFullDialogStack' },
@@ -27,5 +27,5 @@ export type TabName = (typeof tabs)[number]['name']
 export type TabStack = (typeof tabs)[number]['stack']
 export type StackName = TabStack | (typeof modalStacks)[number]['stack'] | 'RootNavigator'
 
-/** For a screen that opens in the tab where the shopper is. */
+/** For a screen that opens in the current tab. */
 export const allTabs = tabs.map(({ stack }) => stack)

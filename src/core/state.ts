@@ -27,7 +27,7 @@ function requireStore(): AppStore {
   return heldStore
 }
 
-/** The one store, for code that is not a screen. The shell fills it before anything renders. */
+/** The one store, for code outside of components. The shell sets it before anything renders. */
 export const store: AppStore = {
   getState: () => requireStore().getState(),
   dispatch: action => requireStore().dispatch(action),

@@ -1,6 +1,6 @@
 /**
- * Begins to count milliseconds, and tells how many have passed: `const elapsed = stopwatch()`. The phone's
- * date can be set back; the other clock can't, but stands still on some phones while they sleep.
+ * Returns a function that tells how many milliseconds have passed: `const elapsed = stopwatch()`. It reads
+ * two clocks: the phone's date can be set back, and the other clock stops on some phones while they sleep.
  */
 export function stopwatch(): () => number {
   const [date, ticks] = [Date.now(), performance.now()]

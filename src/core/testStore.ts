@@ -16,11 +16,11 @@ type Some<Value> = Value extends readonly unknown[]
     ? { [Key in keyof Value]?: Some<Value[Key]> }
     : Value
 
-/** What a test needs of the state. */
+/** The parts of the state that a test needs. */
 export type Slices = Some<AppState>
 
 type TestStore = AppStore & {
-  /** Lays these fields over what the slices hold, as if their own features had done it. */
+  /** Merges these fields into the slices, as if other features had set them. */
   have: (slices: Slices) => void
   /** All actions, those of workers too. */
   dispatched: UnknownAction[]
@@ -29,8 +29,8 @@ type TestStore = AppStore & {
 const have = createAction<Record<string, object>>('HAVE')
 
 /**
- * For tests: the app's store with the slices and workers of one feature, or of some. Of the others'
- * slices it holds what `slices` gives, and their workers do nothing.
+ * For tests: the app's store with the slices and workers of one or several features. Slices of other features
+ * hold what `slices` gives, and their workers do nothing.
  */
 export function startTestStore(
   tested: Feature | readonly Feature[],

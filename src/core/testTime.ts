@@ -1,20 +1,22 @@
 import { AsyncLocalStorage } from 'node:async_hooks'
 
-/** An app that runs: one tab, or one start of the phone's app. Nothing of it goes on once it has ended. */
+/**
+ * A running app: one browser tab, or one start of the phone's app. After its end, none of its work goes on.
+ */
 export type Run = { name: string; isAlive: boolean }
 
 const runs = new AsyncLocalStorage<Run | undefined>()
 
 type Moment = { at: number; order: number; run?: Run; work: () => void }
 
-/** Not the test environment's own, which may be replaced. */
+/** The platform's own functions, as the test environment may replace them. */
 const nextTurn = (globalThis as { setImmediate: (work: () => void) => unknown }).setImmediate
 const realTimers = { setTimeout, clearTimeout, now: Date.now }
 
 const comesFirst = (one: Moment, other: Moment) =>
   one.at < other.at || (one.at === other.at && one.order < other.order)
 
-/** For tests: days pass in no time, and always in the same order. */
+/** For tests: days pass in no time, and things always happen in the same order. */
 export function createTestTime(start = Date.UTC(2026, 11, 26)) {
   let moments: Moment[] = []
   let now = start
@@ -28,12 +30,12 @@ export function createTestTime(start = Date.UTC(2026, 11, 26)) {
   return {
     now: () => now,
     at,
-    /** Resolves later, or never where its app has ended meanwhile. */
+    /** Resolves later, or never if its app has ended by then. */
     pass: (delay: number) => new Promise<void>(resolve => void at(delay, resolve)),
     run: () => runs.getStore(),
-    /** Begins work that belongs to an app; without one, to the world outside. */
+    /** Starts work that belongs to an app, or to the world outside if there is none. */
     inside: <Result>(run: Run | undefined, work: () => Result) => runs.run(run, work),
-    /** Takes the place of the clock and its timers until the end. */
+    /** Replaces the clock and its timers until the end. */
     async play(isOver: () => boolean) {
       Object.assign(globalThis, {
         setTimeout: (work: () => void, delay = 0) => at(delay, work),
@@ -60,7 +62,7 @@ export function createTestTime(start = Date.UTC(2026, 11, 26)) {
 }
 export type TestTime = ReturnType<typeof createTestTime>
 
-/** The same numbers for the same seed. */
+/** Random numbers, always the same for the same seed. */
 export function createChance(seed: number) {
   let state = seed * 2654435761 + 1
   const next = () => {
@@ -72,7 +74,7 @@ export function createChance(seed: number) {
   return {
     is: (share: number) => next() < share,
     between: (least: number, most: number) => Math.round(least + next() * (most - least)),
-    /** One of the values, each as likely as the number beside it. */
+    /** One of the values; the number beside each is its weight. */
     pick<const Value extends string | number>(...weights: [number, Value][]): Value {
       let left = next() * weights.reduce((sum, [weight]) => sum + weight, 0)
       return weights.find(([weight]) => (left -= weight) < 0)![1]

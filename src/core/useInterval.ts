@@ -11,14 +11,15 @@ function followApp(onChange: () => void) {
 const isAppShown = () => AppState.currentState !== 'background'
 
 /**
- * Does the work every so many milliseconds while its screen is in front: not under another screen, nor
- * in an app that nobody looks at. After a longer absence it is done at once. Null stops it.
+ * Does the work at this interval while the screen is visible: not while another screen covers it or the app
+ * is in the background. If the interval has passed meanwhile, the work is done at once on return. Null stops
+ * it.
  */
 export function useInterval(work: () => void, milliseconds: number | null) {
   const run = useEffectEvent(work)
   const isShown = useSyncExternalStore(followApp, isAppShown)
   const isInFront = useIsFocused() && isShown
-  /** Since the work was done. */
+  /** The time since the work was last done. */
   const elapsed = useRef<() => number>(() => 0)
 
   useEffect(() => {

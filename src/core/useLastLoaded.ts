@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-/** What was there last, for as long as something newer is on its way. */
+/** Keeps the last value while a newer one is being loaded. */
 export function useLastLoaded<Value>(value: Value, isLoading: boolean): Value {
   const [last, setLast] = useState(value)
   if (!isLoading && value !== last) setLast(value)

@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { onTabLeft } from './onTabLeft'
 
 /**
- * For a page that shows what the state holds one of, such as the offer that was opened last. The same page
- * in another tab puts its own there: whoever comes back finds again what they have left.
+ * For a page whose record stands in the state, which holds only one, such as the offer opened last. The same
+ * page in another tab replaces it there, so it is restored when the shopper comes back to this tab.
  */
 export function useOwnRecord<Value>(held: Value | undefined, restore: (left: Value) => void) {
   const navigation = useNavigation()

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react'
 
 /**
- * Work that a screen does once at a time, and whether it is at it: a second press can come before the
- * screen has been drawn anew.
+ * Work that must not run twice at the same time, and whether it is running. Disabling the button alone is
+ * not enough, as a second press can come before the screen has rendered again.
  *
  *     const [book, isBooking] = useSingleRun(async (seats: number) => { … })
  */

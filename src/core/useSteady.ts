@@ -1,8 +1,8 @@
 import { useCallback, useLayoutEffect, useRef } from 'react'
 
 /**
- * A function that stays the same while its owner draws again and again, and does what the latest one
- * does. With a new one each time, all rows of a list would be drawn anew.
+ * A function that stays the same object at every rendering, but always calls the latest handler. With a new
+ * function each time, all rows of a list would render again.
  */
 export function useSteady<Handler extends ((...args: never[]) => void) | undefined>(
   handler: Handler,

@@ -3,9 +3,9 @@ import type { NavigationProp, ParamListBase } from '@react-navigation/native'
 type Navigation = Pick<NavigationProp<ParamListBase>, 'isFocused' | 'addListener'>
 
 /**
- * Lets work that a screen has begun lead on from there. A message or a link may have opened another
- * page over the screen meanwhile: then it waits until that has closed. A screen that has closed itself
- * leads nowhere any more: nothing that stands behind this happens.
+ * Waits until the screen is visible, before it opens another page after some work: a message or a link may
+ * have covered it meanwhile. If the screen itself has been closed, this never resolves, so the code after
+ * it does not run.
  *
  *     await answered(dispatch(booking.request(seats)))
  *     await whenInFront(navigation)

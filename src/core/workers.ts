@@ -4,14 +4,14 @@ import type { AppDispatch, AppState } from './state'
 export type WorkerApi = {
   dispatch: AppDispatch
   getState: () => AppState
-  /** For an answer that only those get who await it. */
+  /** Returns the answer only to callers that await it, and keeps it out of the store. */
   keepFromStore: <Answer extends UnknownAction>(answer: Answer) => Answer
 }
 
-/** All that most workers need of it. */
+/** The part that most workers need. */
 export type Dispatching = Pick<WorkerApi, 'dispatch'>
 
-/** The action with which a worker has answered a request, for those who await it. */
+/** The action with which a worker has answered a request, for callers that await it. */
 type Answer = UnknownAction | undefined | void
 
 type Run<Action> = (action: Action, api: WorkerApi) => Promise<Answer> | Answer
@@ -24,8 +24,8 @@ export type Creator<Action extends UnknownAction> = {
 }
 
 /**
- * Ties an action to the function that does its work. Every dispatched action starts a run of its
- * own; a newer one cancels nothing. Most workers ask a service and answer: see `requestWorker`.
+ * Connects an action to the function that does its work. Every dispatched action starts its own run; a newer
+ * one cancels nothing. Most workers send a request to a service: see `requestWorker`.
  */
 export function worker<Action extends UnknownAction>(
   creator: Creator<Action>,

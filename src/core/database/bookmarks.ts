@@ -7,7 +7,9 @@ type BookmarkableName = {
     : never
 }[KeyedRecordName]
 
-/** Turns the bookmark of a stored record over. Answers the changed record in a list, or an empty one. */
+/**
+ * Sets or removes the bookmark of a stored record. Answers a list with the changed record, or an empty one.
+ */
 export function updateBookmark<Name extends BookmarkableName>(
   name: Name,
   id: KeyOf<Name>,

@@ -3,12 +3,12 @@ import type { Conditions } from './engine/recordList'
 import { localDatabase } from './localDatabase'
 import type { KeyedRecordName, NewRecords, RecordName, Records } from './records'
 
-/** Makes the values of a record of an entry; null for one that is not wanted. */
+/** Turns an entry into the values of a record, or null to leave it out. */
 type Read<Name extends RecordName, Entry> = (entry: Entry, place: number) => NewRecords[Name] | null
 
 /**
- * Reads a list from outside entry by entry: one that makes no sense is left out and noted. Where none
- * makes any, the list as a whole is not what it should be, and that is an error.
+ * Reads a list from outside, entry by entry. Invalid entries are left out and reported. If no entry is valid,
+ * the whole list is wrong, and that is an error.
  */
 export function readRecords<Name extends RecordName, Entry>(
   name: Name,
@@ -34,8 +34,8 @@ export function readRecords<Name extends RecordName, Entry>(
 }
 
 /**
- * Puts a list that was just loaded in the place of the stored one, as `replace` of the database does
- * it. When that fails it answers false, and the stored list stays: it must not be marked as fresh.
+ * Replaces the stored list with one that was just loaded (see `replace` of the database). If that fails, it
+ * returns false and the stored list stays, which must then not be marked as fresh.
  */
 export function storeLoadedList<Name extends KeyedRecordName, Entry>(
   name: Name,

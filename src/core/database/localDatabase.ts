@@ -18,8 +18,8 @@ function report(trouble: string, error: unknown) {
 }
 
 /**
- * This run works in memory alone. What it would write now would mix with the journal that is out of
- * reach, and that the next start may find again.
+ * From here on this run keeps its records in memory only. The next start may be able to read the journal
+ * again, and changes written now would not fit to it.
  */
 function leaveFile(trouble: string, error: unknown) {
   isFileInUse = false
@@ -27,7 +27,7 @@ function leaveFile(trouble: string, error: unknown) {
   unkeptData.send(error)
 }
 
-/** A file that is damaged or too new is kept aside for whoever wants to look into it. */
+/** Keeps a damaged or too new file under another name, so that it can be examined later. */
 function setAside(error: unknown) {
   report('The local database starts empty', error)
   try {
@@ -41,14 +41,16 @@ async function readStorage() {
   try {
     journal = await databaseStorage.read()
   } catch (error) {
-    // A full disk or a busy file says nothing about what the file holds.
+    // After a full disk or a busy file, the stored data may still be good.
     if (databaseStorage.isDamage(error)) setAside(error)
     else leaveFile('The local database file is out of reach', error)
     journal = []
   }
 }
 
-/** What storage does not take is still there in this run: whoever changes records need not know. */
+/**
+ * A change that could not be stored is still in memory for this run, so callers need not handle the failure.
+ */
 function reportLater(written: void | Promise<void>) {
   written?.catch((error: unknown) => {
     report('A change of the local database was not stored', error)
@@ -62,7 +64,7 @@ function open(texts: readonly string[]): Database {
   try {
     if (replacement) reportLater(databaseStorage.replace(replacement))
   } catch (error) {
-    // A full phone still shows what it has, and its next start reads the old journal once more.
+    // With no space left, the app still shows its data, and the next start reads the old journal again.
     report('The journal of the local database was not written anew', error)
   }
   return new Database(types, tables, changes => {
@@ -80,8 +82,8 @@ export function loadDatabase(): Promise<void> {
 
 export const localDatabase = {
   /**
-   * The one database. Its first opening brings an older file to the newest version; a file that is
-   * damaged or was written by a later version of the app makes way for an empty one.
+   * The one database. Its first use brings an older file to the newest version. A file that is damaged or was
+   * written by a later version of the app is replaced by an empty one.
    */
   current(): Database {
     if (database) return database
@@ -96,8 +98,8 @@ export const localDatabase = {
     return database
   },
   /**
-   * Deletes all records of a type, and their texts in the journal, which keeps those of deleted ones: for
-   * what belongs to a member who logs out.
+   * Deletes all records of a type, also from the journal, which otherwise keeps deleted ones: for data of a
+   * member who logs out.
    */
   forget(name: RecordName) {
     const records = localDatabase.current()
@@ -106,7 +108,7 @@ export const localDatabase = {
   },
 }
 
-/** For tests: an empty database that lives in memory alone. */
+/** For tests: an empty database in memory only. */
 export function startEmptyDatabase() {
   isFileInUse = false
   database = new Database(schemaVersions.current().types, new Map(), () => {})

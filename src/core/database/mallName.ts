@@ -1,7 +1,7 @@
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { localDatabase } from './localDatabase'
 
-/** The mall's name in the interface language; the empty text when it is not stored. */
+/** The mall's name in the interface language, or an empty text if the mall is not stored. */
 export function getMallNameByMallId(mallId: number): string {
   return getInfoByLanguageObj(localDatabase.current().objectForPrimaryKey('Mall', mallId)?.mallName)
 }

@@ -1,8 +1,8 @@
 import { localDatabase } from './localDatabase'
 
 /**
- * The id for a push message that is stored now: the time in milliseconds, or the next one that is
- * free, so that two messages of one millisecond are both kept.
+ * The id for a push message that is stored now: the time in milliseconds, or the next free number if two
+ * messages arrive in the same millisecond.
  */
 export function freeNotificationId(now = Date.now()): string {
   const db = localDatabase.current()

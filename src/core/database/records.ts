@@ -3,7 +3,7 @@ import type { schemaVersions } from './schema/schemaVersions'
 
 type Types = ReturnType<typeof schemaVersions.current>['types']
 
-/** The types that have records of their own; the others live inside them. */
+/** The types with records of their own; the others exist only inside those. */
 export type RecordName = {
   [Name in keyof Types]: Types[Name] extends { embedded: true } ? never : Name
 }[keyof Types]

@@ -5,7 +5,7 @@ import type { KeyOf, Mall } from './records'
 /** Milliseconds after which a list has to be loaded again. */
 const DEFAULT_LIMIT = 180_000
 
-/** The stamps that a mall's record carries for its own lists, with their limits. */
+/** The refresh times that a mall's record holds for its own lists, with their limits. */
 const mallStampLimits = {
   homeOfferLastRefreshTime: DEFAULT_LIMIT,
   homeEventLastRefreshTime: DEFAULT_LIMIT,
@@ -25,7 +25,7 @@ function isStale(stamp: Date | null | undefined, limit: number) {
   return !stamp || Date.now() - stamp.getTime() > limit
 }
 
-/** A stamp only spares a request, so trouble with one must not stop the list that it belongs to. */
+/** A refresh time only saves a request, so a failure here must not stop the loading of the list. */
 function attempt<Result>(work: () => Result, resultOfFailure: Result): Result {
   try {
     return work()
@@ -60,7 +60,7 @@ export function checkLastRefreshTime(feature: StampedFeature, catalog: string): 
   }, true)
 }
 
-/** Makes the feature's lists load again, those of the given catalogs. */
+/** Makes the feature's lists of these catalogs load again. */
 export function clearLastRefreshTime(feature: StampedFeature, catalogs: readonly string[] = []) {
   attempt(() => {
     const stamps = stampsOf(feature).filter(({ catalog }) => catalogs.includes(catalog))
@@ -91,7 +91,7 @@ export function checkMultipleMallsLastRefreshTime(
   return checkLastRefreshTime(feature, JSON.stringify(mallIds))
 }
 
-/** Notes that a list of one mall was loaded now. A mall that is not stored gets no stamp. */
+/** Notes that a list of one mall was loaded now; does nothing if the mall is not stored. */
 export function saveMallRefreshTime(mallId: KeyOf<'Mall'>, stamp: MallStamp) {
   attempt(() => {
     const db = localDatabase.current()
@@ -107,7 +107,7 @@ export function checkMallRefreshTime(mallId: KeyOf<'Mall'>, stamp: MallStamp): b
   }, true)
 }
 
-/** Makes the programme's events load again, whose texts are stored in one language. */
+/** Makes the programme's events load again, because their texts are stored in one language only. */
 export function clearPremiumEventRefreshTimes() {
   attempt(() => {
     const db = localDatabase.current()

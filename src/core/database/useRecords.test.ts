@@ -12,7 +12,7 @@ const bookmark = (objectId: string) =>
 const search = (keyword: string) =>
   write(database => void database.create('SearchHistory', { keyword, addedTimeStamp: 1 }))
 
-/** How often it was looked for, and what each drawing has found. */
+/** Counts the searches, and keeps what each rendering has found. */
 function follow<Found>(find: () => Found) {
   const look = jest.fn(find)
   const drawn: Found[] = []

@@ -2,8 +2,8 @@ import { useState, useSyncExternalStore } from 'react'
 import { localDatabase } from './localDatabase'
 
 /**
- * What a function finds in the stored records, and a new drawing once that is something else. What is still
- * the same stays the same object, also when it is a new list of the same records.
+ * What a function finds in the stored records. The component renders again when that changes. An equal result
+ * stays the same object, even if it is a new list of the same records.
  */
 export function useRecords<Found>(find: () => Found): Found {
   const database = localDatabase.current()

@@ -6,14 +6,14 @@ import { type TextKey, type TranslationKey, translations } from './translations/
 export type { TextKey, TranslationKey }
 
 export type TextOptions = {
-  /** The language of this one text, in place of the current one. */
+  /** The language for this one text, if not the current one. */
   locale?: LanguageCode
   [placeholder: string]: string | number | null | undefined
 }
 
 const listeners = new Set<() => void>()
 
-/** The language of the device's favourite locale, for as long as the user has chosen none. */
+/** The language of the device's first locale, used until the user has chosen one. */
 export function getDeviceLanguage(): LanguageCode {
   const script = getPreferredLocales()[0]?.scriptCode?.toLowerCase()
   if (script === 'hant') return 'tc'
@@ -30,8 +30,8 @@ function fill(text: string, options: TextOptions): string {
 }
 
 /**
- * The text of a key, with its `{{placeholders}}` filled from the options. A key is looked up in one
- * language only, so a gap shows instead of hiding behind English.
+ * The text of a key, with its `{{placeholders}}` filled from the options. Each language has only its own
+ * texts, so a missing one is noticed instead of being shown in English.
  */
 function translate(key: 'txt_month_names' | 'txt_day_names', options?: TextOptions): string[]
 function translate(key: 'txt_salute', options?: TextOptions): Salutation[]
@@ -47,7 +47,7 @@ function translate(key: TranslationKey, options: TextOptions = {}) {
 export const i18n = {
   t: translate,
 
-  /** The language of the interface. Texts on screen follow when their screen renders again. */
+  /** The language of the interface. Texts on a screen change when it renders again. */
   get locale(): LanguageCode {
     return currentLanguage
   },

@@ -7,21 +7,21 @@ const inLanguage =
   (key: TextKey, options: TextOptions = {}): string =>
     i18n.t(key, { ...options, locale })
 
-/** Texts in a fixed language, for entries that the app adds to lists from the server. */
+/** Texts in a fixed language, for entries that the app adds to lists from a server. */
 export const i18nTranslator = {
   en: inLanguage('en'),
   tc: inLanguage('tc'),
   sc: inLanguage('sc'),
 }
 
-/** The text in the interface language; the empty text when it is missing, never another language. */
+/** The text in the interface language, or an empty text if it is missing, but never another language. */
 export function getInfoByLanguageObj(texts: Partial<LangText> | null | undefined): string {
   return texts?.[i18n.locale] ?? ''
 }
 
 type QueryValue = string | number | boolean | null | undefined | readonly (string | number)[]
 
-/** Encodes nothing: values that need it come encoded. */
+/** Does not encode anything: values that need it must be encoded already. */
 export function queryStringParams(params: Readonly<Record<string, QueryValue>>): string {
   return Object.entries(params)
     .map(([name, value]) => `${name}=${String(value)}`)

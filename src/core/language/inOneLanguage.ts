@@ -1,8 +1,8 @@
 import { i18n } from './i18n'
 
 /**
- * For texts that the phone keeps in one language: those that come after another one was chosen count as
- * lost, and take the place of no newer ones.
+ * For texts that the phone stores in one language only. If the language has changed before they arrive, this
+ * fails, so that they do not replace newer ones.
  */
 export async function inOneLanguage<Reply>(ask: () => Promise<Reply>): Promise<Reply> {
   const { locale } = i18n

@@ -4,7 +4,7 @@ import type { LangTag } from './langTags'
 
 type MaybeText = string | null | undefined
 
-/** The form in which the merchant offers file keeps its texts. */
+/** How the merchant offers file names the languages of its texts. */
 type LongTagTexts = { en?: MaybeText; 'zh-cn'?: MaybeText; 'zh-tw'?: MaybeText }
 
 function createLangText(en: MaybeText, sc: MaybeText, tc: MaybeText): LangText | null {
@@ -12,21 +12,21 @@ function createLangText(en: MaybeText, sc: MaybeText, tc: MaybeText): LangText |
   return { en: en || '', sc: sc || '', tc: tc || '' }
 }
 
-/** Null when there is no text in any language. */
+/** Null if there is no text in any language. */
 export function createLanguageObjectShortTag(
   source: { en?: MaybeText; sc?: MaybeText; tc?: MaybeText } | null | undefined,
 ): LangText | null {
   return createLangText(source?.en, source?.sc, source?.tc)
 }
 
-/** Null when there is no text in any language. */
+/** Null if there is no text in any language. */
 export function createLanguageObjectLongTag(
   source: LongTagTexts | null | undefined,
 ): LangText | null {
   return createLangText(source?.en, source?.['zh-cn'], source?.['zh-tw'])
 }
 
-/** Throws when there is no record, so that the caller can fall back to another name. */
+/** Throws if there is no record, so that the caller can use another name instead. */
 export function retrieveTextByLangTag<Field extends string, Text>(
   record: Readonly<Record<Field, Text>> | null | undefined,
   langTag: LangTag<Field>,

@@ -8,11 +8,11 @@ export const LANG_EN = 'en'
 export const LANG_SC = 'sc'
 export const LANG_TC = 'tc'
 
-/** In the order in which shoppers choose from them. */
+/** In the order in which they are offered to shoppers. */
 export const LANGUAGE_CODES_SHORT = [LANG_TC, LANG_SC, LANG_EN] as const
 export type LanguageCode = (typeof LANGUAGE_CODES_SHORT)[number]
 
-/** The same languages as the member service and the push back end name them. */
+/** The same languages in the codes of the member service and the push back end. */
 export const LANGUAGE_CODES_LONG = ['tch', 'sch', 'eng'] as const
 export type LongLanguageCode = (typeof LANGUAGE_CODES_LONG)[number]
 
@@ -58,7 +58,7 @@ const dateLocales = { en: 'en', tc: 'zh-hk', sc: 'zh-cn' } as const satisfies Re
   string
 >
 
-/** The same moment, which formats its month and day names in the interface language. */
+/** The same date, whose month and day names are written in the interface language. */
 export function changeDateLocale(date: Dayjs): Dayjs {
   return date.locale(dateLocales[i18n.locale])
 }

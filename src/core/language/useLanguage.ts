@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react'
 import { i18n } from './i18n'
 
 /**
- * The interface language, and a new drawing with each change of it. Screens have it from
- * `lazyScreen`; only what `memo` holds back from their drawing asks for it by itself.
+ * The interface language; the component renders again when it changes. `lazyScreen` does this for whole
+ * screens, so only components inside `memo` need it.
  */
 export const useLanguage = () => useSyncExternalStore(i18n.subscribe, () => i18n.locale)

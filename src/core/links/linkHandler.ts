@@ -2,27 +2,27 @@ import { NavigationService } from '@/core/navigation'
 import { pause } from '@/core/pause'
 import { logFailure } from '@/core/reports/reportFailure'
 
-/** What the handler of a host can ask of the component that received the link. */
+/** What a link handler can ask of the component that received the link. */
 export type LinkContext = {
-  /** Covers the screen until the work has ended, whichever way it ends. */
+  /** Covers the screen until the work has ended, successfully or not. */
   load: <Result>(work: () => Promise<Result>) => Promise<Result>
   /** Waits until the member's profile has arrived. */
   awaitProfile: () => Promise<void>
 }
 
-/** What a link has found: a page to open, or something to tell the shopper. */
+/** The result of a link: opens a page, or tells the shopper something. */
 export type Finding = () => void
 
 /**
- * Opens what a link names. A handler that has to wait answers with its finding instead, or with null:
- * it only counts if the link is still wanted by then.
+ * Opens what a link names. A handler that has to wait returns a finding, or null, instead: it is used only if
+ * nothing else has been opened meanwhile.
  */
 export type LinkHandler = (path: string, context: LinkContext) => void | Promise<Finding | null>
 
-/** Lets what has just been stored settle before it is looked up again. */
+/** Waits a moment after something was stored, before it is looked up again. */
 export const settle = (milliseconds = 100) => pause(milliseconds)
 
-/** Leads home where the handler fails. */
+/** Opens the home page if the handler fails. */
 export const orHome =
   (handler: LinkHandler): LinkHandler =>
   async (path, context) => {

@@ -2,8 +2,8 @@
 type Link = { host: string; path: string }
 
 /**
- * Reads a link, which may be encoded as a whole. Browsers and phones disagree on the parts of an
- * address whose scheme is not their own, so this does not ask them.
+ * Reads a link, which may be encoded as a whole. It does not use `URL`, because browsers and phones disagree
+ * on how to split an address with an unknown scheme.
  */
 export function parseLink(decodedLink: string): Link | null {
   const parts = /^[a-z][a-z\d+.-]*:\/\/([^/?#]*)([^?#]*)/i.exec(decodedLink)
@@ -18,12 +18,15 @@ export function decodeLink(link: string): string | null {
   }
 }
 
-/** The texts behind each "/"; none for an empty path and for one that only ends the host. */
+/** The parts after each "/"; none for an empty path or a single "/". */
 export function segmentsOf(path: string): string[] {
   return path === '/' ? [] : path.split('/').slice(1)
 }
 
-/** The segments as ids, which words may follow: "123-summer". One that is missing or no id is NaN. */
+/**
+ * The first two parts as ids, which may be followed by words: "123-summer". NaN for one that is missing or no
+ * id.
+ */
 export function idsOf(path: string): [first: number, second: number] {
   const [first = '', second = ''] = segmentsOf(path)
   return [Number.parseInt(first, 10), Number.parseInt(second, 10)]

@@ -2,7 +2,7 @@ import { openLink } from './openLink'
 
 const MAPS = 'https://www.google.com/maps'
 
-/** Takes a position, or the names of a place and its address. */
+/** Takes a position, or the name and the address of a place. */
 export const createMapLink = (lat: string | number, lng: string | number) =>
   `${MAPS}/search/?api=1&query=${encodeURIComponent(lat)},${encodeURIComponent(lng)}`
 

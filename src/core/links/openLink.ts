@@ -5,13 +5,13 @@ import { isAppLink } from '@/platform/appLink'
 import { links } from '@/platform/links'
 import type { Finding } from './linkHandler'
 
-/** Opens an address with whatever app can, and tells the user when there is none. */
+/** Opens an address in whichever app can, and tells the user if there is none. */
 export async function openLink(url: string): Promise<void> {
   const isOpen = await tryOpen(url).catch(() => false)
   if (!isOpen) alertDialog(i18n.t('txt_error'), i18n.t('err_open_link'))
 }
 
-/** Follows a link of the app, and shows the page of any other address under the given title. */
+/** Follows a link of the app. Any other address is shown as a page with the given title. */
 export function followLink(link: string, title: string) {
   if (isAppLink(link)) void openLink(link)
   else NavigationService.navigate('Browser', { title, webUrl: link })
@@ -19,7 +19,7 @@ export function followLink(link: string, title: string) {
 
 type WebPage = RouteParams['Browser'] & { webUrl: string }
 
-/** How to show a web page in the app, unless the phone says that nothing can open it. */
+/** How to show a web page in the app, or to say that it can't be opened. */
 export async function findWebPage(page: WebPage): Promise<Finding> {
   const canOpen = await links.canOpen(page.webUrl).catch(() => false)
   return () => {
@@ -34,7 +34,7 @@ export async function openWebPage(page: WebPage) {
 }
 
 async function tryOpen(url: string): Promise<boolean> {
-  // Asked about the app's own links, a phone says no to a spelling that it would open.
+  // For the app's own links, a phone may say no to a spelling that it would open.
   if (!isAppLink(url) && !(await links.canOpen(url))) return false
   await links.open(url)
   return true

@@ -88,7 +88,7 @@ export const memberShop = shape({
 })
 export type MemberShop = ValueOf<typeof memberShop>
 
-/** The phone keeps them whole, for the cards of rewards. */
+/** Kept as they come, for the cards of rewards. */
 const rewardList = optional(list(named(anything)))
 /** The rewards of each shop, by its id. */
 export const shopRewards = named(
@@ -97,7 +97,7 @@ export const shopRewards = named(
 export type ShopRewards = ValueOf<typeof shopRewards>
 
 export const uploadedImage = shape({
-  /** The name that later calls send back. */
+  /** The name to send back in later calls. */
   path: text,
   url: or(text, ''),
 })
@@ -142,7 +142,7 @@ export const pointsTransaction = shape({
 export type PointsTransaction = ValueOf<typeof pointsTransaction>
 
 export const recognisedReceipt = shape({
-  /** Missing until the receipt is read. */
+  /** Missing until the receipt has been recognised. */
   ocrId: optional(id),
   mallId: optional(id),
   shopId: optional(id),
@@ -153,7 +153,7 @@ export const recognisedReceipt = shape({
 })
 export type RecognisedReceipt = ValueOf<typeof recognisedReceipt>
 
-/** The partner sign-on's answer, which is no envelope; a refusal carries a `statusCode`. */
+/** The partner sign-on's answer, which has no envelope; a refusal has a `statusCode`. */
 export const ssoSession = shape({
   statusCode: optional(id),
   message: optional(text),

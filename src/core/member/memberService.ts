@@ -31,7 +31,7 @@ import type { MemberProfileReply } from '@/core/session/sessionState'
 import * as replies from './memberReplies'
 import { memberUrl } from './memberUrl'
 
-/** How many transactions a history holds at most. */
+/** The highest number of transactions in a history. */
 const HISTORY_LENGTH = 100
 
 type Title = replies.MemberProfile['title']
@@ -46,7 +46,7 @@ const post = <Reply>(
   patience?: Patience,
 ) => request({ method: 'POST', url, headers, data }, reader, patience)
 
-/** What calls the member service itself, in the language of the moment. */
+/** Calls the member service in the current language. */
 const send = <Content>(path: string, content: Reader<Content>, headers: HeaderSet, data?: object) =>
   post(memberUrl(path), envelope(content), headers, data)
 
@@ -57,7 +57,7 @@ const transactions = shape({
 })
 const movements = shape({ memberBonusTransactionList: listOrNone(replies.pointsTransaction) })
 
-/** The client of the member and rewards service. A refusal comes back as the service sent it. */
+/** The client of the member and rewards service. A refusal is returned as the service sent it. */
 export const memberService = {
   login(phonePrefix: string, phone: string, password: string) {
     return send('member/login', text, membersHeader, { phonePrefix, phone, password })
@@ -74,7 +74,7 @@ export const memberService = {
     const headers = memberProfileHeader(token)
     return send('member/checkmemberfirstlogin', reader, headers, { applyCheck: true })
   },
-  /** Asks the partner sign-on service, which wants the partner's key beside the member's signature. */
+  /** Asks the partner sign-on service, which needs the partner's key besides the member's signature. */
   authSSO(token: string, apiKey: string, appId: string) {
     const headers = { ...memberProfileHeader(token), 'x-api-key': apiKey, 'x-app-id': appId }
     const url = `${urls.ssoBaseUrl}v1/session`
@@ -159,7 +159,7 @@ export const memberService = {
     token: string,
     fileUri: string,
   ): Promise<ResponseEnvelope<replies.UploadedImage[]>> {
-    // Fetch writes the type itself, with the boundary between the form's parts.
+    // `fetch` sets this type itself, with the boundary between the parts of the form.
     const { 'Content-Type': _, ...fields } = memberProfileImageHeader(token)
     const headers = Object.entries(fields).map(([name, value]): [string, string] => [
       name,
@@ -169,7 +169,10 @@ export const memberService = {
     const reader = envelope(list(replies.uploadedImage))
     return fetchJson(memberUrl('upload'), reader, { method: 'POST', headers, body })
   },
-  /** It may arrive without an answer: whoever sends it says so, and no alert asks for another try. */
+  /**
+   * The receipt may arrive even if the answer is lost. The caller tells the member so, instead of an alert
+   * that asks to try again.
+   */
   uploadReceiptSpending(
     token: string,
     mallId: number,

@@ -29,7 +29,7 @@ const INBOX_NOTIFICATION_CHANNEL_ID = 'inbox'
 
 const TOKEN_TIMEOUT = 3000
 
-/** A ticket or table is the member's whether or not its reminder can be had. */
+/** The ticket or table is booked even if its reminder can't be set, so no alert is shown. */
 const reminderOptions = { notShowTimeOutDialog: true }
 
 type Token = string | null
@@ -40,7 +40,7 @@ export type PushDevice = 'android' | 'ios'
 /** A browser counts as Android, as it does in the addresses of pages. */
 export const pushDevice: PushDevice = Platform.OS === 'ios' ? 'ios' : 'android'
 
-/** A message to the member, as the push back end keeps it. */
+/** A message to the member, as the push back end stores it. */
 const memberMessage = shape({
   vipMsgId: id,
   title: or(text, ''),
@@ -50,13 +50,13 @@ const memberMessage = shape({
   sentDate: or(text, ''),
   /** A page that is shown in place of the text. */
   webViewLink: optional(text),
-  /** What the button under the text opens. */
+  /** The link that the button under the text opens. */
   deeplinkUrl: optional(text),
 })
 export type MemberMessage = ValueOf<typeof memberMessage>
 export type MessageId = MemberMessage['vipMsgId']
 
-/** As the restaurant's partner has sent it. */
+/** As the restaurant's partner sends it. */
 type PartnerId = string | number
 
 type TicketReminder = {
@@ -67,7 +67,7 @@ type TicketReminder = {
   qId: PartnerId
   token: Token
   queue: string
-  /** How many tickets ahead: 5, 10, 15 or 20. */
+  /** How many tickets ahead to remind: 5, 10, 15 or 20. */
   remind: string
   phaseId: PartnerId
 }
@@ -115,7 +115,7 @@ function send<Content>(
   return request(record, envelope(content), options)
 }
 
-/** Tells the push back end something. Its status alone answers. */
+/** Reports something to the push back end, which answers with a status only. */
 const post = (
   language: Language,
   endpoint: string,
@@ -130,7 +130,7 @@ const registration = (device: PushDevice, token: Token, status: '0' | '1') => ({
   type: '1',
 })
 
-/** A token that comes after its caller has stopped waiting still serves the next one. */
+/** A token that arrives after its caller has stopped waiting is kept for the next one. */
 function followTokens() {
   if (isFollowingTokens) return
   isFollowingTokens = true
@@ -145,7 +145,7 @@ async function askForToken(): Promise<Token> {
     if (token) cachedToken = token
     return token
   } catch {
-    // Without the push platform there is no token; the caller's wait ends with null.
+    // Without the push platform there is no token; the caller's time-out answers null.
     return new Promise(() => {})
   }
 }
@@ -155,7 +155,7 @@ export const NotificationService = {
   hasPermission: () => push.getPermission(),
   requestPermission: () => push.requestPermission(),
 
-  /** The device's token, or null when the push platform does not hand one over in time. */
+  /** The device's token, or null if the push platform does not provide one in time. */
   async getDeviceToken(): Promise<Token> {
     if (cachedToken) return cachedToken
     followTokens()
@@ -191,19 +191,19 @@ export const NotificationService = {
     post(language, 'vipInboxChangeStatusAPI', { vipToken, vipMsgId, action: 'read' }),
   deleteNotification: (language: Language, vipToken: string, vipMsgId: MessageId) =>
     post(language, 'vipInboxChangeStatusAPI', { vipToken, vipMsgId, action: 'delete' }),
-  /** For a mark on an icon, which pages can do without. */
+  /** Only for a mark on an icon, so a failure raises no alert. */
   fetchUnreadVipNotificationCount(language: Language, vipToken: string) {
     const endpoint = 'vipInboxCountUnreadMessageAPI'
     return send(language, endpoint, or(number, 0), { vipToken }, { isSilent: true })
   },
-  /** An expired login is as good as none here. */
+  /** If the login has expired already, there is nothing to tell the member. */
   logoutFromService(language: Language, vipToken: string | null) {
     const options = { ignoreStatusCheck: true, isSilent: true }
     return send(language, 'vipLogoutAPI', anything, { vipToken }, options)
   },
 
   submitDeviceInfo(language: Language, report: DeviceReport) {
-    // Nobody waits for this report, so a failure of it is nobody's business either.
+    // Nobody waits for this report, so a failure raises no alert.
     const options = { notShowTimeOutDialog: true, ignoreStatusCheck: true }
     return post(language, 'deviceInfo', report, options)
   },
@@ -215,7 +215,7 @@ export const NotificationService = {
   /** Messages that are tapped while the app runs. */
   onNotificationOpened(listener: (message: PushMessage) => void) {
     return push.onTapped(raw => {
-      // Whoever has seen the messages needs no number on the app's icon. Nobody misses a failure.
+      // The messages have been seen, so the number on the app's icon can go. A failure does no harm.
       push.clearBadge().catch(() => undefined)
       listener(parsePushMessage(raw))
     })

@@ -1,16 +1,16 @@
 import { toText } from '@/core/values/fileValues'
 import type { RawPushMessage } from '@/platform/push'
 
-/** A push message as the app works with it, whichever platform delivered it. */
+/** A push message, in the same form for every platform. */
 export type PushMessage = {
   id: string
   title?: string
   body?: string
-  /** 1 marks a message to a member, anything else one to everybody. */
+  /** 1 marks a message to one member, anything else a message to everybody. */
   vipPush: number
   /** The queue ticket that the message is about. */
   qId: string
-  /** A link of the app or a web address, which a tap opens. */
+  /** A link of the app or a web address, which opens on a tap. */
   pushAction: string
   // The delivery tracking of the analytics kit.
   _dId: string
@@ -35,7 +35,7 @@ export function parsePushMessage({ messageId, data }: RawPushMessage): PushMessa
   }
 }
 
-/** General messages are kept on the phone, those to members by the push back end. */
+/** General messages are stored on the phone, messages to members by the push back end. */
 export function isGeneralNotification({ vipPush }: { vipPush?: string | number }): boolean {
   return Number.parseInt(String(vipPush), 10) !== 1
 }

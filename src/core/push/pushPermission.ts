@@ -1,7 +1,9 @@
 import { showPermissionError } from '@/core/requests/networkAlerts'
 import { NotificationService } from './notificationService'
 
-/** Whether the phone may show messages. Asks for it where it has to, and tells whoever has refused. */
+/**
+ * Whether the phone may show messages. Asks for permission if necessary, and shows a hint if it was refused.
+ */
 export async function isPushPermitted(): Promise<boolean> {
   const { hasPermission, requestPermission } = NotificationService
   if ((await hasPermission()) || (await requestPermission())) return true

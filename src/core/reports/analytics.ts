@@ -4,7 +4,7 @@ import { attempt } from './attempt'
 
 type Grouped<Group extends string, Field extends string> = `${Group}.${Field}`
 
-/** What a hit can tell, without the prefix that all fields share. */
+/** The fields of a report, without their common prefix. */
 export type ContextField =
   | 'action.event'
   | Grouped<
@@ -52,22 +52,22 @@ export type ContextField =
   | 'featureCategoryID'
 
 /**
- * What a page view or an action is about. Conventions: `user.memberID` is "undefined" for a visitor,
- * `user.loginStatus` "logged-in" or "not logged-in", `content.mallId` "0" for all malls.
+ * What a page view or an action is about. `user.memberID` is "undefined" for a guest, `user.loginStatus`
+ * "logged-in" or "not logged-in", and `content.mallId` "0" for all malls.
  */
 export type ContextData = { [Field in ContextField as `qeloMall.theVantor.${Field}`]?: string }
 
 /** What the delivery of a push message reports. */
 type DeliveryData = { broadlogId: string; deliveryId: string; action: string }
 
-/** Where a member came from, as campaign links say it. The next page view alone carries it. */
+/** The campaign that led a member here, as its link names it. Sent with the next page view only. */
 export type CampaignData = {
   campaignsource?: string
   campaignmedium?: string
   campaignname?: string
 }
 
-/** What the article pages report, and the app about them. */
+/** What the article pages report, and what the app reports about them. */
 type ArticleData = Record<`digitalData.${string}`, string>
 
 type Data = ContextData | DeliveryData | ArticleData | null | undefined
@@ -85,7 +85,7 @@ export const AdobeService = {
   },
 }
 
-/** Reports on the next turn of the event loop: no tap waits for it, and nothing fails with it. */
+/** Reports on the next turn of the event loop, so that no tap waits for it or fails with it. */
 export const reportLater = (report: () => void) => void setTimeout(() => attempt(report), 0)
 
 export const FirebaseService = {
@@ -110,7 +110,7 @@ export const logEventCodes = {
   FOOD_ORDER_SHOP: 12,
 } as const
 
-/** The server log has no server at present: it takes what callers tell it and sends nothing. */
+/** There is no server for this log at present: the calls are accepted, and nothing is sent. */
 export const logService = {
   log(_code: number, ..._values: unknown[]) {},
 }

@@ -1,4 +1,4 @@
-/** Makes a report, if it can: reports never get in the way of what they watch. */
+/** Sends a report, and ignores a failure: reports must never disturb what they watch. */
 export function attempt(report: () => void) {
   try {
     report()

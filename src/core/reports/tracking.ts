@@ -5,9 +5,9 @@ import { ALL_MALL } from '@/core/values/mallIds'
 import { AdobeService, type CampaignData, type ContextData, type ContextField } from './analytics'
 import { attempt } from './attempt'
 
-/** What a hit tells besides the member, by the names of its fields without their common prefix. */
+/** The details of a report, by the names of their fields without the common prefix. */
 type Details = { [Field in ContextField]?: string | number } & {
-  /** Tells of the mall, too; 1 stands for all malls. */
+  /** Reported as `content.mallId`; 1 stands for all malls. */
   mallId?: number
 }
 
@@ -19,7 +19,7 @@ function describeMall(mallId: number) {
   }
 }
 
-/** The campaign whose link has led to a page. */
+/** The campaign whose link led to a page. */
 export const describeCampaign = (campaign?: CampaignData | null) =>
   campaign && {
     'external.campaign.source': campaign.campaignsource ?? '',
@@ -41,8 +41,7 @@ function describe({ mallId, ...fields }: Details): ContextData {
 }
 
 /**
- * Reports that a page is seen, and by whom. A detail takes the place of what the view would tell by
- * itself:
+ * Reports that a page is seen, and by whom. Details replace the values that are sent by default:
  *
  *     trackPageView('locker_list', { mallId: selectedMall })
  *     trackPageView('locker_detail', { 'content.pageName': 'lockers', brandId })
@@ -56,7 +55,7 @@ export function trackPageView(name: string, details: Details = {}) {
   })
 }
 
-/** Reports what somebody does, and who: `trackClick('locker_open_click', { mallId })`. */
+/** Reports an action, and who did it: `trackClick('locker_open_click', { mallId })`. */
 export function trackClick(name: string, details: Details = {}) {
   attempt(() => AdobeService.trackAction(name, describe({ 'action.event': name, ...details })))
 }

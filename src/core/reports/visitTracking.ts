@@ -13,13 +13,13 @@ export async function describeVisit() {
   return { 'user.loginStatus': loginStatus, 'user.deviceID': deviceID } as const
 }
 
-/** Reports a tap on the home page with its mall, and with the visit that it belongs to. */
+/** Reports a tap on the home page, with the mall and the details of the visit. */
 export async function trackVisitClick(name: string, details: Details = {}) {
   const mallId = store.getState().details.selectedMall
   trackClick(name, { mallId, ...(await describeVisit()), ...details })
 }
 
-/** The member and the mall as the first parts of an event's value; 0 stands for all malls. */
+/** The member and the mall, which begin an event's value; 0 stands for all malls. */
 export function getVisitParts(): [memberId: string, mallId: number] {
   const { selectedMall } = store.getState().details
   return [String(getMemberId()), selectedMall === ALL_MALL ? 0 : selectedMall]

@@ -4,8 +4,8 @@ import { read, type Reader } from './readers'
 import { textOf } from './requestFailure'
 
 /**
- * Sends what `request` cannot, such as a form with a file, and answers with what the reader
- * takes from the reply's JSON body, whatever its HTTP status. Fails with the failure's text.
+ * For what `request` cannot send, such as a form with a file. Answers with what the reader makes of the JSON
+ * body, whatever its HTTP status. Fails with the error's text.
  */
 export async function fetchJson<Reply>(
   url: string,

@@ -5,8 +5,8 @@ import type { Patience } from './request'
 import { textOf } from './requestFailure'
 
 /**
- * Reads a JSON file that may begin with a byte-order mark. Fails with the failure's text, after an alert
- * unless it is silent.
+ * Reads a JSON file that may begin with a byte-order mark. Fails with the error's text, after an alert unless
+ * it is silent.
  */
 export async function fetchText<Reply>(
   url: string,

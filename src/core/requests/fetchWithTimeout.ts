@@ -1,8 +1,8 @@
 export const REQUEST_TIMEOUT = 60_000
 
 /**
- * Does work that has to be done in time. Its signal tells it when to give up, but nobody waits for
- * that: on a phone a reply that stops half-way may never end, or end as if it were whole.
+ * Fails if the work takes too long. The signal tells the work to stop, but this does not wait for it: on a
+ * phone a reply that breaks off may never end, or may end as if it were complete.
  */
 export async function withTimeout<Result>(
   timeout: number,
@@ -12,14 +12,14 @@ export async function withTimeout<Result>(
   let timer: ReturnType<typeof setTimeout> | undefined
   const lateness = new Promise<never>((_resolve, reject) => {
     timer = setTimeout(() => {
-      // The network alert knows a time-out by this code.
+      // The network alert recognises a time-out by this code.
       reject(Object.assign(new Error('Connection timed out'), { code: 'ECONNABORTED' }))
     }, timeout)
   })
   try {
     return await Promise.race([work(controller.signal), lateness])
   } catch (error) {
-    // Its reply may still be on the way.
+    // The reply may still be on its way.
     controller.abort()
     throw error
   } finally {
@@ -27,7 +27,7 @@ export async function withTimeout<Result>(
   }
 }
 
-/** The platform's own fetch, and what reads the reply, cancelled when the time-out passes. */
+/** The platform's `fetch` together with the reading of the reply, cancelled after the time-out. */
 export function fetchWithTimeout<Result>(
   url: string,
   read: (reply: Response) => Promise<Result>,

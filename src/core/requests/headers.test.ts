@@ -2,7 +2,7 @@ import { buildSettings } from '@/core/settings/buildSettings'
 import * as headers from './headers'
 import { getApiSign, getCommonOctopusSign, getCPMSSign, getFoodOrderingSign } from './signatures'
 
-// Digests of "k1:1700000000000:tok-1" and so on, made by another program.
+// Digests of "k1:1700000000000:tok-1" and so on, calculated by another program.
 test.each([
   [
     getApiSign('k1', 1700000000000, 'tok-1'),

@@ -39,7 +39,7 @@ export const parkingVacancyHeader: HeaderSet = {
 }
 export const autopayHeader: HeaderSet = jsonType
 
-// The sets below are made for one call each: the services refuse an old time stamp.
+// Each call needs a new set of these headers, because the services refuse an old time stamp.
 
 export function memberProfileHeader(token: string): HeaderSet {
   const timestamp = getTimestamp()
@@ -71,7 +71,7 @@ export function memberParkingHeader(): HeaderSet {
   }
 }
 
-/** The car-park services of member parking take their bodies without a type, unlike all others. */
+/** The car-park services of member parking expect a body without a content type, unlike all others. */
 export const isSentWithoutType = (headers: HeaderSet) => 'x-cpms-key' in headers
 
 export function paymentCommonOctopusHeader(service: string): HeaderSet {

@@ -7,10 +7,12 @@ import { links } from '@/platform/links'
 import { showSystemAlert } from '@/platform/systemAlert'
 import { urls } from './urls'
 
-/** How long a screen gets to settle before an alert covers it. */
+/** Lets a new screen settle before an alert covers it. */
 const ALERT_DELAY = 500
 
-/** What a caller to the help line reads out: which back end failed. The first match counts. */
+/**
+ * Shown in the alert, so that callers can tell the help line which back end failed. The first match counts.
+ */
 const alertCodes = [
   { part: urls.maintenanceUrl, code: 'U000' },
   { part: urls.membersBaseUrl, code: 'U001' },
@@ -24,7 +26,7 @@ const alertCodes = [
 let isAlertShowing = false
 
 /**
- * Tells that a back end could not be reached: one alert at a time, and none during an announced
+ * Tells the user that a back end could not be reached: one alert at a time, and none during announced
  * maintenance.
  */
 export function networkDialog(code?: string, url?: string, message?: unknown) {
@@ -53,7 +55,7 @@ const toText = (message: unknown) =>
   typeof message === 'string' ? message : JSON.stringify(message)
 
 function describeFailure(code?: string, url?: string): string {
-  // An address that is not set would be part of every other one.
+  // An empty address would match every other one.
   const alertCode = url && alertCodes.find(({ part }) => part && url.includes(part))?.code
   const lines = [i18n.t('txt_internet_checking_msg'), alertCode, code && `code: ${code}`]
   return lines.filter(Boolean).join('\n')
@@ -65,7 +67,7 @@ export function checkAndShowNetworkAlert(error: unknown, url?: string) {
   else if (typeof message === 'string' && message) networkDialog(message, url)
 }
 
-/** It comes back at once: whoever returns from the store without the new version needs it again. */
+/** It opens again at once, for users who come back from the store without the new version. */
 export function forceUpdateDialog(storePageUrl: string) {
   function openStore() {
     void links.open(storePageUrl)
@@ -78,7 +80,7 @@ export function forceUpdateDialog(storePageUrl: string) {
   })
 }
 
-/** What callers ask permission for, in the words of the phone's own settings. */
+/** The permissions, named as in the phone's own settings. */
 const moduleNames = {
   Notification: { en: 'Notification', tc: '通知', sc: '通知' },
   Camera: { en: 'Camera', tc: '相機', sc: '相机' },

@@ -2,7 +2,7 @@ import { File } from 'expo-file-system'
 
 /** The form in which the member service takes a picture. */
 export function createPhotoForm(fileUri: string): Promise<FormData> {
-  // The app's fetch reads any part that has `bytes`; a file of its own would keep its own name.
+  // The app's `fetch` accepts any part that has `bytes`. A real file would be sent under its own name.
   const photo = {
     name: 'my_photo.jpeg',
     type: 'image/jpeg',

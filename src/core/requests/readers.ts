@@ -15,8 +15,8 @@ import {
   unknown,
 } from './schema'
 
-// What services send is read here, once, as it enters the app: a value of the wrong kind would else break
-// a screen, and a shopper would find it first. A reader names the fields that the app uses:
+// Every reply is checked here, once, as it enters the app. Otherwise a value of the wrong kind would break a
+// screen, and a shopper would find it first. A reader names the fields that the app uses:
 //
 //     const locker = shape({ id, size: text, floor: optional(text) })
 //     type Locker = ValueOf<typeof locker>
@@ -32,7 +32,7 @@ const isNumber = (value: unknown): value is number => typeof value === 'number'
 const isFilled = (value: unknown): value is string | number =>
   isNumber(value) || (isText(value) && value.trim() !== '')
 
-/** A number or a text, as it came: ids are sent back, and some are compared as they are. */
+/** A number or a text, unchanged: ids are sent back, and some are compared as they are. */
 export const id: Reader<string | number> = custom<string | number>(isFilled)
 
 /** Some services send numbers for texts, and texts for numbers. */
@@ -45,7 +45,7 @@ export const number: Reader<number> = pipe(
   transform(Number),
   custom<number>(Number.isFinite),
 )
-/** The whole number that a text begins with, which is how the database keeps ids. */
+/** The whole number at the beginning of a text: the form in which the database keeps ids. */
 export const wholeNumber: Reader<number> = pipe(
   custom(isFilled),
   transform(value => Number.parseInt(String(value), 10)),
@@ -56,24 +56,27 @@ export const flag: Reader<boolean> = pipe(
   transform(value => String(value) === 'true'),
 )
 
-/** For what is passed on as it is, or that nobody reads. It may be missing. */
+/** For a value that is passed on unchanged, or never read. It may be missing. */
 export const anything: Reader<unknown> = nullish(unknown())
 
-/** Missing where it is null, or makes no sense. An entry needs only what it can't be shown without. */
+/**
+ * Undefined if it is null or invalid. Most fields are optional: an entry needs only what it can't be shown
+ * without.
+ */
 export const optional = <Value>(reader: Reader<Value>): Reader<Value | undefined> =>
   fallback(
     nullish(reader, () => undefined),
     undefined,
   )
 
-/** The same with a value in its place: `or(list(shop), [])`. */
+/** The same with a default value: `or(list(shop), [])`. */
 export const or = <Value>(reader: Reader<Value>, missing: Value): Reader<Value> =>
   pipe(
     optional(reader),
     transform(value => value ?? missing),
   )
 
-/** What a record keeps whole, as its JSON text: `jsonText(langText)`. The empty text stands for none. */
+/** For values that a record stores as JSON text: `jsonText(langText)`. An empty text if there is none. */
 export const jsonText = <Value>(reader: Reader<Value>): Reader<string> =>
   or(
     pipe(
@@ -91,13 +94,13 @@ type RecordOf<F extends Fields> = {
   [Name in Exclude<keyof F, OptionalOf<F>>]: ValueOf<F[Name]>
 } & { [Name in OptionalOf<F>]?: ValueOf<F[Name]> }
 
-/** Laid over an older record, a field without a value would take the old one away. */
+/** When a reply is merged into an older record, a field without a value would remove the old one. */
 function dropMissing(record: Record<string, unknown>) {
   for (const name in record) if (record[name] === undefined) delete record[name]
   return record
 }
 
-/** A record with these fields. What else it holds is left out. */
+/** A record with these fields; others are left out. */
 export const shape = <F extends Fields>(fields: F) =>
   pipe(
     object(fields) as unknown as Reader<Record<string, unknown>>,
@@ -113,7 +116,7 @@ export const langText: Reader<LangText> = shape({
   tc: or(text, ''),
 })
 
-/** What the reader takes, where it passes: `only(locker, ({ number, name }) => Boolean(number || name))`. */
+/** Accepts only values that pass the test: `only(locker, ({ number, name }) => Boolean(number || name))`. */
 export const only = <Value>(
   reader: Reader<Value>,
   makesSense: (value: Value) => boolean,
@@ -136,18 +139,18 @@ function leaveOut<Entry>(entries: readonly Entry[], makesSense: (entry: Entry) =
   return left
 }
 
-/** The entries that make sense: a bad one costs itself. */
+/** The valid entries of a list; invalid ones are left out. */
 export const list = <Entry>(entry: Reader<Entry>): Reader<Entry[]> =>
   pipe(
     array(orNonsense(entry)),
     transform(entries => leaveOut(entries, one => one !== nonsense) as Entry[]),
   )
 
-/** The same where null, or nothing at all, stands for no entries: any other nonsense is no answer. */
+/** The same, but null or a missing value stands for an empty list. Any other value is still an error. */
 export const listOrNone = <Entry>(entry: Reader<Entry>): Reader<Entry[]> =>
   nullish(list(entry), () => [])
 
-/** The same for a record of values by their names. */
+/** The same for an object with a value for each name. */
 export const named = <Value>(value: Reader<Value>): Reader<Record<string, Value>> =>
   pipe(
     record(custom<string>(isText), orNonsense(value)),
@@ -157,12 +160,12 @@ export const named = <Value>(value: Reader<Value>): Reader<Record<string, Value>
     }),
   )
 
-/** For a reply that looks different from case to case: `choose(reply => (isXml(reply) ? text : lot))`. */
+/** For a reply that has different forms: `choose(reply => (isXml(reply) ? text : lot))`. */
 export const choose = <Value>(find: (value: unknown) => Reader<Value>): Reader<Value> => lazy(find)
 
 /**
- * A list that takes the place of the one on the phone. Where no entry makes sense, neither does the list:
- * an empty one would wipe the phone's, and the shopper's bookmarks with it.
+ * A list that will replace the one on the phone. It is an error if no entry is valid: an empty list would
+ * delete the phone's, together with the shopper's bookmarks.
  */
 export const storedList = <Entry>(entry: Reader<Entry>): Reader<Entry[]> =>
   choose(entries =>
@@ -172,11 +175,11 @@ export const storedList = <Entry>(entry: Reader<Entry>): Reader<Entry[]> =>
     ),
   )
 
-/** Reads a value, and throws where it makes no sense. */
+/** Reads a value, and throws if it is invalid. */
 export function read<Value>(reader: Reader<Value>, value: unknown): Value {
   const { success, output, issues } = safeParse(reader, value)
   if (success) return output
-  // The value itself may be a member's name or phone number.
+  // The message leaves out the value, which may be a member's name or phone number.
   const place = issues[0].path?.map(({ key }) => String(key)).join('.') ?? 'all of it'
   throw new Error(`A reply makes no sense: ${place}`)
 }

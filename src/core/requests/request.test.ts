@@ -15,7 +15,7 @@ jest.mock('./networkAlerts', () => ({
 
 const base = 'https://services.example'
 
-/** Answers with the status code and body that the address names, after the delay that it names. */
+/** Answers with the status code and body given in the address, after the delay given there. */
 const send = jest.spyOn(globalThis, 'fetch').mockImplementation((url, options) => {
   const query = new URL(url as string).searchParams
   const reply = new Response(query.get('body'), { status: Number(query.get('code') ?? 200) })

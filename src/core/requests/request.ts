@@ -27,26 +27,26 @@ export type RequestRecord = {
 export type RequestOptions = {
   /** In milliseconds; 0 stands for the usual time-out. */
   customTimeout?: number
-  /** No network alert for a lost connection. The status "M000" still raises it. */
+  /** No network alert for a lost connection, but still for the status "M000". */
   notShowTimeOutDialog?: boolean
-  /** No network alert, whatever comes: the caller tells the member. */
+  /** No network alert at all: the caller tells the member. */
   isSilent?: boolean
-  /** A failure answers with nothing, without an alert. */
+  /** A failure answers with undefined, and without an alert. */
   resolveIfError?: boolean
   /** An expired login does not open the page that ends the session. */
   ignoreStatusCheck?: boolean
 }
 
-/** How long a question may take, and whether it may raise an alert. */
+/** How long a request may take, and whether it may raise an alert. */
 export type Patience = Pick<RequestOptions, 'customTimeout' | 'isSilent'>
 
 /**
- * For what the home page can do without, or offers another try for itself. It asks anew at each return:
- * no alert may cover it each time.
+ * For requests that the home page can do without, or for which it offers another try itself. They are sent at
+ * each return to the page, and no alert should cover it each time.
  */
 export const forHomePage: Patience = { isSilent: true }
 
-/** The request as it was sent, which comes back with its reply. */
+/** The request as it was sent, returned with its reply. */
 type SentRequest = {
   url: string
   method: string
@@ -63,7 +63,7 @@ export type ResponseEnvelope<Content = unknown> = {
   config?: SentRequest
 }
 
-/** A refusal passes as it came: look at the status first. */
+/** A refusal is accepted without a check of its content, so look at the status first. */
 export const orRefusal = <Reply>(reader: Reader<Reply>): Reader<Reply> =>
   choose(body => (hasBadStatus(body) ? (anything as Reader<Reply>) : reader))
 
@@ -74,8 +74,8 @@ export const envelope = <Content>(content: Reader<Content>) =>
   )
 
 /**
- * Sends one request to a back end and answers with what the reader takes from the reply, whatever its
- * status. It fails with a `RequestFailure`, also where the reply lacks what the reader needs.
+ * Sends one request to a back end and answers with what the reader makes of the reply, whatever its status.
+ * Fails with a `RequestFailure`, also if the reply lacks something that the reader needs.
  */
 export function request<Reply>(
   record: RequestRecord,
@@ -92,9 +92,9 @@ export async function request(
   reader: Reader<unknown>,
   options: RequestOptions = {},
 ): Promise<unknown> {
-  // Crash reports leave the phone: they name a request, and never what it carries.
+  // Crash reports leave the phone, so they only name the request and do not show what it sends.
   crashReports.log(`Request: ${nameOf(record)}`)
-  // Noted as the request leaves: its answer may find another member, or nobody.
+  // Read before sending: by the time of the answer, the member may have logged out or changed.
   const login = findLogin()
   try {
     const body = await send(record, options)
@@ -111,7 +111,6 @@ export async function request(
   }
 }
 
-/** An answer that refuses the request. */
 class RefusedError extends Error {
   constructor(readonly reply: FailureReply) {
     super(`Request failed with status code ${reply.status}`)
@@ -125,7 +124,7 @@ async function readBody(reply: Response, { responseType }: RequestRecord): Promi
     const replyHeaders = Object.fromEntries(reply.headers.entries())
     throw new RefusedError({ status: reply.status, data: body, headers: replyHeaders })
   }
-  // The Wi-Fi of a mall answers in place of all services until its terms are accepted.
+  // Until its terms are accepted, a mall's Wi-Fi answers every request with a web page of its own.
   if (responseType !== 'text' && isPage(body)) throw new Error('A web page came in place of data')
   return body
 }
@@ -137,11 +136,11 @@ function fieldsOf({ headers = {}, data }: RequestRecord): Record<string, string>
 
 function bodyOf({ headers = {}, data }: RequestRecord) {
   const text = data && JSON.stringify(data)
-  // Browsers would call a text plain text, and say nothing of bytes.
+  // Browsers add a content type to a text, but not to bytes.
   return text && isSentWithoutType(headers) ? new TextEncoder().encode(text) : text
 }
 
-/** What is no JSON is answered as it came. */
+/** A text that is not JSON is returned unchanged. */
 function parse(text: string): unknown {
   try {
     return JSON.parse(text)
@@ -170,7 +169,7 @@ async function send(record: RequestRecord, options: RequestOptions): Promise<unk
 const isTold = ({ notShowTimeOutDialog, resolveIfError, isSilent }: RequestOptions) =>
   !notShowTimeOutDialog && !resolveIfError && !isSilent
 
-/** Whoever waits for a reply that makes no sense is told as of one that has not come. */
+/** A reply that makes no sense is handled like one that never came. */
 function readReply(
   reader: Reader<unknown>,
   body: unknown,
@@ -190,7 +189,7 @@ function isSessionOver(body: unknown, { url }: RequestRecord): boolean {
   return status === 'F002' || (status === 'F006' && !/\/member\/login/i.test(url))
 }
 
-/** Only the login under which a request was sent can be over: neither a later one nor one that was left. */
+/** Ends the session only if it still belongs to the login with which the request was sent. */
 async function endSession(login: string | null) {
   if (!login || (await isStillLoggedIn(login))) NavigationService.navigate('LoginConfirm')
 }
@@ -219,7 +218,7 @@ function withSentRequest(body: unknown, record: RequestRecord): unknown {
   return { ...body, config: sent }
 }
 
-/** Replies are kept whole in the state store, where a password has no business. */
+/** Replies are stored in the state together with their request, and a password must not get there. */
 function holdsPassword(data: object): boolean {
   return Object.keys(data).some(field => /password/i.test(field))
 }
@@ -228,7 +227,7 @@ function toFailure(error: unknown): RequestFailure {
   return error instanceof RefusedError ? error.reply : textOf(error)
 }
 
-/** What stands behind the question mark may be a member's name and phone number. */
+/** The part behind the question mark may contain a member's name and phone number. */
 const addressOf = ({ url }: RequestRecord) => url.split('?', 1)[0]!
 
 const nameOf = (record: RequestRecord) => `${record.method} ${addressOf(record)}`

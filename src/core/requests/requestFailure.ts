@@ -2,8 +2,8 @@
 export type FailureReply = { status: number; data: unknown; headers: Record<string, string> }
 
 /**
- * What callers of a failed request catch: the server's reply, or the failure's text when there was
- * none. It goes into the state store as it is, so it is plain data and holds nothing that was sent.
+ * What a failed request throws: the server's reply, or the error's text if there was none. It is put into the
+ * state store, so it is plain data and contains nothing that was sent.
  */
 export type RequestFailure = FailureReply | string
 
@@ -13,8 +13,8 @@ export function textOf(error: unknown): string {
 }
 
 /**
- * Whether a request that has failed may have been done all the same: silence and a broken service leave that
- * open, a refusal does not.
+ * Whether a failed request may have been carried out all the same. That is possible after no answer or a
+ * server error, but not after a refusal.
  */
 export function isAnswerLost(failure: unknown): boolean {
   const { status } = (failure ?? {}) as { status?: unknown }

@@ -3,11 +3,11 @@ import { i18n } from '@/core/language/i18n'
 import { network } from '@/platform/network'
 
 /**
- * For what takes, books or changes something: asked before it is sent. Without a connection the member
- * reads that nothing was sent, which nobody could tell once a request has failed on its way.
+ * Called before a request that pays, books or changes something. Without a connection, the member is told
+ * that nothing was sent. After a failed request nobody could be sure of that.
  */
 export async function requireConnection(): Promise<boolean> {
-  // A phone that can't tell may well be connected.
+  // If the phone can't tell, it may well be connected.
   const isOnline = await network.isOnline().catch(() => true)
   if (!isOnline) alertDialog('', i18n.t('txt_no_connection'))
   return isOnline

@@ -4,8 +4,8 @@ const registrationUrl = (lang: string) =>
   `${settings.REGISTRATION_BASE_URL}${lang}/new-registration.html?inapp=true`
 
 /**
- * The addresses of the back ends and of the programme's web pages. Those that end with "/" are
- * followed directly by a path, the others by "/" and a path.
+ * The addresses of the back ends and of the programme's web pages. A path follows directly after those that
+ * end with "/", and after a "/" otherwise.
  */
 export const urls = {
   /** The static JSON content: malls, shops, offers, events, the app's versions. */
@@ -37,7 +37,7 @@ export const urls = {
   referralUrl: settings.REFERRAL_URL,
   pushBaseUrl: settings.PUSH_API_BASE_URL,
   zarvoJsonUrl: settings.ZARVO_JSON_URL,
-  /** Holds "{{lang}}" where the interface language belongs. */
+  /** Contains "{{lang}}" in place of the interface language. */
   biometricTncUrl: settings.BIOMETRIC_TNC_URL,
   aboutUsUrl: settings.ABOUT_US_JSON_URL,
   advertorialUrl: settings.ADVERTORIAL_API_URL,
@@ -52,7 +52,7 @@ export const urls = {
   apiGateway: settings.API_GATEWAY,
   awsApiGateway: settings.AWS_API_GATEWAY,
   pointDollarServerApi: settings.POINT_DOLLAR_SERVER_API,
-  /** The landing page of shared links; sharers append what they share. */
+  /** The landing page of shared links; what is shared is appended. */
   shareUrl: `${settings.BASE_URL}upload/check/checkInstallApp.jsp?`,
 
   /** The member service's language codes. */
@@ -81,14 +81,14 @@ export const urls = {
   getTermAndConditionUrl: (lang: string) => `${settings.VIP_TERMS_BASE_URL}tnc_${lang}.html`,
   getVipParkingTermsAndConditionUrl: (lang: string) =>
     `${settings.VIP_PARKING_BASE_URL}${lang}/vip_reg_car_tnc.html`,
-  // The page's name is spelled so on its host.
+  // The misspelling is part of the page's real address.
   getVipParkingAvailableMallsUrl: (lang: string) =>
     `${settings.VIP_PARKING_BASE_URL}${lang}/free_parking_redem_mallls.html`,
   getUploadReceiptHowToUsesUrl: (lang: string) =>
     `${settings.UPLOAD_BASE_URL}receipt_upload/${lang}/how_to_use.html`,
   getPopupAddsUrl: (lang: string) => `${settings.MEMBER_API_BASE_URL}/${lang}/popupads/list`,
 
-  // The only page that calls them en, zh-tw and zh-cn.
+  // The only page that uses en, zh-tw and zh-cn.
   getBirthdayOfferUrl: (lang: string) =>
     `${settings.UPLOAD_BASE_URL}vipFunction/index.html#/${lang}/BirthdayOffer`,
 } as const

@@ -18,16 +18,16 @@ async function readAnswer<Content>(
 }
 
 /**
- * What a service answers, for a screen that keeps it to itself. It is asked as the screen opens, by
- * `reload`, and anew when the app changes its language; the answer to an older request is dropped. What
- * came before stays until something better comes. `onAnswer` hears of every answer, also of a refusal.
+ * The answer of a service, for a screen that does not share it. The request is sent when the screen opens, by
+ * `reload`, and after a change of the language. An answer that a newer request has overtaken is dropped.
+ * Content stays until a newer one arrives. `onAnswer` is called for every answer, also for a refusal.
  */
 export function useReply<Content>(
   ask: () => Promise<ResponseEnvelope<Content | null>>,
   onAnswer?: (answer: Answer<Content>) => void,
 ) {
   const language = useLanguage()
-  /** Another object asks once more. */
+  /** Each new object sends the request again. */
   const [request, setRequest] = useState({ language })
   if (request.language !== language) setRequest({ language })
   const [answer, setAnswer] = useState<Answer<Content> & { to?: object }>({})
@@ -49,7 +49,7 @@ export function useReply<Content>(
 
   return {
     content: answer.content,
-    /** What went wrong the last time, also while the next request runs. */
+    /** The last error, which stays while the next request runs. */
     error: answer.error,
     isLoading: answer.to !== request,
     reload: () => setRequest({ language }),

@@ -6,7 +6,7 @@ const page = 'https://example.org/page'
 test.each([
   { url: `${page}?lang=EN&a=1&lang=SC`, expected: `${page}?lang=TC&a=1` },
   { url: page, expected: `${page}?lang=TC` },
-  // The address is decoded as a whole first, which splits a value at an encoded ampersand.
+  // The whole address is decoded first, so a value with an encoded ampersand is split there.
   { url: `${page}?a=x%26b%3D2`, expected: `${page}?a=x&b=2&lang=TC` },
 ])('$url gets its language', ({ url, expected }) => {
   expect(getUrlWithSearchParams(url, [{ paramName: 'lang', paramValue: 'TC' }])).toBe(expected)

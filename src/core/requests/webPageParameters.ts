@@ -6,7 +6,10 @@ type PageParameter = { paramName: string; paramValue: string }
 
 const TOKEN_WAIT = 500
 
-/** Tells a page shown in the app which device, language and platform it is shown on. */
+/**
+ * Parameters that tell a web page in the app on which device, in which language and on which platform it is
+ * shown.
+ */
 export async function getWebViewURLPostfix(url: string): Promise<string> {
   const token = await getTokenInTime()
   return getUrlWithSearchParams(url, [
@@ -16,7 +19,7 @@ export async function getWebViewURLPostfix(url: string): Promise<string> {
   ])
 }
 
-/** A page does not wait for the push service, which may never answer. */
+/** The push service may never answer, so a page waits only briefly for the token. */
 function getTokenInTime(): Promise<string | null> {
   return new Promise(resolve => {
     const timer = setTimeout(() => resolve(null), TOKEN_WAIT)
@@ -28,7 +31,7 @@ function getTokenInTime(): Promise<string | null> {
   })
 }
 
-/** Sets query parameters of an address, or appends them. Fails on an address that is not valid. */
+/** Sets or appends query parameters of an address. Throws if the address is not valid. */
 export function getUrlWithSearchParams(url: string, parameters: readonly PageParameter[]): string {
   const address = parse(url)
   parameters.forEach(({ paramName, paramValue }) => address.searchParams.set(paramName, paramValue))
@@ -39,5 +42,5 @@ export function getParamFromUrl(url: string, name: string): string | null {
   return parse(url).searchParams.get(name)
 }
 
-// Deep links and services hand over addresses that are encoded as a whole.
+// Deep links and services pass addresses that are encoded as a whole.
 const parse = (url: string) => new URL(decodeURIComponent(url))

@@ -3,14 +3,16 @@ import type { Finding } from '@/core/links/linkHandler'
 import { NavigationService, type RouteName, type RouteParams } from '@/core/navigation'
 import { getUserLogin } from './session'
 
-/** A route's parameters, or what makes them once there is a login that they depend on. */
+/** A route's parameters, or a function that loads them after the login. */
 type Given<Params> = Params | (() => Promise<Params>)
 
 type Arguments<Params> = undefined extends Params
   ? [params?: Given<Params>, redirectUrl?: string]
   : [params: Given<Params>, redirectUrl?: string]
 
-/** How to open a page for members, for a link that may not be wanted any more by then. */
+/**
+ * How to open a page for members. Links open it later, or not at all if something else was opened meanwhile.
+ */
 export async function findMemberPage<Name extends RouteName>(
   route: Name,
   ...[params, redirectUrl]: Arguments<RouteParams[Name]>

@@ -28,7 +28,7 @@ test('the next member sees nothing of the last one, also when an answer comes la
       new Tuple(
         runWorkers([
           requestWorker('question', cardList, ({ payload }) => askForCards(payload)),
-          // What a late answer sets off comes late, too.
+          // Requests that are started by a late answer are late, too.
           worker(refresh, async (_action, { dispatch }) => {
             await Promise.resolve()
             dispatch(cardList.request('Ann'))

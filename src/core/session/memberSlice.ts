@@ -1,11 +1,11 @@
 import { createAction, type Reducer, type UnknownAction } from '@reduxjs/toolkit'
 
-/** Every logout dispatches it, whoever or whatever has ended the login. */
+/** Dispatched at every logout, for whatever reason. */
 export const clearLoginData = createAction('LOGIN_DATA_CLEAR')
 
 const lateActions = new WeakSet<UnknownAction>()
 
-/** Notes what comes of work that a former member has begun. */
+/** Marks an action that results from work begun before the logout. */
 export function markAsLate(action: UnknownAction) {
   lateActions.add(action)
 }

@@ -4,20 +4,20 @@ import { getStorage, removeStorage } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { store } from '@/core/state'
 
-/** The member's token: that of this run's login, else the one kept from an earlier run. */
+/** The member's token: from a login in this run, or otherwise the one stored by an earlier run. */
 export async function getUserLogin(): Promise<string | null> {
   return store.getState().loginInfo.login?.content || getStorage(storageKeys.API_TOKEN)
 }
 
-/** The token, or null: for a guest, and where the phone can't tell. */
+/** The token, or null for a guest or if the phone can't read it. */
 export const findLogin = () => getUserLogin().catch(() => null)
 
-/** Whether a login is still the one of the moment, and not over or followed by another. */
+/** Whether this login is still the current one. */
 export async function isStillLoggedIn(loginToken: string | null): Promise<boolean> {
   return (await findLogin()) === loginToken
 }
 
-/** Has ended when the phone keeps nothing any more that would log the member in at the next start. */
+/** Resolves when nothing is stored any more that would log the member in at the next start. */
 export async function setUserLogout() {
   const tokens = [storageKeys.API_TOKEN, storageKeys.FLASH_DEAL_NOQ_T]
   await Promise.all(tokens.map(removeStorage)).catch(logFailure('A kept login was not removed'))
@@ -28,7 +28,7 @@ export function getMemberId(): MemberId | undefined {
   return store.getState().memberProfile.memberProfile?.content?.memberId
 }
 
-/** Whether somebody is logged in whose profile is still on its way. */
+/** Whether somebody is logged in whose profile has not been loaded yet. */
 export async function isProfileMissing(): Promise<boolean> {
   return Boolean(await getUserLogin()) && store.getState().memberProfile.memberProfile === null
 }
@@ -47,7 +47,7 @@ export function getTotalPointBalance(balances?: Pick<PointBalance, 'balance'>[] 
 
 type RedeemBonusPoints = { memberLevelId: number; redeemBonusPointsBalance: number }
 
-/** What a reward costs members of the first level; the service lists that level first. */
+/** The price of a reward for members of the first level, which the service lists first. */
 export function getBonusPoint(redeemBonusPoints?: RedeemBonusPoints[] | null): number {
   const first = redeemBonusPoints?.[0]
   return first?.memberLevelId === 1 ? first.redeemBonusPointsBalance : 0

@@ -2,10 +2,7 @@ import type { LanguageCode, LongLanguageCode } from '@/core/language/languageCod
 import type { FirstLogin, MemberProfile, SsoSession } from '@/core/member/memberReplies'
 import type { ResponseEnvelope } from '@/core/requests/request'
 
-/**
- * The slices that requests need, whoever sends them. Their reducers live with the account and
- * the home page; these are their types.
- */
+/** The types of the slices that requests need. Their reducers belong to the account and the home page. */
 export type LoginInfoState = {
   /** The whole reply; its content is the member's token. */
   login: ResponseEnvelope<string> | null
@@ -24,14 +21,14 @@ export type MemberProfileReply = ResponseEnvelope<MemberProfile>
 
 export type MemberProfileState = {
   memberProfile: MemberProfileReply | null
-  /** What was saved since the profile was asked for that is on its way: it may not know of it yet. */
+  /** Changes saved while the profile is being loaded, as the answer may not contain them yet. */
   savedMeanwhile?: Partial<MemberProfile>
   isLoading: boolean
   error: unknown
 }
 
 export type VerifyTokenState = {
-  /** The mall-content service's token of the member. */
+  /** The member's token for the mall-content service. */
   verifyToken: string | null
   isLoading: boolean
   /** Write-only. */

@@ -2,8 +2,8 @@ import { useState } from 'react'
 import { useAppSelector } from '@/core/state'
 
 /**
- * Calls back when a member is recognised after the page has opened, for what depends on who asks. A
- * profile that is loaded anew is no new member.
+ * Calls back when another member is logged in than when the page opened, for content that depends on the
+ * member. Loading the same profile again does not count.
  */
 export function useNewMember(onRecognised: () => void) {
   const memberId = useAppSelector(state => state.memberProfile.memberProfile?.content?.memberId)

@@ -2,7 +2,7 @@ import { keyValueStorage, type TextStorage } from '@/platform/keyValueStorage'
 import { secureStorage } from '@/platform/secureStorage'
 import { storageKeys } from './storageKeys'
 
-/** Each of these logs the member in somewhere. */
+/** Each of these gives access to an account. */
 const credentialKeys: readonly string[] = [
   storageKeys.API_TOKEN,
   storageKeys.EV_CHARGER_TOKEN,
@@ -10,7 +10,7 @@ const credentialKeys: readonly string[] = [
   storageKeys.PUSH_LOGINS,
 ]
 
-/** Every request asks who is logged in, and the phone takes its time to decrypt the answer. */
+/** Every request asks for the login, and decrypting it takes a while, so values are remembered. */
 function remembering(storage: TextStorage): TextStorage {
   const known = new Map<string, string | null>()
   return {
@@ -37,8 +37,8 @@ const storageFor = (key: string) =>
 let lastOperation: Promise<unknown> = Promise.resolve()
 
 /**
- * Most writes are not waited for. Without the order, a token read right after a logout could still
- * be the old one.
+ * Most callers do not wait for a write. Without this order, a token read right after a logout could still be
+ * the old one.
  */
 function inOrder<Result>(
   key: string,
@@ -53,14 +53,14 @@ export function getStorage(key: string): Promise<string | null> {
   return inOrder(key, storage => storage.getItem(key))
 }
 
-/** Stores a text as it stands, where `setStorageForItem` puts quotation marks around it. */
+/** Stores a text unchanged, while `setStorageForItem` adds quotation marks. */
 export function setStorageText(key: string, text: string): Promise<void> {
   return inOrder(key, storage => storage.setItem(key, text))
 }
 
 /** Stores the JSON text of a value. */
 export function setStorageForItem(key: string, value: unknown): Promise<void> {
-  // The member's token is read back as it was issued, whichever way it is stored.
+  // The member's token is read back unchanged, so it is always stored without quotation marks.
   const isToken = key === storageKeys.API_TOKEN && typeof value === 'string'
   return setStorageText(key, isToken ? value : JSON.stringify(value))
 }
@@ -73,7 +73,7 @@ export function setStoredLanguage(language: string): Promise<void> {
   return setStorageText(storageKeys.CURRENT_LANGUAGE, language)
 }
 
-/** Where the stored language stands in a list, or null when none is stored. */
+/** The position of the stored language in a list, or null if none is stored. */
 export async function getStoredLanguageIndexFromList(
   list: readonly string[],
 ): Promise<number | null> {

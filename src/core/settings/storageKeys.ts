@@ -1,4 +1,4 @@
-/** The keys of the phone's key-value store, where settings and the kept login outlast a start. */
+/** The keys under which the phone stores settings and logins. */
 export const storageKeys = {
   CURRENT_MALL: 'CURRENT_MALL',
   SHOW_VIP_INTRO: 'VIP_INTRO',

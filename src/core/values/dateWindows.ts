@@ -6,17 +6,17 @@ dayjs.extend(customParseFormat)
 const SERVICE_PATTERN = 'YYYY-MM-DD HH:mm:ss'
 const DAY = 24 * 60 * 60 * 1000
 
-/** A date of any kind: the platform's, the date library's, or milliseconds. */
+/** A date of the platform or of the date library, or milliseconds. */
 type Instant = { valueOf(): number }
 
-/** Turns the day of a "DD-MM-YYYY" text into "YYYY-MM-DD"; a time behind it is left out. */
+/** Turns "DD-MM-YYYY" into "YYYY-MM-DD"; a time after it is left out. */
 export function createDateFromString(text?: string | null): string | null {
   return text ? text.split(' ')[0]!.split('-').reverse().join('-') : null
 }
 
 /**
- * Reads a text in local time. It may go on behind what the pattern names, as some services write parts of
- * a second; one that does not fit the pattern gives an invalid date.
+ * Reads a text in local time. It may be longer than the pattern, as some services add parts of a second. A
+ * text that does not fit the pattern gives an invalid date.
  */
 export function createDateObjFromString(
   text?: string | null,
@@ -25,13 +25,13 @@ export function createDateObjFromString(
   return text ? dayjs(text.slice(0, pattern.length), pattern, true).toDate() : null
 }
 
-/** The same as records keep it, which refuse an invalid date: null for one that nobody can read. */
+/** The same for a record, which refuses an invalid date: null if the text can't be read. */
 export function createStoredDate(text?: string | null, pattern?: string): Date | null {
   const date = createDateObjFromString(text, pattern)
   return Number.isNaN(date?.getTime()) ? null : date
 }
 
-/** Whether now lies in the window, both ends included; an end that is missing is open. */
+/** Whether the window is open now. Both ends are included; a missing end is no limit. */
 export function validDateTime(
   now: Instant,
   start?: string | Date | null,
@@ -48,12 +48,12 @@ export function validDateTimeObj(
   start?: Instant | null,
   end?: Instant | null,
 ): boolean {
-  // Comparing with an invalid date is false either way: a window that cannot be read is closed.
+  // Comparisons with an invalid date are false, so a window that can't be read is closed.
   const hasBegun = start == null || start.valueOf() <= now.valueOf()
   return hasBegun && (end == null || now.valueOf() <= end.valueOf())
 }
 
-/** Whether the flash-deal page's token, stored as `{token, time}`, is older than a day. */
+/** Whether the token of the flash-deal page, stored as `{token, time}`, is older than a day. */
 export function isFlashDealTokenExpired(storedText: string): boolean {
   const stored = parse(storedText) as { time?: unknown } | null
   const time = typeof stored?.time === 'string' ? Date.parse(stored.time) : NaN

@@ -3,10 +3,10 @@ import advancedFormat from 'dayjs/plugin/advancedFormat'
 import { i18n } from '@/core/language/i18n'
 import { changeDateLocale } from '@/core/language/languageCodes'
 
-// "Do" in a pattern, the day with its ordinal.
+// Needed for "Do" in a pattern, the day with its ordinal.
 dayjs.extend(advancedFormat)
 
-// What nobody can read is written as nothing, like a date that is missing.
+// An invalid date is written as an empty text, like a missing one.
 const readDay = (date: ConfigType) => {
   const day = dayjs(date ?? null)
   return day.isValid() ? day : null
@@ -21,7 +21,7 @@ export function getReceiptDate(text?: string | null): string {
   return text?.split(' ')[0] ?? ''
 }
 
-/** Chinese begins with the larger unit, gives each its word, and has no comma between them. */
+/** Chinese begins with the largest unit, writes a word after each, and has no comma between them. */
 const toChinese = (pattern: string, half: string) =>
   pattern
     .replace('MMM YYYY', 'YYYY年MMM')
@@ -29,7 +29,7 @@ const toChinese = (pattern: string, half: string) =>
     .replace(/hh?:mm ?A/, `[${half}]h:mm`)
     .replaceAll(', ', ' ')
 
-/** The date as the interface language writes it, by a pattern in English order. */
+/** The date in the interface language; the pattern is given in English order. */
 export function getDateLabel(date: ConfigType, pattern: string): string {
   const day = readDay(date)
   if (!day) return ''
@@ -39,5 +39,5 @@ export function getDateLabel(date: ConfigType, pattern: string): string {
 
 export const homePageGetDateLabel = getDateLabel
 
-/** The time on a clock of 12 hours, with the word for the half of the day where each language has it. */
+/** The time on a 12-hour clock, with the word for AM or PM where the language puts it. */
 export const getCurrentTimeWithFormat = () => getDateLabel(dayjs(), 'h:mm A')

@@ -8,7 +8,7 @@ const unitsPerMile: Record<string, number | undefined> = { K: 1.609344, N: 0.868
 
 const toRadians = (degrees: number) => (degrees * Math.PI) / 180
 
-/** The way over the globe: "K" in kilometres, "N" in nautical miles, else in statute miles. */
+/** The distance on the globe: "K" for kilometres, "N" for nautical miles, otherwise statute miles. */
 export function calculateDistance(
   lat1: number,
   lon1: number,
@@ -25,12 +25,12 @@ export function calculateDistance(
   return degrees * STATUTE_MILES_PER_DEGREE * (unitsPerMile[unit ?? ''] ?? 1)
 }
 
-/** The straight way between two points of the screen. */
+/** The distance between two points of the screen. */
 export function calcDistance(x1: number, y1: number, x2: number, y2: number): number {
   return Math.hypot(x2 - x1, y2 - y1)
 }
 
-/** The nearest malls, nearest first; none without a position. */
+/** The nearest malls, nearest first; none if the position is unknown. */
 export function getNearestMalls(
   malls: readonly PlacedMall[],
   position: Place | null | undefined,
@@ -47,7 +47,7 @@ export function getNearestMalls(
     .map(({ mallId }) => ({ mallId }))
 }
 
-/** The one mall chosen, or the nearest ones when all are. */
+/** The selected mall, or the nearest ones if all malls are selected. */
 export function getMallIdsFromCurrentLocation(
   mallId: number,
   malls: readonly PlacedMall[],
@@ -56,7 +56,7 @@ export function getMallIdsFromCurrentLocation(
   return mallId === ALL_MALL ? getNearestMalls(malls, position).map(mall => mall.mallId) : [mallId]
 }
 
-/** The mall to name for something that is valid in several. */
+/** The mall to show for something that is valid in several. */
 export function getMallIdFromAvailableIds(
   mallId: number | null | undefined,
   mallIds: readonly number[] | null | undefined,

@@ -5,7 +5,7 @@ export function numberAddComma(number: number | string): string {
 
 const randomText = () => Math.random().toString(36).slice(2, 15)
 
-/** An id for records that never leave the phone; it is no standard UUID. */
+/** An id for records that never leave the phone. It is not a standard UUID. */
 export function generateUUID(): string {
   return randomText() + randomText()
 }

@@ -1,6 +1,9 @@
 type BlankItem = { key: string; empty: true }
 
-/** Fills the last row of a grid with blanks, in the list itself, so that its items keep their width. */
+/**
+ * Adds blank items to the list itself until the last row of the grid is full, so that all items keep their
+ * width.
+ */
 export function formatColumnData<Item>(
   list: (Item | BlankItem)[],
   columns: number,
@@ -16,11 +19,11 @@ export function concatData<Item>(lists: readonly (readonly Item[])[]): Item[] {
   return lists.flatMap(list => list)
 }
 
-/** The list without the item or, where it was not there, with it at its end. */
+/** The list without the item if it was there, otherwise with the item at its end. */
 export const toggleItem = <Item>(list: readonly Item[], item: Item): readonly Item[] =>
   list.includes(item) ? list.filter(other => other !== item) : [...list, item]
 
-/** Whether any of the values stands in one of the two lists. */
+/** Whether any of the values is in one of the two lists. */
 export function isFiltered(
   values: readonly unknown[],
   listA: readonly unknown[],
@@ -29,7 +32,7 @@ export function isFiltered(
   return values.some(value => listA.includes(value) || listB.includes(value))
 }
 
-/** A sorted copy. Items with the same number keep their order, whichever way the others run. */
+/** A sorted copy. Items with the same number keep their order, in both directions. */
 export function sortByNumber<Item>(
   list: readonly Item[],
   numberOf: (item: Item) => number,

@@ -1,13 +1,12 @@
 /**
- * Names and domains are runs of word characters joined by single dots or hyphens; the domain ends in
- * a dot and two or three of them. Each text can be read in one way only, which keeps the test fast
- * on any text.
+ * Names and domains are runs of word characters joined by single dots or hyphens; the domain ends in a dot
+ * and two or three of them. There is only one way to match each text, so even long texts are tested fast.
  */
 const email = /^\w+(?:[.-]\w+)*@\w+(?:[.-]\w+)*\.\w{2,3}$/
 
 export const validateEmail = (text: string) => email.test(text)
 
-/** The password rule: letters and digits only, and at least one of each. */
+/** The password rule: only letters and digits, with at least one of each. */
 export const containsAlphaNumeric = (text: string) =>
   /^[A-Za-z\d]+$/.test(text) && /[A-Za-z]/.test(text) && /\d/.test(text)
 

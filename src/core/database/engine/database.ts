@@ -29,17 +29,17 @@ export class Database {
   private readonly tables = new Map<string, Table>()
   /** The tables that the running transaction changes; nothing while none is running. */
   private touched: Set<Table> | undefined
-  /** The tables that a running search of `follow` has asked for. */
+  /** The tables that `find` has read so far, while `follow` runs it. */
   private asked: Set<Table> | undefined
   private readonly listeners = new Set<() => void>()
   /**
-   * For records without a primary key. A push message may be stored by another run of the app at the
-   * same time: keys that start at the clock keep the two from taking the same one.
+   * For records without a primary key. Another run of the app may store a push message at the same time:
+   * counting from the clock keeps the two from using the same key.
    */
   private nextKey = Date.now() * 1000
-  /** For each keyed type that others link to, those others. */
+  /** For each keyed type, the types that link to it. */
   private readonly linkers = new Map<TypeRules, TypeRules[]>()
-  /** The stored records of such types: a field that is given one links to it. */
+  /** The stored records of those keyed types. A field that is given one of them links to it. */
   private readonly linkable = new WeakSet<object>()
 
   /** `store` keeps the changes of a transaction. When it throws, the transaction has failed. */
@@ -78,8 +78,8 @@ export class Database {
   }
 
   /**
-   * A function that answers what `find` finds. It looks again only when a type has changed that `find` has
-   * asked for, and answers with what `last` holds for as long as that is the same.
+   * Returns a function that answers what `find` finds. It runs `find` again only after a change to a type
+   * that `find` has read, and returns the object in `last` for as long as the result is equal to it.
    */
   follow<Found>(find: () => Found, last: { found?: Found }): () => Found {
     let versions: (readonly [Table, number])[] | undefined
@@ -136,7 +136,7 @@ export class Database {
     return this.upsertInto(this.changing(name), values) as Records[Name]
   }
 
-  /** Throws, and says why, where the values make no record of the type. */
+  /** Throws an error with the reason if the values make no valid record of the type. */
   check<Name extends RecordName>(name: Name, values: NewRecords[Name]): void {
     const makeLinked = (type: TypeRules, linked: AnyRecord) => makeRecord(type, linked, makeLinked)
     makeLinked(this.rulesOf(name), values)
@@ -161,7 +161,7 @@ export class Database {
   }
 
   /**
-   * Puts a list in the place of the one that the conditions find, in a transaction of its own: its
+   * Replaces the list that the conditions find, in a transaction of its own: the new list's
    * records are stored as `upsert` does it, and those that it no longer names go.
    *
    * An offer or event may be in several lists, each with its mark: `{ mall_id: 3, isHomeOffer: true }`.
@@ -215,7 +215,7 @@ export class Database {
     for (const record of records) {
       const key = table.keyOf(record)!
       if (!table.get(key)) continue
-      // In this order: types that are opened only now still find the record that they link to.
+      // Unlink first: types that are opened only now must still find the record that they link to.
       this.relink(type, key, null)
       table.remove(key)
     }
@@ -280,7 +280,7 @@ export class Database {
     return this.table(target.name).get(value[target.primaryKey!] as Key) ?? null
   }
 
-  /** Shows the records that link to a record its new form, or that it is gone. */
+  /** Updates the records that link to a record when it has changed or is gone. */
   private relink(target: TypeRules, key: Key, record: AnyRecord | null) {
     const isIt = (linked: unknown) => (linked as AnyRecord | null)?.[target.primaryKey!] === key
     const follow = (value: unknown) => {

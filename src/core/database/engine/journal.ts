@@ -6,13 +6,13 @@ import { isStored, type StoredTables, type StoredValues, type TableChanges } fro
 // The database is stored as a journal: every transaction adds texts that say what it has changed, and
 // a start puts them together again.
 
-/** What one text says. The version is that of the schema by which the values are written. */
+/** One text of the journal. The version is that of the schema by which the values are written. */
 type Entry = { readonly version: number; readonly type: string } & Partial<TableChanges>
 
 /** Storage takes some texts of this size faster than one large or many small ones. */
 const RECORDS_IN_A_TEXT = 50
 
-/** So many changes more than there are records, and the next start writes the journal anew. */
+/** With so many more changes than records, the next start writes a new, shorter journal. */
 const MOST_OUTDATED = 10_000
 
 function* inParts<Item>(items: readonly Item[]): Iterable<readonly Item[]> {
@@ -21,7 +21,7 @@ function* inParts<Item>(items: readonly Item[]): Iterable<readonly Item[]> {
   }
 }
 
-/** The texts that changes add to the journal. */
+/** The texts that a transaction adds to the journal. */
 export function* toTexts(version: number, changes: readonly TableChanges[]): Iterable<string> {
   const toText = (entry: Entry) => JSON.stringify(entry)
   for (const { type, removed, added, changed } of changes) {
@@ -31,7 +31,7 @@ export function* toTexts(version: number, changes: readonly TableChanges[]): Ite
   }
 }
 
-/** What all texts have in them that say something of a type of records, and no others. */
+/** A part that is found in every text about this type of records, and in no other. */
 export const markOf = (type: string) => `"type":"${type}"`
 
 function apply(tables: StoredTables, { type, removed = [], added = [], changed = [] }: Entry) {
@@ -46,7 +46,9 @@ function apply(tables: StoredTables, { type, removed = [], added = [], changed =
   }
 }
 
-/** Records are made when they are first asked for, which is too late to find the file damaged. */
+/**
+ * Records are made only when they are first needed, which is too late to find out that the file is damaged.
+ */
 function checkRecords(tables: StoredTables, { types }: SchemaVersion) {
   const rules = readRules(types)
   for (const [name, records] of tables) {
@@ -58,8 +60,8 @@ function checkRecords(tables: StoredTables, { types }: SchemaVersion) {
 }
 
 /**
- * Puts the stored records together, in the form of the newest schema. A journal that is of an older
- * version or has grown long comes with the texts of a new one that should take its place.
+ * Puts the stored records together, in the form of the newest schema. If the journal has an older version or
+ * has grown long, the texts of a new one to replace it are returned as well.
  */
 export function readJournal(
   texts: readonly string[],

@@ -4,7 +4,7 @@ type Marks = { readonly [Name in KeyedRecordName]?: readonly (keyof Records[Name
 
 const eventMarks = ['isMallEvent', 'isHomeEvent', 'isMyMallsHomeEvent'] as const
 
-/** Types whose records several cached lists share, with the mark that each list sets on its own. */
+/** Types whose records are shared by several cached lists, with the mark for each list. */
 const marks = {
   Offer: ['isMallOffer', 'isHomeOffer', 'isMyMallsHomeOffer'],
   Event: eventMarks,

@@ -15,7 +15,7 @@ function recordOf({ fields }: RecordType) {
   return Object.fromEntries(Object.entries(fields).map(([name, field]) => [name, valueOf(field)]))
 }
 
-/** A journal as the app of that version left it, with one record of every type. */
+/** A journal as that version of the app left it, with one record of every type. */
 function journalOfVersion(version: number): string[] {
   const { types } = schemas[version - 1]!
   const texts: string[] = []

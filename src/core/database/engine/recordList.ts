@@ -20,21 +20,21 @@ type SortField<T> = {
 type SortKey<T> = SortField<T> | `-${SortField<T>}`
 
 /**
- * The records as they were when the list was read: ask the database again to see what changed.
- * It is an ordinary array with four more things to do.
+ * The records as they were when the list was read: ask the database again to see later changes. An ordinary
+ * array with four more methods.
  */
 export interface RecordList<T> extends ReadonlyArray<T> {
   filter<S extends T>(condition: (record: T, index: number) => record is S): OwnList<S>
   filter(condition: Conditions<T> | ((record: T, index: number) => unknown)): OwnList<T>
   /** Sorts by the first key, equal records by the second, and so on. Letter case does not count. */
   sorted(...keys: SortKey<T>[]): OwnList<T>
-  /** In a write transaction: gives every record of the list that is still stored these values. */
+  /** In a write transaction: gives these values to every record of the list that is still stored. */
   update(values: Partial<T>): void
   /** In a write transaction: deletes the records of the list. */
   delete(): void
 }
 
-/** The list of all records is shared, every narrower or sorted one belongs to whoever asked for it. */
+/** The list of all records is shared; a filtered or sorted one belongs to the caller, who may change it. */
 type OwnList<T> = RecordList<T> & T[]
 
 /** What a list needs to know of the database that it came from. */
@@ -44,11 +44,11 @@ type ListOwner = {
 }
 
 export class StoredList<T extends object> extends Array<T> {
-  // The owner and the table stay out of sight of whoever walks through the list's own fields.
+  // Private fields, so that code which loops over the list's own fields does not see them.
   readonly #owner: ListOwner
   readonly #table: Table
 
-  // Array's own operations, such as map and slice, answer with ordinary arrays.
+  // `map`, `slice` and the like answer with ordinary arrays.
   static override get [Symbol.species]() {
     return Array
   }

@@ -3,16 +3,15 @@ import type { Field, Kind, RecordTypes } from '@/core/database/schema/recordType
 export type AnyRecord = Readonly<Record<string, unknown>>
 export type Key = string | number
 
-/** A declared field in the form in which the engine works with it. */
+/** A declared field, prepared for the engine. */
 export type FieldRule = {
   readonly name: string
   readonly kind: Kind | 'link' | 'listOf'
   readonly isOptional: boolean
-  /** What a new record holds when the field is not given; undefined when it has to be given. */
+  /** The value of a new record that does not name the field; undefined if it has to be named. */
   readonly initial: unknown
-  /** What a stored record gets when the field is new to its type, in its stored form. */
+  /** The value, in its stored form, for records that were stored before the type had the field. */
   readonly empty: unknown
-  /** The linked type. */
   readonly target: TypeRules | undefined
   /** Whether a value is of the field's kind. */
   readonly fits: (value: unknown) => boolean
@@ -26,13 +25,13 @@ export type TypeRules = {
   readonly fieldsByName: ReadonlyMap<string, FieldRule>
   /** The names of the fields that a new record has to be given. */
   readonly required: readonly string[]
-  /** What new records are copies of, so that all have the declared order of fields. */
+  /** New records are copies of this one, so that all have their fields in the declared order. */
   readonly blank: AnyRecord
 }
 
 const emptyList: readonly never[] = Object.freeze([])
 
-/** In the form in which they are stored. */
+/** In their stored form. */
 const emptyValues: Record<Kind, unknown> = {
   int: 0,
   float: 0,
@@ -86,8 +85,8 @@ function fieldRule(name: string, field: Field, typeRules: (type: string) => Type
 }
 
 /**
- * Engines copy and read objects of one shape much faster than objects that grew field by field. One
- * that comes out of a JSON text has the right shape at once.
+ * Engines copy and read objects much faster if all have the same shape from the beginning. Those parsed from
+ * a JSON text have; those that grow field by field have not.
  */
 function blankRecord(fields: readonly FieldRule[]): AnyRecord {
   const names = fields.map(({ name }) => `${JSON.stringify(name)}:null`)
@@ -124,9 +123,8 @@ export function readRules(types: RecordTypes): ReadonlyMap<string, TypeRules> {
 }
 
 /**
- * Records never change, and in development and in tests whoever tries gets an error. A release
- * relies on their readonly types: freezing takes longer than everything else in making a record,
- * and copies of frozen ones are slow as well.
+ * Records never change: in development and in tests, an attempt throws an error. A release relies on the
+ * readonly types, because freezing takes longer than all other work on a new record and makes copies slow.
  */
 export const freeze: <Value extends object>(value: Value) => Readonly<Value> =
   typeof __DEV__ !== 'undefined' && __DEV__ ? Object.freeze : value => value

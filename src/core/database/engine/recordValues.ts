@@ -26,15 +26,15 @@ function readValue(type: TypeRules, field: FieldRule, value: unknown, linkTo: Li
   if (target && Array.isArray(value)) {
     return freeze(value.map(item => readLink(target, item, linkTo)).filter(Boolean))
   }
-  // The value itself stays out of the message, which may end up in a crash report.
+  // The message may end up in a crash report, so it does not contain the value.
   throw new TypeError(
     `${type.name}.${field.name} takes ${kind}, not ${value === null ? 'null' : typeof value}.`,
   )
 }
 
 /**
- * A new record, or a copy of the existing one, with the given values in their places. Names that the
- * type does not know are left out.
+ * A new record, or a copy of the existing one, with the given values. Fields that the type does not have are
+ * left out.
  */
 export function makeRecord(
   type: TypeRules,
@@ -53,7 +53,7 @@ export function makeRecord(
   return freeze(record)
 }
 
-/** Whether two values of one field, or two records of one type, hold the same. */
+/** Whether two values of one field, or two records of one type, are equal. */
 export function isSame(one: unknown, other: unknown): boolean {
   if (one === other) return true
   if (typeof one !== 'object' || typeof other !== 'object' || !one || !other) return false

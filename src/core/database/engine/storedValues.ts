@@ -7,16 +7,16 @@ import { isSame } from './recordValues'
  */
 export type StoredValues = unknown[]
 
-/** Stored records by key, oldest first, for each type by its name. */
+/** For each type's name, its stored records by key, oldest first. */
 export type StoredTables = Map<string, Map<Key, StoredValues>>
 
 /** What a transaction has changed in the records of one type. */
 export type TableChanges = {
   readonly type: string
-  /** The keys of the records that go, before new ones take their places. */
+  /** The keys of the records to remove before new ones are added. */
   readonly removed: readonly Key[]
   readonly added: readonly (readonly [Key, StoredValues])[]
-  /** Records that stay, with the places of the values that change, and those values. */
+  /** Records that stay: their keys, the places of the changed values, and the new values. */
   readonly changed: readonly (readonly [Key, places: number[], values: unknown[]])[]
 }
 
@@ -46,7 +46,7 @@ function isStoredValue({ kind, isOptional, target, fits }: FieldRule, value: unk
   return kind === 'listOf' ? Array.isArray(value) && value.every(isLinked) : isLinked(value)
 }
 
-/** In which places a record differs from how it was found, and what it holds there. */
+/** The places where a record differs from the one found earlier, and its values there. */
 export function changedValues({ fields }: TypeRules, found: AnyRecord, record: AnyRecord) {
   const places: number[] = []
   const values: unknown[] = []

@@ -3,22 +3,22 @@ import { changedValues, toStored, type TableChanges } from './storedValues'
 
 type Row = {
   readonly key: Key
-  /** Rows are listed by place, which grows with every new one. */
+  /** The position among the records, which grows with every new one. */
   readonly place: number
-  /** Nothing once it is removed. */
+  /** Undefined once it is removed. */
   record: AnyRecord | undefined
-  /** The record as the running transaction found it; nothing for a new one. */
+  /** The record before the running transaction; undefined if that has created it. */
   found: AnyRecord | undefined
 }
 
-// Records without a primary key are told apart by a key that they were given at their creation.
+// Records without a primary key are told apart by a key that they get when they are created.
 const keysOfKeyless = new WeakMap<object, Key>()
 
-/** The records of one type, oldest first, with what it takes to undo the running transaction. */
+/** The records of one type, oldest first, with what is needed to undo the running transaction. */
 export class Table {
   /** The list of all records, kept here by the database until one of them changes. */
   list: readonly AnyRecord[] | undefined
-  /** Another one after each transaction that has changed a record. */
+  /** Changes with each transaction that has changed a record. */
   version = 0
   private rows = new Map<Key, Row>()
   private nextPlace = 0
@@ -41,7 +41,7 @@ export class Table {
     return records
   }
 
-  /** Puts a record in the place of the one with its key, or at the end. */
+  /** Replaces the record with this key, or adds one at the end. */
   put(key: Key, record: AnyRecord) {
     if (!this.type.primaryKey) keysOfKeyless.set(record, key)
     let row = this.rows.get(key)
@@ -62,8 +62,8 @@ export class Table {
   }
 
   /**
-   * What the transaction comes to. Refreshed lists mostly come back as they were: such records are
-   * the old ones again, and neither storage nor the screens have anything to do.
+   * The changes of the transaction. Most records of a refreshed list are the same as before: the old objects
+   * are kept for them, so neither storage nor the screens have anything to do.
    */
   changes(): TableChanges {
     const { type } = this

@@ -8,14 +8,14 @@ export const mallTypes = {
   MultiLangUrl: langText,
   MallName: langText,
   LocationShortName: langText,
-  // Fields that end up as "JSON text" hold a value of the mall file as it came, mostly `{en, sc, tc}`.
+  // Fields marked "JSON text" hold a value of the mall file as it came, mostly `{en, sc, tc}`.
   Mall: {
     primaryKey: 'id',
     fields: {
       id: 'int',
       mallName: { link: 'MallName' },
       mallLogo1: 'string',
-      /** Region 0 to 3 by which lists of malls are grouped. */
+      /** The region, 0 to 3, for grouping lists of malls. */
       district: 'int',
       loc_short: { link: 'LocationShortName' },
       isFavorite: 'bool',

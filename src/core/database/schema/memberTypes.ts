@@ -37,7 +37,7 @@ export const memberTypes = {
       description: 'string',
       tnc: 'string',
       image: 'string',
-      /** The most persons for one enrolment. */
+      /** The highest number of persons for one enrolment. */
       maxQtyTicket: 'int?',
       bonusPointRequired: 'int?',
       remark: 'string?',
@@ -130,7 +130,7 @@ export const memberTypes = {
   Notification: {
     primaryKey: 'id',
     fields: {
-      /** The time of storing in milliseconds; `freeNotificationId` finds one that is not taken. */
+      /** The time of storing in milliseconds (see `freeNotificationId`). */
       id: 'string',
       title: 'string',
       body: 'string',
@@ -138,7 +138,6 @@ export const memberTypes = {
       sentDate: 'date',
     },
   },
-  /** A car park. */
   Parking: {
     primaryKey: 'id',
     fields: {
@@ -161,7 +160,7 @@ export const memberTypes = {
       api: 'string?',
     },
   },
-  /** Receipts of one mall and day, kept to pay for parking with them. */
+  /** The receipts of one mall and day, kept to pay for parking with them. */
   UploadedReceiptData: {
     primaryKey: 'mallId',
     fields: {

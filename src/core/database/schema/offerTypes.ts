@@ -17,7 +17,7 @@ export const offerTypes = {
       offer_end_date: 'date?',
       online_date: 'date?',
       offline_date: 'date?',
-      /** 1 for an offer of the mall's home campaign strip. */
+      /** 1 for an offer in the campaign strip of the mall's home page. */
       displayHomepage: 'int',
       offerType: 'int',
       specialOffer: { link: 'OfferSpecialOffer' },
@@ -37,7 +37,7 @@ export const offerTypes = {
       specialOfferRegisterApi: 'string?',
     },
   },
-  /** The categories in use by a mall's offers. */
+  /** The categories that a mall's offers use. */
   OfferCategories: {
     primaryKey: 'mall_id',
     fields: { mall_id: 'int', cats: 'int[]' },
@@ -61,7 +61,7 @@ export const offerTypes = {
       status: 'string',
       isWhatsOnBookmark: 'bool?',
       isEarnBookmark: 'bool?',
-      /** The member service's code of the list's language: "eng", "tch" or "sch". */
+      /** The member service's code for the language of the list: "eng", "tch" or "sch". */
       vipLanguage: 'string',
       showInHome: 'bool',
       isDeleted: 'bool',

@@ -1,6 +1,6 @@
 /**
- * The language in which record types are declared. The declarations are plain data: the engine
- * reads them to check and store records, and the compiler derives the record's type from them.
+ * How record types are declared: as plain data, which the engine reads to check and store records, and from
+ * which the compiler derives the type of the record.
  */
 type KindValues = {
   int: number
@@ -19,7 +19,7 @@ type DeclaredKind = Kind | `${ScalarKind}?`
 
 export type Field =
   | DeclaredKind
-  /** A new record that does not name the field takes the default. */
+  /** The default is for new records that do not name the field. */
   | { readonly kind: DeclaredKind; readonly default: number | string | boolean }
   /** One record of another type, or null. */
   | { readonly link: string }
@@ -48,7 +48,7 @@ type FieldValue<Types extends RecordTypes, F> = F extends { link: infer Name ext
       ? KindValue<K>
       : KindValue<F>
 
-/** A record as the database hands it out. */
+/** A record as the database returns it. */
 export type RecordOf<Types extends RecordTypes, Name extends keyof Types> = {
   readonly [F in keyof Types[Name]['fields']]: FieldValue<Types, Types[Name]['fields'][F]>
 }
@@ -62,7 +62,7 @@ type GivenValue<Types extends RecordTypes, F> = F extends { link: infer Name ext
     ? readonly NewRecordOf<Types, Name>[]
     : FieldValue<Types, F>
 
-/** The values from which a record is made: what has a default or an empty value may be left out. */
+/** The values for a new record. Fields with a default or an empty value may be left out. */
 export type NewRecordOf<Types extends RecordTypes, Name extends keyof Types> = {
   readonly [
     F in keyof Types[Name]['fields'] as Types[Name]['fields'][F] extends MayBeLeftOut ? never : F
@@ -73,7 +73,7 @@ export type NewRecordOf<Types extends RecordTypes, Name extends keyof Types> = {
   ]?: GivenValue<Types, Types[Name]['fields'][F]>
 }
 
-/** The fields of an earlier version of a type without those that a later one drops. */
+/** The fields of an earlier version of a type, without those that a later version drops. */
 export function without<Fields extends object, Dropped extends keyof Fields>(
   fields: Fields,
   ...dropped: Dropped[]

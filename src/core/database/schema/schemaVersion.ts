@@ -1,6 +1,6 @@
 import type { RecordTypes } from './recordType'
 
-/** A record as it lies in storage: dates are milliseconds, a link to a keyed record is its key. */
+/** A record in its stored form: dates are milliseconds, a link to a keyed record is its key. */
 export type StoredFields = Record<string, unknown>
 
 /** The stored records during a migration. Their order is the same before and after. */
@@ -13,8 +13,8 @@ export type SchemaVersion = {
   readonly types: RecordTypes
   readonly schemaVersion: number
   /**
-   * Runs after the records have taken the shape of this version's types. It works on stored
-   * values with values of its own: phones run it long after the app's other code has changed.
+   * Runs after the records have got the fields of this version's types. It must not use other code of the
+   * app, which may have changed long before a phone runs this.
    */
   migration(before: Pick<StoredRecords, 'objects'>, after: StoredRecords): void
 }

@@ -9,7 +9,7 @@ export const shopTypes = {
       mall_id: 'int',
       cat_id: 'int[]',
       main_cat_id: 'int[]',
-      /** JSON text of the id of the main category shown for the shop. */
+      /** JSON text with the id of the main category shown for the shop. */
       display_main_cat: 'string?',
       /** JSON text. */
       shop_name: 'string?',
@@ -59,7 +59,7 @@ export const shopTypes = {
       hasOffer: 'string',
       myFavouriteRestaurantImage: 'string?',
       ticket_type: 'string?',
-      /** The restaurant's id at the dining queue service (`rId` of `Dining`), 0 without one. */
+      /** The restaurant's id in the dining queue service (`rId` of `Dining`), or 0. */
       vittly: 'int?',
       isDeleted: { kind: 'bool?', default: false },
     },

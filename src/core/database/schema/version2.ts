@@ -6,8 +6,8 @@ const { Mall, Offer, Event, PremiumEvent } = version1.types
 const unset = { kind: 'bool', default: false } as const
 
 /**
- * Offers and events serve three cached lists at once: each list has a flag of its own in place of
- * the one mark for deletion.
+ * Offers and events belong to three cached lists at once: each list has its own flag instead of one common
+ * mark for deletion.
  */
 export const schema = {
   schemaVersion: 2,

@@ -1,7 +1,6 @@
 import type { Translation } from './translation'
 
 export type Salutation = Readonly<{
-  /** The text shown. */
   name: string
   /** The title code of the member service, a number as text. */
   value: string

@@ -7,7 +7,7 @@ const {
   CUSTOMER_SERVICE_EMAIL: email,
 } = buildSettings
 
-/** Registering number plates and cards for contactless parking, and paying by itself. */
+/** Registering number plates and cards for contactless parking, and automatic payment. */
 export const parkingRegistrationTexts = {
   txt_what_is_contactless_parking: { en: 'CONTACTLESS PARKING', tc: '免觸式泊車', sc: '无感停车' },
   txt_parking_add_car_claim: {

@@ -83,7 +83,7 @@ export const parkingTexts = {
   },
   txt_process: { en: 'Process', tc: '繼續', sc: '继续' },
 
-  // One sentence with the minutes of grace in gold, twice.
+  // One sentence; the minutes of grace are shown in gold, twice.
   txt_thank_you_part1: {
     en: 'After successful payment vehicle owner will have',
     tc: '付款成功後，車主可享',
@@ -125,7 +125,7 @@ export const parkingTexts = {
     sc: '注意：\n奖励兑换一经确认，不可更改或取消',
   },
   txt_bonus_point_redeem_success: { en: 'Successful', tc: '換領成功', sc: '兑换成功' },
-  // In Chinese the first piece is the whole sentence.
+  // In Chinese the first part is the whole sentence.
   txt_head_of_redeem_one_hour: {
     en: '{{value}} hour free parking',
     tc: '已換領{{value}}小時免費泊車。',
@@ -202,7 +202,7 @@ export const parkingTexts = {
     sc: '兑换一经确认，不可更改或取消',
   },
   txt_parking_redeem_hours_confirm: { en: 'Confirm', tc: '確認', sc: '确认' },
-  // One sentence in four pieces; the pieces 1 and 3 are links, the screen adds the full stop.
+  // One sentence in four parts; parts 1 and 3 are links, and the screen adds the full stop.
   txt_parking_redeem_hours_BP_tnc: {
     en: 'By clicking the “Redeem” button, it means that you understand and agree with the ',
     tc: '按下「換領」按鈕，即表示您明白並同意',

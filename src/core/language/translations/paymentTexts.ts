@@ -147,7 +147,7 @@ export const paymentTexts = {
     sc: '确定要返回吗？未完成的订单将被取消，您需要重新下单。',
   },
 
-  // One sentence in four pieces; the second and the fourth are links, the screen adds the full stop.
+  // One sentence in four parts; the second and the fourth are links, and the screen adds the full stop.
   txt_terms_point_cash_personal_data_collection_1: {
     en: 'I have read and agreed to the ',
     tc: '本人已閱讀並同意',

@@ -163,7 +163,7 @@ export const receiptTexts = {
     sc: '相机和照片',
   },
 
-  // One reminder in four pieces; the third is bold.
+  // One reminder in four parts; the third is bold.
   txt_upload_receipt_open_alert_title: {
     en: 'Point Registration Reminder',
     tc: '積分登記提示',

@@ -48,7 +48,7 @@ export const redemptionTexts = {
     sc: '注意：奖励兑换一经确认，不可更改或取消',
   },
 
-  // One note about hotel bookings in several pieces; the screen closes its last bracket.
+  // One note about hotel bookings in several parts; the screen adds the closing bracket.
   txt_point_cash_reward_redeem_confirm_checkbox_label_1: {
     en: 'I agree hotel staff to contact me within 48 hours for booking arrangement*',
     tc: '本人同意酒店職員於48小時內聯絡本人安排預訂*',

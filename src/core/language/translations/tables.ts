@@ -34,7 +34,7 @@ const texts = {
   ...parkingRegistrationTexts,
 }
 
-/** A key that holds a text. Take this type for a key that is passed on to be shown. */
+/** A key that holds a text, not a list: the type for keys that are passed on to be shown. */
 export type TextKey = keyof typeof texts
 export type TranslationKey = TextKey | keyof typeof lists
 

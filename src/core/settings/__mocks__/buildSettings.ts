@@ -1,4 +1,4 @@
 import { readSettings } from '../../../../scripts/settings'
 
-/** The settings' defaults, which all tests have. */
+/** All tests run with the default settings. */
 export const buildSettings = readSettings({})
