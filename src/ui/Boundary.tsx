@@ -3,11 +3,11 @@ import { crashReportErrorIds } from '@/core/reports/crashReportErrorIds'
 import { reportFailure } from '@/core/reports/reportFailure'
 
 type BoundaryProps = {
-  /** What a report calls it. */
+  /** The name in crash reports. */
   name?: string
-  /** A function may also fail itself, where an element's inputs are looked up by its owner. */
+  /** Use a function for content that may fail while it is being created. */
   children: ReactNode | (() => ReactNode)
-  /** Says in its place that it is missing; as a rule a page does without. */
+  /** Shown in place of the failed part. By default the page simply leaves it out. */
   renderFailure?: (retry: () => void) => ReactNode
   onFailure?: () => void
 }
@@ -15,9 +15,9 @@ type BoundaryProps = {
 type BoundaryState = { hasFailed: boolean }
 
 /**
- * What can't be drawn is reported and left out, and all around it stands. It gets another chance
- * whenever its owner draws it anew. In forms and payments nobody may act on half a page: they fail as a
- * whole.
+ * Catches errors in rendering: the failed part is reported and left out, and the rest of the page stays. It
+ * is tried again when its parent renders. Not for parts of forms and payments, which must not be used
+ * incomplete: those fail as a whole.
  */
 export class Boundary extends Component<BoundaryProps, BoundaryState> {
   override state = { hasFailed: false }
@@ -39,7 +39,7 @@ export class Boundary extends Component<BoundaryProps, BoundaryState> {
   }
 
   override componentDidUpdate(before: BoundaryProps, { hasFailed }: BoundaryState) {
-    // The drawing that has just failed is no reason for another one.
+    // An update that only comes from the failure itself is no reason to try again.
     if (hasFailed && this.state.hasFailed && before.children !== this.props.children) this.retry()
   }
 

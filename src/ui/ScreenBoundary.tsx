@@ -8,7 +8,7 @@ import { NavHeader } from './headers/NavHeader'
 import { ScreenContainer } from './headers/SafeArea'
 import { colors } from './theme'
 
-/** Stands in the place of a screen that is not there. The way back is. */
+/** Replaces a screen that can't be shown, and keeps the way back. */
 export function MissingScreen({ children }: { children: ReactNode }) {
   const navigation = useNavigation()
   return (
@@ -29,7 +29,7 @@ const renderTryAgain = (retry: () => void) => (
 
 type ScreenBoundaryProps = { screenName: string; children: ReactNode }
 
-/** What one screen cannot draw leaves the others, and the way to them, as they are. */
+/** If one screen fails, the others and the navigation still work. */
 export const ScreenBoundary = ({ screenName, children }: ScreenBoundaryProps) => (
   <Boundary
     name={screenName}

@@ -1,7 +1,7 @@
 import type { LangText } from '@/core/database/records'
 import { i18n } from '@/core/language/i18n'
 
-/** What screen readers say for controls that show a picture and no word. */
+/** What screen readers say for controls that show only a picture. */
 const controlTexts = {
   back: { en: 'Back', tc: '返回', sc: '返回' },
   close: { en: 'Close', tc: '關閉', sc: '关闭' },

@@ -5,8 +5,8 @@ import { type LatinFace, loadFace, readFontFile } from '@/platform/fontFaces'
 
 const isBrowser = Platform.OS === 'web'
 
-// Traditional and Simplified Chinese share code points whose shapes differ, so a browser that may choose
-// for itself mixes them, or takes a serif face.
+// Traditional and Simplified Chinese share code points whose shapes differ. Without a list of fonts, browsers
+// mix them or use a serif font.
 const traditionalFaces =
   'PingFang HK, PingFang TC, Noto Sans HK, Noto Sans TC, Noto Sans CJK HK, Noto Sans CJK TC, Microsoft JhengHei, sans-serif'
 const chineseFaces: Record<LanguageCode, string> = {
@@ -16,8 +16,8 @@ const chineseFaces: Record<LanguageCode, string> = {
 }
 
 /**
- * The `fontFamily` of a text in the interface language: a Latin face, or without one the phone's own,
- * which is the one for Chinese. Phones find the face for Chinese words in a Latin text by themselves.
+ * The `fontFamily` for a text in the interface language: a Latin font, or by default the phone's own, which
+ * is used for Chinese. Phones find the font for Chinese words in a Latin text themselves.
  */
 export function fontFamily(latinFace?: LatinFace): string | undefined {
   if (!isBrowser) return latinFace
@@ -25,7 +25,7 @@ export function fontFamily(latinFace?: LatinFace): string | undefined {
   return latinFace ? `${latinFace}, ${chinese}` : chinese
 }
 
-/** The faces that the first pages need besides the condensed one, which comes with the app. */
+/** Loads the fonts that the first pages need, except the condensed one, which is part of the app. */
 export function preloadFaces() {
   if (i18n.locale !== 'en') return
   loadFace('Lato-Italic')
@@ -43,12 +43,12 @@ let loadingFaces: Promise<string> | undefined
 const withFamily = (faces: string) =>
   `${faces}\nbody { font-family: Condensed, ${chineseFaces[i18n.locale]} }`
 
-/** What `getPageFaces` answers with, where the files are there already. */
+/** The result of `getPageFaces`, if the files are loaded already. */
 export const findPageFaces = () => (pageFaces === undefined ? undefined : withFamily(pageFaces))
 
 /**
- * The styles that give an HTML text the app's typeface, in both its weights. Such a text shares nothing
- * with the app, so it has to bring the font files along.
+ * The styles for the app's font in an HTML text, regular and bold. The text is shown in a page of its own, so
+ * they include the font files.
  */
 export async function getPageFaces(): Promise<string> {
   loadingFaces ??= Promise.all([

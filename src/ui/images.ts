@@ -1,6 +1,6 @@
 import type { ImageSourcePropType as Picture } from 'react-native'
 
-/** Pictures of the app frame and the member pages. */
+/** Pictures of the headers, the tab bar and the member pages. */
 export const commonImages = {
   IMG_ARROW_ICON: require('@/assets/images/profile_arrow.png') as Picture,
   IMG_MORE_SETTING_BLACK_ICON: require('@/assets/images/more_settings_black.png') as Picture,

@@ -38,7 +38,7 @@ async function open(detail: (props: never) => ReactNode) {
 beforeAll(() => jest.useFakeTimers())
 
 test('a screen that cannot be drawn is reported, and can be left and tried again', async () => {
-  // React tells the console of every error that a boundary has caught.
+  // React logs every error that a boundary has caught.
   jest.spyOn(console, 'error').mockImplementation(() => {})
   const recordError = jest.spyOn(crashReporter, 'recordError').mockImplementation(() => {})
   let prefix: string | undefined

@@ -9,10 +9,10 @@ import { MissingScreen, ScreenBoundary } from './ScreenBoundary'
 
 type PropsOf<Screen> = Screen extends (props: infer Props) => ReactNode ? Props : never
 
-/** A browser that was offline gets the code once it is back, whether the shopper asks or not. */
+/** After a browser was offline, the code is loaded at the next try, without a tap. */
 const RETRY_DELAY = 3000
 
-/** Code that comes sooner brings no ring before it. */
+/** In milliseconds; if the code is loaded sooner, no spinner is shown. */
 const PATIENCE = 300
 
 function Waiting() {
@@ -21,14 +21,14 @@ function Waiting() {
     const timer = setTimeout(() => setIsLong(true), PATIENCE)
     return () => clearTimeout(timer)
   }, [])
-  // A browser leaves the page before in sight until the next one has something to show.
+  // A browser keeps showing the previous page until the next one is drawn.
   if (Platform.OS === 'web' && !isLong) return null
   return <MissingScreen>{isLong && <ListSpinner />}</MissingScreen>
 }
 
 /**
- * Draws a component once its code is there. Until then `whileLoading` stands in its place, and after a
- * failure what `offerRetry` makes.
+ * Renders a component after its code has been loaded. Until then it shows `whileLoading`, and after a failure
+ * the result of `offerRetry`.
  */
 function loadLate(
   load: () => Promise<object>,
@@ -42,7 +42,7 @@ function loadLate(
   let hasFailed = false
 
   function tellFailure(error: unknown): never {
-    // A browser that is offline fails again and again.
+    // A browser that is offline fails again and again, so only the first failure is logged.
     if (!hasFailed) logFailure(`The code of ${name} was not loaded`)(error)
     hasFailed = true
     throw error
@@ -54,7 +54,7 @@ function loadLate(
       .catch(tellFailure)
       .finally(() => (loading = undefined)))
 
-  // React's own `lazy` shows a screen 300 ms late when its code was not there yet.
+  // React's own `lazy` would show a screen 300 ms late if its code was not loaded yet.
   function Content(props: object) {
     const [Shown, setShown] = useState(() => loaded)
     const [attempt, setAttempt] = useState(0)
@@ -88,7 +88,7 @@ function loadLate(
   return Object.assign(Content, { preload })
 }
 
-/** A part of a screen that is not seen at once, by the name under which its file exports it. */
+/** A part of a screen that is not visible at once, loaded by the name of its export. */
 export const lazyPart = <Module extends object, Name extends Extract<keyof Module, string>>(
   load: () => Promise<Module>,
   name: Name,
@@ -103,14 +103,14 @@ type ParamsOf<Props> = Props extends { route: { params?: infer Params } } ? Para
 type ScreenOptions<Props> = {
   whileLoading?: ReactNode
   /**
-   * Says what the screen is about. A link may ask for something else while it is open: then it begins
-   * anew, and keeps neither what the first one had nor that this could not be drawn.
+   * Identifies what the screen is about. If a link asks for something else while it is open, the screen
+   * starts again without its old state.
    */
   beginsAnewWith?: (params: ParamsOf<Props>) => Key | undefined
 }
 
 /**
- * A screen by the name under which its file exports it. What it cannot draw, and code that cannot be
+ * A screen by the name under which its file exports it. Errors in rendering, and code that can't be
  * loaded, are told in its place, with a way back:
  *
  *     lazyScreen(() => import('./LockerScreen'), 'LockerScreen', {
@@ -130,7 +130,8 @@ export function lazyScreen<Module extends object, Name extends Extract<keyof Mod
   ))
 
   function Screen(props: { route: { params?: unknown } }) {
-    // The texts are looked up as a screen is drawn: another language draws all that are open anew.
+    // Texts are looked up while rendering, so this renders all open screens again after a change of the
+    // language.
     useLanguage()
     return (
       <ScreenBoundary key={beginsAnewWith?.(props.route.params as Params)} screenName={name}>

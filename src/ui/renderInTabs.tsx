@@ -16,8 +16,8 @@ const Tabs = createBottomTabNavigator()
 const Stack = createNativeStackNavigator()
 
 /**
- * For tests: the same screen in several tabs, each time with other parameters. Answers with the way to one
- * of them by its place.
+ * For tests: opens the same screen in several tabs, with other parameters in each. Returns a function that
+ * goes to one of the tabs.
  */
 export function renderInTabs<Props extends { route: { params: object } }>(
   screen: ComponentType<Props>,

@@ -1,6 +1,6 @@
 import type { ImageSourcePropType as Picture } from 'react-native'
 
-/** Pictures of rewards, filters and payments. Some names mean another picture than in `commonImages`. */
+/** Pictures of rewards, filters and payments. Some names stand for another picture than in `commonImages`. */
 export const rewardImages = {
   IMG_RADIO_OFF: require('@/assets/images/btn_radio_off.png') as Picture,
   IMG_RADIO_ON: require('@/assets/images/btn_radio_on.png') as Picture,

@@ -1,7 +1,7 @@
 import type { TextStyle } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 
-/** Words are never in `gold` or `disabled`, which are too pale to read: gold words are `goldText`. */
+/** `gold` and `disabled` are too pale for text: use `goldText` for golden words. */
 export const colors = {
   /** Behind cards and mixed content. */
   ground: '#FBF8F3',
@@ -62,27 +62,30 @@ export const radii = {
   round: 999,
 } as const
 
-/** Shadows are brown like the type: black ones look dirty on the warm ground. */
+/** Shadows are brown like the text, because black ones look dirty on the warm background. */
 export const cardShadow = '0 6px 18px rgba(66, 51, 25, 0.09), 0 1px 2px rgba(66, 51, 25, 0.05)'
-/** Of a bar at the foot of the screen. */
+/** For a bar at the bottom of the screen. */
 export const footShadow = '0 -6px 18px rgba(66, 51, 25, 0.08)'
 
 /**
- * In lines of about the same length: browsers would else leave a word alone in the last, or part a
- * date at a hyphen, and a Chinese weekday in its middle. Without `minWidth`, what is kept together
- * could widen its row.
+ * Makes lines of about the same length. Browsers would otherwise leave a single word in the last line, or
+ * break a date at a hyphen and a Chinese weekday in the middle. Without `minWidth`, text that is kept
+ * together could widen its row.
  */
 export const evenLines = { textWrap: 'balance', wordBreak: 'keep-all', minWidth: 0 } as TextStyle
-/** Chinese labels are narrow, and may be parted anywhere: their last line would else be a single sign. */
+/**
+ * For short labels. Chinese text may be broken anywhere, and its last line would otherwise be a single
+ * character.
+ */
 export const centredText = { textWrap: 'balance', textAlign: 'center' } as TextStyle
 
 let menuBtnTxt: TextStyle | undefined
 
 /** Styles that several screens share. */
 export const commonStyles = {
-  /** The discs of the tab bar's menu. */
+  /** The discs in the menu of the tab bar. */
   menuBtn: { width: 67, height: 67, borderRadius: 67 / 2 },
-  /** Their labels, which are made when first drawn: only then is the member's language known. */
+  /** The labels of these discs, created when they are first drawn, as the language is not known before. */
   get menuBtnTxt(): TextStyle {
     menuBtnTxt ??= { fontSize: i18n.locale === 'en' ? 10 : 11, textAlign: 'center' }
     return menuBtnTxt

@@ -42,7 +42,7 @@ export type BrowserParams = {
   hideLeftButton?: boolean
   hideLoading?: boolean
   userAgent?: string
-  /** Leaves the page its alerts and its links to new windows. */
+  /** Keeps the page's own alerts, and its links to new windows. */
   enableJSAlert?: boolean
   scrollEnabled?: boolean
   /** True hides the header until a page asks for it, false always shows it. */
@@ -50,20 +50,20 @@ export type BrowserParams = {
   /** Closing the page leads to the dining hub. */
   isFoodOrderingAction?: boolean
   isFoodOrderingCancelAction?: boolean
-  /** The film at which the cinema's site opens. */
+  /** The film with which the cinema's site opens. */
   VESKfilmId?: string
 }
 
 type BrowserProps = BrowserParams & {
-  /** Another value opens `webUrl` in place of the shown page. */
+  /** When this changes, `webUrl` replaces the shown page. */
   request?: unknown
-  /** Part of another screen, and without a header of its own. */
+  /** For a page inside another screen, without a header of its own. */
   isComponent?: boolean
-  /** The tab of the embedding screen. */
+  /** The selected tab of the screen around it. */
   selectedIndex?: number
 }
 
-/** Shows the web pages of the app's own world: campaigns, partners, terms, links of banners. */
+/** Shows web pages that belong to the programme: campaigns, partners, terms, links of banners. */
 export function Browser({ webUrl = '', title = '', isComponent = false, ...props }: BrowserProps) {
   const navigation = useNavigation<NativeStackNavigationProp<ParamList>>()
   const webView = useRef<WebViewHandle>(null)
@@ -94,7 +94,7 @@ export function Browser({ webUrl = '', title = '', isComponent = false, ...props
   const wasLeft = useRef(false)
   useFocusEffect(
     useCallback(() => {
-      // What a member did elsewhere may have completed a mission.
+      // The member may have completed a mission on another page.
       if (wasLeft.current && isMission) reload()
       return () => {
         wasLeft.current = !navigation.isFocused()
@@ -103,7 +103,7 @@ export function Browser({ webUrl = '', title = '', isComponent = false, ...props
   )
 
   const isAwaited = isCinemaWaiting || missionLocation.isPending || campaign.page === null
-  // An address that leads out of the app leaves nothing here to wait for.
+  // For an address that opens outside the app, there is nothing to wait for here.
   const hasPage = address ? isWebAddress(address) : props.html !== undefined
 
   function getSource(): WebViewSource | null {
@@ -115,7 +115,7 @@ export function Browser({ webUrl = '', title = '', isComponent = false, ...props
 
   function shouldStartLoad(url: string): boolean {
     header.navigate(url)
-    // The cinema's home page is the app's own list of films.
+    // Instead of the cinema's home page, the app shows its own list of films.
     if (url === VESKUri) return false
     const paymentResult = getPaymentResultAddress(url, address)
     if (paymentResult) {
@@ -130,7 +130,7 @@ export function Browser({ webUrl = '', title = '', isComponent = false, ...props
   function follow({ url, isLoading, canGoBack }: WebNavigation) {
     if (isBlankPage(url)) return
     setCanBack(canGoBack && !isFuelPartnerPage(url) && !page.requestsMemberToken)
-    // These sites load parts of themselves all the time.
+    // These sites keep loading parts of themselves, so no veil covers them.
     if (!isFlashDeal && !isBankPartnerPage(url)) setIsLoading(isLoading)
   }
 
@@ -178,7 +178,7 @@ export function Browser({ webUrl = '', title = '', isComponent = false, ...props
 
   function handleMessage(text: string, senderUrl: string) {
     if (isFlashDeal) return logFlashDealEvent(text)
-    // A page that was closed or lies under others may neither close nor cover what is shown now.
+    // Only the visible page may close itself or open another one.
     if (!navigation.isFocused()) return
     handlePageMessage(text, {
       onEvent: event => handleEvent(event, senderUrl),
@@ -186,7 +186,7 @@ export function Browser({ webUrl = '', title = '', isComponent = false, ...props
     })
   }
 
-  // A page that is still awaited may never come, and nothing else leads away from one that did not.
+  // A missing page has no way back of its own, so the header must be there.
   const isMissing = isAwaited || hasFailed
   const hasHeader = isMissing || (!campaign.hidesHeader && header.isVisible)
   const shownTitle = pageTitle ?? title

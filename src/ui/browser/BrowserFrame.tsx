@@ -13,23 +13,22 @@ type BrowserFrameProps = {
   title?: string
   hasHeader: boolean
   hideLeftButton?: boolean
-  /** Whether the page has a history to go back in; the arrow shows while that is not known. */
+  /** Whether the page has a history to go back in. The arrow also shows while this is unknown. */
   canBack?: boolean
   isLoading: boolean
   /** Hides the page behind a white cover. */
   isCovered: boolean
   onBack: () => void
-  /** With it there is a cross. */
+  /** Shows a cross. */
   onClose?: () => void
-  /** The web view. */
   children: ReactNode
 }
 
-/** What every browser of the app shows round its page. */
+/** The frame around the page of every browser in the app. */
 export function BrowserFrame(props: BrowserFrameProps) {
   const { title = '', hasHeader, isLoading, isCovered, onBack, onClose, children } = props
-  // The first page comes to an empty place, and may be read before all of it is there. A later one
-  // begins under a veil, since the page that was left still shows.
+  // The first page has an empty place to load in, and can be read before it is complete. Later ones load
+  // under a veil, as the previous page is still visible.
   const [hasShown, setHasShown] = useState(!isLoading)
   if (!isLoading && !hasShown) setHasShown(true)
 
@@ -50,7 +49,7 @@ export function BrowserFrame(props: BrowserFrameProps) {
       <WebPageGround>
         {children}
         {isCovered && <View style={[StyleSheet.absoluteFill, styles.cover]} />}
-        {/* The header stays within reach: a page that never loads can be closed. */}
+        {/* The veil leaves out the header, so that a page that never loads can be closed. */}
         <LoadingVeil isVisible={isLoading && hasShown} />
         {!hasShown && (
           <View style={[StyleSheet.absoluteFill, styles.firstLoad]} pointerEvents="none">

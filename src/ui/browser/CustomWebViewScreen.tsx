@@ -13,7 +13,9 @@ type CustomWebViewScreenProps = {
   onMessageEvent: (text: string) => void
 }
 
-/** A titled page of a partner, such as a payment gateway, for the screen that acts on its messages. */
+/**
+ * A partner's page with a title, such as a payment gateway. The screen that opens it handles its messages.
+ */
 export function CustomWebViewScreen(props: CustomWebViewScreenProps) {
   const { title = '', webUrl, html, onBack, onMessageEvent } = props
   return (

@@ -6,20 +6,22 @@ import { findPageFaces, getPageFaces } from '@/ui/fonts'
 import { toPage } from './htmlPage'
 
 type HtmlContentViewProps = {
-  /** An HTML fragment, as services send terms and descriptions. */
+  /** An HTML fragment, such as terms and descriptions from a service. */
   content?: string
   zoomable?: boolean
-  /** Answers a press on any link, which else opens outside the app. */
+  /** Handles a tap on any link, which otherwise opens outside the app. */
   onPressLink?: () => void
 }
 
-// Opened in the middle of a tap, the other app would come up before the tap is over.
+// Without this delay, the other app would open before the tap has ended.
 const LINK_DELAY = 100
 
-/** Of the texts shown so far: whoever opens one again has the room for it from the beginning. */
+/**
+ * The heights of the texts shown so far, so that a text has its full height at once when it is opened again.
+ */
 const heights = new Map<string, number>()
 
-// The typeface is there before the first text.
+// Loads the typeface before the first text needs it.
 void getPageFaces()
 
 /** A service's HTML at the height of its content. Its links open outside the app. */
@@ -60,7 +62,7 @@ export function HtmlContentView({
   )
 }
 
-/** A screen reader names the text by its beginning. */
+/** A screen reader calls the text by its first words. */
 const getFirstWords = (fragment: string) =>
   fragment
     .replace(/<[^>]*>/g, ' ')

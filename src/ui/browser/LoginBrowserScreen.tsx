@@ -22,7 +22,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Shows the registration site. Nobody is logged in yet, so no page of it learns who is there. */
+/** Shows the registration site. Nobody is logged in yet, so its pages get no data of a member. */
 export function LoginBrowserScreen({ navigation, route }: ScreenProps<'LoginBrowser'>) {
   const { title = '', scrollEnabled, hideNavHeader } = route.params
   const [source] = useState(() => (route.params.webUrl ? getPage(route.params.webUrl) : null))
@@ -32,7 +32,7 @@ export function LoginBrowserScreen({ navigation, route }: ScreenProps<'LoginBrow
   const webView = useRef<WebViewHandle>(null)
 
   function handleMessage(text: string) {
-    // A page that was closed or lies under others may neither close nor cover what is shown now.
+    // Only the visible page may close itself or open another one.
     if (!navigation.isFocused()) return
     handlePageMessage(text, {
       onEvent: ({ eventName }) => {
@@ -67,7 +67,7 @@ export function LoginBrowserScreen({ navigation, route }: ScreenProps<'LoginBrow
           }}
           onLoadStart={header.startLoading}
           onLoadEnd={() => {
-            // A failed load on an iPhone ends without another state of the navigation.
+            // On an iPhone, `onNavigationStateChange` is not called again after a failed load.
             setIsLoading(false)
             header.uncover()
           }}

@@ -11,13 +11,13 @@ type SinglePageProps = {
   /** What a screen reader calls the page. */
   label: string
   address?: string
-  /** The page itself, where there is no address. */
+  /** The HTML of the page, if there is no address. */
   html?: string
-  /** Gets the texts that the page posts. */
+  /** Receives the texts that the page posts. */
   onMessage?: (text: string) => void
 }
 
-/** A web page that a screen of the app shows as a part of itself. */
+/** A web page that is shown as a part of a screen. */
 export function SinglePage({ label, address, html = '', onMessage }: SinglePageProps) {
   const footInset = useFootInset()
   const webView = useRef<WebViewHandle>(null)

@@ -6,8 +6,8 @@ import { useKeyboardHeight } from '@/ui/display/useKeyboardHeight'
 import { colors } from '@/ui/theme'
 
 /**
- * Lies under a web page. An iPhone's web view makes room for the keyboard by itself: there the page stays
- * as long as it was, and goes on where the screen has made room, too.
+ * Lies under a web page. An iPhone's web view makes room for the keyboard itself, so this takes back the room
+ * that the screen has made.
  */
 export function WebPageGround({ style, ...rest }: ViewProps) {
   const bar = useBottomInset()

@@ -10,7 +10,7 @@ import type { WebViewSource } from '@/platform/webView/webView.types'
 import { findCampaign, type Campaign, type RequestedAddress } from './campaignSites'
 import { postPage, postTextPage } from './pageSource'
 
-/** What a campaign page is loaded with. */
+/** How a campaign page is loaded. */
 type SignIn =
   | { kind: 'guest' }
   | { kind: 'pageToken'; memberId: MemberId; token: string }
@@ -20,7 +20,7 @@ const MISSION_PAGE = 'stamp/mission.php'
 
 export const isMissionPage = (address: string) => address.includes(MISSION_PAGE)
 
-/** Signs the member in to a campaign site. Whoever can't be signed in sees the site as a guest. */
+/** Signs the member in to a campaign site. If that fails, the site is shown as to a guest. */
 async function signInToCampaign(campaign: Campaign): Promise<SignIn> {
   const memberToken = await getUserLogin()
   if (campaign.tokenCase === 5) return { kind: 'memberToken', token: memberToken ?? '' }
@@ -58,15 +58,12 @@ function getCampaignPage(address: string, signIn: SignIn, visit: Visit): WebView
   try {
     return postPage(getUrlWithSearchParams(address, list))
   } catch {
-    // An address with a broken code in it, such as "5%", takes no parameters.
+    // An address with an invalid code in it, such as "5%", can't take parameters.
     return postPage(address)
   }
 }
 
-/**
- * The page of a campaign site: undefined for any other address, null as long as the member is being
- * signed in.
- */
+/** The page of a campaign site: undefined for any other address, null while the member is being signed in. */
 export function useCampaignPage(
   { address, requestsMemberToken }: RequestedAddress,
   isLocationEnabled: boolean,
@@ -76,7 +73,7 @@ export function useCampaignPage(
     [address, requestsMemberToken],
   )
   const vipLanguage = useAppSelector(state => state.settings.vipLanguage)
-  // A profile that arrives late signs the member in after all.
+  // If the profile arrives late, the member is signed in then.
   const profile = useAppSelector(state => state.memberProfile.memberProfile)
   const [result, setResult] = useState<{ campaign: Campaign; signIn: SignIn } | null>(null)
   const signIn = result?.campaign === campaign ? result?.signIn : undefined

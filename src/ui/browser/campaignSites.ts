@@ -33,7 +33,7 @@ export const Case4Uri = new Map([
   ),
 ])
 
-/** Campaigns that take the member token itself. */
+/** Campaigns that accept the member token directly. */
 export const Case5Uri = listOf(buildSettings.CAMPAIGN_MEMBER_URLS)
 
 const campaignAddresses = [
@@ -44,14 +44,14 @@ const campaignAddresses = [
   ...Case5Uri,
 ]
 
-/** In front of an address, it asks for the member token to be posted to that page. */
+/** In front of an address, this asks to post the member token to the page. */
 const requestMemberTokenPrefix = 'requestMemberToken:'
 
 export type RequestedAddress = { address: string; requestsMemberToken: boolean }
 
 /**
- * Takes the prefix off an address. Banners, messages and pages may all write it, so it counts only
- * in front of a campaign site; any other page loads without the token.
+ * Removes the prefix from an address. As any banner, message or page may contain it, it counts only for a
+ * campaign site; any other page is loaded without the token.
  */
 export function takeTokenPrefix(webUrl: string): RequestedAddress {
   const address = webUrl.replace(requestMemberTokenPrefix, '')

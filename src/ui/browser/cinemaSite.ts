@@ -9,15 +9,15 @@ export const VESKUri = buildSettings.VESK_URL
 
 const isCinemaAddress = (address: string) => VESKUri !== '' && address.startsWith(VESKUri)
 
-/** The cinema site wants to know who comes, so no page of it opens without these parameters. */
+/** The cinema site needs to know who visits it, so all its pages are opened with these parameters. */
 export const lacksCinemaParameters = (address: string) =>
   isCinemaAddress(address) && !address.includes('advid')
 
-/** Where the cinema site opens for this member or guest, at one film if it is given. */
+/** The first page of the cinema site for this member or guest, or the page of a film. */
 export const getCinemaAddress = (filmId?: string) =>
   getVisitorAddress(filmId ? `${VESKUri}movie/${filmId}` : VESKUri)
 
-/** The address of a page of the cinema site with what it wants to know about this member or guest. */
+/** The address of a page of the cinema site, with the data that it needs about this member or guest. */
 export async function getVisitorAddress(page: string): Promise<string> {
   const memberToken = await getUserLogin()
   const phone = {
@@ -31,20 +31,20 @@ export async function getVisitorAddress(page: string): Promise<string> {
   }
   const visitor = memberToken ? { ...member, ...phone } : phone
 
-  // The address is decoded as a whole on its way, which would damage a value that holds "&" or "%".
-  // So the names go along to keep their places, and the values follow.
+  // The whole address is decoded on its way, which would damage a value that contains "&" or "%". So only the
+  // names go along, to keep their order, and the values are added afterwards.
   const names = Object.keys(visitor).map(name => `${name}=`)
   const address = new URL(
     await getWebViewURLPostfix(`${page}${page.includes('?') ? '&' : '?'}${names.join('&')}`),
   )
   for (const [name, value] of Object.entries(visitor)) {
-    // The push token, where there is one, has taken the place of the device's own name.
+    // If there is a push token, it has replaced the parameter with the device's own name.
     if (!address.searchParams.get(name)) address.searchParams.set(name, value)
   }
   return address.toString()
 }
 
-/** The cinema's own result page for a payment that ended on its error page; null for any other page. */
+/** The cinema's result page for a payment that has ended on its error page; null for any other page. */
 export function getPaymentResultAddress(errorUrl: string, shownAddress: string): string | null {
   const isErrorPage = /^https?:\/\/[^/]+.*\/Error\.asp/.test(errorUrl)
   if (!isErrorPage || !isCinemaAddress(shownAddress)) return null

@@ -11,8 +11,8 @@ const sizeOf = ({ fontSize, lineHeight }: TextStyle) =>
   `font-size: ${fontSize}px !important; line-height: ${lineHeight}px !important`
 
 /**
- * Faces, sizes and colours that a service has written into its text give way to the app's. Such styles
- * stand in the elements themselves, which only `!important` overrules.
+ * The app's fonts, sizes and colours replace those in a service's text. They are written in the elements
+ * themselves, so only `!important` overrules them.
  */
 const makeStyles = () => `
   body { margin: 0; color: ${colors.text}; ${sizeOf(textLook('body'))}; overflow-wrap: break-word }
@@ -37,7 +37,7 @@ const makeStyles = () => `
   body > :first-child, body > :first-child > :first-child { margin-top: 0 !important }
   body > :last-child, body > :last-child > :last-child { margin-bottom: 0 !important }`
 
-/** An HTML fragment as a page that looks like the app's own texts. */
+/** An HTML fragment as a page in the style of the app's own texts. */
 export function toPage(fragment: string, faces: string, isZoomable: boolean): string {
   const language = getLocaleISOCodeFromLanguageSetting(getLongLanguageCode(i18n.locale))
   const zoom = isZoomable ? '' : ', user-scalable=no'

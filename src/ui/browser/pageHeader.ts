@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { getParamFromUrl } from '@/core/requests/webPageParameters'
 
-/** What an address says about the app's header over its page; null when it says nothing. */
+/** The `header` parameter of an address; null if it has none. */
 function readHeaderParameter(url: string): string | null {
   try {
     return getParamFromUrl(url, 'header')
@@ -11,8 +11,8 @@ function readHeaderParameter(url: string): string | null {
 }
 
 /**
- * Whether the header shows. The last page that said something decides; a browser opened with
- * `hideNavHeader` stays without header until a page asks for it, one opened with false always has it.
+ * Whether the header shows. The last page with a `header` parameter decides. A browser opened with
+ * `hideNavHeader` true has no header until a page asks for it; with false it always has one.
  */
 export function isHeaderVisible(
   hideNavHeader: boolean | undefined,
@@ -22,8 +22,8 @@ export function isHeaderVisible(
 }
 
 /**
- * Follows the `header` parameter of the pages that a browser shows. `visit` changes when it is asked
- * for another one, for which nothing holds that was said before.
+ * Follows the `header` parameter of the pages in a browser. `visit` changes when the app opens another
+ * address, which discards the parameters of earlier pages.
  */
 export function usePageHeader(hideNavHeader: boolean | undefined, visit = 0) {
   const [last, setLast] = useState<{ visit: number; parameter: string } | null>(null)

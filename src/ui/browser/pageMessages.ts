@@ -6,19 +6,19 @@ import { links } from '@/platform/links'
 import { isWebAddress } from '@/platform/webView/pageAddress'
 import { takeTokenPrefix } from './campaignSites'
 
-/** What a page shown in the app tells it, as the JSON text of a record. */
+/** A message from a page in the app: the JSON text of an object. */
 export type PageEvent = {
-  /** What the page asks for, or the name of an analytics hit. */
+  /** What the page asks for, or the name of an analytics event. */
   eventName?: string
-  /** The flash-deal site and the articles send one text where others send a record. */
+  /** The flash-deal site and the articles send one text, other pages an object. */
   eventParams?: Record<string, string> | string
-  /** "page" or "action": the event is an analytics hit. */
+  /** "page" or "action": the message is an analytics event. */
   adobeAnalyticsType?: string
   /** An address to open, for the events of the hotels' pages. */
   redirectURL?: string
 }
 
-/** What a page posted, if it is the JSON text of a record: any page can write anything. */
+/** The object whose JSON text a page has posted, or null: pages can post anything. */
 export function parseRecord(text: string): Record<string, unknown> | null {
   try {
     const value: unknown = JSON.parse(text)
@@ -29,7 +29,7 @@ export function parseRecord(text: string): Record<string, unknown> | null {
   }
 }
 
-/** Any page can write anything into its message: what is no text counts as missing. */
+/** Fields that are not texts count as missing, because pages can post anything. */
 export function parsePageEvent(text: string): PageEvent | null {
   const event = parseRecord(text)
   if (!event) return null
@@ -55,17 +55,17 @@ type MessageHandlers = {
   onLink: (address: string) => void
 }
 
-/** Sorts out what a page posted: an event, or the address of a tapped link. */
+/** Handles what a page has posted: an event, or the address of a tapped link. */
 export function handlePageMessage(text: string, { onEvent, onLink }: MessageHandlers) {
   const event = parsePageEvent(text)
-  // Of the three, only the web view of an iPhone shows PDF files.
+  // Only the web view of an iPhone can show PDF files.
   const isOutside = /.pdf$/i.test(text) && Platform.OS !== 'ios'
   if (event) onEvent(event)
   else if (!isOutside && isWebAddress(takeTokenPrefix(text).address)) onLink(text)
   else links.open(text).catch(() => undefined)
 }
 
-/** Passes an analytics hit of a page on, with the member's id added. */
+/** Reports an analytics event of a page, with the member's id added. */
 export function trackPageEvent({ adobeAnalyticsType, eventName, eventParams }: PageEvent) {
   if (!adobeAnalyticsType || !eventName || typeof eventParams !== 'object') return
   const memberId = getMemberId()
@@ -79,7 +79,7 @@ export function trackPageEvent({ adobeAnalyticsType, eventName, eventParams }: P
   }
 }
 
-/** The flash-deal site's messages are all events for the other analytics service. */
+/** All messages of the flash-deal site are events for the other analytics service. */
 export function logFlashDealEvent(text: string) {
   const { eventName, eventParams } = parsePageEvent(text) ?? {}
   const memberId = getMemberId()

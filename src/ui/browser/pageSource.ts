@@ -10,7 +10,7 @@ export function postPage(uri: string): WebViewSource {
   return { uri, method: 'POST', headers: uncached, body: '' }
 }
 
-/** Posts a text that is no list of fields, under the type that forms have. */
+/** Posts a plain text, but with the content type of a form. */
 export function postTextPage(uri: string, body: string): WebViewSource {
   const headers = { ...uncached, 'Content-Type': 'application/x-www-form-urlencoded' }
   return { uri, method: 'POST', headers, body }

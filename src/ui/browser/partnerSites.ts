@@ -4,15 +4,15 @@ import { storageKeys } from '@/core/settings/storageKeys'
 import { store } from '@/core/state'
 import { isOnSite, isPrivateAddress, isTrustedSite } from './trustedSites'
 
-/** The user agent by which the flash-deal site knows the app. */
+/** The flash-deal site recognises the app by this user agent. */
 export const flashdealUserAgent = 'webview-qelo-flashdeal'
 
-/** The fuel partner's site, where points become fuel. */
+/** The fuel partner's site, where points are exchanged for fuel. */
 export const isFuelPartnerPage = (url: string) => isOnSite(url, buildSettings.FUEL_PARTNER_URL)
 
 export const isBankPartnerPage = (url: string) => isOnSite(url, buildSettings.BANK_PARTNER_URL)
 
-/** The part of the remote switches that names the flash-deal site. */
+/** The part of the remote switches that contains the address of the flash-deal site. */
 type Switches = { zarvoPointsConversion?: { zarvoJson?: { flash_deal_url?: string } | null } }
 
 function isFlashDealPage(url: string): boolean {
@@ -21,8 +21,8 @@ function isFlashDealPage(url: string): boolean {
 }
 
 /**
- * Keeps the token in an address of the flash-deal site: with it the rewards catalogue opens the site
- * again without another queue. Other sites have no say in it.
+ * Keeps the token from an address of the flash-deal site. With it, the rewards catalogue can open the site
+ * again without a second queue. Tokens from other sites are ignored.
  */
 export function keepFlashDealToken(url: string, shownAddress: string) {
   const [, token] = url.split('noq_t=')
@@ -31,12 +31,12 @@ export function keepFlashDealToken(url: string, shownAddress: string) {
   setStorageForItem(storageKeys.FLASH_DEAL_NOQ_T, record).catch(() => undefined)
 }
 
-/** The pages of the group's hotels, which may send members on to where they order meals. */
+/** The pages of the group's hotels, which may lead members on to order meals. */
 export const isHotelPage = (url: string) => isTrustedSite(url, [buildSettings.HOTELS_URL])
 
 /**
- * The ordering partner's address that logs the member in on the way. Restaurants take orders on hosts that
- * no setting knows, so pass only what the partner's own list or a page of the hotels has named.
+ * The ordering partner's address that also logs the member in. The hosts of restaurants are in no setting, so
+ * pass only addresses from the partner's own list or from a page of the hotels.
  */
 export function getDiningPickupUrlNoLang(url: string, memberToken: string): string {
   if (!isPrivateAddress(url)) return url

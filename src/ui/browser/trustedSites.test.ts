@@ -20,7 +20,7 @@ test.each([
   { url: 'https://campaign.example@evil.example/spring/', isTrusted: false },
   { url: 'https://evil.example/?https://campaign.example/spring/', isTrusted: false },
   { url: 'https://evil.example\\@campaign.example/spring/', isTrusted: false },
-  // An iPhone would open evil.example.
+  // An iPhone would open evil.example here.
   { url: 'https://campaign.example\\@evil.example/spring/', isTrusted: false },
   { url: 'https://camp\naign.example/spring/', isTrusted: false },
   { url: 'http://open.example/', isTrusted: false },

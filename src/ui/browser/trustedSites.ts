@@ -8,19 +8,19 @@ function parse(address: string): URL | null {
   }
 }
 
-/** Whether the stand-in back ends serve this address. A build for real members knows of none. */
+/** Whether the address belongs to the stand-in back ends, which a build for real members does not have. */
 const isStandIn = ({ origin }: URL) =>
   standInAddress !== null && parse(standInAddress)?.origin === origin
 
-/** The stand-in plays all sites from one host. There a folder stands for the host. */
+/** The stand-in serves all sites from one host, so there the folder tells them apart. */
 function folderOf({ pathname }: URL): string {
   const isFile = /\/[^/]*\.[^/]*$/.test(pathname)
   return isFile ? pathname.replace(/[^/]*$/, '') : pathname.replace(/\/?$/, '/')
 }
 
 /**
- * A host that every system reads alike. With a user name, a backslash or a line break in front of the
- * path, a phone may open another host than the one that was checked here.
+ * An address whose host every system reads in the same way. With a user name, a backslash or a line break
+ * before the path, a phone may open another host than the one checked here.
  */
 const PLAIN_HOST = /^https?:\/\/[\w.:[\]-]+(?=[/?#]|$)/i
 
@@ -33,15 +33,15 @@ export function isOnSite(url: string, settingAddress: string): boolean {
 }
 
 /**
- * Whether nobody on the way to an address can read what is sent there. The stand-in is spoken to in
- * the clear, but knows no real member.
+ * Whether a request to this address is encrypted. The stand-in back ends are allowed without encryption, as
+ * they hold no real member's data.
  */
 export function isPrivateAddress(url: string): boolean {
   const address = parse(url)
   return address !== null && (address.protocol === 'https:' || isStandIn(address))
 }
 
-/** Whether the member's token may go to an address that anybody may have named. */
+/** Whether the member's token may be sent to this address, which can come from anywhere. */
 export function isTrustedSite(url: string, settingAddresses: string[]): boolean {
   return isPrivateAddress(url) && settingAddresses.some(setting => isOnSite(url, setting))
 }

@@ -9,8 +9,8 @@ import { useLocation } from '@/ui/location/useLocation'
 const readPermission = () => location.getPermission().then(isGranted, () => false)
 
 /**
- * The location permission as mission pages ask for it. A page that asked loads afresh whenever the
- * member comes back to the app with the permission granted.
+ * The location permission for mission pages. A page that has asked for it is reloaded when the member returns
+ * to the app with the permission granted.
  */
 export function useMissionLocation(isMission: boolean, reload: () => void) {
   const [isEnabled, setIsEnabled] = useState<boolean | null>(null)
@@ -32,7 +32,7 @@ export function useMissionLocation(isMission: boolean, reload: () => void) {
 
   return {
     isEnabled: isEnabled === true,
-    /** A mission page says in its address whether there is a location, so it waits for the answer. */
+    /** The address of a mission page says whether there is a location, so the page waits for the answer. */
     isPending: isMission && isEnabled === null,
     async request() {
       isPageWaiting.current = !isEnabled
@@ -40,7 +40,8 @@ export function useMissionLocation(isMission: boolean, reload: () => void) {
       const title = i18n.t('txt_location_services')
       const message = i18n.t('txt_enable_location_get_latest_offers')
       await checkGeolocationPermission(true, title, message)
-      // A phone asks outside the app, which comes back afterwards. A browser asks beside the page.
+      // A phone asks outside the app, and the page learns the answer on the return. A browser asks beside the
+      // page, so it has to be told here.
       if (Platform.OS === 'web') await tellPage()
     },
   }

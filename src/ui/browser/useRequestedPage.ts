@@ -4,8 +4,8 @@ import { takeTokenPrefix } from './campaignSites'
 import { getCinemaAddress, lacksCinemaParameters } from './cinemaSite'
 
 /**
- * The address that a browser was asked to show. `request` changes with every call to open a page:
- * another address then takes the place of the shown one, while the same one stays as it is.
+ * The address that a browser was asked to show. `request` changes with every call to open a page: a new
+ * address then replaces the shown page, while the same address leaves it as it is.
  */
 export function useRequestedPage(webUrl: string, request: unknown, filmId: string | undefined) {
   const [page, setPage] = useState(() => ({ request, visit: 0, ...takeTokenPrefix(webUrl) }))

@@ -4,7 +4,7 @@ import { Touchable } from '@/ui/display/Touchable'
 
 type CardBodyProps = { onPress?: () => void; style?: StyleProp<ViewStyle>; children: ReactNode }
 
-/** Answers to a tap where there is something to open. */
+/** Reacts to taps only if `onPress` is given. */
 export function CardBody({ onPress, ...rest }: CardBodyProps) {
   return onPress ? <Touchable onPress={onPress} {...rest} /> : <View {...rest} />
 }

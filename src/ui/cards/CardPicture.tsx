@@ -4,14 +4,13 @@ import { TagLabel, type TagColor } from '@/ui/display/TagLabel'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
 import { radii } from '@/ui/theme'
 
-/** What cards with a picture have in common. */
+/** The props that all cards with a picture share. */
 export type PictureInputs = {
-  /** The picture's address. */
   picture?: string | null
-  /** Says over the picture how many are left, or what else keeps a shopper from having it. */
+  /** A label over the picture: how many are left, or why it can't be had. */
   tag?: string
   tagColor?: TagColor
-  /** The bookmark's button shows where this is given. */
+  /** The bookmark button shows only with this. */
   isBookmarked?: boolean
   onBookmark?: () => void
   /** For a narrow picture, which the usual button would cover. */
@@ -41,18 +40,14 @@ export function CardPicture({ picture, tag, tagColor, isSmall = false, style }: 
 }
 
 type CardBookmarkProps = PictureInputs & {
-  /** What the card is about. */
   title: string
-  /** Where the picture is. */
+  /** The position of the picture. */
   style: StyleProp<ViewStyle>
-  /** How far the button stands from the picture's lower right corner; below 0 it reaches over it. */
+  /** The distance of the button from the picture's lower right corner; negative if it extends beyond it. */
   inset: number
 }
 
-/**
- * Stands beside the card's own touch area, over its picture: screen readers find no button that lies
- * inside another.
- */
+/** Not inside the card's touch area, but over it: screen readers don't find a button inside another one. */
 export function CardBookmark({
   title,
   isBookmarked,

@@ -6,23 +6,22 @@ import { cardShadow, colors, radii } from '@/ui/theme'
 import { CardBody } from './CardBody'
 
 type PictureCardProps = {
-  /** The picture's address. */
   picture?: string | null
   title: string
-  /** How many of them there are at most. */
+  /** The highest number of lines. */
   titleLines?: number
-  /** At the foot: a PlaceLine or a Price. */
+  /** At the bottom: a PlaceLine or a Price. */
   children?: ReactNode
-  /** Framed and without shadow, in a strip under something else. */
+  /** With a frame instead of a shadow, for a strip under something else. */
   isSmall?: boolean
   onPress?: () => void
   style?: StyleProp<ViewStyle>
 }
 
-/** Of a card that `isSmall`. */
+/** The width of a card with `isSmall`. */
 export const SMALL_CARD_WIDTH = 244
 
-/** A lying card on a white sheet: an offer, a shop, a reward. */
+/** A horizontal card on white: an offer, a shop, a reward. */
 export function PictureCard({
   picture,
   title,

@@ -6,22 +6,22 @@ import { CardBody } from './CardBody'
 import { CardBookmark, CardPicture, type PictureInputs } from './CardPicture'
 
 type PictureRowProps = PictureInputs & {
-  /** The picture's side; shops' logos are 80. */
+  /** The width and height of the picture; 80 for logos of shops. */
   size?: number
   title: string
-  /** Over the title, such as a date. */
+  /** Above the title, such as a date. */
   above?: ReactNode
-  /** Under it: a PlaceLine, a Price, notes. */
+  /** Below the title: a PlaceLine, a Price, notes. */
   children?: ReactNode
-  /** Under the picture: what was paid. */
+  /** Below the picture: what was paid. */
   caption?: string
-  /** At the right end: a sign, or a state. A button of its own stands beside the row, not in it. */
+  /** At the right end: an icon or a state. A button must stand beside the row, not in it. */
   end?: ReactNode
   onPress?: () => void
   style?: StyleProp<ViewStyle>
 }
 
-/** A lying card, edge to edge: a row of a list, with the picture before the texts. */
+/** A row of a list, from edge to edge, with the picture at the left of the texts. */
 export function PictureRow({
   size = 96,
   title,
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 16, padding: PADDING },
   overPicture: { top: PADDING, left: PADDING },
   texts: { flex: 1, gap: 3 },
-  // Beside the picture: the row itself may be taller.
+  // Centred on the picture, as the row itself may be taller.
   centred: { alignSelf: 'flex-start', justifyContent: 'center' },
   caption: { marginTop: 8, textAlign: 'center', color: colors.goldText },
 })

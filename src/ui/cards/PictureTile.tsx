@@ -6,22 +6,22 @@ import { CardBody } from './CardBody'
 import { CardBookmark, CardPicture, type PictureInputs } from './CardPicture'
 
 type PictureTileProps = PictureInputs & {
-  /** Of the picture's width to its height. */
+  /** The picture's width divided by its height. */
   ratio?: number
   title: string
-  /** How many of them there are at most. */
+  /** The highest number of lines. */
   titleLines?: number
-  /** Over the title, such as a PlaceLine. */
+  /** Above the title, such as a PlaceLine. */
   above?: ReactNode
-  /** Under it: a Price, and notes on dates. */
+  /** Below the title: a Price, and notes on dates. */
   children?: ReactNode
-  /** On a white sheet of its own, as in the strips of the home page. */
+  /** On a white card of its own, as on the home page. */
   isOnSheet?: boolean
   onPress?: () => void
   style?: StyleProp<ViewStyle>
 }
 
-/** An upright card: the picture on top. Two stand side by side in a list with two columns. */
+/** A vertical card with the picture on top, for lists with two columns. */
 export function PictureTile({
   ratio = 1,
   title,

@@ -4,19 +4,22 @@ import { AppText } from '@/ui/display/AppText'
 import { colors } from '@/ui/theme'
 
 type PriceProps = {
-  /** Points, money or both: "1600 Pts + HK$220". A text without figures, such as "Free", is one itself. */
+  /**
+   * Points, money or both: "1600 Pts + HK$220". A text without figures, such as "Free", is shown like a
+   * figure.
+   */
   text: string
-  /** All of it large, not the figures alone. */
+  /** The whole text is large, not only the figures. */
   isLarge?: boolean
   /** On a small card. */
   isSmall?: boolean
-  /** At the head of a page, beside what can be chosen there. */
+  /** For the top of a page, beside the options. */
   isHeadline?: boolean
-  /** Another size for all of it. */
+  /** Another text size for the whole price. */
   sizeStyle?: StyleProp<TextStyle>
 }
 
-/** The figures of a price large and bold, its units beside them. */
+/** A price with its figures large and bold, and the units beside them. */
 export function Price({
   text,
   isLarge = !/\d/.test(text),

@@ -4,7 +4,7 @@ import { toBarShape } from './codeShapes'
 
 type BarCodeProps = { value: string; height?: number }
 
-/** A CODE128 bar code, as wide as its place. */
+/** A CODE128 bar code over the full width. */
 export function BarCode({ value, height = 80 }: BarCodeProps) {
   return (
     <CodePicture

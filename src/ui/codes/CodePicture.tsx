@@ -11,10 +11,10 @@ type CodePictureProps = {
   style: StyleProp<ViewStyle>
 }
 
-/** A browser that was offline gets the library once it is back. */
+/** After a browser was offline, the library is loaded at the next try. */
 const RETRY_DELAY = 3000
 
-/** A code in black on white, whose library loads when the first one is shown. */
+/** A code in black on white. The library that draws it is loaded when it is first needed. */
 export function CodePicture({ value, toShape, label, style }: CodePictureProps) {
   const [drawn, setDrawn] = useState<{ value: string; shape: CodeShape }>()
   useEffect(() => {
@@ -37,7 +37,7 @@ export function CodePicture({ value, toShape, label, style }: CodePictureProps) 
 
   function renderCode() {
     if (value === '') return null
-    // An older code must not be read in place of the one that is being drawn.
+    // The previous code must not be scanned while the new one is being drawn.
     if (drawn?.value !== value) return <Spinner />
     const { shape } = drawn
     return (

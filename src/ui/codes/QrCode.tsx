@@ -3,12 +3,12 @@ import { CodePicture } from './CodePicture'
 import { toQrShape } from './codeShapes'
 
 type QrCodeProps = {
-  /** An empty one leaves the square white. */
+  /** If it is empty, the square stays white. */
   value: string
   size?: number
 }
 
-/** Stands on a white square with a margin, or readers don't find its edge. */
+/** Scanners only find the edge of the code if there is a white margin around it. */
 export function QrCode({ value, size = 240 }: QrCodeProps) {
   return (
     <CodePicture

@@ -1,4 +1,4 @@
-/** The dark parts of a code, as a path in units of its narrowest line; nothing where it can't be written. */
+/** The dark parts of a code, as a path in units of its narrowest line; null if the text can't be encoded. */
 export type CodeShape = { path: string; width: number; height: number } | null
 
 /** One bar for each run of dark units in a row. */
@@ -12,7 +12,7 @@ function drawRow(isDark: (x: number) => boolean, width: number, y: number): stri
   return path
 }
 
-/** Rejects when its library cannot be loaded, as in a browser that is offline. */
+/** Fails if its library can't be loaded, for example in a browser that is offline. */
 export async function toQrShape(value: string): Promise<CodeShape> {
   const { create } = await import('qrcode')
   try {
@@ -26,7 +26,7 @@ export async function toQrShape(value: string): Promise<CodeShape> {
   }
 }
 
-/** Readers need a clear space before and after the bars. */
+/** Scanners need a clear space before and after the bars. */
 const CLEAR_SPACE = 10
 
 export async function toBarShape(value: string): Promise<CodeShape> {

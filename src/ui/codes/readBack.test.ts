@@ -3,7 +3,7 @@ import { TextDecoder } from 'node:util'
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader'
 import { toBarShape, toQrShape, type CodeShape } from './codeShapes'
 
-// Expo's own reads UTF-8 alone, and the scanner wants more.
+// Expo's own `TextDecoder` can only read UTF-8, which is not enough for the scanner.
 Object.assign(globalThis, { TextDecoder })
 const engine = readFileSync(require.resolve('zxing-wasm/reader/zxing_reader.wasm'))
 prepareZXingModule({ overrides: { wasmBinary: new Uint8Array(engine).buffer } })
@@ -11,7 +11,10 @@ prepareZXingModule({ overrides: { wasmBinary: new Uint8Array(engine).buffer } })
 const UNIT = 4
 const MARGIN = 20
 
-/** The code on white paper, as a scanner sees it. A unit of a bar code is as high as its place. */
+/**
+ * The code on white paper, as a scanner sees it. Bar codes are one unit high, and are stretched to their
+ * height.
+ */
 function photograph({ path, width, height }: NonNullable<CodeShape>) {
   const unitHeight = height === 1 ? 80 : UNIT
   const paper = { width: width * UNIT + 2 * MARGIN, height: height * unitHeight + 2 * MARGIN }

@@ -84,7 +84,7 @@ function AnswerButton({ dialog, button, isFirst, isLast }: AnswerButtonProps) {
 
 type DarkHeaderProps = { dialog: Dialog; header: NonNullable<Dialog['darkHeader']> }
 
-/** Stands in the place of the page's own header, and hides it. */
+/** Covers the page's own header. */
 function DarkHeader({ dialog, header: { onBack, onClose } }: DarkHeaderProps) {
   const top = useTopInset()
   return (
@@ -152,7 +152,7 @@ const styles = StyleSheet.create({
   },
   half: { flex: 1 },
   lineBefore: { borderLeftWidth: 0.5 },
-  // The ring of the keyboard's focus follows the box.
+  // Round the corners here too, as the keyboard's focus ring follows them.
   leftCorner: { borderBottomLeftRadius: radii.card },
   rightCorner: { borderBottomRightRadius: radii.card },
   held: { backgroundColor: colors.tint },
@@ -170,7 +170,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: 8,
-    // As the backdrop looks over a page.
+    // The colour of the backdrop over a white page.
     backgroundColor: '#191918',
   },
   headerTitle: { flex: 1, fontSize: 20, color: colors.surface, textAlign: 'center' },

@@ -24,7 +24,7 @@ const buttons = () =>
     return (label?.props as { children?: string } | undefined)?.children
   })
 
-/** What became of a promise so far. */
+/** The current state of a promise. */
 function follow<Result>(promise: Promise<Result>) {
   const answer = { state: 'pending', value: undefined as Result | undefined }
   promise.then(

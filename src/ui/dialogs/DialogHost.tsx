@@ -5,7 +5,7 @@ import { dialogQueue } from './dialogQueue'
 import { presentSystemAlert } from './dialogs'
 import { DialogWindow } from './DialogWindow'
 
-/** Shows the app's dialogs, above everything else. The app has one of these. */
+/** Shows the app's dialogs above everything else. There is only one in the app. */
 export function DialogHost() {
   const { dialog, isOpen } = useSyncExternalStore(dialogQueue.subscribe, dialogQueue.getShown)
   useEffect(() => {

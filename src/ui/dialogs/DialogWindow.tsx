@@ -9,14 +9,15 @@ type DialogWindowProps = {
   label?: string
   /** The Escape key of a keyboard. */
   onEscape: () => void
-  /** The back key, which as a rule is no answer. */
+  /** The back key, which by default does nothing. */
   onBack?: () => void
-  /** Stays until the window has faded. */
+  /** Shown until the window has faded out. */
   children: ReactNode
 }
 
 export function DialogWindow({ isOpen, label, onEscape, onBack, children }: DialogWindowProps) {
-  // One that begins open follows a loading veil, and a page that turned bright in between would flicker.
+  // A dialog that is open from the start follows a loading veil. If it faded in, the page would flicker in
+  // between.
   const [opacity] = useState(() => new Animated.Value(isOpen ? 1 : 0))
   useEffect(() => {
     const toValue = isOpen ? 1 : 0

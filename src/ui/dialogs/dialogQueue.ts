@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native'
 
-/** Laid over the standard look, piece by piece. */
+/** Added to the standard styles. */
 export type DialogStyles = {
   titleStyle?: StyleProp<TextStyle>
   contentStyle?: StyleProp<TextStyle>
@@ -13,20 +13,20 @@ export type DialogStyles = {
 
 export type DialogButton = {
   label: string
-  /** "forward" is what most people want next, "back" the way out, "option" one of several equals. */
+  /** "forward" is what most people choose, "back" the way out, "option" one of several equal choices. */
   role: 'forward' | 'back' | 'option'
   style?: StyleProp<TextStyle>
-  /** Runs when the dialog has gone. */
+  /** Runs after the dialog has closed. */
   answer: () => void
 }
 
 export type Dialog = {
-  /** Whoever asked. A screen takes its dialogs along when it closes. */
+  /** The component that has opened the dialog. When its screen closes, so do its dialogs. */
   owner: object
   title: string
-  /** A text, or a list of texts and styled runs of text. */
+  /** A text, or a list of texts and styled texts. */
   content: ReactNode
-  /** Draws something of the caller's own in place of the message. */
+  /** Shown in place of the message. */
   renderCustomContent?: () => ReactNode
   styles?: DialogStyles
   inColumn: boolean
@@ -35,11 +35,11 @@ export type Dialog = {
   darkHeader?: { onBack?: () => void; onClose?: () => void }
   /** What the Escape key of a keyboard answers. */
   escape?: () => void
-  /** The back key answers the same; else it does nothing. */
+  /** The back key does the same as Escape; without this it does nothing. */
   isLeftByBack?: boolean
 }
 
-/** The dialog to draw. While it fades away it is still there, no longer open. */
+/** The dialog to draw. While it fades out, it is still here but no longer open. */
 type ShownDialog = { dialog: Dialog | null; isOpen: boolean }
 
 export const FADE_TIME = 300
@@ -47,7 +47,7 @@ export const FADE_TIME = 300
 let shown: ShownDialog = { dialog: null, isOpen: false }
 let waiting: Dialog[] = []
 let isLeaving = false
-/** Owners whose screens have closed. What they still ask for would cover somebody else's screen. */
+/** Owners whose screens have closed. Their later dialogs are ignored, as they would cover another screen. */
 const gone = new WeakSet<object>()
 const listeners = new Set<() => void>()
 
@@ -73,14 +73,14 @@ function close(settle?: () => void) {
   }, FADE_TIME)
 }
 
-/** All dialogs of the app, one at a time and in the order in which they were asked for. */
+/** All dialogs of the app, shown one at a time in the order of the calls. */
 export const dialogQueue = {
   add(dialog: Dialog) {
     if (gone.has(dialog.owner)) return
     waiting.push(dialog)
     showNext()
   },
-  /** Closes the open dialog and calls back when it has faded. A second tap on a closing one is no answer. */
+  /** Closes the open dialog and calls `settle` after it has faded out. Further taps meanwhile are ignored. */
   answer(dialog: Dialog, settle: () => void) {
     if (shown.isOpen && shown.dialog === dialog) close(settle)
   },
@@ -88,11 +88,11 @@ export const dialogQueue = {
   hide(owner: object) {
     if (shown.isOpen && shown.dialog?.owner === owner) close()
   },
-  /** Listens to an owner again. */
+  /** Accepts dialogs of this owner again. */
   welcome(owner: object) {
     gone.delete(owner)
   },
-  /** Takes back everything that the owner asked for and that has no answer yet, and hears it no more. */
+  /** Removes all dialogs of the owner that have no answer yet, and ignores later ones. */
   withdraw(owner: object) {
     gone.add(owner)
     waiting = waiting.filter(dialog => dialog.owner !== owner)

@@ -7,15 +7,15 @@ type AlertOptions = { title?: string; buttonText?: string; styles?: DialogStyles
 
 type ConfirmOptions = {
   title?: string
-  /** One button above the other instead of side by side. */
+  /** Puts the buttons above each other instead of side by side. */
   inColumn?: boolean
   resolveButtonLabel?: string
   rejectButtonLabel?: string
-  /** Drawn in place of the message. */
+  /** Shown in place of the message. */
   renderCustomContent?: () => ReactNode
-  /** The back key says no, as it does on a page. */
+  /** The back key declines, as it does on a page. */
   isLeftByBack?: boolean
-  /** What the Escape key does, where no is an answer of its own. The promise then stays pending. */
+  /** The action of the Escape key, if declining has an effect of its own. The promise then stays pending. */
   onEscape?: () => void
   styles?: DialogStyles
 }
@@ -26,18 +26,18 @@ type OptionsRequest<Option extends OptionButton> = {
   title?: string
   content?: ReactNode
   buttons?: Option[]
-  /** Shown by the dark dialog alone: "selected_BackBtn" is its arrow, "selected_CloseBtn" its cross. */
+  /** Only for the dark dialog: "selected_BackBtn" is its arrow, "selected_CloseBtn" its cross. */
   closebuttons?: Option[]
 }
 
 export type Dialogs = {
   /** Resolves when the one button is tapped. */
   alert(content: ReactNode, options?: AlertOptions): Promise<void>
-  /** Resolves on the button that goes ahead and rejects, with no value, on the one that does not. */
+  /** Resolves for the button that agrees, and rejects without a value for the one that declines. */
   confirm(content?: ReactNode, options?: ConfirmOptions): Promise<void>
-  /** The same question for those who go on either way: whether it was the button that goes ahead. */
+  /** The same question, but resolves in both cases: true if the member has agreed. */
   isConfirmed(...question: Parameters<Dialogs['confirm']>): Promise<boolean>
-  /** Resolves with the very record of the tapped button. */
+  /** Resolves with the object of the tapped button. */
   options<Option extends OptionButton>(request: OptionsRequest<Option>): Promise<Option>
   /** The same on a dark ground, under the header of the receipt upload. */
   optionsWithDarkTheme<Option extends OptionButton>(
@@ -115,7 +115,7 @@ function createDialogs(owner: object): Dialogs {
 /** For code that belongs to no screen. */
 export const dialogs = createDialogs({})
 
-/** The app's own dialogs for a screen. Those still without an answer go when the screen goes. */
+/** The app's dialogs for a screen. Those without an answer disappear when the screen closes. */
 export function useDialogs(): Dialogs {
   const [{ owner, operations }] = useState(() => {
     const owner = {}
@@ -128,7 +128,7 @@ export function useDialogs(): Dialogs {
   return operations
 }
 
-/** Shows an alert that a phone's system would show, where there is no such system. */
+/** Replaces the phone's own alerts where there are none. */
 export function presentSystemAlert({
   title,
   message,
@@ -141,7 +141,7 @@ export function presentSystemAlert({
     const role = style === 'cancel' ? 'back' : 'forward'
     return { label: text, role, answer: () => onPress?.() }
   })
-  // The way out is at the left of the other button and below several.
+  // The button that declines is at the left of another one, but below several.
   const backFirst = (way: DialogButton) => (way.role === 'back' ? 0 : 1)
   ways.sort((one, other) => (backFirst(one) - backFirst(other)) * (inColumn ? -1 : 1))
   const wayOut = ways.length === 1 ? ways[0] : ways.find(way => way.role === 'back')

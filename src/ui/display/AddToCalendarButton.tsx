@@ -8,13 +8,13 @@ import { Button } from './Button'
 
 type AddToCalendarButtonProps = {
   event: Omit<CalendarEntry, 'title'> & { name: string }
-  /** The page of a booked table reports the press. */
+  /** Given on the page of a booked table, for the analytics report. */
   routeName?: string
   shopId?: number
   onFinished?: (result: CalendarResult) => void
 }
 
-/** Offers a date to the calendar of the phone. */
+/** Offers to add a date to the phone's calendar. */
 export function AddToCalendarButton({
   event: { name: title, ...entry },
   routeName,
@@ -34,7 +34,7 @@ export function AddToCalendarButton({
       kind="outline"
       icon="calendar"
       label={i18n.t('txt_add_to_calendar')}
-      // Of all else that can go wrong, the system's own form tells.
+      // The system's own form shows all other errors.
       onPress={() => void add().catch(logFailure('A date was not offered to the calendar'))}
       isInRow
     />

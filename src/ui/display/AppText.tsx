@@ -2,13 +2,13 @@ import { Text, type TextProps } from 'react-native'
 import { textLook, type TextLook, type TextWeight } from './textLook'
 
 type AppTextProps = TextProps & {
-  /** What the text is for, which gives it its face, size and colour in the current language. */
+  /** The purpose of the text, which gives its font, size and colour in the current language. */
   look: TextLook
-  /** Another weight than the look's own. A `fontWeight` in the style does not do it. */
+  /** Replaces the weight of the look. A `fontWeight` in the style does not work. */
   weight?: TextWeight
 }
 
-/** Keeps the size that the screens are drawn for, whatever the phone's own text size. */
+/** Ignores the phone's text size, as the screens are designed for fixed sizes. */
 export function AppText({ look, weight, style, ...rest }: AppTextProps) {
   return <Text allowFontScaling={false} {...rest} style={[textLook(look, weight), style]} />
 }

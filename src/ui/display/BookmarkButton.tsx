@@ -11,7 +11,7 @@ import { radii } from '@/ui/theme'
 import { Touchable } from './Touchable'
 
 type BookmarkButtonProps = {
-  /** What is kept, for screen readers. */
+  /** What the bookmark is for; read by screen readers. */
   name?: string
   isBookmarked: boolean
   onPress?: () => void
@@ -20,7 +20,7 @@ type BookmarkButtonProps = {
   bookmarkOff?: ImageSourcePropType
 }
 
-/** Lies over the lower right corner of a picture. Its owner keeps the bookmark. */
+/** For the lower right corner of a picture. The parent component keeps the state. */
 export function BookmarkButton({
   name = '',
   isBookmarked,

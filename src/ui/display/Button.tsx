@@ -9,15 +9,17 @@ import { roundTarget, Touchable } from './Touchable'
 
 type ButtonProps = {
   label: string
-  /** Before the label. */
+  /** Shown before the label. */
   icon?: IconName
   onPress?: () => void
-  /** A screen has one gold button, or a dark one on a golden ground. "payment" pays for parking. */
+  /**
+   * A screen has one gold button, or a dark one on a golden background. "payment" is for paying for parking.
+   */
   kind?: 'gold' | 'outline' | 'dark' | 'payment'
-  /** At work: a spinner stands in place of the label and taps do nothing. */
+  /** Shows a spinner in place of the label and ignores taps. */
   isBusy?: boolean
   isDisabled?: boolean
-  /** 45 high, to stand beside a field or another control. */
+  /** Only 45 high, to stand beside a field or another control. */
   isInRow?: boolean
   style?: StyleProp<ViewStyle>
 }
@@ -65,13 +67,13 @@ export function Button({
 type TextButtonProps = {
   label: string
   onPress?: () => void
-  /** With an icon the text is plain, without one it is an underlined link. */
+  /** With an icon the text is plain, otherwise underlined like a link. */
   icon?: IconName
   weight?: TextWeight
   style?: StyleProp<ViewStyle>
 }
 
-/** A choice that must not compete with the screen's button. */
+/** For a less important action than the screen's button. */
 export function TextButton({ label, onPress, icon, weight, style }: TextButtonProps) {
   return (
     <Touchable label={label} onPress={onPress} style={[styles.textButton, style]}>
@@ -94,7 +96,7 @@ type IconButtonProps = {
   label: string
   onPress?: () => void
   color?: string
-  /** Stands on a pale disc of its own. */
+  /** Adds a pale disc behind the icon. */
   hasDisc?: boolean
   style?: StyleProp<ViewStyle>
 }

@@ -20,7 +20,7 @@ type CardProps = {
   children: ReactNode
 }
 
-/** A white sheet with soft shadow and no border, for whatever belongs together. */
+/** A white card with a soft shadow and no border. */
 export function Card({ onPress, label, style, children }: CardProps) {
   if (!onPress) return <View style={[styles.card, style]}>{children}</View>
   return (
@@ -31,19 +31,19 @@ export function Card({ onPress, label, style, children }: CardProps) {
 }
 
 type RealTimeCardProps = {
-  /** The 44-point picture at the left end, drawn in white. */
+  /** The 44-point picture at the left, drawn in white. */
   picture: ImageSourcePropType
   color: string
   title?: string
-  /** A ticket number or a time, in bold before the detail. Without a title it may have two lines. */
+  /** A ticket number or a time, in bold before the detail. Without a title it may take two lines. */
   figure?: string
   detail?: string
-  /** Takes the place of the figure and the detail. */
+  /** Replaces the figure and the detail. */
   children?: ReactNode
   onPress?: () => void
 }
 
-/** Something that is going on now: a queue ticket, a parked car, an order. */
+/** For something that is going on now: a queue ticket, a parked car, an order. */
 export function RealTimeCard({
   picture,
   color,
@@ -53,7 +53,7 @@ export function RealTimeCard({
   children,
   onPress,
 }: RealTimeCardProps) {
-  // On the narrowest phones the words need the arrow's place.
+  // On the narrowest phones, the text needs the room of the arrow.
   const hasRoom = useScreenWidth() >= 360
   return (
     <Touchable onPress={onPress} style={[styles.realTime, { backgroundColor: color }]}>

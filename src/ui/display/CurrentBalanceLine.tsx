@@ -8,7 +8,6 @@ type CurrentBalanceLineProps = { balance: number } & Pick<
   'isTooLow' | 'isAtFoot'
 >
 
-/** How many points the member has. */
 export const CurrentBalanceLine = ({ balance, ...look }: CurrentBalanceLineProps) => (
   <BalanceStrip
     {...look}

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native'
 import { colors } from '@/ui/theme'
 import { Defs, LinearGradient, Path, Stop, Svg } from './svg'
 
-/** Light that falls on the panel that holds it, for those on `tint`. */
+/** A light effect over the panel that contains it, for panels in `tint`. */
 export function Daylight() {
-  // Browsers look for the gradient in the whole page, where the screen below has the same.
+  // Browsers look up the gradient's id in the whole page, where another screen may have the same one.
   const light = useId()
   return (
     <View style={styles.daylight} aria-hidden>

@@ -7,7 +7,7 @@ import { Button } from './Button'
 import type { IconName } from './iconPaths'
 import { DISC_SIZE, TintDisc } from './TintDisc'
 
-/** An icon is shown in the disc that empty views share. */
+/** An icon is drawn on the disc that all empty views share. */
 export type EmptyPicture = IconName | ImageSourcePropType
 
 function Picture({ of }: { of: EmptyPicture }) {
@@ -22,7 +22,9 @@ function Picture({ of }: { of: EmptyPicture }) {
   )
 }
 
-/** In lines of a like length: Chinese ones, which are short, stay whole. */
+/**
+ * Breaks the text into lines of similar length. Chinese lines are short, and have room for a whole sentence.
+ */
 function Message({ text }: { text: string }) {
   const maxWidth = i18n.locale === 'en' ? 290 : 330
   return (
@@ -34,7 +36,7 @@ function Message({ text }: { text: string }) {
 
 type EmptyViewProps = { image?: EmptyPicture; text: string }
 
-/** One picture and one text where a list has nothing to show. */
+/** A picture and a text for a list with nothing to show. */
 export function EmptyView({ image, text }: EmptyViewProps) {
   return (
     <View style={styles.view}>
@@ -52,7 +54,7 @@ type EmptyActionViewProps = {
   onAction?: () => void
 }
 
-/** An empty list, or a page for members, with the one thing to do about it. */
+/** An empty list or a page for members, with a button for the next step. */
 export function EmptyActionView({
   icon,
   boldTitle = '',

@@ -7,14 +7,14 @@ import { innerFocusRing, Touchable } from './Touchable'
 
 type FoldingSectionProps = {
   title: string
-  /** Its owner keeps it, and with it what was chosen inside. */
+  /** The parent component keeps this, together with the choices inside. */
   isOpen: boolean
   /** Without it the section can't be folded. */
   onToggle?: () => void
   children: ReactNode
 }
 
-/** A heading that folds away what stands under it. */
+/** A heading that hides or shows the content below it. */
 export function FoldingSection({ title, isOpen, onToggle, children }: FoldingSectionProps) {
   const arrow = isOpen ? rewardImages.IMG_BTN_COLLAPSE_OFF : rewardImages.IMG_BTN_COLLAPSE_ON
   return (

@@ -5,11 +5,11 @@ import { useFootInset } from './useFootInset'
 
 type FootBarProps = {
   style?: StyleProp<ViewStyle>
-  /** As a rule the screen's one `Button`. */
+  /** Usually the screen's one `Button`. */
   children: ReactNode
 }
 
-/** Stays at the foot while the page scrolls: `<ScreenContainer foot={<FootBar>…</FootBar>}>`. */
+/** Stays at the bottom while the page scrolls: `<ScreenContainer foot={<FootBar>…</FootBar>}>`. */
 export function FootBar({ style, children }: FootBarProps) {
   const inset = useFootInset()
   return <View style={[styles.bar, style, { paddingBottom: 12 + inset }]}>{children}</View>

@@ -8,14 +8,11 @@ import { Path, Svg } from './svg'
 
 type HomeSectionTitleProps<Name extends RouteName> = Partial<MoreTarget<Name>> & {
   title: TextKey
-  /** Called before the arrow leads on. */
+  /** Called before the arrow opens the route. */
   onPress?: () => void
 }
 
-/**
- * Heads a section of the home page, with an arrow to all that the section shows the first of. Without
- * `gotoRoute` there is no arrow.
- */
+/** The title of a section of the home page. With `gotoRoute`, an arrow opens the complete list. */
 export function HomeSectionTitle<Name extends RouteName>({
   title,
   gotoRoute,
@@ -55,7 +52,7 @@ const styles = StyleSheet.create({
     paddingRight: 16,
   },
   withArrow: { paddingVertical: 30 },
-  // The light falls no further than the title's own row.
+  // Limits the light to the row of the title.
   light: { position: 'absolute', top: 0, bottom: 0, left: 0, overflow: 'hidden' },
   title: { flex: 1 },
 })

@@ -37,7 +37,7 @@ function HorizontalListOnce<Item>({
         extraData={language}
         horizontal
         showsHorizontalScrollIndicator={false}
-        // Or the first tap after typing in a search above would only close the keyboard.
+        // Otherwise the first tap after typing in a search field would only close the keyboard.
         keyboardShouldPersistTaps="handled"
         keyExtractor={keyExtractor ?? idAsText}
         ItemSeparatorComponent={Divider}
@@ -55,8 +55,8 @@ function Divider() {
 type DrawnInputs = { data: unknown; renderItem: unknown }
 
 /**
- * A sideways list with thin dividers, which reaches from edge to edge of the screen. It draws again
- * only when its data or their drawing change.
+ * A horizontal list with thin dividers, from edge to edge of the screen. It renders again only when its data
+ * or `renderItem` change.
  */
 export const HorizontalList = memo(
   HorizontalListOnce,
@@ -64,7 +64,7 @@ export const HorizontalList = memo(
     before.data === after.data && before.renderItem === after.renderItem,
 ) as <Item>(props: HorizontalListProps<Item>) => ReactElement
 
-/** The strip cuts off what leaves it, and cards have their shadows there. */
+/** Room for the shadows of the cards, which the list would cut off. */
 const SHADOW = 24
 
 const styles = StyleSheet.create({

@@ -7,15 +7,15 @@ type IconProps = {
   name: IconName
   size?: number
   color?: ColorValue
-  /** Only an active icon is filled. */
+  /** Only for an active icon. */
   fill?: ColorValue
   lineWidth?: number
 }
 
-/** Beside a long text, which browsers would else make room for. */
+/** Otherwise browsers would shrink the icon beside a long text. */
 const keepsSize = { flexShrink: 0 }
 
-/** A line drawing beside a text or inside a control, which says to screen readers what it means. */
+/** A line drawing, hidden from screen readers: the text or the control beside it says what it means. */
 export function Icon({ name, size = 24, color = colors.ink, fill, lineWidth = 1.5 }: IconProps) {
   return (
     <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden style={keepsSize}>

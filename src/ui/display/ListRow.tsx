@@ -6,22 +6,22 @@ import { AppText } from './AppText'
 import { Icon } from './Icon'
 import { innerFocusRing, Touchable } from './Touchable'
 
-/** What a row that can be tapped is, beyond a button. */
+/** For a row that is another control than a button, such as a tab. */
 type RowControl = Omit<ComponentProps<typeof Touchable>, 'style' | 'heldStyle' | 'children'>
 
 type ListRowProps = RowControl & {
   title: ReactNode
-  /** A place under the title, with a pin before it. */
+  /** A place below the title, with a pin before it. */
   place?: string
-  /** The address of a round picture. With it the row is 72 high, and its texts keep to one line. */
+  /** The address of a round picture. The row is then 72 high, and its texts have one line each. */
   picture?: string | null
-  /** Given for rows of which one is chosen: that row is bold with a tick. */
+  /** For rows of which one is chosen: it is bold and has a tick. */
   isChosen?: boolean
-  /** The gold edge of malls that take part in the programme. */
+  /** Marks malls that take part in the programme. */
   hasGoldEdge?: boolean
-  /** Stands at the right in place of the arrow. */
+  /** Replaces the arrow at the right. */
   accessory?: ReactNode
-  /** Draws no line under itself. */
+  /** Leaves out the line below the row. */
   isLast?: boolean
 }
 
@@ -80,14 +80,14 @@ function RowMark({ isChosen, isTappable }: { isChosen?: boolean; isTappable: boo
 
 type PlaceLineProps = {
   text?: string
-  /** Null for what goes on with the line above. */
+  /** Null for a text that continues the line above. */
   icon?: 'place' | 'mall' | 'clock' | 'people' | null
   numberOfLines?: number
 }
 
 /**
- * Where something is, when, or for how many: a sign, and the words in the slanted face. Nothing where
- * there are no words.
+ * A place, a time or a number of people: an icon with the text in italics. Shows nothing if the text is
+ * empty.
  */
 export function PlaceLine({ text, icon = 'place', numberOfLines }: PlaceLineProps) {
   if (!text) return null
@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   chosen: { color: colors.goldText },
   place: { flexDirection: 'row', gap: 4 },
-  // As high as the first line of the words.
+  // As high as the first line of the text.
   sign: { width: 16, height: 18, justifyContent: 'center' },
   placeText: { ...evenLines, flexShrink: 1 },
 })

@@ -8,12 +8,12 @@ type LocationTagProps = {
   title?: string
   titleLook?: TextLook
   titleStyle?: StyleProp<TextStyle>
-  /** Says that the tag leads to the place. */
+  /** Shows that a tap leads to the place. */
   showArrow?: boolean
   customBackgroundColor?: ColorValue
 }
 
-/** Names a place among the texts of a page, where a TagLabel does it over a picture. */
+/** A place among the texts of a page. Over a picture, use a TagLabel. */
 export function LocationTag({
   title = '',
   titleLook = 'note',

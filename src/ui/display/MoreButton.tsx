@@ -6,7 +6,7 @@ import {
 } from '@/core/navigation'
 import { IconButton } from './Button'
 
-/** Where all is that a section shows the first of. */
+/** The route with the complete list of which a section shows the beginning. */
 export type MoreTarget<Name extends RouteName> = {
   gotoRoute: Name
   routeParams?: RouteParams[Name]
@@ -14,7 +14,7 @@ export type MoreTarget<Name extends RouteName> = {
 
 type MoreButtonProps<Name extends RouteName> = MoreTarget<Name> & {
   label: string
-  /** Called before the arrow leads on. */
+  /** Called before the arrow opens the route. */
   onPress?: () => void
 }
 

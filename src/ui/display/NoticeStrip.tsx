@@ -11,7 +11,7 @@ import { FootCover, useFootInset } from './useFootInset'
 
 type ErrorStripProps = { text: string; onClose?: () => void }
 
-/** Under the header, edge to edge, when something is wrong and the page can still go on. */
+/** Below the header, from edge to edge: something has failed, but the page can still be used. */
 export function ErrorStrip({ text, onClose }: ErrorStripProps) {
   return (
     <LiveRegion role="alert" text={text} style={[styles.strip, styles.error]}>
@@ -28,7 +28,7 @@ export function ErrorStrip({ text, onClose }: ErrorStripProps) {
   )
 }
 
-/** Tells that what is shown is being brought up to date. */
+/** Says that the page is being updated. */
 export function UpdatingStrip({ text }: { text: string }) {
   return (
     <LiveRegion text={text} style={[styles.strip, styles.updating]}>
@@ -40,16 +40,16 @@ export function UpdatingStrip({ text }: { text: string }) {
   )
 }
 
-/** For the disc that stands out of the tab bar into the strip. */
+/** Room for the disc of the tab bar, which overlaps the strip. */
 const DISC_ROOM = 84
 
 type BalanceStripProps = {
   caption: string
   points: number
   unit: string
-  /** The choice on the screen costs more than the member has. */
+  /** The member has too few points for the choice on the screen. */
   isTooLow?: boolean
-  /** The strip ends the page: its colour goes on behind the round corners of the tab bar. */
+  /** The strip ends the page, so its colour continues behind the round corners of the tab bar. */
   isAtFoot?: boolean
 }
 

@@ -11,7 +11,7 @@ import { roundTarget, Touchable } from './Touchable'
 
 type Id = string | number
 
-/** What a page's own marketing tracker is told of a share. */
+/** Reports a share to the page's own marketing tracker. */
 export type ShareTracker = (
   memberId: Id | undefined,
   mallName: string,
@@ -21,7 +21,7 @@ export type ShareTracker = (
 ) => void
 
 type ShareButtonProps = {
-  /** Lines: the mall's name, the name of what is shared, the link. */
+  /** Three lines: the mall's name, the name of what is shared, the link. */
   message: string
   url?: string
   title?: string

@@ -6,10 +6,10 @@ import { useTurning } from './useTurning'
 
 type SpinnerProps = { size?: number; color?: ColorValue }
 
-/** Milliseconds for a turn. */
+/** Milliseconds for one turn. */
 const TURN = 900
 
-/** The turning ring: 44 high where a list will be, smaller inside buttons and notes. */
+/** The turning ring: 44 high in place of a list, smaller inside buttons and notes. */
 export function Spinner({ size = 44, color = colors.deepGold }: SpinnerProps) {
   const turning = useTurning(TURN)
   const lineWidth = size > 30 ? 3 : 2
@@ -37,7 +37,7 @@ export function Spinner({ size = 44, color = colors.deepGold }: SpinnerProps) {
   )
 }
 
-/** Stands where a list will be. */
+/** Shown in place of a list that is being loaded. */
 export function ListSpinner() {
   return (
     <View style={styles.list}>

@@ -21,7 +21,7 @@ function PicturedLabel({ label, ground, icon }: PicturedLabelProps) {
   )
 }
 
-/** How something went, flush with the right edge of its row. */
+/** The result of something, at the right edge of its row. */
 export function SuccessStatusLabel({ label }: StatusLabelProps) {
   const { IMG_GREEN_LABEL_BACKGROUND, IMG_SUCCESS_ICON } = rewardImages
   return <PicturedLabel label={label} ground={IMG_GREEN_LABEL_BACKGROUND} icon={IMG_SUCCESS_ICON} />
@@ -40,7 +40,7 @@ export function RejectedStatusLabel({ label }: StatusLabelProps) {
 }
 
 const styles = StyleSheet.create({
-  // Browsers may enlarge the words.
+  // Minimum sizes, as browsers may enlarge the text.
   label: {
     minWidth: 68,
     height: 63,

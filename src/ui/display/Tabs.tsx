@@ -7,16 +7,16 @@ import { innerFocusRing, Touchable } from './Touchable'
 type ButtonTabsProps = {
   buttons: readonly { title: string }[]
   selectedIndex: number
-  /** Also for a press on the selected one. */
+  /** Also called for a tap on the selected tab. */
   onPress: (index: number) => void
-  /** Of the row inside, which reaches the edges of the screen with a margin of its own. */
+  /** For the row inside, which reaches the edges of the screen and has a margin of its own. */
   contentStyle?: StyleProp<ViewStyle>
 }
 
-/** How much of the pill before the selected one stays in sight. */
+/** How much of the previous pill stays visible beside the selected one. */
 const PEEP = 24
 
-/** Filters over a list: outlined pills, which scroll sideways when there are many. */
+/** Filters above a list: outlined pills, which scroll sideways if there are many. */
 export function ButtonTabs({ buttons, selectedIndex, onPress, contentStyle }: ButtonTabsProps) {
   const strip = useRef<ScrollView>(null)
   const places = useRef<number[]>([])
@@ -70,12 +70,12 @@ type WordTabsProps = {
   labels: string[]
   selectedIndex: number
   onChange: (index: number) => void
-  /** For tabs that head most of a page. */
+  /** For tabs that control most of a page. */
   isLarge?: boolean
   style?: StyleProp<ViewStyle>
 }
 
-/** Tabs inside a page: plain words, the chosen one bold over a gold dot. */
+/** Tabs inside a page: plain words, with the selected one bold above a gold dot. */
 export function WordTabs({
   labels,
   selectedIndex,
@@ -111,7 +111,7 @@ export function WordTabs({
   )
 }
 
-/** Keeps the pill clear of the ring that shows the keyboard's focus. */
+/** Leaves room for the keyboard's focus ring around the pill. */
 const RING_ROOM = 3
 
 const styles = StyleSheet.create({

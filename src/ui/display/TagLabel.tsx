@@ -3,7 +3,7 @@ import { colors, radii } from '@/ui/theme'
 import { AppText } from './AppText'
 import { Icon } from './Icon'
 
-/** Ink says that none are left, red that something is full, brown where it is; anything else is gold. */
+/** Ink: sold out; red: full; brown: a place; gold: anything else. */
 export type TagColor = 'ink' | 'brown' | 'red' | 'gold'
 
 type TagLabelProps = {
@@ -15,7 +15,7 @@ type TagLabelProps = {
   style?: StyleProp<ViewStyle>
 }
 
-/** Lies over a picture, flush with its left edge. */
+/** Lies over the left edge of a picture. */
 export function TagLabel({
   label,
   color,

@@ -4,11 +4,11 @@ import type { KeyEvent } from './Touchable'
 
 type TextLinkProps = { onPress?: () => void; children: string }
 
-/** A link in the middle of an `AppText`, whose look it shares. */
+/** A link inside an `AppText`, with the same look. */
 export function TextLink({ onPress, children }: TextLinkProps) {
   const inBrowsers = {
     dataSet: { touch: '' },
-    // A link without an address answers to no key by itself.
+    // A link without an address does not react to the keyboard by itself.
     onKeyDown: ({ key }: KeyEvent) => {
       if (key === 'Enter') onPress?.()
     },
@@ -34,6 +34,7 @@ const styles = StyleSheet.create({
     textDecorationLine: 'underline',
     textDecorationColor: colors.gold,
   },
-  // Links stand close above each other, and the wider target of one leaves the words of the next alone.
+  // Where links are close above each other, the enlarged touch area of one must not cover the text of the
+  // next.
   words: { zIndex: 1 },
 })

@@ -5,9 +5,9 @@ import { Circle, Defs, LinearGradient, Path, Stop, Svg } from './svg'
 
 export const DISC_SIZE = 96
 
-/** The icon of an empty or failed view, in the daylight that falls on all of the app's pictures. */
+/** The icon of an empty or failed view, with the same light effect as the app's pictures. */
 export function TintDisc({ icon }: { icon: IconName }) {
-  // Browsers look for the gradient in the whole page, where a hidden screen may have the same.
+  // Browsers look up the gradient's id in the whole page, where a hidden screen may have the same one.
   const light = useId()
   return (
     <Svg width={DISC_SIZE} height={DISC_SIZE} viewBox="0 0 96 96" aria-hidden>
@@ -32,6 +32,6 @@ export function TintDisc({ icon }: { icon: IconName }) {
   )
 }
 
-/** Two slanted beams, which end at the disc's edge. */
+/** Two slanted beams, cut off at the edge of the disc. */
 const beams =
   'M16 12.3A48 48 0 0 1 37.9 1.1l39.9 84.6a48 48 0 0 1-22.6 9.8zM48.6 0a48 48 0 0 1 15.7 2.9l28.9 61.2a48 48 0 0 1-7.8 14z'

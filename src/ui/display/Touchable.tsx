@@ -12,23 +12,20 @@ import { colors, radii } from '@/ui/theme'
 import { useTouchTarget } from './touchTarget'
 
 type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'hitSlop'> & {
-  /** What screen readers say; needed where the children hold no text. */
+  /** What screen readers say; needed if the children contain no text. */
   label?: string
   onPress?: () => void
   style?: StyleProp<ViewStyle>
-  /** Laid over the style while held; without it the control turns paler. */
+  /** Added to the style while pressed; without it the control turns paler. */
   heldStyle?: StyleProp<ViewStyle>
   children?: ReactNode
   ref?: Ref<View>
 }
 
-/**
- * For controls that reach the edge of what holds them, which would cut off the ring that browsers draw
- * round the control with the keyboard's focus.
- */
+/** For controls at the edge of their container, which would cut off the browser's focus ring. */
 export const innerFocusRing = { outlineOffset: -3 } as const
 
-/** For round controls, as large as a finger needs them. */
+/** For round controls, large enough for a finger. */
 export const roundTarget = {
   width: 44,
   height: 44,
@@ -37,13 +34,13 @@ export const roundTarget = {
   borderRadius: radii.round,
 } as const
 
-/** A press of a key, which browsers alone report. */
+/** A key press, which only browsers report. */
 export type KeyEvent = { key: string; preventDefault: () => void }
 
 /**
- * The one control under every button, row and tab; however small it is drawn, a finger finds it. In a
- * browser, Enter and the space bar press a button by themselves; the other roles answer to Enter alone,
- * so the space bar is added here.
+ * The control inside every button, row and tab. Its touch area is large enough for a finger, however small it
+ * is drawn. In a browser, buttons react to Enter and the space bar by themselves, but other roles only to
+ * Enter, so the space bar is added here.
  */
 export function Touchable({
   label,
@@ -78,7 +75,7 @@ export function Touchable({
 }
 
 const styles = StyleSheet.create({
-  // Browsers draw a ring round the control that has the keyboard's focus, and a double tap would mark
-  // the words of those that are no buttons.
+  // The colour is for the browser's focus ring. Without `userSelect`, a double tap would select the text of
+  // controls that are no buttons.
   control: { outlineColor: colors.goldText, userSelect: 'none' } as ViewStyle,
 })

@@ -3,11 +3,11 @@ import { EmptyActionView } from './EmptyView'
 
 type TryAgainProps = {
   onRetry: () => void
-  /** What went wrong, where more is known than that nothing came. */
+  /** The reason, if more is known than a failed connection. */
   text?: string
 }
 
-/** Stands in place of what could not be loaded, and asks for it once more. */
+/** Replaces content that could not be loaded, with a button to try again. */
 export function TryAgain({ onRetry, text = i18n.t('txt_internet_checking_msg') }: TryAgainProps) {
   return (
     <EmptyActionView

@@ -14,7 +14,7 @@ describe('ImageCarousel', () => {
       .getAllByRole('tab')
       .findIndex(dot => (dot.props.accessibilityState as { selected: boolean }).selected)
   const strip = () => screen.getByTestId('carousel-strip')
-  /** Scrolls as a finger would, and lets the strip come to rest. */
+  /** Scrolls like a finger, and waits until the strip has stopped. */
   const scrollTo = (slide: number) => {
     fireEvent.scroll(strip(), { nativeEvent: { contentOffset: { x: slide * width, y: 0 } } })
     act(() => jest.advanceTimersByTime(200))
@@ -70,7 +70,7 @@ describe('ImageCarousel', () => {
     )
     expect(screen.getAllByText('a', { includeHiddenElements: true })).toHaveLength(1)
     expect(strip().props.contentOffset).toEqual({ x: width, y: 0 })
-    // A finger may pull it a little beyond its last slide.
+    // A finger can pull the strip a little beyond its last slide.
     scrollTo(2.6)
     act(() => jest.advanceTimersByTime(10_000))
     expect(activeDot()).toBe(2)
@@ -174,7 +174,7 @@ describe('ActionSheetPicker', () => {
 
   test('elsewhere the sheet is our own', () => {
     jest.replaceProperty(Platform, 'OS', 'android')
-    // The tests run an iPhone's files, which wonder at the other name.
+    // The tests load the files for iPhones, which warn about the other platform name.
     jest.spyOn(console, 'warn').mockImplementation()
     const onValueChange = showPicker('')
     fireEvent.press(screen.getByRole('combobox'))

@@ -1,7 +1,7 @@
 const clockFace = 'M12 3.8a8.2 8.2 0 1 0 0 16.4 8.2 8.2 0 0 0 0-16.4'
 const bolt = 'M13.3 3.8 5.8 13.6h5.4l-.5 6.6 7.5-9.8h-5.4z'
 
-/** Line drawings on a grid of 24, with 3 clear at the edges. */
+/** Line drawings on a grid of 24, with a margin of 3. */
 export const iconPaths = {
   back: 'M19.5 12H5m6-6.5L4.5 12l6.5 6.5',
   forward: 'M4.5 12H19m-6-6.5 6.5 6.5-6.5 6.5',

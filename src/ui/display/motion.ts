@@ -1,6 +1,6 @@
 import { Platform } from 'react-native'
 
-/** Browsers have no native animation driver, and warn at every animation that asks for one. */
+/** Browsers have no native animation driver, and log a warning for every animation that asks for it. */
 export const useNativeDriver = Platform.OS !== 'web'
 
 export const fadeDuration = 200

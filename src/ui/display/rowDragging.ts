@@ -1,2 +1,2 @@
-// Fingers drag rows by themselves. Browsers have a part of their own for the mouse.
+// Phones need no code to drag rows with a finger. For the mouse, see the file for browsers.
 export const isRowHeld = () => false

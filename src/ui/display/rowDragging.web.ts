@@ -1,29 +1,29 @@
-// Fingers drag rows of cards and banners by themselves, and in browsers a mouse does it here, in every
-// sideways list, whether or not that has brought this file.
+// Lets a mouse drag rows of cards and banners, as a finger can by itself. It works for every horizontal list
+// in the page, also those that do not import this file.
 
-/** A mouse that moves less between press and release presses the card under it. */
+/** If the mouse moves less than this between press and release, it counts as a click on the card. */
 const PRESS_REACH = 10
-/** In milliseconds. A row goes on for so long at the speed with which it was let go. */
+/** In milliseconds. After the release, a row continues with its last speed for this time. */
 const GLIDE = 150
-/** By then a row has come to rest. */
+/** After this time a row has stopped. */
 const GLIDE_END = 600
 
 type Drag = {
   row: HTMLElement
-  /** Of the mouse, when it moved last. */
+  /** The position and time of the last mouse movement. */
   x: number
   movedAt: number
   /** In pixels per millisecond. */
   speed: number
   isMoving: boolean
-  /** The browser holds it to whole pages, but not while it is dragged. */
+  /** The row normally stops at whole pages, which is switched off while it is dragged. */
   isPaged: boolean
 }
 
 let drag: Drag | undefined
 let hasDragged = false
 
-/** Whether a mouse holds a row, which must not move by itself meanwhile. */
+/** Whether a row is being dragged, so that it must not move by itself. */
 export const isRowHeld = () => drag !== undefined
 
 function findRow(element: Element | null): HTMLElement | undefined {
@@ -42,7 +42,7 @@ function press({ pointerType, button, target, clientX, timeStamp }: PointerEvent
 
 function move(event: PointerEvent) {
   if (!drag) return
-  // A menu or a page in a frame may have kept the release to itself.
+  // The release may have happened over a menu or a frame, which did not report it.
   if (event.buttons === 0) return release(event)
   const { clientX, timeStamp, pointerId } = event
   const way = clientX - drag.x
@@ -55,14 +55,14 @@ function move(event: PointerEvent) {
     drag.row.style.scrollSnapType = ''
     drag.isPaged = getComputedStyle(drag.row).scrollSnapType !== 'none'
     drag.row.style.scrollSnapType = 'none'
-    // The row follows a mouse that leaves the window, too.
+    // The row also follows the mouse outside the window.
     drag.row.setPointerCapture(pointerId)
   }
   drag.x = clientX
   drag.movedAt = timeStamp
 }
 
-/** The row glides on, and one of whole pages comes to rest on one of them. */
+/** The row glides on, and stops at a whole page if it has pages. */
 function release({ timeStamp }: PointerEvent) {
   const ended = drag
   drag = undefined
@@ -73,14 +73,14 @@ function release({ timeStamp }: PointerEvent) {
   const page = isPaged ? row.clientWidth : 1
   const left = Math.round((row.scrollLeft - way) / page) * page
   const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches
-  // Its `scrollTo` is that of a phone's list.
+  // Not `scrollTo`, which here takes the arguments of a phone's list.
   row.scroll({ left, behavior: isCalm ? 'instant' : 'smooth' })
   setTimeout(() => {
     if (drag?.row !== row || !drag.isMoving) row.style.scrollSnapType = ''
   }, GLIDE_END)
 }
 
-/** A drag opens no card. Keys do: their clicks have no count. */
+/** The click after a drag must not open a card. Clicks by keyboard have no `detail` and still count. */
 function stopClick(event: MouseEvent) {
   if (!hasDragged || event.detail === 0) return
   hasDragged = false
@@ -88,7 +88,7 @@ function stopClick(event: MouseEvent) {
   event.preventDefault()
 }
 
-/** Browsers would drag the picture of a card, or mark its words. */
+/** Otherwise browsers would drag the picture of a card, or select its text. */
 const keepStill = (event: Event) => drag && event.preventDefault()
 
 window.addEventListener('pointerdown', press, { capture: true })

@@ -1,4 +1,4 @@
-/** What the app's line drawings are made of. */
+/** The elements of the app's line drawings. */
 export {
   Circle,
   default as Svg,

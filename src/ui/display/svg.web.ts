@@ -1,6 +1,7 @@
 import type * as Phone from './svg'
 
-// Browsers know these elements by themselves, and the library for phones is a good part of a page's code.
+// Browsers support these elements themselves, and the library for phones would be a large part of a page's
+// code.
 export const Circle = 'circle' as unknown as typeof Phone.Circle
 export const Defs = 'defs' as unknown as typeof Phone.Defs
 export const LinearGradient = 'linearGradient' as unknown as typeof Phone.LinearGradient

@@ -7,17 +7,17 @@ import { colors } from '@/ui/theme'
 export type TextWeight = 'light' | 'regular' | 'bold'
 
 type Look = {
-  /** The Latin face; Chinese words are in the phone's own. */
+  /** The Latin font; Chinese text uses the phone's own. */
   face: 'condensed' | 'lato' | 'latoItalic'
   weight: TextWeight
   /** Size and line height, in Latin and in Chinese. */
   latin: [size: number, line: number]
   chinese: [size: number, line: number]
-  /** Between the letters, in parts of the size. */
+  /** The space between letters, as a fraction of the size. */
   spacing?: { latin: number; chinese: number }
   isCapitals?: boolean
   color: string
-  /** Figures stay Latin in every language. */
+  /** Figures use the Latin font in every language. */
   isFigure?: boolean
 }
 
@@ -95,7 +95,7 @@ const looks = {
     chinese: [15, 20],
     color: '#000000',
   },
-  /** Places, dates and short notes; slanted, except in Chinese. */
+  /** Places, dates and short notes; in italics, except in Chinese. */
   note: {
     face: 'latoItalic',
     weight: 'regular',
@@ -132,12 +132,12 @@ const faces = {
 export type TextLook = keyof typeof looks
 
 /**
- * Every weight of a Latin face is a family of its own, so a `fontWeight` on top of one would thicken
- * it once more: ask for the weight here.
+ * Every weight of a Latin font is a font family of its own. A `fontWeight` in the style would make it bold
+ * twice, so pass the weight here.
  */
 export function textLook(name: TextLook, weight?: TextWeight): TextStyle {
   const key = `${i18n.locale} ${name} ${weight}`
-  // Browsers draw a style that is made once several times as fast as one made for each text.
+  // Browsers apply a shared style several times as fast as a new one for each text.
   return (madeLooks[key] ??= StyleSheet.create({ look: makeLook(name, weight) }).look)
 }
 
@@ -162,8 +162,11 @@ function makeLook(name: TextLook, weight?: TextWeight): TextStyle {
   }
 }
 
-/** Finds the bold Chinese face, and keeps browsers from thickening the Latin one, which is bold. */
+/**
+ * Selects the bold Chinese font, and keeps browsers from making the Latin one, which is bold already, even
+ * bolder.
+ */
 const boldChinese = { fontWeight: 'bold', fontSynthesis: 'none' } as TextStyle
 
-/** An iPhone goes from a face to its family, and takes the upright one there unless told otherwise. */
+/** Without this, an iPhone selects the upright font of the family. */
 const slanted: TextStyle = { fontStyle: 'italic' }

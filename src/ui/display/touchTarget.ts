@@ -1,20 +1,20 @@
 import { useState } from 'react'
 import type { LayoutChangeEvent, PressableProps } from 'react-native'
 
-/** The smallest that a finger hits with certainty. */
+/** The smallest size that a finger hits reliably. */
 const FINGER = 44
 
 const missing = (size: number) => Math.max(0, (FINGER - size) / 2)
 
 /**
- * Lets a small control answer to a finger that comes down beside it. Tabs stand side by side, where none
- * may take the taps of the next one.
+ * Lets a small control react to a finger beside it. Tabs are widened only in height, as they would cover each
+ * other.
  */
 export function useTouchTarget({
   role,
   onLayout,
 }: PressableProps): Pick<PressableProps, 'hitSlop' | 'onLayout'> {
-  // Numbers, so that a control which is large enough is not drawn again.
+  // Numbers instead of an object, so that a control that is large enough does not render again.
   const [beside, setBeside] = useState(0)
   const [above, setAbove] = useState(0)
   return {

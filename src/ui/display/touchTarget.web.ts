@@ -1,6 +1,6 @@
 import type * as Phone from './touchTarget'
 
-/** The page's own styles widen the target of what bears it. */
+/** The page's style sheet enlarges the touch area of elements with this mark. */
 const mark = { dataSet: { touch: '' } }
 
 export const useTouchTarget: typeof Phone.useTouchTarget = ({ onLayout }) => ({

@@ -3,16 +3,16 @@ import { useBottomInset } from './insets'
 import { useKeyboardHeight } from './useKeyboardHeight'
 
 /**
- * What lies over the foot of a view: the system's own bar, or the tab bar with that; nothing where the
- * screen keeps clear of them, or ends in a foot of its own.
+ * What covers the bottom of a view: the system's own bar, or the tab bar together with it. "nothing" if the
+ * screen ends above them, or has its own foot.
  */
 export const FootCover = createContext<'systemBar' | 'tabBar' | 'nothing'>('systemBar')
 
 export const toTabBarHeight = (bottomInset: number) => (bottomInset > 0 ? 65 + bottomInset : 85)
 
 /**
- * How far the foot of the view is covered. What stands there keeps so much free under its buttons, and a
- * list under its last row; on the keyboard they need nothing.
+ * How much of the view's bottom is covered. Use it as free space below the buttons there, or below the last
+ * row of a list. It is 0 while the keyboard is open.
  */
 export function useFootInset(): number {
   const bottom = useBottomInset()

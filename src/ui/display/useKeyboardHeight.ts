@@ -12,7 +12,7 @@ let keyboard: KeyboardMetrics | null = null
 let followers = 0
 
 function move(event: KeyboardEvent, metrics: KeyboardMetrics | null) {
-  // Each view that follows the keyboard hears of it, and one animation moves them all.
+  // Every view that follows the keyboard gets this event, but one animation moves them all.
   if (metrics === keyboard) return
   keyboard = metrics
   Keyboard.scheduleLayoutAnimation(event)
@@ -20,7 +20,7 @@ function move(event: KeyboardEvent, metrics: KeyboardMetrics | null) {
 
 function follow(redraw: () => void) {
   followers++
-  // An iPhone tells early enough to move along with the keyboard.
+  // An iPhone reports the keyboard early enough to move together with it.
   const moment = Platform.OS === 'ios' ? 'Will' : 'Did'
   const subscriptions = [
     Keyboard.addListener(`keyboard${moment}Show`, event => {
@@ -34,18 +34,18 @@ function follow(redraw: () => void) {
   ]
   return () => {
     subscriptions.forEach(subscription => subscription.remove())
-    // Nobody is left to hear how the keyboard goes.
+    // No view is left that would notice when the keyboard closes.
     if (--followers === 0) keyboard = null
   }
 }
 
-/** How much the keyboard covers at the foot of the screen. Browsers make room for theirs by themselves. */
+/** How much of the screen the keyboard covers. Browsers make room for it by themselves. */
 export function useKeyboardHeight(): number {
   const bottomInset = useBottomInset()
   const open = useSyncExternalStore(follow, () => keyboard)
   if (!open) return 0
-  // Android leaves out the system's own bar, which its keyboard covers, too.
+  // Android does not count the system's own bar, which the keyboard covers as well.
   if (Platform.OS === 'android') return open.height + bottomInset
-  // With a real keyboard at hand, most of an iPhone's own stays below the screen.
+  // With a hardware keyboard, most of an iPhone's own keyboard stays below the screen.
   return Math.min(open.height, Dimensions.get('window').height - open.screenY)
 }

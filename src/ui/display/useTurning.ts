@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native'
 
-/** The style of something that turns for as long as it is there. */
+/** The style of something that turns all the time. */
 export function useTurning(duration: number): Animated.WithAnimatedValue<StyleProp<ViewStyle>> {
   const [turn] = useState(() => new Animated.Value(0))
   useEffect(() => {
@@ -11,7 +11,7 @@ export function useTurning(duration: number): Animated.WithAnimatedValue<StylePr
         duration,
         easing: Easing.linear,
         useNativeDriver: true,
-        // Lists draw further rows only while nothing moves that calls itself an interaction.
+        // An animation that counts as an interaction would keep lists from rendering further rows.
         isInteraction: false,
       }),
     )

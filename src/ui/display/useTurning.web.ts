@@ -3,7 +3,7 @@ import type * as Phone from './useTurning'
 
 const rotate = (angle: string) => ({ transform: [{ rotate: angle }] })
 
-/** The browser turns it by itself. Angle by angle from here, it would take the frames of a list. */
+/** A CSS animation: setting each angle from JavaScript would slow down a list that loads at the same time. */
 export const useTurning: typeof Phone.useTurning = duration =>
   ({
     animationKeyframes: [{ '0%': rotate('0deg'), '100%': rotate('360deg') }],

@@ -17,7 +17,7 @@ type ActionSheetPickerProps<Value> = {
   icon?: IconName
   cancelLabel?: string
   enabled?: boolean
-  /** Turns the field red for a message that stands elsewhere. */
+  /** Turns the field red, for an error message that is shown elsewhere. */
   isWrong?: boolean
   style?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
@@ -25,7 +25,7 @@ type ActionSheetPickerProps<Value> = {
   children?: ReactNode
 }
 
-/** A field that offers its choices in an action sheet. Its owner passes the chosen value back. */
+/** A field that shows its choices in an action sheet. The parent component keeps the value. */
 export function ActionSheetPicker<Value>({
   selectedValue,
   onValueChange,
@@ -45,7 +45,7 @@ export function ActionSheetPicker<Value>({
   )
   const labels = items.map(item => item.label)
   const selectedIndex = items.findIndex(item => item.value === selectedValue)
-  // The star of a field that must be filled belongs to the label above it.
+  // The asterisk of a required field belongs only in the label above it.
   const heading = prompt?.replace(/\*$/, '')
 
   const choose = (index: number) => {
@@ -80,7 +80,7 @@ export function ActionSheetPicker<Value>({
   )
 }
 
-/** One choice. It draws nothing itself: the picker reads it. */
+/** One choice. It renders nothing itself: the picker reads its props. */
 ActionSheetPicker.Item = function Item<Value>(_props: ItemProps<Value>) {
   return null
 }

@@ -6,11 +6,11 @@ import { TickBox } from './Choice'
 import { FieldError } from './TextField'
 
 type CheckBoxRowProps = {
-  /** The box shows this alone, whatever a tap asks for. */
+  /** The parent component keeps this state; a tap only calls `onChange`. */
   checked: boolean
   onChange: (change: { checked: boolean }) => void
   label: string
-  /** Where the words lead, such as to the terms that they name. */
+  /** Opens what the label is about, such as the terms. */
   onLabelPress?: () => void
   disableLabelPress?: boolean
   /** Shown under the words; the box turns red. */
@@ -20,7 +20,7 @@ type CheckBoxRowProps = {
   textStyle?: StyleProp<TextStyle>
 }
 
-/** A box to tick beside words that can be a link of their own. */
+/** A tick box with a label that can be a link. */
 export function CheckBoxRow({
   checked,
   onChange,
@@ -45,7 +45,7 @@ export function CheckBoxRow({
           <></>
         </TickBox>
         {disableLabelPress ? (
-          // The box has told the words already.
+          // Screen readers get the label from the box.
           <View aria-hidden style={[styles.label, textContainerStyle]}>
             <AppText look="body" style={[styles.words, textStyle]}>
               {label}
@@ -71,10 +71,9 @@ export function CheckBoxRow({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start' },
   box: { width: 44, marginLeft: -10, justifyContent: 'center' },
-  // The first line of the words stands beside the box, whose target is higher.
+  // Aligns the first line with the box, whose touch area is higher.
   label: { flexShrink: 1, minHeight: 44, paddingVertical: 11 },
   words: { color: colors.ink },
-  // Close under the words, and in line with them.
   error: { marginTop: -11, marginLeft: 30 },
   link: {
     color: colors.goldText,

@@ -7,22 +7,21 @@ import { Touchable } from '@/ui/display/Touchable'
 import { colors, radii } from '@/ui/theme'
 
 type ChoiceProps = {
-  /** The words beside the box, or what screen readers say when other things stand there. */
+  /** The text beside the box. If `children` replace it, screen readers still use it. */
   label: string
   isOn: boolean
   onPress?: () => void
   isDisabled?: boolean
-  /** Takes the place of the label, such as a text with links. */
+  /** Replaces the label, for example by a text with links. */
   children?: ReactNode
   style?: StyleProp<ViewStyle>
 }
 
 type TickBoxProps = ChoiceProps & {
-  /** Turns the box red for a message that stands elsewhere. */
+  /** Turns the box red, for an error message that is shown elsewhere. */
   isWrong?: boolean
 }
 
-/** A box to tick, with its words. */
 export function TickBox({ children, isWrong, ...choice }: TickBoxProps) {
   return (
     <Choice {...choice} role="checkbox">
@@ -49,7 +48,7 @@ export function RadioButton({ children, ...choice }: ChoiceProps) {
 const SLIDE_DURATION = 500
 const THUMB_WAY = 20
 
-/** Without its words, for a row that already says what the switch is for. */
+/** A switch without a text, for a row that has one already. */
 export function Switch(choice: Omit<ChoiceProps, 'children'>) {
   const { isOn } = choice
   const [place] = useState(() => new Animated.Value(isOn ? 1 : 0))

@@ -6,7 +6,7 @@ import { fieldStyles } from './TextField'
 
 type DateFaceProps = { date: Date; isInUse?: boolean }
 
-/** What a field for a date looks like. */
+/** The visible part of a date field. */
 export const DateFace = ({ date, isInUse = false }: DateFaceProps) => (
   <View style={[fieldStyles.box, isInUse && fieldStyles.focused]}>
     <AppText look="field" style={styles.text}>

@@ -5,7 +5,7 @@ import { getFormattedDate } from '@/core/values/dates'
 import { DateFace } from './DateFace'
 import type { DateFieldProps } from './DateField'
 
-/** The browser's own date field does the work, unseen: it writes a date as the computer's language does. */
+/** The browser's date field is there but invisible, as it writes dates in the language of the computer. */
 export function DateField({ label, value, onChange, minimumDate, maximumDate }: DateFieldProps) {
   const [isFocused, setIsFocused] = useState(false)
   return (

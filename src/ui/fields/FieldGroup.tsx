@@ -7,14 +7,14 @@ type FieldGroupProps = {
   label: string
   /** Stands after the label, such as a button that explains the field. */
   accessory?: ReactNode
-  /** Shown under the fields. The owner marks the one at fault with `isWrong`. */
+  /** Shown below the fields. Mark the field with the error by `isWrong`. */
   error?: string
   children: ReactNode
 }
 
-/** What a form asks for, over the field or the fields for it. */
+/** The label of a form's field or group of fields. */
 export function FieldGroup({ label, accessory, error, children }: FieldGroupProps) {
-  // A field alone has the label as its own.
+  // A single field has this label itself.
   const isGroup = Children.count(children) > 1
   return (
     <View role={isGroup ? 'group' : undefined} aria-label={isGroup ? label : undefined}>

@@ -13,18 +13,17 @@ type FormFootProps = {
   confirmLabel?: string
   hasReset?: boolean
   hasCancel?: boolean
-  /** Neither button does anything yet. */
+  /** Disables both buttons. */
   isDisabled?: boolean
-  /** Confirm has to wait; one may still leave. */
+  /** Disables only Confirm. */
   isConfirmDisabled?: boolean
-  /** What can't be undone. It stands here, as small phones would hide the end of a page that scrolls. */
+  /**
+   * A warning of what can't be undone. It is here because small phones may hide the end of a scrolling page.
+   */
   note?: string
 }
 
-/**
- * The foot of a form, edge to edge and down to the end of the screen: Cancel and Confirm side by side,
- * Reset above them.
- */
+/** The bottom of a form, down to the end of the screen: Cancel and Confirm side by side, Reset above them. */
 export function FormFoot({
   onCancel,
   onConfirm,
@@ -101,7 +100,7 @@ export function FormFoot({
 }
 
 const styles = StyleSheet.create({
-  // Pale, or Confirm would melt into a golden page.
+  // Pale, because Confirm would not stand out from a golden page.
   note: { paddingHorizontal: 24, paddingVertical: 12, backgroundColor: colors.tint },
   noteText: { ...centredText, color: colors.ink },
   row: { flexDirection: 'row' },

@@ -3,7 +3,7 @@ import { createRef } from 'react'
 import type { HostInstance, ScrollView } from 'react-native'
 import { FormScroll } from './FormScroll'
 
-// What usually stands in for it has no place on the screen.
+// The mock for tests has no position on the screen.
 jest.unmock('react-native/Libraries/Components/ScrollView/ScrollView')
 
 function place(view: unknown, top: number, height: number) {
@@ -14,7 +14,7 @@ function place(view: unknown, top: number, height: number) {
 beforeEach(() => void jest.useFakeTimers())
 afterEach(() => void jest.useRealTimers())
 
-/** The page begins 100 below the top of the screen, and 40 of its content have gone up from there. */
+/** The page begins 100 below the top of the screen and is scrolled by 40. */
 test.each([
   { field: 'in sight', top: 200, pageHeight: 350, scrolledTo: null },
   { field: 'whose button is hidden', top: 300, pageHeight: 350, scrolledTo: 55 },
@@ -33,7 +33,7 @@ test.each([
   await jest.runAllTimersAsync()
   place(page.current, 100, pageHeight)
   tell.onLayout!({})
-  // The page is still on its way to this height, and could not scroll so far.
+  // The page has not reached this height yet, so it could not scroll that far.
   await jest.advanceTimersByTimeAsync(250)
   expect(scrollTo).not.toHaveBeenCalled()
   await jest.runAllTimersAsync()

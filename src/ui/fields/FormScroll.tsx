@@ -1,10 +1,12 @@
 import { type ComponentPropsWithRef, useImperativeHandle, useRef } from 'react'
 import { type HostInstance, Platform, ScrollView, type View } from 'react-native'
 
-/** Under the field in use, for its message and for what follows it: the next field, or the button. */
+/** The space below the active field, for its error message and for the next field or the button. */
 const ROOM_BELOW = 120
 
-/** An iPhone's page shortens as slowly as its keyboard comes, and does not scroll beyond its end of the moment. */
+/**
+ * An iPhone's page shrinks as slowly as the keyboard appears, and can't scroll further than its current end.
+ */
 const getSettlingTime = () => (Platform.OS === 'ios' ? 300 : 0)
 
 const measure = (view: HostInstance) =>
@@ -13,8 +15,8 @@ const measure = (view: HostInstance) =>
   )
 
 /**
- * Scrolls a page with fields. The one in use stays in sight when the keyboard shortens the page, and while
- * that is open the first tap already presses a button.
+ * Scrolls a page with fields. When the keyboard appears, the active field stays visible, and a tap on a
+ * button works at once instead of only closing the keyboard.
  */
 export function FormScroll({ ref, ...props }: ComponentPropsWithRef<typeof ScrollView>) {
   const page = useRef<ScrollView>(null)
@@ -24,7 +26,7 @@ export function FormScroll({ ref, ...props }: ComponentPropsWithRef<typeof Scrol
 
   async function showField() {
     const frame = page.current?.getNativeScrollRef()
-    // Browsers do it by themselves.
+    // Browsers do this themselves.
     if (!field.current || !frame || Platform.OS === 'web') return
     const [used, seen, all] = await Promise.all([
       measure(field.current),

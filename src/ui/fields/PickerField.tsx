@@ -9,14 +9,14 @@ import { fieldStyles } from './TextField'
 type PickerFieldProps = {
   /** What is being chosen, for screen readers. */
   label?: string
-  /** The choice. */
+  /** The chosen value. */
   text?: string
-  /** Shown while there is none. */
+  /** Shown while nothing is chosen. */
   placeHolder?: string
-  /** Before the choice. */
+  /** Shown before the value. */
   icon?: IconName
   onPress?: () => void
-  /** The choices are on a page of their own. Without it they open over the field. */
+  /** The choices open on a page of their own instead of over the field. */
   isPage?: boolean
   isOpen?: boolean
   isDisabled?: boolean
@@ -25,7 +25,7 @@ type PickerFieldProps = {
   textStyle?: StyleProp<TextStyle>
 }
 
-/** A field that is filled by choosing, not by typing. */
+/** A field that is filled by choosing instead of typing. */
 export function PickerField({
   label,
   text,
@@ -65,7 +65,7 @@ export function PickerField({
 }
 
 const styles = StyleSheet.create({
-  // A long choice needs a second line.
+  // A long value needs a second line.
   field: { height: 'auto', minHeight: fieldStyles.box.height, gap: 8, paddingVertical: 6 },
   text: { flex: 1, color: colors.ink },
   placeHolder: { color: colors.quiet },

@@ -11,13 +11,13 @@ type QuantityStepperProps = {
   value: number
   min: number
   max: number
-  /** Both get the new value, which their owner passes back. */
+  /** Both are called with the new value, which the parent component keeps. */
   onIncrease: (value: number) => void
   onDecrease: (value: number) => void
   style?: StyleProp<ViewStyle>
 }
 
-/** How many of something to take, beside its price. */
+/** The quantity to buy, beside the price. */
 export function QuantityStepper({
   title = i18n.t('txt_quantity'),
   value,

@@ -15,7 +15,7 @@ type RangeSliderProps = Range & {
   onChange: (range: Range) => void
 }
 
-/** Two handles on one line, which never meet. Arrow keys move the handle that has the focus. */
+/** Two handles on one line, which can't meet. Arrow keys move the focused handle. */
 export function RangeSlider({ start, end, min, max, step, length, onChange }: RangeSliderProps) {
   const toPlace = (value: number) => ((value - min) / (max - min)) * length
   const toStep = (value: number) => min + Math.round((value - min) / step) * step
@@ -37,7 +37,7 @@ export function RangeSlider({ start, end, min, max, step, length, onChange }: Ra
         value={start}
         place={toPlace(start)}
         onMove={moveStart}
-        // Side by side at the far end, only the lower handle has somewhere to go.
+        // When both are at the far end, only the lower handle can still move, so it must be on top.
         isOnTop={start > (min + max) / 2}
       />
       <Handle
@@ -73,7 +73,9 @@ const keySteps: Record<string, number> = {
   Home: -Infinity,
   End: Infinity,
 }
-/** How far a screen reader's swipe goes, which has no quicker one beside it. */
+/**
+ * Screen readers have no faster way to move a handle than swiping, so each swipe moves it by several steps.
+ */
 const SWIPE_STEPS = 10
 
 function Handle(props: HandleProps) {
@@ -139,7 +141,7 @@ const styles = StyleSheet.create({
     height: HANDLE_SIZE,
     alignItems: 'center',
     justifyContent: 'center',
-    // In a browser a finger would scroll the page along with the handle.
+    // Otherwise a finger in a browser would scroll the page at the same time.
     ...({ touchAction: 'none' } as object),
   },
   onTop: { zIndex: 1 },

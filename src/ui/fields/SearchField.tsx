@@ -18,20 +18,20 @@ import { colors, radii } from '@/ui/theme'
 type SearchFieldProps = Omit<TextInputProps, 'style' | 'value' | 'onChangeText'> & {
   value: string
   onChangeText: (text: string) => void
-  /** Follows the change to an empty text when the cross is pressed. */
+  /** Called after `onChangeText('')` when the cross is pressed. */
   onClear?: () => void
-  /** Dark words on white, for forms. */
+  /** Dark text on white, for forms. */
   isLight?: boolean
-  /** The sign stands before the words, where other controls follow the field. */
+  /** Puts the magnifier before the text, if other controls follow the field. */
   isIconFirst?: boolean
   style?: StyleProp<ViewStyle>
   inputStyle?: StyleProp<TextStyle>
-  /** Of the magnifier and the cross. */
+  /** For the magnifier and the cross. */
   iconStyle?: StyleProp<ViewStyle>
   ref?: Ref<TextInput>
 }
 
-/** What to look for; a cross that empties the field takes the magnifier's place as one types. */
+/** A search field. While it has a text, a cross that clears it replaces the magnifier. */
 export function SearchField({
   value,
   onChangeText,
@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
     minWidth: 0,
     height: '100%',
     padding: 0,
-    // The whole field is the input's frame; a browser's ring would cut it in two.
+    // The focus is shown around the whole field; the browser's own ring would enclose only a part.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

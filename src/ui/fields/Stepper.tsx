@@ -14,7 +14,7 @@ type StepperProps = {
   label?: string
 }
 
-/** A count with a button on each side, which rest at the ends. */
+/** A number with a minus and a plus button, which are disabled at `min` and `max`. */
 export function Stepper({ value, onChange, min = 0, max = Infinity, label = '' }: StepperProps) {
   return (
     <View style={styles.row}>
@@ -43,7 +43,7 @@ type StepButtonProps = {
   title: string
   isDisabled: boolean
   onPress: () => void
-  /** Without a ring of its own. */
+  /** Leaves out the ring around the button. */
   isBare?: boolean
 }
 

@@ -14,17 +14,17 @@ import { textLook } from '@/ui/display/textLook'
 import { colors, radii } from '@/ui/theme'
 
 type TextFieldProps = Omit<TextInputProps, 'style'> & {
-  /** What screen readers say; the placeholder where there is none. */
+  /** What screen readers say; by default the placeholder. */
   label?: string
   /** Shown under the field, which turns red. */
   error?: string
-  /** Turns the field red for a message that stands elsewhere. */
+  /** Turns the field red, for an error message that is shown elsewhere. */
   isWrong?: boolean
-  /** A value that cannot be changed here. */
+  /** For a value that can't be changed here. */
   isLocked?: boolean
-  /** Puts what is typed in the middle. */
+  /** Centres the text. */
   isCentred?: boolean
-  /** Stands at the right inside the field, such as a button that shows the password. */
+  /** Shown at the right inside the field, such as a button that shows the password. */
   accessory?: ReactNode
   style?: StyleProp<ViewStyle>
   ref?: Ref<TextInput>
@@ -87,7 +87,7 @@ export function TextField({
   )
 }
 
-/** The message under a field, which is read out as soon as it appears. */
+/** The error message below a field. Screen readers read it out as soon as it appears. */
 export function FieldError({ text }: { text: string }) {
   return (
     <LiveRegion role="alert" text={text} style={styles.error}>
@@ -99,12 +99,11 @@ export function FieldError({ text }: { text: string }) {
   )
 }
 
-// The padding gives way as the border grows, so that the text stands still.
+// A thicker border gets less padding, so that the text does not move.
 function border(width: number, color: string) {
   return { borderWidth: width, borderColor: color, paddingHorizontal: 14 - width }
 }
 
-/** The frame of a field in its states. */
 export const fieldStyles = StyleSheet.create({
   box: {
     height: 45,
@@ -127,7 +126,8 @@ const styles = StyleSheet.create({
     height: '100%',
     padding: 0,
     color: colors.ink,
-    // The box shows the focus. A browser's own ring has no width, unless its line is a plain one.
+    // The box shows the focus. The browser's own ring can only be removed by a width of 0, which needs this
+    // style.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

@@ -16,14 +16,13 @@ import { outOfReach } from '@/ui/overlays/outOfReach'
 import { colors, radii } from '@/ui/theme'
 
 type MenuAction = {
-  /** What the round button shows. */
   icon: ReactNode
-  /** Reported when pressed. The main button's is not used. */
+  /** Reported by `onPress`. The main button's name is not used. */
   name: string
-  /** What screen readers say; without it, the words inside the icon. */
+  /** What screen readers say; by default the text inside the icon. */
   label?: string
   color?: ColorValue
-  /** Fades in beside the button while the menu opens. */
+  /** Appears beside the button while the menu opens. */
   text?: string
 }
 
@@ -31,9 +30,9 @@ type FloatingActionMenuProps = {
   /** The main button, then the options from the nearest to the farthest. */
   actions: MenuAction[]
   onPress?: (name: string) => void
-  /** Told of the new state after every opening and closing. */
+  /** Called with the new state after every opening and closing. */
   toggleMenu?: (isOpen: boolean) => void
-  /** The place of the main button, which holds for the closed menu's parent and for the window. */
+  /** The position of the main button, both in the parent while closed and in the window while open. */
   style?: StyleProp<ViewStyle>
   /** How far the main icon turns while the menu opens. */
   rotation?: string
@@ -41,7 +40,7 @@ type FloatingActionMenuProps = {
 
 const OPTION_DISTANCE = 75
 
-/** A round button from which others rise over the dimmed window. */
+/** A round button with options that rise from it over the dimmed screen. */
 export function FloatingActionMenu({
   actions,
   onPress,
@@ -50,7 +49,7 @@ export function FloatingActionMenu({
   rotation = '45deg',
 }: FloatingActionMenuProps) {
   const [isOpen, setIsOpen] = useState(false)
-  /** The menu stands over the dimmed window until that is bright again. */
+  /** Whether the menu is drawn over the dimmed screen, which lasts until that has faded out. */
   const [isOverWindow, setIsOverWindow] = useState(false)
   if (isOpen && !isOverWindow) setIsOverWindow(true)
   const [movement] = useState(() => new Animated.Value(0))
@@ -59,8 +58,8 @@ export function FloatingActionMenu({
   const mainButton = useRef<View>(null)
   const hasClosed = useRef(false)
 
-  // The open menu is drawn in a window of its own. A value stops moving when the views that it moves
-  // go away, so the movement starts once the menu has changed its place.
+  // The open menu is drawn in another window. An animation stops when its views are removed, so it starts
+  // only after the menu has changed windows.
   useEffect(() => {
     const toValue = isOpen ? 1 : 0
     const fading = { toValue, duration: fadeDuration, useNativeDriver }
@@ -76,7 +75,7 @@ export function FloatingActionMenu({
     return () => moving.stop()
   }, [fade, isOpen, movement])
 
-  // The main button moves between the two places too, and a browser's keyboard would lose it there.
+  // The main button changes windows as well, so the browser's keyboard focus has to be restored.
   useEffect(() => {
     if (hasClosed.current && !isOverWindow) mainButton.current?.focus()
   }, [isOverWindow])
@@ -89,7 +88,7 @@ export function FloatingActionMenu({
   const choose = (name: string) => {
     onPress?.(name)
     toggle()
-    // The page that opens takes the keyboard over.
+    // The page that opens gets the keyboard focus instead.
     hasClosed.current = false
   }
 
@@ -143,7 +142,10 @@ type OptionProps = {
   onPress: () => void
 }
 
-/** Closed, an option lies behind the main button, where no finger, key or screen reader may find it. */
+/**
+ * While the menu is closed, its options are hidden behind the main button from fingers, keyboard and screen
+ * readers.
+ */
 function Option({ option, isOpen, fade, translateY, onPress }: OptionProps) {
   return (
     <Animated.View

@@ -16,7 +16,7 @@ import { kitPictures } from '@/ui/pictures/kitPictures'
 import { colors, commonStyles } from '@/ui/theme'
 import { FloatingActionMenu } from './FloatingActionMenu'
 
-/** Where each option leads, and the name under which marketing hears of it. */
+/** For each option, the route and the name in analytics reports. */
 const options = {
   btn_cash_dollar: { route: 'CashDollar', event: 'point_dollar_click' },
   btn_upload_receipt: { route: 'Receipt', event: 'upload_receipt_click' },
@@ -29,7 +29,7 @@ function openOption(name: string) {
   trackClick(option.event)
 }
 
-/** The gold disc of the tab bar with what members need at a till. */
+/** The gold disc in the tab bar, with what members need when they pay in a shop. */
 export function MemberMenu({ style }: { style?: StyleProp<ViewStyle> }) {
   const [isOpen, setIsOpen] = useState(false)
   const mainPicture = isOpen

@@ -15,26 +15,28 @@ type BarTab = {
   onPress: () => void
 }
 
-/** How far the bar covers the foot of a screen. */
+/** How much of a screen the bar covers. */
 export function useTabBarHeight(): number {
   return toTabBarHeight(useBottomInset())
 }
 
-/** How far the member menu's disc stands out of the bar, with some air. */
+/** How far the disc of the member menu rises above the bar, including a margin. */
 export const DISC_RISE = 30
 
 type TabBarProps = {
   tabs: BarTab[]
-  /** Names the page above the bar. When a link opens another one, the menu closes: it would cover that. */
+  /**
+   * The name of the page above the bar. The menu closes when this changes, as it would cover the new page.
+   */
   pageKey?: string
-  /** Told of a finger that misses the menu's buttons. */
+  /** Called for a tap beside the menu's buttons. */
   onPressMenuPlace?: () => void
 }
 
-/** Three tabs, and the bar's swelling round the member menu in the fourth place. */
+/** Three tabs, and a bulge in the bar around the member menu in the fourth place. */
 export function TabBar({ tabs, pageKey, onPressMenuPlace }: TabBarProps) {
   const height = useTabBarHeight()
-  // The disc, its picture and its shadow stand by the bar's upper edge, which lies at `height`.
+  // The disc, its picture and its shadow are placed relative to the bar's upper edge, at `height`.
   return (
     <View style={styles.place} pointerEvents="box-none">
       <View style={[styles.bubbleShadow, { bottom: height - 51 }]} />
@@ -86,7 +88,7 @@ const styles = StyleSheet.create({
   tab: {
     ...innerFocusRing,
     flex: 1,
-    // There, too, a browser leaves a tab as wide as its word.
+    // In browsers too, a tab is at least as wide as its text.
     minWidth: 'auto',
     height: 65,
     alignItems: 'center',
@@ -96,10 +98,10 @@ const styles = StyleSheet.create({
   },
   icon: { width: 30, height: 30 },
   focusedLabel: { color: colors.brown },
-  // On a page that is zoomed to twice its size the disc needs more than the fourth place.
+  // If the page is zoomed to 200%, the disc needs more than a quarter of the width.
   besideTabs: { width: '25%', minWidth: 83 },
   menuPlace: { position: 'absolute', right: 0, bottom: 0, width: '25%', minWidth: 83 },
-  // Behind the bar and its swelling, a disc of the same curve whose shadow alone is seen.
+  // A disc behind the bar's bulge, with the same curve; only its shadow is visible.
   bubbleShadow: {
     position: 'absolute',
     right: 8,

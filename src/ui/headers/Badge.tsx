@@ -4,14 +4,14 @@ import { colors } from '@/ui/theme'
 
 type BadgeProps = {
   text?: string | number
-  /** Gold, for a chosen tab and the inbox; otherwise black. */
+  /** Gold for a selected tab and the inbox; otherwise black. */
   isActive?: boolean
-  /** A plain dot. */
+  /** Shows a plain dot. */
   hiddenUnreadCount?: boolean
   badgeStyle?: StyleProp<ViewStyle>
 }
 
-/** A count of unread messages. Long counts are shown in full and make the badge wider. */
+/** The number of unread messages. A long number makes the badge wider. */
 export function Badge({
   text,
   isActive = false,

@@ -16,7 +16,7 @@ type DetailPageFrameProps = {
   children?: ReactNode
 }
 
-/** A thing that the member has registered, with the way to remove it at the foot. */
+/** A page for something that the member has registered, with a button to remove it. */
 export function DetailPageFrame({
   title,
   buttonText,

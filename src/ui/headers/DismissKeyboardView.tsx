@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
 
-/** Hides the on-screen keyboard at a tap that no control inside takes. */
+/** Closes the on-screen keyboard after a tap beside the controls inside. */
 export function DismissKeyboardView({ children }: { children: ReactElement }) {
   return (
     <View

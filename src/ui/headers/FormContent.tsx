@@ -5,13 +5,13 @@ import { rewardImages } from '@/ui/rewardImages'
 import { colors } from '@/ui/theme'
 
 type FormContentProps = {
-  /** Light falls on the ground, as on the pages that end a task. */
+  /** Adds the light effect of the pages that end a task. */
   hasPattern?: boolean
   children: ReactNode
   ref?: Ref<ScrollView>
 }
 
-/** The fields of a form between its header and its foot. A tap beside them puts the keyboard away. */
+/** The fields of a form between its header and its buttons. A tap beside them closes the keyboard. */
 export function FormContent({ hasPattern = false, children, ref }: FormContentProps) {
   return (
     <View style={styles.ground}>

@@ -10,7 +10,7 @@ type FormScreenFrameProps = {
   title?: string
   hideLeftButton?: boolean
   hideRightButton?: boolean
-  /** Takes the place of going back, for the header's arrow and for Cancel. */
+  /** Replaces going back, for the header's arrow and for Cancel. */
   onBackButtonPress?: () => void
   /** Cancel. */
   onLeftButtonPress?: () => void

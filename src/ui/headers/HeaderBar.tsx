@@ -23,7 +23,7 @@ type HeaderBarProps = {
   customizedHeaderStyle?: StyleProp<ViewStyle>
 }
 
-/** The light header: an icon on each side of one line. */
+/** The light header: one line with an icon on each side. */
 export function HeaderBar({
   leftIcon,
   leftIconAction,

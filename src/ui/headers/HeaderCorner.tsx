@@ -2,11 +2,11 @@ import type { ReactNode } from 'react'
 import type { ViewStyle } from 'react-native'
 
 type HeaderCornerProps = {
-  /** With a width, its room stays free while nothing stands there, and no neighbour has to move. */
+  /** With a width, the corner keeps its room while it is empty, so that nothing beside it moves. */
   style?: Pick<ViewStyle, 'width' | 'marginRight'>
 }
 
-/** Where a header has room for a control of the page under it. Phones have none to put there. */
+/** A place in the header for a control of the page below, used only in browsers. */
 export const HeaderCorner = (_props: HeaderCornerProps): ReactNode => null
 
 /** A page whose header has such a corner. */

@@ -16,7 +16,7 @@ export const HeaderCornerScope: typeof Phone.HeaderCornerScope = ({ children }) 
   <Corner value={useState<Place>(null)}>{children}</Corner>
 )
 
-/** Shows its children in the header of the page around it. */
+/** Shows its children in the header of the page. */
 export function InHeaderCorner({ children }: { children: ReactNode }) {
   const [place] = useContext(Corner)
   return place && createPortal(children, place)

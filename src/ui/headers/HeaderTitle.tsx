@@ -5,7 +5,7 @@ import { Picture } from '@/ui/pictures/Picture'
 
 type HeaderTitleProps = { isImage?: boolean; image?: ImageSourcePropType; title?: string }
 
-/** The centre of a header: as a rule a text, on the home page the app's logo. */
+/** The centre of a header: a text, or the app's logo on the home page. */
 export function HeaderTitle({
   isImage = false,
   image = commonImages.IMG_APP_LOGO,
@@ -14,7 +14,7 @@ export function HeaderTitle({
   if (isImage) {
     return <Picture source={image} resizeMode="contain" style={styles.logo} alt="The Vantor" />
   }
-  // The blanks keep a long title off the buttons beside it.
+  // The spaces keep a long title away from the buttons beside it.
   return (
     <AppText look="barTitle" role="heading" numberOfLines={2} style={styles.title}>
       {` ${title} `}

@@ -9,7 +9,7 @@ type MyOrdersButtonProps = { picture?: ImageSourcePropType; onPress: () => void 
 
 /** Floats over a page where meals are ordered. */
 export function MyOrdersButton({ picture, onPress }: MyOrdersButtonProps) {
-  // The disc in the tab bar reaches above it.
+  // The disc in the tab bar rises above it.
   const room = useContext(FootCover) === 'tabBar' ? 36 : 10
   const bottom = useFootInset() + room
   return (

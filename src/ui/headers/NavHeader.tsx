@@ -10,20 +10,20 @@ import { InboxIconButton } from './InboxIconButton'
 import { pressLeftNav, type LeftNav } from './leftNav'
 
 type NavHeaderProps = {
-  /** The centre, as a rule a `HeaderTitle`. */
+  /** The centre, usually a `HeaderTitle`. */
   titleView?: ReactNode
   hideLeftButton?: boolean
   hideRightButton?: boolean
   onPressLeftNav?: LeftNav
   /** Opens the inbox. */
   onPressRightNav?: () => void
-  /** Takes the place of the inbox button. */
+  /** Replaces the inbox button. */
   customRightNavButton?: ReactNode
   showProfileButton?: boolean
-  /** False hides the left button; web screens pass whether their page can go back. */
+  /** False hides the left button. Web screens pass whether their page can go back. */
   disableLeftComponent?: boolean
   unreadCount?: number
-  /** A notch under the header, which points at the content. */
+  /** A small arrow below the header, which points to the content. */
   showArrow?: boolean
 }
 

@@ -15,13 +15,13 @@ export function SafeArea({ style, ...rest }: SafeAreaViewProps) {
 
 type ScreenContainerProps = {
   children?: ReactNode
-  /** A `FootBar`, `FormFoot` or the like: it stays under the children, or on the keyboard. */
+  /** A `FootBar`, `FormFoot` or the like: it stays below the children, or above the keyboard. */
   foot?: ReactNode
 }
 
 /**
- * The white ground of a screen, which ends above the system's own bar, but goes on under the tab bar. The
- * keyboard covers the foot of a page on every phone, and the room for it is made here alone.
+ * The white background of a screen. It ends above the system's own bar, but continues behind the tab bar. It
+ * also makes the room for the keyboard, so nothing inside needs to.
  */
 export function ScreenContainer({ children, foot }: ScreenContainerProps) {
   const cover = useContext(FootCover)

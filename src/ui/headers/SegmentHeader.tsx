@@ -13,7 +13,7 @@ import { pressLeftNav, type LeftNav } from './leftNav'
 
 type SegmentHeaderInputs = {
   values?: string[]
-  /** The parent holds the selection; without it the header keeps its own. */
+  /** Given if the parent component keeps the selection; otherwise the header does. */
   selectedIndex?: number
   onChange?: (index: number) => void
   hideLeftButton?: boolean
@@ -25,9 +25,9 @@ type SegmentHeaderInputs = {
 type SegmentHeaderProps = SegmentHeaderInputs & {
   /** An unread count for each tab. */
   badges?: (number | undefined)[]
-  /** The left button's width. */
+  /** The width of the left button. */
   customWidth?: number
-  /** Has no corner for the page's own button, which stands in the header above. */
+  /** Leaves out the corner for the page's own button, if another header above has one. */
   hideCorner?: boolean
 }
 
@@ -71,7 +71,7 @@ export function SegmentHeader({
 
 const SCROLL_DELAY = 500
 
-/** Tabs that scroll sideways, the selected one into view. */
+/** Tabs that scroll sideways until the selected one is visible. */
 export function ScrollableSegmentHeader({
   values = [],
   selectedIndex,
@@ -88,7 +88,7 @@ export function ScrollableSegmentHeader({
   const isInFront = useIsFocused()
 
   useEffect(() => {
-    // A strip that gets covered while it scrolls stops there.
+    // A strip stops scrolling if it is covered, so it waits until it is visible.
     if (!isInFront) return
     const scroll = () => {
       const x = positions.current[highlighted ?? 0]
@@ -97,7 +97,7 @@ export function ScrollableSegmentHeader({
     if (!isFirstRun.current) return scroll()
     isFirstRun.current = false
     if (!highlighted) return
-    // The tabs have no places before the first layout.
+    // The positions of the tabs are known only after the first layout.
     const timer = setTimeout(scroll, SCROLL_DELAY)
     return () => clearTimeout(timer)
   }, [highlighted, isInFront])
@@ -169,7 +169,7 @@ function Segment({ label, badge = 0, isSelected, onPress, onPlaced, style }: Seg
       aria-selected={isSelected}
       onPress={onPress}
       onLayout={({ nativeEvent: { layout } }) => {
-        // Browsers take the places away while another screen lies over this one.
+        // Browsers report a width of 0 while another screen covers this one.
         if (layout.width > 0) onPlaced?.(layout.x)
       }}
       style={[styles.segment, styles.line, isSelected && styles.chosenLine, style]}
@@ -200,10 +200,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 6,
-    // Four Chinese characters have room in the narrowest tab.
+    // Leaves room for four Chinese characters in the narrowest tab.
     paddingHorizontal: 3,
   },
-  // No word is broken in a browser, whose views may be narrower than that.
+  // Browsers would otherwise make a tab narrower than its text, and break a word.
   equalWidth: { flex: 1, minWidth: 'auto' },
   fixedWidth: { width: 115 },
   rightArea: { minWidth: 15, justifyContent: 'center' },

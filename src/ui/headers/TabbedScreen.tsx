@@ -14,7 +14,7 @@ type TabbedScreenProps = {
   tabs: ScreenTab[]
   selectedIndex: number
   onSelectedIndexChange?: (index: number) => void
-  /** Stands above the tabs. */
+  /** Shown above the tabs. */
   customMallPicker?: ReactNode
   scrollHeader?: boolean
   hideLeftButton?: boolean
@@ -23,7 +23,7 @@ type TabbedScreenProps = {
   imgMyOrderBtn?: ImageSourcePropType
 }
 
-/** A screen of tabs. The screen that uses it keeps the selected index and passes it back. */
+/** A screen with tabs. The screen that uses it keeps the selected index. */
 export function TabbedScreen({
   tabs,
   selectedIndex,
@@ -55,12 +55,12 @@ export function TabbedScreen({
         <SegmentHeader
           {...headerInputs}
           badges={tabs.map(tab => tab.badge)}
-          // Four tabs need the room on small phones.
+          // Narrow, because four tabs need the room on small phones.
           customWidth={50}
           hideCorner={hideLeftButton || customMallPicker !== undefined}
         />
       )}
-      {/* Two tabs may hold the same component, and neither wants the other's state. */}
+      {/* The key keeps two tabs with the same component from sharing their state. */}
       <View key={selectedIndex} style={styles.content}>
         <TabBoundary>{tabs[selectedIndex]?.content}</TabBoundary>
       </View>

@@ -7,14 +7,14 @@ import { ScreenContainer } from './SafeArea'
 type TitledScreenProps = {
   /** Shown in capitals. */
   title: string
-  /** Takes the place of going back one screen. */
+  /** Replaces going back one screen. */
   onBack?: () => void
-  /** A `FootBar` or the like, under the children. */
+  /** A `FootBar` or the like, below the children. */
   foot?: ReactNode
   children?: ReactNode
 }
 
-/** A screen under a title, with an arrow back. */
+/** A screen with a title and a back arrow. */
 export function TitledScreen({ title, onBack, foot, children }: TitledScreenProps) {
   const navigation = useNavigation()
   return (

@@ -12,7 +12,7 @@ import { TabbedScreen } from './TabbedScreen'
 
 const backListeners: Parameters<typeof BackHandler.addEventListener>[1][] = []
 
-/** The system asks the newest listener first and stops at the first that answers. */
+/** The system calls the newest listener first and stops at the first one that handles the key. */
 const pressBackKey = () => {
   const event = new Event('hardwareBackPress')
   act(() => void [...backListeners].reverse().some(listener => listener(event)))

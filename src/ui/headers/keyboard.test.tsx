@@ -17,12 +17,12 @@ import { ScreenContainer } from './SafeArea'
 
 const { width, height } = Dimensions.get('window')
 
-/** The system's own bar at the foot. */
+/** The height of the system's own bar. */
 const BAR = 34
 
 const reachingTo = (screenY: number) => ({ screenX: 0, screenY, width, height: 300 })
 
-/** What the phones tell. Android counts from its bar, also where the keyboard has gone. */
+/** What the phones report. Android measures from above its bar, even while the keyboard is closed. */
 const phones = [
   {
     phone: 'an iPhone',
@@ -55,7 +55,7 @@ const sheet = (
   </Sheet>
 )
 
-/** With what stays free under the field anyhow. */
+/** With the space that each page leaves below the field anyway. */
 const places = [
   { place: 'a page', air: 0, page: <ScreenContainer>{field}</ScreenContainer> },
   {
@@ -78,7 +78,7 @@ const places = [
   { place: 'a sheet', air: 16, page: sheet },
 ]
 
-/** From the field down to the end of the screen. */
+/** From the field to the bottom of the screen. */
 function getRoomBelowField() {
   let room = 0
   for (let view = screen.getByLabelText('field').parent; view; view = view.parent) {
@@ -96,7 +96,7 @@ describe.each(phones)('the keyboard of $phone', ({ os, covered, opened, closed }
 
   function open(page: ReactElement) {
     jest.replaceProperty(Platform, 'OS', os)
-    // The tests run an iPhone's files, which wonder at the other name.
+    // The tests load the files for iPhones, which warn about the other platform name.
     if (os === 'android') jest.spyOn(console, 'warn').mockImplementation()
     const initialMetrics = {
       insets: { top: 24, bottom: BAR, left: 0, right: 0 },

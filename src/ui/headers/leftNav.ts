@@ -1,6 +1,6 @@
 /**
- * What the left button of a header does: the step back itself, or a function that returns it. Both are
- * written, and neither runs before the tap.
+ * The action of a header's left button: either a function that goes back, or one that returns such a
+ * function.
  */
 export type LeftNav = () => void | (() => void)
 

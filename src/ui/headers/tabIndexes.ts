@@ -1,3 +1,2 @@
-// The places of a screen's tabs
 export const FIRST_TAB_INDEX = 0
 export const SECOND_TAB_INDEX = 1

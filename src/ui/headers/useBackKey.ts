@@ -4,14 +4,14 @@ import { BackHandler, Platform } from 'react-native'
 import { backButton } from '@/platform/backButton'
 
 /**
- * Answers the Android back key, and nobody else does, while the screen is the one on top. Listeners
- * that a screen adds itself come later than those of the frame inside it, so they are asked first.
+ * Handles the Android back key while this screen is on top. A screen's own handler is called before that of
+ * the frame inside it, because it is added later.
  */
 export function useBackKey(onBack: () => void) {
   const navigation = useNavigation()
   const goBack = useEffectEvent(onBack)
   useEffect(() => {
-    // Browsers have no such key, and complain when asked for it.
+    // Browsers have no such key, and log an error if a handler is added.
     if (Platform.OS === 'web') return
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
       if (!navigation.isFocused()) return false
@@ -22,7 +22,9 @@ export function useBackKey(onBack: () => void) {
   }, [navigation])
 }
 
-/** For what lies over a part of its screen: a browser's back button closes it, too, and not the screen. */
+/**
+ * For something that covers a part of its screen: the browser's back button closes it instead of the screen.
+ */
 export function useBackFromCover(onBack: () => void) {
   useBackKey(onBack)
   const isInFront = useIsFocused()

@@ -14,7 +14,7 @@ const pages = {
   'Cinema, without web-back button': buildSettings.VESK_URL,
 }
 
-/** As services write them, with styles that give way to the app's. */
+/** Like a service's text, with styles that the app's replace. */
 const terms = `<h2>How to take part</h2>
 <p style="font: 12px Arial; color: navy">Spend <b>HK$800</b> in one day at Solane Place and take home a small potted fir.</p>
 <ul><li>Up to three receipts of the same day count.</li><li>One fir for each member, while stocks last.</li></ul>

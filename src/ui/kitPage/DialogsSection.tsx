@@ -90,7 +90,7 @@ type DialogPictureProps = {
   buttons: Pick<DialogButton, 'label' | 'role'>[]
 }
 
-/** A dialog that nobody has asked for, to look at. */
+/** A dialog that is only shown, without waiting for an answer. */
 function DialogPicture({ height, title = '', content, buttons }: DialogPictureProps) {
   const dialog = {
     owner: {},

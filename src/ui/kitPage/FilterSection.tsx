@@ -20,7 +20,7 @@ const groups: FilterGroup[] = [
   },
 ]
 
-/** A list as its feature keeps it: the confirmed choice is merged into the stored groups. */
+/** Keeps its filter like a feature's list: the confirmed choice is merged into the stored groups. */
 export function FilterSection() {
   const [sortIndex, setSortIndex] = useState(0)
   const [filterGroups, setFilterGroups] = useState(groups)

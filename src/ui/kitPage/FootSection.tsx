@@ -13,7 +13,7 @@ import { colors } from '@/ui/theme'
 import { KitPiece, KitSection } from './KitSection'
 import { SampleTabBar } from './TabBarSection'
 
-/** What a page ends in. */
+/** The bars and messages at the bottom of pages. */
 export function FootSection() {
   const [isMessageShown, setIsMessageShown] = useState(false)
   const message = isMessageShown ? i18n.t('txt_article_thank_you') : ''

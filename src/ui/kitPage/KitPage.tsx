@@ -38,7 +38,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/** A wide window shows three columns, a phone one after the other. */
+/** A wide window shows three columns; on a phone they follow each other. */
 const columns: ComponentType[][] = [
   [
     ColoursSection,
@@ -75,7 +75,7 @@ const MARGIN = 16
 
 const languages = ['en', 'tc', 'sc'] as const
 
-/** Every piece of the kit in its states, to look at, to try and to learn from. */
+/** All components of the kit in their states, to look at, to try and to learn from. */
 export function KitPage() {
   useFocusEffect(widenPage)
   const { width } = useWindowDimensions()

@@ -27,10 +27,10 @@ export function KitSection({
 }
 
 type KitPieceProps = {
-  /** The component's name, by which the code has it. */
+  /** The name of the component in the code. */
   name: string
   note?: string
-  /** For pieces that reach from edge to edge on a screen. */
+  /** For components that reach from edge to edge of a screen. */
   isFramed?: boolean
   style?: StyleProp<ViewStyle>
   children: ReactNode
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
   name: { fontSize: 14, lineHeight: 18, color: colors.goldText },
   note: { flexShrink: 1, fontSize: 12 },
   head: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
-  // The titles are English on every page, so they stay in the face for it.
+  // The titles are always English, so they keep the English font.
   title: {
     fontFamily: 'Lato-Bold',
     fontSize: 14,

@@ -28,7 +28,7 @@ const offers: Offer[] = Array.from({ length: 13 }, (_, index) => {
   return { id: `${index}`, picture, title: `${index + 1}. ${name.replaceAll('-', ' ')}` }
 })
 
-/** What the next load brings. */
+/** The result of the next load. */
 const samples = {
   Rows: { rows: offers, error: null },
   Grid: { rows: offers, error: null },
@@ -79,7 +79,7 @@ const PAGE = 5
 function SampleList({ name }: { name: SampleName }) {
   const { rows, error } = samples[name]
   const [count, setCount] = useState(0)
-  /** How many rows are on their way. */
+  /** The number of rows that are being loaded. */
   const [awaited, setAwaited] = useState<number | null>(PAGE)
   useEffect(() => {
     if (awaited === null) return

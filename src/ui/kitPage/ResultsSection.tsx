@@ -4,7 +4,7 @@ import { FootCover } from '@/ui/display/useFootInset'
 import { ResultPage } from '@/ui/results/ResultPage'
 import { KitPiece, KitSection } from './KitSection'
 
-/** Pages of their own, here in a frame. */
+/** Whole pages, shown here in a frame. */
 export function ResultsSection() {
   return (
     <KitSection title="Results" note="a whole page">

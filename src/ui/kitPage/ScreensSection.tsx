@@ -11,7 +11,7 @@ import { CoverWindow } from '@/ui/overlays/CoverWindow'
 import { colors } from '@/ui/theme'
 import { KitPiece, KitSection } from './KitSection'
 
-/** What whole screens are made in; each opens over the page. */
+/** The frames for whole screens; each opens over the page. */
 export function ScreensSection() {
   return (
     <KitSection title="Screens" note="each in a ScreenContainer">

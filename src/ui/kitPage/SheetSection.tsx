@@ -10,7 +10,6 @@ import { KitPiece, KitSection } from './KitSection'
 
 const districts = ['txt_hongkong_island', 'txt_kowloon', 'txt_new_territories'] as const
 
-/** What opens over the screen. */
 export function SheetSection() {
   return (
     <KitSection title="Over the screen">

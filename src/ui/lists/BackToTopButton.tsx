@@ -12,7 +12,7 @@ type BackToTopButtonProps = {
   onPress: () => void
 }
 
-/** Floats over a list whose first row has been scrolled away, and brings it back. */
+/** Floats over a list as soon as its first row is out of sight, and scrolls back to it. */
 export function BackToTopButton({ offset, onPress }: BackToTopButtonProps) {
   const bottom = useFootInset() + 30
   const [isScrolled, setIsScrolled] = useState(false)

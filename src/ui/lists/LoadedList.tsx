@@ -28,7 +28,7 @@ import { BackToTopButton } from './BackToTopButton'
 import { Refresher } from './Refresher'
 import { useNextPage } from './useNextPage'
 
-/** Milliseconds in which the second half of a double tap comes. */
+/** The longest time between the two taps of a double tap, in milliseconds. */
 const DOUBLE_TAP = 400
 
 type LoadedListProps<Item> = Omit<
@@ -44,19 +44,19 @@ type LoadedListProps<Item> = Omit<
   data: readonly Item[]
   renderItem: ListRenderItem<Item>
   isLoading?: boolean
-  /** What went wrong with the last load. */
+  /** The error of the last load. */
   error?: unknown
   onRefresh?: () => void
-  /** The host's own way to refresh, in place of the usual one; null where it has that elsewhere. */
+  /** Replaces the usual way to refresh; null if the screen has a button for it elsewhere. */
   refreshControl?: FlatListProps<Item>['refreshControl'] | null
-  /** Asks for the next page; given only while there is more to come. */
+  /** Loads the next page; given only if there is one. */
   onLoadMore?: () => void
-  /** With it a disc comes up over the rows once they are scrolled, which leads back to the first. */
+  /** Adds a button that scrolls back to the first row. */
   onBackToTop?: () => void
-  /** Free over everything, for what floats there. */
+  /** Space above the first row, for what floats there. */
   headRoom?: number
   floating?: ReactNode
-  /** Under the last row of all. */
+  /** Shown below the last row of the last page. */
   ListFooterComponent?: ReactElement
   emptyText?: string
   emptyPicture?: EmptyPicture
@@ -64,10 +64,9 @@ type LoadedListProps<Item> = Omit<
 }
 
 /**
- * A list that refreshes, fetches its next page, and says when it has nothing to show. All else it has
- * from FlatList: `ListHeaderComponent` stands over the rows and stays when there are none,
- * `ListEmptyComponent` replaces the usual empty view, `numColumns` makes a grid. Where rows come in
- * groups, a group is an item.
+ * A list that can be refreshed, loads its next page, and shows a text if it is empty. It takes most props of
+ * FlatList: `ListHeaderComponent` is shown above the rows, also without any, `ListEmptyComponent` replaces
+ * the usual text, and `numColumns` makes a grid. To group rows, make each group an item.
  */
 export function LoadedList<Item>({
   data,
@@ -91,11 +90,11 @@ export function LoadedList<Item>({
   const footInset = useFootInset()
   const [isPulled, setIsPulled] = useState(false)
   if (isPulled && !isLoading) setIsPulled(false)
-  // A screen asks for its rows once it is drawn: until then nobody knows that there are none.
+  // A screen requests its rows only after the first rendering; the list must not be called empty before.
   const isAsked = useDeferredValue(true, false)
   const [rows, renderRow] = usePieces(data, renderItem)
   const hasRows = rows.length > 0
-  // Rows of which none can be drawn are not no rows.
+  // If there are rows but none can be drawn, that is an error and not an empty list.
   const hasFailed = !isLoading && (Boolean(error) || (data.length > 0 && !hasRows))
 
   function renderNoRows() {
@@ -127,7 +126,7 @@ export function LoadedList<Item>({
   const [offset] = useState(() => new Animated.Value(0))
   const renderCell: ListRenderItem<Item> = useCallback(
     info => {
-      // The last row is filled up, or its cells would be wider than those above.
+      // Fills up the last row, whose cells would otherwise be wider than those above.
       const isInLastRow = info.index === count - 1
       const blanks = isInLastRow ? numColumns - 1 - (info.index % numColumns) : 0
       return (
@@ -150,7 +149,7 @@ export function LoadedList<Item>({
           keyboardShouldPersistTaps="handled"
           {...rest}
           ListFooterComponent={
-            // The last row can be scrolled clear of the tab bar.
+            // Leaves room to scroll the last row above the tab bar.
             <View style={{ paddingBottom: footInset }}>
               {hasRows && onLoadMore ? (
                 <NextPage hasFailed={hasFailed} onRetry={onLoadMore} />
@@ -182,8 +181,8 @@ export function LoadedList<Item>({
 }
 
 /**
- * Whether a row has just gone, such as a bookmark. The next one then lies under the finger, and the
- * second half of a double tap would remove or open it: an unseen view has to catch that.
+ * Whether a row was just removed, such as a bookmark. The next row then moves under the finger, where the
+ * second tap of a double tap would remove or open it. An invisible view catches that tap.
  */
 function useMovingUp(count: number) {
   const [lastCount, setLastCount] = useState(count)
@@ -200,7 +199,7 @@ function useMovingUp(count: number) {
   return isMovingUp
 }
 
-/** Over rows that could not be brought up to date; it pushes them down as it comes in. */
+/** Shown above rows that could not be updated; it pushes them down as it appears. */
 function FailureStrip() {
   const [height] = useState(() => new Animated.Value(0))
   useEffect(() => {
@@ -231,7 +230,7 @@ const styles = StyleSheet.create({
   loading: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 44 },
   cell: { flex: 1 },
   strip: { overflow: 'hidden' },
-  // A double tap on it would mark the words of the whole list.
+  // Otherwise a double tap on it would select the text of the whole list.
   catcher: { ...StyleSheet.absoluteFill, userSelect: 'none' } as ViewStyle,
   nextPage: { height: 76, alignItems: 'center', justifyContent: 'center' },
 })

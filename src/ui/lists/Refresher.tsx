@@ -3,11 +3,11 @@ import { colors } from '@/ui/theme'
 
 export type RefresherProps = Pick<RefreshControlProps, 'refreshing' | 'onRefresh'>
 
-/** Whether it is a button in the page's header, and no pull. */
+/** Whether refreshing is a button in the page's header instead of a pull. */
 export const isRefresherButton = false
 
-/** Brings a list or a page up to date when it is pulled down; give it to them as `refreshControl`. */
+/** Refreshes a list or a page when it is pulled down; pass it as `refreshControl`. */
 export function Refresher(props: RefresherProps) {
-  // The scrolling view hands down more than the type says, such as itself.
+  // The scroll view passes more props than the type says.
   return <RefreshControl tintColor={colors.deepGold} colors={[colors.deepGold]} {...props} />
 }

@@ -10,9 +10,9 @@ import type { RefresherProps } from './Refresher'
 
 export const isRefresherButton = true
 
-/** Nobody pulls a page in a browser: there a button stands in the page's header. */
+/** A page in a browser can't be pulled, so there is a button in its header. */
 export function Refresher({ refreshing, onRefresh, ...given }: RefresherProps) {
-  // The scrolling view hands itself down to be drawn, with its content inside.
+  // The scroll view passes itself as the child to render, together with its content.
   const { children: scroller } = given as { children: ReactElement }
   return (
     <>

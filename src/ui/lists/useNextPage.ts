@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 
-/** How near the end of the rows the next page is asked for, in heights of the list. */
+/** The next page is loaded when less than this is left to scroll, in heights of the list. */
 const ON_END_REACT_THRESHOLD = 0.5
 
 type ListEvents = {
@@ -11,8 +11,9 @@ type ListEvents = {
 }
 
 /**
- * Asks for the next page when the end of the rows is near, once for each number of rows. FlatList's own
- * `onEndReached` leaves out a first page that doesn't fill the screen, and nobody can scroll that one.
+ * Loads the next page when the end of the rows is near, once for each number of rows. FlatList's own
+ * `onEndReached` is not called if the first page doesn't fill the screen, which then can't be scrolled
+ * either.
  */
 export function useNextPage(
   rowCount: number,
@@ -24,17 +25,17 @@ export function useNextPage(
 
   function follow(change: Partial<typeof list.current>) {
     const now = Object.assign(list.current, change)
-    // Under another page browsers measure nothing, and nobody has come to the end.
+    // Browsers report a height of 0 while another page covers the list, which is no end of the rows.
     if (now.height === 0 || now.content === 0) return
     const isNear = now.content - now.offset < now.height * (1 + ON_END_REACT_THRESHOLD)
-    // Who scrolls away from the end and comes back asks again.
+    // After scrolling away from the end and back, the page is requested again.
     if (!isNear) now.askedAt = 0
     if (!isNear || !onLoadMore || now.askedAt === rowCount) return
     now.askedAt = rowCount
     onLoadMore()
   }
 
-  // A refreshed list may look like before, and the page that it had asked for never comes.
+  // After a refresh the number of rows may be the same, but the next page has to be requested again.
   const startAnew = useEffectEvent(() => follow({ askedAt: 0 }))
   useEffect(() => {
     if (!isRefreshing) startAnew()

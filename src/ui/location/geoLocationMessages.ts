@@ -1,7 +1,7 @@
 import { Platform } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 
-/** What to tell when the position could not be had, by the failure's code. */
+/** The message for a position that could not be found, by the code of the error. */
 export function getGeoLocationErrMsg(
   error: { code?: number } | null | undefined,
   title?: string | null,

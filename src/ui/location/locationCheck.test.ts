@@ -86,7 +86,7 @@ test.each<{ phone: Phone; silent: unknown[]; withAlerts?: unknown[] }>([
     silent: ['denied'],
     withAlerts: [deniedText, 'denied'],
   },
-  // An iPhone may be asked again and again, and always knows whether its services are on.
+  // An iPhone can be asked repeatedly, and always knows whether location services are on.
   {
     phone: {
       permission: 'notDetermined',

@@ -8,11 +8,11 @@ import { getGeoLocationErrMsg } from './geoLocationMessages'
 
 const POSITION_TIMEOUT = 3000
 
-/** What a screen does in place of the usual messages, and what it does without a position. */
+/** Replaces the usual messages, and handles a missing position. */
 export type LocationHandlers = {
   onLocationRestricted?: (state: LocationPermission, showAlert: boolean) => void
   onLocationDenied?: (state: LocationPermission, showAlert: boolean) => void
-  /** No position will come: lists that sort by distance fall back to one mall. */
+  /** Called if there will be no position: lists that sort by distance then use one mall. */
   onLocationFailed?: (state: LocationPermission) => void
 }
 
@@ -21,7 +21,7 @@ type LocationCheck = {
   title?: string
   message?: string
   dialogs: Pick<Dialogs, 'alert' | 'isConfirmed'>
-  /** Asked when they are needed: a check takes seconds, and the screen may have changed meanwhile. */
+  /** A function, because a check takes seconds and the handlers may have changed by then. */
   getHandlers: () => LocationHandlers
   onLocation: (place: Place) => void
 }
@@ -30,12 +30,12 @@ export function isGranted(state: LocationPermission): boolean {
   return state !== 'notDetermined' && state !== 'restricted' && state !== 'denied'
 }
 
-/** Looks for the phone's position, and for the permission on the way. */
+/** Finds the phone's position, and asks for permission if necessary. */
 export async function checkLocation(check: LocationCheck): Promise<void> {
   const isAndroid = Platform.OS === 'android'
   const state = await location.getPermission()
   if (state === 'notDetermined') {
-    // Android answers a repeated request by itself, without asking anybody.
+    // Android refuses a repeated request without asking the user.
     const wasAsked = isAndroid && (await getStorage(storageKeys.ASKED_LOCATION_PERMISSION)) !== null
     return wasAsked ? tellDenied(check, 'denied') : requestPermission(check)
   }

@@ -8,17 +8,19 @@ import { checkLocation, type LocationHandlers } from './locationCheck'
 import { useAppReactive } from './useAppReactive'
 
 type LocationOptions = LocationHandlers & {
-  /** A position was found, which may be the first one or a new one. */
+  /** Called for every position that is found, not only the first. */
   onLocation?: (place: Place) => void
-  /** The mall picker's state. With it, the position is looked up by itself while all malls are chosen. */
+  /**
+   * The state of the mall picker. If given, the position is found automatically while all malls are selected.
+   */
   detail?: { selectedMall: number; headerMenuItems: { id: number }[] }
-  /** Only `checkGeolocationPermission` looks for the position. */
+  /** Finds the position only on calls of `checkGeolocationPermission`. */
   skipAutoCheck?: boolean
-  /** Called whenever the app comes back to the foreground, in place of the silent check. */
+  /** Called when the app returns to the foreground, instead of checking the position silently. */
   onApplicationReactive?: () => void
 }
 
-/** The phone's position for lists that sort by distance, with all that its permission asks for. */
+/** The phone's position for lists that sort by distance, including its permission. */
 export function useLocation(options: LocationOptions = {}) {
   const [currentLocation, setCurrentLocation] = useState<Place | null>(null)
   const [isLocating, setIsLocating] = useState(false)
@@ -52,7 +54,7 @@ export function useLocation(options: LocationOptions = {}) {
   const isInFront = useIsInFront()
   const isOpening = useRef(true)
   const checkChosenMall = useEffectEvent(() => {
-    // Nobody asked for anything yet when a screen opens; whoever switches to all malls there did.
+    // No alerts when a screen opens, but when the user selects all malls there.
     const showAlert = !isOpening.current && isInFront
     isOpening.current = false
     if (needsLocation) void checkGeolocationPermission(showAlert)
@@ -66,10 +68,10 @@ export function useLocation(options: LocationOptions = {}) {
 
   return {
     currentLocation,
-    /** A position may still come. */
+    /** Whether a position is still being looked for. */
     isLocating,
     checkGeolocationPermission,
-    /** The first mall after "all malls" in the picker, to fall back to. */
+    /** The first real mall in the picker, to use without a position. */
     getNextMallIndex: () => options.detail?.headerMenuItems[1]?.id,
   }
 }

@@ -46,7 +46,7 @@ const noMall: PickerState = {
 
 const arrived = createAction<Malls>('ARRIVED')
 
-/** Behaves like the malls feature, without its database. */
+/** Replaces the malls feature, without a database. */
 function startStore(malls: Malls = menuMalls) {
   let records = malls as Mall[]
   const allMallList = (_state: unknown, action: unknown) => {
@@ -116,7 +116,7 @@ test('the sheet lists near-by malls, favourites, and the malls of the chosen reg
   fireEvent.press(screen.getByRole('tab', { name: 'Kowloon' }))
   expect(shownMalls()).toEqual(['Nearby', 'Zarvo', 'Far Point', 'Zarvo', 'Orba', 'Old Market'])
 
-  // The region stays for the next time.
+  // The region is remembered for the next opening.
   chooseMall('Orba')
   press(/Orba/)
   expect(shownMalls()).toContain('Old Market')

@@ -13,26 +13,26 @@ import { initMallPicker, retriveMalls, updateMallHeaderIdx } from './mallPickerA
 import { MallPickerMenu } from './MallPickerMenu'
 
 type MallPickerHeaderProps = {
-  /** Names the entry for all malls, which other screens read from the store. */
+  /** The text for "all malls" in the menu. Other screens read it from the store. */
   customMenuTextKey?: MenuTextKey
   onChange?: (mallId: number) => void
-  /** Called each time the sheet of malls opens or closes. */
+  /** Called whenever the list of malls opens or closes. */
   onItemPress?: () => void
-  /** With it there is a back button, and a row for near-by malls. */
+  /** Adds a back button, and a row for near-by malls. */
   onPressLeftNav?: LeftNav
   /** Hides the pill; the left button stays. */
   hiddenSelect?: boolean
-  /** The lists under it can be refreshed, for which browsers have a button here. */
+  /** The lists below can be refreshed; browsers show a button for it here. */
   canRefresh?: boolean
   hideNonParticipatingMallName?: boolean
-  /** Opens the sheet from outside; the host clears its flag when the sheet closes. */
+  /** Opens the list of malls from outside; the screen resets its flag when the list closes. */
   isFromEmptyStateShowModal?: boolean
   setIsFromEmptyStateShowStateValue?: () => void
 }
 
 type MenuTextKey = Parameters<typeof i18nTranslator.en>[0]
 
-/** Shows which mall the app is set to, lets people change it, and warns of malls outside the programme. */
+/** Shows the selected mall, lets the user change it, and says if a mall is not part of the programme. */
 export function MallPickerHeader({
   customMenuTextKey = 'txt_nearBy',
   onChange,
@@ -44,14 +44,14 @@ export function MallPickerHeader({
   const { selectedMall, mallInfo, headerMenuItems } = useAppSelector(state => state.details)
   const notice = useMallNotice()
 
-  // Decided once: a load that brings no malls must not ask again for ever.
+  // Decided only once: if the request brings no malls, it must not be repeated for ever.
   const [needsMalls] = useState(malls.length === 0)
   useEffect(() => {
     if (needsMalls) dispatch(retriveMalls({ isFetchLocal: false }))
   }, [dispatch, needsMalls])
 
-  // The menu is the whole app's, so the screen in front names its first entry. It also takes in the
-  // malls that arrive meanwhile.
+  // The whole app shares the menu, so the visible screen sets the text of its first entry. This also adds
+  // malls that have been loaded since.
   const mayLoad = useMayLoad()
   useEffect(() => {
     if (mayLoad) dispatch(initMallPicker(createAllMallsEntry(customMenuTextKey)))

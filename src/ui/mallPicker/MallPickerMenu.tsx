@@ -28,7 +28,7 @@ type MallPickerMenuProps = {
   setIsFromEmptyStateShowStateValue?: () => void
 }
 
-/** The pill with the mall's name, the round button beside it, and the sheet to choose from. */
+/** The pill with the mall's name, the round button beside it, and the list of malls. */
 export function MallPickerMenu({
   values = [],
   onChange,
@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
     borderRadius: radii.round,
     backgroundColor: colors.surface,
   },
-  // The drawing in it ends where the pill would.
+  // Aligns the icon in the button with the edge of the pill.
   corner: { width: 44, marginRight: -10 },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: colors.gold },
   name: { flex: 1 },

@@ -28,7 +28,7 @@ const isMall = (entry: PickerMenuItem): entry is Mall => !('useCustomMallName' i
 
 const getName = ({ mallName }: Mall) => getInfoByLanguageObj(mallName) || (mallName?.en ?? '')
 
-/** Near-by malls, the favourites, and every mall of one region. */
+/** Near-by malls, the favourites, and every mall of a region. */
 export function MallSheet({
   isOpen,
   onClose,

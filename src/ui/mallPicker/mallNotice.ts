@@ -5,13 +5,13 @@ import { createChannel } from '@/platform/channel'
 
 const changes = createChannel<void>()
 
-/** Another mall has its own notice. One that was closed is closed on every page. */
+/** Each mall has its own notice. After it was closed, it is hidden on every page. */
 export function allowMallNotice(isAllowed: boolean) {
   appWideState.isNonParticipatingMallNameViewVisible = isAllowed
   changes.send()
 }
 
-/** Whether to say that the programme does not count in the mall: until somebody has closed the notice. */
+/** Whether to say that the mall is not part of the programme, until the user closes the notice. */
 export function useMallNotice() {
   const { headerMenuItems, menuIndex } = useAppSelector(state => state.details)
   const isAllowed = useSyncExternalStore(

@@ -9,7 +9,7 @@ import { RisingPanel } from './Sheet'
 
 type ActionSheetProps = {
   isOpen: boolean
-  /** Called at every end: first this, then `onChoose` where something was chosen. */
+  /** Called whenever the sheet closes; after a choice, before `onChoose`. */
   onClose: () => void
   onChoose: (index: number) => void
   title?: string
@@ -18,7 +18,9 @@ type ActionSheetProps = {
   cancelLabel?: string
 }
 
-/** A few ways to go on, over the foot of the screen: an iPhone's own sheet, elsewhere one like it. */
+/**
+ * A list of actions at the bottom of the screen: the system's own sheet on iPhones, a similar one elsewhere.
+ */
 export function ActionSheet(props: ActionSheetProps) {
   return Platform.OS === 'ios' ? <SystemSheet {...props} /> : <OwnSheet {...props} />
 }
@@ -80,7 +82,7 @@ function OwnSheet({
               key={`${index} ${label}`}
               onPress={() => choose(index)}
               aria-selected={index === selectedIndex}
-              // A long list begins near the choice, not at its top.
+              // A long list is scrolled to the current choice.
               onLayout={({ nativeEvent: { layout } }) => {
                 if (index !== selectedIndex) return
                 answers.current?.scrollTo({ y: layout.y - 2 * layout.height, animated: false })

@@ -5,11 +5,11 @@ import type { CoverWindowProps } from './CoverWindow'
 import { useIsInFront } from './useIsInFront'
 
 /**
- * An overlay in place of the usual modal window: over a screen or a window that is modal itself, or
- * that is still closing, iOS refuses to show another one, and a dialog would wait unseen for its answer.
+ * An overlay instead of the usual modal window: iOS refuses to show a modal window over another one, even
+ * while that is still closing, and a dialog would wait unseen for its answer.
  */
 export function CoverWindow({ isOpen = true, children }: CoverWindowProps) {
-  // The keyboard lies above all windows, and its last key would still send the form.
+  // The keyboard is above all windows, and its return key could still submit the form.
   useEffect(() => Keyboard.dismiss(), [])
   if (!useIsInFront()) return null
   return (

@@ -4,21 +4,21 @@ import { backButton } from '@/platform/backButton'
 import { useIsInFront } from './useIsInFront'
 
 export type CoverWindowProps = {
-  /** False while it leaves: what is still to be seen answers to no finger and no key any more. */
+  /** False while it fades out: it is still visible, but ignores taps and keys. */
   isOpen?: boolean
   /** What a screen reader calls the window. */
   label?: string
-  /** The back key and the browser's back button; without it they do nothing. */
+  /** Called for the back key and the browser's back button; without it they do nothing. */
   onBack?: () => void
-  /** The Escape key of a keyboard; as a rule the same. */
+  /** Called for the Escape key; usually the same. */
   onEscape?: () => void
   children: ReactNode
 }
 
 /**
- * Lies over everything that was there before it, other such windows included, for as long as it is
- * drawn. It takes every touch, and the keyboard finds nothing under it. A page that a link or a message
- * opens over its own screen is seen all the same: the window makes way until that has closed.
+ * Covers everything that was there before, including other such windows, for as long as it is rendered, and
+ * catches all taps and keys. If a link or a message opens another page over the screen, the window disappears
+ * until that page is closed.
  */
 export function CoverWindow({
   isOpen = true,
@@ -33,7 +33,7 @@ export function CoverWindow({
   useEffect(() => (isInUse ? backButton.lend(() => goBack()) : undefined), [isInUse])
   if (!isInFront) return null
 
-  // Android reports its back key here, a browser the Escape key.
+  // `onRequestClose` reports the back key on Android, and the Escape key in browsers.
   const leave = Platform.OS === 'web' ? onEscape : onBack
   return (
     <Modal

@@ -1,7 +1,7 @@
 import { StatusBar } from 'expo-status-bar'
 import { useIsInFront } from './useIsInFront'
 
-/** Shows the clock and the battery in white as long as a dark page is in front. Elsewhere they are black. */
+/** Shows the clock and the battery in white while a dark page is visible. On other pages they are black. */
 export function LightStatusBar() {
   return useIsInFront() && <StatusBar style="light" />
 }

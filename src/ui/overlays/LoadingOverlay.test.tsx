@@ -16,7 +16,7 @@ const Tabs = createBottomTabNavigator()
 const isLocked = () => screen.queryByText('Loading...') !== null
 const button = (name: string) => screen.queryByRole('button', { name })
 
-/** In a tab that is not the first one. */
+/** Opens the page in a tab that is not the first one. */
 function open(firstPage: keyof Pages, props?: Props) {
   const navigator = createNavigationContainerRef<Pages>()
   const App = (overlay: Props) => (
@@ -86,7 +86,7 @@ test.each([
     expect(navigator.getCurrentRoute()?.name).toBe(left)
     expect(isLocked()).toBe(false)
 
-    // The next order locks its page again.
+    // The next order covers its page again.
     act(() => navigator.navigate('Payment'))
     change({ isVisible: false })
     change({ isVisible: true })

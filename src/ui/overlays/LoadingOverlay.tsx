@@ -13,13 +13,13 @@ import { CoverWindow } from './CoverWindow'
 type LoadingVeilProps = {
   isVisible: boolean
   text?: string
-  /** In smaller letters under the text. */
+  /** In smaller letters below the text. */
   note?: string
   children?: ReactNode
 }
 
 type LoadingOverlayProps = Pick<LoadingVeilProps, 'isVisible' | 'text'> & {
-  /** For what only loads, such as a list: "Cancel" and the back key take the notice away, and do this. */
+  /** For loading only, such as a list: "Cancel" and the back key close the overlay and call this. */
   onBack?: () => void
   /** For an order that members need not wait for, such as a change of their settings. */
   mayBeLeft?: boolean
@@ -27,7 +27,7 @@ type LoadingOverlayProps = Pick<LoadingVeilProps, 'isVisible' | 'text'> & {
 
 type Navigation = ContextType<typeof NavigationContext>
 
-/** In milliseconds. A member who left sooner would mostly miss the answer by a moment. */
+/** In milliseconds. The button to go back appears only after this time, as most answers arrive sooner. */
 const PATIENCE = 5000
 
 function useIsLong(isWaiting: boolean) {
@@ -43,7 +43,7 @@ function useIsLong(isWaiting: boolean) {
   return isLong
 }
 
-/** The first page of a tab has none below it: "back" would lead to another tab. */
+/** The first page of a tab has none below it, so "back" would lead to another tab. */
 function hasPageBelow(navigation: Navigation): boolean {
   const state = navigation?.getState()
   if (!state || state.type === 'tab') return false
@@ -51,19 +51,19 @@ function hasPageBelow(navigation: Navigation): boolean {
 }
 
 /**
- * Locks the whole app while something has to finish first: no finger, key or back button reaches
- * anything, the tab bar and the header included.
+ * Locks the whole app while something has to finish first: taps, keys and the back button do nothing, not
+ * even in the tab bar and the header.
  *
- * As a rule it stands until the answer has come, or has failed to: members who pay must read how that has
- * ended. An order that `mayBeLeft` goes on when its page has gone: what follows from its answer must not
- * need the page, and what leads on from there waits for `whenInFront`.
+ * Usually it stays until the request has succeeded or failed, as members who pay must see the result. With
+ * `mayBeLeft`, the order continues after its page was closed. The code that handles its answer must then work
+ * without the page, and wait for `whenInFront` before it opens another one.
  */
 export function LoadingOverlay({ isVisible, text, onBack, mayBeLeft }: LoadingOverlayProps) {
   const navigation = useContext(NavigationContext)
   const isLong = useIsLong(isVisible && !onBack && mayBeLeft === true)
   const [isLeft, setIsLeft] = useState(false)
   const goBack = isVisible && (onBack || isLong) ? leave : undefined
-  // A payment may begin while what was left still loads.
+  // A payment may begin while a cancelled request is still loading, and must be covered again.
   if (isLeft && !goBack) setIsLeft(false)
   if (!isVisible || isLeft) return null
 
@@ -87,7 +87,7 @@ export function LoadingOverlay({ isVisible, text, onBack, mayBeLeft }: LoadingOv
   )
 }
 
-/** Covers the view that holds it, and leaves what is beside that within reach. */
+/** Covers only the view around it, so that everything beside that can be used. */
 export function LoadingVeil({
   isVisible,
   text = i18n.t('txt_loading'),
@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 16,
     backgroundColor: 'rgba(45, 41, 38, 0.5)',
-    // The second of two quick taps lands here, and browsers would have it mark the word.
+    // Otherwise the second tap of a double tap, which lands here, would select the text.
     userSelect: 'none',
   } as ViewStyle,
   tile: {

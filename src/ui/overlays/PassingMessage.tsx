@@ -10,16 +10,16 @@ import { colors, radii } from '@/ui/theme'
 const SHOW_TIME = 3000
 
 type PassingMessageProps = {
-  /** An empty text is no message. */
+  /** Shows nothing if empty. */
   text: string
-  /** Called when the message has gone; its owner forgets the text then. */
+  /** Called after the message has faded out; clear the text then. */
   onGone: () => void
 }
 
-/** Tells over the foot of the page, and for a moment, that something is done. It needs no answer. */
+/** A short message at the bottom of the page that something is done. It disappears by itself. */
 export function PassingMessage({ text, onGone }: PassingMessageProps) {
   const inset = useFootInset()
-  // Clear of the disc that stands out of the tab bar.
+  // Above the disc of the tab bar.
   const room = useContext(FootCover) === 'tabBar' ? 40 : 16
   const [opacity] = useState(() => new Animated.Value(0))
   const leave = useEffectEvent(onGone)

@@ -29,8 +29,8 @@ type RisingPanelProps = {
 }
 
 /**
- * Slides up from the foot over the dimmed screen, and down again when it closes; a tap beside it
- * closes it.
+ * A panel that slides up from the bottom over the dimmed screen, and down again when it closes. A tap beside
+ * it closes it.
  */
 export function RisingPanel({ isOpen, label, ...panel }: RisingPanelProps) {
   const [isThere, setIsThere] = useState(isOpen)
@@ -43,7 +43,7 @@ export function RisingPanel({ isOpen, label, ...panel }: RisingPanelProps) {
   )
 }
 
-/** Lives as long as something of the panel is seen, so that each opening begins at the foot. */
+/** Exists only while the panel is visible, so that each opening starts at the bottom. */
 function MovingPanel({
   isOpen,
   onClose,
@@ -69,10 +69,11 @@ function MovingPanel({
   }, [isOpen, rise])
 
   const keyboardHeight = useKeyboardHeight()
-  // The keyboard of the page below goes as the panel comes, which would follow it down.
+  // A keyboard that was open for the page below closes now. The panel would move down with it, so that one is
+  // ignored.
   const [isKeyboardOwn, setIsKeyboardOwn] = useState(keyboardHeight === 0)
   if (!isKeyboardOwn && keyboardHeight === 0) setIsKeyboardOwn(true)
-  // All panels end in room for the system's own bar, which the keyboard covers, too.
+  // All panels already leave room for the system's own bar, which the keyboard covers as well.
   const room = Math.max(0, keyboardHeight - useBottomInset())
   const paddingBottom = isKeyboardOwn ? room : 0
   const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [panelHeight, 0] })
@@ -95,7 +96,7 @@ function MovingPanel({
   )
 }
 
-/** Its owner may let go of what it shows as soon as it closes; until it has gone it stays as it was. */
+/** Keeps its last content while it closes, as the parent component may have cleared its data. */
 const PanelContent = memo(
   ({ children }: { isOpen: boolean; children: ReactNode }) => children,
   (_shown, next) => !next.isOpen,
@@ -103,13 +104,13 @@ const PanelContent = memo(
 
 type SheetProps = Omit<RisingPanelProps, 'label'> & {
   title: string
-  /** Keeps its full height whatever it holds, for a list that grows and shrinks. */
+  /** Keeps the full height, for a list that changes its length. */
   isTall?: boolean
-  /** Which children stay in sight at the top while the others scroll. */
+  /** The children that stay at the top while the others scroll. */
   stickyHeaderIndices?: number[]
 }
 
-/** A sheet with a heading and a cross, as high as what it holds, which scrolls where that is too much. */
+/** A sheet with a title and a cross. It is as high as its content, which scrolls if there is too much. */
 export function Sheet({
   title,
   isTall = false,

@@ -1,9 +1,9 @@
 import type { ViewProps } from 'react-native'
 
-/** For views that are there for the eye alone: no screen reader, finger or key finds what is inside. */
+/** For views that are only to be seen: screen readers, fingers and keys ignore what is inside. */
 export const outOfReach = {
   'aria-hidden': true,
   importantForAccessibility: 'no-hide-descendants',
-  // What browsers understand; phones pass it over.
+  // For browsers; phones ignore it.
   inert: true,
 } as ViewProps

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native'
 import { useCallback, useContext, useSyncExternalStore } from 'react'
 
-/** Whether the screen that holds the component is in front; outside of all screens it always is. */
+/** Whether the component's screen is visible; always true outside of screens. */
 export function useIsInFront() {
   const navigation = useContext(NavigationContext)
   const subscribe = useCallback(

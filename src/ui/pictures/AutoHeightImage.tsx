@@ -5,7 +5,7 @@ import { RemotePicture } from './RemotePicture'
 import { usePictureProportion } from './usePictureProportion'
 
 type AutoHeightImageProps = {
-  /** The picture's address; without one the default picture stands in. */
+  /** The picture's address; without it the default picture is shown. */
   imagePath?: string | null
   initialWidth?: number
   initialHeight?: number
@@ -15,10 +15,10 @@ type AutoHeightImageProps = {
   children?: ReactNode
 }
 
-/** Of the height by the width: the shape of most pictures, whose place is kept until they tell their own. */
+/** Height divided by width, for a picture whose own shape is not known yet. */
 const USUAL_PROPORTION = 2 / 3
 
-/** As wide as the screen, as high as the picture asks for. */
+/** As wide as the screen, with the height that its shape needs. */
 export function AutoHeightImage({
   imagePath,
   initialWidth,

@@ -9,21 +9,24 @@ import { DetailImageSlide } from './DetailImageSlide'
 import { ImageCarousel } from './ImageCarousel'
 
 type DetailPicturesProps = {
-  /** The addresses. Without any, the bookmark stands alone. */
+  /** The addresses. Without any, only the bookmark is shown. */
   pictures: readonly string[]
   /** What a screen reader calls them. */
   label: string
   tag?: string
   redTag?: boolean
-  /** How far a picture can be zoomed on the whole screen. */
+  /** The highest zoom on the full screen. */
   maxZoom?: number
-  /** How far two fingers zoom a picture where it stands. Browsers do it to the whole page. */
+  /** The highest zoom on the page itself. Browsers zoom the whole page instead. */
   zoomOnPage?: number
   isBookmarked: boolean
   onBookmarkPress: () => void
 }
 
-/** At the head of a detail page: pictures to swipe, each of which opens on the whole screen to be zoomed. */
+/**
+ * The pictures at the top of a detail page. They can be swiped, and each opens on the full screen to be
+ * zoomed.
+ */
 export function DetailPictures({
   pictures,
   label,
@@ -84,7 +87,7 @@ export function DetailPictures({
 
 const styles = StyleSheet.create({
   frame: { minHeight: 60 },
-  // Seen where a picture is not as high as the others.
+  // Visible if a picture is not as high as the others.
   carousel: { backgroundColor: colors.tint },
   dots: { bottom: 16 },
   bookmark: { right: 16, bottom: 12, width: 44, height: 44 },

@@ -26,11 +26,14 @@ import { Picture } from './Picture'
 
 const FIRST_MOVE_DELAY = 500
 const MOVE_INTERVAL = 3000
-/** Scrolling has come to rest when no scroll event followed for this long; browsers tell of no end. */
+/**
+ * In milliseconds. Scrolling has ended if no event has followed for this time, as browsers don't report the
+ * end.
+ */
 const REST_DELAY = 80
 
 export type ImageCarouselHandle = {
-  /** Moves to a slide at once, and reports it like any other move. */
+  /** Shows a slide at once, and reports it like any other move. */
   resetIndex: (index: number) => void
 }
 
@@ -41,24 +44,24 @@ type ImageCarouselProps<Item> = {
   renderItem: (slide: Slide<Item>) => ReactElement
   style?: StyleProp<ViewStyle>
   paginationStyle?: StyleProp<ViewStyle>
-  /** Without it the first and the last slide are ends, and nothing moves by itself. */
+  /** Without this, the first and the last slide are ends, and the slides don't move by themselves. */
   loops?: boolean
   autoplay?: boolean
   /** How long each slide stays, in milliseconds. */
   interval?: number
-  /** Before the first move by itself. */
+  /** The time before the first automatic move. */
   firstDelay?: number
-  /** Puts the dots under the slides, on a light ground, and not over them. */
+  /** Puts the dots below the slides, on a light background, instead of over them. */
   hasDotsBelow?: boolean
-  /** The slide to open on, read once. */
+  /** The first slide to show; later changes are ignored. */
   customFirstItemIndex?: number
   onSnapToItem?: (index: number) => void
   ref?: Ref<ImageCarouselHandle>
 }
 
 /**
- * Slides as wide as the screen. To go round for ever the strip holds the slides three times, and
- * whenever it comes to rest outside the middle copy it jumps, unseen, to the same slide there.
+ * Slides as wide as the screen. To go round endlessly, the strip contains all slides three times. When it
+ * stops outside the middle copy, it jumps unnoticed to the same slide there.
  */
 export function ImageCarousel<Item>({
   data,
@@ -79,7 +82,7 @@ export function ImageCarousel<Item>({
   const goesRound = loops && count > 1
   const [snappedIndex, setSnappedIndex] = useState(Math.max(0, customFirstItemIndex))
   const activeIndex = Math.min(snappedIndex, Math.max(0, count - 1))
-  /** Where the strip holds an item's slide, of several the one in the middle. */
+  /** The position of an item's slide in the strip, in the middle copy if there are several. */
   const slideOf = (index: number) => (goesRound ? count + index : index)
   const strip = useRef<ScrollView>(null)
   const [startPosition] = useState(slideOf(activeIndex) * width)
@@ -98,11 +101,11 @@ export function ImageCarousel<Item>({
   const slides = goesRound ? [...data, ...data, ...data] : data
   const settle = () => {
     if (isHeld.current || count === 0) return
-    // Beyond its ends the strip gives way to the finger.
+    // A finger can pull the strip beyond its ends.
     const slide = Math.min(Math.max(0, Math.round(position.current / width)), slides.length - 1)
     const index = slide % count
     const copiesToMiddle = goesRound ? 1 - Math.floor(slide / count) : 0
-    // A finger may rest between two slides, so the strip keeps how far it stands from them.
+    // The strip may stop between two slides, so the jump keeps the distance from them.
     if (copiesToMiddle) scrollToSlide(position.current / width + copiesToMiddle * count, false)
     if (index === activeIndex) return
     setSnappedIndex(index)
@@ -153,7 +156,7 @@ export function ImageCarousel<Item>({
         pagingEnabled
         showsHorizontalScrollIndicator={false}
         contentOffset={{ x: startPosition, y: 0 }}
-        // Browsers know no contentOffset: the strip is put into place once it has its width.
+        // Browsers have no `contentOffset`, so the strip is scrolled once it has its width.
         onContentSizeChange={() => scrollToSlide(slideOf(activeIndex), false)}
         scrollEventThrottle={16}
         onScroll={event => followScroll(event.nativeEvent.contentOffset.x)}
@@ -165,10 +168,10 @@ export function ImageCarousel<Item>({
       >
         {slides.map((item, slide) => {
           const index = slide % count
-          // The copies exist for the eye alone.
+          // Only the middle copy exists for screen readers and keys.
           const isCopy = goesRound && Math.floor(slide / count) !== 1
           return (
-            // Browsers put it into a box of its own, whose height it takes up by growing.
+            // Browsers put each slide into a box, and it has to grow to fill the height of that.
             <View key={slide} style={{ width, flexGrow: 1 }} {...(isCopy && outOfReach)}>
               {renderItem({ item, index })}
             </View>
@@ -207,7 +210,7 @@ export function ImageCarousel<Item>({
 type SlideInputs<Item> = {
   getItemImage: (item: Item) => ImageSourcePropType
   onItemPress?: (item: Item) => void
-  /** What screen readers say for a picture; its place in the row where nothing is given. */
+  /** What screen readers say for a picture; by default its number. */
   getItemLabel?: (item: Item) => string
   imageStyle?: StyleProp<ImageStyle>
 }
@@ -286,7 +289,7 @@ const styles = StyleSheet.create({
   },
   below: { position: 'relative', bottom: 0, height: 30, alignItems: 'center' },
   dotTarget: { height: 44, justifyContent: 'center', paddingHorizontal: 4, marginBottom: -19 },
-  // The shadow keeps it in sight on a picture of its own colour.
+  // The shadow keeps the dot visible on a picture of the same colour.
   dot: {
     width: 6,
     height: 6,

@@ -3,10 +3,10 @@ import { Animated, Image, StyleSheet, View } from 'react-native'
 import { fadeDuration, useNativeDriver } from '@/ui/display/motion'
 import type { PictureProps } from './Picture'
 
-/** The addresses of the pictures that have been shown: these are there at once. */
+/** The addresses of pictures that were shown before. They appear at once. */
 const shown = new Set<string>()
 
-/** A picture that comes over the line fades in over its ground, as Android does by itself. */
+/** Fades in a picture that has to be loaded, as Android does by itself. */
 export function Picture(props: PictureProps) {
   const { source, alt } = props
   const uri = typeof source === 'object' && 'uri' in source ? source.uri : undefined

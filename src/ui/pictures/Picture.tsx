@@ -5,8 +5,8 @@ export type PictureProps = Pick<ImageProps, 'source' | 'alt' | 'style'> & {
   onError?: () => void
 }
 
-/** A picture that tells something. `alt` says it to those who don't see it. */
+/** A picture with a meaning, which `alt` tells those who can't see it. */
 export function Picture(props: PictureProps) {
-  // Browsers are given the name of a picture by this property alone.
+  // Browsers take the name of a picture only from this property.
   return <Image {...props} aria-label={props.alt} />
 }

@@ -3,13 +3,12 @@ import { Image, type ImageStyle, StyleSheet, View } from 'react-native'
 import { fadeDuration } from '@/ui/display/motion'
 import type { PictureProps } from './Picture'
 
-/** The addresses of the pictures that have been shown: these are there at once. */
+/** The addresses of pictures that were shown before. They appear at once. */
 const shown = new Set<string>()
 
 /**
- * Lists bring many pictures into view while they scroll. The library's own component measures each of
- * them, and draws it anew as it loads, which takes longer than all else in a row. Here the browser alone
- * lets a picture appear over its ground.
+ * The library's own component measures every picture and renders it again when it is loaded, which takes
+ * longer than everything else in a row of a scrolling list. This one leaves all of that to the browser.
  */
 export function Picture({ source, alt, resizeMode = 'cover', style, onError }: PictureProps) {
   if (typeof source !== 'object' || !('uri' in source) || !source.uri) {
@@ -35,7 +34,7 @@ export function Picture({ source, alt, resizeMode = 'cover', style, onError }: P
   )
 }
 
-/** The app's own pictures bring their measures, which give way to those of the style, and to its shape. */
+/** The app's own pictures have a size, which the size or the shape in the style replaces. */
 const placeOwn = ({ width, height }: ImageStyle, style: ImageStyle = {}): ImageStyle =>
   style.aspectRatio ? { width, ...style } : { width, height, ...style }
 
@@ -47,7 +46,7 @@ function createLook(objectFit: CSSProperties['objectFit']) {
     height: '100%',
     borderRadius: 'inherit',
     objectFit,
-    // A long press would offer to save the picture, and a mouse would drag it away.
+    // Otherwise a long press would offer to save the picture, and a mouse would drag it.
     pointerEvents: 'none',
   }
   const coming = { ...there, opacity: 0, transition: `opacity ${fadeDuration}ms` }

@@ -1,6 +1,6 @@
 import { ImageBackground, StyleSheet, type ImageBackgroundProps } from 'react-native'
 
-/** A picture under whatever lies on it. Browsers would else draw it at its own height. */
+/** A picture as the background of other content. Browsers would otherwise draw it at its own height. */
 export function PictureGround(props: Omit<ImageBackgroundProps, 'imageStyle'>) {
   return <ImageBackground {...props} imageStyle={styles.whole} />
 }

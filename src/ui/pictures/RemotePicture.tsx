@@ -5,7 +5,7 @@ import { colors } from '@/ui/theme'
 import { Picture, type PictureProps } from './Picture'
 
 type RemotePictureProps = Omit<PictureProps, 'source' | 'onError'> & {
-  /** The picture's address; the default picture stands in for one that is missing or can't be loaded. */
+  /** The picture's address. If it is missing or can't be loaded, the default picture is shown. */
   uri?: string | null
   defaultPicture?: ImageSourcePropType
 }
@@ -30,9 +30,9 @@ export function RemotePicture({
 
 const styles = StyleSheet.create({
   ground: {
-    // What the default picture is drawn on, also while the other one is on its way.
+    // The background of the default picture, also while the real one is being loaded.
     backgroundColor: colors.tint,
-    // The default picture's own, which would break a place of another shape.
+    // Removes the default picture's own size, which does not fit every style.
     width: undefined,
     height: undefined,
   },

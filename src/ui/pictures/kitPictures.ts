@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native'
 
-/** Pictures that belong to one piece of the kit each; the others are in the image tables. */
+/** Pictures that only one component of the kit uses; the others are in the image tables. */
 export const kitPictures = {
   bookmark: require('@/assets/images/img_bookmark.png') as ImageSourcePropType,
   error: require('@/assets/images/icon_error.png') as ImageSourcePropType,

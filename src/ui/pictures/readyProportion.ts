@@ -1,2 +1,2 @@
-/** The height by the width of a picture that need not be loaded first. Phones never tell at once. */
+/** Height divided by width, for a picture that is in memory already. Phones can't tell at once. */
 export const findReadyProportion = (_uri: string): number | undefined => undefined

@@ -1,6 +1,6 @@
 import type { findReadyProportion as find } from './readyProportion'
 
-/** A browser knows at once what it has shown on this page. */
+/** A browser knows the size of pictures that it has shown on this page. */
 export const findReadyProportion: typeof find = uri => {
   const picture = new Image()
   picture.src = uri

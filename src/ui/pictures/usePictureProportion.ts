@@ -2,14 +2,17 @@ import { useEffect, useState } from 'react'
 import { Image } from 'react-native'
 import { findReadyProportion } from './readyProportion'
 
-/** Of the pictures measured so far: whoever shows one again has the room for it from the beginning. */
+/** Pictures measured before, so that they have their full height at once when they are shown again. */
 const measured = new Map<string, number>()
 
 function find(uri: string | null | undefined) {
   return uri ? (measured.get(uri) ?? findReadyProportion(uri)) : undefined
 }
 
-/** A picture's height by its width, as soon as it is known. It stays the last one until the next is. */
+/**
+ * A picture's height divided by its width, as soon as it is known. Until then the value of the previous
+ * picture stays.
+ */
 export function usePictureProportion(uri: string | null | undefined): number | undefined {
   const [proportion, setProportion] = useState(() => find(uri))
   useEffect(() => {

@@ -5,7 +5,7 @@ import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
 import { useFootInset } from '@/ui/display/useFootInset'
 import { colors } from '@/ui/theme'
 
-/** At the foot of a page that lies over others, whose whole width closes it. */
+/** A bar at the bottom of a page that covers others; a tap anywhere on it closes the page. */
 export function ClosingBar({ onPress }: { onPress: () => void }) {
   const inset = useFootInset()
   return (

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native'
 import { Defs, LinearGradient, Path, Stop, Svg } from '@/ui/display/svg'
 import { colors } from '@/ui/theme'
 
-/** Gold in daylight, for the whole of a page. */
+/** The golden background of a whole page, with a light effect. */
 export function GoldenGround() {
-  // Browsers draw nothing with the light of another page, which lies hidden under this one.
+  // Browsers draw nothing if the gradient with this id belongs to a hidden page, so each has its own.
   const beam = useId()
   return (
     <View style={styles.ground} aria-hidden>

@@ -6,7 +6,7 @@ import { centredText, colors, radii } from '@/ui/theme'
 
 type PictureWithPlaceProps = { picture?: string | null; place?: string | null }
 
-/** Over the thanks on a dark ground: what the member came for, and in which mall. */
+/** Shown above the thanks on a dark background: what the member has got, and in which mall. */
 export const PictureWithPlace = ({ picture, place }: PictureWithPlaceProps) => (
   <>
     <RemotePicture uri={picture} style={styles.picture} />

@@ -15,22 +15,22 @@ type ResultPageProps = {
   title?: string
   outcome?: 'success' | 'error'
   text?: string
-  /** More than a text, or other things in its place. */
+  /** Shown in addition to the text or instead of it. */
   children?: ReactNode
 } & (
   | {
-      /** One or two `Button`s, the main one first, on the light page. */
+      /** One or two `Button`s, the main one first, for the light page. */
       buttons: ReactNode
       onClose?: undefined
     }
   | {
-      /** The bar at the foot of the golden page. */
+      /** For the bar at the bottom of the golden page. */
       onClose: () => void
       buttons?: undefined
     }
 )
 
-/** Ends a task: how it went, and the ways on, or a bar that closes the page. */
+/** The end of a task: its result, with buttons for what is next or a bar that closes the page. */
 export function ResultPage({ title, outcome, text, buttons, onClose, children }: ResultPageProps) {
   const { height } = useWindowDimensions()
   const top = useTopInset()
@@ -69,12 +69,12 @@ export function ResultPage({ title, outcome, text, buttons, onClose, children }:
 
 function ResultButtons({ children }: { children: ReactNode }) {
   const inset = useFootInset()
-  // Clear of the disc that stands out of the tab bar.
+  // Above the disc of the tab bar.
   const room = useContext(FootCover) === 'tabBar' ? 48 : 16
   return <View style={[styles.buttons, { paddingBottom: room + inset }]}>{children}</View>
 }
 
-/** Air above the title: on a small phone it gives way to the text. */
+/** The space above the title, which is smaller on a small phone. */
 const getHeadroom = (height: number) => Math.max(24, height * 0.28 - 101)
 
 const picturesOnGold = { success: kitPictures.success, error: kitPictures.error }
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingHorizontal: 44, paddingBottom: 24 },
   centred: { textAlign: 'center' },
   belowTitle: { marginTop: 20 },
-  // Both pictures stand in the middle of the same place, though one is smaller.
+  // Centres both pictures in the same area, although one is smaller.
   picture: { height: 100, alignItems: 'center', justifyContent: 'center', marginVertical: 25 },
   buttons: { gap: 12, paddingHorizontal: 20, paddingTop: 12 },
 })

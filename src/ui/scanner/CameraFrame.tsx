@@ -10,21 +10,21 @@ import { LightStatusBar } from '@/ui/overlays/LightStatusBar'
 import { colors } from '@/ui/theme'
 
 type CameraFrameProps = {
-  /** Draws the camera's picture; `onRefused` is for a camera that the app may not use. */
+  /** Draws the camera's picture. Call `onRefused` if the app may not use the camera. */
   renderCamera: (onRefused: () => void) => ReactNode
-  /** Over the picture. */
+  /** Shown over the picture. */
   children?: ReactNode
-  /** Between the picture and Cancel. */
+  /** Shown between the picture and Cancel. */
   controls?: ReactNode
   onCancel: () => void
 }
 
-/** The whole screen for what the camera sees. */
+/** Shows the camera's picture on the full screen. */
 export function CameraFrame({ renderCamera, children, controls, onCancel }: CameraFrameProps) {
   const inset = useFootInset()
   const [refusals, setRefusals] = useState(0)
   const [attempt, setAttempt] = useState(0)
-  // The way back from the settings, where the camera may have been allowed.
+  // Tries again after the return from the settings, where the user may have allowed the camera.
   useAppReactive(() => setAttempt(refusals))
 
   function refuse() {

@@ -7,7 +7,7 @@ import { CameraFrame } from './CameraFrame'
 
 declare module '@/core/navigation' {
   interface RouteParams {
-    /** Gets the text of the first code, and is in front again right after. */
+    /** Called with the text of the first code, just before the scanner closes. */
     CameraScanner: { onGoBack: (result: { qrCodeValue: string }) => void }
   }
 }

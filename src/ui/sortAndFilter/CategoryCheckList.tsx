@@ -15,7 +15,7 @@ type CategoryRowsProps<Category extends ShownCategory> = {
   onChange: (ticks: Ticks<Category>) => void
 }
 
-/** A row for each category, with "All" above them when there is more than one. */
+/** A row for each category, with "All" above them if there are several. */
 export function CategoryRows<Category extends ShownCategory>({
   ticks,
   canSelectNone = false,
@@ -66,15 +66,15 @@ export function CategoryRow({ name, isTicked, onPress }: CategoryRowProps) {
 }
 
 type CategoryCheckListProps<Category extends ShownCategory> = {
-  /** Read once, with the flags, when the list is made. */
+  /** Only read at the first rendering, like the flags. */
   data: Category[]
   allSelected?: boolean
   canSelectNone?: boolean
-  /** Told of the ticks once at the start and after every change. */
+  /** Called with the ticks once at the start and after every change. */
   onFilterChange?: (isAllSelected: boolean, categories: Category[]) => void
 }
 
-/** The same rows for a screen of its own: the list keeps the ticks and tells its owner. */
+/** The same rows for a separate screen: this component keeps the ticks and reports them. */
 export function CategoryCheckList<Category extends ShownCategory>({
   data,
   allSelected = true,

@@ -22,7 +22,7 @@ const groups = [
   },
 ]
 
-// The request holds a function, which the navigation library warns of.
+// The parameters contain a function, which the navigation library warns about.
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation())
 
 function open(request: SortFilterRequest) {

@@ -14,14 +14,14 @@ import { TaggedScroll } from './TaggedScroll'
 
 declare module '@/core/navigation' {
   interface RouteParams {
-    /** Handed over in memory: the request holds a function. */
+    /** Only kept in memory, because it contains a function. */
     SimpleSortFilter: { filter?: SortFilterRequest } | undefined
   }
 }
 
-/** One sort order and any number of categories, for the list that opened the screen. */
+/** Lets the user choose one sort order and any number of categories for the list that has opened it. */
 export function SimpleSortFilterScreen({ navigation, route }: ScreenProps<'SimpleSortFilter'>) {
-  // What the list becomes while the screen is open does not reach it.
+  // Later changes of the list are ignored while the screen is open.
   const [filter] = useState<SortFilterRequest>(route.params?.filter ?? {})
   const { sortItems = [], filterGroups = [], showResetButton, showFilterTag, onSubmit } = filter
   const [sortIndex, setSortIndex] = useState(filter.sortIndex)

@@ -8,7 +8,7 @@ import type { SortFilterRequest } from './sortFilterForm'
 
 export const FILTER_BUTTON_POSITION_TOP = 13
 export const FILTER_BUTTON_HEIGHT = 44
-/** What the rows under it leave free. */
+/** The space that the rows below it leave free. */
 export const FILTER_BUTTON_ROOM = FILTER_BUTTON_HEIGHT + 2 * FILTER_BUTTON_POSITION_TOP
 
 type FilterButtonProps = { label: string; onPress: () => void; style?: StyleProp<ViewStyle> }
@@ -24,7 +24,7 @@ export function FilterButton({ label, onPress, style }: FilterButtonProps) {
 
 type SortFilterButtonProps = SortFilterRequest & { style?: StyleProp<ViewStyle> }
 
-/** Opens the sort-and-filter screen with what the list has now. */
+/** Opens the sort-and-filter screen with the list's current settings. */
 export function SortFilterButton({ style, ...filter }: SortFilterButtonProps) {
   return (
     <FilterButton

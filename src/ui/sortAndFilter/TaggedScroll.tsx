@@ -11,7 +11,7 @@ const ROW_HEIGHT = 44
 
 type TagRowProps<Id> = { tags: readonly { id: Id; name: string }[]; onRemove: (id: Id) => void }
 
-/** The ticked categories of all groups; a tap unticks one. */
+/** The ticked categories of all groups; a tap on one unticks it. */
 function TagRow<Id extends FilterCategory['id']>({ tags, onRemove }: TagRowProps<Id>) {
   return (
     <ScrollView
@@ -42,9 +42,9 @@ function TagRow<Id extends FilterCategory['id']>({ tags, onRemove }: TagRowProps
 type TaggedScrollProps<Id> = TagRowProps<Id> & { children: ReactNode }
 
 /**
- * What can be ticked, under the tags of what is. With the first tag their row comes in and with the last
- * it goes. As far as there is room to scroll, the content stays where it is, or a second quick tap would
- * tick something else.
+ * A scrolling list of categories below the tags of the ticked ones. When the row of tags appears or
+ * disappears, the content keeps its place on the screen if it can be scrolled. Otherwise a second quick tap
+ * would hit another category.
  */
 export function TaggedScroll<Id extends FilterCategory['id']>({
   tags,

@@ -1,4 +1,4 @@
-/** The rules of ticking in a list of categories that has an "All" row above it. */
+/** The ticks in a list of categories with an "All" row above. */
 export type Ticks<Category extends { selected: boolean }> = {
   isAllSelected: boolean
   categories: Category[]
@@ -10,7 +10,7 @@ export function isEveryTicked(categories: Tickable[]): boolean {
   return categories.every(category => category.selected)
 }
 
-/** A list that may not be emptied keeps its first category. */
+/** If the list may not be empty, its first category stays ticked. */
 export function toggleAll<Category extends Tickable>(
   { isAllSelected, categories }: Ticks<Category>,
   canSelectNone: boolean,
@@ -35,7 +35,8 @@ export function toggleCategory<Category extends Tickable>(
   if (canSelectNone || toggled.some(category => category.selected)) {
     return { isAllSelected: isEveryTicked(toggled), categories: toggled }
   }
-  // The first category comes back by itself, which is no choice of everything, even if it is alone.
+  // If the last tick is removed, the first category is ticked again. That does not count as "All", even if it
+  // is the only one.
   return {
     isAllSelected: false,
     categories: toggled.map((category, index) => ({ ...category, selected: index === 0 })),

@@ -1,46 +1,46 @@
 import type { LangText } from '@/core/database/records'
 
 export type FilterCategory<Name = string> = {
-  /** Compared exactly, type included. */
+  /** Compared with `===`, so "7" is not 7. */
   id: number | string
   name: Name
   selected: boolean
-  /** Carried through the screen for its opener. */
+  /** Returned unchanged to the screen that has opened the filter. */
   allCategoryIds?: unknown
 }
 
 /**
- * One group of choices that narrows a list. A group that is wholly selected, or has no categories,
- * narrows nothing; otherwise an item passes when it matches at least one ticked category.
+ * A group of choices that narrows a list: an item must match at least one ticked category. A group without
+ * categories, or with all of them ticked, has no effect.
  */
 export type FilterGroup = {
   groupId: number
   isAllSelected: boolean
   categories: FilterCategory<LangText>[]
-  /** The group's title on the screen, already translated by whoever opens it. */
+  /** The group's title, already translated. */
   label?: string
   /** The user may untick every category. */
   canSelectNone?: boolean
-  /** The group starts folded when none of its categories is ticked. */
+  /** The group is folded at first if none of its categories is ticked. */
   initCollapseCheck?: boolean
 }
 
-/** What the screen hands back of a group: its names are plain texts in the interface language. */
+/** A group as the screen returns it, with its names as plain texts in the interface language. */
 export type FilterGroupResult = {
   groupId: number
   isAllSelected: boolean
   categories: FilterCategory[]
 }
 
-/** As much of a group as the filter of a list looks at. */
+/** The part of a group that the filter of a list needs. */
 export type ChosenGroup = {
   isAllSelected: boolean
   categories: readonly Pick<FilterCategory, 'id' | 'selected'>[]
 }
 
 /**
- * Puts the confirmed ticks into the stored groups. Groups and categories are neither added nor
- * removed, and every other field, the names in three languages among them, stays as it was stored.
+ * Copies the confirmed ticks into the stored groups. Everything else stays as it was stored, such as the
+ * names in three languages.
  */
 export function updateFilterGroups(
   currentGroups: FilterGroup[],

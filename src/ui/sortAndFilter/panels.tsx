@@ -57,7 +57,7 @@ export function SortPanel({ sortItems, sortIndex, onChange }: SortPanelProps) {
 
 type ChoiceRowProps = { label: string; isOn: boolean; onPress: () => void }
 
-/** One of several orders. */
+/** One of several sort orders. */
 export function RadioRow(choice: ChoiceRowProps) {
   return (
     <RadioButton {...choice} style={styles.choiceRow}>
@@ -66,7 +66,7 @@ export function RadioRow(choice: ChoiceRowProps) {
   )
 }
 
-/** A condition of its own, beside the categories. */
+/** A condition that is not a category. */
 export function TickRow(choice: ChoiceRowProps) {
   return (
     <TickBox {...choice} style={styles.choiceRow}>
@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row-reverse',
     justifyContent: 'space-between',
     marginHorizontal: 20,
-    // Round corners would bend the ends of the line.
+    // Round corners would bend the ends of the line below.
     borderRadius: 0,
     borderBottomWidth: 1,
     borderBottomColor: colors.line,

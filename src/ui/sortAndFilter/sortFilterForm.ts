@@ -3,16 +3,16 @@ import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { isEveryTicked, type Ticks } from './categoryTicks'
 import type { FilterCategory, FilterGroup, FilterGroupResult } from './filterGroups'
 
-/** Numbers of points. `max` is where the high label says "more than". */
+/** Numbers of points. From `max`, the upper label says "more than". */
 export type PointsRange = { start: number; end: number; max?: number }
 
-// The slider of such a range
+// The slider for a range of points
 export const DEFAULT_POINT_SLIDER_MIN_VALUE = 0
 export const DEFAULT_POINT_SLIDER_MAX_VALUE = 100_000
 export const DEFAULT_SLIDER_STEP = 100
 
 export type SortFilterRequest = {
-  /** The chosen place in `sortItems`. */
+  /** The position of the selected order in `sortItems`. */
   sortIndex?: number
   sortItems?: TextKey[]
   filterGroups?: FilterGroup[]
@@ -22,7 +22,7 @@ export type SortFilterRequest = {
   onSubmit?: (result: SortFilterResult) => void
 }
 
-/** Holds what its screen has shown: a screen without sorting gives no `sortIndex`. */
+/** Only contains what the screen has shown: without sorting there is no `sortIndex`. */
 export type SortFilterResult = {
   sortIndex?: number
   filterGroups?: FilterGroupResult[]
@@ -60,7 +60,7 @@ function createGroupForm(group: FilterGroup): GroupForm {
   }))
   return foldByTicks({
     groupId: group.groupId,
-    // The ticks decide: a stored flag may be older than its categories.
+    // Calculated from the ticks, as a stored flag may be older than its categories.
     isAllSelected: isEveryTicked(categories),
     categories,
     label: group.label ?? '',
@@ -70,7 +70,7 @@ function createGroupForm(group: FilterGroup): GroupForm {
   })
 }
 
-/** Categories are told apart by their id alone, across all groups. */
+/** Categories with the same id are the same category, in whichever group. */
 function followTicks(tags: FilterCategory[], categories: FilterCategory[]): FilterCategory[] {
   const isUnticked = (tag: FilterCategory) =>
     categories.some(category => category.id === tag.id && !category.selected)
@@ -122,7 +122,7 @@ export function removeTag(form: FilterForm, id: FilterCategory['id']): FilterFor
   return { groups, tags: form.tags.filter(tag => tag.id !== id) }
 }
 
-/** Unticks everything, also in groups that cannot be emptied by hand. */
+/** Unticks everything, also in groups that must have a tick otherwise. */
 export function resetFilterForm(form: FilterForm): FilterForm {
   const groups = form.groups.map(group =>
     foldByTicks({

@@ -16,7 +16,7 @@ type PictureViewerProps = {
   onClose: () => void
 }
 
-/** One picture on the whole screen, to be zoomed and moved. It is open for as long as it is drawn. */
+/** A picture on the full screen, which can be zoomed and moved. It is open while it is rendered. */
 export function PictureViewer({ picture, label, maxZoom, onClose }: PictureViewerProps) {
   const top = useTopInset() + 8
   return (

@@ -12,14 +12,14 @@ type ZoomPictureProps = {
   maxZoom?: number
 }
 
-/** A picture to be zoomed and moved, in whatever room there is. */
+/** A picture that can be zoomed and moved within its area. */
 export function ZoomPicture({ picture, alt, maxZoom = 4 }: ZoomPictureProps) {
   const [room, setRoom] = useState<LayoutRectangle>()
   const proportion = usePictureProportion(picture)
   return (
     <View style={styles.room} onLayout={event => setRoom(event.nativeEvent.layout)}>
       {room && (
-        // The bounds of another picture, or of a turned phone, are others.
+        // The key starts again for another picture or after the phone was turned, as the limits have changed.
         <ZoomView
           key={`${proportion} ${room.width} ${room.height}`}
           minZoom={1}
@@ -38,7 +38,7 @@ export function ZoomPicture({ picture, alt, maxZoom = 4 }: ZoomPictureProps) {
   )
 }
 
-/** As wide as the room; one that is too tall for that keeps a little clear of the edges. */
+/** As wide as the area. A picture that is too tall for that keeps a small distance from the edges. */
 function fitInto({ width, height }: LayoutRectangle, proportion = height / width) {
   const excess = (proportion * width) / height
   const shownWidth = excess < 1 ? width : width / (excess + 0.1)

@@ -5,14 +5,14 @@ import type { ZoomRules } from './zoomPlace'
 
 type ZoomViewProps = ZoomRules & {
   style?: StyleProp<ViewStyle>
-  /** Of the layer that is zoomed inside the frame, as it lies at zoom 1. */
+  /** The style of the zoomed layer inside the frame, at zoom 1. */
   layerStyle?: StyleProp<ViewStyle>
   children: ReactNode
 }
 
 /**
- * A frame whose content zooms with two fingers or the wheel, and moves with one finger or the mouse.
- * The rules are read once: a new key starts over.
+ * A frame whose content is zoomed with two fingers or the wheel, and moved with one finger or the mouse. The
+ * rules are only read at the first rendering; use a new key to change them.
  */
 export function ZoomView({ style, layerStyle, children, ...rules }: ZoomViewProps) {
   const [{ panHandlers, transform, setFrame, measureFrame, setLayer }] = useState(() =>
@@ -30,7 +30,7 @@ export function ZoomView({ style, layerStyle, children, ...rules }: ZoomViewProp
   )
 }
 
-// Browsers would take a finger for scrolling, and a pressed mouse for choosing text.
+// Otherwise browsers would scroll the page with the finger, and select text with the mouse.
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden', touchAction: 'none', userSelect: 'none' } as ViewStyle,
 })

@@ -16,20 +16,20 @@ import {
   type ZoomRules,
 } from './zoomPlace'
 
-/** Points in a millisecond, and parts of the frame: beyond them a throw is none. */
+/** The limits of a throw: points per millisecond, and multiples of the frame's size. */
 const FASTEST_THROW = 5
 const LONGEST_THROW = 5
 
-/** Follows two fingers or a wheel in zooming, and one finger or a pressed mouse in moving. */
+/** Zooms with two fingers or the wheel, and moves with one finger or the pressed mouse. */
 export function createZoom(rules: ZoomRules) {
   const pan = new Animated.ValueXY()
   const scale = new Animated.Value(rules.minZoom)
   let place: Place = { zoom: rules.minZoom, x: 0, y: 0 }
-  /** The fingers that move it, and where both began. */
+  /** The current fingers, with their positions and the content's position at the start. */
   let grip: { place: Place; points: Point[] } | undefined
   let hasPinched = false
   let view: View | null = null
-  /** Where the frame is on the screen, and the layer in the frame. */
+  /** The frame's position on the screen, and the layer's position in the frame. */
   let frame: LayoutRectangle = { x: 0, y: 0, width: 0, height: 0 }
   let layer = frame
 
@@ -58,10 +58,10 @@ export function createZoom(rules: ZoomRules) {
     const [first, second] = points
     const isPinch = points.length === 2
     hasPinched ||= isPinch
-    // A finger that stays after a pinch moves nothing.
+    // After a pinch, a remaining finger does not move the content.
     if (!first || points.length > 2 || (hasPinched && !isPinch)) grip = undefined
     else if (grip?.points.length !== points.length) {
-      // The first move only takes hold, so that nothing jumps.
+      // The first event only sets the start, so that the content does not jump.
       stopGlide()
       grip = { place, points }
     } else {
@@ -97,7 +97,7 @@ export function createZoom(rules: ZoomRules) {
     moveTo(zoomAbout(place, ratio, point, point, rules))
   })
 
-  // What has nowhere to go leaves a single finger to the buttons inside it.
+  // Content that can't be moved leaves single taps to the buttons inside.
   const isWanted = (touches: readonly unknown[]) =>
     rules.isFree || touches.length > 1 || place.zoom > rules.minZoom
 

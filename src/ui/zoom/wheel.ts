@@ -3,11 +3,11 @@ import type { View } from 'react-native'
 type WheelTurn = {
   pageX: number
   pageY: number
-  /** By which what lies under the mouse should grow. */
+  /** The factor by which to enlarge the content. */
   ratio: number
 }
 
-/** Makes a function that listens to the mouse's wheel over a view, which phones don't have. */
+/** Creates a listener for the mouse wheel over a view. Phones have no wheel. */
 export const createWheelListener: (
   onTurn: (turn: WheelTurn) => void,
 ) => (view: View | null) => void = () => () => undefined

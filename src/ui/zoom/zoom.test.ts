@@ -2,7 +2,7 @@ import { Animated, type GestureResponderEvent, type View } from 'react-native'
 import { createZoom } from './createZoom'
 import { keepInFrame, pinch, zoomAbout, type Fingers } from './zoomPlace'
 
-/** Two fingers on a level line. */
+/** Two fingers on a horizontal line. */
 const fingers = (left: number, right: number): Fingers => [
   { x: left, y: 0 },
   { x: right, y: 0 },
@@ -53,7 +53,7 @@ test('a picture never draws its edge into the frame', () => {
   const frame = { width: 400, height: 800 }
   const picture = { width: 400, height: 300 }
   const moved = keepInFrame({ zoom: 2, x: 900, y: 900 }, picture, frame)
-  // Twice as large it is 200 wider at either side, and still less high than the frame.
+  // At zoom 2 the content is 200 wider on each side, but still lower than the frame.
   expect(moved).toEqual({ zoom: 2, x: 200, y: 0 })
 })
 

@@ -1,18 +1,18 @@
 import { calcDistance } from '@/core/values/distances'
 
-/** Counted from the middle of what is zoomed, as it lay at first. */
+/** Measured from the centre of the content in its original position. */
 export type Point = { x: number; y: number }
 type Size = { width: number; height: number }
 
-/** How large something is drawn, and how far its middle has moved. */
+/** The zoom, and how far the centre has moved. */
 export type Place = Point & { zoom: number }
 
 export type ZoomRules = {
   minZoom: number
   maxZoom?: number
   /**
-   * It can be pushed out of sight, glides on when it is thrown, and a pinch zooms about its middle.
-   * Otherwise it keeps to its frame, and a pinch zooms about the fingers.
+   * The content can be pushed out of sight and glides on when thrown, and a pinch zooms around its centre.
+   * Otherwise it stays in the frame, and a pinch zooms around the fingers.
    */
   isFree?: boolean
 }
@@ -23,8 +23,8 @@ const clampZoom = (zoom: number, { minZoom, maxZoom = Infinity }: ZoomRules) =>
   clamp(zoom, minZoom, maxZoom)
 
 /**
- * Zooms so that what lay at one point comes to lie at the other. Where a free one can't become smaller, it
- * comes back to the middle instead, from wherever it was pushed.
+ * Zooms so that the content at the first point moves to the second. If free content can't become smaller, it
+ * moves back towards the centre instead.
  */
 export function zoomAbout(
   place: Place,
@@ -51,7 +51,8 @@ const getMiddle = ([a, b]: Fingers) => ({ x: (a.x + b.x) / 2, y: (a.y + b.y) / 2
 export function pinch(place: Place, from: Fingers, to: Fingers, rules: ZoomRules): Place {
   const ratio = getSpread(to) / getSpread(from)
   if (!rules.isFree) return zoomAbout(place, ratio, getMiddle(from), getMiddle(to), rules)
-  // The way from the middle shrinks on after the zoom has reached its end, which brings back what is lost.
+  // The distance from the centre shrinks even at the lowest zoom, which brings back content that was pushed
+  // away.
   return {
     zoom: clampZoom(place.zoom * ratio, rules),
     x: place.x * ratio,
@@ -63,7 +64,7 @@ export function drag(place: Place, from: Point, to: Point): Place {
   return { ...place, x: place.x + to.x - from.x, y: place.y + to.y - from.y }
 }
 
-/** Draws no edge into the frame, and leaves in the middle what is smaller than the frame. */
+/** Keeps the content's edges outside of the frame, and centres content that is smaller than the frame. */
 export function keepInFrame(place: Place, size: Size, frame: Size): Place {
   const roomX = Math.max(0, (size.width * place.zoom - frame.width) / 2)
   const roomY = Math.max(0, (size.height * place.zoom - frame.height) / 2)
