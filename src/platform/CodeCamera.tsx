@@ -3,13 +3,13 @@ import { prepareCodeReader } from './codeReader'
 import { useCameraLibrary } from './useCameraLibrary'
 
 type CodeCameraProps = {
-  /** Called for as long as a QR code is in the picture. */
+  /** Called repeatedly while a QR code is visible. */
   onRead: (code: string) => void
-  /** There is no camera, or the app may not use it. */
+  /** Called if there is no camera, or the app may not use it. */
   onRefused: () => void
 }
 
-/** What the camera at the back sees, over the whole of the view that holds it. */
+/** The picture of the back camera, filling its container. */
 export function CodeCamera({ onRead, onRefused }: CodeCameraProps) {
   const library = useCameraLibrary({ onRefused, prepare: prepareCodeReader })
   if (!library) return null

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native'
 import { useCameraLibrary } from './useCameraLibrary'
 
 export type PhotoCameraHandle = {
-  /** The address of a new photo, once the camera is ready; nothing where it fails. */
+  /** Waits for the camera and returns the address of a new photo, or undefined if it fails. */
   takePhoto: () => Promise<string | undefined>
 }
 
@@ -14,17 +14,17 @@ type PhotoCameraProps = {
   ref?: Ref<PhotoCameraHandle>
   facing?: 'back' | 'front'
   flash?: Flash
-  /** There is no camera, or the app may not use it. */
+  /** Called if there is no camera, or the app may not use it. */
   onRefused: () => void
 }
 
-// Browsers would write a PNG, which is many times as large.
+// Browsers would otherwise write a PNG, which is many times as large.
 const options = { quality: 0.5, imageType: 'jpg' } as const
 
-/** Between two looks at a camera that gets ready, in milliseconds. */
+/** In milliseconds, how often to check whether the camera is ready. */
 const PAUSE = 100
 
-/** What the camera sees, over the whole of the view that holds it. */
+/** The camera's picture, filling its container. */
 export function PhotoCamera({ ref, facing = 'back', flash = 'auto', onRefused }: PhotoCameraProps) {
   const camera = useRef<CameraView>(null)
   const state = useRef<'starting' | 'ready' | 'over'>('starting')
@@ -43,12 +43,12 @@ export function PhotoCamera({ ref, facing = 'back', flash = 'auto', onRefused }:
   useImperativeHandle(ref, () => ({
     async takePhoto() {
       while (state.current !== 'over') {
-        // An Android phone never answers who asks earlier.
+        // If called earlier, `takePictureAsync` never answers on Android.
         if (state.current === 'ready') {
           try {
             return (await camera.current?.takePictureAsync(options))?.uri
           } catch (error) {
-            // A browser's camera is ready a moment before its first picture.
+            // In a browser, the camera reports that it is ready a moment too early.
             if ((error as { code?: string }).code !== 'ERR_CAMERA_NOT_READY') return undefined
           }
         }
@@ -65,7 +65,7 @@ export function PhotoCamera({ ref, facing = 'back', flash = 'auto', onRefused }:
       facing={facing}
       flash={flash}
       onCameraReady={() => {
-        // Browsers call also a camera ready that they have just refused.
+        // Browsers also call `onCameraReady` for a camera that was just refused.
         if (state.current === 'starting') state.current = 'ready'
       }}
       onMountError={refuse}

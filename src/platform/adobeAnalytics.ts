@@ -2,7 +2,7 @@ import { reportToStandIn } from './standIn'
 
 type ContextData = Record<string, string>
 
-/** How the maker's kit is to be started, in its own order. */
+/** The calls that start the maker's kit, in the required order. */
 const startOptions = {
   logLevel: 'verbose',
   extensions: ['lifecycle', 'identity', 'signal', 'analytics', 'campaign', 'userProfile'],
@@ -28,11 +28,11 @@ export const adobeAnalytics = {
   trackAction(name: string, contextData: ContextData): void {
     report('action', name, contextData)
   },
-  /** Tells who the member is, for campaigns of the programme. */
+  /** Sends data of the member, for the programme's campaigns. */
   collectPii(data: Record<string, string>): void {
     report('pii', '', data)
   },
-  /** Lets campaigns reach this device by push message. */
+  /** Lets campaigns send push messages to this device. */
   setPushIdentifier(token: string | null): void {
     report('pushIdentifier', token ?? '')
   },

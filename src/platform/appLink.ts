@@ -1,2 +1,2 @@
-/** Whether an address is one of the app's own links, which come in several spellings. */
+/** Whether an address is a link of the app itself; the case of its letters varies. */
 export const isAppLink = (url: string) => /^dizeveredid:/i.test(url)

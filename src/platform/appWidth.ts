@@ -1,4 +1,4 @@
 import { Dimensions } from 'react-native'
 
-/** How wide the app is drawn: on phones as wide as its window. */
+/** The width of the app: on phones the width of the window. */
 export const getAppWidth = () => Dimensions.get('window').width

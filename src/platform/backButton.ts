@@ -1,19 +1,16 @@
 export type BackButton = {
   /**
-   * Has the browser's back button close what was opened last, as the back key of a phone does. The
-   * answer ends that.
+   * Makes the browser's back button close what was opened last, like the back key of a phone. Returns a
+   * function that ends this.
    */
   follow: (countOpen: () => number, goBack: () => void) => () => void
-  /** To be called whenever something may have opened. */
+  /** Call this whenever something may have opened. */
   update: () => void
-  /** The button goes to what lies over the screens first. The answer gives it back. */
+  /** For what covers the screens: the button calls this first. Returns a function that ends this. */
   lend: (goBack: () => void) => () => void
 }
 
-/**
- * On phones the navigation library listens to the back key by itself, and so do the windows over the
- * screens.
- */
+/** On phones the navigation library handles the back key itself, and so do the windows over the screens. */
 export const backButton: BackButton = {
   follow: () => () => {},
   update: () => {},

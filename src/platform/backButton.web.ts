@@ -2,15 +2,15 @@ import type { BackButton } from './backButton'
 
 const readPlace = () => (window.history.state as { place?: number } | null)?.place ?? 0
 
-/** Where the browser stands among the entries that this page has added to its history. */
+/** The browser's position among the history entries that this page has added. */
 let place = readPlace()
 let countOpen = () => 0
-/** What lies over the screens, the newest last. */
+/** The back handlers of what covers the screens, the newest last. */
 const covers: (() => void)[] = []
 
 /**
- * Without an entry for each open screen the button would leave the app at once. Screens that close by
- * other means leave theirs behind, for the next one that opens.
+ * Without a history entry for each open screen, the back button would leave the app at once. If a screen
+ * closes in another way, its entry stays for the next screen.
  */
 function update() {
   while (place < countOpen() + covers.length) window.history.pushState({ place: ++place }, '')

@@ -1,13 +1,13 @@
 import { type TurboModule, TurboModuleRegistry } from 'react-native'
 
 interface SourceCode extends TurboModule {
-  /** Null, or a file, where the code is part of the app. */
+  /** Null or a file if the code is built into the app. */
   getConstants(): { scriptURL: string | null }
 }
 
 /**
- * The address of the stand-in back ends as this device reaches it: on a phone the machine that
- * serves the app's code, which is the one where the back ends run.
+ * The address of the stand-in back ends for this device. They run on the machine that serves the app's code
+ * to the phone.
  */
 export function findBackend(port: string): string {
   const script = TurboModuleRegistry.get<SourceCode>('SourceCode')?.getConstants().scriptURL

@@ -1,6 +1,6 @@
 /**
- * The address of the stand-in back ends as this page reaches it: a release build is served by them,
- * a development build comes from another port of the same machine.
+ * The address of the stand-in back ends for this page. They serve the page of a release build themselves; a
+ * development build comes from another port of the same machine.
  */
 export function findBackend(port: string): string {
   if (typeof window === 'undefined') return ''

@@ -7,7 +7,7 @@ export type BiometricErrorCode =
   | 'USER_CANCELED'
   | 'AUTHENTICATION_FAILED'
 
-/** Why nobody was checked. The codes are the same on every platform. */
+/** Why the check was not possible. The codes are the same on every platform. */
 export class BiometricError extends Error {
   constructor(readonly code: BiometricErrorCode) {
     super(`Biometric check: ${code}`)

@@ -11,12 +11,12 @@ type BiometryType = 'FaceID' | 'TouchID' | 'Fingerprint'
 
 export type Biometrics = {
   /**
-   * What the device checks. Fails with a `BiometricError` where it can't check anybody: `NOT_AVAILABLE`
-   * without a sensor, and `NOT_ENROLLED` where its settings can help.
+   * What the device can check. Fails with a `BiometricError` if it can't: `NOT_AVAILABLE` without a sensor,
+   * `NOT_ENROLLED` if nothing is set up in its settings.
    */
   getType(): Promise<BiometryType>
   /**
-   * Has the system check the person, without falling back to the device's passcode. Fails with a
+   * Lets the system check the person, without the device's passcode as an alternative. Fails with a
    * `BiometricError`.
    */
   authenticate(reason: string, cancelLabel: string): Promise<void>
@@ -34,12 +34,12 @@ const codes: Partial<Record<LocalAuthentication.LocalAuthenticationError, Biomet
 export const biometrics: Biometrics = {
   async getType() {
     const types = await LocalAuthentication.supportedAuthenticationTypesAsync()
-    // An iPhone says that it has no hardware to an app that may not use it, and yet names its type.
+    // If the app may not use Face ID, an iPhone says that it has no hardware, but still names the type.
     const hasSensor = types.length > 0 || (await LocalAuthentication.hasHardwareAsync())
     if (!hasSensor) throw new BiometricError(BIOMETRY_NOT_AVAILABLE)
     if (!(await LocalAuthentication.isEnrolledAsync()))
       throw new BiometricError(BIOMETRY_NOT_ENROLLED)
-    // Many Android phones know a face as well, but ask for the finger first.
+    // Many Android phones support the face as well, but ask for the finger first.
     const { FINGERPRINT, FACIAL_RECOGNITION } = LocalAuthentication.AuthenticationType
     if (types.includes(FACIAL_RECOGNITION) && !types.includes(FINGERPRINT)) return 'FaceID'
     return Platform.OS === 'ios' ? 'TouchID' : 'Fingerprint'

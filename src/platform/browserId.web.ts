@@ -7,7 +7,9 @@ function makeId(): string {
 
 let browserId: string | undefined
 
-/** Names this browser, as its maker names a phone. One that keeps nothing has a new name each time. */
+/**
+ * An id for this browser, like that of a phone. If the browser stores nothing, it changes with every visit.
+ */
 export function getBrowserId(): string {
   if (browserId) return browserId
   try {

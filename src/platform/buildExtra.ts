@@ -5,8 +5,8 @@ type Extra = { settings?: Record<string, string | undefined>; backendPort?: stri
 
 const { settings = {}, backendPort = '' } = (Constants.expoConfig?.extra ?? {}) as Extra
 
-/** The settings as they were written into this build: some hold "{backend}". */
+/** The settings as they are in this build: some contain "{backend}". */
 export const writtenSettings = settings
 
-/** What "{backend}" stands for: the address of the stand-in back ends. */
+/** Replaces "{backend}": the address of the stand-in back ends. */
 export const backendAddress = settings.BACKEND_URL || findBackend(backendPort)

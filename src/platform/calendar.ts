@@ -8,18 +8,18 @@ export type CalendarEntry = {
   location: string
 }
 
-/** How the system's form was closed. Android and browsers only tell that it was. */
+/** How the system's form was closed. Android and browsers only say "done". */
 export type CalendarResult = 'saved' | 'canceled' | 'deleted' | 'done'
 
 export type Calendar = {
   /**
-   * Opens the system's own form with the entry, for the shopper to store or to drop. Answers with
-   * null where the app may not use the calendar.
+   * Opens the system's own form with the entry, which the user saves or cancels. Returns null if the app may
+   * not use the calendar.
    */
   addEntry(entry: CalendarEntry): Promise<CalendarResult | null>
 }
 
-/** Since iOS 17 the form belongs to the system, as on Android, and asks nobody. */
+/** Since iOS 17 the form belongs to the system, as on Android, and needs no permission. */
 const needsPermission = () => Platform.OS === 'ios' && parseInt(Platform.Version, 10) < 17
 
 export const calendar: Calendar = {

@@ -1,12 +1,12 @@
 import type { Calendar } from './calendar'
 import { saveFile } from './saveFile.web'
 
-/** Commas and the like part the fields of a calendar file. */
+/** Commas and the like separate the fields of a calendar file. */
 const escape = (text: string) => text.replace(/[\\;,]/g, '\\$&').replace(/\r?\n/g, '\\n')
 
 const toStamp = (date: string) => date.replace(/[-:]|\.\d+/g, '')
 
-/** A browser has no calendar, but hands a file to the one of its system. */
+/** A browser has no calendar, so this downloads a file that the system's calendar can open. */
 export const calendar: Calendar = {
   addEntry({ title, startDate, endDate, location }) {
     const lines = [

@@ -1,6 +1,6 @@
 /**
- * Hands events to its listeners. Events that come before the first listener wait for it, and `start`
- * is called before each subscription, for a source that begins when somebody listens.
+ * Passes events to its listeners. Events before the first listener wait for it. `start` is called before each
+ * subscription, for sources that only start when needed.
  */
 export function createChannel<Event>(start: () => void = () => {}) {
   const listeners = new Set<(event: Event) => void>()
@@ -11,7 +11,7 @@ export function createChannel<Event>(start: () => void = () => {}) {
       if (listeners.size === 0) waiting.push(event)
       else listeners.forEach(listener => listener(event))
     },
-    /** Answers how to stop listening. */
+    /** Returns a function that ends the subscription. */
     subscribe(listener: (event: Event) => void): () => void {
       start()
       listeners.add(listener)

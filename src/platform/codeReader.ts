@@ -1,2 +1,2 @@
-/** Makes ready what reads codes in the camera's picture. A phone's system does it by itself. */
+/** Prepares the reading of codes in the camera's picture. Phones need no preparation. */
 export async function prepareCodeReader(): Promise<void> {}

@@ -1,6 +1,9 @@
 import type * as phone from './codeReader'
 
-/** Most browsers read no codes. The library that does it would fetch its engine from its makers' servers. */
+/**
+ * Most browsers can't read codes. By default, the library for it would load its engine from its makers'
+ * servers.
+ */
 export const prepareCodeReader: typeof phone.prepareCodeReader = async () => {
   const [{ prepareZXingModule }, engine] = await Promise.all([
     import('barcode-detector'),

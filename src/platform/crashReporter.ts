@@ -1,6 +1,6 @@
 import { reportToStandIn } from './standIn'
 
-/** What led to an error stands in the last lines before it. */
+/** Enough to see what led to an error. */
 const MOST_LINES = 100
 
 let lines: string[] = []
@@ -19,7 +19,7 @@ export const crashReporter = {
     reportToStandIn('crash', { id, text, lines, userId })
     lines = []
   },
-  /** Later errors name this member. */
+  /** Adds this member to later errors. */
   setUserId(id: string): void {
     userId = id
   },

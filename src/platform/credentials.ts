@@ -6,7 +6,7 @@ export type Credentials = { username: string; password: string }
 export type CredentialStore = {
   /** Replaces what was there. */
   save(username: string, password: string): Promise<void>
-  /** Shows no prompt: whoever logs somebody in with it asks `biometrics` first. */
+  /** Shows no prompt: call `biometrics` before you log somebody in with it. */
   read(): Promise<Credentials | null>
   hasEntry(): Promise<boolean>
   remove(): Promise<void>
@@ -14,8 +14,8 @@ export type CredentialStore = {
 
 const ENTRY = 'credentials'
 
-// The entry isn't bound to the sensor itself: Android would then ask for the finger at each write as
-// well, and lose the entry with every new finger.
+// The entry is not protected by the sensor itself: Android would then ask for the finger for each write as
+// well, and delete the entry whenever a new finger is added.
 const storage = keychain({ keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY })
 
 /** The one name and password that the device's keychain holds for the app. */

@@ -1,6 +1,6 @@
 import type { CredentialStore } from './credentials'
 
-/** Without a biometric check nobody may use a stored password, so a browser stores none. */
+/** A stored password may only be used after a biometric check, so browsers store none. */
 export const credentials: CredentialStore = {
   save: () => Promise.reject(new Error('A browser keeps no passwords for the app')),
   read: () => Promise.resolve(null),

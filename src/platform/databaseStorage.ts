@@ -11,10 +11,10 @@ export const databaseStorage: DatabaseStorage = sqliteStorage({
     try {
       ;(connection as SQLiteDatabase | undefined)?.closeSync()
     } catch {
-      // A damaged file may refuse to close. It can be renamed all the same.
+      // A damaged file may fail to close, but can still be renamed.
     }
     const label = `aside-${Date.now()}`
-    // SQLite keeps recent changes in two files of its own beside the main one.
+    // SQLite keeps recent changes in two further files.
     for (const suffix of ['', '-wal', '-shm']) {
       const file = new File(`file://${defaultDatabaseDirectory}`, FILE_NAME + suffix)
       if (file.exists) file.rename(`${label}-${FILE_NAME}${suffix}`)

@@ -1,19 +1,19 @@
-/** What keeps the local database over a restart: a journal, a list of texts that only grows. */
+/** Stores the local database as a journal: a list of texts to which new ones are added. */
 export type DatabaseStorage = {
   /** All texts, oldest first; none on a fresh install. */
   read(): Promise<string[]>
-  /** Whether `read` failed because the file is damaged. Any other trouble may soon be over. */
+  /** Whether `read` failed because the file is damaged. Other errors may be temporary. */
   isDamage(error: unknown): boolean
   /**
-   * Adds texts, all or none, in the order of the calls. Either they are stored when it returns, or
-   * the promise tells when they are, or that they cannot be; by then they are already on their way, so
-   * that they survive a page that closes right after the call.
+   * Adds texts, all or none, in the order of the calls. They are stored when this returns or, if it returns a
+   * promise, when that resolves. The write begins during the call, so it succeeds even if the page closes
+   * right after it.
    */
   add(texts: Iterable<string>): void | Promise<void>
-  /** The same, and with it goes everything that `read` has found. */
+  /** The same, but removes everything that `read` has returned. */
   replace(texts: Iterable<string>): void | Promise<void>
-  /** Removes every text that has this in it. */
+  /** Removes every text that contains this. */
   remove(part: string): void | Promise<void>
-  /** Keeps the present file under another name and goes on with an empty one. */
+  /** Renames the present file and continues with an empty one. */
   setAside(): void
 }

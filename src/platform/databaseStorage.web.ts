@@ -3,7 +3,7 @@ import type { DatabaseStorage } from './databaseStorage.types'
 const NAME = 'local-database'
 const STORE = 'journal'
 
-/** Files that were set aside keep their names, the newest one is in use. */
+/** Databases that were set aside keep their names; the newest one is in use. */
 function nameOf(generation: number) {
   return `${NAME}-${generation}`
 }
@@ -32,12 +32,12 @@ let connecting: Promise<IDBDatabase> | undefined
 let connection: IDBDatabase | undefined
 let lastRead: IDBValidKey | undefined
 
-/** The open database, or the promise of it: an open one takes writes without waiting. */
+/** The database, or a promise while it is being opened: writes to an open one begin at once. */
 function open(): IDBDatabase | Promise<IDBDatabase> {
   if (connection) return connection
   connecting ??= connect(generation).then(opened => {
     connection = opened
-    // The browser closes it when the site's data are cleared; the next write opens a new one.
+    // The browser closes the database when the site's data are deleted; the next write opens a new one.
     opened.onclose = () => {
       connection = undefined
       connecting = undefined
@@ -55,7 +55,7 @@ function commit(db: IDBDatabase, texts: Iterable<string>, replacedUpTo?: IDBVali
     const store = transaction.objectStore(STORE)
     for (const text of texts) store.add(text)
     if (replacedUpTo !== undefined) store.delete(IDBKeyRange.upperBound(replacedUpTo))
-    // Without this the browser waits for the page, and drops the write when the page closes first.
+    // Without this the browser waits for the page to finish, and drops the write if the page closes first.
     transaction.commit()
   })
 }
@@ -83,7 +83,7 @@ export const databaseStorage: DatabaseStorage = {
       }
     })
   },
-  // A browser mends its databases by itself, and says of no failure that it will last.
+  // A browser repairs its databases itself, so no error is taken for lasting damage.
   isDamage: () => false,
   add: texts => write(texts),
   replace: texts => write(texts, lastRead),

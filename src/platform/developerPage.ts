@@ -1,11 +1,13 @@
 import { DevSettings } from 'react-native'
 
-/** Offers a page for developers: here in the development build's menu, in a browser at its own path. */
+/**
+ * Adds a page for developers: on phones to the menu of the development build, in a browser at its own path.
+ */
 export function offerDeveloperPage(_path: string, title: string, open: () => void) {
   if (__DEV__) DevSettings.addMenuItem(title, open)
 }
 
-/** Gives the shown page a browser's whole window, until the returned function is called. */
+/** Lets the page use the whole window of a browser, until the returned function is called. */
 export function widenPage(): () => void {
   return () => undefined
 }

@@ -6,18 +6,18 @@ import { Platform } from 'react-native'
 import { NO_ADVERTISING_ID } from './noAdvertisingId'
 
 export type Device = {
-  /** Names this installation of the app; empty while the system can't tell it. */
+  /** Identifies this installation of the app; empty if the system can't tell it. */
   uniqueId(): Promise<string>
   /** "iPhone14,2", or brand and model as in "Google-Pixel 8". */
   model: string
   systemVersion: string
-  /** How its web pages name it to their servers. */
+  /** The user agent that its web pages send to servers. */
   userAgent(): Promise<string>
-  /** Follows the person from app to app. `NO_ADVERTISING_ID` where there is none or they object. */
+  /** Identifies the person across apps. `NO_ADVERTISING_ID` if there is none or the person has refused. */
   advertisingId(): Promise<string>
 }
 
-/** For a phone that can't open a web page at the moment. */
+/** For a phone that can't open a web page at the moment, which is needed to read the real one. */
 const plainUserAgent = `Mozilla/5.0 (${Platform.OS} ${ExpoDevice.osVersion}; ${ExpoDevice.modelName})`
 
 export const device: Device = {
@@ -36,7 +36,7 @@ export const device: Device = {
   },
   async advertisingId() {
     try {
-      // The system asks the person once, and answers by itself afterwards.
+      // The system asks the person only once, and remembers the answer.
       await Tracking.requestTrackingPermissionsAsync()
       return Tracking.getAdvertisingId() ?? NO_ADVERTISING_ID
     } catch {

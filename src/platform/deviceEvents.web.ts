@@ -3,7 +3,7 @@ import { createChannel } from './channel'
 import type { RawPushMessage } from './push'
 import { standInAddress } from './standIn'
 
-/** What this browser is called at the stand-in's push platform. */
+/** The name of this browser on the stand-in's push platform. */
 export const getDeviceToken = () => `browser-${getBrowserId()}`
 
 let stream: EventSource | null = null
@@ -19,8 +19,8 @@ function connect(): void {
 }
 
 /**
- * What happens to a phone from outside: messages arrive, somebody taps one, the system opens a link.
- * In a browser the stand-in plays that part, over one connection that the first listener opens.
+ * Events from outside the app: messages arrive or are tapped, and the system opens links. For a browser the
+ * stand-in sends them, over one connection that the first listener opens.
  */
 export const deviceEvents = {
   push: createChannel<RawPushMessage>(connect),

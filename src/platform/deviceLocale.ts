@@ -2,7 +2,7 @@ import { getLocales } from 'expo-localization'
 import { I18nManager } from 'react-native'
 import { type DeviceLocale, readLanguageTag } from './languageTag'
 
-/** The languages that the user prefers, the favourite first. */
+/** The user's preferred languages, the favourite first. */
 export function getPreferredLocales(): DeviceLocale[] {
   return getLocales().map(({ languageTag, languageScriptCode }) => {
     const { languageCode, scriptCode } = readLanguageTag(languageTag)
@@ -10,7 +10,7 @@ export function getPreferredLocales(): DeviceLocale[] {
   })
 }
 
-/** Without this a phone set to Arabic or Hebrew would mirror screens that are in English. */
+/** Otherwise a phone set to Arabic or Hebrew would mirror the screens, although they are in English. */
 export function layOutLeftToRight() {
   I18nManager.allowRTL(false)
   I18nManager.forceRTL(false)

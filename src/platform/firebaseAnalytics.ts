@@ -18,7 +18,7 @@ export const firebaseAnalytics = {
   logScreenView(screen: Screen): void {
     report('screen', screen.screen_name, screen)
   },
-  /** Every later event counts as this member's. */
+  /** Assigns all later events to this member. */
   setUserId(userId: string): void {
     report('user', userId, {})
   },

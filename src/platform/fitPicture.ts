@@ -1,4 +1,4 @@
-/** Writes a picture as a JPEG that fits into a square. One that fits already keeps its size. */
+/** Converts a picture to a JPEG that fits into a square. It is never enlarged. */
 export async function fitPicture(uri: string, side: number): Promise<{ uri: string }> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator')
   const context = ImageManipulator.manipulate(uri)
@@ -12,7 +12,7 @@ export async function fitPicture(uri: string, side: number): Promise<{ uri: stri
     picture = await context.resize({ width, height }).renderAsync()
   }
   const file = await picture.saveAsync({ format: SaveFormat.JPEG, compress: 1 })
-  // Photos are large, and the garbage collector doesn't know how large.
+  // Photos use a lot of memory, which the garbage collector does not know about.
   picture.release()
   context.release()
   return file

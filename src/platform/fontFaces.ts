@@ -3,7 +3,7 @@ import { RobotoCondensed_700Bold } from '@expo-google-fonts/roboto-condensed/700
 import { Asset } from 'expo-asset'
 import { File } from 'expo-file-system'
 
-/** The names of the Latin typefaces. Phones have the files built in: `app.config.ts` lists them. */
+/** The names of the Latin fonts. On phones they are part of the app: `app.config.ts` lists the files. */
 export type LatinFace =
   | 'RobotoCondensed-Light'
   | 'RobotoCondensed-Regular'
@@ -13,7 +13,7 @@ export type LatinFace =
   | 'Lato-Italic'
   | 'Lato-BoldItalic'
 
-/** Has a face there before a text needs it, which would jump as it comes. */
+/** Loads a font before a text needs it, as the text would otherwise move when the font arrives. */
 export const loadFace: (face: LatinFace) => void = () => {}
 
 const pageFaces = {
@@ -21,7 +21,7 @@ const pageFaces = {
   'RobotoCondensed-Bold': RobotoCondensed_700Bold,
 }
 
-/** A font file as a "data:" address, for an HTML text, which can reach no file of the app. */
+/** A font file as a "data:" address, for HTML texts, which can't read the app's files. */
 export async function readFontFile(face: keyof typeof pageFaces): Promise<string> {
   const { localUri } = await Asset.fromModule(pageFaces[face]).downloadAsync()
   return `data:font/ttf;base64,${await new File(localUri!).base64()}`

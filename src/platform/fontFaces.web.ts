@@ -14,7 +14,7 @@ const files: Record<Phone.LatinFace, number> = {
 
 const addressOf = (face: Phone.LatinFace) => Asset.fromModule(files[face]).uri
 
-// A browser loads a face when a text needs it, and shows the text in another one until then.
+// A browser loads a font when a text needs it, and shows the text in another one until then.
 const style = document.createElement('style')
 style.textContent = (Object.keys(files) as Phone.LatinFace[])
   .map(
@@ -26,14 +26,16 @@ style.textContent = (Object.keys(files) as Phone.LatinFace[])
 document.head.append(style)
 
 export const loadFace: typeof Phone.loadFace = face =>
-  // Where it does not come, the text that needs it asks again.
+  // After a failure, the text that needs the font requests it again.
   void document.fonts.load(`1em "${face}"`).catch(() => undefined)
 
-// Every page has these, in all languages, and the line is idle while the app begins.
+// Every page needs these, in all languages, and at the start there is nothing else to load.
 loadFace('RobotoCondensed-Regular')
 loadFace('RobotoCondensed-Bold')
 
-/** A page that brings a face along has it at once, and its final height, where the app holds it, too. */
+/**
+ * If the app itself holds these fonts, a web page that contains them has them, and its final height, at once.
+ */
 const held: FontFace[] = []
 
 export const readFontFile: typeof Phone.readFontFile = async face => {

@@ -8,11 +8,11 @@ export type TextStorage = {
   removeItem(key: string): Promise<void>
 }
 
-/** Keeps texts over restarts, readable to whoever can read the app's files. */
+/** Stores texts permanently but not encrypted. */
 export const keyValueStorage: TextStorage = orInMemory({
   getItem: key => AsyncStorage.getItem(key),
   async setItem(key, value) {
-    // The first text takes away the sign of a new installation.
+    // An empty storage marks a new installation, so this must run before the first text is stored.
     await forgetFormerInstallation()
     await AsyncStorage.setItem(key, value)
   },

@@ -6,7 +6,7 @@ export const keyValueStorage: TextStorage = orInMemory({
     try {
       return localStorage.getItem(key)
     } catch {
-      // A browser that lets the site keep nothing has nothing of it.
+      // If the browser does not let the site store anything, there is nothing to read.
       return null
     }
   },

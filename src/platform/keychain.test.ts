@@ -5,7 +5,7 @@ import type * as secureStorageModule from './secureStorage'
 
 const mockStored = new Map<string, string>()
 const mockEntries = new Map<string, string>()
-/** What fails, by the name of the call. */
+/** The calls that fail, by name. */
 const mockFaults = new Set<string>()
 
 const mockCall = <Result>(name: string, result: () => Result) =>
@@ -23,7 +23,7 @@ jest.mock('expo-secure-store', () => ({
     mockCall(`delete ${name}`, () => void mockEntries.delete(name)),
 }))
 
-/** Loads the modules anew, as a start of the app does. */
+/** Loads the modules anew, like a start of the app. */
 function start(system: 'android' | 'ios' = 'ios') {
   jest.resetModules()
   const { Platform } = jest.requireActual<typeof reactNative>('react-native')

@@ -3,17 +3,17 @@ import * as SecureStore from 'expo-secure-store'
 import { Platform } from 'react-native'
 import type { TextStorage } from './keyValueStorage'
 
-/** The system does not tell which entries there are, so this one lists the others. */
+/** The system can't list the entries, so this entry contains the names of all others. */
 const LIST = 'entries'
 const listOptions = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY }
 
-/** What a keychain without a list may hold: releases that kept none had these. */
+/** Entries that may exist in a keychain without a list, as older releases wrote none. */
 const unlisted = ['credentials', 'X_API_TOKEN', 'EV_CHARGER_TOKEN', 'FLASH_DEAL_NOQ_T']
 
-/** Stands in the key-value store, which goes with the app, where the keychain is in use. */
+/** Stored in the key-value store, which is deleted with the app, when the keychain is in use. */
 const MARK = 'HAS_KEYCHAIN'
 
-/** Runs a task until it has succeeded once. */
+/** Runs a task until it has succeeded once, and then returns that result. */
 function once<Result>(task: () => Promise<Result>): () => Promise<Result> {
   let result: Promise<Result> | undefined
   const run = () =>
@@ -30,32 +30,33 @@ async function readList(): Promise<string[]> {
 }
 
 /**
- * An iPhone's keychain outlives the app. The first start of an installation, which finds the key-value
- * store empty, deletes what another one has left; nothing is read here, or written there, before that.
- * Answers whether it was the first start.
+ * An iPhone's keychain remains when the app is deleted. The first start of a new installation, which finds
+ * the key-value store empty, deletes the old entries before anything is read or written. Returns whether it
+ * was the first start.
  */
 export const forgetFormerInstallation = once(async () => {
-  // Android's goes with the app, and its key-value store also comes up empty after a fault.
+  // Android deletes the entries with the app. There, an empty key-value store may also be the result of an
+  // error.
   if (Platform.OS !== 'ios') return false
   const keys = await AsyncStorage.getAllKeys()
   if (keys.length > 0) return false
   await Promise.all((await readList()).map(name => SecureStore.deleteItemAsync(name)))
-  // Last, so that a start that is cut off leaves the next one what it needs.
+  // Deleted last: if the start is interrupted, the next one still needs the list.
   await SecureStore.deleteItemAsync(LIST)
   return true
 })
 
-// The key-value store answers while the app's code still loads. Who needs the answer hears of a failure.
+// Starts early, while the app's code is still loading. Later callers handle a failure.
 forgetFormerInstallation().catch(() => undefined)
 
-/** While the key-value store keeps nothing, the next start would delete what is written here. */
+/** Marks the installation as used. Otherwise the next start would delete what is written now. */
 const claim = once(async () => {
   if (await forgetFormerInstallation()) await AsyncStorage.setItem(MARK, 'true')
 })
 
 let lastChange: Promise<unknown> = Promise.resolve()
 
-/** One after the other, as each may write the list. */
+/** One after another, as each change may write the list. */
 function inOrder(change: () => Promise<void>): Promise<void> {
   const done = lastChange.then(change)
   lastChange = done.catch(() => undefined)
@@ -75,7 +76,7 @@ async function strike(name: string) {
   if (names.includes(name)) await writeList(names.filter(other => other !== name))
 }
 
-/** The phone's keychain, as this installation of the app has filled it. */
+/** The phone's keychain, limited to entries of this installation of the app. */
 export const keychain = (options: SecureStore.SecureStoreOptions): TextStorage => ({
   async getItem(name) {
     await forgetFormerInstallation()
@@ -90,7 +91,7 @@ export const keychain = (options: SecureStore.SecureStoreOptions): TextStorage =
   removeItem: name =>
     inOrder(async () => {
       await SecureStore.deleteItemAsync(name, options)
-      // A name too many does no harm.
+      // A name without an entry does no harm in the list.
       await strike(name).catch(() => undefined)
     }),
 })

@@ -1,14 +1,14 @@
 export type DeviceLocale = {
   languageCode: string
-  /** ISO 15924, such as "Hant", "Hans" or "Latn"; null where the device does not tell. */
+  /** ISO 15924, such as "Hant", "Hans" or "Latn"; null if the device does not tell. */
   scriptCode: string | null
 }
 
 const traditionalRegions = ['HK', 'MO', 'TW']
 
 /**
- * Browsers and many Android phones name a Chinese language by its region alone ("zh-HK"), so the
- * script follows from the region. Without a region Chinese means the simplified script.
+ * Browsers and many Android phones identify Chinese only by the region ("zh-HK"), so the script follows from
+ * that. Without a region, Chinese means the simplified script.
  */
 function findChineseScript(subtags: string[]): string {
   if (subtags.includes('HANT')) return 'Hant'
@@ -16,7 +16,7 @@ function findChineseScript(subtags: string[]): string {
   return subtags.some(subtag => traditionalRegions.includes(subtag)) ? 'Hant' : 'Hans'
 }
 
-/** Takes a tag such as "zh-HK" apart. */
+/** Reads a tag such as "zh-HK". */
 export function readLanguageTag(tag: string): DeviceLocale {
   const subtags = tag.toUpperCase().split(/[-_]/)
   const languageCode = (subtags[0] ?? '').toLowerCase()

@@ -1,2 +1,2 @@
-// On phones all code comes with the app.
+// On phones all code is part of the app.
 export {}

@@ -1,4 +1,4 @@
-// Gives the browser the function that loads a file of code, which is changed below.
+// Defines the function that loads a file of code, which is replaced below.
 import 'expo'
 
 type Runtime = { __loadBundleAsync: (address: string) => Promise<void> }
@@ -7,8 +7,8 @@ const runtime = globalThis as unknown as Runtime
 const loadFile = runtime.__loadBundleAsync
 
 /**
- * The build names several files where code needs what it shares with other late code. That comes first:
- * a module that runs without it stays broken.
+ * If late code shares modules with other late code, the build names several files, the shared one first. They
+ * must be loaded in this order: a module that runs without its imports stays broken.
  */
 runtime.__loadBundleAsync = async addresses => {
   for (const address of addresses.split(' ')) await loadFile(address)

@@ -2,13 +2,13 @@ import { isAppLink } from './appLink'
 import { deviceEvents } from './deviceEvents.web'
 import type { Links } from './links'
 
-// Addresses come from banners, messages and pages. Anything else, "javascript:" above all, would run
+// Addresses come from banners, messages and pages. Any other scheme, especially "javascript:", would run
 // inside the app's own page.
 const isForBrowser = (url: string) => /^(https?|tel|mailto|sms):/i.test(url)
 
 /**
- * Browsers open a window only soon after a tap. An answer that took longer takes the place of the app,
- * as the other app does on a phone.
+ * Browsers allow a new window only shortly after a tap. After a slow answer, the address replaces the app
+ * instead.
  */
 function openWindow(url: string) {
   const opened = window.open('', '_blank')
@@ -21,7 +21,7 @@ export const links: Links = {
   canOpen: url => Promise.resolve(isForBrowser(url) || isAppLink(url)),
   open(url) {
     if (isAppLink(url)) {
-      // The system of a phone never delivers a link before the call is over.
+      // A phone's system also delivers the link only after the call has ended.
       setTimeout(() => deviceEvents.link.send({ url }))
     } else if (/^https?:/i.test(url)) {
       openWindow(url)
@@ -34,7 +34,7 @@ export const links: Links = {
   },
   // Pages can't open a browser's settings.
   openAppSettings: () => Promise.resolve(false),
-  // Links reach the app in a browser through `subscribe`, also those that were waiting for its start.
+  // In a browser, all links arrive through `subscribe`, even the one that has started the app.
   getInitialUrl: () => Promise.resolve(null),
   subscribe: listener => deviceEvents.link.subscribe(({ url }) => listener(url)),
 }

@@ -6,7 +6,7 @@ export type LocationPermission =
 
 export type Place = { lat: number; long: number }
 
-/** 2: no position can be had, 3: none came in time. */
+/** 2: no position is available, 3: none was found in time. */
 class LocationError extends Error {
   constructor(
     readonly code: 2 | 3,
@@ -16,11 +16,11 @@ class LocationError extends Error {
   }
 }
 
-/** A place that is older says little about where somebody is who walks through a town. */
+/** An older position is of little use, as people walk on. */
 const OLDEST_PLACE_MS = 5 * 60_000
 
 function toPermission({ status }: Location.LocationPermissionResponse): LocationPermission {
-  // Browsers tell a position to pages from https or localhost only, whatever the user would say.
+  // Browsers tell the position only to pages from https or localhost, whatever the user allows.
   if (Platform.OS === 'web' && !window.isSecureContext) return 'restricted'
   if (status === Location.PermissionStatus.UNDETERMINED) return 'notDetermined'
   if (status === Location.PermissionStatus.DENIED) return 'denied'
@@ -42,7 +42,7 @@ export const location = {
   async requestPermission(): Promise<LocationPermission> {
     return toPermission(await Location.requestForegroundPermissionsAsync())
   },
-  /** Whether the device looks for its position at all. */
+  /** Whether the device's location services are switched on. */
   areServicesEnabled: (): Promise<boolean> => Location.hasServicesEnabledAsync(),
 
   /** The latest position. Fails with a `LocationError`. */
@@ -53,7 +53,7 @@ export const location = {
       const { coords } = await Promise.race([Location.getCurrentPositionAsync(options), late])
       return { lat: coords.latitude, long: coords.longitude }
     } catch (error) {
-      // Inside a mall a new position often takes longer than a list can wait.
+      // Inside a mall, a new position often takes longer than a list can wait.
       const known = await Location.getLastKnownPositionAsync({ maxAge: OLDEST_PLACE_MS }).catch(
         () => null,
       )

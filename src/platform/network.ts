@@ -1,10 +1,10 @@
 import { getNetworkStateAsync } from 'expo-network'
 
 export const network = {
-  /** Whether there is a connection at all; a request tells whether it leads anywhere. */
+  /** Whether there is a connection at all. Only a request can tell whether a server can be reached. */
   async isOnline(): Promise<boolean> {
     const { isConnected, isInternetReachable } = await getNetworkStateAsync()
-    // Android calls no network connected whose kind it doesn't know, such as a cable's.
+    // Android reports no connection for types that it does not know, such as a cable.
     return isConnected !== false || isInternetReachable === true
   },
 }

@@ -20,7 +20,7 @@ function getTray(): HTMLElement {
   return tray
 }
 
-/** Shows a message at the upper edge for a moment, as the system of a phone does. */
+/** Shows a message at the top of the page for a moment, like a phone's system. */
 export function showBanner(title: string, body: string, onTap: () => void): void {
   const banner = document.createElement('button')
   banner.type = 'button'

@@ -1,7 +1,7 @@
 import type { TextStorage } from './keyValueStorage'
 import { unkeptData } from './unkeptData'
 
-/** A storage that answers at once or later, and may throw either way. */
+/** A storage with or without promises, which may throw in both cases. */
 type AnyStorage = {
   getItem(key: string): string | null | Promise<string | null>
   setItem(key: string, value: string): void | Promise<void>
@@ -9,11 +9,11 @@ type AnyStorage = {
 }
 
 /**
- * A phone may have no room left, and a browser may refuse to keep anything for a site. What the storage
- * does not take then lives until the app is closed.
+ * A phone may be full, and a browser may not let a site store anything. Texts that can't be stored are then
+ * kept in memory until the app is closed.
  */
 export function orInMemory(storage: AnyStorage): TextStorage {
-  /** Null stands for a text that was removed here, and may still be there. */
+  /** Null marks a text that was removed, but may still be in the storage. */
   const passing = new Map<string, string | null>()
 
   async function change(key: string, text: string | null, write: () => void | Promise<void>) {

@@ -1,2 +1,2 @@
-/** Phones read the language off the text. */
+/** Phones recognise the language from the text. */
 export function setPageLanguage(_isoCode: string) {}

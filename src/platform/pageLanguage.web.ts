@@ -1,4 +1,6 @@
-/** Screen readers choose their voice by it, and browsers the form of Chinese characters. */
+/**
+ * Screen readers choose their voice by the page's language, and browsers the shapes of Chinese characters.
+ */
 export function setPageLanguage(isoCode: string) {
   document.documentElement.lang = isoCode
 }

@@ -1,9 +1,9 @@
 type Answer = { granted: boolean; canAskAgain: boolean }
 
-/** "refused" just now, or "blocked": then the system's settings alone can change it. */
+/** "blocked" means that it can only be changed in the system's settings. */
 export type Access = 'granted' | 'refused' | 'blocked'
 
-/** Asks for what the app may not use yet, as long as the system lets it ask. */
+/** Asks for a permission if the app does not have it and the system still allows asking. */
 export async function askForAccess(
   check: () => Promise<Answer>,
   request: () => Promise<Answer>,

@@ -7,7 +7,7 @@ export const photoLibrary = {
     const { getPermissionsAsync, requestPermissionsAsync } = await load()
     return askForAccess(getPermissionsAsync, requestPermissionsAsync)
   },
-  /** Some photos, the newest first, by addresses under which they can be drawn. */
+  /** A range of photos, the newest first, as addresses that can be displayed. */
   async list(limit: number, offset = 0): Promise<string[]> {
     const { AssetField, MediaType, Query } = await load()
     const photos = await new Query()
@@ -18,7 +18,7 @@ export const photoLibrary = {
       .exe()
     return photos.map(({ id }) => id)
   },
-  /** The address of the file itself, which may have to be downloaded first. */
+  /** The address of the file itself, which the phone may have to download first. */
   async getFile(photo: string): Promise<string> {
     const { Asset } = await load()
     return new Asset(photo).getUri()

@@ -1,6 +1,6 @@
 import type { photoLibrary as phoneLibrary } from './photoLibrary'
 
-/** Browsers show no photos unasked: the library is what somebody takes from the file dialog. */
+/** Browsers don't list photos, so the library contains only what the user chooses in the file dialog. */
 export const photoLibrary: typeof phoneLibrary = {
   askForAccess: () => Promise.resolve('granted'),
   async list(_limit, offset = 0) {

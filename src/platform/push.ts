@@ -3,34 +3,31 @@ import * as TaskManager from 'expo-task-manager'
 import { AppState, Platform } from 'react-native'
 import { crashReporter } from './crashReporter'
 
-/** A push message with its fields as the sender named them; `title` and `body` are always such. */
+/** A push message with the sender's own fields, which always include `title` and `body`. */
 export type RawPushMessage = { messageId: string; data: Record<string, unknown> }
 
 type Listener = (message: RawPushMessage) => void
 
 export type Push = {
-  /** False after a refusal alone: the app asks for the permission whenever it starts. */
+  /** False only after a refusal: otherwise the app asks for the permission at its start. */
   getPermission(): Promise<boolean>
   requestPermission(): Promise<boolean>
-  /** The device's token at the push platform. Offline, the answer may never come. */
+  /** The device's token on the push platform. Offline, the promise may never resolve. */
   getToken(): Promise<string | null>
-  /** The functions that take a listener answer how to stop. */
+  /** The functions that take a listener return a function that removes it. */
   onToken(listener: (token: string) => void): () => void
   /** Messages that arrive while the app is in the foreground. */
   onMessage(listener: Listener): () => void
-  /** Messages that somebody taps while the app runs. */
+  /** Messages that are tapped while the app runs. */
   onTapped(listener: Listener): () => void
-  /** The message whose tap started the app; told once. */
+  /** The message whose tap has started the app. It is returned only once. */
   getLaunchMessage(): Promise<RawPushMessage | null>
-  /**
-   * Shows a message, which comes back with all its data when it is tapped. On iOS the system has
-   * already shown it.
-   */
+  /** Shows a message, whose data are returned when it is tapped. On iOS the system has already shown it. */
   showNotification(message: RawPushMessage, channelId: string): Promise<void>
   clearBadge(): Promise<void>
   /**
-   * Has messages handled that arrive while the app is in the background or closed. The system starts
-   * the app's code without a screen for them, so the call belongs at the top of the entry file.
+   * Sets the handler for messages that arrive while the app is in the background or closed. The system then
+   * starts the app's code without a screen, so call this at the top of the entry file.
    */
   registerBackgroundTask(handler: (message: RawPushMessage) => Promise<void>): void
 }
@@ -53,7 +50,7 @@ const isRemote = ({ trigger }: Notifications.NotificationRequest) =>
   trigger !== null && 'type' in trigger && trigger.type === 'push'
 
 function readRequest({ identifier, content, trigger }: Notifications.NotificationRequest) {
-  // iOS keeps the fields of a remote message there, and Android with the content.
+  // iOS has the fields of a remote message in the trigger, Android in the content.
   const payload = trigger && 'payload' in trigger ? trigger.payload : undefined
   return readFields(identifier, payload ?? content.data ?? {}, content)
 }
@@ -70,12 +67,12 @@ function readFields(
   return { messageId: toText(notificationId) ?? identifier, data: { ...texts, ...others } }
 }
 
-/** Null for what else the system runs the task for, such as a tap. */
+/** Null if the system runs the task for something else, such as a tap. */
 function readTaskPayload(payload: Notifications.NotificationTaskPayload): RawPushMessage | null {
   if ('actionIdentifier' in payload) return null
   const { dataString: _dataString, ...fields } = payload.data
   const { messageId = '' } = payload as { messageId?: string }
-  // The name under which the system may already show it.
+  // The identifier under which the system may already show the message.
   const identifier = typeof fields.tag === 'string' ? fields.tag : messageId
   return readFields(identifier, fields, payload.notification ?? {})
 }
@@ -96,7 +93,7 @@ export const push: Push = {
   },
   onMessage(listener) {
     const subscription = Notifications.addNotificationReceivedListener(({ request }) => {
-      // What `showNotification` shows is reported here, too, and would be shown again for ever.
+      // Messages from `showNotification` arrive here as well, and would be shown again for ever.
       if (isRemote(request)) listener(readRequest(request))
     })
     return () => subscription.remove()
@@ -110,7 +107,7 @@ export const push: Push = {
   },
   getLaunchMessage() {
     const response = Notifications.getLastNotificationResponse()
-    // Otherwise a reload of the app's code would open it again.
+    // Otherwise the message would open again after a reload of the app's code.
     if (response) Notifications.clearLastNotificationResponse()
     return Promise.resolve(response ? readRequest(response.notification.request) : null)
   },
@@ -124,8 +121,8 @@ export const push: Push = {
       enableVibrate: true,
     })
     await Notifications.scheduleNotificationAsync({
-      // In the background the system shows a message with a title by itself, but without its text.
-      // Under the same name this one takes its place.
+      // In the background, the system itself shows a message that has a title, but without its text. With the
+      // same identifier, this one replaces it.
       identifier: messageId,
       content: { title: toText(data.title), body: toText(data.body), data, color: 'red' },
       trigger: { channelId },
@@ -138,7 +135,7 @@ export const push: Push = {
     type Payload = Notifications.NotificationTaskPayload
     TaskManager.defineTask<Payload>(BACKGROUND_TASK, async ({ data }: { data: Payload }) => {
       const message = readTaskPayload(data)
-      // In the foreground the task runs as well, beside `onMessage`.
+      // In the foreground the task runs as well, in addition to `onMessage`.
       if (message && AppState.currentState !== 'active') await handler(message)
     })
     Notifications.registerTaskAsync(BACKGROUND_TASK).catch((error: unknown) => {

@@ -5,7 +5,7 @@ import { standInAddress } from './standIn'
 
 const toText = (value: unknown) => (typeof value === 'string' ? value : '')
 
-/** The stand-in is the push platform of browsers. Where there is none, no messages come. */
+/** For browsers the stand-in is the push platform. Without it, no messages arrive. */
 export const push: Push = {
   getPermission: () => Promise.resolve(standInAddress !== null),
   requestPermission: () => Promise.resolve(standInAddress !== null),
@@ -14,7 +14,7 @@ export const push: Push = {
   onToken: () => () => {},
   onMessage: listener => deviceEvents.push.subscribe(listener),
   onTapped: listener => deviceEvents.tap.subscribe(listener),
-  // A tap that came before the app was ready waits for `onTapped`.
+  // `onTapped` also delivers a tap from before the app was ready.
   getLaunchMessage: () => Promise.resolve(null),
   showNotification(message) {
     const { title, body } = message.data

@@ -1,4 +1,4 @@
-/** Puts a file where the browser puts downloads. */
+/** Saves a file like a download. */
 export function saveFile(file: File) {
   const link = document.createElement('a')
   link.href = URL.createObjectURL(file)

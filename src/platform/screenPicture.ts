@@ -2,7 +2,7 @@ import type { RefObject } from 'react'
 import type { View } from 'react-native'
 
 export type ScreenPicture = {
-  /** Takes a JPEG picture of a view as it stands on the screen. Answers with its address. */
+  /** Takes a JPEG picture of a view as it is on the screen. Returns its address. */
   take(view: RefObject<View | null>): Promise<string>
   /** Opens the system's share sheet with it. */
   share(picture: string): Promise<void>
@@ -11,7 +11,7 @@ export type ScreenPicture = {
 export const screenPicture: ScreenPicture = {
   async take(view) {
     const { captureRef } = await import('react-native-view-shot')
-    // Other apps are handed files.
+    // Other apps need a file.
     return captureRef(view, { format: 'jpg', quality: 1, result: 'tmpfile' })
   },
   async share(picture) {

@@ -6,7 +6,7 @@ export const screenPicture: ScreenPicture = {
     const { captureRef } = await import('react-native-view-shot')
     return captureRef(view, { format: 'jpg', quality: 1, result: 'data-uri' })
   },
-  /** Many desktop browsers have no share sheet: there the picture is saved. */
+  /** Many desktop browsers have no share sheet, so the picture is saved instead. */
   async share(picture) {
     const content = await (await fetch(picture)).blob()
     const file = new File([content], 'picture.jpg', { type: 'image/jpeg' })

@@ -3,10 +3,10 @@ import { webcrypto } from 'node:crypto'
 import type { TextStorage } from './keyValueStorage'
 import type * as web from './secureStorage.web'
 
-// The one of the test environment knows no keys, and nobody here changes what was stored.
+// The test environment's own can't copy keys. No test changes a stored value, so a copy is not needed.
 globalThis.structuredClone = value => value
 
-/** The module as a page that has just been loaded gets it. */
+/** Loads the module as in a new page. */
 function load(crypto: object): TextStorage {
   Object.defineProperty(globalThis, 'crypto', { value: crypto, configurable: true })
   let storage!: typeof web
@@ -16,7 +16,7 @@ function load(crypto: object): TextStorage {
 
 test('keeps texts over a reload, and keeps none of them readable', async () => {
   const storage = load(webcrypto)
-  // Both want the key before there is one.
+  // Both need the key before it exists.
   await Promise.all([storage.setItem('token', 'secret 密碼'), storage.setItem('other', '')])
 
   const reloaded = load(webcrypto)

@@ -39,7 +39,7 @@ async function inStore<T>(name: StoreName, request: (store: IDBObjectStore) => I
   }
 }
 
-/** The browser encrypts with this key but shows it to nobody, a script of this page included. */
+/** The browser can encrypt with this key, but no script can read it, not even in this page. */
 async function getKey(): Promise<CryptoKey> {
   const findKey = () =>
     inStore('keys', store => store.get(KEY_ID) as IDBRequest<CryptoKey | undefined>)
@@ -54,7 +54,7 @@ async function getKey(): Promise<CryptoKey> {
     await inStore('keys', store => store.add(fresh, KEY_ID))
     return fresh
   } catch (error) {
-    // Another call, or another tab, was first, and its key may already be in use.
+    // Another call or another tab has stored its key first, and may already use it.
     const other = await findKey()
     if (!other) throw error
     return other
@@ -84,7 +84,7 @@ const encryptedStorage: TextStorage = {
   },
 }
 
-/** Browsers encrypt only for pages from https or localhost. Elsewhere a text lives until a reload. */
+/** Browsers encrypt only for pages from https or localhost. On other pages, texts are lost at a reload. */
 function createPassingStorage(): TextStorage {
   const texts = new Map<string, string>()
   return {
@@ -99,7 +99,7 @@ const canEncrypt = typeof crypto !== 'undefined' && 'subtle' in crypto
 export const secureStorage: TextStorage = canEncrypt
   ? orInMemory({
       ...encryptedStorage,
-      // A browser that lets the site keep nothing has nothing of it.
+      // If the browser does not let the site store anything, there is nothing to read.
       getItem: key => encryptedStorage.getItem(key).catch(() => null),
     })
   : createPassingStorage()

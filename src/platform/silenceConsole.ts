@@ -1,6 +1,6 @@
 import { LogBox } from 'react-native'
 
-/** Silences the console's notes and warnings, and the development build's warnings on the screen. */
+/** Turns off the console's logs and warnings, and the warnings on the screen of development builds. */
 export function silenceConsole(): void {
   console.log = () => {}
   console.warn = () => {}

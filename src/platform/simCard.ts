@@ -1,9 +1,9 @@
 import * as Cellular from 'expo-cellular'
 
 export type SimCard = {
-  /** Null like the country's code where there is no card, or the system does not tell. */
+  /** Null without a card, or if the system does not tell; the same for the country code. */
   carrierName(): Promise<string | null>
-  /** Of three digits, "454" for Hong Kong. */
+  /** Three digits, "454" for Hong Kong. */
   mobileCountryCode(): Promise<string | null>
 }
 

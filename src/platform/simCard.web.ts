@@ -1,6 +1,6 @@
 import type { SimCard } from './simCard'
 
-/** Browsers know of none. */
+/** Browsers can't read the card. */
 export const simCard: SimCard = {
   carrierName: () => Promise.resolve(null),
   mobileCountryCode: () => Promise.resolve(null),

@@ -2,7 +2,7 @@ import * as SplashScreen from 'expo-splash-screen'
 
 /** The picture that the system shows while the app starts. Browsers have none. */
 export const splashScreen = {
-  /** Leaves it there until `hide`. Only a call before the first drawing comes in time. */
+  /** Keeps it visible until `hide`. Has to be called before the first rendering. */
   keep(): void {
     void SplashScreen.preventAutoHideAsync()
   },

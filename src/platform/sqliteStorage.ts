@@ -10,17 +10,17 @@ export type SqliteConnection = {
 
 type SqliteFile = {
   open(): SqliteConnection
-  /** Closes the file, as far as it can be closed, and renames it. */
+  /** Closes the file if possible, and renames it. */
   setAside(connection: SqliteConnection | undefined): void
 }
 
-/** Keeps the journal in an SQLite file. What is added is on the disk when the call returns. */
+/** Stores the journal in an SQLite file. Added texts are on the disk when the call returns. */
 export function sqliteStorage(file: SqliteFile): DatabaseStorage {
   let connection: SqliteConnection | undefined
   let lastRead = 0
   /**
-   * Changes that are not stored yet, oldest first. A full phone takes them once it has room again, and
-   * none before those that were made earlier.
+   * Changes that could not be stored yet, oldest first. They are tried again with the next change, so that
+   * they are always stored in order.
    */
   let due: ((db: SqliteConnection) => void)[] = []
 
@@ -41,7 +41,7 @@ export function sqliteStorage(file: SqliteFile): DatabaseStorage {
     for (const text of texts) db.runSync('INSERT INTO journal (text) VALUES (?)', [text])
   }
 
-  /** Is done when it returns, or answers with the failure. */
+  /** Returns after the change is stored, or returns a rejected promise. */
   function change(task: (db: SqliteConnection) => void): void | Promise<void> {
     due.push(task)
     try {
@@ -56,14 +56,14 @@ export function sqliteStorage(file: SqliteFile): DatabaseStorage {
   }
 
   return {
-    // An async function, so that a file that does not open rejects instead of throwing.
+    // `async`, so that a file that can't be opened rejects the promise instead of throwing.
     async read() {
       const sql = 'SELECT id, text FROM journal ORDER BY id'
       const rows = await connect().getAllAsync<{ id: number; text: string }>(sql)
       lastRead = rows.at(-1)?.id ?? 0
       return rows.map(({ text }) => text)
     },
-    // SQLite says so in these words, whatever the platform puts round them.
+    // SQLite's own messages, which each platform puts into other text.
     isDamage: error => /malformed|file is not a database/.test(String(error)),
     add(texts) {
       const kept = [...texts]

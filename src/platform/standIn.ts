@@ -1,19 +1,19 @@
 import { backendAddress, writtenSettings } from './buildExtra'
 
 function findStandIn(): string | null {
-  // A build whose member service is a real one belongs to real members: nothing of theirs leaves here.
+  // A build with a real member service is for real members, whose data must not be sent to the stand-in.
   const isStandIn = writtenSettings.MEMBER_API_BASE_URL?.includes('{backend}')
   return isStandIn ? backendAddress : null
 }
 
-/** The address of the stand-in back ends, or null in a build that talks to the real ones. */
+/** The address of the stand-in back ends, or null in a build that uses the real ones. */
 export const standInAddress = findStandIn()
 
 let lastReport: Promise<unknown> = Promise.resolve()
 
 /**
- * Shows the stand-in what a maker's kit would have sent; its list of calls keeps it. Reports arrive
- * in the order in which they were made, and one that gets lost is not missed.
+ * Sends the stand-in what a maker's kit would have sent; it appears in its list of calls. Reports arrive in
+ * the order in which they were made. A lost one does not matter.
  */
 export function reportToStandIn(kit: 'analytics' | 'crash' | 'wechat', report: object): void {
   if (standInAddress === null) return

@@ -1,15 +1,15 @@
 export type StrayTaps = {
-  /** To be called before the first tap. */
+  /** Call this before the first tap. */
   follow: () => void
-  /** To be called when another screen has come to the front. */
+  /** Call this when another screen has become visible. */
   holdBack: () => void
-  /** Runs what may take a control away, once the tap that is under way has reached it. */
+  /** Runs something that may remove a control, but only after the current tap has reached the control. */
   afterTap: (run: () => void) => void
 }
 
 /**
- * Phones take no tap while one screen gives way to another, a press belongs to the control where it
- * began, and a field keeps the focus until it has ended.
+ * Phones need none of this: they ignore taps while screens change, a press belongs to the control where it
+ * began, and a field keeps the focus until the press has ended.
  */
 export const strayTaps: StrayTaps = {
   follow: () => {},

@@ -1,10 +1,10 @@
 import type { StrayTaps } from './strayTaps'
 
-/** As long as a phone takes to bring in a screen. */
+/** In milliseconds: the time that a phone needs to show a new screen. */
 const CHANGE_TIME = 350
-/** How far apart the two halves of a finger's double tap may be. */
+/** In pixels, the largest distance between the two taps of a double tap. */
 const REACH = 40
-/** Whoever moves further between press and release has changed their mind. */
+/** In pixels. If the pointer moves further between press and release, it is not a tap. */
 const STILL_REACH = 10
 
 let changedAt = -Infinity
@@ -19,8 +19,8 @@ function endsDoubleTap({ detail, pointerType, clientX, clientY }: PointerEvent) 
 const isScreenNew = () => performance.now() - changedAt < CHANGE_TIME
 
 /**
- * In a browser the next screen is there at once. The second half of a double tap would press what has
- * come under the finger, such as another "back".
+ * A browser shows the next screen at once. The second tap of a double tap would press what is now under the
+ * finger, such as another "back".
  */
 function stopStrayTap(event: PointerEvent) {
   const isStray = isScreenNew() && endsDoubleTap(event)
@@ -31,7 +31,7 @@ function stopStrayTap(event: PointerEvent) {
   return true
 }
 
-/** Where the last press began, from the innermost element outwards, until its click has come. */
+/** The elements under the last press, from the innermost outwards, until its click arrives. */
 let pressed: { path: EventTarget[]; x: number; y: number } | undefined
 let isDown = false
 
@@ -41,13 +41,13 @@ function notePress(event: PointerEvent) {
 }
 
 /**
- * On phones a press belongs to the control where it began. A browser gives its click to whatever has
- * come over that meanwhile, the notice that the home page loads for one, or to nobody.
+ * On phones a press belongs to the control where it began. A browser sends the click to whatever has covered
+ * that control meanwhile, such as the notice that the home page loads, or to nothing.
  */
 function returnToControl(event: PointerEvent) {
   const press = pressed
   pressed = undefined
-  // Keys and code click without a press.
+  // Clicks by keyboard or code have no press before them.
   if (!press || event.pointerId < 0) return
   if (Math.hypot(event.clientX - press.x, event.clientY - press.y) > STILL_REACH) return
   const control = press.path.find(target => target instanceof Element && target.isConnected)
@@ -61,7 +61,7 @@ function followClick(event: PointerEvent) {
   if (!stopStrayTap(event)) returnToControl(event)
 }
 
-/** It would also mark the words of the next screen. */
+/** The second tap would also select text on the next screen. */
 function markNoWords(event: MouseEvent) {
   if (isScreenNew() && event.detail > 1) event.preventDefault()
 }
@@ -79,8 +79,8 @@ export const strayTaps: StrayTaps = {
     changedAt = performance.now()
   },
   afterTap(run) {
-    // A finger has gone up when a field loses the focus, and a mouse has only just come down. The click
-    // of either comes before the next turn.
+    // When a field loses the focus, a finger has already been lifted, but a mouse button has only just been
+    // pressed. In both cases the click arrives before the next turn of the event loop.
     if (!isDown) return void setTimeout(run)
     const press = new AbortController()
     const end = () => {

@@ -9,7 +9,7 @@ type AlertButton = {
 export type SystemAlert = {
   title?: string
   message?: string
-  /** An empty list stands for a single "OK". */
+  /** An empty list means a single "OK". */
   buttons: AlertButton[]
   /** Whether a tap beside the alert, or the back key, closes it. */
   cancelable?: boolean
@@ -25,5 +25,5 @@ export function showSystemAlert(alert: SystemAlert): void {
   Alert.alert(title, message, buttons, { cancelable, onDismiss })
 }
 
-/** Browsers have no alert of their own that fits; a phone's system needs nobody to show its alerts. */
+/** Only browsers need a presenter, as their own alerts are not suitable. Phones show alerts themselves. */
 export function setAlertPresenter(_present: AlertPresenter | null): void {}

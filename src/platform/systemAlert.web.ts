@@ -9,7 +9,7 @@ export const showSystemAlert: typeof phone.showSystemAlert = alert => {
   alerts.send({ ...alert, buttons })
 }
 
-/** Alerts shown while there is no presenter wait for the next one. */
+/** Alerts wait while there is no presenter. */
 export const setAlertPresenter: typeof phone.setAlertPresenter = present => {
   removePresenter()
   removePresenter = present ? alerts.subscribe(present) : () => {}

@@ -1,4 +1,4 @@
 import { createChannel } from './channel'
 
-/** Tells of data that found no place in storage: they last only while the app runs. */
+/** Reports data that could not be stored, and will be lost when the app is closed. */
 export const unkeptData = createChannel<unknown>()

@@ -2,20 +2,20 @@ import type * as CameraLibrary from 'expo-camera'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { askForAccess, type Access } from './permission'
 
-/** Whether the app may use the camera. It is asked for where the system has a question for that. */
+/** Whether the app may use the camera. Asks for permission if the system still allows it. */
 export async function askForCamera(): Promise<Access> {
   const { Camera } = await import('expo-camera')
   return askForAccess(Camera.getCameraPermissionsAsync, Camera.requestCameraPermissionsAsync)
 }
 
 type Options = {
-  /** There is no camera, or the app may not use it. */
+  /** Called if there is no camera, or the app may not use it. */
   onRefused: () => void
-  /** Has to be there before the camera opens. */
+  /** Has to finish before the camera opens. */
   prepare?: () => Promise<void>
 }
 
-/** What draws the camera's picture, once the app may use the camera. */
+/** The library that draws the camera's picture, as soon as the app may use the camera. */
 export function useCameraLibrary({ onRefused, prepare }: Options) {
   const [library, setLibrary] = useState<typeof CameraLibrary>()
   const refuse = useEffectEvent(onRefused)

@@ -33,13 +33,13 @@ jest.mock('./startUp', () => ({
 jest.mock('@/ui/lazyScreen', () => ({
   lazyScreen: () => Object.assign(() => null, { preload: () => {} }),
 }))
-// Jest has no player for it.
+// Jest can't play videos.
 jest.mock('./VideoSplashScreen', () => ({}))
 
-// The navigation library warns of tabs that are called like their first screens, as ours are.
+// The navigation library warns about tabs with the same name as their first screens, which ours have.
 silenceConsole()
 
-// What the app does later would come after the last test.
+// Otherwise the app's timers would run after the last test.
 beforeEach(() => jest.useFakeTimers())
 
 const answer = (changes: Partial<StartState>) =>

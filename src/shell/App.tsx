@@ -26,8 +26,8 @@ export function App() {
   useEffect(() => {
     void startUp.start()
     preloadFirstScreens()
-    // What a first start shows comes with the start, all other screens later. Naming it runs its code,
-    // for which the wait for the first files is long enough.
+    // These screens may be the first to be shown, so their code is part of the start. Naming them here runs
+    // it while the app waits for its first files.
     void [AppNavigation, VideoSplashScreen, MallSelectionScreen]
   }, [])
 
@@ -35,7 +35,7 @@ export function App() {
   return (
     <SafeAreaProvider>
       <Provider store={appStore}>
-        {/* White on the dark pictures of the start. A dark page brings its own, which counts from then on. */}
+        {/* White on the dark pictures of the start. A dark page later sets its own. */}
         <StatusBar style={isReady && !start.isAppDeprecated ? 'dark' : 'light'} />
         <View style={styles.app}>
           {isReady && start.isAppDeprecated && <ForceUpdateScreen targetUrl={start.redirectUrl} />}
@@ -47,7 +47,9 @@ export function App() {
   )
 }
 
-/** The links' handler stays while the navigation is built anew, with a link that it may hold back. */
+/**
+ * The link handler is outside of the navigation, because it may hold a link while the navigation is rebuilt.
+ */
 function AppView({ start }: { start: StartState }) {
   const language = useLanguage()
   useEffect(() => {
@@ -57,7 +59,7 @@ function AppView({ start }: { start: StartState }) {
   return (
     <>
       <AppNavigation
-        // The beginning and the end of a maintenance throw a shopper out, and nothing else.
+        // Rebuilds the navigation, and closes what is open, only when a maintenance begins or ends.
         key={String(start.isInMaintenance)}
         mallSelected={start.mallSelected || hasSelectedMall}
         checkForMaintenance={startUp.checkForMaintenance}

@@ -25,17 +25,17 @@ import { countOpenScreens } from './openScreens'
 import { handlePushNotification, registerForPushNotification } from './pushHandling'
 import { preloadHome } from './routes'
 
-/** The first screen is drawn first. */
+/** In milliseconds, so that the first screen is drawn before. */
 const HOME_DELAY = 3000
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.surface } }
 
-/** Links that arrived before there was a mall are handled from here on. */
+/** Links that arrived before a mall was chosen are handled from here on. */
 function rootStackDidNavigateCallback() {
   store.dispatch(commonActions.requestHandleDeeplink())
 }
 
-/** The operators' notice, the tabs, or the choice of a first mall. */
+/** The maintenance notice, the tabs, or the choice of a first mall. */
 function chooseFirstRoute(mallSelected: boolean) {
   const maintenance = getMaintenanceRecord()
   if (maintenance?.enable) return { name: 'Maintenance', params: { imageUrl: maintenance.image } }
@@ -49,7 +49,7 @@ type AppNavigationProps = {
   checkForMaintenance: () => Promise<void>
 }
 
-/** All screens, beginning with the splash video once in a run. */
+/** All screens. Each run of the app begins with the splash video. */
 export function AppNavigation({ mallSelected, checkForMaintenance }: AppNavigationProps) {
   const [navigation] = useState(createNavigationContainerRef)
   const [hasSeenVideo, setHasSeenVideo] = useState(false)
@@ -69,7 +69,7 @@ export function AppNavigation({ mallSelected, checkForMaintenance }: AppNavigati
     if (!store.getState().splash.showVideo) return { routes: [route] }
     const params = { mallSelected, finishSplashVideoCallback }
     const video = { name: 'VideoSplashScreen', params }
-    // The tabs wait under the video, which only has to leave.
+    // The tabs are already under the video, so it only has to be removed.
     return { routes: route.name === 'RootStack' ? [route, video] : [video] }
   })
 
@@ -108,7 +108,7 @@ export function AppNavigation({ mallSelected, checkForMaintenance }: AppNavigati
 
   const land = (action: NavigationAction) => {
     if (action.type !== 'NAVIGATE' && action.type !== 'REPLACE') return
-    // The page that gives its place to one of another tab closes all the same.
+    // The page is closed even if the one that replaces it opens in another tab.
     if (action.type === 'REPLACE') navigation.dispatch(StackActions.pop())
     const landing = findLanding(action.payload as Destination, navigation.getRootState())
     if (landing) navigation.dispatch(landing)

@@ -3,10 +3,10 @@ import { useAppSelector } from '@/core/state'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 import { createLinkReceiver } from './deeplink/linkReceiver'
 
-/** It reaches into every feature, which the start of the app need not wait for. */
+/** It imports from every feature, so it is not loaded at the start. */
 const loadHostTable = () => import('./deeplink/hostTable')
 
-/** Opens what links name. Of itself it shows nothing but that something is loading. */
+/** Handles links. It renders only a loading overlay. */
 export function Deeplink() {
   const [isCovered, setIsCovered] = useState(false)
   const [receiver] = useState(() => createLinkReceiver(setIsCovered, loadHostTable))

@@ -3,7 +3,7 @@ import { Animated, StyleSheet } from 'react-native'
 import { fadeDuration, useNativeDriver } from '@/ui/display/motion'
 import { colors } from '@/ui/theme'
 
-/** White that clears away from the first page, as the splash video has faded to white before it. */
+/** Fades from white to the first page, because the splash video ends in white. */
 export function FirstPageFade() {
   const [opacity] = useState(() => new Animated.Value(1))
   const [isClear, setIsClear] = useState(false)

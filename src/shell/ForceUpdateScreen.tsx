@@ -4,7 +4,7 @@ import { forceUpdateDialog } from '@/core/requests/networkAlerts'
 import { splashScreen } from '@/platform/splashScreen'
 import { commonImages } from '@/ui/images'
 
-/** All that an outdated app shows: the way to the store. */
+/** The only screen of an outdated app: it leads to the store. */
 export function ForceUpdateScreen({ targetUrl = '' }: { targetUrl?: string }) {
   useEffect(() => {
     splashScreen.hide()

@@ -22,7 +22,7 @@ function track(pressed: TabName) {
   trackBottomMenu(tab?.firstRoute ?? pressed, appWideState.globalMallId)
 }
 
-/** The tab bar, for as long as the screen on top of the active tab leaves it there. */
+/** The tab bar, unless the top screen of the active tab hides it. */
 export function MainTabBar({ state, navigation }: Pick<BottomTabBarProps, 'state' | 'navigation'>) {
   useLanguage()
   const active = state.routes[state.index]
@@ -37,7 +37,7 @@ export function MainTabBar({ state, navigation }: Pick<BottomTabBarProps, 'state
     if (!tab || (isFocused && name === 'Rewards')) return
     const event = navigation.emit({ type: 'tabPress', target: tab.key, canPreventDefault: true })
     if (!isFocused && !event.defaultPrevented) navigation.navigate(name)
-    // The rewards begin anew each time, with what is on offer now.
+    // The rewards tab starts anew each time, to show the current offers.
     if (name === 'Rewards' && tab.state?.key) {
       const firstRoute = { index: 0, routes: [{ name: 'PointCashRewardRouter' }] }
       navigation.dispatch({ ...CommonActions.reset(firstRoute), target: tab.state.key })

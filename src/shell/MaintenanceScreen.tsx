@@ -12,7 +12,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/** The operators' picture, which says in itself what is going on, or the app's own words without it. */
+/** The operators' picture, which contains the notice itself, or without one the app's own text. */
 export function MaintenanceScreen({ route }: ScreenProps<'Maintenance'>) {
   const imageUrl = route.params?.imageUrl
   const [ended, setEnded] = useState<{ url: string; isShown: boolean }>()

@@ -6,5 +6,5 @@ export type PageMotionProps = {
   children: ReactElement
 }
 
-/** Round each page of a stack. Phones move their pages by themselves. */
+/** Wraps each page of a stack. Phones animate their pages themselves. */
 export const PageMotion = ({ children }: PageMotionProps) => children

@@ -5,15 +5,15 @@ import { leadFocus, notePress } from './pageFocus'
 import type { PageMotionProps } from './PageMotion'
 
 const SLIDE_TIME = 250
-/** Less than half a control: a tap on its middle finds it from the beginning. */
+/** In pixels. Less than half of a control, so that a tap on its centre hits it from the beginning. */
 const SLIDE_WAY = 20
-/** Milliseconds after which a page has been seen. */
+/** A page that was visible for fewer milliseconds counts as not seen. */
 const GLANCE = 300
 
-/** When the pages came that are in front, and those that hold the stacks of such pages. */
+/** For the visible pages, and the pages around their stacks, the time when they appeared. */
 const inFront = new Map<Element, number>()
 
-/** The navigator lays the pages of a stack over one another. */
+/** The navigator puts the pages of a stack on top of each other. */
 function findPage({ parentElement }: Element): Element {
   const parent = parentElement!
   return getComputedStyle(parent).position === 'absolute' ? parent : findPage(parent)
@@ -21,18 +21,18 @@ function findPage({ parentElement }: Element): Element {
 
 function chooseMovement(isStill: boolean, options: PageMotionProps['options']) {
   const { animation, presentation } = options
-  // Without a movement, too, the new page waits at its beginning until there is something to see of it.
+  // Even without an animation, the new page stays invisible until its content can be drawn.
   if (isStill || animation === 'none') return { frames: [{ opacity: 0 }, {}], duration: 1 }
   if (animation === 'fade') return { frames: [{ opacity: 0 }, {}], duration: fadeDuration }
   const transform = `translate${presentation === 'modal' ? 'Y' : 'X'}(${SLIDE_WAY}px)`
-  // It soon covers the page below: two texts over one another are none.
+  // It covers the page below quickly, because two texts on top of each other can't be read.
   const frames = [{ opacity: 0, transform }, { opacity: 1, offset: 0.4 }, { transform: 'none' }]
   return { frames, duration: SLIDE_TIME }
 }
 
 /**
- * Brings in a page over the one below, which stays until then. A page that comes with another tab, or takes
- * the place of the one that was in front, is there at once.
+ * Animates a page over the previous one, which stays visible until the end. A page that appears with another
+ * tab, or replaces the visible one, is shown at once.
  */
 function bringIn(content: Element, options: PageMotionProps['options']) {
   const page = findPage(content)
@@ -40,13 +40,13 @@ function bringIn(content: Element, options: PageMotionProps['options']) {
   const belowSince = below ? inFront.get(below) : undefined
   if (!below || belowSince === undefined) return
   const hold = (isHeld: boolean) => {
-    // The navigator hides it by now; `public/index.html` shows it all the same.
+    // The navigator has already hidden the previous page; this attribute makes `public/index.html` show it.
     below.toggleAttribute('data-held', isHeld)
     below.toggleAttribute('inert', isHeld)
   }
   hold(true)
 
-  // One that leads on by itself, as the member zone leads a guest to the login, has not been seen.
+  // A page that leads on by itself, such as the member zone to the login of a guest, has not been seen.
   const isUnseen = performance.now() - belowSince < GLANCE
   const isStill = isUnseen || matchMedia('(prefers-reduced-motion: reduce)').matches
   const { frames, duration } = chooseMovement(isStill, options)
@@ -67,7 +67,10 @@ function bringIn(content: Element, options: PageMotionProps['options']) {
   }
 }
 
-/** Browsers show the next page at once. It comes as on phones, and a tap already finds what is on it. */
+/**
+ * Browsers show the next page at once. This animates it as on phones, and it reacts to taps from the
+ * beginning.
+ */
 export function PageMotion({ options, children }: PageMotionProps) {
   const content = useRef<HTMLDivElement>(null)
   const come = useEffectEvent(() => bringIn(content.current!, options))

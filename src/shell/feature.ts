@@ -4,16 +4,16 @@ import { allTabs } from '@/core/stacks'
 import { lazyScreen } from '@/ui/lazyScreen'
 import { splashReducer } from './splashReducer'
 
-/** The interface kit's page is for those who build the app. */
+/** The page with the interface kit is only for developers. */
 export const isKitOffered = buildSettings.ENV === 'dev'
 
-/** What belongs to no feature: the splash video, notices, web pages and the kit's own screens. */
+/** Everything that belongs to no feature: the splash video, notices, web pages and the kit's own screens. */
 export const shell = {
   reducers: { splash: splashReducer },
   workers: { splash: [] },
   routes: {
     VideoSplashScreen: {
-      // The picture of the start stays until the video takes its place.
+      // The system's start picture stays until the video replaces it.
       screen: lazyScreen(() => import('./VideoSplashScreen'), 'VideoSplashScreen', {
         whileLoading: null,
       }),

@@ -19,7 +19,10 @@ import { rewards } from '@/features/rewards/feature'
 import { settings } from '@/features/settings/feature'
 import { shell } from './feature'
 
-/** A line for each feature. `as const` keeps them apart: a list's type would forget some. */
+/**
+ * One line for each feature. `as const` keeps their types apart, which the type of an ordinary list would
+ * merge.
+ */
 const features = [
   shell,
   inbox,
@@ -46,7 +49,7 @@ type AllOf<Union> = (Union extends unknown ? (one: Union) => void : never) exten
   ? All
   : never
 
-/** The records of one kind of all features as one, whose type names what is missing. */
+/** Merges one part of all features. Its type shows if something is missing. */
 const join = <Part extends keyof Feature>(part: Part) =>
   Object.assign({}, ...features.map((feature: Feature) => feature[part])) as AllOf<
     PartOf<One, Part>

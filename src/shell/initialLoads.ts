@@ -15,7 +15,7 @@ import { afterSplashVideoLoad } from './splashVideoLoad'
 
 const PATIENCE = 1000
 
-/** The payment pages offer WeChat Pay only after a success. */
+/** The payment pages offer WeChat Pay only if this has succeeded. */
 async function registerForWeChatPayment() {
   const status = await weChat.register(buildSettings.WECHAT_APP_ID).then(
     () => 'SUCCESS',
@@ -34,14 +34,14 @@ function initAdobeSDK() {
   }
 }
 
-/** What the whole app needs from the back ends. */
+/** Loads what the whole app needs from the back ends. */
 export async function startInitialLoads() {
   const malls = store.dispatch(retriveMalls({ isFetchLocal: false, fetchParticipatedMalls: true }))
-  // A first start shows the malls, and the rest lets them be drawn; but it waits for no slow answer.
+  // The first start shows the malls, so the other requests wait for them, but not for a slow answer.
   await Promise.race([answered(malls), pause(PATIENCE)])
   setTimeout(() => {
     store.dispatch(aboutUsActions.requestAboutUs())
-    // They bring much code along.
+    // This loads a lot of code, so it waits for the splash video.
     afterSplashVideoLoad(() => store.dispatch(rewardsActions.categories()))
     store.dispatch(zarvoJsonActions.requestZarvoJson())
     registerForWeChatPayment().catch(

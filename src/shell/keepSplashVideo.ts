@@ -2,8 +2,8 @@ import type { NavigationAction, NavigationState, Router } from '@react-navigatio
 import { returnToOpenRoute } from './returnToOpenRoute'
 
 /**
- * For the stack of the splash video: "back" leaves the app and not the video, whose end would never come.
- * Links and messages wait for that.
+ * For the stack of the splash video: "back" leaves the app instead of the video. If the video never ended,
+ * links and messages would wait for ever.
  */
 export function keepSplashVideo<State extends NavigationState, Action extends NavigationAction>(
   router: Router<State, Action>,

@@ -30,10 +30,10 @@ const toTab = (tab: string) => ({
 
 test.each([
   ['Inbox', 2, wayIn('Home', 'Inbox')],
-  // Held by every tab: the active one comes first.
+  // Every tab can show these: the active one is used.
   ['Login', 2, wayIn('Member', 'Login')],
   ['Login', 0, wayIn('Home', 'Login')],
-  // A tab's stack wins over the copy that opens over the tabs.
+  // A tab's stack is preferred to the copy that opens over the tabs.
   ['EnrollingConfirmation', 0, wayIn('Rewards', 'EnrollingConfirmation')],
   [
     'SimpleSortFilter',
@@ -44,7 +44,7 @@ test.each([
     },
   ],
   ['Member', 0, toTab('Member')],
-  // Both a tab and its first screen: from elsewhere the tab opens as it was left.
+  // The name of a tab and of its first screen: from another tab, the tab opens as it was left.
   ['Home', 2, toTab('Home')],
   ['Home', 0, wayIn('Home', 'Home')],
 ])('%s opened from tab %i', (name, tab, params) => {

@@ -4,12 +4,12 @@ import { routesOf } from './routes'
 
 type AnyState = NavigationState | PartialState<NavigationState>
 
-/** What an action to navigate carries. */
+/** The payload of a navigation action. */
 export type Destination = { name: string; params?: object; merge?: boolean }
 
 const holds = (stack: StackName, name: string) => routesOf(stack).some(route => route.name === name)
 
-/** The tab where the shopper is or, under a screen that covers the tabs, was. */
+/** The current tab, or the last one if a screen covers the tabs. */
 function findActiveTab(state: AnyState | undefined) {
   const rootStack = state?.routes.find(({ name }) => name === 'RootStack')?.state
   const tabState = rootStack?.routes.find(({ name }) => name === 'MainTabNavigator')?.state
@@ -18,8 +18,8 @@ function findActiveTab(state: AnyState | undefined) {
 }
 
 /**
- * Finds the way to a route that the navigators round the current screen do not hold: the active tab
- * comes first, then a tab of that name, the other tabs, and the stacks that open over them.
+ * Finds the way to a route that is not in the current screen's navigators. It looks in the active tab, then
+ * for a tab of that name, in the other tabs, and in the stacks that open over them.
  */
 export function findLanding({ name, params, merge }: Destination, state: AnyState | undefined) {
   const activeTab = findActiveTab(state)
@@ -27,7 +27,7 @@ export function findLanding({ name, params, merge }: Destination, state: AnyStat
   if (!isActiveHolder && tabs.some(tab => tab.name === name)) return openTab(name)
 
   const tab = isActiveHolder ? activeTab : tabs.find(({ stack }) => holds(stack, name))
-  // `initial: false` keeps the tab's first screen underneath, where "back" leads.
+  // `initial: false` keeps the tab's first screen below, for "back".
   if (tab) return openTab(tab.name, { screen: name, params, merge, initial: false })
 
   const modal = modalStacks.find(({ stack }) => holds(stack, name))

@@ -14,7 +14,7 @@ import {
 import { request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 
-/** The start waits for these files, so they get less time than other requests. */
+/** The start waits for these files, so they have a shorter time-out than other requests. */
 const options = { customTimeout: 10_000 }
 
 function get<Reply>(url: string, reader: Reader<Reply>, isQuiet = false): Promise<Reply> {
@@ -30,7 +30,7 @@ const maintenanceFile: Reader<MaintenanceRecord> = shape({
   check_endpoint: or(text, ''),
 })
 
-/** The first entry counts. */
+/** Only the first entry is used. */
 const versionFile = shape({
   version: or(list(shape({ android_version: optional(text), version_number: optional(text) })), []),
 })
@@ -38,7 +38,7 @@ export type VersionFile = ValueOf<typeof versionFile>
 
 export const maintenanceService = {
   fetchMaintenance: () => get(urls.maintenanceUrl, maintenanceFile),
-  /** Only whether it answers counts, be it with a page. */
+  /** It only matters whether there is an answer, even if it is a web page. */
   fetchEndPointStatus(url: string) {
     const headers = noCacheHeader
     const record = { method: 'GET', url, headers, responseType: 'text' } as const
@@ -47,6 +47,6 @@ export const maintenanceService = {
 }
 
 export const appVersionService = {
-  /** The start tells of a failure itself, where no maintenance explains it. */
+  /** Silent, because the start shows a failure itself, unless a maintenance explains it. */
   fetchAppVersionInfo: () => get(`${urls.baseUrl}version.json`, versionFile, true),
 }

@@ -26,7 +26,7 @@ type OptionsOfRoute = (props: {
   navigation: NativeStackNavigationProp<ParamListBase>
 }) => NativeStackNavigationOptions
 
-/** In the member's tab the pages of the login take the place of one another without a movement. */
+/** In the member's tab, the login pages replace each other without an animation. */
 const stillChanges = ['Login BiometricLogin', 'BiometricLogin Login', 'AppSettings Login']
 
 const memberStackOptions: OptionsOfRoute = ({ route, navigation }) => {
@@ -46,7 +46,7 @@ const underTabBar = ({ options, children }: PageMotionProps) => (
   </PageMotion>
 )
 
-/** An iPhone shows these as a card, over which the status bar lies on black. */
+/** An iPhone shows these pages as a card, with the status bar on black above it. */
 const onCard = ({ options, children }: PageMotionProps) => (
   <PageMotion options={options}>
     <>
@@ -88,7 +88,10 @@ const overTabs = modalStacks
   .filter(({ stack }) => routesOf(stack).length > 0)
   .map(({ name, stack }) => ({ name, navigator: makeStack(stack) }))
 
-/** A browser keeps the other tabs in the document. Phones take them out of it by themselves. */
+/**
+ * A browser keeps the other tabs in the document, so they have to be hidden. Phones remove them by
+ * themselves.
+ */
 function WebTab({ children }: { children: ReactElement }) {
   const isHidden = !useIsFocused()
   return (
@@ -116,9 +119,10 @@ function MainTabNavigator() {
 }
 
 function RootStack() {
-  // What opens over it may let it be seen, and no more.
+  // If a page covers the tabs, they may still be visible, but can't be used.
   const isCovered = !useIsFocused()
-  // The splash video begins first. The pages are then built under it bit by bit, or at once at its end.
+  // The splash video starts first. The tabs are then rendered below it in small steps, or at once when it
+  // ends.
   const isDue = useDeferredValue(useSplashPhase() !== 'awaited')
   if (isCovered && !isDue) return null
   return (
@@ -137,10 +141,7 @@ function RootStack() {
   )
 }
 
-/**
- * The tree of all screens. What opens here lies over everything, which shows through wherever the screen
- * draws nothing.
- */
+/** All screens. Those in this stack cover everything else, which is visible wherever they are transparent. */
 export function RootNavigator() {
   return (
     <Stack.Navigator

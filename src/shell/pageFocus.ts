@@ -1,7 +1,7 @@
-/** What tells a page's name: its heading, the chosen one of its tabs, or the web page that it holds. */
+/** The elements that contain a page's name: its heading, the selected tab, or its web page. */
 const TITLES = 'h1, h2, h3, [role="tab"][aria-selected="true"], iframe'
 
-/** Milliseconds without a change, so that a page which is still being built is not measured for each part. */
+/** Milliseconds without a change, so that a page is not checked again for each part that is added. */
 const STILL_TIME = 100
 
 const isReachable = (element: Element) =>
@@ -14,22 +14,24 @@ const findReachable = (page: Element, selector: string, matches = (_found: HTMLE
 
 const getName = (control: Element) => control.ariaLabel ?? control.textContent
 
-/** What was last pressed on each page. */
+/** For each page, the control that was last pressed there. */
 const lastPressed = new WeakMap<Element, { control: HTMLElement; name: string | null }>()
 
 export function notePress(page: Element, target: EventTarget) {
   const control = (target as Element).closest<HTMLElement>('a, button')
-  // Windows that a page has opened lie outside of it.
+  // Dialogs that a page has opened are outside of it and don't count.
   if (control && page.contains(control)) lastPressed.set(page, { control, name: getName(control) })
 }
 
-/** Only for those who go by keys is there a ring to see. Some browsers draw one after a tap, too. */
+/**
+ * The focus ring is only useful to those who use the keyboard, but some browsers also show it after a tap.
+ */
 let isByKeys = false
 document.addEventListener('pointerdown', () => (isByKeys = false), true)
 document.addEventListener('keydown', ({ key }) => (isByKeys ||= key === 'Tab'), true)
 
 function focus(target: HTMLElement) {
-  // A heading takes the focus only from code.
+  // Makes the heading focusable, but only from code.
   if (target.tabIndex < 0) target.tabIndex = -1
   target.toggleAttribute('data-ringless', !isByKeys)
   target.addEventListener('blur', () => target.removeAttribute('data-ringless'), { once: true })
@@ -37,9 +39,10 @@ function focus(target: HTMLElement) {
 }
 
 /**
- * Gives the focus to a page while it is in front, so that screen readers tell of it and keys go on from
- * there: to the control that led away from it, or else to its title. Both may come late, or anew. What has
- * the focus and can still be seen keeps it: something on the page, a window over it, or the tab that was chosen.
+ * Keeps the focus on the visible page, so that screen readers read it and the keyboard continues there. It
+ * goes to the control that led away from the page, or otherwise to the title, even if these appear late or
+ * are rendered again. The focus stays where it is if it is visible elsewhere: on the page, in a dialog or on
+ * the selected tab.
  */
 export function leadFocus(page: Element) {
   const pressed = lastPressed.get(page)
@@ -59,16 +62,16 @@ export function leadFocus(page: Element) {
     if (!pressed) return undefined
     const { control, name } = pressed
     if (control.isConnected && isReachable(control)) return control
-    // A list that was loaded again has drawn it anew.
+    // After a list was loaded again, the control is another element with the same name.
     return findReachable(page, control.localName, other => getName(other) === name)
   }
 
   function lead() {
-    // One that holds others leaves it to them.
+    // A page that contains other pages leaves the focus to them.
     if (page.querySelector('[data-page]')) return end()
     const { activeElement, body } = document
     const isTaken = activeElement && activeElement !== body && isReachable(activeElement)
-    // Where it is nowhere although this had led it, the shopper has put it away.
+    // If the element that got the focus here is still visible but has lost it, the user has removed it.
     if (activeElement !== led && (isTaken || (led && isReachable(led)))) return
     const target = findPressed() ?? findReachable(page, TITLES)
     if (!target || target === activeElement) return

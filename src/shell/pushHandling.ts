@@ -17,14 +17,14 @@ import { refreshUnreadCounts } from '@/features/inbox/refreshUnreadCounts'
 import { isAppLink } from '@/platform/appLink'
 import { links } from '@/platform/links'
 
-/** The push back end counts a new message only after a moment. */
+/** In milliseconds, as the push back end needs a moment to count a new message. */
 const UNREAD_DELAY = 4000
 const PLACE_POLL = 500
 
 const RECEIVED = '7'
 const OPENED = '1'
 
-/** Members' messages are kept by the push back end. */
+/** Only general messages are stored here; those to members are kept by the push back end. */
 function storeNotification(message: PushMessage) {
   if (!NotificationService.isGeneralNotification(message)) return
   notificationDBHelper.saveNotification(message.title, message.body)
@@ -48,7 +48,7 @@ export function receiveNotification(message: PushMessage) {
 
 let waiting: ReturnType<typeof setInterval> | undefined
 
-/** Pages wait as links do until there are tabs to open them in, and the last one alone opens. */
+/** Like links, pages wait until there are tabs to open them in. Only the last one is opened. */
 function openInTabs(open: () => void) {
   const hasTabs = () =>
     NavigationService.getNavigator() !== null && store.getState().common.shouldHandleDeeplink
@@ -61,7 +61,7 @@ function openInTabs(open: () => void) {
   }, PLACE_POLL)
 }
 
-/** Opens what a tapped message asks for: a link of the app, a web page, or the inbox. */
+/** Opens the target of a tapped message: a link of the app, a web page, or the inbox. */
 export function openNotification(message: PushMessage) {
   trackDelivery(message, OPENED)
   const { pushAction } = message
@@ -75,7 +75,10 @@ export function openNotification(message: PushMessage) {
   }
 }
 
-/** Follows the messages from here on: those that arrive, those tapped, and the one that started the app. */
+/**
+ * Handles all messages from now on: those that arrive, those that are tapped, and the one that has started
+ * the app.
+ */
 export function handlePushNotification() {
   NotificationService.onNotification(receiveNotification)
   NotificationService.onNotificationOpened(openNotification)
@@ -84,7 +87,7 @@ export function handlePushNotification() {
   )
 }
 
-/** Registers the device for the messages to everybody, unless the shopper has switched them off. */
+/** Registers the device for general messages, unless the shopper has switched them off. */
 export async function registerForPushNotification() {
   try {
     const storedChoice = await getStorage(storageKeys.NOTIFICATION_ENABLED)
@@ -107,9 +110,9 @@ export async function registerForPushNotification() {
 
 const handledInBackground = new Set<string>()
 
-/** A message that arrives without the interface. The system may deliver the same one twice. */
+/** Handles a message while the app has no screen. The system may deliver the same message twice. */
 export async function receiveInBackground(message: PushMessage) {
-  // Messages without an id are different ones.
+  // Without an id, two messages can't be the same.
   if (message.id && handledInBackground.has(message.id)) return
   handledInBackground.add(message.id)
   const steps = [
@@ -121,7 +124,7 @@ export async function receiveInBackground(message: PushMessage) {
       storeNotification(message)
     },
   ]
-  // Each step counts by itself: a message that could not be shown still belongs in the inbox.
+  // The steps are independent: a message that could not be shown still belongs in the inbox.
   for (const step of steps) await step().catch(logFailure('A message in the background'))
 }
 

@@ -6,7 +6,7 @@ import { preloadFaces } from '@/ui/fonts'
 import { routes } from './features'
 import { afterSplashVideoLoad } from './splashVideoLoad'
 
-/** A route as the navigators take it, which give each screen its own parameters. */
+/** A route in the form that the navigators need. */
 type RouteEntry = Omit<Route, 'screen'> & { name: RouteName; screen: ComponentType<object> }
 
 const routeList = Object.entries(routes).map(([name, route]) => ({ name, ...route }) as RouteEntry)
@@ -15,13 +15,15 @@ export function routesOf(stack: StackName): RouteEntry[] {
   return routeList.filter(({ stacks = allTabs }) => stacks.includes(stack))
 }
 
-/** Readies what a shopper may see first, while the app still asks whether it may start. */
+/** Loads the screens that may come first, while the app still checks whether it may start. */
 export function preloadFirstScreens() {
   routes.VideoSplashScreen.screen.preload()
   routes.MallSelectionScreen.screen.preload()
 }
 
-/** Each would wait for a turn of its own on a slow line, behind the pictures of the home page. */
+/**
+ * Loaded together, as on a slow connection each would otherwise wait behind the pictures of the home page.
+ */
 const loadHomeParts = () => [
   import('@/features/home/screen/sections/LowerSections'),
   import('@/features/home/feed/homeFeed'),
@@ -31,21 +33,21 @@ const loadHomeParts = () => [
   import('@/features/parking/member/loadCars'),
 ]
 
-/** The pictures of the home page come before what lies behind the tabs. */
+/** In milliseconds. The pictures of the home page are loaded before the other tabs. */
 const TABS_DELAY = 2000
 
-/** Where the tabs begin, and where they lead members and guests from there. */
+/** The first screens of the tabs, and those that members and guests are led to from there. */
 function preloadTabs() {
   const { PointCashRewardRouter, PointCashReward, More, Login } = routes
   for (const { screen } of [PointCashRewardRouter, PointCashReward, More, Login]) screen.preload()
 }
 
-/** Loads what the shopper sees after the splash video or the choice of a mall. */
+/** Loads the screens that follow the splash video or the choice of a mall. */
 export function preloadHome() {
   afterSplashVideoLoad(() => {
     preloadFaces()
     routes.Home.screen.preload()
-    // What does not come is asked for again where it is used. A reward is what most tap first.
+    // What fails here is loaded again when it is needed. A reward is what most shoppers open first.
     const parts = Promise.allSettled(loadHomeParts())
     void parts.then(() => {
       routes.PointCashRewardDetail.screen.preload()

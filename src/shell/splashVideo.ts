@@ -1,4 +1,4 @@
 export const splashVideo = require('../assets/videos/Splash.mp4') as number
 
-/** A phone has the file, which a browser is still loading. */
+/** On a phone the file is part of the app; a browser may still be loading it. */
 export const isSplashVideoLoading = () => false

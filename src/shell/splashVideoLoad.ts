@@ -1,10 +1,13 @@
 import { splash } from '@/core/splash'
 import { isSplashVideoLoading } from './splashVideo'
 
-/** How often to look whether the line is free. */
+/** In milliseconds, how often to check whether the video has been loaded. */
 const LINE_CHECK = 250
 
-/** For what a shopper needs after the splash video: on a slow line it would make that stand still. */
+/**
+ * For what is needed after the splash video: on a slow connection, loading it earlier would make the video
+ * stop.
+ */
 export function afterSplashVideoLoad(load: () => void) {
   const phase = splash.getPhase()
   if (phase === 'over' || (phase === 'playing' && !isSplashVideoLoading())) load()

@@ -1,9 +1,9 @@
-/** A splash video that stands still must not hold the app up. */
+/** In milliseconds. A splash video that has stopped must not block the app. */
 const PATIENCE = 5000
 
 /**
- * Adds up how long a video stands still in all its stops: that is the time that somebody has watched,
- * without what the video has played.
+ * Measures how long a video has been standing still in total: the time since it was first watched, without
+ * the part that it has played.
  */
 export function createStandstill() {
   let giveUp = () => {}
@@ -19,19 +19,19 @@ export function createStandstill() {
     timer = setTimeout(giveUp, PATIENCE - (watched - played))
   }
   return {
-    /** Somebody looks from here on, and hears when it is too long. */
+    /** Starts measuring, and calls back when it was too long. */
     watch(onTooLong: () => void) {
       giveUp = onTooLong
       watchedSince ??= performance.now()
       wait()
     },
-    /** The app is in the background, or the video has ended. */
+    /** Pauses measuring: the app is in the background, or the video has ended. */
     rest() {
       if (watchedSince !== undefined) watchedBefore += performance.now() - watchedSince
       watchedSince = undefined
       clearTimeout(timer)
     },
-    /** The video has come so many seconds far. */
+    /** Reports the position of the video, in seconds. */
     reach(seconds: number) {
       played = Math.max(played, seconds * 1000)
       wait()

@@ -28,15 +28,15 @@ import { tellOfUnkeptData } from './unkeptNotice'
 import { isOutdated } from './versions'
 
 const CHECK_INTERVAL = 3 * 60 * 60 * 1000
-/** The end of a maintenance belongs to it. */
+/** In milliseconds, so that the check runs safely after the announced end. */
 const AFTER_END = 1000
 
 export type StartState = {
-  /** A mall was stored when the app started. */
+  /** Whether a mall was stored when the app started. */
   mallSelected: boolean
-  /** The stored mall has been read. */
+  /** Whether the stored mall has been read. */
   initialCheck: boolean
-  /** The version check has answered. */
+  /** Whether the version check has been answered. */
   forceUpdateCheck: boolean
   isAppDeprecated: boolean
   /** The store page of the newer version. */
@@ -53,20 +53,20 @@ export const initialStart: StartState = {
   isInMaintenance: false,
 }
 
-/** Both files are asked for at once, though one is looked at after the other. */
+/** Requests both files at once, although they are read one after the other. */
 function askForFiles() {
   const files = {
     maintenance: maintenanceService.fetchMaintenance(),
     version: appVersionService.fetchAppVersionInfo(),
   }
-  // Whoever looks at them hears of a failure; until then it is nobody's.
+  // The failure is handled when a file is read. Until then it must not be reported as unhandled.
   for (const file of Object.values(files)) file.catch(() => undefined)
   return files
 }
 
 type SteeringFiles = ReturnType<typeof askForFiles>
 
-/** The steps from the first line of code to the first screen, and what the root component sees of them. */
+/** The steps from the first line of code to the first screen, and the state that the root component needs. */
 export function createStartUp() {
   let state = initialStart
   const listeners = new Set<() => void>()
@@ -83,7 +83,7 @@ export function createStartUp() {
   async function handleCleanShopRewardTableData() {
     const key = storageKeys.CLEAN_SHOP_REWARD_TABLE_ALREADY
     if ((await getStorage(key)) === 'true') return
-    // A new phone has nothing to empty, and need not load the code for it.
+    // On a new phone the table is empty, and the code to clear it need not be loaded.
     if (localDatabase.current().objects('ShopReward').length > 0) {
       const { ShopsDBHelper } = await import('@/features/malls/records/shopsDBHelper')
       ShopsDBHelper.resetShopRewardTable()
@@ -110,8 +110,8 @@ export function createStartUp() {
   }
 
   /**
-   * A first login that was left before its form was saved is over before any page can take it up. The
-   * home page, which looks after logins, comes too late for whoever taps another tab at once.
+   * A first login whose form was never saved ends here, before any page can use it. The home page also checks
+   * logins, but too late if the user goes to another tab at once.
    */
   async function endUnfinishedLogin() {
     if ((await getStorage(storageKeys.IS_FIRST_LOGIN)) !== 'true') return
@@ -132,7 +132,7 @@ export function createStartUp() {
     } catch (error) {
       logFailure('The newest version is not known')(error)
       update({ forceUpdateCheck: true })
-      // The notice of a maintenance says it already.
+      // The maintenance notice has already said it.
       if (getMaintenanceRecord()?.enable) return
       alertDialog(i18n.t('txt_error'), getDefaultAlertMessage(''))
     }
@@ -154,13 +154,13 @@ export function createStartUp() {
       setMaintenanceRecord({ ...record, enable })
     } catch (error) {
       logFailure('The maintenance file could not be read')(error)
-      // The app goes on as it was, but in no maintenance beyond its announced end.
+      // The app continues as before, but a maintenance does not last beyond its announced end.
       const held = getMaintenanceRecord()
       if (held && !checkMaintenanceEnable()) setMaintenanceRecord({ ...held, enable: false })
     }
   }
 
-  /** The notice of a maintenance leads nowhere, so no move of the shopper's would bring the check. */
+  /** While the maintenance notice is shown, the user can't navigate and so can't cause a check. */
   function followMaintenance() {
     clearTimeout(nextCheck)
     const record = getMaintenanceRecord()
@@ -179,14 +179,14 @@ export function createStartUp() {
     void startInitialLoads()
   }
 
-  /** Runs at the start and, at most every three hours, when the shopper moves on. */
+  /** Runs at the start and later when the user navigates, but at most every three hours. */
   async function checkForMaintenance(force = false) {
     if (force || sinceCheck() > CHECK_INTERVAL) await check(askForFiles())
   }
 
   async function run() {
     splash.await()
-    // The files are on their way while the phone reads its own.
+    // The files are requested before the phone reads its own data, so that both happen at the same time.
     const files = askForFiles()
     await loadDatabase()
     databaseMigration()
@@ -200,7 +200,7 @@ export function createStartUp() {
   }
 
   return {
-    /** Begins, once in a run of the app. */
+    /** Starts only once, however often it is called. */
     start: () => (starting ??= run()),
     checkForMaintenance,
     getState: () => state,

@@ -5,10 +5,10 @@ import { reducers, workers } from './features'
 
 export const appStore = configureStore({
   reducer: combineReducers(reducers),
-  // A browser's Redux tools show every action, the login with its password included.
+  // Redux tools in the browser show every action, including the login with its password.
   devTools: __DEV__,
-  // The state holds whole replies and stored records: walking through them at every action, as the
-  // usual checks do, makes development builds crawl.
+  // The usual checks go through the whole state at every action. As it holds whole replies and stored
+  // records, they would make development builds very slow.
   middleware: () => new Tuple(runWorkers(workers)),
 })
 setStore(appStore)

@@ -2,7 +2,7 @@ import { alertDialog } from '@/core/alertDialog'
 import { i18n } from '@/core/language/i18n'
 import { unkeptData } from '@/platform/unkeptData'
 
-/** Tells the shopper, once in a run, when the app works from memory alone. */
+/** Tells the user, once in a run, that the phone can't store data. */
 export function tellOfUnkeptData() {
   let isTold = false
   unkeptData.subscribe(() => {

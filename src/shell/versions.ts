@@ -1,7 +1,7 @@
 /**
- * Tells whether an installed version is older than the one required, by major, minor and patch
- * number. A part that is missing or no number ends the comparison: a slip in the version file must
- * not lock shoppers out.
+ * Whether an installed version is older than the required one, compared by major, minor and patch number. The
+ * comparison ends at a part that is missing or not a number: a mistake in the version file must not lock
+ * users out.
  */
 export function isOutdated(installed: string, required: string): boolean {
   const installedParts = installed.split('.').map(part => Number.parseInt(part, 10))

@@ -5,15 +5,15 @@ import { writtenSettings } from '../buildExtra'
 import type { MapPin, PinMapProps } from './pinMap.types'
 import { useLibrary } from './useLibrary'
 
-/** An iPhone's app has Google's maps only if it was built with a key for them, else Apple's. */
+/** On iPhones Google's maps are only available with a key for them, otherwise Apple's are used. */
 const hasGoogleMaps = () =>
   Platform.OS === 'android' || Boolean(writtenSettings.GOOGLE_MAPS_IOS_KEY)
 
-/** Android has Google's maps alone, and ends an app that shows one without a key. */
+/** Android only has Google's maps, and the app crashes if it shows one without a key. */
 export const canShowMap = () =>
   Platform.OS === 'ios' || Boolean(writtenSettings.GOOGLE_MAPS_ANDROID_KEY)
 
-/** A map with pins, over the whole of the view that holds it. */
+/** A map with pins, filling its container. */
 export function PinMap({ ref, region, pins, onPinPress, onReady }: PinMapProps) {
   const library = useLibrary(() => import('react-native-maps'))
   const map = useRef<Maps.default>(null)
@@ -33,7 +33,7 @@ export function PinMap({ ref, region, pins, onPinPress, onReady }: PinMapProps) 
       ref={map}
       provider={hasGoogleMaps() ? PROVIDER_GOOGLE : undefined}
       initialRegion={region}
-      // The region follows the pins already.
+      // The region already follows the pins.
       moveOnMarkerPress={false}
       toolbarEnabled={false}
       onMapReady={onReady}
@@ -46,7 +46,7 @@ export function PinMap({ ref, region, pins, onPinPress, onReady }: PinMapProps) 
             if (marker) markers.current.set(pin.id, marker)
             else markers.current.delete(pin.id)
           }}
-          // Nothing else of the pin: Android's side ends the page over an element of React.
+          // Only pass these fields of the pin: a React element in them would crash the page on Android.
           coordinate={{ latitude: pin.latitude, longitude: pin.longitude }}
           anchor={{ x: 0.5, y: 1 }}
           accessibilityLabel={pin.label}
@@ -65,7 +65,7 @@ type PinCalloutProps = MapPin['callout'] & { library: typeof Maps }
 function PinCallout({ library, content, onPress, corner }: PinCalloutProps) {
   const { Callout, CalloutSubview } = library
   if (Platform.OS === 'android') {
-    // The library draws no CalloutSubview there, nor anything in it.
+    // On Android the library does not draw a CalloutSubview, nor anything inside it.
     return (
       <Callout tooltip onPress={corner.onPress}>
         <View style={styles.callout}>
@@ -92,9 +92,9 @@ function PinCallout({ library, content, onPress, corner }: PinCalloutProps) {
 }
 
 const styles = StyleSheet.create({
-  // Nothing outside the bubble's own frame is drawn, and the corner's button reaches over its edge.
+  // Only what is inside the bubble's own frame is drawn, and the button extends over its edge.
   callout: { paddingTop: 18, paddingHorizontal: 16 },
-  // A margin that answers to a finger as well.
+  // The padding enlarges the touch area.
   corner: { position: 'absolute', top: 0, right: 0, padding: 6 },
   pin: { minWidth: 44, alignItems: 'center' },
 })

@@ -9,7 +9,7 @@ import { useLibrary } from './useLibrary'
 
 const tiles = (writtenSettings.MAP_TILES_URL ?? '').replaceAll('{backend}', backendAddress)
 
-/** From the whole of a city to the closest look that tile servers have pictures for. */
+/** From a whole city to the closest zoom for which tile servers have pictures. */
 const [MIN_ZOOM, MAX_ZOOM] = [10, 19]
 
 function getBounds({ latitude, longitude, latitudeDelta, longitudeDelta }: MapRegion) {
@@ -22,7 +22,7 @@ function getBounds({ latitude, longitude, latitudeDelta, longitudeDelta }: MapRe
 
 export const canShowMap = () => true
 
-/** A map with pins, over the whole of the view that holds it. */
+/** A map with pins, filling its container. */
 export function PinMap({ ref, region, pins, zoomLabels, onPinPress, onReady }: PinMapProps) {
   const library = useLibrary(() => import('leaflet'))
   const frame = useRef<HTMLDivElement>(null)
@@ -32,7 +32,7 @@ export function PinMap({ ref, region, pins, zoomLabels, onPinPress, onReady }: P
 
   const show = useEffectEvent((shown: Leaflet.Map) => {
     const bounds = getBounds(region)
-    // Tiles come in whole steps: the closer one leaves room for a callout, and shows the streets.
+    // Only whole zoom levels are possible. The closer one leaves room for a callout, and shows the streets.
     const zoom = shown.getBoundsZoom(bounds, true)
     shown.setView([region.latitude, region.longitude], zoom)
   })
@@ -41,7 +41,7 @@ export function PinMap({ ref, region, pins, zoomLabels, onPinPress, onReady }: P
       attributionControl: false,
       zoomControl: false,
       minZoom: MIN_ZOOM,
-      // The wheel scrolls the page, on which the map is but the first piece.
+      // The wheel scrolls the page, as the map is only its first part.
       scrollWheelZoom: false,
     })
     if (!maps.Browser.mobile) {
@@ -99,7 +99,7 @@ type PinProps = {
   onPress: () => void
 }
 
-/** The library keeps the element in its place on the map, and what stands in it is drawn as all else. */
+/** The library places an element on the map, and React renders the pin into it. */
 function Pin({ library, map, pin, isOpen, onPress }: PinProps) {
   const { latitude, longitude, label, picture, callout } = pin
   const [element] = useState(() => document.createElement('div'))
@@ -107,7 +107,7 @@ function Pin({ library, map, pin, isOpen, onPress }: PinProps) {
   useEffect(() => {
     const icon = library.divIcon({ html: element, className: 'map-pin', iconSize: [0, 0] })
     const options = { icon, interactive: false, keyboard: false }
-    // A tap on a pin is none on the map.
+    // Keeps a tap on a pin from counting as a tap on the map.
     library.DomEvent.disableClickPropagation(element)
     marker.current = library.marker([latitude, longitude], options).addTo(map)
     return () => void marker.current?.remove()
@@ -144,9 +144,9 @@ function Pin({ library, map, pin, isOpen, onPress }: PinProps) {
 }
 
 const styles = StyleSheet.create({
-  // The middle of its foot is the place.
+  // The middle of its bottom edge is the place.
   pin: { position: 'absolute', bottom: 0, alignItems: 'center', transform: 'translateX(-50%)' },
-  // Over the pin, whose target is higher than its picture.
+  // Above the pin, whose touch area is higher than its picture.
   callout: { zIndex: 1, position: 'absolute', bottom: '100%' },
   corner: { position: 'absolute', top: -12, right: -10 },
 })

@@ -1,6 +1,6 @@
 /**
- * What the map's library needs of its own styles. Its style sheet would load with the start of the app,
- * since the build joins all sheets.
+ * The part of the map library's styles that is needed. The build joins all style sheets, so importing the
+ * library's own would load it at the start of the app.
  */
 export const mapStyles = `
 .map { position: absolute; inset: 0; isolation: isolate; overflow: hidden; background: #f1ebdf; }

@@ -2,22 +2,22 @@ import type { ReactElement, Ref } from 'react'
 
 type MapPlace = { latitude: number; longitude: number }
 
-/** What a map shows: its middle, and how many degrees from edge to edge. */
+/** The visible part of a map: its centre, and its size in degrees. */
 export type MapRegion = MapPlace & { latitudeDelta: number; longitudeDelta: number }
 
 export type MapPin = MapPlace & {
   id: number
   /** What screen readers call it. */
   label: string
-  /** Its foot stands on the place. */
+  /** The middle of its bottom edge is the place. */
   picture: ReactElement
-  /** The bubble over a pin that was tapped. */
+  /** The bubble over a tapped pin. */
   callout: {
     content: ReactElement
     onPress?: () => void
     /**
-     * A round button on the upper right corner. Android draws a bubble as one picture: there, a tap
-     * anywhere on it is one on this button.
+     * A round button on the upper right corner. Android draws the bubble as a single picture, so there a tap
+     * anywhere on it counts as one on this button.
      */
     corner: { label: string; picture: ReactElement; onPress: () => void }
   }
@@ -27,12 +27,12 @@ export type PinMapHandle = { openCallout: (id: number) => void }
 
 export type PinMapProps = {
   ref?: Ref<PinMapHandle>
-  /** The map moves there whenever it becomes another one. */
+  /** The map moves there whenever this changes. */
   region: MapRegion
   pins: readonly MapPin[]
-  /** What screen readers call the two buttons that a browser's map has. */
+  /** What screen readers call the zoom buttons, which only browsers show. */
   zoomLabels: { in: string; out: string }
   onPinPress: (id: number) => void
-  /** The map is there, and can open callouts. */
+  /** Called when the map is ready to open callouts. */
   onReady: () => void
 }

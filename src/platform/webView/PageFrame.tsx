@@ -4,8 +4,8 @@ import { isFromSite } from './pageAddress'
 import type { WebViewSource } from './webView.types'
 
 /**
- * A page of another site keeps its own cookies and storage. HTML texts, and pages from the server
- * that the app itself came from, would get at the app's: they run as strangers.
+ * A page of another site has its own cookies and storage. HTML texts, and pages from the server that the app
+ * itself came from, could read the app's, so they run without an origin.
  */
 function getSandbox(source: WebViewSource, isSilent: boolean): string {
   const isForeign = 'uri' in source && !isFromSite(window.location.origin, source.uri)
@@ -42,13 +42,13 @@ type PageFrameProps = {
   onLoad: () => void
 }
 
-/** The browser's frame for one page and those to which that page leads by itself. */
+/** The browser's frame for one page, and for the pages that it leads to. */
 export function PageFrame({ ref, isSilent, onLoad, ...props }: PageFrameProps) {
   const name = useId()
-  // Another source would open a page again that the first one has led to.
+  // A change of the source would load the first page again after it has led to another.
   const [source] = useState(props.source)
   const post = 'uri' in source && source.method === 'POST' ? source : null
-  // A frame that waits for a posted page reports that its blank one has loaded.
+  // A frame that waits for a page sent by POST first reports that its blank page has loaded.
   const isBlank = useRef(post !== null)
   useEffect(() => {
     if (!post) return

@@ -41,7 +41,7 @@ test.each([
 })
 
 test.each([
-  // Android names only the site of the sender.
+  // Android only reports the site of the sender.
   { url: 'https://a.example', sender: 'https://a.example/page?a=1' },
   { url: 'https://other.example', sender: 'https://other.example' },
 ])('a message from $url comes from $sender', ({ url, sender }) => {

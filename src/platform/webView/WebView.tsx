@@ -6,7 +6,7 @@ import { contentHeight } from './contentHeight'
 import { findSender, isBlankPage, isWebAddress } from './pageAddress'
 import type { WebViewProps } from './webView.types'
 
-// A tap that the script cancels reaches the app as the posted address.
+// The script cancels the tap and posts the address to the app instead.
 const newWindowScript = `(function () {
   window.alert = function () {}
   document.querySelectorAll('a[target="_blank"]').forEach(function (link) {
@@ -37,14 +37,14 @@ export function WebView({ ref, source, onMessage, onContentHeight, ...props }: W
     runScript: script => view.current?.injectJavaScript(`${script};true`),
   }))
 
-  // Android asks about no address that the app itself loads.
+  // On Android, `onShouldStartLoadWithRequest` is not called for addresses that the app itself loads.
   const foreignAddress = source && 'uri' in source && !isWebAddress(source.uri) ? source.uri : null
   useEffect(() => {
     if (foreignAddress) openOutside(foreignAddress)
   }, [foreignAddress])
 
   function shouldStartLoad(url: string, isTopFrame: boolean | undefined) {
-    // Android does not say which frame asks.
+    // Android does not say which frame the request comes from.
     if (isTopFrame === false || isBlankPage(url)) return true
     if (isWebAddress(url)) return props.onShouldStartLoad?.(url) ?? true
     openOutside(url)
@@ -90,7 +90,7 @@ export function WebView({ ref, source, onMessage, onContentHeight, ...props }: W
   )
 }
 
-// The browser's own error page stays where it is, so the view has to cover it.
+// The browser's own error page stays loaded, so the view has to cover it.
 const styles = StyleSheet.create({
   failure: { position: 'absolute', inset: 0, backgroundColor: 'white' },
 })

@@ -19,11 +19,11 @@ type Visit = { url: string; source: WebViewSource }
 type History = {
   visits: Visit[]
   /**
-   * How many pages the app has opened. Each gets a new frame: it leaves no entry behind for the
-   * browser's back button, and browsers lose a page that is to replace one which is just arriving.
+   * The number of pages that the app has opened. Each gets a new frame, which adds no entry to the browser's
+   * history. Besides, a frame can lose a new page if the previous one is just arriving.
    */
   opened: number
-  /** Whether the last opened page has reported; the next one that reports was opened by the page. */
+  /** Whether the page opened last has reported. If another one reports, that page has led to it. */
   hasArrived: boolean
 }
 
@@ -71,7 +71,7 @@ export function WebView({ ref, source, style, ...props }: WebViewProps) {
   const text = source && 'html' in source ? source.html : undefined
   const tellHeight = useEffectEvent((html: string) => {
     const width = (place.current as unknown as HTMLElement).offsetWidth
-    // What is folded away has no width, and its frame tells the height once it is seen.
+    // A folded text has no width yet; its frame reports the height when it becomes visible.
     if (width > 0) props.onContentHeight?.(measurePage(html, width))
   })
   useLayoutEffect(() => {
@@ -91,7 +91,7 @@ export function WebView({ ref, source, style, ...props }: WebViewProps) {
       setHistory(open(history, [...visits, { url, source: { uri: url } }]))
   }
 
-  /** Forms, scripts and redirects lead to pages that the app could not be asked about before. */
+  /** Forms, scripts and redirects lead to pages without asking the app first. */
   function arrive(url: string) {
     if (!current) return
     const isRedirected = !history.hasArrived
@@ -119,10 +119,10 @@ export function WebView({ ref, source, style, ...props }: WebViewProps) {
 
   const receiveEvent = useEffectEvent(({ source, origin, data }: MessageEvent<unknown>) => {
     if (!current || source !== frame.current?.contentWindow || !isFrameMessage(data)) return
-    // Pages that run as strangers have no origin. They are HTML texts or from the app's own server.
+    // Pages without an origin are HTML texts, or come from the app's own server.
     const isStranger = origin === 'null'
     const site = isStranger ? window.location.origin : origin
-    // A page may not pass for one of another site.
+    // A page must not claim to be one of another site.
     if (data.kind === 'load' && !isFromSite(site, data.url ?? '')) return
     receive(data, isStranger ? current.url : findSender(site, current.url))
   })

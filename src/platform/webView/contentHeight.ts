@@ -1,5 +1,5 @@
 /**
- * A page's script for the height of what it shows. The body's own height leaves out the margins of its
- * first and last paragraph, and would cut the last line off.
+ * A script for the height of a page's content. The height of the body would not include the margins of the
+ * first and last paragraph, so the last line would be cut off.
  */
 export const contentHeight = 'Math.ceil(document.documentElement.getBoundingClientRect().height)'

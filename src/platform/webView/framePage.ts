@@ -1,11 +1,11 @@
 import { contentHeight } from './contentHeight'
 
-/** What pages in a frame tell the app; the stand-in's pages speak the same language. */
+/** A message from a page in a frame to the app. The stand-in's pages send the same messages. */
 export type FrameMessage = {
   source: 'qelo-page'
   /**
-   * "load": this page is shown. "navigate" and "open": a link was tapped, for this window or for a
-   * new one, and the app is to follow it. "message": the page posts a text.
+   * "load": this page is shown. "navigate" and "open": a link was tapped, for this window or a new one, and
+   * the app should follow it. "message": the page posts a text.
    */
   kind: 'load' | 'navigate' | 'open' | 'message' | 'height'
   url?: string
@@ -35,18 +35,18 @@ const script = `<script>(function () {
   })
   function tellHeight() {
     var height = ${contentHeight}
-    // Until it is laid out it has none, and would lose its place for a moment.
+    // The height is 0 before the layout; reporting it would make the text collapse for a moment.
     if (height > 0) tell({ kind: 'height', data: String(height) })
   }
   new ResizeObserver(tellHeight).observe(document.documentElement)
-  // Browsers observe nothing in a frame that is out of sight, and bring its typeface late.
+  // In a frame outside the visible area, browsers don't report changes of size, and load fonts late.
   addEventListener('load', function () {
     var faces = Array.from(document.fonts, function (face) { return face.load() })
     Promise.allSettled(faces).then(tellHeight)
   })
 })()</script>`
 
-/** Gives an HTML text the voice that a phone's web view lends to every page. */
+/** Adds to an HTML text the messages to the app that a phone's web view supports on every page. */
 export function withFrameScript(html: string): string {
   const last = [...html.matchAll(/<(?:head|html|!doctype)\b[^>]*>/gi)].at(-1)
   const position = last ? last.index + last[0].length : 0

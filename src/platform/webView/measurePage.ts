@@ -1,6 +1,6 @@
 /**
- * The height of an HTML text at a width, before its frame has loaded. That tells its height late, and only
- * once it is scrolled to. None of the text's scripts run here.
+ * The height of an HTML text at a width, before its frame has loaded. The frame itself reports it late, and
+ * only after it was scrolled into view. The text's scripts are not run here.
  */
 export function measurePage(html: string, width: number): number {
   const frame = document.createElement('iframe')

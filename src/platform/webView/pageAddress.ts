@@ -1,9 +1,9 @@
-/** Whether an address belongs into a web view; "javascript:" and the like never do. */
+/** Whether an address may be opened in a web view; "javascript:" and the like never may. */
 export function isWebAddress(url: string): boolean {
   return /^https?:\/\//i.test(url)
 }
 
-/** The empty page, and the page that an HTML text becomes. */
+/** The empty page, and the page created from an HTML text. */
 export function isBlankPage(url: string): boolean {
   return /^about:(blank|srcdoc)/i.test(url)
 }
@@ -13,8 +13,8 @@ export function isFromSite(site: string, url: string): boolean {
 }
 
 /**
- * The page that a message comes from. Systems vouch for its site alone, and the shown page may have
- * been left meanwhile.
+ * The page that has sent a message. Systems only guarantee its site, and the visible page may have changed
+ * since.
  */
 export function findSender(site: string, shownPage: string): string {
   return isFromSite(site, shownPage) ? shownPage : site

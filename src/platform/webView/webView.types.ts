@@ -5,7 +5,7 @@ export type WebViewSource =
   | {
       uri: string
       method?: 'GET' | 'POST'
-      /** A browser sends none of these but the content type of a POST. */
+      /** In a browser only the content type of a POST is sent. */
       headers?: Record<string, string>
       body?: string
     }
@@ -15,7 +15,7 @@ export type WebViewHandle = {
   reload(): void
   goBack(): void
   stopLoading(): void
-  /** Runs a script in the page. In a browser pages are closed to it, and nothing happens. */
+  /** Runs a script in the page. Does nothing in a browser, where the app has no access to pages. */
   runScript(script: string): void
 }
 
@@ -34,26 +34,26 @@ export type WebViewProps = {
   label: string
   source: WebViewSource | null
   style?: StyleProp<ViewStyle>
-  /** Takes the place of a page that could not be loaded. A browser has a notice of its own. */
+  /** Replaces a page that could not be loaded. Browsers show their own notice instead. */
   failureView?: ReactElement
   userAgent?: string
   /** Keeps no cookies and no cache. */
   isPrivate?: boolean
   scrollEnabled?: boolean
   /**
-   * Silences the page's own alerts, and posts the address of a link that would open a new window as
-   * a message in place of following it.
+   * Suppresses the page's own alerts. The address of a link that would open a new window is posted as a
+   * message instead.
    */
   catchesNewWindows?: boolean
-  /** Asked before each navigation of the page; false keeps it where it is. */
+  /** Called before each navigation of the page; return false to prevent it. */
   onShouldStartLoad?: (url: string) => boolean
   onLoadStart?: (url: string) => void
   onLoadEnd?: (url: string) => void
-  /** Comes with `failureView`. */
+  /** Called when `failureView` is shown. */
   onLoadFailure?: () => void
   onNavigationStateChange?: (navigation: WebNavigation) => void
-  /** A text that the page posted, and the address of that page. */
+  /** Called with a text that the page has posted, and the address of that page. */
   onMessage?: (text: string, pageUrl: string) => void
-  /** The height of the content of an `html` source, at first and whenever it changes. */
+  /** Called with the height of an `html` source, at first and whenever it changes. */
   onContentHeight?: (height: number) => void
 }

@@ -19,8 +19,8 @@ const toCampaignData = ([campaignsource, campaignmedium, campaignname]: string[]
 })
 
 /**
- * Links of campaigns end with the campaign's source, medium and name, which the page that they open
- * reports with its next view.
+ * These links end with the source, the medium and the name of a campaign, which the opened page reports with
+ * its next view.
  */
 function openTrackedPage(path: string, context: LinkContext) {
   const [kind, ...segments] = segmentsOf(path)
@@ -29,7 +29,7 @@ function openTrackedPage(path: string, context: LinkContext) {
   } else if (kind === 'viphome') {
     NavigationService.open('Home', { adobeDeeplinkData: toCampaignData(segments) })
   } else if (kind === 'rewardlist') {
-    // These links name no mall, which stands for all malls.
+    // These links contain no mall, which means all malls.
     handleUpdateMallIdFromDeeplink(path)
     NavigationService.open('PointCashReward', {
       skipCheckFlashDeal: true,
@@ -59,7 +59,7 @@ async function openTrackedReward(segments: string[], { load }: LinkContext) {
   return () => NavigationService.open('PointCashRewardDetail', detail)
 }
 
-/** Opens a web page that the build settings name, if they do. */
+/** Opens a web page from the build settings, if it is set there. */
 const openPage = (webUrl: string) => () => {
   if (webUrl) NavigationService.open('Browser', { webUrl })
 }

@@ -22,7 +22,7 @@ const covered = ['begin', 'end']
 const gone = 'Service currently unavailable. Please try again later.'
 const goneInEnglish = 'Not available anymore.'
 
-/** What the back ends answer by the end of the address. Any other call fails. */
+/** The answers of the back ends, by the end of the address. Any other request fails. */
 let replies: Record<string, unknown> = {}
 const calls: RequestRecord[] = []
 let delay = 0
@@ -158,7 +158,7 @@ test.each([
     params: { pointCashReward: reward, rewardType: 'G', hideShareBtn: true },
   },
 ])('$link opens $route', async ({ link, from, route, params, isCovered = true }) => {
-  // Without an answer, nothing opens and nothing is said.
+  // Without an answer, nothing opens and no alert is shown.
   expect(await bench.open(`dizeveredid://${link}`)).toEqual([])
   expect(alert).not.toHaveBeenCalled()
   expect(bench.loads).toEqual(isCovered ? covered : [])
@@ -242,7 +242,7 @@ test.each([
 })
 
 describe('while a link waits', () => {
-  // Its own code comes late, too.
+  // The link handler's code arrives late, too.
   const loadHostTable = () => pause(350).then(() => ({ findHandler }))
   beforeAll(() => void bench.loadHostTable.mockImplementation(loadHostTable))
 

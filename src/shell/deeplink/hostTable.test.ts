@@ -81,7 +81,7 @@ test.each([
       ],
     ],
   ],
-  // Nothing is known of the remote switches yet.
+  // The remote switches are not loaded yet.
   ['flashdeal', []],
   ['pointconversion', []],
   ['facilwashroom/5', []],

@@ -14,8 +14,8 @@ import { rewardLinks } from '@/features/rewards/links'
 import { campaignLinks } from './campaignLinks'
 
 /**
- * What the links of each host open: `dizeveredid://<host>/<path>`. It reaches into every feature, and
- * so loads only when a link comes.
+ * The handlers of links, by their host: `dizeveredid://<host>/<path>`. As they import from every feature,
+ * this file is loaded only when a link arrives.
  */
 const handlers: Record<string, LinkHandler> = {
   ...accountLinks,
@@ -33,7 +33,7 @@ const handlers: Record<string, LinkHandler> = {
   ...rewardLinks,
 }
 
-/** Hosts come from outside: one that the table does not name, and no other, opens nothing. */
+/** Hosts come from outside, so names such as "constructor" must not find anything. */
 export function findHandler(host: string): LinkHandler | undefined {
   return Object.hasOwn(handlers, host) ? handlers[host] : undefined
 }

@@ -21,8 +21,8 @@ const shopper: Slices = {
 export const member: Slices = { loginInfo: { login: { content: 'token-7' } }, memberProfile }
 
 /**
- * Opens links as the running app does, without screens: `opened` tells the routes with their
- * parameters, `dispatched` the actions. The test's clock has to be a fake one.
+ * Opens links like the running app, without screens: `opened` lists the routes with their parameters,
+ * `dispatched` the actions. Needs fake timers.
  */
 export function createLinkBench() {
   const { have, dispatched } = startTestStore({}, shopper)
@@ -48,10 +48,10 @@ export function createLinkBench() {
     loadHostTable,
     opened,
     dispatched,
-    /** When the screen was covered, and uncovered. */
+    /** The times at which the screen was covered and uncovered. */
     loads,
     have,
-    /** Answers with what the link has opened once everything has settled. */
+    /** Returns what the link has opened, after everything has settled. */
     async open(link: string) {
       opened.length = 0
       dispatched.length = 0

@@ -84,7 +84,7 @@ test('a link asks for the profile that is on its way only once that has failed',
   const history = { type: 'POINT_BALANCE_ACTIVITY_HISTORY_REQUEST' }
   expect(bench.dispatched).toMatchObject([history])
 
-  // It was asked for in silence, and the link has to tell of a failure.
+  // That request was silent, but the link has to show a failure.
   bench.have({ memberProfile: { isLoading: false } })
   await settle()
   expect(bench.dispatched).toMatchObject([history, { type: 'MEMBER_PROFILE_REQUEST' }])
@@ -135,7 +135,7 @@ test.each([
     route: ['SSOLogin', { ...partner, token: null }],
   },
   {
-    // The page refuses what does not name a partner's app.
+    // The page itself rejects data that does not name a partner's app.
     payload: encrypt('key-1'),
     route: ['SSOLogin', { apiKey: 'key-1', appId: '', urlSchema: '', token: null }],
   },

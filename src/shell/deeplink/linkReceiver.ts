@@ -17,7 +17,7 @@ type LoadHostTable = () => Promise<{ findHandler: (host: string) => LinkHandler 
 
 const RETRY_DELAY = 3000
 
-/** Links may carry what signs a member in to a partner: of those, only the host is for others. */
+/** Links may contain data that signs a member in to a partner, so only the host is reported. */
 function describeLink(link: string): string {
   const decodedLink = decodeLink(link)
   const host = decodedLink !== null && parseLink(decodedLink)?.host
@@ -36,21 +36,22 @@ async function loadMember() {
 const isPaymentReturn = (link: string) => findPaymentReturn(decodeLink(link) ?? '') !== undefined
 
 /**
- * Takes the links of the app's own scheme, from other apps and web pages as well as from its own
- * banners and messages, and opens what they name. `onCover` hears whether the screen has to be covered
- * meanwhile.
+ * Receives the links of the app's own scheme, whether from other apps and web pages or from the app's own
+ * banners and messages, and opens what they name. `onCover` is called to cover and uncover the screen.
  */
 export function createLinkReceiver(
   onCover: (isCovered: boolean) => void,
   loadHostTable: LoadHostTable,
 ) {
   const { begin, leave } = createWantedLink(onCover)
-  /** The last link that came before there was a mall, and all that lead back from a payment. */
+  /** The last link that arrived before a mall was chosen, and every link that returns from a payment. */
   let pendingLinks: string[] = []
   let endWaitForProfile = () => {}
   const awaitProfile = () => new Promise<void>(resolve => (endWaitForProfile = resolve))
 
-  /** A browser may be offline when it needs the code. Once it is back, the last link opens. */
+  /**
+   * A browser may be offline when it needs this code. It then tries again for as long as the link is wanted.
+   */
   async function findHandler(host: string, isWanted: () => boolean) {
     for (let attempt = 1; attempt === 1 || isWanted(); attempt++) {
       try {
@@ -66,12 +67,12 @@ export function createLinkReceiver(
     return undefined
   }
 
-  /** A link that opens nothing leaves the shopper where they are. */
+  /** If a link opens nothing, the current page stays. */
   async function handleLink(link: string) {
     const { isWanted, followPage, load } = begin()
     const decodedLink = decodeLink(link)
     if (decodedLink === null) return
-    // Whatever comes meanwhile, members have to learn what became of their money.
+    // Whatever else happens, members must see the result of their payment.
     const endPayment = findPaymentReturn(decodedLink)
     if (endPayment) return endPayment()
     const { host = '', path = '' } = parseLink(decodedLink) ?? {}
@@ -100,9 +101,9 @@ export function createLinkReceiver(
 
   return {
     handleOpenURL,
-    /** The shopper does not want to wait for the link. */
+    /** Called when the shopper does not want to wait for the link. */
     leave,
-    /** Begins with the link that started the app. Answers how to stop. */
+    /** Starts with the link that has launched the app. Returns a function that stops listening. */
     listen() {
       let hasNewerLink = false
       const stopListening = links.subscribe(link => {
@@ -111,12 +112,15 @@ export function createLinkReceiver(
       })
       links
         .getInitialUrl()
-        // A link that has come since is the same one, delivered twice, or a newer one.
+        // If another link has arrived meanwhile, it is newer or the same one delivered twice.
         .then(link => (hasNewerLink ? undefined : navigate(link)))
         .catch(logFailure('The link that started the app was not read'))
       return stopListening
     },
-    /** There is a mall: links that waited for it are opened, as are all later ones. */
+    /**
+     * Called when a mall has been chosen: opens the links that have waited for it, and all later ones at
+     * once.
+     */
     openGate() {
       const due = pendingLinks
       pendingLinks = []

@@ -1,13 +1,16 @@
 import { appWideState } from '@/core/appWideState'
 import type { LinkContext } from '@/core/links/linkHandler'
 
-/** What a link opens at once is in front by then, as is the first page of the app. */
+/**
+ * In milliseconds. After this time, a page that a link opens at once is visible, and so is the app's first
+ * page.
+ */
 const ARRIVAL = 300
 const PAGE_POLL = 250
 
 /**
- * Tells which link may still open something: the last one, as long as the shopper neither leaves it
- * nor goes to another page. `load` covers the screen.
+ * Decides which link may still open something: the last one, until the shopper cancels it or goes to another
+ * page. `load` covers the screen during a request.
  */
 export function createWantedLink(onCover: (isCovered: boolean) => void) {
   let wanted: object | undefined
@@ -24,13 +27,13 @@ export function createWantedLink(onCover: (isCovered: boolean) => void) {
 
     let page: string | undefined
     let arrival: ReturnType<typeof setTimeout> | undefined
-    /** To be called before the link itself leads to another page. */
+    /** Call this before the link itself opens another page. */
     function followPage() {
       page = undefined
       clearTimeout(arrival)
       arrival = setTimeout(() => {
         const { globalRouteName } = appWideState
-        // The login goes by itself once somebody has logged in.
+        // The login closes by itself when somebody has logged in, so leaving it does not cancel the link.
         if (globalRouteName !== 'Login') page = globalRouteName
       }, ARRIVAL)
     }
@@ -40,14 +43,14 @@ export function createWantedLink(onCover: (isCovered: boolean) => void) {
 
     const load: LinkContext['load'] = work =>
       new Promise((resolve, reject) => {
-        // A link that nobody wants any more ends here, before its question or with the answer.
+        // If the link is no longer wanted, this promise never resolves, and the handler stops here.
         if (!isWanted()) return
         onCover(true)
         const uncover = () => {
           clearInterval(watch)
           if (wanted === link) onCover(false)
         }
-        // A tapped message may open its page under the cover.
+        // A tapped message may open its page under the overlay.
         const watch = setInterval(() => isWanted() || uncover(), PAGE_POLL)
         const end =
           <Value>(settle: (value: Value) => void) =>
