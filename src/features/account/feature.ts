@@ -23,7 +23,7 @@ export const account = {
   reducers: {
     loginInfo: loginReducer,
     memberProfile: emptiedAtLogout(memberProfileReducer),
-    // It goes with the login, not with the profile: the next member's calls must not carry it.
+    // Cleared at every logout, even if the profile stays: requests of the next member must not use it.
     verifyToken: emptiedAtLogout(verifyTokenReducer),
     masterData: masterDataReducer,
     editProfileInfo: emptiedAtLogout(editProfileReducer),
@@ -49,7 +49,7 @@ export const account = {
     BiometricLogin: {
       screen: lazyScreen(() => import('./biometrics/BiometricLoginScreen'), 'BiometricLoginScreen'),
       stacks: [...allTabs, 'ModalEnrollingConfirmationStack'],
-      // A swipe would leave the login open that stands for the offer.
+      // A swipe would close only this page, and leave the login open that belongs to it.
       options: { gestureEnabled: false },
     },
     BiometricEnable: {
@@ -67,11 +67,11 @@ export const account = {
     },
     SSOLogin: {
       screen: lazyScreen(() => import('./sso/SSOLoginScreen'), 'SSOLoginScreen', {
-        // Nothing that one partner has asked for is another's.
+        // Each partner's request starts with a new page.
         beginsAnewWith: ({ apiKey, appId, urlSchema }) => [apiKey, appId, urlSchema].join(),
       }),
       stacks: ['HomeStack'],
-      // The partner waits for an answer, which no swipe gives.
+      // The partner waits for an answer, which a swipe would not send.
       options: { gestureEnabled: false },
     },
     ForgotPassword: {
@@ -97,7 +97,7 @@ export const account = {
     },
     EditProfile: {
       screen: lazyScreen(() => import('./profile/EditProfileScreen'), 'EditProfileScreen'),
-      // A swipe would throw away what has been typed, or leave the form of a first login.
+      // A swipe would discard what has been typed, or leave the form of a first login.
       options: { gestureEnabled: false },
     },
     CitySelection: {

@@ -3,7 +3,7 @@ import { NavigationService } from '@/core/navigation'
 import { getUserLogin } from '@/core/session/session'
 import { readPartner } from './sso/partnerMessages'
 
-/** Asks the member whether a partner's app may know them. */
+/** Asks the member whether to log in to a partner's app. */
 async function openPartnerLogin(path: string) {
   const partner = await readPartner(path.slice(1))
   const token = await getUserLogin()

@@ -31,7 +31,7 @@ beforeEach(() => void jest.useFakeTimers())
 beforeEach(async () => {
   jest.clearAllMocks()
   logIn.mockResolvedValue({ status: 'S000', message: [], content: 'new' })
-  // The profile is loaded anew at each login, and gone until then.
+  // The profile is loaded again at each login, and is missing until then.
   jest.spyOn(memberService, 'memberProfile').mockReturnValue(new Promise(() => {}))
   await credentials.remove()
   await removeStorage(storageKeys.API_TOKEN)
@@ -58,7 +58,7 @@ test.each([
   const shown = screen.getAllByText(/^(Please|Wrong|No|Authentication)/)
   expect(shown.map(({ props }) => props.children as string).sort()).toEqual(texts)
   fireEvent.press(screen.getByText('OK'))
-  // The dialog fades before the next one can come.
+  // The next dialog opens only after this one has faded out.
   await settle(350)
   expect(moves).toEqual([])
   expect(await credentials.hasEntry()).toBe(false)

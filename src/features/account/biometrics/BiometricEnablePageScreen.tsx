@@ -17,12 +17,12 @@ import { toUsername } from './credentialKeychain'
 
 declare module '@/core/navigation' {
   interface RouteParams {
-    /** The opener gets `BiometricResult` among its own parameters. */
+    /** The page that opens this one gets `BiometricResult` among its own parameters. */
     BiometricEnablePage: { routeFrom: RouteName }
   }
 }
 
-/** The login that a face or a finger stands for from now on. */
+/** The login that biometrics stand for from now on. */
 export type BiometricResult = {
   /** Write-only. */
   username: string
@@ -30,7 +30,7 @@ export type BiometricResult = {
   isEnableBiometricAuthenticationSuccess: true
 }
 
-/** Turns biometric login on for whoever is logged in, and hands the password to the opener. */
+/** Turns biometric login on for the current member, and returns the password to the page before. */
 export function BiometricEnablePageScreen({
   navigation,
   route,
@@ -48,7 +48,7 @@ export function BiometricEnablePageScreen({
     }
 
     const confirmation = await confirmPassword(password)
-    // Who has gone back meanwhile wants no check any more, and nothing that would follow it.
+    // If the member has gone back meanwhile, nothing must follow.
     await whenInFront(navigation)
     if (!('loginToken' in confirmation)) {
       const { refusalText } = confirmation

@@ -5,11 +5,11 @@ import { countBiometricOffer } from './biometricOffer'
 import { BiometricOfferPage } from './BiometricOfferPage'
 
 type BiometricEnableParams = {
-  /** What has been typed already. The page asks for it where it is empty. */
+  /** The password, if it has been typed already; otherwise the page asks for it. */
   passwordText: string
-  /** Goes on with what the member was about to confirm, and turns biometric login on with it. */
+  /** Continues with what the member was about to confirm, and turns on biometric login. */
   handleBiometricLogin: (password: string) => void
-  /** Goes on without biometric login. */
+  /** Continues without biometric login. */
   handleBiometricCancel: () => void
   /** Write-only. Where the opener leads in the end. */
   redirect?: RouteName

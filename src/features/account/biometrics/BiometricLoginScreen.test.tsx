@@ -11,7 +11,7 @@ const listen = jest.spyOn(BackHandler, 'addEventListener')
 
 test.each([
   { way: 'Later', cancels: 1 },
-  // It turns nothing down, and so logs no guest in.
+  // It declines nothing, so no guest is logged in.
   { way: 'the back key', cancels: 0 },
 ])('$way also closes the login that stands for the offer', ({ way, cancels }) => {
   startTestStore(account)

@@ -12,13 +12,13 @@ import { BiometricOfferPage } from './BiometricOfferPage'
 import { findBiometry, offerBiometricSettings } from './biometry'
 
 type BiometricLoginParams = {
-  /** What the opener knows of the member's login. The page asks for the rest. */
+  /** What is known of the member's login. The page asks for the rest. */
   phonePrefixText: string
   mobileNumText: string
   passwordText: string
   /** Logs in and turns biometric login on. The page stays until that is done. */
   handleBiometricLogin: (phonePrefix: string, phone: string, password: string) => void
-  /** The opener, too, was there for this page alone, and goes with it. */
+  /** The login below was only opened for this page, and closes with it. */
   biometricLogin: boolean
   handleBiometricCancel?: () => void
 }
@@ -51,7 +51,8 @@ export function BiometricLoginScreen({ navigation, route }: ScreenProps<'Biometr
     else await offerBiometricSettings(dialogs)
   }
 
-  // The login below would stay open, whose cross ends the login of who came from the settings.
+  // Otherwise the login below would stay open, and its cross would log out a member who came from the
+  // settings.
   const leave = () => navigation.pop(opener.biometricLogin ? 2 : 1)
   useBackFromCover(leave)
 

@@ -14,11 +14,11 @@ import { getBiometricTerms } from './biometricTerms'
 type BiometricOfferPageProps = {
   onEnable: () => void
   onDecline: () => void
-  /** The fields for what the opener does not know. */
+  /** The fields for missing login data. */
   children?: ReactNode
 }
 
-/** Tells what biometric login is good for, and lets the member take it or leave it. */
+/** Explains biometric login, and lets the member accept or decline it. */
 export function BiometricOfferPage({ onEnable, onDecline, children }: BiometricOfferPageProps) {
   const navigation = useNavigation<ScreenProps<'BiometricLogin'>['navigation']>()
   /** A second tap may come before the page has closed. */

@@ -1,7 +1,7 @@
 import { getStorage, setStorageText } from '@/core/settings/storage'
 import { ASYNC_STORAGE_FALSE, storageKeys } from '@/core/settings/storageKeys'
 
-/** After so many offers there is one a month at most. */
+/** After this number of offers, there is at most one a month. */
 const FREE_OFFERS = 3
 
 async function readOfferCount(): Promise<number> {
@@ -10,8 +10,8 @@ async function readOfferCount(): Promise<number> {
 }
 
 /**
- * Whether to offer biometric login before a screen does what its button says. Screens ask once: from
- * the second press on, the button does just its work, as it does when storage cannot be read.
+ * Whether to offer biometric login before a button does its work. Screens ask only at the first press. If the
+ * storage can't be read, there is no offer.
  */
 export async function shouldOfferBiometricLogin(now = new Date()): Promise<boolean> {
   try {

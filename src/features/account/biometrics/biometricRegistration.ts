@@ -4,13 +4,13 @@ import { credentialKeychain, type PhoneNumber, toUsername } from './credentialKe
 
 const BIOMETRY_IS_ENABLE = 'true'
 
-/** Turns biometric login on, and answers whether it is. */
+/** Turns biometric login on, and returns whether it worked. */
 export async function registerBiometricAuthentication(
   username: string,
   password: string,
 ): Promise<boolean> {
   try {
-    // The switch comes last: on without an entry, it would promise a login that cannot work.
+    // The switch is stored last: without a password, it would promise a login that can't work.
     await credentialKeychain.savePassword(username, password)
     await setStorageText(storageKeys.BIOMETRIC_ENABLED, BIOMETRY_IS_ENABLE)
     return true
@@ -19,10 +19,7 @@ export async function registerBiometricAuthentication(
   }
 }
 
-/**
- * Lets biometric login follow a member's new password. The entry may be another member's, for whom it
- * has to stay as it is: a sign-on for a partner's app leaves it alone.
- */
+/** Stores a member's new password for biometric login. An entry of another member is not changed. */
 export async function updateBiometricPassword(member: PhoneNumber, newPassword: string) {
   const entry = await credentialKeychain.loadPassword()
   const username = toUsername(member)
@@ -30,8 +27,8 @@ export async function updateBiometricPassword(member: PhoneNumber, newPassword: 
 }
 
 /**
- * Whether a face or a finger logs somebody in. For a given member it is off, too, while it logs in another
- * one, whose finger must not open this account.
+ * Whether biometric login is on. For a given member it counts as off if it is set up for somebody else, whose
+ * finger must not open this account.
  */
 export async function isBiometricLoginOn(member?: PhoneNumber): Promise<boolean> {
   const value = await getStorage(storageKeys.BIOMETRIC_ENABLED).catch(() => null)
@@ -40,7 +37,9 @@ export async function isBiometricLoginOn(member?: PhoneNumber): Promise<boolean>
   return !entry || entry.username === toUsername(member)
 }
 
-/** Turns biometric login off. The password goes first: it must not outlive a switch that says so. */
+/**
+ * Turns biometric login off. The password is deleted first, so that none is left when the switch says "off".
+ */
 export async function removeBiometricAuthentication() {
   await credentialKeychain.clearPassword()
   await setStorageText(storageKeys.BIOMETRIC_ENABLED, ASYNC_STORAGE_FALSE)

@@ -8,13 +8,16 @@ import type { Dialogs } from '@/ui/dialogs/dialogs'
 const BIOMETRY_TYPE_FACE_ID = 'FaceID'
 
 export type Biometry = {
-  /** What the phone calls its check, such as "Face ID"; empty where nobody can be checked. */
+  /** The phone's name for its check, such as "Face ID"; empty if no check is possible. */
   label: string
-  /** The sensor knows nobody, or the app may not ask it; either way the phone's settings can help. */
+  /**
+   * No face or finger is registered, or the app may not use the sensor; both can be changed in the phone's
+   * settings.
+   */
   isOffInSettings: boolean
 }
 
-/** Nothing offers a check where there is no sensor, as in a browser. */
+/** Without a sensor, as in a browser, no check is offered. */
 export const noBiometry: Biometry = { label: '', isOffInSettings: false }
 
 export async function findBiometry(): Promise<Biometry> {
@@ -29,7 +32,7 @@ export async function findBiometry(): Promise<Biometry> {
   }
 }
 
-/** Has the system check the person, and answers whether that went well. */
+/** Lets the system check the person, and returns whether that succeeded. */
 export function authenticate(): Promise<boolean> {
   return biometrics.authenticate(i18n.t('txt_biometric_desc'), i18n.t('txt_cancel')).then(
     () => true,
@@ -37,7 +40,7 @@ export function authenticate(): Promise<boolean> {
   )
 }
 
-/** Shows the way to the phone's settings, where a face or a finger is made known. */
+/** Shows the way to the phone's settings, where a face or a finger is registered. */
 export async function offerBiometricSettings(dialogs: Dialogs) {
   const labels = {
     resolveButtonLabel: i18n.t('txt_enable'),

@@ -1,14 +1,14 @@
 import { type Credentials, credentials } from '@/platform/credentials'
 
 /**
- * The member's number and password for biometric logins, the only place where the app keeps a
- * password. Before a screen uses them to log in or to redeem, it has the system check the person.
+ * The member's number and password for biometric login: the only place where the app stores a password.
+ * Before a screen uses them, it lets the system check the person.
  */
 export const credentialKeychain = {
   savePassword(username: string, password: string): Promise<void> {
     return credentials.save(username, password)
   },
-  /** Null also for a keychain that cannot be read. */
+  /** Null if the keychain can't be read. */
   async loadPassword(): Promise<Credentials | null> {
     return credentials.read().catch(() => null)
   },

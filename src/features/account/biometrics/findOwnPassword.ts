@@ -2,7 +2,7 @@ import { findLogin } from '@/core/session/session'
 import { findMember } from '@/features/account/profile/findMember'
 import { credentialKeychain, toUsername } from './credentialKeychain'
 
-/** The kept password of whoever is logged in. The entry may be another member's, who keeps it. */
+/** The stored password of the current member; undefined if it belongs to somebody else. */
 export async function findOwnPassword(): Promise<string | undefined> {
   const loginToken = await findLogin()
   const member = loginToken ? await findMember(loginToken) : undefined

@@ -16,11 +16,11 @@ import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 import { colors, radii } from '@/ui/theme'
 
-/** What the page shows and does; `useConfirmation` brings it all. */
+/** The state and the actions of the page, from `useConfirmation`. */
 type Confirmation = {
   password: string
   changePassword: (text: string) => void
-  /** Marks the field, which is empty or was not confirmed. */
+  /** The password is empty or was refused. */
   isPasswordMissing: boolean
   biometry: Biometry
   confirm: () => void
@@ -33,14 +33,14 @@ type Confirmation = {
 
 type ConfirmationPageProps = {
   confirmation: Confirmation
-  /** `SummaryRow`s: what is confirmed, and what it costs. */
+  /** `SummaryRow`s: what is being confirmed, and its price. */
   children: ReactNode
   note: string
-  /** Ends what scrolls over the note. */
+  /** Shown at the end of the scrolling part, above the note. */
   consent?: ReactNode
 }
 
-/** Asks for the member's password, over a summary of what is being confirmed. */
+/** Asks for the member's password, below a summary of what is being confirmed. */
 export function ConfirmationPage({ confirmation, children, note, consent }: ConfirmationPageProps) {
   const navigation = useNavigation<ScreenProps<'ForgotPassword'>['navigation']>()
   const { password, changePassword, isPasswordMissing, biometry, confirm, isAtWork } = confirmation
@@ -57,7 +57,7 @@ export function ConfirmationPage({ confirmation, children, note, consent }: Conf
         />
       }
     >
-      {/* For those who don't see the page: it has no header, and its field stands over what it is about. */}
+      {/* For screen readers: the page has no visible header, and its field comes before the summary. */}
       <View role="heading" aria-label={i18n.t('txt_confirm')} style={styles.title} />
       <FormScroll contentContainerStyle={styles.page}>
         <View style={styles.word}>
@@ -96,11 +96,11 @@ export function ConfirmationPage({ confirmation, children, note, consent }: Conf
 type SummaryRowProps = {
   label: string
   value: string
-  /** After the value, which is a figure. */
+  /** Shown after the value. */
   unit?: string
-  /** Before the value, which is an amount of money. */
+  /** Shown before the value. */
   currency?: string
-  /** What the page is about. */
+  /** For the row with the page's subject. */
   isHeading?: boolean
 }
 

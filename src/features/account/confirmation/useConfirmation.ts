@@ -26,17 +26,17 @@ import { useDialogs } from '@/ui/dialogs/dialogs'
 type ConfirmationInputs = {
   /** What is being confirmed. */
   getSpending: (loginToken: string) => SpendingOrder
-  /** Asks the service for it. Answers with its refusal, if any, and fails where no answer has come. */
+  /** Sends the request. Returns the refusal if there is one, and fails if there was no answer. */
   send: (password: string, loginToken: string) => Promise<object | undefined>
-  /** The status with which the service refuses a password. */
+  /** The status of a refusal because of a wrong password. */
   wrongPasswordStatus: string
-  /** Leads on once the service has agreed, or to an earlier try that went through. */
+  /** Called when the service has agreed, or when an earlier try turns out to have succeeded. */
   onDone: (isEarlier: boolean) => void
 }
 
 type Consent = { password: string; isEnabling: boolean }
 
-/** For the next login by a face or a finger: the password that the service has just taken. */
+/** Stores the password, which the service has just accepted, for the next biometric login. */
 async function keepPassword(
   { password, isEnabling }: Consent,
   loginToken: string,
@@ -44,7 +44,7 @@ async function keepPassword(
 ) {
   const member = await findMember(loginToken)
   if (member && isEnabling) {
-    // The check would cover whatever the member has gone on to.
+    // Otherwise the check would cover another page.
     if (navigation.isFocused() && (await authenticate()))
       await registerBiometricAuthentication(toUsername(member), password)
   } else if (member && (await isBiometricLoginOn())) {
@@ -53,8 +53,8 @@ async function keepPassword(
 }
 
 /**
- * The member's word for something that costs points: the password, typed or unlocked by a face or a
- * finger. Until the service has answered, nothing is sent a second time.
+ * The confirmation of something that costs points, by password or biometrics. Nothing is sent a second time
+ * before the service has answered.
  */
 export function useConfirmation({
   getSpending,
@@ -76,7 +76,7 @@ export function useConfirmation({
     setIsPasswordMissing(false)
   }
 
-  /** Answers whether there was anything to unlock: the entry may be another member's. */
+  /** Fills in the stored password. Returns false if there is none, or it belongs to another member. */
   async function unlock(): Promise<boolean> {
     const kept = await findOwnPassword()
     if (kept === undefined) return false
@@ -95,7 +95,7 @@ export function useConfirmation({
   })
   useEffect(() => void findLogin().then(token => begin(token)), [])
 
-  /** Answers with nothing when the member goes back. */
+  /** Resolves with undefined when the member goes back. */
   const offerBiometrics = () =>
     new Promise<Consent | undefined>(resolve => {
       const stop = navigation.addListener('focus', () => {
@@ -129,7 +129,7 @@ export function useConfirmation({
     if (!loginToken) return NavigationService.open('LoginConfirm')
     const answer = await spendOnce(getSpending(loginToken), async () => {
       const refusal = await send(given, loginToken)
-      // The points are gone. Whatever becomes of the biometrics, nothing may ask for them again.
+      // The points have been spent, so a failure of the biometrics must not look like a failed order.
       if (!refusal) await keepPassword(consent, loginToken, navigation).catch(() => undefined)
       return refusal
     })
@@ -146,11 +146,11 @@ export function useConfirmation({
   }
 
   async function confirmByBiometrics() {
-    // They may have been turned on in the phone's settings meanwhile.
+    // Biometrics may have been turned on in the phone's settings meanwhile.
     const found = await findBiometry()
     setBiometry(found)
     if (!found.label) return void offerBiometricSettings(dialogs)
-    // What was unlocked stands in the field, and the member still confirms.
+    // The password is only filled in; the member still has to confirm.
     if ((await isBiometricLoginOn()) && (await unlock())) return undefined
     return offerBiometrics()
   }

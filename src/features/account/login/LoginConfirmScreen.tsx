@@ -6,11 +6,11 @@ import { EmptyActionView } from '@/ui/display/EmptyView'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { localLogout } from './localLogout'
 
-/** Opens wherever the member is when the member service no longer accepts the login. */
+/** Opens over any page when the member service no longer accepts the login. */
 export function LoginConfirmScreen({ navigation }: ScreenProps<'LoginConfirm'>) {
   const logInAgain = async () => {
     await localLogout()
-    // A partner's app waits for this login, and its page has a form of its own.
+    // A partner's app is waiting for this login, and its page has a login form itself.
     if (navigation.getState().routes.some(({ name }) => name === 'SSOLogin')) {
       return navigation.dispatch(StackActions.popTo('SSOLogin', { token: null }, { merge: true }))
     }

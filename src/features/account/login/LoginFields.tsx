@@ -14,13 +14,13 @@ type LoginFieldsProps = {
   onChange: (changes: Partial<LoginForm>) => void
   /** Why the last login with these entries has failed. */
   error: unknown
-  /** False where the opener knows it already. */
+  /** False if it is known already. */
   hasNumber?: boolean
   hasPassword?: boolean
   onLeaveField?: (field: 'phone' | 'password') => void
 }
 
-/** The fields of a login, for pages that log in on their way to something else. */
+/** The fields of a login, for pages that log in as one step of something else. */
 export function LoginFields({
   form,
   onChange,

@@ -14,7 +14,7 @@ type LoginPickerProps = {
 
 const getNumber = (name: string) => name.slice(name.indexOf('+') + 1)
 
-/** The phone prefixes that the member service knows. */
+/** The phone prefixes of the member service. */
 export function LoginPicker({
   selectedValue,
   onValueChange,
@@ -24,11 +24,12 @@ export function LoginPicker({
   const known = useAppSelector(state => state.mallInfo.enumValuesInfo?.PhonePrefix)
   const areMissing = known === undefined
   useEffect(() => {
-    // The start of the app may have asked for them in vain, and nothing else here says that they lack.
+    // The request at the start of the app may have failed. This one shows an alert, as the page itself does
+    // not mention missing prefixes.
     if (areMissing) dispatch(enumValues.request({ isSilent: false }))
   }, [areMissing, dispatch])
 
-  // Most members keep the one that is there, and need not wait for the others.
+  // Most members keep the current prefix, and need not wait for the others.
   const prefixes = known?.length ? known : [{ value: selectedValue, name: selectedValue }]
   return (
     <ActionSheetPicker

@@ -96,7 +96,7 @@ test('a login is made once, kept, and led on', async () => {
   expect(await getStorage(storageKeys.IS_FIRST_LOGIN)).toBe('false')
 })
 
-/** Begins a login whose answer comes when the test wants it to. */
+/** Starts a login and returns a function that answers it. */
 async function beginSlowLogin(token: string) {
   let answer = () => {}
   logIn.mockReturnValueOnce(new Promise(resolve => (answer = () => resolve(reply(token)))))
@@ -151,7 +151,7 @@ test.each([true, false])(
 test.each([
   { what: 'the password', wait: () => logIn, isMember: false },
   { what: 'the profile', wait: () => loadProfile, isMember: false },
-  // Who is logged in logs in once more for biometric login.
+  // To turn on biometric login, a member logs in a second time.
   { what: 'the password again', wait: () => logIn, isMember: true },
   { what: 'the rest of a further login', wait: () => checkFirstLogin, isMember: true },
 ])('"Cancel" stops a login that waits for $what', async ({ wait, isMember }) => {
@@ -175,7 +175,7 @@ test.each([
   await settle()
   expect(Boolean(await findLogin())).toBe(isMember)
   expect(store.getState().memberProfile.memberProfile).toEqual(kept && profile)
-  // With it would go what the phone keeps for the member, such as tickets.
+  // A logout would also delete what the phone stores for the member, such as tickets.
   const types = store.dispatched.map(({ type }) => type)
   if (isMember) expect(types).not.toContain('LOGIN_DATA_CLEAR')
   expect(await getStorage(storageKeys.API_TOKEN)).toBe(kept)

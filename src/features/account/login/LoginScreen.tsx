@@ -171,12 +171,12 @@ function BiometricIcon({ label, onPress }: BiometricIconProps) {
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   cover: {
-    // Without a width, browsers show the picture as wide as it was drawn.
+    // Without a width, browsers show the picture in its original width.
     width: '100%',
     height: 300,
     alignItems: 'center',
     justifyContent: 'flex-end',
-    // The panel's round corners lie on the picture.
+    // The round corners of the panel overlap the picture.
     paddingBottom: 18 + radii.loginPanel,
   },
   panel: {

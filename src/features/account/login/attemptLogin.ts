@@ -3,9 +3,9 @@ import { store } from '@/core/state'
 import { completeLogin } from './completeLogin'
 import { actionCreators, login, type LoginForm } from './loginActions'
 
-/** Ends the waiting for the latest attempt, while that is under way. */
+/** Stops waiting for the current attempt. */
 let abandon: (() => void) | undefined
-/** Whether the service has agreed to it, and it is no further login of who was logged in before. */
+/** Whether the service has accepted the login, and the member was not logged in before. */
 let isNewMember = false
 
 async function logIn(form: LoginForm) {
@@ -18,8 +18,8 @@ async function logIn(form: LoginForm) {
 }
 
 /**
- * Logs in with what a form holds, and gathers what the app has to know of the member. Answers at once with
- * nothing, and logs nobody in, when `stopLogin` comes first.
+ * Logs in with the data of a form, and loads what the app needs to know of the member. If `stopLogin` is
+ * called first, it returns undefined at once, and nobody is logged in.
  */
 export async function attemptLogin(form: LoginForm) {
   let stop = () => {}
@@ -32,7 +32,7 @@ export async function attemptLogin(form: LoginForm) {
   }
 }
 
-/** For whoever leaves during a login. Who was logged in before still is. */
+/** For leaving the page during a login. A member who was logged in before stays so. */
 export function stopLogin() {
   if (!abandon) return
   abandon()

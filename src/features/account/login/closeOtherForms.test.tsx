@@ -14,7 +14,7 @@ import { closeOtherForms } from './closeOtherForms'
 const Tabs = createBottomTabNavigator()
 const Stack = createNativeStackNavigator<ParamListBase>()
 
-/** What is open in each tab. */
+/** The open pages of each tab. */
 const pages = {
   Member: ['More', 'Login', 'BiometricLogin'],
   Rewards: ['PointCashReward', 'Login', 'AppSettings'],

@@ -7,8 +7,8 @@ const forms = ['Login', 'BiometricLogin', 'LoginConfirm']
 type Page = ScreenProps<'Login'> | ScreenProps<'SSOLogin'>
 
 /**
- * Once somebody has logged in on a page, those that were left open elsewhere have nothing more to ask:
- * whoever closed one would be logged out again.
+ * Closes the login forms in other tabs after a login. Otherwise, closing one of them later would log the
+ * member out again.
  */
 export function closeOtherForms({ navigation, route }: Page) {
   const parent = navigation.getParent()
@@ -21,7 +21,7 @@ export function closeOtherForms({ navigation, route }: Page) {
     if (left.length === 0) continue
 
     const kept: { name: string }[] = stack.routes.filter(one => !left.includes(one))
-    // A form may stand in the place of the tab's first page.
+    // A form may have replaced the first page of the tab.
     const first = tabs.find(({ name }) => name === tab.name)?.firstRoute
     if (kept.length === 0 && first) kept.push({ name: first })
     const state = { ...stack, routes: kept, index: kept.length - 1 } as NavigationState

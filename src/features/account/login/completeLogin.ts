@@ -11,15 +11,15 @@ import { actionCreators as loginActions, firstLogin, login } from './loginAction
 
 type CompletedLogin = { member: MemberProfile; isFirstLogin: boolean }
 
-/** The service no longer knows the token that it has only just issued. */
+/** The service does not accept the token that it has just issued. */
 const isSessionRefused = (status: string) => status === 'F002' || status === 'F006'
 
 /**
- * Gathers what the app has to know of somebody who has just logged in. Answers nothing for a login
- * that does not hold.
+ * Loads what the app needs to know of a member who has just logged in. Returns undefined if the login is not
+ * valid.
  */
 export async function completeLogin(loginToken: string): Promise<CompletedLogin | undefined> {
-  // Who has only logged in once more is known.
+  // After a second login of the same member, the profile is there already.
   const held = store.getState().memberProfile.memberProfile
   const [profile, first] = await Promise.all([
     held
@@ -27,14 +27,14 @@ export async function completeLogin(loginToken: string): Promise<CompletedLogin 
       : answered(store.dispatch(memberProfileActions.getMemberProfile(loginToken))),
     answered(store.dispatch(loginActions.checkFirstLogin(loginToken))),
   ])
-  // By now somebody else may have logged in.
+  // Another member may have logged in meanwhile.
   if (!(await isStillLoggedIn(loginToken))) return undefined
   const check = firstLogin.loaded.match(first) ? first.payload : undefined
   if (memberProfile.loaded.match(profile) && !(check && isSessionRefused(check.status))) {
     return { member: profile.payload.content, isFirstLogin: check?.content?.result === true }
   }
   void localLogout()
-  // Without a profile there is nothing to go on with, and the form says why.
+  // Without a profile the login can't continue, and the form shows why.
   if (memberProfile.failed.match(profile)) store.dispatch(login.failed(profile.payload))
   return undefined
 }

@@ -12,12 +12,12 @@ import { login } from './loginActions'
 
 type Confirmation =
   | { loginToken: string; member: MemberProfile }
-  /** Without a text where an alert has said it all. */
+  /** Without a text if an alert has been shown already. */
   | { refusalText?: string }
 
 /**
- * Has the member service check the password of whoever is logged in, which is a login: the app goes on
- * with it.
+ * Lets the member service check the current member's password. This is a login, and its new token replaces
+ * the old one.
  */
 export async function confirmPassword(password: string): Promise<Confirmation> {
   if (!(await requireConnection())) return {}
@@ -27,7 +27,7 @@ export async function confirmPassword(password: string): Promise<Confirmation> {
   try {
     const reply = await memberService.login(member.phonePrefix, member.phone, password)
     if (reply.status !== 'S000') return { refusalText: getRefusalText(reply) }
-    // Who has logged out meanwhile stays logged out.
+    // A member who has logged out meanwhile stays logged out.
     if (!(await isStillLoggedIn(earlierToken))) return {}
     store.dispatch(login.loaded(reply))
     await setStorageText(storageKeys.API_TOKEN, reply.content).catch(() => undefined)

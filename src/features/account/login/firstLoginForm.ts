@@ -1,7 +1,7 @@
 import { resetTabs } from '@/core/homePage'
 import { NavigationService } from '@/core/navigation'
 
-/** It has to be filled in, wherever the member is by now, and nothing else stays open. */
+/** Closes all other pages, because this form has to be filled in. */
 export function openFirstLoginForm() {
   resetTabs()
   NavigationService.navigate('EditProfile', { editNameOnly: true })

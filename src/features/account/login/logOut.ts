@@ -3,7 +3,7 @@ import { store } from '@/core/state'
 import { actionCreators as inboxActions } from '@/features/inbox/inboxActions'
 import { localLogout } from './localLogout'
 
-/** Logs the member out of the push back end, which wants to know by which login, and of this phone. */
+/** Logs the member out of the push back end, which needs the login's token, and then on this phone. */
 export async function logOut() {
   const loginToken = await findLogin()
   const { vipLanguage } = store.getState().settings

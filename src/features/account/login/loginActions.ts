@@ -34,17 +34,17 @@ export const ssoSession = {
 
 type ForgotPasswordForm = { phonePrefix: string; phone: string; email: string }
 
-/** A new password by e-mail. */
+/** Sends a new password by e-mail. */
 export const forgotPassword = {
   request: createAction<ForgotPasswordForm>('FORGOT_PASSWORD_REQUEST'),
-  /** With whatever the service says, a refusal included. */
+  /** For every answer of the service, even a refusal. */
   loaded: createAction<ResponseEnvelope>('FORGOT_PASSWORD_SUCCESS'),
   failed: createAction<unknown>('FORGOT_PASSWORD_ERROR'),
 }
 
 export const actionCreators = {
   login: login.request,
-  /** Forgets what has come of the last attempt to log in, and the attempt that is under way. */
+  /** Discards the result of the last attempt to log in, and stops the current one. */
   initFlagLogin: createAction('LOGIN_REQUEST_INIT_FLAGS'),
   clearLoginData,
   checkFirstLogin: firstLogin.request,

@@ -9,7 +9,7 @@ type FormField =
   | 'new_password'
   | 'confirm_new_password'
 
-/** A mistake that the app finds by itself, in the form of a refusal by the member service. */
+/** A mistake that the app itself has found, in the form of a refusal by the member service. */
 export type FormError = {
   status: 'E000'
   message: [string]

@@ -20,14 +20,14 @@ import { actionCreators, login } from './loginActions'
 
 type Member = 'A' | 'B'
 const phones = { A: '60000001', B: '60000002' }
-/** A member's tokens begin with their letter. */
+/** A member's tokens begin with the letter of the member. */
 const ownerOf = (token?: string | null) => token?.[0]
 const reply = <Content>(content: Content, status = 'S000') => ({ status, message: '', content })
 
 async function live(world: World) {
   const { time, chance, tell, blame, ask } = world
   let tokens = 0
-  /** Whose login was completed and has not ended since. */
+  /** The member whose login was completed and has not ended. */
   let holder: string | undefined
 
   jest.spyOn(memberService, 'login').mockImplementation((_prefix, phone, password) =>

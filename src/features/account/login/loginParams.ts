@@ -1,6 +1,6 @@
 import type { RouteName } from '@/core/navigation'
 
-/** How a screen asks for a login, and where the member goes afterwards: the first that is given. */
+/** How a screen opens the login, and where the member goes afterwards: the first target that is given. */
 export type LoginParams = {
   phonePrefix?: string
   phone?: string
@@ -8,14 +8,14 @@ export type LoginParams = {
   biometricLogin?: boolean
   /** Called when the member turns that offer down. */
   handleBiometricCancel?: () => void
-  /** Closing the login leads to the home page: the screen below has nothing to show. */
+  /** Closing the login leads to the home page, because the screen below has nothing to show. */
   isPopUpFromProfilePage?: boolean
   isPopUpFromUploadReceiptPage?: boolean
   /** The path of a link to a member's page of the cinema. */
   redirectUrl?: string
   /** Opens over the login. */
   nextRoute?: RouteName
-  /** Takes the place of the login. */
+  /** Replaces the login. */
   nextRouteToReplace?: RouteName
   nextRouteParams?: object
   /** Called after the login, for parameters that need its token. */

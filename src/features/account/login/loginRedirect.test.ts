@@ -27,8 +27,8 @@ const state = {
 const routeNames = ['More', 'Login', 'Browser', 'MyQRCodeScreen']
 
 /**
- * Where the member ends: the routes in the stack of the login, and what is opened from outside of it.
- * The login stands over the member zone, with `over` on top of it.
+ * Returns where the member ends: the routes in the stack of the login, and actions outside of it. The login
+ * is opened over the member zone, with `over` on top of it.
  */
 async function redirect(params: LoginParams, over: string[] = []) {
   const router = StackRouter({})
@@ -39,7 +39,7 @@ async function redirect(params: LoginParams, over: string[] = []) {
 
   const navigation = {
     dispatch(action: NavigationAction) {
-      // As the app's stacks do, which go back to a route that is open.
+      // The app's stacks go back to a route that is open already.
       const payload = { ...action.payload, pop: true }
       const sent = { source: 'Login', ...action, payload } as StackActionType
       const next = router.getStateForAction(state, sent, options)

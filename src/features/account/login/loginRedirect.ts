@@ -13,8 +13,8 @@ type Navigation = Pick<
 >
 
 /**
- * Where a member goes after the login: to the beginning of a tab, back to a page that is open under
- * the login, or to one that takes its place.
+ * Where a member goes after the login: to the start of a tab, back to a page below the login, or to one that
+ * replaces it.
  */
 type Aim = { name: string; params?: object; way: 'begin' | 'return' | 'replace' }
 
@@ -26,17 +26,14 @@ async function takeStoredRoute(): Promise<string | null> {
   return name
 }
 
-/**
- * Anybody can send a link that ends here. Only the cinema's own site may learn who the member is,
- * the token included.
- */
+/** Anybody can send a link that ends here, so only the cinema's own site gets the member's data and token. */
 async function findMemberPage(page: string): Promise<Aim> {
   if (!isTrustedSite(page, [VESKUri])) return home
   const webUrl = await getVisitorAddress(page)
   return { name: 'Browser', params: { title: 'Vesk', webUrl }, way: 'replace' }
 }
 
-/** Nothing where the asked-for route cannot be shown. */
+/** Undefined if the requested route can't be shown. */
 async function findAim(params: LoginParams): Promise<Aim | undefined> {
   const { redirectUrl, nextRoute, nextRouteToReplace, nextRouteParamsCallback } = params
   const storedRoute = await takeStoredRoute()
@@ -56,7 +53,7 @@ async function findAim(params: LoginParams): Promise<Aim | undefined> {
   return { name: nextRouteToReplace, params: params.nextRouteParams, way }
 }
 
-/** Leads a member who has just logged in to where the login was asked for. */
+/** Leads a member to the page for which the login was opened. */
 export async function redirectAfterLogin(params: LoginParams, navigation: Navigation) {
   const aim = await findAim(params)
   if (!aim) return
@@ -66,8 +63,8 @@ export async function redirectAfterLogin(params: LoginParams, navigation: Naviga
   const isOpen = routes.some(one => one.name === name)
 
   if (!navigation.isFocused()) {
-    // A message's page, for instance, has opened over the login. It stays, and the login goes from
-    // under it: "back" must not lead to a form that has done its work.
+    // Another page may have opened over the login, for example from a message. It stays, and only the login
+    // below is removed, so that "back" does not lead to it.
     const change = isHeld && !isOpen ? StackActions.replace(name, given) : StackActions.pop()
     navigation.dispatch({ ...change, target })
   } else if (way === 'begin') {
@@ -83,6 +80,6 @@ export async function redirectAfterLogin(params: LoginParams, navigation: Naviga
   }
 }
 
-/** Opens a route wherever it is held. */
+/** Opens a route in whichever stack contains it. */
 const dispatchAtTop = (name: string, params?: object) =>
   NavigationService.getNavigator()?.dispatch(CommonActions.navigate(name, params))

@@ -17,7 +17,7 @@ const initialState: LoginInfoState = {
 
 export const loginReducer = createReducer(initialState, builder => {
   builder
-    // The answer about an earlier login would send this member on as if it were theirs.
+    // Otherwise the result of an earlier login would lead this member on.
     .addCase(login.request, state => ({
       ...state,
       isLoading: true,
@@ -30,7 +30,7 @@ export const loginReducer = createReducer(initialState, builder => {
       login: payload,
       error: null,
     }))
-    // Neither a refused login nor one that is only begun changes anything of the one that holds.
+    // A login that fails or has only begun does not change the valid one.
     .addCase(login.failed, (state, { payload }) => ({
       ...state,
       isLoading: false,
@@ -64,7 +64,7 @@ export const loginReducer = createReducer(initialState, builder => {
       error: payload,
     }))
 
-    // The form of the first login is done.
+    // The form of the first login has been completed.
     .addCase(nameEdit.loaded, state => ({ ...state, firstLogin: false }))
 
     .addCase(actionCreators.resetSSOData, state => ({ ...state, ssoInfo: null }))

@@ -12,10 +12,10 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Says how the change went. */
+/** Shows the result of the change. */
 export function ChangePasswordResultScreen({ navigation }: ScreenProps<'ChangePasswordResult'>) {
   const dispatch = useAppDispatch()
-  // A late answer to an earlier change says nothing of this one.
+  // Read once, so that a late answer to an earlier change is not shown.
   const [{ password, error }] = useState(() => store.getState().changePasswordInfo)
   useEffect(() => () => void dispatch(actionCreators.changePasswordInitForm()), [dispatch])
 

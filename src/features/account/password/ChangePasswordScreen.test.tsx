@@ -90,7 +90,7 @@ const reply = (status: string) => Promise.resolve({ status, message: ['x'], cont
 test.each([
   { answer: 'S000', ask: () => reply('S000'), isShown: true },
   { answer: 'a refusal', ask: () => reply('F005'), isShown: true },
-  // The page that ends the session, or the network alert, says it all.
+  // The page for an expired login or the network alert is shown instead.
   { answer: 'an expired login', ask: () => reply('F002'), isShown: false },
   { answer: 'a lost connection', ask: () => Promise.reject(new Error('offline')), isShown: false },
 ])('$answer leads to the result: $isShown', async ({ ask, isShown }) => {

@@ -33,7 +33,7 @@ type Passwords = { current: string; next: string; confirmation: string }
 
 const nothing: Passwords = { current: '', next: '', confirmation: '' }
 
-/** Lets biometric login follow the change. */
+/** Stores the new password for biometric login. */
 async function keepPassword(loginToken: string, password: string) {
   const member = await findMember(loginToken)
   if (member) await updateBiometricPassword(member, password)
@@ -45,7 +45,7 @@ export function ChangePasswordScreen({ navigation }: ScreenProps<'ChangePassword
   const [errors, setErrors] = useState<Partial<Passwords>>({})
   useLayoutEffect(() => void dispatch(actionCreators.changePasswordInitForm()), [dispatch])
 
-  // A check of the new password, or a lost connection, which leaves what has passed the check.
+  // The result of a check of the new password, or of a lost connection, which leaves the last check valid.
   const error = useAppSelector(
     state => state.changePasswordInfo.error as Partial<PasswordOutcome> | null,
   )
@@ -81,9 +81,9 @@ export function ChangePasswordScreen({ navigation }: ScreenProps<'ChangePassword
       ),
     )
     const isDone = changePassword.loaded.match(answer)
-    // The old one is refused from now on, whether or not the member has left.
+    // Also after the member has left the page, as the old password is refused from now on.
     if (isDone) keepPassword(token, next).catch(logFailure('A new password was not kept'))
-    // The member has been told already of a lost connection and of an expired login.
+    // For a lost connection and an expired login, a message has been shown already.
     if (!isDone && !(changePassword.failed.match(answer) && getAlertText(answer.payload))) return
     await whenInFront(navigation)
     navigation.navigate('ChangePasswordResult')
@@ -157,6 +157,6 @@ function findErrors({ current, next, confirmation }: Passwords): Partial<Passwor
 }
 
 const styles = StyleSheet.create({
-  // The target is taller than the words.
+  // The touch area is higher than the text.
   link: { alignSelf: 'flex-end', marginVertical: -12 },
 })

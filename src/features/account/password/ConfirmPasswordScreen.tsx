@@ -19,12 +19,12 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Saves an edit of the profile that waits for the member's password. */
+/** Asks for the member's password, and then saves a change of the profile. */
 export function ConfirmPasswordScreen({ navigation }: ScreenProps<'ConfirmPassword'>) {
   const pendingEdit = useAppSelector(({ editProfileInfo: { editProfile } }) =>
     editProfile?.shouldConfirmPassword ? editProfile : undefined,
   )
-  // A save that fails drops the edit from the store, and the member may try once more.
+  // A failed save removes the change from the store, but the member may try again.
   const [edit] = useState(pendingEdit)
   const [password, setPassword] = useState('')
   const [errorText, setErrorText] = useState<string>()

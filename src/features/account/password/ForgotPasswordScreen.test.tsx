@@ -29,7 +29,7 @@ test('what is missing is told at once, and the service decides on the rest', asy
   fireEvent.press(screen.getByRole('button', { name: 'OK' }))
   await settle(350)
 
-  // The network alert says it all: the earlier refusal does not come back.
+  // Only the network alert is shown; the earlier refusal does not appear again.
   ask.mockRejectedValueOnce('offline')
   submit('1', 'julian@example.com')
   await settle()

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react'
 import { i18n } from '@/core/language/i18n'
 import { TextField } from '@/ui/fields/TextField'
 
-/** Hides what is typed. It asks for the member's password unless it is told otherwise. */
+/** Hides the typed text. By default, it is labelled as the member's password. */
 export function PasswordField(props: ComponentProps<typeof TextField>) {
   return (
     <TextField

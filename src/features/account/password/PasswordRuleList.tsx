@@ -13,11 +13,11 @@ const pictures = {
 }
 
 type PasswordRuleListProps = {
-  /** The rules that the new password breaks, in their order; nothing before one is typed. */
+  /** For each rule, whether the new password breaks it; undefined before one is typed. */
   broken: readonly boolean[] | undefined
 }
 
-/** What a new password needs, and how much of that it has. */
+/** The rules for a new password, with marks for those that are met. */
 export function PasswordRuleList({ broken }: PasswordRuleListProps) {
   return (
     <View style={styles.list}>
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
   list: { gap: 8 },
   heading: { color: colors.ink },
   rule: { flexDirection: 'row', gap: 8 },
-  // In the middle of the first line.
+  // Centres the mark on the first line.
   mark: { marginTop: 2 },
   text: { flex: 1 },
   open: { color: colors.quiet },

@@ -9,18 +9,18 @@ export type PasswordChange = {
   confirmNewPassword: string
 }
 
-/** What the service says of a new password, or the app while it is typed. */
+/** The result of a change, or of a check while the new password is typed. */
 export type PasswordOutcome = Pick<ResponseEnvelope, 'status' | 'message'> & {
-  /** The rules that it breaks, in their order. */
+  /** For each rule, whether the password breaks it. */
   errorMessageFlags: readonly boolean[]
-  /** Whether it may be typed again; missing where that is settled. */
+  /** Whether the repeated password may be typed; undefined if that is not affected. */
   enableConfirmNewPasswordField?: boolean
 }
 
 export const changePassword = {
   request: createAction<PasswordChange>('CHANGE_PASSWORD_REQUEST'),
   loaded: createAction<PasswordOutcome>('CHANGE_PASSWORD_REQUEST_SUCCESS'),
-  /** Also answers each check while the new password is typed, a passed one included. */
+  /** Also dispatched for each check while the new password is typed, even if it has passed. */
   failed: createAction<unknown>('CHANGE_PASSWORD_REQUEST_ERROR'),
 }
 

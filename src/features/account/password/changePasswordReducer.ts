@@ -24,7 +24,7 @@ declare module '@/core/state' {
 const initialState: ChangePasswordState = { password: null, isLoading: false, error: null }
 
 export const changePasswordReducer = createReducer(initialState, builder => {
-  // The marks of the new password stay while it is sent.
+  // The marks beside the rules stay while the password is sent.
   addRequestCases(builder, changePassword, 'password', initialState, {
     keeps: 'whileLoading',
     keepsError: 'whileLoading',

@@ -3,10 +3,10 @@ import { containsAlphaNumeric, isNum } from '@/core/values/validation'
 
 type PasswordRule = { text: TextKey; isMet: (password: string) => boolean }
 
-/** The field itself lets nobody type more. */
+/** The field does not accept more characters. */
 export const MAX_PASSWORD_LENGTH = 12
 
-/** For the password that an iPhone suggests, which would have hyphens otherwise. */
+/** For the password that an iPhone suggests, which would otherwise contain hyphens. */
 export const SUGGESTION_RULES =
   'minlength: 8; maxlength: 12; required: upper; required: lower; required: digit;'
 

@@ -36,10 +36,10 @@ type Errors = { [Field in Fault]?: string }
 
 const hasFault = (errors: Errors) => Object.values(errors).some(Boolean)
 
-/** Decides on the form where no first login has told its mall. */
+/** Decides which fields are shown if the first login has not told the mall. */
 const DEFAULT_MALL = 1002
 
-/** What a first login asks for. There is no way out but a save. */
+/** The form of a first login. It can only be left by saving. */
 export function CompletionForm({ data, onSave }: ProfileFormProps) {
   const { token, profile, masterData, countries } = data
   const firstLogin = useAppSelector(state => state.loginInfo.firstLoginData)
@@ -47,13 +47,13 @@ export function CompletionForm({ data, onSave }: ProfileFormProps) {
     getCompletionParts(firstLogin ? firstLogin.fromMallId : DEFAULT_MALL),
   )
   const [entries, setEntries] = useState(() => beginCompletion(profile))
-  // Nothing can be saved without an English name, so it is asked for wherever it is missing.
+  // Without an English name nothing can be saved, so the form always asks for a missing one.
   const [isNameMissing] = useState(() => Boolean(findNameErrors(entries).englishName))
   const [errors, setErrors] = useState<Errors>(() => (isNameMissing ? findNameErrors(entries) : {}))
   const change = (changes: Partial<CompletionEntries>) =>
     setEntries(shown => ({ ...shown, ...changes }))
 
-  // The form is longer than most screens: a fault must not stay out of sight.
+  // The form is longer than most screens, so it scrolls to the first error.
   const content = useRef<ScrollView>(null)
   const detailsTop = useRef(0)
   const scrollTo = (y: number) => content.current?.scrollTo({ y })

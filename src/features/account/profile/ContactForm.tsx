@@ -16,7 +16,7 @@ import { isAcceptedEmail } from './memberEmail'
 import { PasswordButton } from './PasswordButton'
 import { RegionFields } from './RegionFields'
 
-/** What members change whenever they like. */
+/** The data that members can change at any time. */
 export function ContactForm({ data, onSave, onLeave }: ProfileFormProps) {
   const { token, profile, masterData, countries } = data
   const [email, setEmail] = useState(profile.email ?? '')

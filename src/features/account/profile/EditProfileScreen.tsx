@@ -20,9 +20,9 @@ declare module '@/core/navigation' {
   interface RouteParams {
     EditProfile:
       | {
-          /** The form of a first login, which only a save leaves. */
+          /** The form of a first login, which can only be left by saving. */
           editNameOnly?: boolean
-          /** Takes the place of going back. */
+          /** Replaces going back. */
           cancelCallback?: () => void
         }
       | undefined
@@ -33,15 +33,15 @@ type Navigation = ScreenProps<'EditProfile'>['navigation']
 
 export type ProfileFormProps = {
   data: FormData
-  /** Sends the action that saves the entries. */
+  /** Dispatches the action that saves the entries. */
   onSave: (edit: UnknownAction) => void
   onLeave: () => void
 }
 
-/** The end of the session, and the result of a save. */
+/** These actions may leave the form: they follow the end of the login, or a successful save. */
 const waysOut = ['RESET', 'REPLACE']
 
-/** Keeps a member in the form of a first login: no back key leaves it, nor a link or a message. */
+/** Keeps a member in the form of a first login: the back key, links and messages can't leave it. */
 function useFirstLoginLock(isLocked: boolean, navigation: Navigation) {
   const dispatch = useAppDispatch()
   useEffect(() => {

@@ -3,7 +3,7 @@ import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
 import { Button } from '@/ui/display/Button'
 
-/** Leads from a form about the member to the one for the password. */
+/** Opens the form to change the password. */
 export function PasswordButton() {
   return (
     <Button

@@ -11,14 +11,14 @@ import { refreshProfile } from './refreshProfile'
 
 declare module '@/core/navigation' {
   interface RouteParams {
-    /** Where closing leads: the member zone unless told otherwise. */
+    /** The page after this one; by default the member zone. */
     UpdateUserProfileResult: { redirect?: 'Home' | 'More' } | undefined
   }
 }
 
-/** Says that the profile is saved, once the app itself goes by the new one, or soon will. */
+/** Says that the profile has been saved, after the app has loaded the new one, or soon will. */
 export function ProfileResultScreen({ navigation, route }: ScreenProps<'UpdateUserProfileResult'>) {
-  // A late answer to an earlier save says nothing of this one.
+  // Read once, so that a late answer to an earlier save is not shown.
   const [saved] = useState(() => store.getState().editProfileInfo.editProfile)
   const [isLoading, setIsLoading] = useState(true)
 

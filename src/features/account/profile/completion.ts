@@ -14,7 +14,7 @@ const numbers = (from: number, to: number) =>
 export const ages = numbers(11, 99)
 export const months = numbers(1, 12)
 
-/** What a first login asks for. Numbers that are not chosen yet are missing. */
+/** The entries of a first login. Values that have not been chosen yet are missing. */
 export type CompletionEntries = {
   lastNameLang1: string
   firstNameLang1: string
@@ -42,7 +42,10 @@ export const beginCompletion = (profile: MemberProfile): CompletionEntries => ({
   region: getHomeRegion(profile),
 })
 
-/** The parts of the form, by the mall where the member registered: some counters have asked already. */
+/**
+ * The parts of the form, by the mall where the member has registered, as some counters have asked for them
+ * already.
+ */
 export function getCompletionParts(fromMallId: number | undefined) {
   const hasDetails = fromMallId === 5004 || fromMallId === 5005
   return {
@@ -53,7 +56,7 @@ export function getCompletionParts(fromMallId: number | undefined) {
   }
 }
 
-/** Letters and the blanks between them, as on an identity card. */
+/** Only letters and spaces, as on an identity card. */
 export const toEnglishName = (typed: string) => typed.replace(/[^A-Za-z ]/g, '').trimStart()
 
 const isBlank = (text: string) => text.trim() === ''
@@ -87,14 +90,14 @@ export function findDetailErrors(
   }
 }
 
-/** Who has no Chinese name goes by the English one. */
+/** Members without a Chinese name use the English one. */
 export const fillChineseNames = (entries: CompletionEntries): CompletionEntries => ({
   ...entries,
   lastNameLang2: isBlank(entries.lastNameLang2) ? entries.lastNameLang1 : entries.lastNameLang2,
   firstNameLang2: isBlank(entries.firstNameLang2) ? entries.firstNameLang1 : entries.firstNameLang2,
 })
 
-/** The names to save. What the member has not touched stays as the service has it. */
+/** The names to save. Names that the member has not changed stay as the service has them. */
 export function getSentNames(entries: CompletionEntries, profile: MemberProfile) {
   const sent = (name: 'firstNameLang1' | 'firstNameLang2' | 'lastNameLang1' | 'lastNameLang2') =>
     entries[name] === profile[name] ? entries[name] : entries[name].trim()

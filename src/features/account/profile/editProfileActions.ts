@@ -4,7 +4,7 @@ import type { ResponseEnvelope } from '@/core/requests/request'
 import { changePasswordCreators } from '@/features/account/password/changePasswordActions'
 import type { SentRegion } from '@/features/account/region/regionTree'
 
-/** What members change about themselves. */
+/** The data that members can change. */
 export type ProfileEdit = SentRegion & {
   /** The member's login. */
   token: string
@@ -15,7 +15,7 @@ export type ProfileEdit = SentRegion & {
   shouldConfirmPassword: boolean
 }
 
-/** What a first login asks for; `title` and what follows it only of some members. */
+/** The data of a first login. Some members are not asked for `title` and the fields after it. */
 export type NameEdit = SentRegion & {
   token: string
   firstNameLang1: string
@@ -48,7 +48,7 @@ export const nameEdit = {
   failed: createAction<unknown>('EDIT_USER_PROFILE_NAME_REQUEST_ERROR'),
 }
 
-/** Forgets the last save, so that it does not count as the next one's. */
+/** Removes the last save, so that it does not count as the result of the next one. */
 export const editReset = {
   request: createAction('EDIT_USER_PROFILE_INIT_FLAGS'),
   loaded: createAction<null>('EDIT_USER_PROFILE_INIT_FLAGS_SUCCESS'),

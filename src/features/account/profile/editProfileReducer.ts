@@ -8,7 +8,7 @@ import {
 } from './editProfileActions'
 
 type EditProfileState = {
-  /** The reply to the last save, or the edit that waits for the member's password. */
+  /** The reply to the last save, or the change that waits for the member's password. */
   editProfile: SavedEdit | ProfileEdit | null
   /** Write-only. */
   isLoading: boolean

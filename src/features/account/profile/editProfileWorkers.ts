@@ -16,7 +16,7 @@ import { isAcceptedEmail } from './memberEmail'
 type Entries = Omit<NameEdit, 'token'> | Omit<ProfileEdit, 'token' | 'shouldConfirmPassword'>
 
 function confirmEdit(reply: ResponseEnvelope, entries: Entries): SavedEdit {
-  // The service takes an empty text for a place that is left open.
+  // The service uses an empty text for a place that was not chosen.
   const district = entries.district || undefined
   const subDistrict = entries.subDistrict || undefined
   return { ...reply, shouldConfirmPassword: false, saved: { ...entries, district, subDistrict } }
@@ -40,7 +40,7 @@ async function sendProfile({ token, shouldConfirmPassword: _, ...entries }: Prof
     )
     if (reply.status !== 'S000') return profileEdit.failed(reply)
     const confirmed = confirmEdit(reply, entries)
-    // The answer to a later edit may have come first, and that one holds.
+    // The answer to a later change may have arrived first, and is the valid one.
     if (number < lastSaved) return profileEdit.loaded({ ...confirmed, saved: {} })
     lastSaved = number
     return profileEdit.loaded(confirmed)

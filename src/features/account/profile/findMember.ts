@@ -15,13 +15,13 @@ const profileHasSettled = () =>
   })
 
 /**
- * Who is logged in. Their profile is missing for a moment after the app's start, and while a newer one is
- * on its way. Nothing when none comes.
+ * The current member's profile. It is missing for a moment after the app's start, and while a newer one is
+ * loaded, so this waits for it. Undefined if it can't be loaded.
  */
 export async function findMember(loginToken: string): Promise<MemberProfile | undefined> {
   const findHeld = () => store.getState().memberProfile.memberProfile?.content
   if (!findHeld()) {
-    // One that is on its way may fail in silence.
+    // The request that is running may fail silently.
     await profileHasSettled()
     if (await isStillLoggedIn(loginToken)) requestMissingProfile(loginToken)
     await profileHasSettled()

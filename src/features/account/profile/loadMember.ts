@@ -1,7 +1,7 @@
 import { findLogin } from '@/core/session/session'
 import { requestMissingProfile } from './memberProfileActions'
 
-/** The login of the moment, whose profile is asked for where it is missing. Null for a guest. */
+/** The current login, or null for a guest. Loads the profile if it is missing. */
 export async function loadMember(): Promise<string | null> {
   const loginToken = await findLogin()
   if (loginToken) requestMissingProfile(loginToken)

@@ -1,8 +1,8 @@
 import { validateEmail } from '@/core/values/validation'
 
 /**
- * The address that the member service already has is not questioned: who only moves house need not
- * change an address of a kind that the rule doesn't know.
+ * An unchanged address is always accepted: members who only change their postal address need not replace an
+ * unusual e-mail address.
  */
 export const isAcceptedEmail = (email: string, knownEmail?: string | null) =>
   email === knownEmail || validateEmail(email)

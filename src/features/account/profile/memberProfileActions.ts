@@ -5,18 +5,18 @@ import type { MemberProfileReply } from '@/core/session/sessionState'
 import { store } from '@/core/state'
 
 export const memberProfile = {
-  /** The member service refuses an old token, which opens the page that ends the session. */
+  /** If the token has expired, the page that ends the login opens. */
   request: createAction('MEMBER_PROFILE_REQUEST', (loginToken: string, patience?: Patience) => ({
     payload: { loginToken },
     meta: patience,
   })),
   loaded: createAction<MemberProfileReply>('MEMBER_PROFILE_REQUEST_SUCCESS'),
   failed: createAction<unknown>('MEMBER_PROFILE_REQUEST_ERROR'),
-  /** A newer one, asked for behind the member's back. */
+  /** For a newer profile that was loaded in the background. */
   refreshed: createAction<MemberProfileReply>('MEMBER_PROFILE_REFRESH'),
 }
 
-/** The mall-content service's token of the member, which follows each profile by itself. */
+/** The member's token for the mall-content service, which is requested after each profile. */
 export const verifyToken = {
   request: createAction(
     'LOGIN_VERIFY_TOKEN_REQUEST',
@@ -38,7 +38,7 @@ export const actionCreators = {
   fetchMasterData: masterData.request,
 }
 
-/** Asks for a profile that is neither there nor on its way. */
+/** Loads the profile, unless it is there or being loaded. */
 export function requestMissingProfile(loginToken: string, patience?: Patience) {
   const { memberProfile: profile, isLoading } = store.getState().memberProfile
   if (!profile && !isLoading) store.dispatch(memberProfile.request(loginToken, patience))

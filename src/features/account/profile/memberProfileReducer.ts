@@ -7,7 +7,7 @@ import { actionCreators, memberProfile } from './memberProfileActions'
 
 const initialState: MemberProfileState = { memberProfile: null, isLoading: false, error: null }
 
-/** Lays what was saved over the profile, or over the one that comes. */
+/** Merges saved changes into the profile, or into the one that is being loaded. */
 function withSaved(state: MemberProfileState, saved?: Partial<MemberProfile>): MemberProfileState {
   const { memberProfile: held, savedMeanwhile } = state
   if (!held) return { ...state, savedMeanwhile: { ...savedMeanwhile, ...saved } }

@@ -26,9 +26,9 @@ async function askForProfile({ payload, meta }: ProfileRequest) {
 async function loadProfile(request: ProfileRequest, { dispatch }: Dispatching) {
   latestRequest = request
   const answer = await askForProfile(request)
-  // After a logout the answer would bring back the data of a member who has left.
+  // After a logout, the answer would bring back the data of the previous member.
   if (!(await isStillLoggedIn(request.payload.loginToken))) {
-    // Nobody else ends the loading, unless the next member's profile is on its way.
+    // Ends the loading state, unless the next member's profile is being loaded.
     if (latestRequest === request) dispatch(actionCreators.clearMemberProfile())
     return undefined
   }
@@ -50,7 +50,7 @@ async function loadVerifyToken({ payload, meta }: VerifyTokenRequest, { dispatch
   return (await isStillLoggedIn(loginToken)) ? dispatch(answer) : undefined
 }
 
-/** Without one of the lists nobody could say where they live, so it counts as nothing. */
+/** Without one of the lists, members could not say where they live, so it counts as a failure. */
 function readMasterData(lists: MasterData): MasterData {
   const missing = Object.values(regionLists).find(number => !lists[number])
   if (missing) throw new Error(`The master data lacks list ${missing}.`)

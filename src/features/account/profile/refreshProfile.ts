@@ -6,17 +6,14 @@ import type { MemberProfileReply } from '@/core/session/sessionState'
 import { store } from '@/core/state'
 import { memberProfile, requestMissingProfile, verifyToken } from './memberProfileActions'
 
-/** It goes on beside what the page says, that something was paid for one. */
+/** Runs in the background, so it shows no alerts. */
 const silently = { isSilent: true }
 
 let refreshes = 0
-/** The last refresh that has brought a profile. */
+/** The last refresh that has changed the profile. */
 let shown: { number: number; profile: MemberProfileReply } | undefined
 
-/**
- * Brings the profile up to date without taking it away meanwhile, and asks for one that is missing. A
- * failure leaves all as it is.
- */
+/** Updates the profile while the old one stays in use, or loads a missing one. A failure changes nothing. */
 export async function refreshProfile() {
   const number = ++refreshes
   const held = store.getState().memberProfile.memberProfile
@@ -25,8 +22,8 @@ export async function refreshProfile() {
     if (!loginToken) return
     if (!held) return requestMissingProfile(loginToken, silently)
     const reply = await memberService.memberProfile(loginToken, silently)
-    // Another member, a save or a newer profile may have come first. What an earlier refresh has
-    // brought is none.
+    // Ignores the answer if another member, a save or a newer profile has come first. The result of an
+    // earlier refresh does not count as newer.
     const current = store.getState().memberProfile.memberProfile
     const isNewer = current === held || (current === shown?.profile && shown.number < number)
     if (!isNewer || findRefusal(reply)) return
@@ -39,7 +36,9 @@ export async function refreshProfile() {
   }
 }
 
-/** The same for pages that come to the front: they ask in their own way for a profile that is missing. */
+/**
+ * The same for pages that become visible, but without loading a missing profile, as they do that themselves.
+ */
 export function refreshHeldProfile() {
   if (store.getState().memberProfile.memberProfile) void refreshProfile()
 }

@@ -4,11 +4,14 @@ import { isRefusal } from '@/core/requests/refusalText'
 import { store } from '@/core/state'
 import { awaitMemberId } from './awaitMemberId'
 
-/** Who pays or leaves a card. Without an id nothing may go on: guests are led to log in. */
+/**
+ * The id of the current member, for payments and for registering cards. Without an id they can't continue, so
+ * guests are led to the login.
+ */
 export async function requireMemberId(): Promise<MemberId | undefined> {
   const memberId = await awaitMemberId()
   const { error } = store.getState().memberProfile
-  // A lost line is no reason to log anybody out, and the request's own alert has told of it.
+  // After a lost connection the login is still valid, and an alert has been shown already.
   const isOffline = Boolean(error) && !isRefusal(error)
   if (!memberId && !isOffline) NavigationService.navigate('LoginConfirm')
   return memberId

@@ -1,5 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { refreshHeldProfile } from './refreshProfile'
 
-/** For pages on which points count: those for a receipt come while the member looks at something else. */
+/**
+ * For pages that show points, which may change while the member is on another page, for example for a
+ * receipt.
+ */
 export const useFreshProfile = () => useFocusEffect(refreshHeldProfile)

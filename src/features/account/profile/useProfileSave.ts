@@ -17,7 +17,10 @@ import { refreshProfile } from './refreshProfile'
 const isSaved = isAnyOf(profileEdit.loaded, nameEdit.loaded)
 const isRefused = isAnyOf(profileEdit.failed, nameEdit.failed)
 
-/** Saves what a form has gathered, and leads on; or says why not, and leaves the form as it is. */
+/**
+ * Saves the entries of a form and opens the next page. After a failure it shows the reason, and the form
+ * stays.
+ */
 export function useProfileSave(
   navigation: Pick<
     ScreenProps<'EditProfile'>['navigation'],
@@ -32,13 +35,13 @@ export function useProfileSave(
     const answer = await answered(dispatch(edit))
     if (isSaved(answer)) {
       await setStorageForItem(storageKeys.IS_FIRST_LOGIN, false).catch(() => undefined)
-      // Else the page that says so brings the new one.
+      // Otherwise the next page loads the new profile.
       if (!navigation.isFocused()) void refreshProfile()
       await whenInFront(navigation)
-      // The form has done its work: "back" must not lead to it.
+      // Replaces the form, so that "back" does not lead to it.
       navigation.dispatch(StackActions.replace('UpdateUserProfileResult', result))
     } else if (isRefused(answer)) {
-      // Where the answer was lost, all may be saved.
+      // If the answer was lost, the change may have been saved.
       if (!isRefusal(answer.payload)) void refreshProfile()
       const text = getAlertText(answer.payload)
       if (text) void dialogs.alert(text, { title: i18n.t('txt_error') })

@@ -9,7 +9,7 @@ import { searchCities } from './placeSearch'
 import type { RegionIds, RegionNode } from './regionTree'
 
 export type PlaceChoice = {
-  /** Takes the `masterDataId` of each level; the empty text stands for a level without a choice. */
+  /** Called with the `masterDataId` of each level; an empty text if nothing was chosen there. */
   selectedCallback: (city: number, district: number | '', subDistrict: number | '') => void
   /** What is chosen now. */
   selectedDataIds: RegionIds

@@ -16,7 +16,7 @@ declare module '@/core/navigation' {
     DistrictSelection: PlaceChoice & {
       /** The districts of one city. */
       districts: RegionNode[]
-      /** That of the page with the cities. Both pages go by one keyword. */
+      /** The search box of the page with the cities. Both pages share the keyword. */
       searchBox: SearchBoxHandle
       /** Searches the cities. */
       onSearch: (keyword: string) => void
@@ -27,7 +27,7 @@ declare module '@/core/navigation' {
 export function DistrictSelectionScreen({ navigation, route }: ScreenProps<'DistrictSelection'>) {
   const { districts, selectedCallback, selectedDataIds, searchBox, onSearch } = route.params
   const [keyword, setKeyword] = useState(searchBox.searchKeyword)
-  /** Districts that a tap has folded or unfolded since the keyword changed. */
+  /** Districts that were folded or unfolded by a tap since the keyword changed. */
   const [tapped, setTapped] = useState<number[]>([])
   const isUnfolded = ({ masterDataId }: RegionNode) =>
     tapped.includes(masterDataId) !== (keyword !== '')
@@ -39,7 +39,7 @@ export function DistrictSelectionScreen({ navigation, route }: ScreenProps<'Dist
     onSearch(sought)
   }
 
-  /** Closes the cities, too. */
+  /** Also closes the page with the cities. */
   const close = () => navigation.pop(2)
 
   function choose(district: RegionNode, subDistrict?: RegionNode) {

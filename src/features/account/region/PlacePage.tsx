@@ -12,7 +12,7 @@ import { colors } from '@/ui/theme'
 type PlacePageProps = {
   title: string
   onBack?: () => void
-  /** Leaves without a choice. */
+  /** Called to leave without a choice. */
   onClose: () => void
   onSearch: (keyword: string) => void
   onSearchBox: (box: SearchBoxHandle) => void

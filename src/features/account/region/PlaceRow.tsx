@@ -12,12 +12,12 @@ const marks = {
 type PlaceRowProps = {
   place: RegionNode
   isChosen: boolean
-  /** Given where the places in this one show under it. */
+  /** Given if the places in this one are listed below it. */
   isUnfolded?: boolean
   onPress: () => void
 }
 
-/** A place that can be chosen, or that leads to the places in it. */
+/** A place that can be chosen, or that opens the places in it. */
 export function PlaceRow({ place, isChosen, isUnfolded, onPress }: PlaceRowProps) {
   if (place.children?.length) {
     const mark = isUnfolded ? marks.unfolded : marks.more

@@ -1,12 +1,12 @@
 import type { RegionNode } from './regionTree'
 
-/** Whether a place bears the keyword in one of its three names. */
+/** Whether one of the place's three names contains the keyword. */
 function isNamed({ nameLang1, nameLang2, nameLang3 }: RegionNode, keyword: string): boolean {
   const sought = keyword.toLowerCase()
   return [nameLang1, nameLang2, nameLang3].some(name => name?.toLowerCase().includes(sought))
 }
 
-/** The cities in which the keyword names something: the city, a district or a part of one. */
+/** The cities that match the keyword, or contain a district or sub-district that does. */
 export function searchCities(cities: RegionNode[], keyword: string): RegionNode[] {
   if (keyword === '') return cities
   const holdsNamed = (place: RegionNode): boolean =>
@@ -14,7 +14,7 @@ export function searchCities(cities: RegionNode[], keyword: string): RegionNode[
   return cities.filter(holdsNamed)
 }
 
-/** The districts with the keyword, whole, and of the others the parts that it names. */
+/** Districts that match the keyword, with all their parts, and otherwise only the parts that match. */
 export function searchDistricts(districts: RegionNode[], keyword: string): RegionNode[] {
   if (keyword === '') return districts
   return districts.flatMap(district => {

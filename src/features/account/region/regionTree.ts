@@ -11,11 +11,11 @@ export type RegionNode = MasterDataEntry & {
   children?: RegionNode[]
 }
 
-/** The service's own entries for "none of these", which nobody is asked to choose. */
+/** The service's entries for "none of these", which are not offered. */
 const fillers = ['N/A', 'Undefined']
 const ALL_REGIONS = 'All Regions'
 
-/** New members have one of these countries until they tell theirs. */
+/** The countries of new members who have not chosen one yet. */
 const untoldCountries = [0, 290000006]
 const HONG_KONG = 290000002
 
@@ -54,7 +54,7 @@ export type Region = { [Level in keyof RegionIds]: RegionNode | undefined }
 const find = (nodes: RegionNode[] | undefined, id: Id) =>
   nodes?.find(({ masterDataId }) => masterDataId === id)
 
-/** The chosen places. What lies outside the place above it is not chosen. */
+/** The chosen places. A place that is not part of the one above is ignored. */
 export function findRegion(countries: RegionNode[], ids: RegionIds): Region {
   const country = find(countries, ids.country)
   const city = find(country?.children, ids.city)
@@ -68,14 +68,15 @@ export function getHomeRegion({ country, city, district, subDistrict }: MemberPr
   return { country: isUntold ? HONG_KONG : country, city, district, subDistrict }
 }
 
-/** A country in which there is nothing more to choose. */
+/** Whether the country has no places to choose from. */
 export const hasNoCities = ({ country }: Region) => country?.children?.length === 0
 
 export const isPlaceChosen = (region: Region) => region.city !== undefined || hasNoCities(region)
 
 /**
- * The region as the member service takes it, with an empty text for a missing district. Where there was
- * nothing to choose from, it wants its own filler; where there was, a member may leave it open.
+ * The region in the form of the member service, with an empty text for a missing district. If there were no
+ * places to choose from, the service expects its own entry for "none"; otherwise the member may leave it
+ * open.
  */
 export function getSentRegion(region: Region, masterData: MasterData) {
   const findFiller = (list: number, above: RegionNode | undefined, aboveId: number | undefined) => {

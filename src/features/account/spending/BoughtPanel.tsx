@@ -14,7 +14,9 @@ const lines = {
 
 type BoughtPanelProps = { bought: Bought; kind: keyof typeof lines }
 
-/** Over the list of what is the member's: what has just been bought, whatever becomes of the list. */
+/**
+ * Shown above a list of the member's purchases: what has just been bought, even if the list can't be loaded.
+ */
 export function BoughtPanel({ bought, kind }: BoughtPanelProps) {
   const { name, picture, isEarlier } = bought
   const line = i18n.t(lines[kind][isEarlier ? 1 : 0])
@@ -37,7 +39,7 @@ export function BoughtPanel({ bought, kind }: BoughtPanelProps) {
 const styles = StyleSheet.create({
   panel: { backgroundColor: colors.tint },
   line: { flexDirection: 'row', gap: 6 },
-  // In the middle of the first line of text.
+  // Centres the icon on the first line.
   sign: { marginTop: 2 },
   text: { ...evenLines, flex: 1, color: colors.success },
 })

@@ -1,7 +1,7 @@
-/** What a member has bought, for the page that shows it first among what is theirs. */
+/** What a member has just bought, to be shown above the list of purchases. */
 export type Bought = {
   name: string
   picture?: string
-  /** An earlier purchase, of whose end the member had not heard. */
+  /** The purchase is from an earlier try, whose result the member had not seen. */
   isEarlier?: boolean
 }

@@ -17,7 +17,7 @@ const send = jest.fn<Promise<object | undefined>, [memberId: string | number]>()
 const openBank = jest.fn<void, []>()
 const readIds = jest.fn<Promise<string[]>, []>()
 
-/** A thing that nobody has paid for yet, in each test. */
+/** Each test has a new order, which nobody has paid for yet. */
 let order: SpendingOrder
 let answers: unknown[]
 
@@ -28,7 +28,7 @@ beforeEach(() => {
   send.mockReset().mockResolvedValue(undefined)
 })
 
-// The last dialog takes its time to fade, and the next one waits for it.
+// The last dialog has to fade out before the next one opens.
 afterEach(async () => {
   cleanup()
   while (dialogQueue.getShown().dialog) await settle()
@@ -55,7 +55,7 @@ const press = async (name: string, wait?: number) => {
   fireEvent.press(screen.getByRole('button', { name }))
   await settle(wait)
 }
-/** Another page opens over this one. */
+/** Opens another page over this one. */
 const cover = () => NavigationService.getNavigator()?.dispatch(StackActions.push('Tested'))
 const uncover = () => NavigationService.getNavigator()?.dispatch(StackActions.pop())
 const readNotes = () => spendingNotes.read(7, order)
@@ -65,7 +65,7 @@ const unknown = 'We don’t know yet whether this went through. We will check be
 const question = 'Your last try may have gone through. If you go ahead, you may pay twice.'
 const doneBefore = 'Your last try went through. If you go ahead, you will pay once more.'
 
-/** The first try, of which nobody knows how it has ended. */
+/** The first try, whose answer is lost. */
 async function loseAnswer() {
   send.mockRejectedValueOnce('offline')
   await press('Pay')
@@ -194,7 +194,7 @@ test('a success counts as read once the page is there to tell it', async () => {
 
 test.each([
   { isRead: true, wasAsked: false },
-  // So do notes of earlier releases, which kept no word of it.
+  // Notes of earlier releases do not contain this.
   { isRead: undefined, wasAsked: true },
 ])('a success of two hours ago that was read, $isRead, is asked about: $wasAsked', async one => {
   const note = { ...order, memberId: 7, number: '1', sentAt: Date.now() - 2 * 60 * 60_000 }

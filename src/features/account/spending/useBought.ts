@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react'
 import type { Bought } from './bought'
 
 /**
- * What a page shall show over the list of what is the member's: what its route was opened with, until the
- * member leaves the list for another page, tab or segment. The route keeps it, and it never comes back.
+ * What a page shows above the list of purchases: the parameter of its route, until the member goes to another
+ * page, tab or segment. It stays in the route, but is not shown again.
  */
 export function useBought(given: Bought | undefined, isListOpen: boolean): Bought | undefined {
   const navigation = useNavigation()
@@ -12,7 +12,7 @@ export function useBought(given: Bought | undefined, isListOpen: boolean): Bough
   useEffect(
     () =>
       navigation.addListener('blur', () => {
-        // The order and the filter of its list open over all tabs: who chooses them stays on the page.
+        // The pages to sort and filter the list open over all tabs, and do not count as leaving it.
         const tabs = navigation.getParent()?.getParent()
         if (tabs?.isFocused() !== false) setLeft(given)
       }),

@@ -26,7 +26,7 @@ const track = (name: string) =>
 
 const fieldEvents = { phone: 'sso_mobile_input', password: 'sso_password_input' }
 
-/** Tells which partner asks and what it learns, and has the member confirm it, or log in for it. */
+/** Says which partner asks for which data, and lets the member agree or log in. */
 export function ConsentPage(props: ScreenProps<'SSOLogin'>) {
   const { navigation, route } = props
   const { appId, token, phonePrefix = '852', phone = '' } = route.params
@@ -35,7 +35,7 @@ export function ConsentPage(props: ScreenProps<'SSOLogin'>) {
   const { vipLanguage } = useAppSelector(state => state.settings)
   const error = useAppSelector(state => state.loginInfo.error)
   const profile = useAppSelector(state => state.memberProfile)
-  // The partner wants to know who the member is, too.
+  // The partner also needs the member's profile.
   const profileErrorText = getAlertText(profile.error)
   const partnerName = { app_name: getPartnerName(appId) }
 

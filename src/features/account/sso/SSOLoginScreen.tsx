@@ -11,7 +11,7 @@ import { getPartnerName } from './ssoPartnerAppNames'
 declare module '@/core/navigation' {
   interface RouteParams {
     SSOLogin: Partner & {
-      /** The member's login as the link came. Without one the page has a form for it. */
+      /** The member's login when the link arrived. Without one, the page shows a login form. */
       token: string | null
       phonePrefix?: string
       phone?: string
@@ -21,13 +21,13 @@ declare module '@/core/navigation' {
 
 type Props = ScreenProps<'SSOLogin'>
 
-/** Asks members whether a partner's app may know them. */
+/** Asks members whether to log in to a partner's app. */
 export function SSOLoginScreen(props: Props) {
   const Page = getPartnerName(props.route.params.appId) ? ConsentPage : UnknownPartnerPage
   return <Page {...props} />
 }
 
-/** An app that is no partner's learns nothing, not even that nobody has logged in. */
+/** An unknown app gets no answer, not even that nobody is logged in. */
 function UnknownPartnerPage({ navigation }: Props) {
   const dialogs = useDialogs()
   const refuse = useEffectEvent(async () => {

@@ -2,11 +2,11 @@ import { type Partner, readPartner, writeLogin, writeRefusal } from './partnerMe
 
 const partner: Partner = { apiKey: 'key-7', appId: 'TAPP3', urlSchema: 'partner://back' }
 
-// The texts are those of another program: partners' apps in use read and write just these.
+// These texts were created by another program, as the partners' apps in use depend on this format.
 test.each([
   { payload: 'k3EWTihEyCIMkd+rpRJwo26qF15ynKH2SkusDYcJvjs=', expected: partner },
   {
-    // With a field more than there should be.
+    // With an additional field.
     payload: 'Nw3lZQxNmt9693NgDnC3FHpz0CJh0B/OIRMI5+YervSh6BtelTY997OBA6ESH/jT',
     expected: { ...partner, apiKey: '鑰匙' },
   },

@@ -1,12 +1,12 @@
 import type { MemberProfile, SsoSession } from '@/core/member/memberReplies'
 import { ssoIV, ssoSecureKey } from '@/core/settings/ssoCipher'
 
-/** What a partner's app says of itself in its link. */
+/** The data of a partner's app in its link. */
 export type Partner = {
   /** The partner's key for the sign-on service. */
   apiKey: string
   appId: string
-  /** The address that takes the reply. */
+  /** The address for the reply. */
   urlSchema: string
 }
 
@@ -19,7 +19,7 @@ const toBytes = (text: string) => new TextEncoder().encode(text)
 const toBase64 = (bytes: Uint8Array) => btoa(String.fromCharCode(...bytes))
 const fromBase64 = (text: string) => Uint8Array.from(atob(text), letter => letter.charCodeAt(0))
 
-/** Fails for a text that no partner can have sent. */
+/** Throws for a text that can't come from a partner. */
 export async function readPartner(payload: string): Promise<Partner> {
   const cipher = await createCipher()
   const bytes = cipher.decrypt(fromBase64(payload))
