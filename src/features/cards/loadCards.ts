@@ -6,7 +6,7 @@ import { isMemberInvalid } from './gateway/paymentUtils'
 import type { RegisteredCard } from './gateway/registeredCard'
 import { registeredCardList, registeredCardListActions } from './registeredCardListActions'
 
-/** Asks for the member's cards anew. Answers with nothing where they did not come. */
+/** Loads the member's cards again. Undefined if that fails. */
 export async function loadCards(): Promise<RegisteredCard[] | undefined> {
   const loginToken = await findLogin()
   if (!loginToken) return undefined

@@ -5,8 +5,8 @@ import type { RegisteredCard } from './gateway/registeredCard'
 type CardId = RegisteredCard['cardId']
 
 /**
- * The card that the member has chosen, or the default one until then. It stays chosen when the list comes
- * anew; where it is gone, no other one is charged in its place. Null as a choice begins anew.
+ * The card that the member has chosen, or the default card. The choice is kept when the list is loaded again;
+ * if that card is gone, no other one replaces it. `choose(null)` returns to the default.
  */
 export function useChosenCard(cards: readonly RegisteredCard[]) {
   const [chosenId, choose] = useState<CardId | null>(null)

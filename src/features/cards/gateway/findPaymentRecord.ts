@@ -9,16 +9,16 @@ import {
 } from './paymentGatewayStatusCodes'
 
 export type FoundPayment = {
-  /** One that is not may still be under way. */
+  /** If false, the payment may still be running. */
   isPaid: boolean
-  /** The payment's own; missing when the gateway knows none, or refuses to tell. */
+  /** Undefined if the gateway has no record, or refuses to tell. */
   record?: PaymentRecord
   reply: RewardPaymentReply
 }
 
 /**
- * Asks the reward gateway how a payment stands: a reward's by its reference, a meal's by its order. Fails
- * where the answer does not tell.
+ * Asks the reward gateway for the state of a payment: a reward's by its reference, a meal's by its order.
+ * Fails if the answer does not tell.
  */
 export async function findPaymentRecord(
   kind: 'reward' | 'meal',

@@ -3,12 +3,12 @@ import { stopwatch } from '@/core/stopwatch'
 import { type SpendingNote, spendingNotes } from '@/features/account/spending/spendingNotes'
 import { findPaymentRecord, type FoundPayment } from './findPaymentRecord'
 
-/** In milliseconds. WeChat sends members back before the gateway has heard of their payment. */
+/** In milliseconds. Members may return from WeChat before the gateway knows of their payment. */
 const TIME_TO_HEAR = 6000
 
 type WeChatEnd = {
   note: SpendingNote
-  /** Missing where nobody can tell. */
+  /** Undefined if the state can't be found out. */
   payment?: FoundPayment
 }
 
@@ -25,12 +25,12 @@ async function awaitPayment(note: SpendingNote): Promise<WeChatEnd> {
 }
 
 /**
- * How the payment has ended from which WeChat sends a member back, who reads it next. Of several that are
- * open, the last one first, one that is paid counts.
+ * The result of the payment from which a member returns from WeChat. If several are open, one that is paid
+ * counts, the last one first.
  */
 export async function findWeChatEnd([last, ...earlier]: [SpendingNote, ...SpendingNote[]]) {
   const latest = await awaitPayment(last)
-  // All at once: each may take a minute to answer, and the member waits.
+  // Asked at the same time, as each may take a minute and the member is waiting.
   const others = latest.payment?.isPaid
     ? []
     : await Promise.all(earlier.map(async note => ({ note, payment: await find(note) })))

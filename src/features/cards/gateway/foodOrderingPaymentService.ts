@@ -10,7 +10,7 @@ import { urls } from '@/core/requests/urls'
 import { device } from '@/platform/device'
 import { rewardPaymentFields } from './paymentGatewayService'
 
-// What comes with an agreement alone.
+// The additional fields are only sent after a success.
 const bankPage = shape({ ...rewardPaymentFields, redirectHtmlContent: optional(text) })
 const orderPage = shape({ ...rewardPaymentFields, responseRedirectUrl: optional(text) })
 const cancelledPage = shape({ ...rewardPaymentFields, cancelRedirectUrl: optional(text) })
@@ -25,7 +25,7 @@ const browser =
   'Mozilla/5.0 (Windows NT 10.0; Win64; x64) AppleWebKit/537.36 (KHTML, like Gecko) ' +
   'Chrome/83.0.4103.116 Safari/537.36'
 
-/** The page tells what became of a payment. */
+/** Shows no alert, as the page tells the result of a payment. */
 const post = <Reply>(path: string, headers: HeaderSet, data: object, reader: Reader<Reply>) => {
   const url = `${urls.paymentRewardUrl}/emall-pay${path}`
   return request({ method: 'POST', url, headers, data }, reader, { isSilent: true })
@@ -37,9 +37,9 @@ export function getDeviceSize() {
   return { deviceHeight: Math.round(height), deviceWidth: Math.round(width) }
 }
 
-/** Pays for the food orders of the pickup partner, which are known by their numbers. */
+/** Pays for food orders at the pickup partner, by their numbers. */
 export const foodOrderingPaymentService = {
-  /** Answers with the page on which the card's bank confirms the payment. */
+  /** Returns the page on which the card's bank confirms the payment. */
   postFoodOrderingMPGSRequest(
     orderReferenceNum: string,
     memberId: string | number,
@@ -48,7 +48,7 @@ export const foodOrderingPaymentService = {
     const data = { memberId, orderReferenceNum, cardId, browser, ...getDeviceSize() }
     return post('/mpgs/common/payment/3ds', foodOrderingHeader(), data, bankPage)
   },
-  /** Charges the card at once. Answers with the partner's page that goes on with the order. */
+  /** Charges the card at once. Returns the partner's page that continues with the order. */
   async postFoodOrderingUnionpayRequest(
     orderReferenceNum: string,
     memberId: string | number,
@@ -57,7 +57,7 @@ export const foodOrderingPaymentService = {
     const data = { memberId, orderReferenceNum, cardId, deviceId: await device.uniqueId() }
     return post('/unionpay/common/payment/pay', foodOrderingHeader(), data, orderPage)
   },
-  /** Gives the order up, whichever way it was to be paid. */
+  /** Cancels the payment of the order, whichever the payment method. */
   postFoodOrderingCreditCardCancelPaymentRequest(orderReferenceNum: string) {
     const path = '/paymentRecord/common/urlEnquiry/cancel'
     return post(path, foodOrderingHeader(), { orderReferenceNum }, cancelledPage)

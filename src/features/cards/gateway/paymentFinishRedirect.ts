@@ -4,7 +4,7 @@ import { i18n } from '@/core/language/i18n'
 import { NavigationService, type RouteName, type RouteParams } from '@/core/navigation'
 import { decodeRedirectUrl } from './paymentUtils'
 
-/** Where a payment or the registration of a card leads to. */
+/** The page after a payment or the registration of a card. */
 export type PaymentFinishRedirect = {
   redirectSuccessPage?: RouteName
   redirectFailurePage: RouteName
@@ -12,13 +12,16 @@ export type PaymentFinishRedirect = {
   redirectParams?: object
 }
 
-/** Opens a route whose name comes with its parameters. One that is open already gets these on top of its own. */
+/**
+ * Opens a route by a name that is only known at run time. If the route is open, the new parameters are merged
+ * into its own.
+ */
 export const openRoute = (name: RouteName, params?: object) =>
   (NavigationService.navigate as (name: RouteName, params?: object) => void)(name, params)
 
 /**
- * Ends a food order on the partner's own page. The payment pages close before, in all tabs: who went back
- * to them would be told that an order which is paid can't be paid.
+ * Opens the partner's page at the end of a food order. The payment pages are closed first, in all tabs,
+ * because going back to them would show an error for the paid order.
  */
 export function showOrderPage(page: RouteParams['Browser']) {
   resetTabs()
@@ -26,7 +29,7 @@ export function showOrderPage(page: RouteParams['Browser']) {
 }
 
 /**
- * The partner's page goes on with an order that is paid. Its address comes with some answers alone: without
+ * Opens the partner's page that continues with a paid order. Not every answer contains its address; without
  * it, the app itself says that the order is paid.
  */
 export function showPaidOrder(redirectUrl = '') {

@@ -23,22 +23,25 @@ import { CARD_TYPE_VISA } from './paymentMethodTypes'
 import { getApiRequireLang, getUnionApiRequireLang } from './paymentUtils'
 import { registeredCard } from './registeredCard'
 
-/** What each reply of the reward gateway may hold. Money may have moved: nothing in it is required. */
+/**
+ * The fields that every reply of the reward gateway may contain. None is required, because an invalid reply
+ * would hide that money may have been taken.
+ */
 export const rewardPaymentFields = {
   /** One of `paymentGatewayStatusCodes`. */
   result: optional(id),
-  /** Why a payment failed, unless the result says it. */
+  /** The reason for a failure, unless the result says it. */
   rtnMsg: optional(text),
-  /** The member service's own refusal. */
+  /** The refusal of the member service. */
   content: optional(shape({ message: anything })),
 }
 const rewardPaymentReply = shape(rewardPaymentFields)
 export type RewardPaymentReply = ValueOf<typeof rewardPaymentReply>
 
 const paymentRecord = shape({
-  /** The order's number, where a reward was paid for. */
+  /** The number of the order, for a reward. */
   referenceId: optional(text),
-  /** The order's number, where another service was. */
+  /** The number of the order, for another service. */
   orderReferenceNum: optional(text),
   /** 10 for a paid one. */
   status: number,
@@ -48,7 +51,7 @@ export type PaymentRecord = ValueOf<typeof paymentRecord>
 
 const paymentRecords = shape({
   ...rewardPaymentFields,
-  // A record that makes no sense is not the same as none: the order may be paid.
+  // An invalid record must not count as none, because the order may be paid.
   paymentRecordList: optional(storedList(paymentRecord)),
 })
 
@@ -59,9 +62,9 @@ const tokenizationSession = shape({
 
 type Options = { ignoreStatusCheck?: boolean; isSilent?: boolean }
 
-/** Its callers look at the result by themselves. */
+/** The callers check the result themselves. */
 const anyStatus: Options = { ignoreStatusCheck: true }
-/** What became of a payment is told by its page, which may know better than a lost answer. */
+/** Shows no alert, as the page tells the result of a payment, and may know it even if the answer was lost. */
 const silently: Options = { isSilent: true }
 
 const post = <Reply>(
@@ -81,8 +84,8 @@ const pay = <Reply>(path: string, data: object, reader: Reader<Reply>, options =
 const currentLanguage = () => store.getState().settings.vipLanguage
 
 /**
- * The client of both payment gateways: the parking gateway keeps the members' cards, the reward gateway
- * charges them for rewards. The body of a reward's payment is the redemption's own.
+ * The client of both payment gateways: the parking gateway stores the members' cards, the reward gateway
+ * charges them for rewards. A reward's payment has the same body as its redemption.
  */
 export const paymentGatewayService = {
   postRegisteredCardList(memberToken: string) {
@@ -90,7 +93,7 @@ export const paymentGatewayService = {
     const reader = shape({ result: optional(id), cardList: listOrNone(registeredCard) })
     return post(url, paymentParkingHeader, { memberToken }, reader, anyStatus)
   },
-  /** Begins to register a Visa card or Mastercard. */
+  /** Starts the registration of a Visa card or Mastercard. */
   postVisaMasterCreateTokenizationSession(memberId: string | number) {
     const url = `${urls.paymentParkingUrl}/createTokenizationSession`
     const data = {
@@ -113,7 +116,7 @@ export const paymentGatewayService = {
     return `${urls.paymentParkingUrl}/appgw/enroll?memberId=${memberId}&lang=${lang}`
   },
 
-  /** Answers with the page on which the card's bank confirms the payment. */
+  /** Returns the page on which the card's bank confirms the payment. */
   postMPGSRedemptionWith3DSAuth(body: object) {
     const reader = shape({ ...rewardPaymentFields, redirectHtmlContent: optional(text) })
     return pay('/mpgs/gift/redemption/3ds', body, reader)

@@ -1,5 +1,5 @@
-// The `result` of a gateway's reply. The reward gateway answers with texts and the parking gateway with
-// numbers: "1" is no success where 1 is one.
+// The `result` of a gateway's reply: a text from the reward gateway, but a number from the parking gateway,
+// so "1" and 1 must not be mixed up.
 
 // The reward payment gateway
 export const PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE = '1'
@@ -9,8 +9,8 @@ export const PAYMENT_GATEWAY_RESPONSE_GATEWAY_FAIL_CODE = '-50'
 
 // The parking payment gateway
 export const PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_INT_CODE = 1
-/** The member's session is over. The call that charges a food order by WeChat answers so, too. */
+/** The member's login has expired. Also the answer of the call that charges a food order by WeChat. */
 export const PAYMENT_GATEWAY_RESPONSE_MEMBER_INVALID_STATUS_CODE = 10
 
-/** The `status` of a record that is paid, whoever has paid it in whichever way. */
+/** The `status` of a paid record, whichever the payment method. */
 export const OCTOPUS_PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE = 10

@@ -1,12 +1,15 @@
 export const CARD_TYPE_VISA = 1
 export const CARD_TYPE_MASTER = 2
 export const CARD_TYPE_UNION = 3
-/** Beside the cards among the means to pay for a reward or a food order. */
+/** The number of WeChat Pay among the card types, for paying for a reward or a food order. */
 export const WECHAT_PAY = 4
 
 export type CardType = typeof CARD_TYPE_VISA | typeof CARD_TYPE_MASTER | typeof CARD_TYPE_UNION
 
-/** Ways to pay have numbers of their own: 1 Visa or Mastercard, 2 WeChat Pay, 3 UnionPay. */
+/**
+ * The numbers of the payment methods, which differ from those of the cards: 1 Visa or Mastercard, 2 WeChat
+ * Pay, 3 UnionPay.
+ */
 export type PayType = 1 | 2 | 3
 
 /** The same in every language. */

@@ -12,13 +12,13 @@ import type { RegisteredCard } from './registeredCard'
 
 type MaybeCard = Pick<RegisteredCard, 'cardType'> | null | undefined
 
-/** The phone's system, as the payment services know it. */
+/** The phone's system in the notation of the payment services. */
 export const getBuyerType = () => (Platform.OS === 'ios' ? 'ios' : 'android')
 
 /** The language of a payment, by the member service's code. */
 export const getApiRequireLang = getLocaleCodeFromLanguageSetting
 
-/** The page that registers a UnionPay card spells the languages in its own way. */
+/** The page that registers UnionPay cards has its own language codes. */
 export function getUnionApiRequireLang(vipLanguage: string): string {
   if (vipLanguage === 'tch') return ENROLL_UNION_API_LANG_TC
   return vipLanguage === 'sch' ? ENROLL_UNION_API_LANG_SC : ENROLL_UNION_API_LANG_EN
@@ -58,7 +58,7 @@ export function getCardIconByCard(card: MaybeCard): ImageSourcePropType | undefi
   return checkIsUnionCard(card) ? rewardImages.IMG_UNIONPAY_CARD_ICON : undefined
 }
 
-/** Whether a card can still be charged, which it can until its last month is over. */
+/** Whether a card can still be charged: until the end of its last month. */
 export function isValidExpiryDate(
   card: Pick<RegisteredCard, 'cardType' | 'expiryDate'>,
   now = new Date(),
@@ -70,16 +70,16 @@ export function isValidExpiryDate(
   return thisYear < year || (thisYear === year && thisMonth <= month)
 }
 
-/** Whether a reply, or the `error` that a slice keeps of it, says that the member's session is over. */
+/** Whether a reply, or the `error` that a slice holds, says that the member's login has expired. */
 export const isMemberInvalid = (reply: unknown) =>
   (reply as { result?: unknown } | null)?.result ===
   PAYMENT_GATEWAY_RESPONSE_MEMBER_INVALID_STATUS_CODE
 
-/** Whether the parking gateway itself has refused. Of a lost connection the request has told. */
+/** Whether the parking gateway has refused. A lost connection is not included, as an alert was shown. */
 export const isRefusedByGateway = (failure: unknown) =>
   (failure as { result?: unknown } | null)?.result !== undefined
 
-/** An address as the gateway escaped it; one that can't be read back stays as it is. */
+/** Decodes an address from the gateway; one that can't be decoded is returned unchanged. */
 export function decodeRedirectUrl(url: string): string {
   try {
     return decodeURI(url)

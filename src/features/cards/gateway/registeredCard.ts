@@ -11,15 +11,15 @@ import {
 } from '@/core/requests/readers'
 import type { CardType } from './paymentMethodTypes'
 
-/** A card that the member has left with the parking payment gateway. */
+/** A card that the member has stored in the parking payment gateway. */
 export const registeredCard = shape({
   /** The gateway's own, sent back as it came. */
   cardId: id,
-  /** Says how it is charged. */
+  /** Decides how the card is charged. */
   cardType: number as Reader<CardType>,
   /** The last four digits. */
   cardSuffix: or(text, ''),
-  /** "YYYY/MM"; missing or "n/a" where the bank does not tell it, as with UnionPay. */
+  /** "YYYY/MM"; missing or "n/a" if the bank does not tell it, as for UnionPay. */
   expiryDate: optional(text),
   default: or(flag, false),
 })

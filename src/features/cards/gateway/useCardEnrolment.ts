@@ -13,12 +13,12 @@ import { CARD_TYPE_UNION, type CARD_TYPE_VISA } from './paymentMethodTypes'
 import { checkCreateSessionSuccess } from './paymentUtils'
 import { ENROLL_ACTION } from './paymentWebViewActions'
 
-/** A Mastercard is registered as a Visa card is. */
+/** Mastercards are registered like Visa cards. */
 export type EnrolledCardType = typeof CARD_TYPE_VISA | typeof CARD_TYPE_UNION
 
 /**
- * The gateway's own page on which members register a card. Nothing where there is none for the member,
- * who has been told why.
+ * The gateway's page on which members register a card. Undefined if the member can't register one; the reason
+ * has then been shown.
  */
 export async function findEnrolmentPage(
   cardType: EnrolledCardType,
@@ -43,14 +43,14 @@ export async function findEnrolmentPage(
       memberId,
     )
   } catch (error) {
-    // The request itself has told of a lost connection.
+    // An alert for a lost connection has been shown already.
     logFailure('The registration of a card did not begin')(error)
     return undefined
   }
 }
 
 /**
- * Lets members register a card on the gateway's own page, which leads back to `page` with
+ * Lets members register a card on the gateway's page, which then returns to `page` with
  * `redirectToConfirmPage`:
  *
  *     const [addCard, isStarting] = useCardEnrolment('OnlinePayment')
