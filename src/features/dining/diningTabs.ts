@@ -1,4 +1,4 @@
-/** The tabs of the dining hub, in their order there. */
+/** The positions of the dining hub's tabs. */
 export const diningTabs = {
   PICKUP: 0,
   QUEUES: 1,

@@ -2,14 +2,14 @@ import { useEffect, useEffectEvent } from 'react'
 import { DeviceEventEmitter } from 'react-native'
 import type { DiningType } from '@/features/malls/partner/diningTypes'
 
-/** How often the state of a queue, and of the member's own records, is asked for again. */
+/** How often the state of a queue and of the member's records is loaded again. */
 export const REFRESH_INTERVAL_IN_SECOND = 60
 
-/** What a list that is pulled down tells all lists that are open, also those in other tabs. */
+/** Events of a list that was pulled down, for all open lists, even in other tabs. */
 type RefreshEvents = {
-  /** To lists of restaurants and shops, with the kind of the one that was pulled. */
+  /** For lists of restaurants and shops, with the type of the one that was pulled down. */
   VittlyRefreshEvent: [diningType: DiningType]
-  /** To lists of meals to pick up. */
+  /** For lists of meals to pick up. */
   FoodOrderRefreshEvent: []
 }
 
@@ -20,7 +20,7 @@ export function emitRefresh<Name extends keyof RefreshEvents>(
   DeviceEventEmitter.emit(name, ...payload)
 }
 
-/** Does the work whenever some list has been pulled down. */
+/** Runs `refresh` whenever any list was pulled down. */
 export function useRefreshEvent(name: keyof RefreshEvents, refresh: () => void) {
   const run = useEffectEvent(refresh)
   useEffect(() => {

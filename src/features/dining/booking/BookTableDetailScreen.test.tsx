@@ -44,7 +44,7 @@ const detail = {
 }
 const evening = { start1: '18:00', close1: '19:00', start2: '', close2: '' }
 
-/** By a part of the address; those that are not named fail. */
+/** The answers by a part of the address; all other requests fail. */
 let replies: Record<string, unknown>
 const send = answerCalls(url => {
   const part = Object.keys(replies).find(name => url.includes(name))
@@ -141,7 +141,7 @@ test('without the restaurant’s days and times nothing is sent until they are t
   expect(calls('make_rev')).toEqual([])
   expect(screen.getByText('06:00 PM')).toBeOnTheScreen()
 
-  // Another day's times are not those that were shown.
+  // The times of the first day are not shown for another one.
   delete replies.get_rev_time
   press('24 JUNE 2099')
   await settle(700)

@@ -96,7 +96,7 @@ export function BookTableDetailScreen({ navigation, route }: BookingFormProps) {
     if (found.phone) return phoneField.current?.focus()
     if (found.terms) return scrollToTerms(form)
     if (detail && !slot.hasFailed) return void submit()
-    // The day or the time stands nowhere on the page: up to where they will be.
+    // Scrolls up to where the day and the time will appear.
     if (detail) slot.reload()
     else tables.reload()
     form.current?.scrollTo({ y: 0 })
@@ -136,7 +136,7 @@ export function BookTableDetailScreen({ navigation, route }: BookingFormProps) {
       }
     >
       {slot.hasFailed ? (
-        // Without a calendar nobody has chosen a day yet.
+        // Only shown with the calendar, as without it no day has been chosen.
         detail && <TryAgain onRetry={slot.reload} />
       ) : (
         <BookingTimePicker

@@ -6,7 +6,7 @@ import { RowDivider } from '@/ui/lists/RowDivider'
 import { DishLine } from './DishLine'
 import type { PreOrderDish } from './preOrderDishes'
 
-/** The dishes that the guest has chosen, which scroll inside their box. */
+/** The dishes that the guest has chosen, in a scrolling box. */
 export function DishOrderSummary({ data }: { data: readonly PreOrderDish[] }) {
   const width = useScreenWidth() - 20
   if (data.length === 0) return null
@@ -31,6 +31,6 @@ function DishOrderSummaryItem({ dish }: { dish: PreOrderDish }) {
 }
 
 const styles = StyleSheet.create({
-  // Wider than the questions of the form above and below.
+  // Wider than the other parts of the form.
   box: { alignSelf: 'center' },
 })

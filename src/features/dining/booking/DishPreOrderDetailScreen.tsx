@@ -17,7 +17,7 @@ declare module '@/core/navigation' {
       data?: readonly OfferedDish[]
       /** What the guest has chosen before. */
       selectedDishList?: readonly PreOrderDish[]
-      /** Hears of every change, so that each way out of the page keeps the dishes. */
+      /** Called after every change, so that the dishes are kept however the page is closed. */
       updatePreOrderDishes: (dishes: PreOrderDish[]) => void
     }
   }
@@ -36,7 +36,7 @@ export function DishPreOrderDetailScreen({ navigation, route }: ScreenProps<'Dis
   }
 
   function leave() {
-    // The second of two quick taps would close the form under this page.
+    // Otherwise the second of two quick taps would also close the form below.
     if (navigation.isFocused()) navigation.goBack()
   }
 

@@ -12,12 +12,12 @@ type GuestFieldsProps = {
   guest: Guest
   onChange: (changes: Partial<Guest>) => void
   errors: { surname: string; phone: string }
-  /** These two lead to an answer that is missing. */
+  /** To scroll to an answer that is missing. */
   surnameField: Ref<TextInput>
   phoneField: Ref<TextInput>
 }
 
-/** For whom the table is booked. */
+/** The fields for the guest who books the table. */
 export function GuestFields({
   guest,
   onChange,

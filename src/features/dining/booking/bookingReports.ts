@@ -3,7 +3,7 @@ import { trackPageView } from '@/core/reports/tracking'
 import { createFormReports, describeRestaurant } from '../forms/formReports'
 import { reportShop } from '../shop/reportShop'
 
-/** What the form of a table reports. */
+/** The analytics reports of the booking form. */
 export const bookingReports = {
   ...createFormReports('bookingtable'),
   open(restaurant: Records['Dining'], shopId: number) {

@@ -20,7 +20,7 @@ const offeredDish = shape({
   /** May be empty. */
   spDishesImage: or(text, ''),
   price: number,
-  /** The most that one booking may have. */
+  /** The highest quantity for one booking. */
   qty: number,
 })
 /** A dish that a restaurant prepares for guests who have booked a table. */
@@ -41,7 +41,7 @@ export type PreOrderDish = {
 export const findQuantity = (dishes: readonly PreOrderDish[], { id }: OfferedDish): number =>
   dishes.find(dish => dish.id === id)?.quantity ?? 0
 
-/** The chosen dishes with another quantity of one. They stand in the order in which they were chosen. */
+/** Changes the quantity of one dish. Dishes stay in the order in which they were chosen. */
 export function withQuantity(
   dishes: readonly PreOrderDish[],
   order: OfferedDish,
@@ -53,7 +53,7 @@ export function withQuantity(
   return dishes.map(dish => (dish.id === id ? { ...dish, quantity } : dish))
 }
 
-/** The restaurant reads names with a backslash before each double quote. */
+/** The restaurant expects a backslash before each double quote in a name. */
 export const toOrderedDish = ({
   id,
   order,

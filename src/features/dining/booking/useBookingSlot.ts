@@ -10,15 +10,15 @@ import { bookingTimes } from '../state/bookingActions'
 import { actionCreators } from '../state/diningActions'
 import { getTimeIntervals } from '../texts/timeSlots'
 
-/** The times of a day at which one can come, each once. */
+/** The times of a day at which guests can arrive, without duplicates. */
 export function getSlots({ start1, close1, start2, close2 }: BookingTimes): string[] {
   if (!start1) return []
   return [...new Set([...getTimeIntervals(start1, close1), ...getTimeIntervals(start2, close2)])]
 }
 
 /**
- * The day and the time of a booking, at first today. Each day brings times of its own; without them
- * there is no time, so that what the form sends is what it shows.
+ * The day and the time of a booking, at first today. Each day has its own times. Until they are loaded, no
+ * time is selected, so that the form only sends what it shows.
  */
 export function useBookingSlot(
   { mall_id, rId }: Records['Dining'],
@@ -30,7 +30,7 @@ export function useBookingSlot(
   const [slots, setSlots] = useState<string[]>([])
   const [isLoading, setIsLoading] = useState(true)
   const [hasFailed, setHasFailed] = useState(false)
-  /** The last request. Nothing after a failure: the same day can then be chosen again. */
+  /** The last request; undefined after a failure, so that the same day can be chosen again. */
   const asked = useRef<ReturnType<typeof actionCreators.fetchBookingRevTime>>(undefined)
 
   function loadTimes(date: string) {

@@ -22,7 +22,7 @@ import type { Guest } from './useGuest'
 
 type Restaurant = Records['Dining']
 
-/** What the guest has filled in, and what the restaurant offers. */
+/** The guest's answers, and the restaurant's options. */
 type BookingForm = Guest & {
   bookingDate: string
   bookingTime: string
@@ -63,7 +63,7 @@ function getBookingSubmitParams(
   }
 }
 
-/** Asks what has to be asked, books the table, and shows it among the member's records. */
+/** Asks the guest what is left to decide, books the table, and shows it in the member's records. */
 export function useBookingSubmission(
   restaurant: Restaurant,
   shop: FormShop,

@@ -6,15 +6,15 @@ import { getAutoFilledUserInfo } from '../texts/diningUtil'
 
 export type Guest = ReturnType<typeof getAutoFilledUserInfo>
 
-/** The last record, if it says who the guest was: without a login one queues without a name. */
+/** The last record if it contains the guest's name, as guests without a login can queue without one. */
 function findLatest() {
   const latest = DiningReservationHelper.getLatestDiningSubmitRecord()
   return latest?.name || latest?.phoneNum ? latest : null
 }
 
 /**
- * For whom the table is: as the guest said last or, before the first time, as the member's profile
- * says, which may come after the form has opened. What is typed stays.
+ * The guest's data: from the last record or, for the first time, from the member's profile, which may be
+ * loaded after the form has opened. What the guest has typed is kept.
  */
 export function useGuest() {
   const [latest] = useState(findLatest)

@@ -1,6 +1,6 @@
 import type { Dayjs } from 'dayjs'
 
-/** The days of a month from Monday to Sunday; nothing where a week reaches into another month. */
+/** The weeks of a month, from Monday to Sunday; null for days of another month. */
 export function weeksOf(month: Dayjs): (Dayjs | null)[][] {
   const daysBefore = (month.day() + 6) % 7
   const weekCount = Math.ceil((daysBefore + month.daysInMonth()) / 7)

@@ -14,14 +14,14 @@ type FormRowProps = {
   children: ReactNode
 }
 
-/** Parts a question from the next one. */
+/** Separates a question from the next one. */
 export const ruled = {
   paddingBottom: 20,
   borderBottomWidth: 1,
   borderBottomColor: colors.line,
 } as const
 
-/** A question of a form that is answered beside its words. */
+/** A question with its control at the right. */
 const FormRow = ({ label, note, children }: FormRowProps) => (
   <View style={styles.row}>
     <View style={styles.words}>

@@ -22,31 +22,31 @@ import type { FormShop } from './formShop'
 type RestaurantFormProps = {
   title: string
   shop: FormShop
-  /** These two report that the restaurant is shared. */
+  /** For the report when the restaurant is shared. */
   routeName: 'TicketNowDetail' | 'BookTableDetail'
   trackShare: ShareTracker
-  /** What is sent to the restaurant for the guest who has pressed "Submit". */
+  /** The request that is being sent after the guest has pressed "Submit". */
   asking: RequestKind | null
-  /** Something that the guest waits for is still on its way. */
+  /** Something that the guest needs is still being loaded. */
   isWaiting: boolean
-  /** What is still on its way may change the answers, so that they can't be sent yet. */
+  /** What is still being loaded may change the answers, so they can't be sent yet. */
   isIncomplete?: boolean
   onSubmit: () => void
-  /** For which restaurant the form is. */
+  /** The restaurant's name and picture. */
   head: ReactNode
-  /** What the restaurant says, from edge to edge above the questions. */
+  /** Information from the restaurant, from edge to edge above the questions. */
   panel: ReactNode
-  /** The questions, which depend on the restaurant as well. */
+  /** The questions, which differ between restaurants. */
   children: ReactNode
-  /** Leads to an answer that is missing. */
+  /** To scroll to an answer that is missing. */
   ref?: Ref<ScrollView>
 }
 
-/** Leads down to the terms, the last question. Their message comes with the next frame. */
+/** Scrolls down to the terms, the last question, after their error message has been rendered. */
 export const scrollToTerms = (form: RefObject<ScrollView | null>) =>
   void requestAnimationFrame(() => form.current?.scrollToEnd())
 
-/** The page on which a guest asks a restaurant for a place. */
+/** The page on which a guest books a table or joins a queue. */
 export function RestaurantForm({
   title,
   shop,
@@ -64,7 +64,7 @@ export function RestaurantForm({
   const navigation = useNavigation()
   const [isOpen, setIsOpen] = useState(false)
   if (!isOpen && !isWaiting) setIsOpen(true)
-  // While the page loads the way back is open.
+  // While the page is loading, the guest can still go back.
   const isVeiled = isOpen && isWaiting && !asking
   const message = [
     DiningDBHelper.getMallName(shop.mall_id),

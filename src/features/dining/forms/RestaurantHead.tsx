@@ -10,7 +10,7 @@ import type { FormShop } from './formShop'
 type RestaurantHeadProps = {
   shop: FormShop
   shopNo: string
-  /** As it is shown. The shop's own number is the one that is called. */
+  /** The number to show. A call uses the shop's own number. */
   phone: string
   /** For the reports. */
   onCall: () => void
@@ -18,7 +18,7 @@ type RestaurantHeadProps = {
   children?: ReactNode
 }
 
-/** For which restaurant a form is. */
+/** The restaurant at the top of a form. */
 export function RestaurantHead({ shop, shopNo, phone, onCall, children }: RestaurantHeadProps) {
   function call() {
     onCall()

@@ -24,7 +24,7 @@ type Submission = {
   selectedPrefList: readonly unknown[]
 }
 
-/** What a form reports of its guest. The names of all reports begin like the form's own. */
+/** The analytics reports of a form. Their names begin with that of the form. */
 export const createFormReports = (form: 'queue_details' | 'bookingtable') => ({
   call(restaurant: Restaurant, shopId: number) {
     trackClick(`${form}_phone_click`, describeRestaurant(restaurant))

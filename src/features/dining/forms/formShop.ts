@@ -6,7 +6,7 @@ import { ShopsDBHelper } from '@/features/malls/records/shopsDBHelper'
 
 type Restaurant = Records['Dining']
 
-/** What the forms need of a restaurant's shop. */
+/** The part of a restaurant's shop that the forms need. */
 export type FormShop = Pick<
   Shop,
   | 'id'
@@ -21,8 +21,8 @@ export type FormShop = Pick<
 > & { phase_id: string; ticket_type: string }
 
 /**
- * A mall may have lost the shop of a restaurant where the member has been. Its name is still known, but
- * not its building, so the partner cannot be asked about it.
+ * Replaces a shop that the mall's list no longer contains. The restaurant's name is still known, but not its
+ * building, so the partner can't be asked about it.
  */
 const toUnknownShop = ({ mall_id, nameEn, nameZht, nameZhs }: Restaurant): FormShop => ({
   id: 0,
@@ -50,7 +50,7 @@ export function useFormShop(restaurant: Restaurant): FormShop {
   return shop
 }
 
-/** The number that the restaurant partner knows; the empty text where it knows none. */
+/** The number that the restaurant partner has, or an empty text. */
 export const getPartnerPhone = ({ phone }: Restaurant): string => getTextByData(phone).trim()
 
 /** For the reports, in the interface language. */

@@ -3,8 +3,8 @@ import type { ParamList } from '@/core/navigation'
 import { diningTabs } from '../diningTabs'
 
 /**
- * Leaves a page for the member's tickets and bookings: back to the hub that has them, where one lies
- * below, else to a new one in the page's place.
+ * Opens the member's tickets and bookings: in the dining hub below if there is one, otherwise in a new hub
+ * that replaces the page.
  */
 export function openMyRecords(navigation: NativeStackNavigationProp<ParamList>) {
   const isBelow = navigation.getState().routes.some(({ name }) => name === 'DiningMainScreen')

@@ -46,10 +46,10 @@ const replies = {
   'get_rev.ashx': { status: 1 },
 }
 
-/** What answers those that are on their way. */
+/** Functions that answer the running requests. */
 let orders: ((reply: unknown) => void)[]
 let sentCount: number
-/** Each play has its own, and the next one's number: what a guest hasn't heard of is kept. */
+/** Each round has its own restaurant, because orders without a known result are kept. */
 let restaurant = 0
 answerCalls(url => {
   if (Object.values(forms).some(({ order }) => url.includes(order))) {
@@ -139,7 +139,7 @@ function play(kind: Form) {
       if (event in answers) orders.shift()!(answers[event])
       await settle(350)
     },
-    /** What the guest has come to in the end. */
+    /** What the guest sees in the end. */
     findEnd() {
       const { params } = navigator.getCurrentRoute()!
       if ((params as { tabIndex?: number } | undefined)?.tabIndex === 4) return 'records'

@@ -4,8 +4,8 @@ import { storageKeys } from '@/core/settings/storageKeys'
 const key = storageKeys.UNHEARD_TABLE_ORDER
 
 /**
- * What the last ticket or table was for, until the guest has heard what became of it: whoever waits too long
- * closes the app, and tries again.
+ * What the last ticket or booking was for, until the guest has seen the result: members who wait too long
+ * close the app and try again.
  */
 export const unheardOrder = {
   note: (purpose: string) => setStorageText(key, purpose),

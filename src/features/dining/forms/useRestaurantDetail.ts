@@ -15,9 +15,9 @@ type Question<Detail> = {
 }
 
 /**
- * What a restaurant says of its queue or of its tables, and the size of the party, which is never more
- * than it takes. The slice holds what any form has asked for last, maybe one for another restaurant in
- * another tab, so this goes by its own answers.
+ * What a restaurant says about its queue or its tables, and the size of the party, limited to what it
+ * accepts. The slice holds the last answer for any restaurant, maybe one in another tab, so this keeps the
+ * answers to its own requests.
  */
 export function useRestaurantDetail<Detail extends { maxGuest: number }>(
   { request, loaded }: Question<Detail>,
@@ -25,7 +25,7 @@ export function useRestaurantDetail<Detail extends { maxGuest: number }>(
   { phase_id, ticket_type }: FormShop,
 ) {
   const dispatch = useAppDispatch()
-  /** The last one that came. */
+  /** The last answer. */
   const [detail, setDetail] = useState<Detail>()
   const [isLoading, setIsLoading] = useState(true)
   const [isOpening, setIsOpening] = useState(true)
@@ -54,11 +54,11 @@ export function useRestaurantDetail<Detail extends { maxGuest: number }>(
   return {
     detail,
     isLoading,
-    /** For a form that is of use without the detail: it waits for the first one, but not for long. */
+    /** For a form that can be used without the detail: it waits for the first answer, but not for long. */
     isOpening,
     hasFailed,
     reload,
-    /** Loads again, and leaves the form in use meanwhile. */
+    /** Loads the detail again while the form stays in use. */
     refresh: () => void load(),
     quantity,
     setQuantity,

@@ -39,7 +39,7 @@ async function openHub(params?: HubParams, memberProfile: object = member, selec
   return moves
 }
 
-/** What a form, a banner or a link does while the hub is open. */
+/** What a form, a banner or a link does if the hub is open. */
 async function leadBack(params: HubParams) {
   act(() => NavigationService.getNavigator()!.dispatch(CommonActions.setParams(params!)))
   await settle(100)
@@ -96,7 +96,7 @@ test('the bookmarks lead to the directory, and are those of all malls', async ()
 test("the way out leads home, and the phone's own key nowhere", async () => {
   const listen = jest.spyOn(BackHandler, 'addEventListener')
   const moves = await openHub()
-  // The last one that listens is asked first.
+  // The listener that was added last is called first.
   const listeners = listen.mock.calls.map(([, listener]) => listener).reverse()
   expect(listeners.some(listener => listener(new Event('hardwareBackPress')))).toBe(true)
   expect(moves).toEqual([])

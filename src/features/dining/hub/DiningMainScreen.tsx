@@ -22,7 +22,7 @@ declare module '@/core/navigation' {
       | {
           /** One of `diningTabs`. */
           tabIndex?: number
-          /** The pickup tab goes on to the member's orders. */
+          /** The pickup tab opens the member's orders. */
           isFoodOrderingHistory?: boolean
         }
       | undefined
@@ -44,11 +44,11 @@ const tabEvents = [
 function reportTab(index: number) {
   const event = tabEvents[index]
   const [memberId, mallId] = getVisitParts()
-  // The member's own lists are the same in all malls.
+  // The member's own lists don't depend on the mall.
   if (event) FirebaseService.logEvent(event, isOwnList(index) ? memberId : `${memberId}_${mallId}`)
 }
 
-/** All that hungry shoppers need: meals, queues, tables, restaurants, and what they have got already. */
+/** The dining hub: meals to pick up, queues, tables, restaurants, and the member's own records. */
 export function DiningMainScreen({
   navigation,
   route: { params },
@@ -60,10 +60,10 @@ export function DiningMainScreen({
     reportTab(index)
   }
 
-  // The hub counts as a look at the queues, whatever its first tab.
+  // Opening the hub is reported as a view of the queues, whichever tab comes first.
   useEffect(() => reportTab(QUEUES), [])
 
-  // Whoever leads back here may want another tab. The wish holds once, not at every return.
+  // A page that returns here may ask for another tab. That counts only once, not at every return.
   useFocusEffect(
     useCallback(() => {
       if (tabIndex === undefined) return
@@ -74,7 +74,7 @@ export function DiningMainScreen({
     }, [navigation, tabIndex, selectedIndex]),
   )
 
-  // The key does nothing here: what lies below may be a form that has been sent.
+  // The back key does nothing here, because the page below may be a form that has been sent.
   useBackKey(() => {})
 
   const clearIsFoodOrderingHistory = () =>
@@ -112,7 +112,7 @@ export function DiningMainScreen({
       customMallPicker={
         <MallPickerHeader
           onPressLeftNav={() => {
-            // The hub may stand in another tab, which then begins with its first page again.
+            // If the hub is in another tab, that tab returns to its first page.
             navigation.popToTop()
             NavigationService.navigate('Home')
           }}

@@ -6,7 +6,7 @@ const picture = require('@/assets/images/icon_dining.png') as ImageSourcePropTyp
 
 type DiningNoRecordProps = { customMessage?: string }
 
-/** Where a list has no restaurants. */
+/** For a list without restaurants. */
 export function DiningNoRecord({ customMessage }: DiningNoRecordProps) {
   const text = customMessage || i18n.t('txt_dining_no_record_found')
   return <EmptyView image={picture} text={text} />

@@ -3,12 +3,12 @@ import { i18n } from '@/core/language/i18n'
 import { ErrorStrip } from '@/ui/display/NoticeStrip'
 
 type ListHeadProps = {
-  /** There are rows, but they could not be brought up to date. */
+  /** The rows are shown, but could not be updated. */
   isOutdated: boolean
   children?: ReactNode
 }
 
-/** Scrolls with the rows, above them. The list's own strip would be under the search box that floats there. */
+/** Scrolls above the rows. The list's own error message would be hidden below the floating search box. */
 export const ListHead = ({ isOutdated, children }: ListHeadProps) => (
   <>
     {children}

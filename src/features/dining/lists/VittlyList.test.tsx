@@ -170,7 +170,7 @@ test('rows wait a moment for their rewards, and late ones move none of them', as
     />
   )) as never)
   await settle(60)
-  // What forms ask for changes nothing.
+  // Requests of forms don't affect the list.
   act(() => store.have({ dining: { isLoading: true } }))
   expect(names()).toEqual([])
   await settle(500)

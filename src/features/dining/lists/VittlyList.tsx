@@ -34,7 +34,7 @@ import { getShopRewards, sortByRewardCount, sortByShopName } from './listedShops
 import { ListHead } from './ListHead'
 import { useListLoad } from './useListLoad'
 
-/** What a list hands on to the view that scrolls. */
+/** The props for the view that scrolls. */
 export type Scrolling = Pick<
   FlatListProps<unknown>,
   'contentContainerStyle' | 'refreshControl' | 'renderScrollComponent' | 'onScroll'
@@ -44,9 +44,9 @@ export type VittlyListProps = Scrolling &
   Pick<RowHandlers, 'logAdobeTrack' | 'logAdobeTrackBookMark'> & {
     diningType?: DiningType
     selectedMall?: number
-    /** The rewards of the shops, which the host asks for. */
+    /** The rewards of the shops, loaded by the parent component. */
     shopRewardList?: ShopRewardMap
-    /** How many pages of six show; all shops without it. */
+    /** The number of pages to show, with six shops each; all shops if not given. */
     pageIndex?: number
     updatePageIndex?: (pageIndex: number) => void
     /** Puts the shops of a directory with the most rewards first. */
@@ -100,7 +100,8 @@ export function VittlyList({
 
   const list = useRef<FlatList<Shop>>(null)
   const scrollToTop = () => list.current?.scrollToOffset({ offset: 0, animated: true })
-  // Other shops begin at the top; the same ones with another bookmark, or rewards, stay where they are.
+  // If the shops change, the list starts at the top. If only a bookmark or the rewards change, it stays where
+  // it is.
   const shopIds = useMemo(
     () =>
       sortByNumber(shops, ({ id }) => id)
@@ -131,7 +132,7 @@ export function VittlyList({
     />
   )
 
-  // The shops are there already: drawing them can wait while something more urgent happens.
+  // The shops are in memory, so rendering them can wait for anything more urgent.
   const showNextPage = () =>
     startTransition(() => updatePageIndex?.((pageIndex ?? 0) + JUMP_PAGE_STEP))
 
@@ -158,7 +159,7 @@ export function VittlyList({
 
 const getKey = ({ id }: Shop) => String(id)
 
-/** What the slice holds for a list, in the order of the list. */
+/** The slice's shops for a list, in the order of the list. */
 function useListedShops(diningType: DiningType, rewards: ShopRewardMap | undefined) {
   const { diningData, directory, shoppingData, searchKeyword } = useAppSelector(
     state => state.dining,
@@ -168,12 +169,12 @@ function useListedShops(diningType: DiningType, rewards: ShopRewardMap | undefin
   const all = isDirectory ? directoryShops : diningData
   return useMemo(() => {
     const sorted = isDirectory ? sortByRewardCount(all, rewards) : sortByShopName(all)
-    // A directory that is loaded anew holds all shops again, whatever the search box says.
+    // After a directory was loaded again, it contains all shops, so the search has to be applied here.
     return filterShopsBySearchKeyword(sorted, searchKeyword)
   }, [all, isDirectory, rewards, searchKeyword])
 }
 
-/** Why a list is empty. */
+/** Explains why a list is empty. */
 function NoShops({ diningType }: { diningType: DiningType }): ReactNode {
   const hasRestaurants = useAppSelector(state => state.dining.diningData.length > 0)
   const hasPartner = useAppSelector(state => state.dining.hasVittlyUrl)

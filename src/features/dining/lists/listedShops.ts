@@ -3,7 +3,7 @@ import { sortByNumber } from '@/core/values/lists'
 import { DiningHelpers } from '@/features/malls/partner/diningHelpers'
 import type { ShopRewardMap, ShopRewardRow } from '../records/shopRewardRows'
 
-/** Null where the shop takes none, or they are not known. */
+/** Null if the shop has none, or they are not known. */
 export const getShopRewards = (
   rewards: ShopRewardMap | undefined,
   { mall_id, id }: Shop,

@@ -20,9 +20,9 @@ const lists: { [Kind in DiningType]?: keyof ListLoads } = {
 }
 
 /**
- * Loads the shops of a mall for the list that shows them: when it opens, for another mall, when some
- * list is pulled down, and when it comes back into view after another one has put its own shops into
- * the slice, which has room for one mall.
+ * Loads the shops of a mall for a list. The slice only has room for one mall, so this loads them when the
+ * list opens, for another mall, when any list is pulled down, and when the list becomes visible after another
+ * one has replaced its shops.
  */
 export function useListLoad(
   diningType: DiningType,
@@ -34,7 +34,7 @@ export function useListLoad(
   const loads = useAppSelector(state => state.dining.listLoads)
   const wanted = `${selectedMall} ${diningType}`
   const asked = useRef('')
-  /** What the list in front wants; nothing while this one is not in front. */
+  /** What the visible list needs; null while this one is not visible. */
   const shown = useRef<string>(null)
 
   async function load() {
@@ -44,7 +44,8 @@ export function useListLoad(
       dispatch(actionCreators.fetchDirectoryShopping(selectedMall))
     } else if (diningType === DINING_DIRECTORY) {
       const answer = await answered(dispatch(actionCreators.fetchDirectoryList(selectedMall)))
-      // Its rows tell which restaurants take bookings. A list that is in front by now has the slice.
+      // The directory tells which restaurants accept bookings. If another list is visible by now, the slice
+      // is left to that one.
       if (diningDirectory.loaded.match(answer) && shown.current === wanted) {
         dispatch(actionCreators.dining(selectedMall, diningType))
       }
@@ -62,7 +63,7 @@ export function useListLoad(
   const hasMarks = diningType !== DINING_DIRECTORY || isOurs('diningData')
   const loadMissing = useEffectEvent(() => {
     if (asked.current === wanted && isOurs(list) && (hasMarks || status === 'loaded')) {
-      // Its rows stay where they are.
+      // The current rows stay.
       if (!hasMarks) dispatch(actionCreators.dining(selectedMall, diningType))
     } else {
       void load()
@@ -79,7 +80,7 @@ export function useListLoad(
 
   useRefreshEvent('VittlyRefreshEvent', () => {
     if (isInFront) void load()
-    // Two lists that load at once would take the slice from each other.
+    // If two lists loaded at the same time, they would overwrite each other in the slice.
     else asked.current = ''
   })
 

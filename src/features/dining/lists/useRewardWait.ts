@@ -4,10 +4,9 @@ import { useEffect, useState } from 'react'
 const PATIENCE = 500
 
 /**
- * Rewards make rows taller and put them into another order, so rows that are there wait a moment for
- * theirs. Those that take longer are late: they join the rows when these are next loaded or opened, as
- * nothing may leap under the finger. `list` tells one list from the next; there is none while the rows
- * themselves are on their way.
+ * Rewards change the height and the order of the rows, so the rows wait for them for a moment. Rewards that
+ * take longer appear only when the list is next loaded or opened, because nothing should move under the
+ * finger. `list` identifies the current list; it is undefined while the rows are being loaded.
  */
 export function useRewardWait(list: unknown, areRewardsLoading: boolean) {
   const [shown, setShown] = useState<{ list?: unknown; isHurried?: boolean }>({})

@@ -9,7 +9,7 @@ import { AppText } from '@/ui/display/AppText'
 import { getBookingTime } from './BookingDay'
 import { findRestaurant } from './recordRestaurant'
 
-/** Where a table is booked; nothing for a restaurant that has left its mall. */
+/** The restaurant of a booking; nothing if the mall no longer has it. */
 export function BookedRestaurant({ booking }: { booking: Records['DiningBookingReservation'] }) {
   const { shop, name, mallName, place } = findRestaurant(booking)
   if (!shop) return null

@@ -6,7 +6,7 @@ import { getDateLabel } from '@/core/values/dates'
 import { AppText } from '@/ui/display/AppText'
 import { colors, radii } from '@/ui/theme'
 
-/** When the table is booked. The phone's own time is that of the restaurant. */
+/** The time of the booking. The phone is expected to be in the restaurant's time zone. */
 export const getBookingTime = ({
   revDate,
   revTime,
@@ -19,7 +19,7 @@ type BookingDayProps = {
   style?: StyleProp<ViewStyle>
 }
 
-/** The leaf of a calendar, grey once the booking is cancelled. */
+/** A calendar sheet with the day of the booking, grey if it was cancelled. */
 export function BookingDay({ booking, isCancelled, style }: BookingDayProps) {
   const { revDate } = booking
   return (

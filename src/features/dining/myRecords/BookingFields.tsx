@@ -9,7 +9,7 @@ import { TextField } from '@/ui/fields/TextField'
 type Reservation = NonNullable<LiveBooking['myReservationDetail']>
 
 function describe({ date, time, guest, title, name, phone }: Reservation) {
-  // "2026/08/15" and "19:30", maybe with more behind them.
+  // "2026/08/15" and "19:30", which may be followed by more.
   const moment = `${date.slice(0, 10)} ${time.slice(0, 5)}`
   const salutation = getSalutationByIndex(getSortedSalutation(), title) ?? ''
   return [
@@ -23,7 +23,7 @@ function describe({ date, time, guest, title, name, phone }: Reservation) {
   ]
 }
 
-/** What the restaurant has noted for a table. */
+/** The details of a booking, as the restaurant has them. */
 export function BookingFields({ reservation }: { reservation: Reservation }) {
   return (
     <View style={styles.fields}>

@@ -20,16 +20,16 @@ type Booking = Records['DiningBookingReservation']
 type MyRecordBookTableItemProps = {
   item: Booking
   index: number
-  /** Nothing where the restaurant does not say how the booking stands. */
+  /** Undefined if the restaurant does not tell the state of the booking. */
   bookingDetail: Status<LiveBooking>
-  /** That is still on its way. */
+  /** The state is still being loaded. */
   isAwaited?: boolean
   cancelBooking: (booking: Booking) => void
   onPressItem: (index: number, booking: Booking) => void
   rewardDatas?: readonly ShopRewardRow[]
 }
 
-/** A table that the member has booked, and how the booking stands. */
+/** A table that the member has booked, with the state of the booking. */
 export function MyRecordBookTableItem({
   item,
   index,
@@ -91,7 +91,7 @@ function BookingState({ booking }: { booking: Status<LiveBooking> }) {
       </AppText>
     )
   }
-  // What follows the first line says the same as the message below.
+  // Only the first line, because the message below contains the rest.
   const [state] = getBookingStatusText(booking).split('\n')
   if (!state) return null
   const isNew = booking.status === BookingStatus.new
@@ -109,7 +109,7 @@ const CANCEL_HEIGHT = 36
 
 const styles = StyleSheet.create({
   withRewards: { paddingBottom: 16 },
-  // The button has its place under the day, beside the row's own touch area.
+  // Leaves room for the button, which is below the day but outside of the row's touch area.
   day: { paddingBottom: 12 + CANCEL_HEIGHT },
   cancel: {
     position: 'absolute',

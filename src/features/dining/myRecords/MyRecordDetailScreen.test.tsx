@@ -57,7 +57,7 @@ async function open(status: Status<Partial<LiveBooking>>, isRestaurantKnown = tr
   const moves = renderScreen(MyRecordDetailScreen, { record: record! })
   expect(screen.queryByText('Cancel Booking')).toBeNull()
   await settle()
-  // Another page has asked for its booking since.
+  // Another page has loaded its own booking.
   const other = { status: 1, myReservationDetail: { ...reservation, name: 'MEI LAM' } }
   act(() => store.have({ dining: { bookingDetail: other } }))
   expect(JSON.stringify(fields())).not.toContain('MEI LAM')

@@ -1,4 +1,4 @@
 import { DiningNoRecord } from '../lists/DiningNoRecord'
 
-/** In place of tickets and bookings. */
+/** Shown if there are no tickets or bookings. */
 export const MyRecordEmpty = () => <DiningNoRecord />

@@ -151,7 +151,7 @@ test('the restaurants are asked at once and then every minute, until the tab clo
       : new Promise(resolve => (answer = resolve)),
   )
   start()
-  // The phone knows them without the restaurants, of which one is silent.
+  // The phone shows them without waiting for the restaurants, one of which does not answer.
   expect(screen.getByText('B007')).toBeOnTheScreen()
   await pass(1)
   expect(screen.getByText('A011')).toBeOnTheScreen()

@@ -20,15 +20,15 @@ import { findRestaurant } from './recordRestaurant'
 
 type MyRecordTicketItemProps = {
   item: Records['DiningTicket']
-  /** Nothing where the restaurant does not say how far its queue is. */
+  /** Undefined if the restaurant does not tell the state of its queue. */
   ticketDetail: Status<QueueStatus>
-  /** That is still on its way. */
+  /** The state is still being loaded. */
   isAwaited?: boolean
   language: LongLanguageCode
   rewardDatas?: readonly ShopRewardRow[]
 }
 
-/** A place in the queue of a restaurant, beside the number that is being called. */
+/** A queue ticket, beside the number that is being called. */
 export function MyRecordTicketItem({
   item,
   ticketDetail,
@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
     borderRadius: radii.field,
   },
   mine: { backgroundColor: colors.tint },
-  // #1F9E4D under a fifth of ink, or its white words would be too pale.
+  // #1F9E4D darkened, so that white text can be read on it.
   myTurn: { backgroundColor: '#228745' },
   called: { borderWidth: 1, borderColor: colors.line },
   remark: { paddingHorizontal: 16 },

@@ -2,7 +2,7 @@ import { DishLine } from '../booking/DishLine'
 
 type PreOrderDishItemProps = {
   item: {
-    /** The restaurant tells it in English alone. */
+    /** The restaurant returns it only in English. */
     sdEn: string
     sdQty: number
     price: number | string
@@ -10,9 +10,9 @@ type PreOrderDishItemProps = {
   }
 }
 
-/** A dish as the restaurant has noted it for a booked table. */
+/** A dish that was ordered with a table, as the restaurant has it. */
 export function PreOrderDishItem({ item: { sdEn, sdQty, price, image } }: PreOrderDishItemProps) {
-  // The restaurant gets its names with a backslash before each double quote.
+  // The names are sent to the restaurant with a backslash before each double quote.
   const name = sdEn.replaceAll('\\"', '"')
   return <DishLine name={name} quantity={sdQty} price={price} image={image} />
 }

@@ -12,11 +12,11 @@ import { PreOrderDishItem } from './PreOrderDishItem'
 
 type PreOrderedDishesProps = {
   dishes: NonNullable<LiveBooking['myReservationDetail']>['spDishes']
-  /** Knows the prices and pictures, of which the restaurant says nothing. */
+  /** Contains the prices and pictures, which the restaurant does not return. */
   booking: Pick<Records['DiningBookingReservation'], 'sp_dishes'>
 }
 
-/** What the guests have ordered together with their table; nothing where that is the table alone. */
+/** The dishes that were ordered together with a table; nothing if there are none. */
 export function PreOrderedDishes({ dishes, booking }: PreOrderedDishesProps) {
   if (!dishes?.length) return null
   const chosen = getInfoByData<OrderedDish>(booking.sp_dishes)

@@ -7,7 +7,7 @@ import { getShopNo } from '../texts/diningUtil'
 
 type RecordRestaurant = { shop: Shop | undefined; name: string; mallName: string; place: string }
 
-/** The restaurant of a ticket or a booking. One that has left its mall has no name any more. */
+/** The restaurant of a ticket or booking, without a name if the mall no longer has it. */
 export function findRestaurant({ mall_id, rId }: DiningRecord): RecordRestaurant {
   const shop = shopStore.fetchShopInfoById(mall_id, rId)
   const mallName = DiningDBHelper.getMallName(mall_id)

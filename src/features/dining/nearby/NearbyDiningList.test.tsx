@@ -18,7 +18,7 @@ const inEnglish = (en: string) => ({ en, tc: '', sc: '' })
 const here = { lat: 22, long: 114 }
 jest.spyOn(diningService, 'getPickupData').mockResolvedValue([])
 
-/** A mall so many degrees to the north, with a restaurant and a shop, all of it fresh. */
+/** Malls at the given latitude, each with a restaurant and a shop that need not be loaded. */
 function createMalls(...malls: { id: number; north: number; hasPartner?: boolean }[]) {
   const partner = [{ phase_id: 1, ticket_api: 'https://q.example', Mensori_api: '' }]
   const mall = malls.map(({ id, north, hasPartner = true }) => ({

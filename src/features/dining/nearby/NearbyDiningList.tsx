@@ -26,23 +26,23 @@ import { NearbyMallHeader } from './NearbyMallHeader'
 import { type NearbyRow, toNearbyRows } from './nearbyRows'
 import { useNearbyLoad } from './useNearbyLoad'
 
-/** How many malls more a further page shows. */
+/** The number of malls that each further page adds. */
 const NEAR_BY_ITEM_PRE_PAGE = 1
 
 type NearbyDiningListProps = Scrolling &
   Omit<RowHandlers, 'onToggleBookmark'> & {
     diningType?: DiningType
     currentLocation: Place | null
-    /** How many malls show; all of them without it. */
+    /** The number of malls to show; all if not given. */
     pageIndex?: number
     updatePageIndex?: (pageIndex: number) => void
     renderBackToTop?: boolean
-    /** Scrolls with the malls, above them. Meals to pick up have banners of their own there. */
+    /** Scrolls above the malls. The list of meals to pick up has its own banners instead. */
     headerComponent?: ReactElement
     onPressPickup?: (restaurant: PickupEntry) => void
   }
 
-/** The restaurants or shops of the malls around the shopper, the nearest first. It loads them itself. */
+/** The restaurants or shops of the malls near the shopper, the nearest first. It loads them itself. */
 export function NearbyDiningList({
   diningType = DINING_TICKET_NOW,
   currentLocation,

@@ -14,11 +14,11 @@ const titles = [
 
 type NearbyMallHeaderProps = {
   data: NearbyEntry
-  /** How many malls are nearer. */
+  /** The number of malls that are nearer. */
   place: number
 }
 
-/** Over what there is in a mall nearby. */
+/** The heading of a nearby mall. */
 export function NearbyMallHeader({ data, place }: NearbyMallHeaderProps) {
   const { mallId } = data.nearbyMallInfo
   return (

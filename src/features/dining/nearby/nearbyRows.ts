@@ -6,15 +6,15 @@ import type { ShopRewardMap } from '../records/shopRewardRows'
 import type { NearbyEntry } from '../state/diningState'
 
 /**
- * A row of the list: every shop is one of its own, so that those out of sight need not be drawn. A
- * mall without any, and one whose list looks after itself, is a single row.
+ * A row of the list. Every shop is a separate row, so that those out of sight need not be rendered. A mall
+ * without shops, or with a list of its own, is a single row.
  */
 export type NearbyRow = {
   key: string
   section: NearbyEntry
-  /** How many malls are nearer. */
+  /** The number of malls that are nearer. */
   place: number
-  /** The mall's head stands over it. */
+  /** Whether the mall's heading is above this row. */
   isFirst: boolean
   shop?: Shop
 }
@@ -27,7 +27,7 @@ export function toNearbyRows(
   rewards: ShopRewardMap,
 ): NearbyRow[] {
   return sections.flatMap((section, place): NearbyRow[] => {
-    // A directory that is loaded anew holds all shops again, whatever the search box says.
+    // After a directory was loaded again, it contains all shops, so the search has to be applied here.
     const found = filterShopsBySearchKeyword(section.items, keyword)
     const shops = diningType === DINING_PICKUP ? [] : sortByRewardCount(found, rewards)
     if (shops.length === 0) {

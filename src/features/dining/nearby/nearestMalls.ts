@@ -14,7 +14,7 @@ function measure({ id, loc_latitude, loc_longitude }: Mall, { lat, long }: Place
   return { mallId: id, distance }
 }
 
-/** Those in whose restaurants one can queue from afar, the nearest first. */
+/** The malls with online queues for their restaurants, the nearest first. */
 export function findNearestMalls(place: Place): NearbyMall[] {
   const measured = DiningDBHelper.getMallsWithDiningAPIURL().map(mall => measure(mall, place))
   return sortByNumber(measured, ({ distance }) => distance)

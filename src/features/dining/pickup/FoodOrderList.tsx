@@ -23,9 +23,9 @@ type FoodOrderListProps = Omit<FramedListProps, 'headerComponent'> & {
   diningType: typeof DINING_PICKUP
   selectedMall: number
   onPressPickup: (restaurant: PickupEntry) => void
-  /** The mall's shops, where the holder has them; else the list loads them. */
+  /** The mall's shops; if not given, the list loads them. */
   dinningItem?: readonly Shop[]
-  /** For one mall's part of a longer list, which scrolls with it. */
+  /** For one mall's part of a longer list, which does the scrolling. */
   hideHeader?: boolean
 }
 
@@ -43,14 +43,14 @@ export function FoodOrderList({
   const open = useSteady(onPressPickup)
   const { isLoading, hasFailed, reload } = usePickupLoad(selectedMall, !dinningItem)
   const restaurants = pickupDatas[selectedMall] ?? noRestaurants
-  // Not the directories of the slice, which a search in another tab may have narrowed.
+  // Read from the phone, because a search in another tab may have narrowed the directories in the slice.
   const shops = dinningItem ?? shopsOfMall(selectedMall)
   const entries = useMemo(
     () => (isLoading ? noRestaurants : findPickupEntries(restaurants, shops, searchKeyword)),
     [isLoading, restaurants, shops, searchKeyword],
   )
 
-  // A keyword that no restaurant has in its name leaves none, and says nothing.
+  // If only the search has no result, the list stays empty without a text.
   const emptyView = restaurants.length === 0 ? <DiningNoRecord /> : <View />
   if (hideHeader) {
     if (isLoading) return <ListSpinner />
@@ -88,7 +88,7 @@ const pictures = {
   sc: require('@/assets/images/food_order_banner_sch.png') as ImageSourcePropType,
 }
 
-/** Over the restaurants: what this is about, and the way to the hotels' meals. */
+/** Shown above the restaurants: a title banner, and a link to meals from the hotels. */
 export const PickupBanners = () => (
   <View style={styles.banners}>
     <Picture source={pictures[i18n.locale]} alt={i18n.t('txt_tab_pickup')} style={styles.banner} />

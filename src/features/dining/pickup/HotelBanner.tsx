@@ -19,7 +19,7 @@ const pictures = {
   },
 }
 
-/** Leads from the malls' restaurants to those of the group's hotels. */
+/** Opens a page of the group's hotels. */
 export function HotelBanner({ page }: { page: HotelPage }) {
   return (
     <Touchable

@@ -15,10 +15,10 @@ declare module '@/core/navigation' {
   }
 }
 
-/** The pages of the group's hotels for hungry shoppers. */
+/** The hotels' pages for bookings and for meals to pick up. */
 export function HotelMainScreen({ route }: ScreenProps<'HotelMain'>) {
   const [selectedIndex, setSelectedIndex] = useState(route.params?.tabIndex ?? FIRST_TAB_INDEX)
-  // A page that is open keeps its language, and what was typed into it.
+  // An open page keeps its language, so that nothing typed into it is lost.
   const [pages] = useState(() => [getHotelPage('booking'), getHotelPage('pickup')])
   const paddingBottom = useFootInset()
   const { hasOrders, picture, openOrders } = useMyOrders()

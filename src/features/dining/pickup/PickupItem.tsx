@@ -56,7 +56,7 @@ export const PickupItem = memo(function PickupItem({ item, onPressPickupItem }: 
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: 10, borderRadius: radii.card },
-  // The place of the picture is drawn on the frame, and shrinks with it.
+  // The frame is a picture with a gap for the photo, so its padding and proportions are fixed.
   frame: { aspectRatio: 370 / 268, paddingTop: 8, paddingHorizontal: 10, paddingBottom: 14 },
   picture: {
     width: '100%',

@@ -86,7 +86,7 @@ test('restaurants show with what the mall knows of them, and are found by their 
   expect(screen.queryByText('Order')).toBeNull()
   expect(screen.queryByText('No result is found')).toBeNull()
   search('')
-  // A directory in another tab was searched for something.
+  // A search in a directory of another tab has left these lists empty.
   act(() => store.have({ dining: { directory: [], shoppingData: [] } }))
   expect(screen.getByText('Kumori@Solane')).toBeOnTheScreen()
 
@@ -152,7 +152,7 @@ test('my orders open by their button, and by themselves where a link asks for th
   expect(trackAction).toHaveBeenCalledWith('foodordering_myorder_click', expect.anything())
   expect(clearIsFoodOrderingHistory).not.toHaveBeenCalled()
 
-  // The login ends on this very page.
+  // The login ends while this page is open.
   act(() => store.have({ loginInfo: { login: null } }))
   fireEvent.press(screen.getByRole('button', { name: 'My Orders' }))
   await settle()

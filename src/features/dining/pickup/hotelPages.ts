@@ -9,7 +9,7 @@ const pages = {
 
 export type HotelPage = keyof typeof pages
 
-/** A page of the group's hotels in the language of the moment, as the in-app browser takes it. */
+/** A page of the group's hotels in the current language, as parameters for the in-app browser. */
 export function getHotelPage(page: HotelPage) {
   const { title, file } = pages[page]
   const { vipLanguage } = store.getState().settings

@@ -3,14 +3,14 @@ import type { PickupRestaurant } from '@/features/malls/partner/partnerReplies'
 import { filterShopsBySearchKeyword } from '@/features/malls/records/shopDirectory'
 import { getShopNo } from '../texts/diningUtil'
 
-/** A restaurant from which meals can be picked up, with what the mall's shops tell of it. */
+/** A restaurant with meals to pick up, and the data of its shop in the mall's list. */
 export type PickupEntry = PickupRestaurant & {
   shop_name?: string | null
   shop_unit?: string | null
   mall_id?: number | null
 }
 
-/** The restaurants in their own order, as far as their names hold the keyword. */
+/** The restaurants whose names contain the keyword, in their given order. */
 export function findPickupEntries(
   restaurants: readonly PickupRestaurant[],
   shops: readonly Shop[],
@@ -19,7 +19,7 @@ export function findPickupEntries(
   const toId = ({ id }: Shop) => String(id)
   const shopsById = new Map(shops.map(shop => [toId(shop), shop]))
   const found = new Set(filterShopsBySearchKeyword(shops, keyword).map(toId))
-  // Some restaurants are no shops of the mall: without a keyword they show all the same.
+  // Some restaurants are missing in the mall's list of shops; they are shown if there is no keyword.
   const isWanted = ({ shopId }: PickupRestaurant) => keyword.trim() === '' || found.has(shopId)
   return restaurants.filter(isWanted).map(restaurant => {
     const shop = shopsById.get(restaurant.shopId)

@@ -8,7 +8,7 @@ import { actionCreators } from '../state/diningActions'
 import { pickupList } from '../state/recordActions'
 
 /**
- * Loads the restaurants of a mall from which meals can be picked up, and the shops that tell more of
+ * Loads the restaurants of a mall with meals to pick up, and the mall's shops, which contain more data on
  * them.
  */
 export function usePickupLoad(selectedMall: number, needsShops: boolean) {

@@ -11,7 +11,7 @@ type DiningPurposeListProps = {
   onPressedPurposePref: (selectedPurposeAny: boolean, selectedPurposeList: OptionId[]) => void
 }
 
-/** What a table is booked for; else like the wishes for it. */
+/** The occasions for a booking, shown like the table preferences. */
 export const DiningPurposeList = ({
   data = [],
   selectedPurposeAny,

@@ -7,7 +7,7 @@ import type { OptionId } from './chosenOptions'
 type Option = {
   id: OptionId
   title: string
-  /** Stands for no wish in particular, and excludes the others. */
+  /** For "Any", which excludes the other options. */
   isAny: boolean
 }
 
@@ -17,11 +17,11 @@ type OptionGridProps = {
   isAnySelected: boolean
   selectedIds: readonly OptionId[]
   onSelect: (isAnySelected: boolean, selectedIds: OptionId[]) => void
-  /** Chosen options have golden words, too. */
+  /** Shows the text of chosen options in gold. */
   hasGoldTitles?: boolean
 }
 
-/** Options of which a guest may choose several. Nothing where there is no choice to make. */
+/** Options of which a guest may choose several. Shows nothing if there is no choice. */
 export function OptionGrid({
   label,
   options,
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   tile: {
     minHeight: 53,
-    // Two in a row, and one alone is no wider than the others.
+    // Two in a row; a single one is no wider than the others.
     flexBasis: '40%',
     flexGrow: 1,
     maxWidth: '49%',
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     borderRadius: radii.field,
     backgroundColor: colors.surface,
   },
-  // The padding gives way to the thicker border, so that no word moves.
+  // The thicker border gets less padding, so that the text does not move.
   selectedTile: {
     borderWidth: 2,
     paddingHorizontal: 9,

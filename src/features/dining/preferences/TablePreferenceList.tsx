@@ -5,15 +5,18 @@ import { ANY, type OptionId } from './chosenOptions'
 import { OptionGrid } from './OptionGrid'
 
 type TablePreferenceListProps = {
-  /** What the restaurant offers; nothing is drawn where that leaves no choice. */
+  /** The restaurant's options; nothing is shown if there is no choice. */
   data: readonly TablePreference[] | undefined
-  /** The choice, which its owner keeps: the grid comes and goes with what the restaurant says. */
+  /**
+   * The parent component keeps the choice, because the grid disappears if the restaurant has no options at
+   * the moment.
+   */
   selectedPrefAny: boolean
   selectedPrefList: readonly OptionId[]
   onPressedTablePref: (selectedPrefAny: boolean, selectedPrefList: OptionId[]) => void
 }
 
-/** The wishes for a table. */
+/** The preferences for a table. */
 export const TablePreferenceList = ({
   data = [],
   selectedPrefAny,

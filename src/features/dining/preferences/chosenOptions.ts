@@ -2,15 +2,15 @@ import type { BookingPurpose, TablePreference } from '@/features/malls/partner/p
 
 export type OptionId = number | string
 
-/** The English text of the option that stands for no wish in particular. */
+/** The English text of the option for "no preference". */
 export const ANY = 'Any'
 
-/** What the partner is told: the id of "Any", or those of the chosen options. */
+/** The value for the partner: the id of "Any", or those of the chosen options. */
 function joinIds(anyId: OptionId | undefined, ids: readonly OptionId[]): string {
   return anyId === undefined ? ids.join(',') : String(anyId)
 }
 
-/** The wishes for a table as the partner takes them. */
+/** The preferences for a table in the partner's format. */
 export function joinPreferences(
   data: readonly TablePreference[] | undefined,
   selectedPrefAny: boolean,

@@ -17,7 +17,7 @@ const inEnglish = (en: string) => ({ en, tc: '', sc: '' })
 const logEvent = jest.spyOn(FirebaseService, 'logEvent')
 const onPressMyRecordButton = jest.fn()
 
-/** New shops of the mall, the first of which is a restaurant with a queue. */
+/** Stores new shops of the mall; the first is a restaurant with a queue. */
 function storeShops(mallId: number, count: number) {
   const shop = Array.from({ length: count }, (_, place) => ({
     id: mallId * 100 + place,

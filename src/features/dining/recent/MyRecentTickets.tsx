@@ -31,8 +31,8 @@ type MyRecentTicketsProps = {
 }
 
 /**
- * Stands over a list: the member's last tickets or bookings, or what is new in the mall. It is not
- * drawn anew with each page of the list.
+ * A strip above a list: the member's last tickets or bookings, or new shops in the mall. `memo` keeps it from
+ * rendering again with each page of the list.
  */
 export const MyRecentTickets = memo(function MyRecentTickets({
   diningType = DINING_TICKET_NOW,

@@ -12,10 +12,10 @@ const titles = {
   DIRECTORY_SHOPPING: 'txt_my_recent_shopping',
 } as const satisfies Record<RecentType, string>
 
-/** Room for it, also where a browser enlarges its text. */
+/** Leaves room for the longest word, even if a browser enlarges its text. */
 const LONGEST_WORD = 88
 
-/** Says what the cards beside it are. */
+/** The title beside the cards. */
 export function MyRecentTitle({ diningType }: { diningType: RecentType }) {
   const width = Math.max(LONGEST_WORD, useScreenWidth() / 4)
   return (

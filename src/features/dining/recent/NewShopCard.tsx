@@ -11,7 +11,7 @@ import { getShopNo } from '../texts/diningUtil'
 
 type NewShopCardProps = {
   item: Shop
-  /** Else the card finds the mall's name itself. */
+  /** If not given, the card looks up the mall's name itself. */
   selectedMallName?: string
   onItemPress: (shop: Shop) => void
   onToggleBookmark: (shop: Shop) => void

@@ -17,7 +17,7 @@ type RecentDiningCardProps = {
   onPress?: (record: RecentRecord) => void
 }
 
-/** A restaurant where the member has queued, drawn as a ticket, or has booked, as a calendar's sheet. */
+/** A restaurant where the member has queued, drawn as a ticket, or booked, drawn as a calendar sheet. */
 export function RecentDiningCard({ item, diningType, onPress }: RecentDiningCardProps) {
   const shop = useRecords(() => shopStore.fetchShopInfoById(item.mall_id, item.rId))
   const name = DiningHelpers.getItemValueByLanguage(shop?.shop_name ?? null)
@@ -30,7 +30,7 @@ export function RecentDiningCard({ item, diningType, onPress }: RecentDiningCard
   )
 }
 
-/** Where the stub is torn off: over the place. */
+/** The perforated line of the ticket, above the place. */
 const TornLine = () => (
   <View style={styles.tear}>
     <View style={[styles.notch, styles.left]} />

@@ -15,7 +15,7 @@ type RecentStripProps<Card extends Entry> = {
   renderEntry: (entry: Card) => ReactElement
 }
 
-/** Cards side by side after their title; nothing where there are none. */
+/** Cards side by side after a title; nothing if there are no cards. */
 export function RecentStrip<Card extends Entry>({
   diningType,
   entries,
@@ -39,9 +39,9 @@ export function RecentStrip<Card extends Entry>({
 
 const styles = StyleSheet.create({
   strip: { paddingTop: 16, paddingBottom: 20 },
-  // Directories begin further below their search box.
+  // Directories have enough space below their search box.
   overDirectory: { paddingTop: 0 },
-  // Also behind the search box, which floats over the page.
+  // The background continues behind the search box, which floats over the page.
   ground: {
     position: 'absolute',
     top: -VITTLY_SEARCH_BOX_HEIGHT,

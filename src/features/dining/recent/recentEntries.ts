@@ -13,7 +13,7 @@ import { shopDirectory } from '@/features/malls/records/shopDirectory'
 import { DiningReservationHelper } from '../records/diningReservationHelper'
 import type { NearbyEntry } from '../state/diningState'
 
-/** The lists that the strip stands over. */
+/** The lists that have this strip above them. */
 export type RecentType = Exclude<DiningType, typeof DINING_PICKUP>
 
 export const isDirectory = (diningType: RecentType): diningType is DirectoryType =>
@@ -24,7 +24,7 @@ export type RecentRecord = Records['DiningTicket'] | Records['DiningBookingReser
 const NEW_SHOP_COUNT = 10
 const shopTypes = { [DINING_DIRECTORY]: '1', [DIRECTORY_SHOPPING]: '0' }
 
-/** Those of every mall, as long as one can queue or book in this one. */
+/** The member's records of all malls, if the selected mall has online queues or bookings. */
 export function findRecentRecords(diningType: RecentType, selectedMall: number): RecentRecord[] {
   const hasPartner =
     selectedMall === ALL_MALL || DiningDBHelper.getAllDiningAPIURL(selectedMall).length > 0
@@ -34,7 +34,7 @@ export function findRecentRecords(diningType: RecentType, selectedMall: number):
     : DiningReservationHelper.getBookingInfoForMyRecent()
 }
 
-/** What is new in the mall or, for all malls, in those nearby, the nearest first. */
+/** New shops in the mall or, for all malls, in the nearby ones, the nearest first. */
 export function findNewShops(
   diningType: DirectoryType,
   selectedMall: number,

@@ -13,10 +13,10 @@ type Ticket = Records['DiningTicket']
 type Booking = Records['DiningBookingReservation']
 export type DiningRecord = Ticket | Booking
 
-/** A record as forms and the partner give its values: numbers may come as texts, or not at all. */
+/** A record with the values of forms and of the partner: numbers may be texts, or missing. */
 type Given<Record> = { [Field in keyof Record]?: Record[Field] | string | number }
 
-/** The member's records of the restaurants are of interest for as long after their time. */
+/** How long records are shown after their time. */
 const WINDOW_HOURS = 12
 const RECENT_COUNT = 10
 
@@ -27,7 +27,7 @@ export const isTicket = (record: DiningRecord): record is Ticket =>
 export const isBooking = (record: DiningRecord): record is Booking =>
   record.type === DINING_RECORD_TYPE_BOOKING
 
-/** When a ticket was taken, or for when a table is booked. */
+/** When a ticket was taken, or the time of a booking. */
 function timeOf(record: DiningRecord): number {
   const time = isBooking(record)
     ? createDateObjFromString(`${record.revDate} ${record.revTime}`, 'YYYY/MM/DD HH:mm')
@@ -64,13 +64,13 @@ function removeOld(name: 'DiningTicket' | 'DiningBookingReservation') {
 }
 
 /**
- * The restaurant holds a place for the member by now: whatever else is missing or unreadable, the
- * phone must not lose it.
+ * The restaurant has accepted the guest, so the phone must keep the record even if some values are missing or
+ * invalid.
  */
 const toNumber = (value: unknown) => toWholeNumber(value) || 0
 const toTicketType = (value: unknown) => toWholeNumber(value) || 1
 
-/** The values that tickets and bookings have in common. */
+/** The values that tickets and bookings share. */
 const readPlaceAndGuest = (given: Given<Ticket> | Given<Booking>) => ({
   mall_id: toNumber(given.mall_id),
   shop_id: toNumber(given.shop_id),
@@ -96,9 +96,9 @@ function save(change: () => void) {
   }
 }
 
-/** The queue tickets and table bookings, of which the phone alone knows that they are the member's. */
+/** The queue tickets and bookings. Only the phone knows that they are the member's. */
 export const DiningReservationHelper = {
-  /** Stores a ticket in the place of one with the same `qId`. */
+  /** Stores a ticket; it replaces one with the same `qId`. */
   saveDiningTicket(given: Given<Ticket>) {
     save(() => {
       const database = localDatabase.current()
@@ -118,7 +118,7 @@ export const DiningReservationHelper = {
       })
     })
   },
-  /** Stores a booking in the place of the same one. Every mall counts its own. */
+  /** Stores a booking; it replaces the same one. Booking numbers are only unique within a mall. */
   saveBookingDetail(given: Given<Booking>) {
     save(() => {
       const place = readPlaceAndGuest(given)
@@ -141,11 +141,11 @@ export const DiningReservationHelper = {
 
   getDiningTicketsForMyRecent: (): Ticket[] => latestFirst(allTickets()).slice(0, RECENT_COUNT),
   getBookingInfoForMyRecent: (): Booking[] => latestFirst(allBookings()).slice(0, RECENT_COUNT),
-  /** The last record that was made, whatever its time: it knows the guest best. */
+  /** The record that was created last, whatever its time, as it has the guest's latest data. */
   getLatestDiningSubmitRecord: (): DiningRecord | null =>
     newest([...allBookings(), ...allTickets()]),
 
-  /** Those of the last hours and to come, the latest first. */
+  /** Records of the last hours and of the future, the latest first. */
   fetchReservationDataForMyRecord(): DiningRecord[] {
     try {
       return latestFirst(inWindow<DiningRecord>([...allTickets(), ...allBookings()]))
@@ -172,7 +172,7 @@ export const DiningReservationHelper = {
   removeQueueById(qId: number) {
     save(() => localDatabase.current().delete('DiningTicket', qId))
   },
-  /** Forgets those that are over, but for the ten latest of the kind. */
+  /** Deletes old records, except the ten latest of each kind. */
   removeOldMyRecords(kind: string = DINING_RECORD_TYPE_TICKET) {
     removeOld(kind === DINING_RECORD_TYPE_TICKET ? 'DiningTicket' : 'DiningBookingReservation')
   },

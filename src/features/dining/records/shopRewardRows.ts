@@ -26,7 +26,7 @@ import { getPointCashRewardTotalCurrentStock } from '@/features/rewards/pointCas
 
 const FLASH_DEAL = 'H'
 
-/** Taken over as the member service sends them, for the price panels of the reward's card. */
+/** Copied unchanged, for the price on the reward's card. */
 const copied = [
   'couponId',
   'couponType',
@@ -59,7 +59,7 @@ const shopReward = only(
     couponCategoryId: optional(id),
     couponCategoryName: optional(text),
     brandId: optional(id),
-    /** How it is paid, also for a gift. */
+    /** The payment type, which gifts have as well. */
     couponType: optional(text),
     image: optional(text),
     /** YYYY-MM-DD hh:mm:ss, like the two after it. */
@@ -83,14 +83,14 @@ export type ShopRewardRow = Pick<RewardEntry, Copied> & {
   mallId: number
   id: string
   name: string
-  /** As the service writes it; "0" for a reward without a price in points. */
+  /** Unchanged from the service; "0" for a reward without a price in points. */
   bonusPoint: number | string
   stockLevel: number
   /** Where it can be used. */
   mallIds: readonly number[] | undefined
 }
 
-/** The rewards of shops by the id of their mall and then their own. */
+/** The rewards of shops: by the mall's id, and then by the shop's. */
 export type ShopRewardMap = Readonly<Record<string, Readonly<Record<string, ShopRewardRow[]>>>>
 
 function toRow(entry: RewardEntry, mallId: number): ShopRewardRow {
@@ -110,18 +110,18 @@ function toRow(entry: RewardEntry, mallId: number): ShopRewardRow {
   }
 }
 
-/** Whether it can still be had. Rewards of the programme itself belong to no shop. */
+/** Whether the reward is still available. Rewards of the programme itself belong to no shop. */
 function isOffered({ redeemableDate, unlimitedInventory, stockLevel, mallIds }: ShopRewardRow) {
   const isInTime = validDateTime(Date.now(), null, redeemableDate || null)
   const isLeft = unlimitedInventory === true || stockLevel > 0
   return isInTime && isLeft && mallIds?.includes(MASTER_LEVEL_MALL_ID) === false
 }
 
-/** Those that say nothing of their last change come last. */
+/** Rewards without a date of change come last. */
 const updatedAt = ({ updateDate }: ShopRewardRow) =>
   createDateObjFromString(updateDate)?.getTime() || Number.MAX_SAFE_INTEGER
 
-/** The rewards that a shop offers now, the one that was changed longest ago first. */
+/** The available rewards of a shop; the one that was changed longest ago comes first. */
 export function toShopRewardRows(rewards: ShopRewards[string], mallId: number): ShopRewardRow[] {
   const { couponShopRewardViewList: coupons, giftShopRewardViewList: gifts } = rewards
   const entries = read(list(shopReward), [...(coupons ?? []), ...(gifts ?? [])])
@@ -132,7 +132,7 @@ export function buildShopRewardMap(
   stored: Readonly<Record<number, readonly ShopRewards[]>>,
 ): ShopRewardMap {
   const ofMall = (mallId: number, rewards: readonly ShopRewards[]) =>
-    // What an older version has stored was not read as it came.
+    // Older versions of the app have stored these without checking them.
     read(list(shopRewards), rewards)
       .flatMap(byShop => Object.entries(byShop))
       .map(([shopId, lists]) => [shopId, toShopRewardRows(lists, mallId)])

@@ -19,7 +19,7 @@ export async function fetchBookingTimes(day: PayloadOf<typeof bookingTimes.reque
   )
 }
 
-/** A booking counts only where the restaurant says that it stands. */
+/** Whether the member has a booking for this time that the restaurant has not cancelled. */
 export async function checkBooking(slot: PayloadOf<typeof bookingCheck.request>) {
   const { mallId, restaurantId, bookingDate, bookingTime } = slot
   const bookings = DiningReservationHelper.getBookingAtRestaurantForTimeSlot(
@@ -89,7 +89,7 @@ export async function submitBooking(params: BookingRequest): Promise<BookingRepl
 
 type BookingToCancel = PayloadOf<typeof bookingCancel.request>
 
-/** The booking itself shows whether it was cancelled, where the answer to that was lost. */
+/** If the answer to a cancellation was lost, the booking itself shows whether it was cancelled. */
 async function findCancellation(
   { mallId, phaseId, ticketType, rId, revId }: BookingToCancel,
   failure: unknown,

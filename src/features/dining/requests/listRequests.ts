@@ -16,7 +16,7 @@ import { buildShopRewardMap, type ShopRewardMap } from '../records/shopRewardRow
 import type { NearbyMall } from '../state/diningState'
 import type { DirectoryFilter, NearbyLists } from '../state/listActions'
 
-/** At first nothing is left out. */
+/** At first all categories are selected. */
 const toAllSelectedFilterGroups = (groups: readonly DirectoryGroup[]): FilterGroup[] =>
   groups.map(({ groupId, categories }) => ({
     groupId,
@@ -28,15 +28,15 @@ async function refreshShops(mallId: number) {
   if (DiningDBHelper.checkToCallDiningServer(mallId)) await DiningDBHelper.fetchShopData(mallId)
 }
 
-/** For lists of restaurants, which are wrong without what the partner says of them. */
+/** Lists of restaurants also need the partner's current data. */
 async function refreshRestaurants(mallId: number) {
   await refreshShops(mallId)
   await DiningDBHelper.fetchOwedRestaurants(mallId)
 }
 
 /**
- * What the phone has of a mall, once that is up to date. Where this takes long, or fails, `show` gets it as
- * it is, unless there is nothing yet.
+ * A mall's data after an update. If that takes long or fails, `show` gets the stored data, unless there are
+ * none.
  */
 async function findFresh<List>(
   refresh: Promise<void>,
@@ -77,7 +77,7 @@ export async function listRestaurants(
   )
 }
 
-/** A directory with the groups by which it can be narrowed. */
+/** A directory with the groups for its filter. */
 const directoryLister =
   <Found extends { filterGroups: DirectoryGroup[] }>(fetch: (mallId: number) => Found) =>
   (mallId: number, show: (list: Found & { filterGroups: FilterGroup[] }) => void) =>
@@ -106,7 +106,7 @@ export const filterShopping = filterWith(shopDirectory.fetchDirectoryShoppingFro
 
 export const { getFavoriteShops, updateBookMark } = shopStore
 
-/** What a kind of list shows of a mall, and by what it can be narrowed. */
+/** The shops of a mall for one type of list, and the groups for the filter. */
 function findNearby(mallId: number, diningType: DiningType) {
   const dining = () => shopDirectory.fetchShopForDiningByMallId(mallId)
   const shopping = () => shopDirectory.fetchShopForShoppingByMallId(mallId)
@@ -129,8 +129,7 @@ function findNearby(mallId: number, diningType: DiningType) {
 }
 
 /**
- * The lists of the nearby malls. A mall that is long in coming holds the others up only for a moment, and one
- * that fails takes none along: `show` then gets those that are there.
+ * The lists of the nearby malls. If a mall takes long or fails, `show` is called with those that are there.
  */
 export async function listNearby(
   malls: readonly NearbyMall[],
@@ -155,7 +154,7 @@ export async function listNearby(
         items: found[place]!.items,
       })),
       diningType,
-      // They are the same in every mall.
+      // The groups are the same in every mall.
       filterGroups: toAllSelectedFilterGroups(found[0]?.groups ?? []),
     }
   }
@@ -168,7 +167,7 @@ export async function listNearby(
   return collect()
 }
 
-/** The rewards of all shops, which take a while to sort, until newer ones come. */
+/** The rewards of all shops. Sorting them takes a while, so they are kept until newer ones arrive. */
 let cachedShopRewardMap: ShopRewardMap | null = null
 
 export async function listShopRewards(mallIds: readonly number[]) {
@@ -176,7 +175,7 @@ export async function listShopRewards(mallIds: readonly number[]) {
   if (stale.length > 0) {
     cachedShopRewardMap = null
     await DiningDBHelper.fetchDiningRewardData(stale)
-    // Another request may have put the older rewards in order in the meantime.
+    // Another request may have filled it with the older rewards in the meantime.
     cachedShopRewardMap = null
   }
   cachedShopRewardMap ??= buildShopRewardMap(shopStore.fetchShopRewards())

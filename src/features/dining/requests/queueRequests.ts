@@ -42,7 +42,7 @@ export async function submitTicket({
   if (isTicketRefused(reply)) return reply
   const { qId = 0 } = reply
   DiningReservationHelper.saveDiningTicket(toLocalTicket(reply, params))
-  // The partner may answer with the ticket that the member holds already.
+  // The partner may return the ticket that the member has already.
   if (shouldCancelCurrentQueue && currentQueueId !== null && currentQueueId !== Number(qId)) {
     DiningReservationHelper.removeQueueById(currentQueueId)
   }

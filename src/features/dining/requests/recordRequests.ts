@@ -17,7 +17,9 @@ import {
 import type { MyRecords } from '../state/diningState'
 import { isBookingCancelled } from '../texts/bookingStatus'
 
-/** Whoever reads of a restaurant wants its name, also in a mall that was never looked at. */
+/**
+ * Loads the shops of malls that were never opened, because the records need the names of their restaurants.
+ */
 async function loadMissingShops(mallIds: readonly number[]) {
   const missing = [...new Set(mallIds)].filter(id => shopsOfMall(id).length === 0)
   const loading = missing.map(id => DiningDBHelper.fetchDiningData(id, { isSilent: true }))
@@ -27,10 +29,9 @@ async function loadMissingShops(mallIds: readonly number[]) {
 type Statuses = Omit<MyRecords, 'myRecords'>
 
 /**
- * The records that the phone keeps, with what the restaurants say of them. One of these may be silent for
- * long, so `show` gets the records at once, with the statuses that are known, and again with every answer.
- * `getKnown` tells what the app knows at the moment. A ticket may be replaced meanwhile: the records are
- * those that the phone keeps by then.
+ * The records on the phone, with their state at the restaurants. Some of these may take long, so `show` gets
+ * the records at once with the known states, and again after every answer. `getKnown` returns the states that
+ * the app has now. A ticket may be replaced meanwhile, so the records are read again each time.
  */
 export async function loadMyRecords(
   getKnown: () => Statuses,
@@ -42,7 +43,7 @@ export async function loadMyRecords(
   const answers: Statuses = { ticketDetails: {}, bookingDetails: {} }
 
   function collect(older?: Statuses): MyRecords {
-    // An answer may be older than a cancellation that came meanwhile.
+    // An answer may be older than a cancellation that happened meanwhile.
     const cancelled = Object.entries(getKnown().bookingDetails).filter(
       ([key, booking]) => booking !== before[key] && isBookingCancelled(booking),
     )
@@ -70,7 +71,7 @@ export async function loadMyRecords(
   return collect()
 }
 
-/** How a booking stands: nothing where the restaurant does not answer, null where it has no partner. */
+/** The state of a booking: undefined if the restaurant does not answer, null if the mall has no partner. */
 export async function loadLiveBooking(booking: Records['DiningBookingReservation']) {
   const details = await diningService.getBookingDetails([booking])
   return { bookingDetail: details[`${booking.mall_id}_${booking.revId}`] }

@@ -11,21 +11,24 @@ import type { queueDetail } from '../state/queueActions'
 export type PayloadOf<Create extends (...args: never[]) => { payload: unknown }> =
   ReturnType<Create>['payload']
 
-/** The restaurant's mall has no partner where there is no reply at all. */
+/** Without any reply, the restaurant's mall has no partner. */
 export function requireReply<Reply>(reply: Reply | null, trouble: string): Reply {
   if (reply === null) throw new Error(trouble)
   return reply
 }
 
-/** Stands in for an answer that was lost: no call can tell whether the restaurant has noted the guest. */
+/**
+ * Used if an answer was lost, as there is no request that tells whether the restaurant has accepted the
+ * guest.
+ */
 export function unlessRefused(failure: unknown): object {
   if (isAnswerLost(failure)) return { isLost: true }
   throw failure
 }
 
 /**
- * The member has the ticket or the table by now. Without a reminder it is worth as much, so nobody
- * waits for one, or hears of one that fails.
+ * The ticket or the table is valid without a reminder, so the member does not wait for this, and a failure is
+ * not shown.
  */
 export async function askForReminder(
   register: (token: string | null) => Promise<{ status: string }>,
@@ -39,7 +42,10 @@ export async function askForReminder(
   }
 }
 
-/** What a restaurant says of its queues, whose numbers tell the waiting time, or of its tables. */
+/**
+ * What a restaurant says about its queues, including the numbers from which the waiting time follows, or
+ * about its tables.
+ */
 export async function fetchRestaurantDetail<Screen extends DiningScreen>(
   place: PayloadOf<typeof queueDetail.request>,
   screen: Screen,

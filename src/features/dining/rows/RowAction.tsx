@@ -18,13 +18,13 @@ import { colors, radii } from '@/ui/theme'
 type RowActionProps = {
   shop: Shop
   diningType: DiningType
-  /** The restaurants that take bookings now. */
+  /** The restaurants that accept bookings now. */
   bookable: readonly Shop[]
   onQueue?: (restaurant: Records['Dining']) => void
   onBook?: (restaurant: Records['Dining']) => void
 }
 
-/** At the end of a row: what the list is for, or what a restaurant of the directory offers. */
+/** The button at the end of a row, or what a restaurant in the directory offers. */
 export function RowAction({ shop, diningType, bookable, onQueue, onBook }: RowActionProps) {
   if (diningType === DINING_DIRECTORY) return <Offers shop={shop} bookable={bookable} />
   if (diningType !== DINING_TICKET_NOW && diningType !== DINING_BOOK_TABLE) return null
@@ -45,12 +45,12 @@ export function RowAction({ shop, diningType, bookable, onQueue, onBook }: RowAc
 type ActionProps = {
   icon: IconName
   label: string
-  /** The restaurant, which screen readers name, too. */
+  /** The restaurant's name, for screen readers. */
   of?: string
   onPress?: () => void
 }
 
-/** Without `onPress` it says that nothing can be done now. */
+/** Without `onPress` it only says that the action is not possible now. */
 function Action({ icon, label, of, onPress }: ActionProps) {
   const [words, sign] = onPress ? [colors.surface, colors.gold] : [colors.text, colors.text]
   const content = (
@@ -69,7 +69,7 @@ function Action({ icon, label, of, onPress }: ActionProps) {
   )
 }
 
-/** Torn off at both sides. */
+/** A button with the torn edges of a ticket. */
 function Ticket(props: ActionProps) {
   return (
     <View style={styles.ticket}>

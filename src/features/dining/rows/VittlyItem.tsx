@@ -25,16 +25,16 @@ import { RowAction } from './RowAction'
 type OpenRestaurant = (restaurant: Records['Dining']) => void
 type OpenShop = (shop: Shop, rewards: readonly ShopRewardRow[] | null) => void
 
-/** What a list answers to its rows. */
+/** The handlers of a list for its rows. */
 export type RowHandlers = {
   onToggleBookmark: (shop: Shop) => void
   onPressVittlyTicket?: OpenRestaurant
   onPressVittlyBooking?: OpenRestaurant
   onPressVittlyDirectory?: OpenShop
   onPressShopingItem?: OpenShop
-  /** A reward was tapped. */
+  /** Called for a tap on a reward. */
   logAdobeTrack?: (memberId: string, reward: ShopRewardRow) => void
-  /** A bookmark was tapped. */
+  /** Called for a tap on a bookmark. */
   logAdobeTrackBookMark?: (
     memberId: string,
     mallName: string,
@@ -46,15 +46,15 @@ export type RowHandlers = {
 
 export type VittlyItemProps = RowHandlers & {
   item: Shop
-  /** What the list is for; it decides what the row offers. */
+  /** The type of the list, which decides what the row offers. */
   diningType?: DiningType
   selectedMall?: number
-  /** Else the row finds the name of `selectedMall` itself. */
+  /** If not given, the row looks up the name of `selectedMall` itself. */
   selectedMallName?: string
-  /** The restaurants that take bookings now. A new list draws the row again. */
+  /** The restaurants that accept bookings now. The row renders again if this list changes. */
   diningDatas?: readonly Shop[]
   rewardDatas?: readonly ShopRewardRow[] | null
-  /** Of the screen, or of the list, that holds the row. */
+  /** The route of the screen or list around the row. */
   routeName?: string
 }
 
@@ -63,7 +63,7 @@ const bookmarkEvents: { [List in DiningType]?: string } = {
   [DINING_DIRECTORY]: 'directory_bookmark',
 }
 
-/** A row of a list: a restaurant or a shop, what can be done there, and its rewards. */
+/** A row of a list: a restaurant or a shop with its button and its rewards. */
 export const VittlyItem = memo(function VittlyItem({
   item: shop,
   diningType = DINING_TICKET_NOW,

@@ -1,13 +1,13 @@
 import { ITEM_PRE_PAGE } from '@/ui/lists/paging'
 
 /**
- * For lists of restaurants and shops. Drawn one by one, no row with its rewards holds a frame up while
- * the list scrolls.
+ * For lists of restaurants and shops. Their rows are rendered one at a time, so that none delays a frame
+ * while the list is scrolled.
  */
 export const oneByOne = {
   initialNumToRender: ITEM_PRE_PAGE,
   maxToRenderPerBatch: 1,
-  // Once a frame, or a fast scroll comes to where nothing is drawn yet.
+  // Once per frame; otherwise fast scrolling would reach rows that are not rendered yet.
   updateCellsBatchingPeriod: 16,
   windowSize: 5,
 }

@@ -4,7 +4,10 @@ import { useSteady } from '@/core/useSteady'
 import { actionCreators } from '../state/diningActions'
 import type { RowHandlers } from './VittlyItem'
 
-/** What a list answers to its rows, the same for every drawing: they are drawn anew only for their shops. */
+/**
+ * The handlers of a list for its rows. They stay the same objects, so that a row renders again only if its
+ * shop changes.
+ */
 export function useRowHandlers(given: Omit<RowHandlers, 'onToggleBookmark'>): RowHandlers {
   const dispatch = useAppDispatch()
   return {

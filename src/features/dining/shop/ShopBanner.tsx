@@ -16,7 +16,7 @@ type ShopBannerProps = {
   children?: ReactNode
 }
 
-/** The front of a shop, with what it is and where. */
+/** The picture of a shop, with its name and place. */
 export function ShopBanner({ shop, name, mallName, shopNo, style, children }: ShopBannerProps) {
   return (
     <View style={style}>
@@ -46,7 +46,7 @@ export function ShopBanner({ shop, name, mallName, shopNo, style, children }: Sh
 const onVeil = { color: colors.surface }
 
 const styles = StyleSheet.create({
-  // The default picture would else keep its own size.
+  // Otherwise the default picture would keep its own size.
   picture: { position: 'absolute', width: '100%', height: '100%' },
   veil: { backgroundColor: 'rgba(45, 41, 38, 0.6)' },
   title: { flex: 1, justifyContent: 'center', paddingHorizontal: 60, paddingTop: 44 },

@@ -33,11 +33,11 @@ export type ShopRewardItemProps = {
   diningType: DiningType
   /** The page or row where the card stands, for the reports. */
   routeComponentName: keyof typeof eventsByPlace | 'VittlyItem'
-  /** What the page reports besides. */
+  /** An additional report of the page. */
   logAdobeTrack?: (memberId: string, reward: ShopRewardRow) => void
 }
 
-/** A reward that a shop takes. */
+/** A reward that can be used in a shop. */
 export function ShopRewardItem({
   item,
   diningType,

@@ -10,9 +10,10 @@ type ShopRewardStripProps = Omit<ShopRewardItemProps, 'item'> & {
   rewards: readonly ShopRewardRow[] | null | undefined
 }
 
-/** The rewards of a shop side by side; nothing where it has none. */
+/** The rewards of a shop side by side; nothing if it has none. */
 export function ShopRewardStrip({ rewards, ...place }: ShopRewardStripProps) {
-  // In a list of hundreds, drawing what nobody has moved into view would hold the scroll up.
+  // Until the strip is scrolled, only the visible rewards are rendered. All of them, in a list of hundreds of
+  // shops, would make scrolling slow.
   const [isMoved, setIsMoved] = useState(false)
   const countInView = Math.ceil(useScreenWidth() / SMALL_CARD_WIDTH)
   if (!rewards?.length) return null
@@ -34,7 +35,7 @@ export function ShopRewardStrip({ rewards, ...place }: ShopRewardStripProps) {
 }
 
 const styles = StyleSheet.create({
-  // Browsers would else draw each strip as a layer of its own, and lists with many of them drop frames.
+  // Otherwise browsers would draw each strip as a separate layer, which makes long lists slow.
   strip: { flexGrow: 0, transform: [{ translateX: 0 }] },
   content: { gap: 8, paddingHorizontal: 16 },
 })

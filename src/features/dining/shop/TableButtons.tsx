@@ -19,18 +19,18 @@ type FormRoute = 'TicketNowDetail' | 'BookTableDetail'
 
 type TableButtonsProps = { shop: Shop; diningType: DirectoryType }
 
-/** The ways to a table; nothing for a shop or a restaurant that offers none. */
+/** The buttons to join a queue and to book a table; nothing if the shop offers neither. */
 export function TableButtons({ shop, diningType }: TableButtonsProps) {
   const navigation = useNavigation()
   const { alert } = useDialogs()
   const find = () => DiningDBHelper.fetchDiningRecordByShopObject(shop)
   const restaurant = useRecords(find)
 
-  /** Asks the partner, as no list need have done so: a link leads here, too. */
+  /** Loads the restaurants from the partner, because a link may open this page without any list before. */
   const load = (patience?: Patience) => DiningDBHelper.fetchOwedRestaurants(shop.mall_id, patience)
   const loadFirst = useEffectEvent(() => {
     if (!shop.vittly) return
-    // Who wants no table need not hear of a partner who is down.
+    // Silent, because most visitors of the page don't want a table.
     load({ isSilent: true }).catch(logFailure('The restaurants of a mall were not loaded'))
   })
   useEffect(() => loadFirst(), [])
@@ -42,7 +42,8 @@ export function TableButtons({ shop, diningType }: TableButtonsProps) {
         await load()
         item = find()
       } catch (error) {
-        // The network alert has told of the partner: that says nothing of the restaurant.
+        // An alert has said that the partner can't be reached. That does not mean that the restaurant is
+        // closed.
         return logFailure('The restaurants of a mall were not loaded')(error)
       }
       await whenInFront(navigation)
@@ -71,7 +72,7 @@ export function TableButtons({ shop, diningType }: TableButtonsProps) {
           style={styles.button}
         />
       )}
-      {/* The queue keeps to its half where no table can be booked at the moment. */}
+      {/* Keeps the queue button at half the width if no table can be booked at the moment. */}
       {takesBookings && !isBookable && <View style={styles.button} />}
     </View>
   )

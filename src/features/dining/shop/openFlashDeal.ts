@@ -3,7 +3,7 @@ import { getUserLogin } from '@/core/session/session'
 import { FlashDealService } from '@/features/rewards/catalogue/flashDealService'
 import { checkIsRequiredUpdateCampaign } from '@/features/rewards/flashDealUtil/flashDealPrices'
 
-/** Opens a flash deal, and looks up first whether a campaign runs for the member. */
+/** Opens a flash deal, if a campaign is running for the member. */
 export const openFlashDeal = (open: () => void) =>
   void checkCampaign().then(mayOpen => mayOpen && open(), logFailure('A flash deal did not open'))
 

@@ -14,12 +14,12 @@ const readUnits = ({ shopUnits }: WithUnits) =>
   getInfoByData<Unit | null>(shopUnits).filter(unit => unit !== null)
 
 /**
- * Where the shop is in its mall: "Phase 1 L2, 201 & 202". Rows have room for a number alone, which they
- * get from the `getShopNo` of `diningUtil`.
+ * The shop's place in its mall: "Phase 1 L2, 201 & 202". Rows only have room for a number, from `getShopNo`
+ * in `diningUtil`.
  */
 export const getShopNo = (shop: WithUnits) => describeUnits(readUnits(shop))
 
-/** Only the first of its units, where the restaurant has its door. */
+/** Only the first unit, where the restaurant has its entrance. */
 export const getEntranceNo = (shop: WithUnits) => describeUnits(readUnits(shop).slice(0, 1))
 
 function describeUnits(units: readonly Unit[]): string {
@@ -28,7 +28,7 @@ function describeUnits(units: readonly Unit[]): string {
   return joinKnown([joinKnown(floor, ' '), joinKnown(numbers, ' & ')], ', ')
 }
 
-/** By which the floor plan finds the shop's floor; empty where the shop names none. */
+/** The id of the shop's floor for the floor plan; empty if there is none. */
 export function getShopFloorId({ shop_floor }: Pick<Shop, 'shop_floor'>): string {
   return toText(getInfoByData(shop_floor)[0]).trim()
 }

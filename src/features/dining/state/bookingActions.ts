@@ -33,7 +33,7 @@ export const bookingReminders = {
   failed: createAction('DINING_BOOK_TABLE_TOGGLE_NOTIFICATION_ERROR'),
 }
 
-/** Whether the member has a table at the restaurant at the same time. */
+/** Whether the member has a booking at the restaurant for the same time. */
 export const bookingCheck = {
   request: createAction(
     'DINING_BOOK_TABLE_CHECK_DUPLICATED_REQUEST',
@@ -47,7 +47,7 @@ export const bookingCheck = {
   failed: createAction<unknown>('DINING_BOOK_TABLE_CHECK_DUPLICATED_REQUEST_ERROR'),
 }
 
-/** When tables are free on a day. */
+/** The times of a day at which tables are free. */
 export const bookingTimes = {
   request: createAction(
     'BOOKING_GET_REV_TIME_REQUEST',
@@ -99,7 +99,7 @@ export const clearBookingCancel = createAction('DINING_MY_RECORDS_CANCEL_BOOKING
   payload: {},
 }))
 
-/** How one booking stands now. */
+/** The current state of one booking. */
 export const liveBooking = {
   request: createAction(
     'DINING_MY_RECORDS_BOOKING_DETAIL_REQUEST',

@@ -5,7 +5,7 @@ import { type Builder, done, initialState } from './diningState'
 import { addReminders } from './reminderCases'
 
 export function addBookingCases(builder: Builder) {
-  // The form asks again and again: the same failure is then no new one.
+  // The form repeats this request, and keeping the error avoids that the same one counts as new.
   addRequestCases(builder, booking.bookingDetail, 'bookTableDetailData', initialState, {
     keepsError: 'whileLoading',
   })

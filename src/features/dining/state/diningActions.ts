@@ -43,7 +43,7 @@ import {
   removeOldRecords,
 } from './recordActions'
 
-/** All that a screen may ask of the dining feature. */
+/** All requests of the dining feature. */
 export const actionCreators = {
   dining: restaurantList.request,
   searchDining,

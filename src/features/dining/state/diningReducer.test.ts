@@ -38,7 +38,7 @@ test('a bookmark is turned over in every list, and leaves the bookmarked shops',
   expect(marks(after.nearbyData[0]!.items)).toEqual([true])
   expect(after.bookmarkedShops.map(({ id }) => id)).toEqual([2])
 
-  // The strip of new shops follows the list of nearby malls, also where it is empty.
+  // The strip of new shops renders again with the list of nearby malls, even if that is empty.
   const empty = reduce(initialState, bookmarkToggle.loaded(shop(1)))
   expect(empty.nearbyData).not.toBe(initialState.nearbyData)
 })

@@ -16,7 +16,7 @@ const reduce = createReducer(initialState, builder => {
   addQueueCases(builder)
   addBookingCases(builder)
   addRecordCases(builder)
-  // Tickets and bookings belong to the phone, and stay.
+  // Tickets and bookings belong to the phone and are kept after a logout.
   builder.addCase(clearLoginData, state => ({ ...state, ...initially(ofMember) }))
 })
 
@@ -26,7 +26,7 @@ const reduceAll = (state: DiningState | undefined, action: UnknownAction): Dinin
   return listLoads === next.listLoads ? next : { ...next, listLoads }
 }
 
-/** What a former member's meals come to is nobody's business any more. */
+/** Late answers with the data of a former member are ignored. */
 const isOfFormerMember = (action: UnknownAction) =>
   isLate(action) && memberAnswers.some(({ loaded }) => loaded.match(action))
 

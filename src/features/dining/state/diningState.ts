@@ -21,14 +21,14 @@ import type { ShopRewardMap } from '../records/shopRewardRows'
 import type { CancelledBooking } from './bookingActions'
 import type { ListLoads } from './listLoads'
 
-/** As the screens find it; they may keep more of a mall in it. */
+/** Only the part that the reducer needs; screens may store more of a mall. */
 export type NearbyMall = { mallId: number }
 export type NearbyEntry = { nearbyMallInfo: NearbyMall; items: readonly Shop[] }
 
 export type MyRecords = {
-  /** Of the last twelve hours and to come, as the phone keeps them. */
+  /** The records on the phone, from the last twelve hours on. */
   myRecords: DiningRecord[]
-  /** By the mall's id and the ticket's `qId`, joined by "_". One whose status is unknown has none. */
+  /** By the mall's id and the ticket's `qId`, joined by "_". Tickets with an unknown state are missing. */
   ticketDetails: Record<string, Status<QueueStatus>>
   /** By the mall's id and the booking's `revId`. */
   bookingDetails: Record<string, Status<LiveBooking>>
@@ -37,7 +37,7 @@ export type MyRecords = {
 type ListFilter = { sortIndex: number; filterGroups: FilterGroup[] }
 
 export type DiningState = MyRecords & {
-  /** Write-only. Whether any request of the feature runs, as `error` is the last failure of any. */
+  /** Write-only. Both belong to all requests of the feature: whether any is running, and the last error. */
   isLoading: boolean
   error: unknown
   listLoads: ListLoads

@@ -48,7 +48,7 @@ import {
   removeOldRecords,
 } from './recordActions'
 
-// All of it is more than the start may load.
+// Loaded when first needed, to keep the start small.
 const lists = () => import('../requests/listRequests')
 const restaurants = () => import('../requests/restaurantRequests')
 const queues = () => import('../requests/queueRequests')
@@ -100,11 +100,11 @@ const listWorkers = [
     }
     return dispatch(bookmarkToggle.loaded(shop))
   }),
-  // It renews the phone's rewards, and answers with all that are there by then.
+  // Updates the rewards on the phone, and returns all that are there afterwards.
   requestWorker('order', shopRewards, async ({ payload }) =>
     (await lists()).listShopRewards(payload.selectedMalls),
   ),
-  // The phone keeps the names of rewards in one language.
+  // The phone stores the names of rewards in one language only.
   worker(changedSettings.request, ({ payload }, { dispatch, getState }) => {
     if (!payload.language) return
     clearRewardRefreshTimes()
@@ -127,8 +127,8 @@ type Switching = ReturnType<
 >['payload']
 
 /**
- * Reminders come as messages to everybody do, so the device has to be registered for these. The
- * answer to the switch comes with the registration.
+ * Reminders are sent like general messages, so the device has to be registered for these. The registration
+ * also answers the switch.
  */
 async function switchOn({ language, platform }: Switching, { dispatch }: Dispatching) {
   const answer = await answered(
@@ -139,10 +139,10 @@ async function switchOn({ language, platform }: Switching, { dispatch }: Dispatc
   }
 }
 
-/** The device stays registered when the reminders of restaurants are switched off. */
+/** The device stays registered if only the reminders are switched off. */
 const off = { isAllowNotification: false }
 
-/** Both forms follow the registration, whoever has asked for it. */
+/** Both forms follow the registration, whichever of them has requested it. */
 const reminderWorkers = [
   worker(queueReminders.request, ({ payload }, api) =>
     payload.isAllowNotification ? switchOn(payload, api) : api.dispatch(queueReminders.loaded(off)),
@@ -195,7 +195,7 @@ const bookingWorkers = [
   requestWorker('question', bookingDetail, async ({ payload }) =>
     (await restaurants()).fetchRestaurantDetail(payload, 'DINING_BOOK_TABLE_SCREEN'),
   ),
-  // A form asks for the times of one day and, before they are there, of another.
+  // A form may request the times of another day before the first ones have arrived.
   requestWorker(
     'question',
     bookingTimes,

@@ -7,7 +7,7 @@ import type { NearbyEntry, NearbyMall } from './diningState'
 
 const ofMall = (selectedMall: number) => ({ payload: { selectedMall } })
 
-/** The restaurants of one kind in a mall. */
+/** The restaurants of a mall for one type of list. */
 export const restaurantList = {
   request: createAction('DINING_REQUEST', (selectedMall: number, diningType: DiningType) => ({
     payload: { selectedMall, diningType },
@@ -38,7 +38,7 @@ export const shoppingDirectory = {
 }
 
 export type DirectoryFilter = {
-  /** All malls stand for the nearby ones. */
+  /** The id for all malls means the nearby ones. */
   mallId: number
   sortIndex: number
   filterGroups: readonly (FilterGroup | FilterGroupResult)[]
@@ -64,14 +64,14 @@ export const bookmarkedShops = {
   failed: createAction<unknown>('DINING_BOOKMARK_REQUEST_ERROR'),
 }
 
-/** Both answers give the shop back. */
+/** Both answers return the shop. */
 export const bookmarkToggle = {
   request: createAction('DINING_TOGGLE_BOOKMARK', (shop: Shop) => ({ payload: { shop } })),
   loaded: createAction<Shop>('DINING_TOGGLE_BOOKMARK_SUCCESS'),
   failed: createAction<Shop>('DINING_TOGGLE_BOOKMARK_ERROR'),
 }
 
-/** The rewards of shops. The answer holds those of all malls that are known. */
+/** The rewards of shops. The answer contains those of all malls that are known. */
 export const shopRewards = {
   request: createAction('DIRECTORY_SHOP_REWARD_REQUEST', (selectedMalls: readonly number[]) => ({
     payload: { selectedMalls },

@@ -23,14 +23,14 @@ const narrowFilter = (
   { sortIndex, filterGroups }: list.DirectoryFilter,
 ) => ({ sortIndex, filterGroups: updateFilterGroups(filter.filterGroups, filterGroups) })
 
-/** Shares found shops out among the nearby malls. */
+/** Distributes the found shops over the nearby malls. */
 const fillNearby = (nearbyData: readonly NearbyEntry[], shops: readonly Shop[]) =>
   nearbyData.map(({ nearbyMallInfo }) => ({
     nearbyMallInfo,
     items: shops.filter(({ mall_id }) => mall_id === nearbyMallInfo.mallId),
   }))
 
-/** Rows of the restaurant partner carry its id in place of the shop's. */
+/** Rows from the restaurant partner have its id instead of the shop's. */
 type Row = Pick<Shop, 'id' | 'isbookmark'> & { rId?: number }
 
 const turnBookmark =
@@ -66,7 +66,7 @@ function addDirectory<Field extends 'directory' | 'shoppingData'>(
       [field]: payload[field],
       [filter]: withGroups(state[filter], payload.filterGroups),
     }))
-    // What the phone has stays.
+    // The stored shops stay.
     .addCase(directory.failed.type, (state, { payload }: PayloadAction<unknown>) => ({
       ...state,
       isLoading: false,
@@ -116,7 +116,7 @@ function addNearby(builder: Builder) {
         }),
       }
     })
-    // The malls that have come stay.
+    // The malls that have been loaded stay.
     .addCase(list.nearbyLists.failed, (state, { payload }) => ({
       ...state,
       isLoading: false,
@@ -128,7 +128,7 @@ export function addListCases(builder: Builder) {
   addDirectory(builder, 'directory', list.diningDirectory, list.diningFilter)
   addDirectory(builder, 'shoppingData', list.shoppingDirectory, list.shoppingFilter)
   addNearby(builder)
-  // The list asks again and again: the same failure is then no new one.
+  // The list repeats this request, and keeping the error avoids that the same one counts as new.
   addRequestCases(builder, list.restaurantList, ['diningData', 'hasVittlyUrl'], initialState, {
     keepsError: 'whileLoading',
     keeps: 'whenFailed',

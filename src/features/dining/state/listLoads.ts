@@ -13,7 +13,7 @@ type ListLoad = {
   status: 'loading' | 'loaded' | 'failed'
   selectedMall?: number
   diningType?: DiningType
-  /** How many answers are still to come. */
+  /** The number of answers that are still missing. */
   awaited: number
 }
 
@@ -27,8 +27,8 @@ const families = {
 }
 
 /**
- * What each list of the slice was last asked for, and how that went. All screens share the lists, and
- * all requests share `isLoading`, which says nothing of a single one.
+ * The last request of each list in the slice, and its state. `isLoading` can't be used for that, because all
+ * requests share it.
  */
 export type ListLoads = { [List in keyof typeof families]?: ListLoad }
 
@@ -42,7 +42,8 @@ export const reduceListLoads = createReducer<ListLoads>({}, builder => {
     }
     builder
       .addCase(request.type as string, (state, { payload }: PayloadAction<Partial<ListLoad>>) => {
-        // Rewards of several malls may be on their way together. Of the lists only the last one comes.
+        // Requests for the rewards of several malls can run together. For the other lists, only the last one
+        // counts.
         const awaited = list === 'shoppingRewardData' ? (getLoad(state)?.awaited ?? 0) + 1 : 1
         return { ...state, [list]: { ...payload, awaited, status: 'loading' } }
       })

@@ -16,7 +16,7 @@ const here = { mallId: [5] }
 let replies: Record<string, unknown>
 let calls: string[]
 
-/** Every mall has a bookable restaurant, one that only has a queue, and a shop. */
+/** Every mall has a restaurant with bookings, one with only a queue, and a shop. */
 const shopsOf = (mallId: number) =>
   [
     { id: 1, vittly: 7, shop_type: '1', table_booking: '1' },

@@ -53,7 +53,7 @@ test('records of the last hours and to come have their status of the moment', as
   await answered(dispatch(actionCreators.fetchMyRecords()))
   const { myRecords, ticketDetails, bookingDetails } = getState().dining
   expect(myRecords.map(({ id }) => id)).toEqual(['b4', 't1', 't2'])
-  // The second ticket is of the partner's other service, which does not answer.
+  // The second ticket belongs to the partner's other service, which does not answer.
   expect(ticketDetails).toMatchObject({ '5_1': { currentQueue: 'A040' }, '5_2': undefined })
   expect(send).toHaveBeenCalledWith(
     'https://q.example/b/get_queue.ashx?mall_id=5&q_id=2',

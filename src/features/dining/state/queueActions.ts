@@ -34,14 +34,14 @@ export const setQueueReminders = createAction(
   ofSwitchState,
 )
 
-/** The answer to switching reminders on comes with the registration of the device. */
+/** The answer to switching reminders on comes from the registration of the device. */
 export const queueReminders = {
   request: createAction('DINING_TICKET_NOW_TOGGLE_NOTIFICATION', ofSwitch),
   loaded: createAction<SwitchState>('DINING_TICKET_NOW_TOGGLE_NOTIFICATION_SUCCESS'),
   failed: createAction('DINING_TICKET_NOW_TOGGLE_NOTIFICATION_ERROR'),
 }
 
-/** Whether the member queues at the restaurant already, and with which ticket. */
+/** Whether the member has a ticket at the restaurant already, and which. */
 export const ticketCheck = {
   request: createAction(
     'DINING_TICKET_NOW_CHECK_DUPLICATED_REQUEST',
@@ -53,7 +53,7 @@ export const ticketCheck = {
   failed: createAction<unknown>('DINING_TICKET_NOW_CHECK_DUPLICATED_REQUEST_ERROR'),
 }
 
-/** The new ticket takes the place of the current one where it should. */
+/** If requested, the new ticket replaces the current one. */
 const ofTicket = (
   params: TicketRequest,
   language: LongLanguageCode,

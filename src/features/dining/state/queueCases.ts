@@ -4,7 +4,7 @@ import * as queue from './queueActions'
 import { addReminders } from './reminderCases'
 
 export function addQueueCases(builder: Builder) {
-  // The form asks again and again: the same failure is then no new one.
+  // The form repeats this request, and keeping the error avoids that the same one counts as new.
   addRequestCases(builder, queue.queueDetail, 'ticketNowDetailData', initialState, {
     keepsError: 'whileLoading',
   })

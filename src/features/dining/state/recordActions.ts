@@ -9,21 +9,21 @@ import type {
 } from '@/features/malls/partner/partnerReplies'
 import type { MyRecords } from './diningState'
 
-/** The member's queue tickets and table bookings, with what the restaurants say about them now. */
+/** The member's queue tickets and bookings, with their current state at the restaurants. */
 export const myRecords = {
   request: createAction('DINING_MY_RECORDS_REQUEST', () => ({ payload: {} })),
   loaded: createAction<MyRecords>('DINING_MY_RECORDS_REQUEST_SUCCESS'),
   failed: createAction<unknown>('DINING_MY_RECORDS_REQUEST_ERROR'),
 }
 
-/** Forgets tickets and bookings that are over, but for the latest. */
+/** Deletes old tickets and bookings, except the latest. */
 export const removeOldRecords = createAction('DINING_MY_RECORDS_REMOVE_OLD_RECORDS', () => ({
   payload: {},
 }))
 
 type PickupList = { mallId: number; restaurants: PickupRestaurant[] }
 
-/** The restaurants of a mall from which meals can be picked up. */
+/** The restaurants of a mall with meals to pick up. */
 export const pickupList = {
   request: createAction('PICKUP_LIST_REQUEST', (selectedMall: number) => ({
     payload: { selectedMall },
@@ -32,7 +32,7 @@ export const pickupList = {
   failed: createAction<{ mallId: number; error: unknown }>('PICKUP_LIST_ERROR'),
 }
 
-/** A refusal of the pickup back end counts by its words alone. */
+/** For a refusal of the pickup back end, only its message matters. */
 const because = (failure: unknown) => {
   const { errorCode, errorMessage } = (failure ?? {}) as Partial<PickupReply<unknown>>
   return { payload: errorCode === undefined ? failure : errorMessage }
@@ -58,7 +58,7 @@ export const pickupOrder = {
   failed: createAction('PICKUP_DETAIL_ERROR', because),
 }
 
-/** How far the meals are that the member picks up. Nobody waits for an answer, so none says "failed". */
+/** The state of the meals that the member picks up. A failure needs no action, as nothing waits for it. */
 export const pickupOrderStatus = {
   request: createAction(
     'PICKUP_REAL_TIME_ORDER_STATUS',

@@ -93,7 +93,7 @@ test('a new ticket takes the place of the old one once it is there', async () =>
   replies.get_ticket = { qId: 0, suspendEn: 'Full' }
   expect((await replace()).error).toMatchObject({ qId: 0, suspendEn: 'Full' })
   expect(getQueueById(1)).not.toBeNull()
-  // The partner may give the very same ticket again.
+  // The partner may return the same ticket again.
   replies.get_ticket = { qId: 1, myQueue: 'A001' }
   await replace()
   expect(getQueueById(1)).not.toBeNull()

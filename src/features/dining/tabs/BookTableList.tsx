@@ -18,7 +18,7 @@ type BookTableListProps = {
   onPressMyRecordButton: () => void
 }
 
-/** The restaurants that take bookings. */
+/** The restaurants that accept bookings. */
 export function BookTableList({ onPressMyRecordButton }: BookTableListProps) {
   useEffect(() => {
     trackPageView('booking_list', { mallId: store.getState().details.selectedMall })

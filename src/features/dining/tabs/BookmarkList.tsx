@@ -21,7 +21,7 @@ import { actionCreators } from '../state/diningActions'
 import { useRedemptionThanks } from './useRedemptionThanks'
 
 type BookmarkListProps = {
-  /** Leads to where there is something to bookmark. */
+  /** Opens a list with something to bookmark. */
   onPressExploreButton?: () => void
 }
 
@@ -102,7 +102,7 @@ function openShop(item: Shop, rewardDatas: readonly ShopRewardRow[] | null) {
   })
 }
 
-/** They load again with each change, and stay where they are meanwhile. */
+/** The bookmarked shops. They are loaded again after each change, and the old ones stay meanwhile. */
 function useBookmarkedShops() {
   const { bookmarkedShops: loaded, listLoads } = useAppSelector(state => state.dining)
   const status = listLoads.bookmarkedShops?.status ?? 'loading'

@@ -23,10 +23,10 @@ import { resetDiningSearch } from '../state/listActions'
 import { LastUpdatedLine } from './LastUpdatedLine'
 import { useSlidingBox } from './useSlidingBox'
 
-/** Under the last row, which else could not be scrolled clear of a floating button. */
+/** Space below the last row, so that it can be scrolled above a floating button. */
 const FLOATING_ROOM = 96
 
-/** What the frame gives the list inside: all of it belongs to the view that scrolls. */
+/** The props for the list inside, which it passes to the view that scrolls. */
 export type FramedListProps = Pick<
   FlatListProps<unknown>,
   'contentContainerStyle' | 'refreshControl' | 'renderScrollComponent'
@@ -37,26 +37,26 @@ export type FramedListProps = Pick<
 
 type DiningListFrameProps = {
   headerComponent?: ReactElement
-  /** Free over the list, for the search box. */
+  /** Space above the list, for the search box. */
   headRoom?: number
   placeholder?: string
-  /** Another mall begins with an empty search box. */
+  /** Clears the search box when another mall is selected. */
   clearsWithMall?: boolean
   onSearching: (keyword: string) => void
-  /** Called when the box is there, and again for the next one. */
+  /** Called when the search box is there, and again after it was replaced. */
   onSearchBox?: (box: SearchBoxHandle) => void
   onRefresh: () => void
-  /** Told of each press on the button that leads back to the top, which comes only with it. */
+  /** Called for each tap on the button that scrolls to the top. Without it, there is no button. */
   onBackToTop?: () => void
-  /** Lies over the list. */
+  /** Shown over the list. */
   floating?: ReactNode
-  /** `currentLocation` is there whenever all malls are selected. */
+  /** `currentLocation` is always given while all malls are selected. */
   children: (list: FramedListProps, currentLocation: Place | null) => ReactNode
 }
 
 /**
- * Holds a list of restaurants or shops of the selected mall, or of the malls around: with a search box
- * that slides away, and the time of the last change.
+ * The frame for a list of restaurants or shops in the selected mall or the nearby ones, with a search box
+ * that slides away, and the time of the last update.
  */
 export function DiningListFrame({
   headerComponent,
@@ -75,7 +75,7 @@ export function DiningListFrame({
     Math.max(3, (headRoom - SEARCH_BOX_HEIGHT) / 2),
   )
 
-  // Where the list keeps its rows, another mall's begin at the top all the same.
+  // For another mall, the list has to start at the top, even if it keeps its rows.
   const showTop = useEffectEvent(scrollToTop)
   useEffect(() => {
     const turn = setTimeout(() => showTop())
@@ -89,7 +89,8 @@ export function DiningListFrame({
       <FootCover value="nothing">
         <View style={styles.frame}>
           <Animated.View
-            // Brings the box back for a keyboard whose focus reaches it, and shows the best finds first.
+            // When the keyboard focus reaches the search box, the list scrolls up to show the box and the
+            // best results.
             onFocus={scrollToTop}
             style={[styles.box, boxStyle]}
           >
@@ -128,13 +129,16 @@ export function DiningListFrame({
   )
 }
 
-/** The word goes with its box: no list may be narrowed by one that cannot be seen. */
+/**
+ * The keyword is removed together with its box, because a list must not be narrowed by a keyword that can't
+ * be seen.
+ */
 function KeywordBox(props: ComponentProps<typeof SearchBox>) {
   const dispatch = useAppDispatch()
   const searchKeyword = useAppSelector(state => state.dining.searchKeyword)
   useEffect(() => {
     const reset = () => void dispatch(resetDiningSearch())
-    // A hub in another tab may have left a word, and a new box is empty.
+    // A hub in another tab may have left a keyword, but the new box is empty.
     reset()
     return reset
   }, [dispatch])

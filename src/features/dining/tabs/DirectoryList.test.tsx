@@ -29,7 +29,7 @@ jest.spyOn(partnerLists, 'getDiningData').mockResolvedValue([])
 const trackPage = jest.spyOn(AdobeService, 'trackPage').mockReturnValue()
 
 beforeEach(() => void jest.useFakeTimers())
-/** Two malls with a restaurant and two shops each, all of it fresh. */
+/** Two malls with a restaurant and two shops each, which need not be loaded. */
 beforeEach(() => {
   startEmptyDatabase()
   const place = { loc_latitude: here.lat, loc_longitude: here.long }
@@ -132,7 +132,7 @@ test('among all malls, the nearest ones are searched', async () => {
   await open(DIRECTORY_SHOPPING, 1)
   await type('LOOM')
   expect(screen.getByText('Petra Loom 5')).toBeOnTheScreen()
-  // The next mall follows where there is room.
+  // The next mall is shown if there is room for it.
   const list = screen.UNSAFE_getByType(FlatList)
   fireEvent(list, 'layout', { nativeEvent: { layout: { height: 600 } } })
   fireEvent(list, 'contentSizeChange', 390, 200)

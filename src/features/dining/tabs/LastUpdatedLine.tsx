@@ -10,9 +10,12 @@ import { useFootInset } from '@/ui/display/useFootInset'
 import { isRefresherButton } from '@/ui/lists/Refresher'
 import { colors } from '@/ui/theme'
 
-/** At the foot of a list: when it last changed. Where nobody can pull the list down, a button refreshes it. */
+/**
+ * The time of the last update, at the bottom of a list. If the list can't be pulled down, it includes a
+ * button to refresh.
+ */
 export function LastUpdatedLine({ onRefresh }: { onRefresh?: () => void }) {
-  // Each of them draws the line anew, and so with the time of the change.
+  // A change in any of these renders the line again with the current time.
   useAppSelector(state => state.dining)
   useAppSelector(state => state.details)
   useAppSelector(state => state.memberProfile)

@@ -22,17 +22,17 @@ import { DiningListFrame } from './DiningListFrame'
 
 type RestaurantTabProps = {
   diningType: typeof DINING_TICKET_NOW | typeof DINING_BOOK_TABLE
-  /** How the reports call what happens here. */
+  /** The names of the reports. */
   events: { open: string; reward: string; bookmark: string }
   openForm: (restaurant: Records['Dining']) => void
-  /** Between what the member did last and the restaurants. */
+  /** Shown between the member's last records and the restaurants. */
   banner?: ReactNode
   onBackToTop?: () => void
   /** Shows the member's records. */
   onPressMyRecordButton?: () => void
 }
 
-/** The restaurants of the selected mall, or of the malls around, that have a queue or take bookings. */
+/** The restaurants with a queue, or with bookings, in the selected mall or the nearby ones. */
 export function RestaurantTab({
   diningType,
   events,
@@ -53,7 +53,7 @@ export function RestaurantTab({
 
   function open(restaurant: Records['Dining']) {
     const shop = ShopsDBHelper.fetchShopInfoById(restaurant.mall_id, restaurant.rId)
-    // Who typed a few letters was looking for the restaurant that is opened now.
+    // After typing a few letters, the restaurant that is opened is the one that was searched for.
     if (shop && searchBox.current?.isSearchKeywordSubmitted === false) {
       searchBox.current.addSearchHistoryItem(DiningHelpers.getItemValueByLanguage(shop.shop_name))
     }

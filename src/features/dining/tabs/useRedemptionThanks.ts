@@ -5,7 +5,7 @@ import { useDialogs } from '@/ui/dialogs/dialogs'
 
 type HubParams = { Hub: { showCheckMyRewardPopup?: boolean } | undefined }
 
-/** Tells, once, where a reward is that was redeemed on the way back to the page. */
+/** Says once where to find a reward that was redeemed before the return to this page. */
 export function useRedemptionThanks() {
   const navigation = useNavigation()
   const { params } = useRoute<RouteProp<HubParams, 'Hub'>>()

@@ -9,18 +9,18 @@ import {
 import { SEARCH_BOX_HEIGHT } from '@/features/malls/search/SearchBox'
 import { useNativeDriver } from '@/ui/display/motion'
 
-/** The list's own view, which it scrolls itself, too. */
+/** The list's own scroll view. */
 type ScrollerProps = ScrollViewProps & { ref?: Ref<ScrollView> }
 
 type FollowedScrollerProps = ScrollerProps & {
-  /** Moves the box, as a rule outside React's own thread. */
+  /** Moves the box, usually outside of React's own thread. */
   offset: Animated.Value
-  /** The same for those who listen. */
+  /** The same value for listeners. */
   heard: Animated.Value
   onScroller: (scroller: ScrollView | null) => void
 }
 
-/** Tells the animation driver how far a list is scrolled, and React nothing. */
+/** Passes the scroll position to the animation driver without rendering. */
 function FollowedScroller({
   offset,
   heard,
@@ -51,21 +51,21 @@ function FollowedScroller({
 }
 
 function createBoxStyle(offset: Animated.Value, top: number) {
-  // Who pulls the list down to refresh it does not scroll up.
+  // Pulling the list down to refresh it does not count as scrolling up.
   const range = { inputRange: [0, 1], outputRange: [0, 1] }
   const downward = offset.interpolate({ ...range, extrapolateLeft: 'clamp' })
   const hidden = Animated.diffClamp(downward, 0, SEARCH_BOX_HEIGHT)
   return {
     top,
     opacity: hidden.interpolate({ inputRange: [0, SEARCH_BOX_HEIGHT], outputRange: [1, 0] }),
-    // All of it leaves, or its unseen edge would catch taps on the list.
+    // Moves it out completely, as an invisible edge would catch taps on the list.
     transform: [{ translateY: Animated.multiply(hidden, -1 - top / SEARCH_BOX_HEIGHT) }],
   }
 }
 
 /**
- * A box over a list, `top` below its edge, that slides away as one scrolls down, and comes back at once
- * as one scrolls up.
+ * A box over a list, `top` below its edge. It slides away when the list is scrolled down, and returns as soon
+ * as it is scrolled up.
  */
 export function useSlidingBox(top: number) {
   const [offset] = useState(() => new Animated.Value(0))
@@ -76,7 +76,7 @@ export function useSlidingBox(top: number) {
   const setScroller = useCallback(
     (scroller: ScrollView | null) => {
       current.current = scroller
-      // Another list begins at its top.
+      // Another list starts at its top.
       if (!scroller) return
       offset.setValue(0)
       heard.setValue(0)

@@ -1,13 +1,13 @@
 import { i18n, type TextKey } from '@/core/language/i18n'
 import type { LiveBooking, Status } from '@/features/malls/partner/partnerReplies'
 
-/** How a booking stands with the restaurant. */
+/** The states of a booking. */
 export const BookingStatus = {
   new: 0,
   confirmed: 1,
   cancelAsked: 2,
   rejected: -1,
-  /** The phone sets this one itself once a booking is cancelled. */
+  /** Set by the phone itself after a cancellation. */
   cancelled: -2,
   cancelledElsewhere: -3,
   deleted: -4,
@@ -27,13 +27,13 @@ const standing: readonly number[] = [BookingStatus.new, BookingStatus.confirmed]
 
 const isList = (booking: unknown): booking is readonly LiveBooking[] => Array.isArray(booking)
 
-/** Of a list, the first entry counts. */
+/** For a list, the first entry counts. */
 export function isBookingCancelled(booking: Status<LiveBooking> | readonly LiveBooking[]): boolean {
   const first = isList(booking) ? booking[0] : booking
   return first?.status !== undefined && first.status in textKeys && !standing.includes(first.status)
 }
 
-/** The empty text for a status that nobody knows. */
+/** An empty text for an unknown state. */
 export function getBookingStatusText(booking: Status<LiveBooking>): string {
   const { status } = booking ?? {}
   const key = status === undefined ? undefined : textKeys[status]

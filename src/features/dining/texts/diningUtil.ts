@@ -17,7 +17,7 @@ export { isMensoriApi }
 type Ticket = Records['DiningTicket']
 type SubmittedRecord = Pick<Ticket, 'phoneNum' | 'name' | 'title'>
 
-/** The number of a shop's first unit; the empty text where there is none. */
+/** The number of a shop's first unit, or an empty text. */
 export function getShopNo(shop: Shop | null | undefined): string {
   return getInfoByData<{ shop_unit?: string }>(shop?.shopUnits)[0]?.shop_unit ?? ''
 }
@@ -42,7 +42,7 @@ function readProfile(
   }
 }
 
-/** What a form knows of its guest: what the last one said or, before the first, the member's profile. */
+/** A form's data on its guest: from the last record or, for the first time, from the member's profile. */
 export function getAutoFilledUserInfo(
   latest: SubmittedRecord | null,
   profile: MemberProfileReply | null,
@@ -57,7 +57,7 @@ export function getAutoFilledUserInfo(
   return { titlePrefixId: 1, mobileNumText: '', userName: '' }
 }
 
-/** "A052" as "A" and 52; nothing where a number does not end in digits. */
+/** "A052" as "A" and "052"; undefined if the number does not end in digits. */
 const splitNumber = (queueNumber: string) => /^(\D*)(\d+)$/.exec(queueNumber.trim())?.slice(1)
 
 /** Whether one queue number comes before another one. */
@@ -67,14 +67,14 @@ function isBefore(number: string, other: string): boolean {
   return number < other
 }
 
-/** Whether a ticket's turn is still to come, or is right now. */
+/** Whether the ticket has not been called yet, or is being called now. */
 export function isOnGoingTicket({ myQueue }: Ticket, status: Status<QueueStatus>): boolean {
   if (!status) return false
   const { currentQueue } = status
   return currentQueue === '---' || !isBefore(myQueue, toText(currentQueue))
 }
 
-/** The partner's terms for a restaurant; the empty text where the operators name none. */
+/** The partner's terms for a restaurant; empty if the operators have set none. */
 export function diningTermAndConditionUrl(
   ticketType: number | string | null,
   aboutUs: AboutUs | null | undefined,

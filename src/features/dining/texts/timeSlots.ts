@@ -11,8 +11,8 @@ function toTime(minutes: number): string {
 }
 
 /**
- * The times at which one can come between two times of a day, the first that is not before the end
- * included. None lies beyond midnight.
+ * The times between a start and an end at which guests can arrive, including the first one at or after the
+ * end, but none after midnight.
  */
 export function getTimeIntervals(start?: string | null, end?: string | null): string[] {
   if (!start || !end) return []

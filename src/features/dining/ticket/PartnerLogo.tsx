@@ -4,11 +4,11 @@ import { Icon } from '@/ui/display/Icon'
 import { colors } from '@/ui/theme'
 import type { FormShop } from '../forms/formShop'
 
-/** The categories in which the partner's second service shows whose queue it is. */
+/** The partner's second service runs the queues of these categories itself. */
 const MARKED_CATEGORIES = [35, 12]
 const SECOND_SERVICE = '2'
 
-/** Marks a restaurant whose queue is the partner's own; nothing for the others. */
+/** Marks a restaurant whose queue the partner runs itself; nothing for the others. */
 export function PartnerLogo({ shop }: { shop: FormShop }) {
   const category = getIdByData(shop.display_main_cat)
   if (shop.ticket_type !== SECOND_SERVICE || !MARKED_CATEGORIES.includes(category)) return null

@@ -7,7 +7,7 @@ import { AppText } from '@/ui/display/AppText'
 import { RowDivider } from '@/ui/lists/RowDivider'
 import { centredText, colors } from '@/ui/theme'
 
-/** How far a restaurant's queues are, one for each size of a party. */
+/** The state of a restaurant's queues, one for each size of party. */
 export const QueueStatusPanel = ({ groups }: { groups: readonly QueueGroup[] }) => (
   <View>
     <QueueStatusHeader />

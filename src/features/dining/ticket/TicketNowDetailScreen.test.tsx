@@ -27,7 +27,7 @@ const item = {
   phone: '"2345 6714"',
 } as Records['Dining']
 
-/** The service types both forms' details as one. */
+/** The service uses one type for the details of both forms. */
 const detail: QueueDetail & BookingDetail = {
   ...{ startDate: '', endDate: '', purpose: [] },
   maxGuest: 6,
@@ -54,7 +54,7 @@ const box = (name: string | RegExp) => screen.getByRole('checkbox', { name })
 const tick = (name: string | RegExp) => fireEvent.press(box(name))
 const terms = /I have read/
 const sent = () => submitTicket.mock.calls.map(([params]) => params)
-/** Long enough for a dialog to go, and for the next one to come. */
+/** Long enough for a dialog to close and the next one to open. */
 const passDialogs = () => settle(700)
 
 let store: ReturnType<typeof startTestStore>

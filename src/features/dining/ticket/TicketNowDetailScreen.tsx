@@ -58,7 +58,7 @@ export function TicketNowDetailScreen({ route }: TicketFormProps) {
   const reminders = useReminderSwitch(actionCreators.toggleTicketNowPushNotification, isOn =>
     setPushNotiTime(isOn ? '5' : '0'),
   )
-  // The switch may also be turned on from elsewhere, such as by the question before the ticket.
+  // Reminders can also be switched on elsewhere, for example by the question before the ticket is taken.
   const remind = reminders.isOn && pushNotiTime === '0' ? '5' : pushNotiTime
   const open = useEffectEvent(() => {
     dispatch(actionCreators.setTicketNowNotificationSetting(isAllowNotification))
@@ -105,7 +105,7 @@ export function TicketNowDetailScreen({ route }: TicketFormProps) {
       }
       panel={
         <>
-          {/* Numbers that are out of date would mislead; the rest of the last detail still holds. */}
+          {/* Old queue numbers would be misleading, but the rest of the last detail is still valid. */}
           <QueueStatusPanel groups={(!queue.hasFailed && detail?.ticket) || []} />
           {queue.isLoading ? (
             <ListSpinner />

@@ -9,18 +9,18 @@ const choices = ['5', '10', '15', '20']
 type TicketReminderRowProps = {
   isOn: boolean
   onPress: () => void
-  /** How many tickets ahead the reminder comes. */
+  /** How many tickets ahead to remind. */
   value: string
   onChange: (value: string) => void
 }
 
-/** Whether the guest is reminded of the ticket, and when: words with a link that changes it. */
+/** The switch for a reminder, and a link to change its time. */
 export function TicketReminderRow({ isOn, onPress, value, onChange }: TicketReminderRowProps) {
   const [isOpen, setIsOpen] = useState(false)
   const note = (
     <>
       {i18n.t('txt_dining_remind_me_ticket_in_advance', { number: value })}
-      {/* Nothing to change while there is no reminder. */}
+      {/* Without a reminder there is nothing to change. */}
       {isOn && (
         <>
           {i18n.t('txt_single_open_bracket')}

@@ -13,7 +13,7 @@ const eventsByList: { [List in DiningType]?: string } = {
   [DINING_DIRECTORY]: 'Directory_details',
 }
 
-/** What the form of a queue reports. */
+/** The analytics reports of the queue form. */
 export const ticketReports = {
   ...createFormReports('queue_details'),
   open(restaurant: Records['Dining'], shopId: number, diningType: DiningType) {

@@ -10,7 +10,7 @@ import { colors } from '@/ui/theme'
 
 type OrderShopProps = { order: PickupOrderDetail; numbers: string[] }
 
-/** Where a meal is cooked, and the numbers to ask for it. */
+/** The restaurant of an order, with its phone numbers. */
 export function OrderShop({ order, numbers }: OrderShopProps) {
   const [isChoosing, setIsChoosing] = useState(false)
   return (

@@ -9,7 +9,7 @@ type OrderSection = {
   data: readonly PickupOrder[]
 }
 
-/** Today's orders and the others, each as they come. A part without orders is left out. */
+/** Today's orders and the older ones, in their given order. A section without orders is left out. */
 export function getOrderSections(orders: readonly PickupOrder[]): OrderSection[] {
   const today = dayjs().format('DD/MM/YYYY')
   const isOfToday = ({ orderDate }: PickupOrder) => orderDate.startsWith(today)

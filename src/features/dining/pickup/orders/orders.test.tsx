@@ -61,7 +61,7 @@ async function openOrder(token: string | null) {
   })
   renderScreen(PickupDetailScreen, { orderNo: 'QP70211' })
   await settle()
-  // Another page has asked for its order since.
+  // Another page has loaded its own order.
   act(() => store.have({ dining: { pickupDetailData: { ...order, orderNo: 'QP1' } } }))
   expect(screen.queryByText('QP1')).toBeNull()
 }
