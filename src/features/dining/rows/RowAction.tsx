@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { Records, Shop } from '@/core/database/records'
+import { useRecords } from '@/core/database/useRecords'
 import { i18n } from '@/core/language/i18n'
 import { DiningHelpers } from '@/features/malls/partner/diningHelpers'
 import {
@@ -26,10 +27,10 @@ type RowActionProps = {
 
 /** The button at the end of a row, or what a restaurant in the directory offers. */
 export function RowAction({ shop, diningType, bookable, onQueue, onBook }: RowActionProps) {
+  const restaurant = useRecords(() => DiningDBHelper.fetchDiningRecordByShopObject(shop))
   if (diningType === DINING_DIRECTORY) return <Offers shop={shop} bookable={bookable} />
   if (diningType !== DINING_TICKET_NOW && diningType !== DINING_BOOK_TABLE) return null
 
-  const restaurant = DiningDBHelper.fetchDiningRecordByShopObject(shop)
   const name = DiningHelpers.getItemValueByLanguage(shop.shop_name)
   if (diningType === DINING_BOOK_TABLE) {
     const book = () => restaurant && onBook?.(restaurant)

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
 import type { Records, Shop } from '@/core/database/records'
 import { FirebaseService } from '@/core/reports/analytics'
@@ -89,6 +89,14 @@ test.each([
   open(props)
   expect(ways.filter(way => screen.queryByText(way))).toEqual(offers)
   expect(screen.getByText('Solane, 312')).toBeOnTheScreen()
+})
+
+test('a row follows what the partner says', () => {
+  open({ diningType: DINING_TICKET_NOW })
+  act(() => void know(restaurant))
+  expect(screen.getByText('QUEUE NOW')).toBeOnTheScreen()
+  act(() => void know({ ...restaurant, orderEnable: false }))
+  expect(screen.getByText('SUSPENDED')).toBeOnTheScreen()
 })
 
 test('a row leads to the queue, to the tables, or as a whole to its shop', () => {
