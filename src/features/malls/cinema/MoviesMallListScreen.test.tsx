@@ -1,10 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { Alert } from 'react-native'
 import { startEmptyDatabase } from '@/core/database/localDatabase'
 import { startTestStore } from '@/core/testStore'
 import { malls as feature } from '@/features/malls/feature'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { location, type Place } from '@/platform/location'
-import { renderScreen } from '@/ui/renderScreen'
+import { renderScreen, settle } from '@/ui/renderScreen'
 import { MoviesMallListScreen } from './MoviesMallListScreen'
 
 jest.mock('@/platform/location', () => ({
@@ -77,6 +78,15 @@ test('cinemas stand by name until the position arrives, then the nearest first',
     ['MoviesList', { mallData: { id: 29 } }],
     ['Browser', { title: 'Vesk Cinema, Vesk Mall', hideLeftButton: true }],
   ])
+})
+
+test('malls that could not be brought up to date stand there without a word about it', async () => {
+  const alert = jest.spyOn(Alert, 'alert')
+  startTestStore({ reducers: feature.reducers }, { allMallList: { error: { status: 503 } } })
+  await open()
+  expect(shown()).toEqual(byName)
+  await settle(600)
+  expect(alert).not.toHaveBeenCalled()
 })
 
 test('a late position does not undo the choice of the order by name', async () => {

@@ -1,6 +1,9 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { Mall } from '@/core/database/records'
+import { networkDialog } from '@/core/requests/networkAlerts'
+import type { FailureReply } from '@/core/requests/requestFailure'
+import { useAppSelector } from '@/core/state'
 import { useMallList } from '@/features/malls/records/useMallList'
 import { useTopInset } from '@/ui/display/insets'
 import { Spinner } from '@/ui/display/Spinner'
@@ -29,6 +32,12 @@ export function MallChoice({
 }: MallChoiceProps) {
   const top = useTopInset()
   const { malls, isLoading, loadMissing } = useMallList(fetchParticipatedMalls)
+  const failure = useAppSelector(state => state.allMallList.error as Partial<FailureReply> | null)
+  const status = failure?.status
+  const hasMalls = malls.length > 0
+  useEffect(() => {
+    if (!isLoading && (status || !hasMalls)) networkDialog(status?.toString())
+  }, [isLoading, status, hasMalls])
 
   function renderContent() {
     if (isLoading) {
@@ -38,7 +47,7 @@ export function MallChoice({
         </View>
       )
     }
-    if (malls.length === 0) return <TryAgain onRetry={() => void loadMissing()} />
+    if (!hasMalls) return <TryAgain onRetry={() => void loadMissing()} />
     return (
       <>
         <ScrollView

@@ -41,6 +41,15 @@ test('the first choice is stored and selected, and opens the tabs', () => {
   expect(rootStackDidNavigateCallback).toHaveBeenCalledTimes(1)
 })
 
+test('malls that could not be brought up to date are a choice, and an alert says so', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockReset()
+  alert.mockImplementation((_title, _message, buttons) => buttons?.[0]?.onPress?.())
+  startTestStore({ reducers: feature.reducers }, { allMallList: { error: { status: 503 } } })
+  renderScreen(MallSelectionScreen)
+  await waitFor(() => expect(alert.mock.lastCall?.[1]).toMatch(/code: 503$/))
+  expect(screen.getAllByRole('checkbox')).toHaveLength(2)
+})
+
 test('a single mall is a choice too', () => {
   startEmptyDatabase()
   mallDBHelper.createMalls({ mall: malls.slice(0, 1) }, [])
