@@ -3,7 +3,6 @@ import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
-import { createDateObjFromString } from '@/core/values/dateWindows'
 import { AppText } from '@/ui/display/AppText'
 import { useBackFromCover } from '@/ui/headers/useBackKey'
 import { ResultPage } from '@/ui/results/ResultPage'
@@ -21,13 +20,6 @@ declare module '@/core/navigation' {
     }
   }
 }
-
-/** Whether a full date and time is over. The hour alone may be tomorrow's. */
-const hasPassed = (time: string) =>
-  ['YYYY-MM-DD HH:mm', 'DD-MM-YYYY HH:mm'].some(pattern => {
-    const end = createDateObjFromString(time, pattern)
-    return end !== null && end.getTime() < Date.now()
-  })
 
 /** Tells a member until when the car parks for nothing. */
 export function ParkingRedemptionSuccessScreen({
@@ -53,7 +45,7 @@ export function ParkingRedemptionSuccessScreen({
         <AppText look="groupLabel">{i18n.t(hours, { value: countedHours })}</AppText>{' '}
         {i18n.t('txt_tail_of_redeem_hours')}
       </AppText>
-      {freeHrTill && !hasPassed(freeHrTill) && (
+      {freeHrTill && (
         <AppText look="rowTitle" style={[centredText, styles.end]}>
           {i18n.t('txt_bonus_point_parking_time_state')}{' '}
           <AppText look="groupLabel">

@@ -1,5 +1,4 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
-import dayjs from 'dayjs'
 import { Alert, BackHandler } from 'react-native'
 import type { SpendingTransaction } from '@/core/member/memberReplies'
 import { memberService } from '@/core/member/memberService'
@@ -187,12 +186,10 @@ test.each([
 
 test.each([
   { freeHrTill: undefined, isShown: false },
-  { freeHrTill: dayjs().subtract(1, 'hour').format('YYYY-MM-DD HH:mm'), isShown: false },
-  { freeHrTill: dayjs().subtract(1, 'hour').format('DD-MM-YYYY HH:mm:ss'), isShown: false },
-  { freeHrTill: dayjs().add(1, 'hour').format('YYYY-MM-DD HH:mm'), isShown: true },
-  // It may be tomorrow's.
-  { freeHrTill: '00:00', isShown: true },
-])('until when hours last, $freeHrTill, is told where it helps', ({ freeHrTill, isShown }) => {
+  { freeHrTill: '16:05', isShown: true },
+  // A fee is left then.
+  { freeHrTill: '2026-12-24 16:05', isShown: true },
+])('until when hours last, $freeHrTill, is told where it is known', ({ freeHrTill, isShown }) => {
   startFreeHours()
   renderScreen(ParkingRedemptionSuccessScreen, { successInfo: { countedHours: 2, freeHrTill } })
   expect(screen.getByText('2 hours free parking')).toBeOnTheScreen()
