@@ -79,8 +79,6 @@ const eventOfAnyKind = choose<MallEventEntry | PremiumEventEntry>(entry =>
   (entry as Partial<PremiumEventEntry> | null)?.eventId ? premiumEvent : mallEvent,
 )
 
-const homeEventList = shape({ event: storedList(eventOfAnyKind) })
-
 /** Its id alone tells whether a member has got a place. */
 const enrolment = shape({
   eventRedemptionTransactionId: id,
@@ -106,11 +104,12 @@ const enrolment = shape({
 /** A member's enrolment in an event of the programme. */
 export type EventHistoryEntry = ValueOf<typeof enrolment>
 
-/** Where there is nothing to list, the member service may send no list. */
+/** Where there is nothing to list, services may send no list. */
 const listIfAny = <Entry>(entry: Reader<Entry>) =>
   choose<Entry[] | undefined>(entries =>
     entries == null ? optional(list(entry)) : storedList(entry),
   )
+const homeEventList = shape({ event: listIfAny(eventOfAnyKind) })
 const mallEventFile = shape({ event: storedList(mallEvent) })
 const mallEventPage = shape({ event: storedList(mallEvent), totalpages: or(number, 0) })
 const premiumEventList = shape({ eventList: listIfAny(premiumEvent) })
