@@ -36,7 +36,7 @@ export function HomeScreen(props: ScreenProps<'Home'>) {
   useBackKey(() => BackHandler.exitApp())
   useStartRequests()
   const member = useHomeMember()
-  useUnreadMessages(member.memberId)
+  useUnreadMessages(member)
   usePushLogouts()
   useVisitorReport(member)
   useFeedLoading(useVisitTracking(props, member))

@@ -22,6 +22,7 @@ export function useHomeMember() {
   const isMissing = profile === null && !isLoading
   return {
     profile,
+    isLoggedIn,
     /** Undefined for a guest, and for a member whose profile has not come. */
     memberId: profile?.content.memberId,
     /** Nobody is taken for a guest whose profile is on its way, or could not be loaded. */

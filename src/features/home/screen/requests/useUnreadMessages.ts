@@ -1,13 +1,22 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect } from 'react'
-import type { MemberId } from '@/core/member/memberReplies'
 import { store, useAppSelector } from '@/core/state'
 import { refreshUnreadCounts } from '@/features/inbox/refreshUnreadCounts'
+import type { HomeMember } from './useHomeMember'
 
-/** Counts the unread messages, and again when somebody else is there or the last count has failed. */
-export function useUnreadMessages(memberId: MemberId | undefined) {
+/**
+ * Counts the unread messages, and again when somebody else is there or the last count has failed. A first
+ * login is finished before that.
+ */
+export function useUnreadMessages({ memberId, isLoggedIn }: HomeMember) {
+  const isLoggingIn = useAppSelector(
+    ({ loginInfo }) => loginInfo.isFirstLoginLoading || loginInfo.firstLogin === true,
+  )
+  const mayCount = isLoggedIn !== undefined && !isLoggingIn
   const vipPushRegistered = useAppSelector(state => state.inbox.vipPushRegistered)
-  useEffect(() => void refreshUnreadCounts(), [memberId, vipPushRegistered])
+  useEffect(() => {
+    if (mayCount) void refreshUnreadCounts()
+  }, [mayCount, memberId, vipPushRegistered])
   useFocusEffect(
     useCallback(() => {
       if (store.getState().inbox.error) void refreshUnreadCounts()
