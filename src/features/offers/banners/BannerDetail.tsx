@@ -3,14 +3,14 @@ import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useOwnRecord } from '@/core/useOwnRecord'
 import { DetailPage } from '@/features/offers/DetailPage'
 import { PromotionContent } from '@/features/offers/PromotionContent'
-import type { BannerPageState, ShowBanner, ToggleBannerBookmark } from './bannerPage'
+import type { BannerName, BannerPageState, ShowBanner, ToggleBannerBookmark } from './bannerPage'
 import type { CampaignBanner } from './campaignBannerDBHelper'
 
 type BannerDetailProps = {
   title: string
+  /** In small letters, the host of the links that open the page. */
+  name: BannerName
   page: BannerPageState
-  /** The host of the links that open the page. */
-  linkHost: string
   show: ShowBanner
   bookmark: 'isWhatsOnBookmark' | 'isEarnBookmark'
   toggleBookmark: ToggleBannerBookmark
@@ -21,8 +21,8 @@ type BannerDetailProps = {
 /** The page of a banner, as news or as a tip for earning points. */
 export function BannerDetail({
   title,
-  page: { banner, isShowBookmarkedItems },
-  linkHost,
+  name,
+  page: { [name]: banner, isShowBookmarkedItems },
   show,
   bookmark,
   toggleBookmark,
@@ -39,7 +39,7 @@ export function BannerDetail({
         [
           shown.title,
           ...(period ? [period.describe(shown)] : []),
-          `${urls.shareUrl}${linkHost}/${shown.id}`,
+          `${urls.shareUrl}${name.toLowerCase()}/${shown.id}`,
         ].join('\n')
       }
     >

@@ -12,7 +12,7 @@ test('a bookmark shows before the list behind it has come, and leaves the next p
   const reply = read(bannerList, { status: 'S000', content: { campaignBannerList } })
   const fetchList = jest.spyOn(campaignBannersService, 'fetchList').mockResolvedValue(reply)
   const store = startTestStore(offers)
-  const shown = () => store.getState().memberWhatsOn.banner
+  const shown = () => store.getState().memberWhatsOn.whatsOn
   const open = (id: number) =>
     answered(store.dispatch(actionCreators.getWhatsOnDetail(id, 'eng', false)))
 
@@ -27,6 +27,6 @@ test('a bookmark shows before the list behind it has come, and leaves the next p
 
   await open(2)
   cutLine()
-  expect(await bookmarked).toMatchObject({ payload: { banners: [{ id: 1 }, { id: 2 }] } })
+  expect(await bookmarked).toMatchObject({ payload: { whatsOns: [{ id: 1 }, { id: 2 }] } })
   expect(shown()).toMatchObject({ id: 2, isWhatsOnBookmark: null })
 })

@@ -3,24 +3,21 @@ import type { LongLanguageCode } from '@/core/language/languageCodes'
 import { requestWorker } from '@/core/requestWorker'
 import type { CampaignBanner } from './campaignBannerDBHelper'
 
-type ShownBanner = {
-  /** Null for one that is gone. */
-  banner: CampaignBanner | null
+/** What a banner is to the page that shows it: news, or a tip for earning points. */
+export type BannerName = 'whatsOn' | 'earn'
+
+/** The banner under its name; null for one that is gone. */
+type ShownBanner = { [Name in BannerName]?: CampaignBanner | null } & {
   /** Whether the list that it was opened from shows bookmarked ones alone. */
   isShowBookmarkedItems: boolean
 }
 
-type ToggledBanner = ShownBanner & {
-  banner: CampaignBanner
-  /** The list that the bookmark belongs to. */
-  banners: CampaignBanner[]
-}
+/** With the list that the bookmark belongs to. */
+type ToggledBanner = ShownBanner & { [Name in BannerName as `${Name}s`]?: CampaignBanner[] }
 
-/**
- * The actions of a page that shows a banner: as news, or as a tip for earning points. Each has its own
- * page, and its own bookmark.
- */
-export const createBannerActions = (use: 'WHATS_ON' | 'EARN') => ({
+/** The actions of a page that shows a banner. Each has its own page, and its own bookmark. */
+export const createBannerActions = (name: BannerName, use: 'WHATS_ON' | 'EARN') => ({
+  name,
   detail: {
     request: createAction(
       `${use}_DETAIL_REQUEST`,
@@ -29,7 +26,7 @@ export const createBannerActions = (use: 'WHATS_ON' | 'EARN') => ({
         vipLanguage: LongLanguageCode,
         isShowBookmarkedItems: boolean,
         banner: CampaignBanner | null = null,
-      ) => ({ payload: { id, vipLanguage, isShowBookmarkedItems, banner } }),
+      ) => ({ payload: { id, vipLanguage, isShowBookmarkedItems, [name]: banner } }),
     ),
     loaded: createAction<ShownBanner>(`${use}_DETAIL_REQUEST_SUCCESS`),
     failed: createAction<unknown>(`${use}_DETAIL_REQUEST_ERROR`),
@@ -51,31 +48,30 @@ type BannerActions = ReturnType<typeof createBannerActions>
 export type ShowBanner = BannerActions['detail']['request']
 export type ToggleBannerBookmark = BannerActions['bookmark']['request']
 
-export type BannerPageState = {
-  /** Undefined until it has come, null for one that is gone. */
-  banner?: CampaignBanner | null
-  /** Write-only. As they were after the last change of a bookmark. */
-  banners: CampaignBanner[]
-  isShowBookmarkedItems: boolean
+/** The banner is undefined until it has come. The list, write-only, is that of the last bookmark. */
+export type BannerPageState = ToggledBanner & {
+  /** Write-only. */
+  isLoading: boolean
   /** Write-only. */
   error: unknown
 }
 
-const initialState: BannerPageState = { banners: [], isShowBookmarkedItems: false, error: null }
-
-export const createBannerReducer = ({ detail, bookmark }: BannerActions) =>
-  createReducer(initialState, builder => {
+export function createBannerReducer({ name, detail, bookmark }: BannerActions) {
+  const idle = { isLoading: false, isShowBookmarkedItems: false, error: null }
+  const initialState: BannerPageState = { ...idle, [`${name}s`]: [] }
+  return createReducer(initialState, builder => {
     builder
-      .addCase(detail.request, state => ({ ...state, banner: undefined }))
+      .addCase(detail.request, state => ({ ...state, [name]: undefined }))
       .addCase(detail.loaded, (state, { payload }) => ({ ...state, ...payload }))
-      .addCase(detail.failed, (state, { payload }) => ({ ...state, banner: null, error: payload }))
+      .addCase(detail.failed, (state, { payload }) => ({ ...state, [name]: null, error: payload }))
       .addCase(bookmark.loaded, (state, { payload }) => {
         // While the list came, the shopper may have gone on to another one.
-        const isShown = state.banner?.id === payload.banner.id
+        const isShown = state[name]?.id === payload[name]?.id
         return isShown ? { ...state, ...payload } : state
       })
       .addCase(bookmark.failed, (state, { payload }) => ({ ...state, error: payload }))
   })
+}
 
 type StoreNames = {
   toggle: 'toggleWhatsOnBookmark' | 'toggleEarnBookmark'
@@ -86,14 +82,15 @@ type StoreNames = {
 const loadStore = async () => (await import('./campaignBannerDBHelper')).campaignBannerDBHelper
 
 export const createBannerWorkers = (
-  { detail, bookmark }: BannerActions,
+  { name, detail, bookmark }: BannerActions,
   { toggle, fetchList }: StoreNames,
 ) => [
   requestWorker(
     'question',
     detail,
-    async ({ payload: { id, vipLanguage, banner, isShowBookmarkedItems } }) => ({
-      banner: banner ?? (await (await loadStore()).fetchCampaignBannerDetail(id, vipLanguage)),
+    async ({ payload: { id, vipLanguage, isShowBookmarkedItems, ...payload } }) => ({
+      [name]:
+        payload[name] ?? (await (await loadStore()).fetchCampaignBannerDetail(id, vipLanguage)),
       isShowBookmarkedItems,
     }),
     { onlyLatest: true },
@@ -105,9 +102,9 @@ export const createBannerWorkers = (
       const store = await loadStore()
       const banner = store[toggle](id)
       // The button follows at once: the list may have to wait for the service.
-      dispatch(detail.loaded({ banner, isShowBookmarkedItems }))
+      dispatch(detail.loaded({ [name]: banner, isShowBookmarkedItems }))
       const banners = await store[fetchList](vipLanguage, isShowBookmarkedItems)
-      return { banner, banners, isShowBookmarkedItems }
+      return { [name]: banner, [`${name}s`]: banners, isShowBookmarkedItems }
     },
     { onlyLatest: true },
   ),

@@ -13,8 +13,8 @@ declare module '@/core/navigation' {
 export const EarnDetailScreen = () => (
   <BannerDetail
     title={i18n.t('txt_earn')}
+    name="earn"
     page={useAppSelector(state => state.earns)}
-    linkHost="earn"
     show={actionCreators.getEarnDetail}
     bookmark="isEarnBookmark"
     toggleBookmark={actionCreators.toggleEarnBookmark}

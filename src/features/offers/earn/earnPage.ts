@@ -11,7 +11,7 @@ declare module '@/core/state' {
   }
 }
 
-const earnActions = createBannerActions('EARN')
+const earnActions = createBannerActions('earn', 'EARN')
 
 /** What screens ask for. */
 export const actionCreators = {

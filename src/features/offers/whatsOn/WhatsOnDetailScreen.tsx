@@ -14,8 +14,8 @@ declare module '@/core/navigation' {
 export const WhatsOnDetailScreen = () => (
   <BannerDetail
     title={i18n.t('txt_what_is_on')}
+    name="whatsOn"
     page={useAppSelector(state => state.memberWhatsOn)}
-    linkHost="whatson"
     show={actionCreators.getWhatsOnDetail}
     bookmark="isWhatsOnBookmark"
     toggleBookmark={actionCreators.toggleWhatsOnBookmark}

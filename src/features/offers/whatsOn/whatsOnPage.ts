@@ -11,7 +11,7 @@ declare module '@/core/state' {
   }
 }
 
-const whatsOnActions = createBannerActions('WHATS_ON')
+const whatsOnActions = createBannerActions('whatsOn', 'WHATS_ON')
 
 /** What screens ask for. */
 export const actionCreators = {
