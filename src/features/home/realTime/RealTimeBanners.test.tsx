@@ -137,24 +137,25 @@ test('what was there stays when a call is lost, and is asked for again', async (
   jest.useRealTimers()
 })
 
-test('a place is kept for three seconds, and not again while a service is asked once more', async () => {
+test('a place is kept for three seconds, and not again until a card comes', async () => {
   jest.useFakeTimers()
   const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000))
   const Place = () => {
     const pages = useRealTimeBanners()
     return <Text>{pages ? `${pages.length} pages` : 'A place'}</Text>
   }
-  mallDBHelper.createMalls({ mall: [{ id: 5 }] }, [{ mallId: 5 }])
+  mallDBHelper.createMalls({ mall: [{ id: 7 }] }, [{ mallId: 7 }])
   getCars.mockResolvedValue({ carList: [] })
   getBays.mockImplementationOnce(() => pause(5000).then(() => Promise.reject(new Error())))
-  getBays.mockImplementationOnce(() => pause(5000).then(() => [carPark]))
-  start(5, {}, Place)
+  getBays.mockImplementationOnce(() => pause(5000).then(() => [{ ...carPark, mall_id: 7 }]))
+  start(7, {}, Place)
   await pass(2.9)
   expect(screen.getByText('A place')).toBeOnTheScreen()
   await pass(0.2)
   expect(screen.getByText('0 pages')).toBeOnTheScreen()
-  await pass(58)
-  expect(getBays).toHaveBeenCalledTimes(2)
+  screen.unmount()
+  renderScreen(Place)
+  await pass(1)
   expect(screen.getByText('0 pages')).toBeOnTheScreen()
   await pass(5)
   expect(screen.getByText('1 pages')).toBeOnTheScreen()

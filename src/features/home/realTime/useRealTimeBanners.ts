@@ -22,8 +22,9 @@ import {
 const MINUTE = 60_000
 /** How often the page looks whether an answer has grown old. */
 const LOOK_INTERVAL = 10_000
-/** So long the page keeps a place for cards that are likely to come. */
+/** So long the page keeps a place for cards that are likely to come, once for each mall. */
 const PATIENCE = 3000
+const awaitedMalls = new Set<number>()
 
 /** How long each answer is good for, and the switch with which the operators stop the question. */
 const sources = {
@@ -68,9 +69,6 @@ function useRequests() {
     const token = await findLogin()
     await answered(dispatch(memberParkingActions.requestParkedCarList({ token }, silently)))
   }
-  async function fetchMyRecords() {
-    if (isDue('records')) await answered(dispatch(diningActions.fetchMyRecords()))
-  }
   async function fetchPickupRealTimeOrderStatus() {
     if (!isDue('orders')) return
     const token = await findLogin()
@@ -85,7 +83,7 @@ function useRequests() {
     await Promise.all([
       fetchParking(mallId),
       fetchContactlessParking(),
-      fetchMyRecords(),
+      isDue('records') && answered(dispatch(diningActions.fetchMyRecords())),
       fetchPickupRealTimeOrderStatus(),
     ])
   }
@@ -95,7 +93,7 @@ function useRequests() {
 /**
  * What is going on for the member in the selected mall, or in all malls. It is asked for whenever the
  * home page comes to the front or another mall is chosen, and then again and again. Null while there is
- * nothing yet, and something is likely to come: its place is kept free, but once only, and not for long.
+ * nothing yet, and something is likely to come: its place is kept free, but not for long.
  */
 export function useRealTimeBanners(): RealTimeBannerPage[] | null {
   const selectedMall = useAppSelector(state => state.details.selectedMall)
@@ -111,11 +109,14 @@ export function useRealTimeBanners(): RealTimeBannerPage[] | null {
   const mayLoad = useMayLoad()
   // The switches of the moment come after the page has come to the front.
   const switchedOff = (Object.keys(sources) as Source[]).filter(isOff).join()
-  const [isWaiting, setIsWaiting] = useState(true)
+  const [isWaiting, setIsWaiting] = useState(() => !awaitedMalls.has(selectedMall))
   useEffect(() => {
     if (!mayLoad) return
     const answers = fetchRTB(selectedMall)
-    void Promise.race([answers, pause(PATIENCE)]).then(() => setIsWaiting(false))
+    void Promise.race([answers, pause(PATIENCE)]).then(() => {
+      awaitedMalls.add(selectedMall)
+      setIsWaiting(false)
+    })
   }, [mayLoad, selectedMall, switchedOff])
   // Whoever has just logged in comes here next, and finds the banners in their place.
   const prepare = useEffectEvent(() => {
