@@ -72,18 +72,9 @@ function findBookings({ myRecords, bookingDetails }: Sources) {
     .sort((one, other) => timeOf(one).localeCompare(timeOf(other)))
 }
 
-/** Whether a restaurant has yet to tell of a ticket or a table that may then show. */
-export const isRestaurantAwaited = (
-  mallId: number,
-  { myRecords, ticketDetails, bookingDetails }: MyRecords,
-): boolean =>
-  myRecords.some(record => {
-    const { mall_id } = record
-    const status = isTicket(record)
-      ? ticketDetails[`${mall_id}_${record.qId}`]
-      : bookingDetails[`${mall_id}_${record.revId}`]
-    return status === undefined && isDue(record) && (mallId === ALL_MALL || mall_id === mallId)
-  })
+/** Whether there is a ticket or a table that may show once its restaurant has answered. */
+export const hasDueRecord = (mallId: number, records: readonly DiningRecord[]): boolean =>
+  records.some(record => isDue(record) && (mallId === ALL_MALL || record.mall_id === mallId))
 
 /** The pages of the carousel for the selected mall, or for all malls, in their order. */
 export function getRealTimeBannerContent(mallId: number, sources: Sources): RealTimeBannerPage[] {

@@ -14,7 +14,7 @@ import { parkingVacanciesActions } from '@/features/parking/vacancies/parkingVac
 import type { ZarvoJson } from '@/features/settings/switches/zarvoJsonService'
 import {
   getRealTimeBannerContent,
-  isRestaurantAwaited,
+  hasDueRecord,
   REAL_TIME_BANNER_PARKING_CAR,
   type RealTimeBannerPage,
 } from './realTimeBannerContent'
@@ -99,7 +99,7 @@ export function useRealTimeBanners(): RealTimeBannerPage[] | null {
   const selectedMall = useAppSelector(state => state.details.selectedMall)
   const cars = useAppSelector(state => state.memberParking.carPlateList)
   const bays = useAppSelector(state => state.parkingVacancies)
-  const { myRecords, ...statuses } = useAppSelector(state => state.dining)
+  const myRecords = useAppSelector(state => state.dining.myRecords)
   const known = useAppSelector(state => state.realTime)
   const { zarvoJson } = useAppSelector(state => state.zarvoPointsConversion)
   const isOff = (source: Source) => isSwitchedOff(zarvoJson, source)
@@ -148,6 +148,5 @@ export function useRealTimeBanners(): RealTimeBannerPage[] | null {
 
   if (isHidden || pages.length > 0 || !isWaiting) return pages
   const hasParking = selectedMall !== ALL_MALL && checkIsParticipatingMallByMallId(selectedMall)
-  const isAwaited = isRestaurantAwaited(selectedMall, { ...statuses, myRecords: records })
-  return hasParking || isAwaited ? null : pages
+  return hasParking || hasDueRecord(selectedMall, records) ? null : pages
 }
