@@ -7,8 +7,18 @@ const { Chunk } = requireOfExpo('@expo/metro-config/build/serializer/serializeCh
 
 const { getAsyncChunkTargets, getComputedPathsForAsyncDependencies } = Chunk.prototype
 
-const findShared = chunksByPath =>
-  [...chunksByPath.values()].find(({ name }) => name === '/__common.js')
+/** Otherwise an upgrade of Expo would make the start larger without a word. */
+function requirePlace(isThere) {
+  if (!isThere) throw new Error('Expo has changed what scripts/lateCode.js builds on: adapt it.')
+}
+requirePlace(getAsyncChunkTargets && getComputedPathsForAsyncDependencies)
+
+function findShared(chunksByPath) {
+  const chunks = [...chunksByPath.values()]
+  const shared = chunks.find(({ name }) => name === '/__common.js')
+  requirePlace(shared || !chunks.some(({ isAsync }) => isAsync))
+  return shared
+}
 
 const needs = (chunk, shared, chunksByPath) =>
   [...chunk.deps]
