@@ -11,6 +11,8 @@ export default async (phone: Phone) => {
   await logIn(phone)
   await tap('Home')
   await tap('Parking')
+  // Opens by itself only once the member's plates have come.
+  await tap('Parking Lot')
   await see('Direction: Solane Place Atrium')
   await tap('Setting')
   await see('QE1068')
