@@ -6,7 +6,8 @@ const environment: Record<string, string | undefined> = process.env
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
-  workers: '100%',
+  // Browsers draw on cores of their own: a worker for each core takes longer.
+  workers: '50%',
   // A slow machine may lose a race once; a real fault fails every time.
   retries: environment.CI ? 1 : 0,
   reporter: 'list',
