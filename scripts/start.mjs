@@ -8,12 +8,14 @@ await installPackages()
 await requireFreePort(appPort, 'APP_PORT')
 await requireFreePort(backendPort, 'BACKEND_PORT')
 
-const environment = { ...process.env, BACKEND_PORT: backendPort }
+// Expo's QR code and its "open Android" are for Expo Go, which can't run this app, unless told otherwise.
+const environment = { ...process.env, BACKEND_PORT: backendPort, EXPO_NO_QR_CODE: '1' }
+const ownBuild = ['--dev-client', '--scheme=']
 console.log(`
   The app:       http://localhost:${appPort}
   The back ends: http://localhost:${backendPort}
 `)
 endTogether([
   start('tsx', ['backend/main.ts'], { env: environment }),
-  start('expo', ['start', '--port', appPort], { env: environment }),
+  start('expo', ['start', '--port', appPort, ...ownBuild], { env: environment }),
 ])

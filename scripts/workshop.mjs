@@ -7,6 +7,11 @@ import { fileURLToPath } from 'node:url'
 
 export const root = dirname(dirname(fileURLToPath(import.meta.url)))
 
+const [major, minor] = process.versions.node.split('.').map(Number)
+if (major < 20 || (major === 20 && minor < 19)) {
+  stop(`Node.js 20.19 or later is needed, and this is ${process.versions.node}.`)
+}
+
 for (const file of ['.env.local', '.env']) {
   if (existsSync(join(root, file))) process.loadEnvFile(join(root, file))
 }
