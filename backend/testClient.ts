@@ -52,4 +52,15 @@ export function signedHeaders(token: string): Record<string, string> {
   }
 }
 
+/** Those of the pickup partner's orders, which are signed for its service. */
+export function orderHeaders(key = 'REWARD_PAYMENT_API_KEY'): Record<string, string> {
+  const time = String(Date.now())
+  return {
+    'x-api-key': keyOf(key),
+    'x-service': 'FOOD_ORDER',
+    'x-timestamp': time,
+    'x-api-sign': sha256(`${keyOf(key)}-${time}-FOOD_ORDER`),
+  }
+}
+
 export type TestBackend = Awaited<ReturnType<typeof startTestBackend>>

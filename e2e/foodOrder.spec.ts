@@ -37,7 +37,10 @@ test('a meal is paid by WeChat once, though the app begins anew meanwhile', asyn
   expect(calls.filter(({ url }) => url.endsWith('/paymentRecord/common/enquiry'))).toHaveLength(1)
 })
 
-test('the first card pays for a meal as soon as it is registered', async ({ page, standIn }) => {
+test('the first card pays for a meal, which then stands among the orders', async ({
+  page,
+  standIn,
+}) => {
   await openLogin(page)
   await submitLogin(page, undefined, '60000007')
   await expect(page.getByRole('button', { name: 'Logout' })).toBeVisible()
@@ -48,6 +51,8 @@ test('the first card pays for a meal as soon as it is registered', async ({ page
   await isPaid(page)
   await page.getByRole('button', { name: 'Close' }).click()
   await expect(page.locator('iframe')).toHaveCount(0)
+  await page.getByRole('button', { name: 'My Orders' }).click()
+  await expect(page.getByText('62.50')).toBeVisible()
 })
 
 test('a guest who has ordered a meal logs in and pays for it', async ({ page, standIn }) => {

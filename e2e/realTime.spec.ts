@@ -5,8 +5,6 @@ test('a parked car shows on the home page for as long as it is parked', async ({
   page,
   standIn,
 }) => {
-  const nothing = { errorCode: '0000', content: [] }
-  await standIn.control('answers', { path: 'realTimeOrderStatus', body: nothing, times: 0 })
   await openWithMall(page)
   await logIn(page)
   const home = page.getByRole('tab', { name: 'Home', exact: true })

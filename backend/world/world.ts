@@ -1,5 +1,6 @@
 import { createCards, type Card, type CardSession } from './cards'
 import { createEnrolments, type Enrolment } from './enrolments'
+import { createMealOrders, type MealOrder } from './mealOrders'
 import { createMembers, type Member } from './members'
 import { createMessages, type InboxMessage } from './messages'
 import {
@@ -17,7 +18,6 @@ import { checkReceipts, createReceipts, type Receipt } from './receipts'
 import { createRedemptions, type Redemption } from './redemptions'
 import type { Store } from './stores'
 import type { QueueTicket, TableBooking } from './tables'
-import type { PageLanguage } from './texts'
 
 /** An e-mail that a member would have got. */
 type Mail = { to: string; text: string }
@@ -48,8 +48,7 @@ export type World = {
   cards: Card[]
   /** Like these, the newest first. */
   payments: Payment[]
-  /** What the pickup partner knows of its orders, by their reference: the app passes none of it on. */
-  mealOrders: Map<string, { amount: number; language: PageLanguage }>
+  mealOrders: Map<string, MealOrder>
   /** The food orders that members have given up, by their reference. */
   cancelledOrders: Set<string>
   plates: Plate[]
@@ -94,7 +93,7 @@ export function createWorld(): World {
     shownCodes: new Map(),
     cards: createCards(),
     payments: [],
-    mealOrders: new Map(),
+    mealOrders: createMealOrders(startedAt),
     cancelledOrders: new Set(),
     plates: createPlates(),
     parkedCars: createParkedCars(startedAt),

@@ -1,6 +1,6 @@
 import { Devices } from '../../core/devices'
 import { keyOf } from '../../keys'
-import { startTestBackend, type TestBackend } from '../../testClient'
+import { orderHeaders, startTestBackend, type TestBackend } from '../../testClient'
 import { storesOf } from '../../world/stores'
 
 let backend: TestBackend
@@ -89,7 +89,7 @@ test('restaurants refuse, and say why', async () => {
   expect(await ask('cancel_rev.ashx', { rev_id: 1 })).toMatchObject({ time: '' })
 })
 
-test('a meal gets ready, and stands among the orders of its member', async () => {
+test('a paid meal gets ready, and stands among the orders of its member', async () => {
   const memberToken = await backend.logIn()
   const headers = { 'x-api-key': keyOf('PICKUP_API_KEY') }
   const askOrders = async <Content>(path: string, more: object = {}) =>
@@ -100,11 +100,24 @@ test('a meal gets ready, and stands among the orders of its member', async () =>
       })
     ).content
   const getStatus = () => askOrders<{ orderStatus: string }[]>('realTimeOrderStatus')
+  const menu = await (await backend.call('/partners/pickup/order.html')).text()
+  expect(await getStatus()).toEqual([])
+  const [, orderNo] = /foodorderpayment\/(\w+)\/pickup\/62.5/.exec(menu) ?? []
+  await backend.json('/reward-payment/emall-pay/unionpay/common/payment/pay', {
+    headers: orderHeaders(),
+    body: { memberId: '80426173', orderReferenceNum: orderNo, cardId: 'card-3' },
+  })
+
   expect(await getStatus()).toMatchObject([{ orderStatus: 'P' }])
   expect(await after(12, getStatus)).toMatchObject([{ orderStatus: 'R' }])
-  const [order] = await askOrders<{ orderNo: string; orderTotal: string }[]>('MallOrderHistory')
-  const detail = await askOrders('MallOrderDetail', { orderNo: order!.orderNo })
-  expect(detail).toMatchObject({ orderNo: order!.orderNo, orderTotal: order!.orderTotal })
+  expect(await after(31, getStatus)).toEqual([])
+  const order = { orderNo, orderTotal: '62.50' }
+  const [newest] = await askOrders<object[]>('MallOrderHistory')
+  expect(newest).toMatchObject(order)
+  expect(await askOrders('MallOrderDetail', { orderNo })).toMatchObject({
+    ...order,
+    productDetails: [{ productName: 'Char siu noodles', productQuantity: 1 }],
+  })
 })
 
 test('the pages for picking up know a member who comes by the entrance of the app', async () => {

@@ -5,23 +5,19 @@ import { hasKey } from '../../core/checks'
 import type { Context } from '../../core/context'
 import { findSession } from '../../core/sessions'
 import { findMall } from '../../world/malls'
+import { amountOf, priceOf, type MealOrder } from '../../world/mealOrders'
 import { toPartnerDay, toPartnerTime } from '../../world/partnerTime'
-import { pickupMenu, pickupPictureOf } from '../../world/restaurants'
+import { pickupPictureOf } from '../../world/restaurants'
 import { storesOf, type Store } from '../../world/stores'
 import { pickText, text, toPageLanguage } from '../../world/texts'
+import type { World } from '../../world/world'
 
 const codes = { success: '0000', badKey: '0401', sessionOver: '0403', notFound: '0404' }
 
 const MINUTE = 60_000
-/** The kitchen needs ten minutes, and after half an hour the next meal is ordered. */
 const COOKING = 10 * MINUTE
-const BETWEEN_ORDERS = 30 * MINUTE
-
-/** Whose meal is on its way. */
-const customer = { memberId: '80426173', mallId: 5, shop: 'lantern-lane-roast' }
-
-const meals = pickupMenu.map((meal, place) => ({ ...meal, quantity: place + 1 }))
-const DISCOUNT = 12
+/** Nobody lets a meal get cold for longer. */
+const COLLECTED = 30 * MINUTE
 
 const states = {
   P: text('Preparing', '準備中', '准备中'),
@@ -29,22 +25,20 @@ const states = {
   collected: text('Collected', '已取餐', '已取餐'),
 }
 
-type Order = { orderNo: string; orderedAt: number; state: keyof typeof states }
+type PaidOrder = MealOrder & { orderNo: string; paidAt: number }
 
-/** The meal of the moment, and two of the days before. */
-function findOrders({ world: { startedAt } }: Context): Order[] {
-  const age = (Date.now() - startedAt) % BETWEEN_ORDERS
-  const day = 24 * 60 * MINUTE
-  const rounds = Math.floor((Date.now() - startedAt) / BETWEEN_ORDERS)
-  return [
-    {
-      orderNo: `QP${70_210 + rounds}`,
-      orderedAt: Date.now() - age,
-      state: age < COOKING ? 'P' : 'R',
-    },
-    { orderNo: 'QP70188', orderedAt: startedAt - 2 * day, state: 'collected' },
-    { orderNo: 'QP70121', orderedAt: startedAt - 9 * day, state: 'collected' },
-  ]
+/** What the member has paid, the newest first. */
+const findOrders = ({ mealOrders }: World, memberId: string): PaidOrder[] =>
+  [...mealOrders]
+    .flatMap(([orderNo, order]) =>
+      order.paid?.memberId === memberId ? [{ ...order, orderNo, paidAt: order.paid.at }] : [],
+    )
+    .sort((one, other) => other.paidAt - one.paidAt)
+
+function stateOf({ paidAt }: PaidOrder): keyof typeof states {
+  const age = Date.now() - paidAt
+  if (age < COOKING) return 'P'
+  return age < COLLECTED ? 'R' : 'collected'
 }
 
 /** DD/MM/YYYY hh:mm:ss */
@@ -66,31 +60,29 @@ export function addPickupOrders(app: FastifyInstance, context: Context): void {
     },
   )
 
-  const shop = storesOf(customer.mallId).find(({ brand }) => brand.key === customer.shop)!
+  const shop = storesOf(5).find(({ brand }) => brand.key === 'lantern-lane-roast')!
 
-  const add = (path: string, build: (orders: Order[], fields: Fields) => unknown) =>
+  const add = (path: string, build: (orders: PaidOrder[], fields: Fields) => unknown) =>
     app.post(`${addresses.DINING_PICKUP_BACKEND_API_URL}/${path}`, (request: FastifyRequest) => {
       const refuse = (errorCode: string, errorMessage: string) => ({ errorCode, errorMessage })
       if (!hasKey(request, 'PICKUP_API_KEY')) return refuse(codes.badKey, 'The key is wrong.')
       const fields = fieldsOf(request)
       const member = findSession(context.world, textOf(fields, 'memberToken'))
       if (!member) return refuse(codes.sessionOver, 'The login is over.')
-      const orders = member.memberId === customer.memberId ? findOrders(context) : []
-      const content = build(orders, fields)
+      const content = build(findOrders(context.world, member.memberId), fields)
       return content
         ? { errorCode: codes.success, content }
         : refuse(codes.notFound, 'There is no such order.')
     })
 
-  const describe = ({ orderNo, orderedAt, state }: Order, language: string) => {
-    const total = meals.reduce((sum, { price, quantity }) => sum + price * quantity, 0)
+  const describe = (order: PaidOrder, language: string) => {
     const pick = (words: (typeof states)['P']) => pickText(words, toPageLanguage(language))
     return {
-      orderNo,
-      orderDate: toOrderDate(orderedAt),
+      orderNo: order.orderNo,
+      orderDate: toOrderDate(order.paidAt),
       shopName: pick(shop.brand.name),
-      orderTotal: money(total - DISCOUNT),
-      orderStatus: pick(states[state]),
+      orderTotal: money(amountOf(order)),
+      orderStatus: pick(states[stateOf(order)]),
       deliveryInfo: pick(text('Collect at the counter', '於櫃位取餐', '在柜台取餐')),
     }
   }
@@ -104,29 +96,29 @@ export function addPickupOrders(app: FastifyInstance, context: Context): void {
     if (!order) return null
     const language = textOf(fields, 'lang')
     const mall = findMall(shop.mallId)!
-    const before = meals.reduce((sum, { price, quantity }) => sum + price * quantity, 0)
     return {
       ...describe(order, language),
       shopAddress: `${shop.unit}, ${pickText(mall.address, toPageLanguage(language))}`,
       restaurantContactNo: '3556 5033 / 3556 5034',
-      productDetails: meals.map(({ name, price, quantity }) => ({
+      productDetails: order.meals.map(({ meal: { name, price }, quantity }) => ({
         productQuantity: quantity,
         productName: pickText(name, toPageLanguage(language)),
         productUnitPrice: money(price),
         productSubTotal: money(price * quantity),
       })),
-      orderBeforeDiscount: money(before),
-      orderDiscount: money(DISCOUNT),
+      orderBeforeDiscount: money(priceOf(order)),
+      orderDiscount: money(order.discount),
     }
   })
 
   add('realTimeOrderStatus', orders =>
     orders
-      .filter(({ state }) => state !== 'collected')
-      .map(({ state }) => ({
+      .map(stateOf)
+      .filter(state => state !== 'collected')
+      .map(orderStatus => ({
         mallId: String(shop.mallId),
         shopId: String(shop.id),
-        orderStatus: state,
+        orderStatus,
       })),
   )
 }

@@ -5,7 +5,6 @@ import type { Context } from '../../core/context'
 import { addCard, type Card } from '../../world/cards'
 import { text, toPageLanguage, type LangText, type PageLanguage } from '../../world/texts'
 import { findMember } from '../../world/world'
-import { html } from '../pages/html'
 import { postAtStart, type Page, type PageRequest, type Pages } from '../pages/page'
 import { chooseFrom } from './choicePage'
 
@@ -93,7 +92,5 @@ function showOutcome(
   page: PageRequest,
   t: PageRequest['t'] = page.t,
 ): Page {
-  const body = html`<p>${t(closing[outcome])}</p>
-    ${postAtStart({ result: outcomes[outcome] })}`
-  return { title: t(title), body }
+  return { title: t(closing[outcome]), body: postAtStart({ result: outcomes[outcome] }) }
 }

@@ -55,8 +55,9 @@ export function showBankPage(
   const form = html`${describe(payment, t)}
     <p>•••• ${card.suffix}</p>
     ${chooseFrom(toChoices(bankChoices), origin + BANK_PAGE, hidden, t)}`
-  const body = payment.state === 'waiting' ? form : tellOutcome(payment, t)
-  return toDocument({ title: t(bank), body }, origin, language)
+  const page =
+    payment.state === 'waiting' ? { title: t(bank), body: form } : tellOutcome(payment, t)
+  return toDocument(page, origin, language)
 }
 
 /** Where a tester decides how payments end, and where the pickup partner goes on with its orders. */
@@ -66,7 +67,7 @@ export function addPaymentPages(pages: Pages, context: Context): void {
     const payment = decideOn(textOf(fields, 'token'), textOf(fields, 'choice'))
     if (!payment) return null
     const t = (words: LangText) => words[toPageLanguage(textOf(fields, 'language'))]
-    return { title: t(bank), body: tellOutcome(payment, t) }
+    return tellOutcome(payment, t)
   })
 
   const weChat = text('WeChat Pay', '微信支付', '微信支付')
@@ -87,16 +88,14 @@ export function addPaymentPages(pages: Pages, context: Context): void {
       const token = textOf(query, 'token')
       const payment = findPayment(context.world, token)
       if (!payment) return null
-      const title = t(name)
       if (request.method === 'POST') decideOn(token, textOf(fieldsOf(request), 'choice'))
       if (payment.state === 'waiting') {
         const form = chooseFrom(toChoices(choices), origin + request.url, {}, t)
-        return { title, body: html`${describe(payment, t)} ${form}` }
+        return { title: t(name), body: html`${describe(payment, t)} ${form}` }
       }
       const back = t(text('Back to The Vantor', '返回 The Vantor', '返回 The Vantor'))
-      const body = html`<p>${t(closing[payment.state])}</p>
-        ${link && html`<p><a class="main" href="${link}" data-leaves>${back}</a></p>`}`
-      return { title, body }
+      const body = html`${link && html`<a class="main" href="${link}" data-leaves>${back}</a>`}`
+      return { title: t(closing[payment.state]), body }
     })
   }
 
@@ -112,9 +111,11 @@ function addPickupPages(pages: Pages, context: Context): void {
   const kitchen = text('Lantern Lane Roast', '燈巷燒味', '灯巷烧味')
   pages.add(`${PICKUP_PARTNER_PATH}order.html`, page => {
     const number = Date.now().toString().slice(-7)
-    const meals = pickupMenu.map(({ name, price }, index) => {
+    const meals = pickupMenu.map((meal, index) => {
+      const { name, price } = meal
       const reference = `QF${number}${index}`
-      context.world.mealOrders.set(reference, { amount: price, language: page.language })
+      const order = { meals: [{ meal, quantity: 1 }], discount: 0, language: page.language }
+      context.world.mealOrders.set(reference, order)
       const link = `dizeveredid://foodorderpayment/${reference}/pickup/${price}`
       return { name, price: sameText(toDollars(price)), link }
     })
@@ -139,10 +140,9 @@ function addPickupPages(pages: Pages, context: Context): void {
   }
 }
 
-function tellOutcome({ state, redirectUrl }: Payment, t: (words: LangText) => string): Html {
+function tellOutcome({ state, redirectUrl }: Payment, t: (words: LangText) => string) {
   const message = { result: results[state], responseRedirectUrl: redirectUrl }
-  return html`<p>${t(closing[state])}</p>
-    ${postAtStart(message)}`
+  return { title: t(closing[state]), body: postAtStart(message) }
 }
 
 const toChoices = (labels: Record<(typeof decisions)[number], LangText>) =>

@@ -1,6 +1,5 @@
-import { sha256 } from '../../core/checks'
 import { keyOf } from '../../keys'
-import { signedHeaders, startTestBackend, type TestBackend } from '../../testClient'
+import { orderHeaders, signedHeaders, startTestBackend, type TestBackend } from '../../testClient'
 
 let backend: TestBackend
 beforeEach(async () => {
@@ -33,17 +32,6 @@ type Answer = {
 const ask = (path: string, body: object, headers: Record<string, string> = {}) => {
   const key = path.startsWith('/parking') ? 'PARKING_PAYMENT_API_KEY' : 'REWARD_PAYMENT_API_KEY'
   return backend.json<Answer>(path, { headers: { 'x-api-key': keyOf(key), ...headers }, body })
-}
-
-function signed(key = 'REWARD_PAYMENT_API_KEY') {
-  const time = String(Date.now())
-  const sign = sha256(`${keyOf(key)}-${time}-FOOD_ORDER`)
-  return {
-    'x-api-key': keyOf(key),
-    'x-service': 'FOOD_ORDER',
-    'x-timestamp': time,
-    'x-api-sign': sign,
-  }
 }
 
 /** Chooses on a page how it ends, and answers with what the page posts to the app. */
@@ -163,20 +151,20 @@ test('a food order is paid once, and leads back to the partner', async () => {
   const path = '/reward-payment/emall-pay/unionpay/common/payment/pay'
   const order = { memberId, orderReferenceNum: 'QF 7', cardId: 'card-3' }
   expect(await ask(path, order)).toEqual({ result: '-50' })
-  const paid = await ask(path, order, signed())
+  const paid = await ask(path, order, orderHeaders())
   const { result, responseRedirectUrl = '' } = paid
   expect(result).toBe('1')
   const page = await backend.call(decodeURI(responseRedirectUrl).replace(backend.origin, ''))
   expect(await page.text()).toContain('QF 7')
 
   // Who has missed the answer is told again, and pays nothing for it.
-  expect(await ask(path, order, signed())).toEqual(paid)
+  expect(await ask(path, order, orderHeaders())).toEqual(paid)
   const bank = '/reward-payment/emall-pay/mpgs/common/payment/3ds'
-  const { redirectHtmlContent } = await ask(bank, { ...order, cardId: 'card-1' }, signed())
-  expect(redirectHtmlContent).toContain('The payment is complete.')
+  const { redirectHtmlContent } = await ask(bank, { ...order, cardId: 'card-1' }, orderHeaders())
+  expect(redirectHtmlContent).toContain('<h1>The payment is complete.</h1>')
   expect(tokenOf(redirectHtmlContent)).toBe('')
   const stranger = { ...order, memberId: '80426207' }
-  expect(await ask(path, stranger, signed())).toMatchObject({ result: '-1' })
+  expect(await ask(path, stranger, orderHeaders())).toMatchObject({ result: '-1' })
 })
 
 test('the bank knows the price of a meal, in the language in which it was ordered', async () => {
@@ -184,7 +172,7 @@ test('the bank knows the price of a meal, in the language in which it was ordere
   const [, orderReferenceNum] = /foodorderpayment\/(\w+)\/pickup\/62.5/.exec(menu) ?? []
   const body = { memberId, orderReferenceNum, cardId: 'card-1' }
   const path = '/reward-payment/emall-pay/mpgs/common/payment/3ds'
-  const { redirectHtmlContent } = await ask(path, body, signed())
+  const { redirectHtmlContent } = await ask(path, body, orderHeaders())
   expect(redirectHtmlContent).toContain('HK$62.50')
   expect(redirectHtmlContent).toContain('确认付款')
 })
@@ -193,13 +181,21 @@ test('a food order that is cancelled takes no money, also not on a page that is 
   const base = '/reward-payment/emall-pay'
   const order = { memberId, orderReferenceNum: 'QF8', buyerType: 'ios' }
   const start = () =>
-    ask(`${base}/wechatPay/common/payment/pay`, order, signed('FOOD_ORDERING_WECHAT_PAY_API_KEY'))
+    ask(
+      `${base}/wechatPay/common/payment/pay`,
+      order,
+      orderHeaders('FOOD_ORDERING_WECHAT_PAY_API_KEY'),
+    )
   const { prepayId } = await start()
   const cancel = `${base}/paymentRecord/common/urlEnquiry/cancel`
-  expect(await ask(cancel, order, signed())).toMatchObject({ result: '1' })
+  expect(await ask(cancel, order, orderHeaders())).toMatchObject({ result: '1' })
   await choose(`/wechat/pay?token=${prepayId}`, 'paid')
   const body = { orderReferenceNumList: ['QF8'] }
-  const { paymentRecordList } = await ask(`${base}/paymentRecord/common/enquiry`, body, signed())
+  const { paymentRecordList } = await ask(
+    `${base}/paymentRecord/common/enquiry`,
+    body,
+    orderHeaders(),
+  )
   expect(paymentRecordList).toEqual([{ orderReferenceNum: 'QF8', status: 20 }])
   expect(await start()).toMatchObject({ result: '-1' })
 })

@@ -7,6 +7,7 @@ import { isRefusal, refusals, type Refusal } from '../../core/replies'
 import { findSession } from '../../core/sessions'
 import { keyOf } from '../../keys'
 import { isExpired, type Card } from '../../world/cards'
+import { amountOf } from '../../world/mealOrders'
 import type { Member } from '../../world/members'
 import { addPayment, decide, type Payment } from '../../world/payments'
 import { findReward } from '../../world/rewards'
@@ -150,13 +151,18 @@ export function addRewardGateway(app: FastifyInstance, context: Context): void {
     const paid = findPaid(reference)
     if (paid?.memberId === memberId) return paid
     if (reference === '' || isClosed(reference)) return null
+    const order = orderOf(fields)
     return addPayment(context.world, {
       reference,
       memberId,
       title: meal,
-      amount: orderOf(fields)?.amount,
+      amount: order && amountOf(order),
       redirectUrl: encodeURI(addressOf('paid.html', fields, request)),
-      deliver: () => !isClosed(reference),
+      deliver: () => {
+        if (isClosed(reference)) return false
+        if (order) order.paid = { memberId, at: Date.now() }
+        return true
+      },
     })
   }
 
