@@ -6,16 +6,15 @@ import { logOut } from '@/features/account/login/logOut'
 import { requestMissingProfile } from '@/features/account/profile/memberProfileActions'
 
 /**
- * Takes up the login of an earlier run, as the home page comes to the front, and answers whether somebody
- * is logged in. A first login that was left before its form was saved is over; one of this run is left to
- * the form.
+ * Uses the login of an earlier run when the home page appears, and returns whether somebody is logged in. A
+ * first login that was never completed is ended, unless it belongs to this run, where its form is still open.
  */
 export async function checkLogin(): Promise<boolean> {
   const loginToken = await findLogin()
   if (!loginToken) return false
   const isFirstLogin = await getStorage(storageKeys.IS_FIRST_LOGIN).catch(() => null)
   if (isFirstLogin !== 'true') {
-    // The page itself says that a profile has not come.
+    // Silent, because the page itself shows if a profile is missing.
     requestMissingProfile(loginToken, { isSilent: true })
   } else if (!store.getState().loginInfo.login) {
     await logOut()

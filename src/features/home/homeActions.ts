@@ -9,10 +9,10 @@ import type { Offer } from '@/features/offers/mallOffers/offersDBHelper'
 import { pointDollarRate } from '@/features/redemption/pointDollar/pointDollarActions'
 import { changedSettings, enumValues, storedSettings } from '@/features/settings/settingsActions'
 
-/** What the programme promotes by a small round picture. */
+/** A promotion of the programme, shown as a small round picture. */
 export type CampaignBubble = { name: string; image: { uri: string }; link: string }
 
-/** Null where the service has none at all. */
+/** Null if the service has none. */
 export const campaignBubbles = {
   request: createAction('FETCH_CAMPAIGNBUBBLE'),
   loaded: createAction<CampaignBubble[] | null>('FETCH_CAMPAIGNBUBBLE_SUCCESS'),
@@ -38,14 +38,14 @@ export const homeEvents = {
   failed: createAction<unknown>('FETCH_HOME_EVENTS_ERROR'),
 }
 
-/** The offers with which the page of one mall begins. */
+/** The offers at the top of a mall's home page. */
 export const homeCampaign = {
   request: createAction<number>('FETCH_HOME_CAMPAIGN'),
   loaded: createAction<Offer[]>('FETCH_HOME_CAMPAIGN_SUCCESS'),
   failed: createAction<unknown>('FETCH_HOME_CAMPAIGN_ERROR'),
 }
 
-/** The banners with which the page of all malls begins. */
+/** The banners at the top of the home page for all malls. */
 export const whatsOn = {
   request: createAction<LongLanguageCode>('FETCH_WHATSON_REQUEST'),
   loaded: createAction<CampaignBanner[]>('FETCH_WHATSON_SUCCESS'),
@@ -53,13 +53,13 @@ export const whatsOn = {
 }
 
 export const mallInfo = {
-  /** Takes a mall's id, or why none was found. */
+  /** Takes a mall's id, or the error if none was found. */
   request: createAction<unknown>('FETCH_MALL_INFO'),
   loaded: createAction<Mall | null>('FETCH_MALL_INFO_SUCCESS'),
   failed: createAction<unknown>('FETCH_MALL_INFO_ERROR'),
 }
 
-/** Whether the shopper has seen what the programme is about; null on a new phone. */
+/** Whether the user has seen the introduction to the programme; null on a new phone. */
 export const vipIntroStatus = {
   request: createAction('INITAL_CHECK_VIP_INTRO'),
   loaded: createAction<boolean | null>('FETCH_VIP_INTRO_STATUS_SUCCESS'),
@@ -67,10 +67,10 @@ export const vipIntroStatus = {
 }
 
 export const actionCreators = {
-  /** Takes up the mall that was chosen last, here and in the choice of malls. */
+  /** Restores the last selected mall, here and in the choice of malls. */
   doInitialCheck: mallActions.doInitialCheck,
   doInitialCheckVIPIntro: vipIntroStatus.request,
-  /** Notes that the shopper has seen what the programme is about. */
+  /** Stores that the user has seen the introduction to the programme. */
   updateVIPIntroStatus: createAction<boolean>('UPDATE_VIP_INTRO_STATUS'),
   fetchMallInfo: mallInfo.request,
   fetchEnumValues: enumValues.request,

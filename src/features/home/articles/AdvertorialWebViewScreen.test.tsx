@@ -93,7 +93,7 @@ test('a page that has not come can be closed, one that speaks closes itself', as
   expect(moves).toEqual([['GO_BACK']])
   post({ eventName: 'list_view', eventParams: 5 })
   expect(screen.queryByRole('button', { name: 'Close' })).toBeNull()
-  // Or nobody could reach the page's own cross.
+  // Otherwise the veil would cover the page's own cross.
   expect(screen.queryByRole('progressbar')).toBeNull()
   expect(logEvent).toHaveBeenCalledWith('list_view', 'undefined_5')
   post({ eventName: 'closeWebView' })

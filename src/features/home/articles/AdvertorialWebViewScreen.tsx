@@ -43,14 +43,14 @@ function share(params: string) {
   openShareSheet({ title: i18n.t('txt_qelo'), message: lines.join('\n'), url: link })
 }
 
-/** The articles are a web app, which asks the app for whatever it cannot do by itself. */
+/** The articles are a web app, which sends messages for whatever it can't do itself. */
 export function AdvertorialWebViewScreen({ navigation, route }: ScreenProps<'AdvertorialWebView'>) {
   const webView = useRef<WebViewHandle>(null)
   const takenCampaign = useRef<CampaignData>(null)
   const webViewUri = useWebViewUri(route.params ?? {})
   const [isLoading, setIsLoading] = useState(true)
   const [hasShown, setHasShown] = useState(false)
-  // Only a page that speaks can ask to be closed.
+  // A page that has sent a message also has its own cross, so the app's is not needed.
   const [hasSpoken, setHasSpoken] = useState(false)
   const { popup, getArticleData } = useTopicPopup()
   const session = useReadingSession()
@@ -60,7 +60,7 @@ export function AdvertorialWebViewScreen({ navigation, route }: ScreenProps<'Adv
     navigation.goBack()
   })
 
-  /** One hit alone tells of the campaign, also when two come before the screen is drawn anew. */
+  /** Returns the campaign only once, even if two reports are sent before the screen renders again. */
   function takeCampaign() {
     const campaign = route.params?.adobeDeeplinkData
     if (!campaign || campaign === takenCampaign.current) return null
@@ -88,12 +88,12 @@ export function AdvertorialWebViewScreen({ navigation, route }: ScreenProps<'Adv
     const event = parsePageEvent(text)
     if (!event) return
     setHasSpoken(true)
-    // It can be read, and closed, though some of its pictures may still be on their way.
+    // The page can be read and closed, even if some pictures are still loading.
     finishLoading()
     const { eventName, eventParams = '' } = event
     if (event.adobeAnalyticsType) return handleAdobeAnalyticsObject(event, takeCampaign)
     const params = typeof eventParams === 'string' ? eventParams : JSON.stringify(eventParams)
-    // A page that lies under others may neither close nor cover what is shown now.
+    // Only the visible page may close itself or open something.
     const isInFront = navigation.isFocused()
     if (eventName === 'closeWebView') return void (isInFront && navigation.goBack())
     if (eventName === 'sharingClicked') return void (isInFront && share(params))
@@ -128,7 +128,8 @@ export function AdvertorialWebViewScreen({ navigation, route }: ScreenProps<'Adv
         )}
         {!hasSpoken && (
           <View style={styles.buttons}>
-            {/* A browser tells nobody that a page has failed, and has a notice of its own for it. */}
+            {/* Browsers don't report that a page has failed to load, so there is always a button to
+                reload it. */}
             {Platform.OS === 'web' && !isLoading && (
               <IconButton icon="refresh" label={i18n.t('txt_try_again')} onPress={reload} hasDisc />
             )}
@@ -153,6 +154,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.surface,
   },
-  // Over the veil, too: a page that never comes can be closed.
+  // Above the veil, so that a page that never loads can be closed.
   buttons: { position: 'absolute', zIndex: 11, top: 5, right: 8, flexDirection: 'row', gap: 8 },
 })

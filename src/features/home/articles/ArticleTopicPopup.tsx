@@ -24,7 +24,7 @@ type ArticleTopicPopupProps = {
   visible: boolean
   /** The reply with all topics. */
   categoryList: ResponseEnvelope<ArticleTopic[] | null> | null
-  /** Chosen when the sheet opens. */
+  /** The selection when the sheet opens. */
   savedCategoryList: ChosenTopic[]
   onPressSubmitButton: (topicIds: number[]) => Promise<void>
   onPressCloseButton: () => void
@@ -38,7 +38,7 @@ function trackChoice(chosen: ChosenTopic[]) {
   })
 }
 
-/** Asks what the member likes to read about. */
+/** Asks members for the topics that they like to read about. */
 export function ArticleTopicPopup({
   visible,
   categoryList,

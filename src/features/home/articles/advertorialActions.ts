@@ -3,7 +3,7 @@ import type { Story } from './advertorialService'
 
 const loaded = createAction<Story[]>('ADVERTORIAL_REQUEST_SUCCESS')
 
-/** The stories of the older feed. Whoever shows them need not know from which of the two they are. */
+/** The stories of the older feed. They look like those of the newer one. */
 export const advertorial = {
   request: createAction('ADVERTORIAL_REQUEST'),
   loaded,

@@ -14,7 +14,7 @@ declare module '@/core/state' {
 
 const initialState: AdvertorialState = { advertorialState: { advertorialPayload: null } }
 
-/** The stories stay until others come, whatever fails. */
+/** A failure keeps the earlier stories. */
 export const advertorialReducer = createReducer(initialState, builder => {
   builder.addCase(advertorial.loaded, (_state, { payload }) => ({
     advertorialState: { advertorialPayload: payload },

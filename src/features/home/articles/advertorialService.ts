@@ -10,17 +10,17 @@ const story = shape({
   thumbnail: optional(langText),
   headline: langText,
 })
-/** An article as the home page announces it. */
+/** A link to an article on the home page. */
 export type Story = ValueOf<typeof story>
 
 const storyList = shape({ storyList: list(story) })
 
 const headers = noCacheHeader
 
-/** The home page can do without articles: no alert may cover it for them. */
+/** The home page works without articles, so no alert is shown. */
 const silently = { isSilent: true }
 
-/** The two services that publish articles; the remote switches tell which one counts. */
+/** The two services that publish articles; the remote switches select one of them. */
 export const advertorialService = {
   async fetchAdvertorial() {
     const url = `${urls.advertorialUrl}home.json`

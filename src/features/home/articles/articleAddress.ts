@@ -7,7 +7,10 @@ import { isTrustedSite } from '@/ui/browser/trustedSites'
 
 type ArticlePlace = { postId?: string | number; catId?: string | number }
 
-/** The page of an article or, without one, of a list. The remote switches tell who publishes it. */
+/**
+ * The address of an article or, without an id, of the list of articles. The remote switches select the
+ * service.
+ */
 export function getArticleAddress(
   { postId, catId }: ArticlePlace,
   switches: ZarvoJson | null = store.getState().zarvoPointsConversion.zarvoJson,
@@ -18,7 +21,7 @@ export function getArticleAddress(
     ['cateId', catId],
     ['id', postId],
   ]
-    // Links come from outside: what they add must stay one value of the address.
+    // Links come from outside, so their values must not add other parameters.
     .flatMap(([name, value]) => (value === undefined ? [] : `${name}=${encodeURIComponent(value)}`))
     .join('&')
   if (switches?.rollback_advertorial) {
@@ -29,7 +32,9 @@ export function getArticleAddress(
   return `${urls.advertorialQVUrl}web${path}?${query}`
 }
 
-/** Tells the article service who reads. No other site may learn that, and no log. */
+/**
+ * Adds the member's login to an address of the article service. Never use this for another site, or in a log.
+ */
 export function addReader(address: string, loginToken: string): string {
   const reader = `&xApiKey=${buildSettings.MEMBER_API_KEY}&xApiToken=${loginToken}`
   const isOwnPage = isTrustedSite(address, [urls.advertorialQVUrl, urls.advertorialUrl])

@@ -12,7 +12,7 @@ export function sendFirebaseAnalytic(eventName: string, value: string) {
   FirebaseService.logEvent(eventName, `${getMemberText()}_${value}`)
 }
 
-/** Passes on what an article page reports, with what the app knows of the reader. */
+/** Forwards the reports of an article page, together with data of the reader. */
 export function handleAdobeAnalyticsObject(
   { adobeAnalyticsType, eventName, eventParams }: PageEvent,
   takeCampaign: () => CampaignData | null,

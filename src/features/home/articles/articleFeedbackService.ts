@@ -28,10 +28,10 @@ const preference = shape({ topicList: listOrNone(topic) })
 
 const options = { ignoreStatusCheck: true }
 
-/** Whoever asks tells of a failure, or need not. */
+/** The callers show a failure themselves, or ignore it. */
 const quietly = { ...options, notShowTimeOutDialog: true }
 
-/** What members like to read about. An expired login is no reason to send a reader away. */
+/** The topics that members like to read about. An expired login must not interrupt a reader. */
 export const ArticleFeedbackService = {
   getTopicList() {
     const url = memberUrl('articlefeedback/topicList')
@@ -52,7 +52,7 @@ export const ArticleFeedbackService = {
   },
 }
 
-/** Keeps a member's choice. Answers whether that has worked. */
+/** Saves a member's choice. Returns whether that has worked. */
 export async function saveArticleData(topicIds: number[]): Promise<boolean> {
   if (!(await requireConnection())) return false
   const loginToken = await getUserLogin()

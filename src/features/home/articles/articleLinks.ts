@@ -15,7 +15,7 @@ type Segment = string | number
 function readSegments(path: string): [post: Segment, category: Segment] {
   const segments = segmentsOf(path)
   const [post = '', category = '0'] = segments
-  // Articles go by numbers, lists by whatever the operators have named them.
+  // Articles have numbers as ids, lists any text from the operators.
   if (segments.includes(LISTING)) return [post, category]
   return [Number.parseInt(post, 10), Number.parseInt(category, 10)]
 }
@@ -28,7 +28,7 @@ export async function handleAdvertorialDeepLink(
 ) {
   const [post, catId] = readSegments(path)
   const postId = post && post !== LISTING ? post : undefined
-  // An article can be read without the remote switches, and nothing may cover it once it is open.
+  // The remote switches are useful but not necessary here, so the link waits only briefly for them.
   if (!store.getState().zarvoPointsConversion.zarvoJson) {
     await load(() => briefly(answered(store.dispatch(zarvoJsonActions.requestZarvoJson()))))
   }

@@ -10,7 +10,7 @@ function createReadingSession() {
   let page: string | undefined
   let postId: string | undefined
 
-  /** Reports how long somebody has read. */
+  /** Reports how long the page was read. */
   function calculateDurationAndSendFA() {
     if (!start || !page) return
     const [from, to] = [new Date(start), new Date()]
@@ -23,7 +23,7 @@ function createReadingSession() {
 
   return {
     calculateDurationAndSendFA,
-    /** The page tells "<its name>_<start>_<article id>". */
+    /** The page sends "<its name>_<start>_<article id>". */
     begin(params: string) {
       ;[page, start = null, postId] = params.split('_')
     },
@@ -33,7 +33,7 @@ function createReadingSession() {
   }
 }
 
-/** Follows how long the page is read: until the reader leaves it, or the app. */
+/** Measures how long the page is read, until the reader leaves the page or the app. */
 export function useReadingSession() {
   const [session] = useState(createReadingSession)
 

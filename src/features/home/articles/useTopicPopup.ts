@@ -17,7 +17,7 @@ type TopicListReply = Awaited<ReturnType<typeof ArticleFeedbackService.getTopicL
 type LastPopUp = { memberId?: MemberId; lastTime?: number }
 
 const WEEK = 7 * 24 * 60 * 60
-/** Testers need not wait a week. */
+/** Shorter for testers. */
 const getGap = () => (buildSettings.ENV.toUpperCase() === 'AWSUAT' ? 300 : WEEK)
 
 const getSeconds = () => Math.floor(Date.now() / 1000)
@@ -42,8 +42,8 @@ function readNames(text: string): string[] {
 }
 
 /**
- * Once in a while, members who have read something are asked what they like to read about, unless they
- * have said so already.
+ * From time to time, asks members who have read something for their favourite topics, unless they have chosen
+ * some already.
  */
 export function useTopicPopup() {
   const navigation = useNavigation()
@@ -70,7 +70,7 @@ export function useTopicPopup() {
   })
 
   return {
-    /** Nobody has asked for the pop-up: where it cannot be filled, it does not come. */
+    /** If the topics can't be loaded, the pop-up is left out without an error. */
     getArticleData: (readTopics: string) =>
       void getArticleData(readTopics).catch(logFailure('The topics were not offered')),
     popup: {

@@ -5,16 +5,19 @@ import type { ZarvoJson } from '@/features/settings/switches/zarvoJsonService'
 import { addReader, getArticleAddress } from './articleAddress'
 
 export type ArticleRequest = {
-  /** The article; without one the page lists them all. */
+  /** The article's id; without it the page lists all articles. */
   postId?: string | number
   catId?: string | number
-  /** The remote switches as they were when the page was asked for; without them those of now count. */
+  /** The remote switches when the page was requested; by default the current ones. */
   zarvoJson?: ZarvoJson | null
-  /** A ready address, in place of the one of the article. */
+  /** A complete address to use instead. */
   isDeeplink?: string
 }
 
-/** The page to load, once it is known who reads. It stays while the member's profile loads anew. */
+/**
+ * The address of the page, as soon as the reader is known. It does not change while the member's profile is
+ * loaded again.
+ */
 export function useWebViewUri({
   isDeeplink,
   zarvoJson,

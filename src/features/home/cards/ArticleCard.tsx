@@ -12,7 +12,7 @@ type ArticleCardProps = {
   onItemPress?: (item: Story) => void
 }
 
-/** A story that the home page announces. */
+/** A link to an article, with its picture. */
 export function ArticleCard({ item, imageHolder, caption, onItemPress }: ArticleCardProps) {
   const width = useScreenWidth() * 0.7
   const open = () => {

@@ -23,11 +23,11 @@ import { StarPrice } from './StarPrice'
 
 type FeaturedRewardCardProps = {
   item: CatalogueObject
-  /** Called before the card leads to the reward. */
+  /** Called before the card opens the reward. */
   onItemPress?: (item: CatalogueObject) => void
 }
 
-/** What a card shows of a reward, or of an event of the programme, which has other fields. */
+/** The texts of a card. Events of the programme have other fields than rewards. */
 function describe(item: CatalogueObject) {
   if (!('rewardId' in item)) {
     const points = item.bonusPointRequired ?? 0
@@ -45,7 +45,7 @@ function getPrice(reward: Reward) {
   return { points: toNumber(getTierPoints(tier)), cash: toNumber(tier.amount) }
 }
 
-/** A reward, or an event of the programme, that the home page recommends. */
+/** A recommended reward or event of the programme. */
 export function FeaturedRewardCard({ item, onItemPress }: FeaturedRewardCardProps) {
   const side = (useScreenWidth() - 60) / 2 - 3
   const { label = '', rewardType, validTill, points, cash } = describe(item)
@@ -86,6 +86,6 @@ function getValidity(validTill: string) {
 const styles = StyleSheet.create({
   picture: { borderTopLeftRadius: radii.card, borderTopRightRadius: radii.card },
   texts: { flexGrow: 1, gap: 3, padding: 16, paddingTop: 13 },
-  // At the foot, however many lines are above it.
+  // At the bottom, however many lines are above it.
   price: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: 10 },
 })

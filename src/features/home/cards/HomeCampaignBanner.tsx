@@ -15,7 +15,7 @@ type HomeCampaignBannerProps = {
   getItemImage: (item: Offer) => ImageSourcePropType
 }
 
-/** The offers with which the home page of one mall begins; nothing where the mall has none. */
+/** The offers at the top of a mall's home page; nothing if there are none. */
 export function HomeCampaignBanner({ onItemPress, getItemImage }: HomeCampaignBannerProps) {
   const slideStyle = [styles.slide, { height: useScreenWidth() * 0.7 }]
   const isInFront = useIsFocused()
@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: radii.cover,
     backgroundColor: colors.tint,
   },
-  // On a veil that darkens the pictures' foot.
+  // On a dark veil over the lower part of the pictures.
   dots: {
     bottom: 0,
     height: 80,

@@ -4,7 +4,7 @@ import { TextButton } from '@/ui/display/Button'
 import { EmptyView } from '@/ui/display/EmptyView'
 import { commonImages } from '@/ui/images'
 
-/** Stands in a section of the home page for which a mall has nothing. */
+/** Shown in a section of the home page that is empty for the mall. */
 export function HomeEmptyState({ textAction }: { textAction: () => void }) {
   return (
     <View style={styles.block}>

@@ -7,7 +7,7 @@ import { getVisitParts } from '@/core/reports/visitTracking'
 import { MoreButton, type MoreTarget } from '@/ui/display/MoreButton'
 
 type HomeSectionMoreProps<Name extends RouteName> = MoreTarget<Name> & {
-  /** Reports the tap, before the arrow leads on. */
+  /** Called before the arrow opens the list. */
   logAdobeTrack?: () => void
   children: ReactNode
 }
@@ -18,7 +18,7 @@ const events: { [Name in RouteName]?: string } = {
   Offers: 'HOME_offersmore',
 }
 
-/** The first of many, and under them an arrow to all. */
+/** The first items of a list, with an arrow to all of them. */
 export function HomeSectionMore<Name extends RouteName>({
   logAdobeTrack,
   children,

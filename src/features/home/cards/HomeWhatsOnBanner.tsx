@@ -19,7 +19,7 @@ import { cardShadow, colors, radii } from '@/ui/theme'
 
 const SHOWN_BANNERS = 8
 
-/** The server log names the phone, too. */
+/** The server log also needs the device's id. */
 async function logClick({ id, title }: CampaignBanner) {
   const deviceId = await device.uniqueId().catch(() => '')
   logService.log(logEventCodes.HOME_BANNER_CLICK, getMemberId(), deviceId, id, title)
@@ -43,7 +43,7 @@ function open(banner: CampaignBanner, place: number) {
   void logClick(banner)
 }
 
-/** What the programme promotes, at the head of the home page of all malls. */
+/** The programme's promotions, at the top of the home page for all malls. */
 export function HomeWhatsOnBanner() {
   const screenWidth = useScreenWidth()
   const width = screenWidth * 0.9
@@ -76,14 +76,14 @@ export function HomeWhatsOnBanner() {
   )
 }
 
-/** The strip of slides cuts off what leaves it, so they hold their shadow themselves. */
+/** Space for the shadows of the slides, which the strip would cut off. */
 const SHADOW = 24
 
 const styles = StyleSheet.create({
   slide: { alignItems: 'center', paddingBottom: SHADOW },
   frame: { borderRadius: radii.card, boxShadow: cardShadow },
   picture: { borderRadius: radii.card },
-  // Of the pictures and their dots, until they have come.
+  // The size of the pictures with their dots, kept free until they are loaded.
   place: {
     alignSelf: 'center',
     marginBottom: 30,

@@ -10,11 +10,11 @@ import { colors, evenLines } from '@/ui/theme'
 
 type MallInfoCardProps = {
   style?: StyleProp<ViewStyle>
-  /** Called before the card leads to all about the mall. */
+  /** Called before the card opens the page of the mall. */
   onItemPress?: () => void
 }
 
-/** Where the selected mall is and when it is open; nothing while it is not stored. */
+/** The address and the opening hours of the selected mall; nothing if it is not stored. */
 export function MallInfoCard({ style, onItemPress }: MallInfoCardProps) {
   const mall = useAppSelector(state => state.details.mallInfo)
   if (!mall) return null
@@ -43,7 +43,7 @@ function Fact({ icon, text, numberOfLines }: FactProps) {
         <Icon name={icon} size={18} color={colors.quiet} />
       </View>
       <View style={styles.lines}>
-        {/* Each on its own: browsers would even out the first one alone. */}
+        {/* Separate texts, as browsers only balance the lines of a text's first paragraph. */}
         {text.split('\n').map((line, index) => (
           <AppText key={index} look="body" numberOfLines={numberOfLines} style={evenLines}>
             {line}

@@ -14,25 +14,25 @@ import { usePictureProportion } from '@/ui/pictures/usePictureProportion'
 import { colors, radii } from '@/ui/theme'
 import { ZoomView } from '@/ui/zoom/ZoomView'
 
-/** Milliseconds in which a tap was meant for what the advertisement has covered. */
+/** In milliseconds. An earlier tap was meant for what the advertisement has covered. */
 const TAP_GUARD = 1000
-/** In which it is gone, before its link leads on. */
+/** In milliseconds. The link opens after the advertisement has disappeared. */
 const CLOSING = 300
 
 const MARGIN = 24
-/** Over the picture, for the cross. */
+/** The space for the cross above the picture. */
 const HEAD = 56
-/** Of a picture whose own is not known yet. */
+/** Height divided by width, until the picture's own proportion is known. */
 const USUAL_PROPORTION = 1.5
 
 type PopupAdsModalProps = {
-  /** One of them shows, for as long as the piece lives. */
+  /** One of them is chosen at random when the component is created. */
   popupAds: readonly PopupAd[]
   visible: boolean
   onPressCloseButton: () => void
 }
 
-/** An advertisement over the home page, whose picture leads to what it is about. */
+/** An advertisement over the home page. A tap on its picture opens the link. */
 export function PopupAdsModal({ popupAds, visible, onPressCloseButton }: PopupAdsModalProps) {
   const [ad] = useState(() => popupAds[Math.floor(Math.random() * popupAds.length)])
   if (!ad) return null
@@ -51,7 +51,7 @@ export function PopupAdsModal({ popupAds, visible, onPressCloseButton }: PopupAd
 
 type AdvertisementProps = { ad: PopupAd; onPress: () => void; onClose: () => void }
 
-/** As large as the window lets it be, with the cross over it. It begins anew each time that it opens. */
+/** The picture with its cross, as large as the window allows. It is created again at each opening. */
 function Advertisement({ ad, onPress, onClose }: AdvertisementProps) {
   const [sinceOpened] = useState(stopwatch)
   const press = () => {
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   panel: { height: '100%', maxHeight: '100%', alignItems: 'center', justifyContent: 'center' },
   window: { alignItems: 'center', justifyContent: 'center' },
   picture: { borderRadius: radii.card },
-  // Lies over the picture, and reaches beyond it by a head at both ends.
+  // The frame extends beyond the picture by the height of the cross, at both ends.
   frame: { alignItems: 'flex-end', pointerEvents: 'box-none' },
   cross: { backgroundColor: 'rgba(45, 41, 38, 0.8)' },
 })

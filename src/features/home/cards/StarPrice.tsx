@@ -3,7 +3,7 @@ import { AppText } from '@/ui/display/AppText'
 import { commonImages } from '@/ui/images'
 import { colors } from '@/ui/theme'
 
-/** A price at the foot of a card, behind the star of the points. */
+/** A price with the star of the points, at the bottom of a card. */
 export function StarPrice({ text }: { text: string }) {
   return (
     <View style={styles.price}>

@@ -9,13 +9,13 @@ import { offersDBHelper } from '@/features/offers/mallOffers/offersDBHelper'
 import { type PopupAd, popupAdsService } from '@/features/settings/popupAdsService'
 import { type CampaignBubbleEntry, homeService } from './homeService'
 
-/** One without an end is not online yet. */
+/** An entry without an end date is not published yet. */
 const isOnline = ({ onlineDate, offlineDate }: CampaignBubbleEntry) =>
   Boolean(offlineDate) && validDateTime(new Date(), onlineDate, offlineDate)
 
 /**
- * Where everything on the home page comes from: the services, and the lists that the phone keeps of
- * them. It is more than the start may load.
+ * The sources of the home page: the services, and the lists that the phone has stored. Loaded later, to keep
+ * the app's start small.
  */
 export const homeFeed = {
   async fetchCampaignBubbles(): Promise<CampaignBubble[] | null> {
@@ -29,7 +29,7 @@ export const homeFeed = {
     }))
   },
 
-  /** What is advertised now, in the order of the operators. */
+  /** The current advertisements, in the operators' order. */
   async fetchPopupAds(vipLanguage: LongLanguageCode): Promise<PopupAd[]> {
     const { content } = await popupAdsService.fetchPopupAds(vipLanguage)
     const now = new Date()

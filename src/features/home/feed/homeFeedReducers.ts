@@ -13,11 +13,11 @@ type Loading = {
   isLoading: boolean
   /** Whether the last request has failed. */
   hasFailed: boolean
-  /** Write-only. The last failure, however many successes ago. */
+  /** Write-only. The last error, even after later successes. */
   error: unknown
 }
 
-/** For a slice that a request empties until its answer has come. */
+/** For a slice that is empty while a request is running. */
 function createFeedReducer<Field extends string, Content>(
   family: Family<Content>,
   field: Field,

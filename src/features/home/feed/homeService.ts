@@ -6,7 +6,7 @@ import { forHomePage, orRefusal, type Patience, request } from '@/core/requests/
 const campaignBubble = shape({
   name: text,
   image: or(text, ''),
-  /** A link of the app, or the address of a page. */
+  /** A link of the app or of a web page. */
   link: text,
   /** "YYYY-MM-DD HH:mm:ss", like the other one. */
   onlineDate: optional(text),

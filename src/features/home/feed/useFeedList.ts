@@ -3,13 +3,13 @@ import { useMayLoad } from '@/core/splash'
 
 export type Feed<Item> = {
   items: readonly Item[] | null
-  /** The last answer was none. */
+  /** The last request has failed. */
   hasFailed: boolean
 }
 
 type Slice = { isLoading: boolean; hasFailed: boolean }
 
-/** Whether the page has asked for its lists, which it does once it is drawn in front. */
+/** Whether the page has requested its lists, which it does after its first rendering. */
 export function useIsFeedAsked(): boolean {
   const mayLoad = useMayLoad()
   const [couldLoad, setCouldLoad] = useState(mayLoad)
@@ -18,14 +18,14 @@ export function useIsFeedAsked(): boolean {
 }
 
 /**
- * A list of the home page's slices. While it loads anew, and after a failure, the items are those that
- * were there before, or null where there were none. To be used in what is drawn afresh for each mall.
+ * A list from the home page's slices. While it is loaded again, and after a failure, the previous items stay;
+ * null if there were none. Use it in a component that is created again for each mall.
  */
 export function useFeedList<Item>(
   list: readonly Item[],
   { isLoading, hasFailed }: Slice,
 ): Feed<Item> {
-  // Until then they are those of another mall.
+  // Before the request, the slice holds the items of another mall.
   const isAsked = useIsFeedAsked()
   const [last, setLast] = useState<readonly Item[] | null>(null)
 

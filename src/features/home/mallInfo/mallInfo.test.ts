@@ -19,7 +19,7 @@ test('a failure keeps the phone prefixes', async () => {
   const answer = await answered(dispatch(actionCreators.fetchEnumValues({ isSilent: false })))
   expect(enumValues.failed.match(answer)).toBe(true)
   expect(getState().mallInfo.enumValuesInfo).toEqual({ PhonePrefix: [hongKong] })
-  // Only who waits for them is told.
+  // An alert is only shown to users who are waiting for the values.
   expect(fetchEnumValues.mock.calls).toEqual([[{ isSilent: true }], [{ isSilent: false }]])
 })
 

@@ -49,7 +49,7 @@ export const mallInfoReducer = createReducer(initialState, builder => {
       isShownVipIntro: false,
       error: payload,
     }))
-    // After a failure the earlier ones stay: the login needs its phone prefixes.
+    // After a failure the earlier values stay, as the login needs the phone prefixes.
     .addCase(enumValues.loaded, (state, { payload }) => ({
       ...state,
       enumValuesInfo: payload,

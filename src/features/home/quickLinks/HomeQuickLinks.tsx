@@ -33,14 +33,14 @@ import { quickLinkBubbles, type QuickLinkFlags, type QuickLinkName } from './qui
 
 type HomeQuickLinksProps = QuickLinkFlags & {
   mallInfoForQuickLink: Mall | undefined
-  /** Shown while all malls are selected. */
+  /** Shown for all malls only. */
   campaignItem: readonly CampaignBubble[] | null
   zarvoJson: ZarvoJson | null
   selectedMall: number
   isAllMall: boolean
   carPlateList: CarLists
   logAdobeTrack: (bubbleOrder: number, entryPoint: string) => void
-  /** One row that scrolls in place of rows of four. Where all malls are selected it always does. */
+  /** Shows a single scrolling row instead of rows of four. For all malls there is always a single row. */
   useScrollView: boolean
   customStyle?: StyleProp<ViewStyle>
 }
@@ -51,7 +51,7 @@ async function logBubble(mallId: number, name: QuickLinkName, place: number) {
   FirebaseService.logEvent('HOME_bubble_click', details.map(String).join('_'))
 }
 
-/** Round buttons that lead to the everyday services of the mall. */
+/** Round buttons for the mall's everyday services. */
 export function HomeQuickLinks({
   mallInfoForQuickLink,
   campaignItem,
@@ -92,7 +92,7 @@ export function HomeQuickLinks({
 
   function openCampaign({ name, link }: CampaignBubble, index: number) {
     if (isAppLink(link)) return void openLink(link)
-    // They count from the third place, wherever they stand.
+    // In the reports, their numbers begin with the third, whatever their real position.
     logAdobeTrack(index + 2, name)
     navigation.navigate('Browser', { title: name, webUrl: link, headerMethod: 'POST' })
   }
@@ -143,7 +143,7 @@ type BubbleProps = {
   picture: ImageSourcePropType
   label: string
   isInRow: boolean
-  /** White on the page's ground, it needs one. */
+  /** For a white bubble on the page's background. */
   hasShadow?: boolean
   onPress: () => void
 }
@@ -168,7 +168,7 @@ function Bubble({ picture, label, isInRow, hasShadow, onPress }: BubbleProps) {
 
 const styles = StyleSheet.create({
   row: { paddingHorizontal: 4, paddingVertical: 12 },
-  // Not among campaigns, which come later and would push the other links aside.
+  // Not together with campaigns, which are loaded later and would push the other links aside.
   centred: { flexGrow: 1, justifyContent: 'center' },
   rows: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: 12 },
   bubble: { alignItems: 'center', gap: 8, paddingVertical: 4, borderRadius: radii.field },

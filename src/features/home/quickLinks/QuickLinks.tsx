@@ -7,11 +7,11 @@ import { cardShadow, colors, radii } from '@/ui/theme'
 import { HomeQuickLinks } from './HomeQuickLinks'
 import { getMallInfoForQuickLink } from './mallInfoForQuickLink'
 
-/** The quick links of the home page, for the selected mall or all malls. */
+/** The home page's quick links, for the selected mall or all malls. */
 export function QuickLinks({ useScrollView }: { useScrollView: boolean }) {
   const details = useAppSelector(state => state.details)
   const { item, isLoading, hasFailed } = useAppSelector(state => state.campaignBubble)
-  // They would else go from under the finger.
+  // Keeps the old campaigns while new ones are loaded, so that the links do not move.
   const campaignItem = useLastLoaded(item, isLoading || hasFailed)
   const zarvoJson = useAppSelector(state => state.zarvoPointsConversion.zarvoJson)
   const carPlateList = useAppSelector(state => state.memberParking.carPlateList)

@@ -4,15 +4,15 @@ import type { TextKey } from '@/core/language/i18n'
 type Bubble = {
   label: TextKey
   picture: Picture
-  /** The input of the bar that takes the bubble away. */
+  /** The prop that hides the bubble. */
   flag: string
-  /** Which choice of the mall picker has it; without that, both. */
+  /** Limits the bubble to all malls or to a single one. */
   only?: 'allMalls' | 'oneMall'
-  /** It needs the mall's live status. */
+  /** Needs the mall's live status. */
   isLive?: boolean
 }
 
-/** The bubbles that the app brings along, in their order. */
+/** The app's own bubbles, in their order. */
 export const quickLinkBubbles = [
   {
     label: 'more_queue',

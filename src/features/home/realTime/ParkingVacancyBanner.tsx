@@ -9,12 +9,12 @@ import { colors } from '@/ui/theme'
 import { StackedCards } from './StackedCards'
 
 type ParkingVacancyBannerProps = {
-  /** The first one shows. */
+  /** Only the first one is shown. */
   vacancies: readonly CarParkVacancy[]
   goParking: () => void
 }
 
-/** How many bays and EV chargers of the mall's car park are free. */
+/** The number of free bays and EV chargers in the mall's car park. */
 export function ParkingVacancyBanner({ vacancies, goParking }: ParkingVacancyBannerProps) {
   const [carPark] = vacancies
   if (!carPark) return null

@@ -21,7 +21,7 @@ import { StackedCards } from './StackedCards'
 type RealTimeBannerCardProps = {
   page: Exclude<RealTimeBannerPage, { type: 'vacancy' }>
   onPressAction: () => void
-  /** The page is the one that the carousel shows. */
+  /** Whether the carousel is showing this page. */
   isCurrent: boolean
 }
 
@@ -32,7 +32,7 @@ const MOST_CARDS = 3
 const looks = {
   [REAL_TIME_BANNER_FOOD_ORDERING]: {
     picture: commonImages.IMG_REAL_TIME_BANNER_ORDER,
-    // #A47B39 under a fifth of ink, or its white words would be too pale.
+    // #A47B39 darkened, so that white text can be read on it.
     color: '#8C6B36',
   },
   [REAL_TIME_BANNER_QUEUING]: {
@@ -51,13 +51,13 @@ const looks = {
 
 const nameOf = (shop: Shop | null | undefined) => getInfoByLanguageData(shop?.shop_name)
 
-/** Where in the malls a shop is; nothing for one that the phone does not know. */
+/** The shop's place in its mall; empty if the phone does not know the shop. */
 function describePlace(shop: Shop | null | undefined): string {
   if (!shop) return ''
   return `@${[getShopNo(shop), getMallNameByMallId(shop.mall_id)].filter(Boolean).join(',')}`
 }
 
-/** What the cards of a page say, one after the other. */
+/** The texts of a page's cards. */
 function describeRecords({ type, itemData }: RealTimeBannerCardProps['page']): Texts[] {
   switch (type) {
     case REAL_TIME_BANNER_PARKING_CAR:
@@ -93,7 +93,7 @@ function describeRecords({ type, itemData }: RealTimeBannerCardProps['page']): T
   }
 }
 
-/** The first three records of one kind: meals, queue tickets, parked cars or booked tables. */
+/** The first three records of one type: meals, queue tickets, parked cars or booked tables. */
 export function RealTimeBannerCard({ page, onPressAction, isCurrent }: RealTimeBannerCardProps) {
   const cards = describeRecords(page).slice(0, MOST_CARDS)
   return (

@@ -10,8 +10,8 @@ type RealTimeBannerCarouselProps<Page> = {
 }
 
 /**
- * Goes round its pages, and tells each whether it is the one at rest. That one stays in view when others
- * come before it.
+ * An endless carousel that tells each page whether it is the visible one. That page stays visible when others
+ * are added before it.
  */
 export function RealTimeBannerCarousel<Page extends { type: string }>({
   pages,
@@ -45,8 +45,8 @@ export function RealTimeBannerCarousel<Page extends { type: string }>({
 }
 
 const styles = StyleSheet.create({
-  // As high as the highest one, with its cards at the foot. Below is room for the dots, which come with
-  // the second page and move nothing.
+  // All pages are as high as the highest, with their cards at the bottom. The space for the dots is always
+  // there, so that nothing moves when a second page is added.
   page: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: 8, paddingBottom: 32 },
   dots: { marginTop: -32, marginBottom: 2 },
 })

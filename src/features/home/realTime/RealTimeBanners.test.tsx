@@ -167,7 +167,7 @@ test('a visitor sees the free bays, and nobody is asked for cars or meals', asyn
   start(5, { loginInfo: { login: null } })
   expect(await screen.findByText('Solane Place Atrium')).toBeOnTheScreen()
   expect(screen.getByText('99+')).toBeOnTheScreen()
-  // This car park has no chargers to count.
+  // This car park has no chargers.
   const pictures = screen.UNSAFE_getAllByType(Image).map(({ props }) => props as ImageProps)
   const sources = pictures.map(({ source }) => source)
   expect(sources).toContain(commonImages.IMG_ICON_PARK)

@@ -22,7 +22,7 @@ type Target = {
   open: (navigation: Navigation) => void
 }
 
-/** Where the cards lead, and what a tap on them reports. */
+/** The route of each type of card, and the report for a tap. */
 const targets: Record<RealTimeBannerPage['type'], Target> = {
   [REAL_TIME_BANNER_FOOD_ORDERING]: {
     bannerType: 'food ordering',
@@ -56,7 +56,7 @@ function trackBanner({ bannerType, bannerStatus }: Target) {
   })
 }
 
-/** What is going on for the member right now. Nothing while nothing is. */
+/** The member's current orders, tickets, cars and bookings; nothing if there are none. */
 export function RealTimeBanners() {
   const navigation = useNavigation<Navigation>()
   const pages = useRealTimeBanners()
@@ -79,5 +79,5 @@ export function RealTimeBanners() {
   )
 }
 
-// Of one card with the room for the dots.
+// The height of one card with the space for the dots.
 const styles = StyleSheet.create({ place: { height: 100 } })

@@ -3,18 +3,21 @@ import { Animated, Easing, StyleSheet, View } from 'react-native'
 import { useNativeDriver } from '@/ui/display/motion'
 
 type StackedCardsProps = {
-  /** Each 60 high. */
+  /** Each card is 60 high. */
   data: readonly ReactElement[]
-  /** All cards show in full, one under another. */
+  /** Shows all cards in full, below each other. */
   isOpen: boolean
 }
 
 const CARD_HEIGHT = 60
-/** What a closed stack shows of each card under the first. */
+/** The visible part of each further card in a closed stack. */
 const SEPARATION = 5
 const GAP = 10
 
-/** Cards that lie on one another until they open out. They keep room for that: nothing below moves. */
+/**
+ * Cards in a stack that can be opened. The space for the open stack is always there, so that nothing below
+ * moves.
+ */
 export function StackedCards({ data, isOpen }: StackedCardsProps) {
   const [openness] = useState(() => new Animated.Value(0))
   useEffect(() => {

@@ -16,11 +16,11 @@ export const REAL_TIME_BANNER_QUEUING = 'queuing'
 export const REAL_TIME_BANNER_BOOKING = 'booking'
 export const REAL_TIME_BANNER_FOOD_ORDERING = 'foodOrdering'
 
-/** How far the kitchen is with an order. */
+/** The states of an order. */
 export const FOOD_ORDERING_STATUS_PROCESSING = 'P'
 export const FOOD_ORDERING_STATUS_READY = 'R'
 
-/** What is going on, by its kind. */
+/** The carousel's pages by their type. */
 export type RealTimeBannerPage =
   | { type: typeof REAL_TIME_BANNER_FOOD_ORDERING; itemData: PickupOrderStatus[] }
   | { type: typeof REAL_TIME_BANNER_QUEUING; itemData: Records['DiningTicket'][] }
@@ -34,19 +34,19 @@ type Sources = MyRecords & {
   vacancies: readonly CarParkVacancy[]
 }
 
-/** As many of one kind as fit on the page of all malls. */
+/** The most records of one type on the page for all malls. */
 const MOST_OF_ALL_MALLS = 3
-/** Members who are that many numbers late are still let in. */
+/** Restaurants still accept members who are this many numbers late. */
 const LATE_NUMBERS = 10
 const DAYS_AHEAD = 7
 const CONFIRMED = 1
 
-/** "A052" is 52; the partner writes "---" while no number has been called. */
+/** "A052" is 52; the partner writes "---" if no number has been called yet. */
 const toNumber = (queueNumber: string) => Number(queueNumber.replace(/\D/g, ''))
 
 const dayAhead = (days: number) => dayjs().add(days, 'day').format('YYYY/MM/DD')
 
-/** Whether the record shows as long as nothing that the restaurant says speaks against it. */
+/** Whether to show the record, unless the restaurant's answer says otherwise. */
 const isDue = (record: DiningRecord) =>
   isTicket(record)
     ? /\d/.test(record.myQueue)
@@ -76,7 +76,7 @@ function findBookings({ myRecords, bookingDetails }: Sources) {
 export const hasDueRecord = (mallId: number, records: readonly DiningRecord[]): boolean =>
   records.some(record => isDue(record) && (mallId === ALL_MALL || record.mall_id === mallId))
 
-/** The pages of the carousel for the selected mall, or for all malls, in their order. */
+/** The carousel's pages for the selected mall or for all malls, in their order. */
 export function getRealTimeBannerContent(mallId: number, sources: Sources): RealTimeBannerPage[] {
   const isAllMalls = mallId === ALL_MALL
   const isHere = (record: { mall_id: number }) => record.mall_id === mallId
@@ -90,7 +90,7 @@ export function getRealTimeBannerContent(mallId: number, sources: Sources): Real
       itemData: sources.orders.filter(order => isAllMalls || order.mallId === String(mallId)),
     },
     { type: REAL_TIME_BANNER_QUEUING, itemData: choose(findTickets(sources)) },
-    // Whoever has parked needs no free bay.
+    // Members who have parked need no free bay.
     { type: 'vacancy', itemData: parkedCars.length > 0 ? [] : sources.vacancies.filter(isHere) },
     { type: REAL_TIME_BANNER_PARKING_CAR, itemData: parkedCars },
     { type: REAL_TIME_BANNER_BOOKING, itemData: choose(findBookings(sources)) },

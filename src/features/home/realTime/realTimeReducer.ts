@@ -9,13 +9,13 @@ import { parkingVacancies } from '@/features/parking/vacancies/parkingVacanciesA
 import type { CarParkVacancy } from '@/features/parking/vacancies/parkingVacanciesReducer'
 
 /**
- * What every service has last told of the things that go on. It stays while the services are asked again,
- * whose own slices are empty then, and where they do not answer.
+ * The last answers of all services for the banners. The services' own slices are empty during a new request
+ * and after a failure, but these answers stay.
  */
 type RealTimeState = Pick<MyRecords, 'ticketDetails' | 'bookingDetails'> & {
   orders: PickupOrderStatus[]
   parkedCars: ParkedCar[]
-  /** Of all malls that were asked about. */
+  /** For every mall that was requested. */
   vacancies: CarParkVacancy[]
 }
 
@@ -33,7 +33,7 @@ const initialState: RealTimeState = {
   vacancies: [],
 }
 
-/** A restaurant that has not answered has none. */
+/** Removes restaurants that have not answered. */
 const withoutLost = <Status>(statuses: Record<string, Status>) =>
   Object.fromEntries(Object.entries(statuses).filter(([, status]) => status !== undefined))
 

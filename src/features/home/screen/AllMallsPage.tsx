@@ -9,14 +9,14 @@ import { HomeCover } from './head/HomeCover'
 import { pageEnd } from './pageEnd'
 
 type AllMallsPageProps = {
-  /** The member's bar, which stays on top. */
+  /** The member's bar, which stays at the top. */
   bar: ReactNode
   mallPicker: ReactNode
-  /** What follows the banners. */
+  /** Shown below the banners. */
   children: ReactNode
 }
 
-/** What is on in the favourite malls. */
+/** The home page for all malls, with the content of the favourite ones. */
 export function AllMallsPage({ bar, mallPicker, children }: AllMallsPageProps) {
   return (
     <View style={styles.page}>

@@ -2,7 +2,7 @@ import { PopupAdsModal } from '@/features/home/cards/PopupAdsModal'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 import { usePopupAds } from './requests/usePopupAds'
 
-/** What opens over the home page by itself. */
+/** Opens over the home page without a tap: a loading notice and an advertisement. */
 export function HomeOverlay() {
   const { isLoading, popupAds, isAdOpen, closeAd } = usePopupAds()
   return (

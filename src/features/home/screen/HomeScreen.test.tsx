@@ -48,7 +48,7 @@ const Page = (props: ScreenProps<'Home'>) =>
   )
 
 async function leave() {
-  // By now the page has looked whether to say that it loads.
+  // By now the page has decided whether to show the loading notice.
   await settle(300)
   const other = StackActions.push('Tested', { isOther: true })
   act(() => NavigationService.getNavigator()?.dispatch(other))

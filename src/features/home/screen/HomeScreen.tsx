@@ -25,14 +25,14 @@ import { useUnreadMessages } from './requests/useUnreadMessages'
 import { AllMallsSections, MallSections } from './sections/lateSections'
 import { useSectionTabs } from './sections/useSectionTabs'
 
-/** What is on in the chosen mall, or in the favourite ones, and what the app does there. */
+/** The home page, for the selected mall or for all malls. */
 export function HomeScreen(props: ScreenProps<'Home'>) {
   const selectedMall = useAppSelector(state => state.details.selectedMall)
   const hasCampaign = useHasCampaign(selectedMall)
   const [isMallListOpen, setIsMallListOpen] = useState(false)
   const turnMallList = () => setIsMallListOpen(isOpen => !isOpen)
 
-  // The page is where the app begins, so it is also where it ends.
+  // The home page is the first page, so "back" closes the app.
   useBackKey(() => BackHandler.exitApp())
   useStartRequests()
   const member = useHomeMember()
@@ -64,7 +64,7 @@ export function HomeScreen(props: ScreenProps<'Home'>) {
       ) : (
         <>
           {mallPicker}
-          {/* Another mall begins at the top. */}
+          {/* With the key, another mall starts at the top. */}
           <MallPage key={selectedMall} hasCampaign={hasCampaign}>
             <MallSections tabs={tabs} />
           </MallPage>

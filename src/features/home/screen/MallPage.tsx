@@ -11,16 +11,16 @@ import { areLinksOnTop } from './head/stickyLinks'
 import { pageEnd } from './pageEnd'
 
 type MallPageProps = {
-  /** The page begins with what the mall promotes; null while nobody knows. */
+  /** Whether the mall has a campaign to begin the page with; null while that is unknown. */
   hasCampaign: boolean | null
-  /** What follows the quick links. */
+  /** Shown below the quick links. */
   children: ReactNode
 }
 
-/** So long the page waits for what it begins with, in milliseconds. */
+/** How long to wait for the campaign, in milliseconds. */
 const PATIENCE = 700
 
-/** What the page begins with decides where all else stands: nothing shows before that is known. */
+/** The campaign decides where everything below it is, so nothing is shown before it is known. */
 function useIsSettled(isKnown: boolean): boolean {
   const isAsked = useIsFeedAsked()
   const [isSettled, setIsSettled] = useState(false)
@@ -32,7 +32,7 @@ function useIsSettled(isKnown: boolean): boolean {
   return isSettled
 }
 
-/** What is on in one mall. Its quick links stay on top, in one row, when the page is scrolled. */
+/** The home page for one mall. When it is scrolled, the quick links stay at the top in a single row. */
 export function MallPage({ hasCampaign: knownCampaign, children }: MallPageProps) {
   const hasCampaign = knownCampaign ?? true
   const links = useRef<View>(null)
@@ -59,8 +59,8 @@ export function MallPage({ hasCampaign: knownCampaign, children }: MallPageProps
       <View>
         {!hasCampaign && <MallLinks isStrip />}
         {hasCampaign && isOnTop && (
-          // The row covers the first one of the card, which scrolls away under it: the page would jump
-          // if the card itself became smaller. Screen readers have the card.
+          // The row lies over the card with the links, which scrolls away below it. If the card itself became
+          // smaller, the page would jump. Screen readers use the card.
           <View style={styles.over} aria-hidden importantForAccessibility="no-hide-descendants">
             <MallLinks isStrip onCloseNotice={closeNotice} />
           </View>

@@ -2,7 +2,7 @@ import type { MemberId } from '@/core/member/memberReplies'
 import { AutopayOutstandingPopup } from '@/features/parking/member/AutopayOutstandingPopup'
 import { useOutstandingFee } from './requests/useOutstandingFee'
 
-/** Asks for a parking fee that could not be collected, before anything else. */
+/** Asks the member to pay a parking fee that could not be collected. */
 export function OutstandingFee({ memberId }: { memberId: MemberId | undefined }) {
   const fee = useOutstandingFee(memberId)
   if (!fee) return null

@@ -1,2 +1,2 @@
-/** The blank that ends the page lets its last lines come out from under the tab bar. */
+/** Lets the end of the page be scrolled above the tab bar. */
 export const pageEnd = { paddingBottom: 136 }

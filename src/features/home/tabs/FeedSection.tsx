@@ -5,23 +5,23 @@ import type { Feed } from '@/features/home/feed/useFeedList'
 import { ListSpinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
 
-/** The ways out of a section with nothing to show. */
+/** The buttons in an empty section. */
 export type SectionExits = {
-  /** Asks once more for what the page shows. */
+  /** Loads the page's content again. */
   onRetry: () => void
-  /** Shows the list of malls. */
+  /** Opens the list of malls. */
   onVisitOtherMalls: () => void
 }
 
 export type SectionProps<Item> = SectionExits & { feed: Feed<Item> }
 
 type FeedSectionProps<Item> = SectionProps<Item> & {
-  /** Something else follows, which can stand alone. */
+  /** Leaves out the text for an empty list, if other content follows. */
   hidesEmptyState?: boolean
   children: (items: readonly Item[]) => ReactNode
 }
 
-/** A list of the home page, or why there is none. */
+/** A list of the home page, or the reason why it is empty. */
 export function FeedSection<Item>({
   feed: { items, hasFailed },
   hidesEmptyState = false,
@@ -41,7 +41,7 @@ export function FeedSection<Item>({
   return !hidesEmptyState && <HomeEmptyState textAction={onVisitOtherMalls} />
 }
 
-// What follows is in sight only once it has its place.
+// Keeps the content below out of sight until it has its final place.
 const styles = StyleSheet.create({ place: { minHeight: 560 } })
 
 const SHOWN_ITEMS = 5

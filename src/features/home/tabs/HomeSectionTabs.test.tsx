@@ -26,7 +26,7 @@ beforeEach(() => {
 
 let moves: Move[]
 
-/** Opens the page on a tab, as after an answer with these lists. */
+/** Opens a tab of the page, with these lists as the answers. */
 function open(firstTab: number, slices: Slices) {
   const store = startTestStore(home, {
     details: { selectedMall: 5 },
@@ -43,7 +43,7 @@ function open(firstTab: number, slices: Slices) {
   return store
 }
 
-/** The hits of a name with one of their fields. */
+/** One field of all reports with this name. */
 const reported = (name: string, field: string) =>
   trackAction.mock.calls
     .filter(([hit]) => hit === name)

@@ -19,7 +19,7 @@ type HomeSectionTabsProps = SectionExits & {
 const [OFFERS, SHOPS, EVENTS] = [0, 1, 2]
 const reportedNames = ['Offers', 'Shops', 'Experience']
 
-/** What is new in the selected mall, or in the favourite ones, under three tabs. */
+/** New offers, shops and events of the selected mall or of the favourite ones, in three tabs. */
 export function HomeSectionTabs({ selectedIndex, onSelect, ...exits }: HomeSectionTabsProps) {
   const selectedMall = useAppSelector(state => state.details.selectedMall)
   const select = (index: number) => {
@@ -44,7 +44,7 @@ export function HomeSectionTabs({ selectedIndex, onSelect, ...exits }: HomeSecti
 
 type SelectedSectionProps = SectionExits & { selectedIndex: number }
 
-/** Holds the lists of all tabs, so that each is there at once when it is selected. */
+/** Reads the lists of all tabs, so that each is shown at once when it is selected. */
 function SelectedSection({ selectedIndex, ...exits }: SelectedSectionProps) {
   const homeOffers = useAppSelector(state => state.homeOffers)
   const homeShops = useAppSelector(state => state.homeShops)

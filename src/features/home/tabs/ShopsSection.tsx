@@ -22,7 +22,7 @@ const renderShop: ListRenderItem<Shop> = ({ item }) => (
   />
 )
 
-/** The new shops, and under them the new restaurants. */
+/** The new shops, followed by the new restaurants. */
 export function ShopsSection(props: SectionProps<Shop>) {
   return (
     <FeedSection {...props}>

@@ -9,7 +9,7 @@ import { trackSectionTap } from './trackSectionTap'
 const logEvent = (id: number) =>
   FirebaseService.logEvent('HOME_events', [...getVisitParts(), id].join('_'))
 
-/** Opens an event of a mall; `place` is the one that it has among them. */
+/** Opens an event of a mall; `place` is its position among the malls' events. */
 export function openMallEvent(event: MallEvent, place: number) {
   logEvent(event.id)
   trackSectionTap('HOME_events', 'event_module', {
@@ -20,7 +20,7 @@ export function openMallEvent(event: MallEvent, place: number) {
   NavigationService.navigate('MallEventDetail', { event })
 }
 
-/** Opens an event of the programme; `place` is the one that it has among the events of both kinds. */
+/** Opens an event of the programme; `place` is its position among all events. */
 export function openPremiumEvent(event: PremiumEvent, place: number) {
   logEvent(event.eventId)
   void trackVisitClick('HOME_member_exclusive_events', {

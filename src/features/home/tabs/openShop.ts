@@ -23,7 +23,7 @@ function report(shop: Shop) {
   }
 }
 
-/** Leads to the queue of a restaurant that has one, and to the page of any other shop. */
+/** Opens the queue of a restaurant, or the page of any other shop. */
 export function openShop(shop: Shop) {
   report(shop)
   const restaurant = DiningDBHelper.fetchDiningRecordByShopObject(shop)

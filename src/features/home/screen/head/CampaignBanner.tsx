@@ -25,7 +25,6 @@ function getCampaignItemImage({ homepageBanner }: Offer) {
   return uri ? { uri } : commonImages.IMG_DEFAULT_IMG
 }
 
-/** What the mall promotes. */
 export const CampaignBanner = () => (
   <HomeCampaignBanner onItemPress={openCampaignItem} getItemImage={getCampaignItemImage} />
 )

@@ -5,15 +5,15 @@ import { StyleSheet } from 'react-native'
 import { crashReportErrorIds } from '@/core/reports/crashReportErrorIds'
 import { crashReports } from '@/core/reports/crashReports'
 
-/** Plays over the cover's picture, which stays in sight where it can't. */
+/** Plays over the cover's picture, which stays visible if the video can't be played. */
 export function CoverVideo({ uri }: { uri: string }) {
   const player = useVideoPlayer(uri, made => {
     made.loop = true
-    // Browsers play by themselves only what is silent, and on a phone the music goes on.
+    // Browsers start only silent videos by themselves, and on a phone the user's music continues.
     made.muted = true
     made.audioMixingMode = 'mixWithOthers'
   })
-  // In a browser there is nothing to play before the view stands.
+  // In a browser the video can start only after its view was rendered.
   useEffect(() => player.play(), [player])
   useEventListener(player, 'statusChange', ({ status, error }) => {
     if (status !== 'error') return

@@ -11,13 +11,13 @@ const PROPORTION = 1.506
 
 const CoverVideo = lazyPart(() => import('./CoverVideo'), 'CoverVideo', null)
 
-/** Welcomes to all malls, with the choice of one at its foot. */
+/** The welcome picture for all malls, with the mall picker at the bottom. */
 export function HomeCover({ children }: { children: ReactNode }) {
   const width = useScreenWidth()
   const { zarvoJson } = useAppSelector(state => state.zarvoPointsConversion)
   const picture = zarvoJson?.home_cover_img
   const video = zarvoJson?.home_cover_video
-  // Two videos at once are too much for a slow phone.
+  // The splash video is over: two videos at the same time are too much for a slow phone.
   const isSeen = useSplashPhase() === 'over'
   return (
     <View style={[styles.cover, { height: width / PROPORTION }]}>
@@ -36,6 +36,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.tint,
   },
   picture: { position: 'absolute', width: '100%', height: '100%' },
-  // The mall picker's own bar has some air round it.
+  // Allows for the margin around the mall picker.
   foot: { position: 'absolute', left: 16, right: 16, bottom: 9 },
 })

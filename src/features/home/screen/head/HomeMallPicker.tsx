@@ -14,9 +14,9 @@ const trackSheet = () =>
     'content.siteSection': 'site_home',
   })
 
-/** The choice of a mall, as both faces of the home page have it. */
+/** The mall picker of the home page, for one mall and for all malls. */
 export const HomeMallPicker = (props: HomeMallPickerProps) => (
-  // The page has no other title.
+  // A heading for screen readers, as the page has no other title.
   <View role="heading">
     <MallPickerHeader {...props} customMenuTextKey="txt_want_to_go" onItemPress={trackSheet} />
   </View>

@@ -5,13 +5,13 @@ import { ErrorStrip } from '@/ui/display/NoticeStrip'
 import { radii } from '@/ui/theme'
 
 type MallLinksProps = {
-  /** Closes the notice of a mall outside the programme; without it there is none. */
+  /** Closes the notice that the mall is not part of the programme; without this, the notice is not shown. */
   onCloseNotice?: () => void
-  /** One row from edge to edge, in place of a card with all links. */
+  /** Shows a single row from edge to edge instead of a card with all links. */
   isStrip: boolean
 }
 
-/** The ways to the mall's everyday services. */
+/** The quick links of the mall. */
 export function MallLinks({ onCloseNotice, isStrip }: MallLinksProps) {
   return (
     <View style={!isStrip && styles.card}>

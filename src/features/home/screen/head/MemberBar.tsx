@@ -20,7 +20,7 @@ import { PictureGround } from '@/ui/pictures/PictureGround'
 import { colors } from '@/ui/theme'
 
 const HEIGHT = 40
-/** The bar's ground ends in round corners, which lie over what scrolls under it. */
+/** The height of the bar's round corners, which overlap the content below. */
 const CORNERS = 32
 
 function getGreeting() {
@@ -29,7 +29,7 @@ function getGreeting() {
   return i18n.t(hour < 18 ? 'txt_good_afternoon' : 'txt_good_evening')
 }
 
-/** What the member has, or a greeting, with the ways to the member zone and to the inbox. */
+/** The member's balance or a greeting, with buttons for the member zone and the inbox. */
 export function MemberBar({ member }: { member: HomeMember }) {
   const navigation = useNavigation<ScreenProps<'Home'>['navigation']>()
   const unreadCount = useAppSelector(({ inbox }) => inbox.generalUnreadCount + inbox.vipUnreadCount)
@@ -97,7 +97,7 @@ function Points({ points }: { points: number }) {
 
 type FigureProps = Pick<ComponentProps<typeof AppText>, 'weight'> & {
   value: number
-  /** The picture before it says so to the eye. */
+  /** For screen readers only, as the picture before the number shows it. */
   unit: string
 }
 

@@ -7,13 +7,13 @@ import { adobeAnalytics } from '@/platform/adobeAnalytics'
 import { device } from '@/platform/device'
 import { simCard } from '@/platform/simCard'
 
-/** What is not to be had is reported as missing. */
+/** Data that can't be read are reported as null. */
 const orNull = <Value>(value: Promise<Value>) => value.catch(() => null)
 
-/** Tells the push back end whose phone this is. Nothing of it goes into a log. */
+/** Sends the phone's data to the push back end. They must not get into any log. */
 async function reportDevice(memberId: MemberId | undefined) {
   let advertisingId: string | null = null
-  // The person may think about the permission for as long as they like.
+  // This may ask for permission, and the answer can take any time, so nothing waits for it.
   void orNull(device.advertisingId()).then(id => (advertisingId = id))
   const carrierName = await orNull(simCard.carrierName())
   const simCardCountryCode = await orNull(simCard.mobileCountryCode())
@@ -27,14 +27,14 @@ async function reportDevice(memberId: MemberId | undefined) {
     advertisingId,
     token,
     memberId: memberId ?? null,
-    // Phones no longer tell it to apps.
+    // Apps can't read it any more.
     simCardSerialNumber: null,
     deviceId,
   }
   store.dispatch(inboxActions.submitDeviceInfo(store.getState().settings.vipLanguage, report))
 }
 
-/** Lets campaigns find this phone, and the member on it. */
+/** Connects this phone and its member with campaigns. */
 async function reportToCampaigns(memberId: MemberId | undefined) {
   if (memberId) {
     attempt(() => adobeAnalytics.collectPii({ triggerKey: 'collectPII' }))
@@ -44,7 +44,7 @@ async function reportToCampaigns(memberId: MemberId | undefined) {
   attempt(() => adobeAnalytics.setPushIdentifier(token))
 }
 
-/** Says which phone the app runs on, and who uses it. */
+/** Reports the phone and its user. */
 export async function reportVisitor(memberId: MemberId | undefined) {
   await Promise.allSettled([reportDevice(memberId), reportToCampaigns(memberId)])
 }

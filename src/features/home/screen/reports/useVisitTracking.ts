@@ -27,8 +27,8 @@ async function logOpening() {
 }
 
 /**
- * Reports who sees the page: whenever it loads, when somebody else is there, and when a campaign's link
- * has led here. What comes together is one view, and the campaign goes with one view only.
+ * Reports a view of the page: when it is loaded, when another user is logged in, and when a campaign's link
+ * has led here. If these happen together, they are reported as one view. A campaign is only reported once.
  */
 export function useVisitTracking({ navigation, route }: ScreenProps<'Home'>, member: HomeMember) {
   const campaign = route.params?.adobeDeeplinkData
@@ -36,7 +36,7 @@ export function useVisitTracking({ navigation, route }: ScreenProps<'Home'>, mem
   const [isSeenAtOnce] = useState(isSeen)
   const waiting = useRef<ReturnType<typeof setTimeout>>(undefined)
   const trackVisit = () => {
-    // All that comes under the splash video is one view at its end.
+    // Everything that is loaded under the splash video is reported as one view after it.
     if (splash.getPhase() !== 'over') return
     clearTimeout(waiting.current)
     waiting.current = setTimeout(() => {

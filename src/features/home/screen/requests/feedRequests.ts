@@ -6,13 +6,13 @@ import { actionCreators } from '@/features/home/homeActions'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { requestMissingFeatures } from '@/features/rewards/catalogue/rewardsActions'
 
-/** The page of all malls shows what is on in the favourite ones. */
+/** For all malls, the page shows the favourite ones. */
 export const getMallIds = (mallId: number): number[] =>
   mallId === ALL_MALL
     ? mallDBHelper.fetchSortedFavoriteMalls().flatMap(({ mall }) => mall?.id ?? [])
     : [mallId]
 
-/** Asks for everything that the page shows of a mall, or of all; or for what has failed alone. */
+/** Requests all content of the page, or only what has failed before. */
 export function requestFeed(mallId: number, { onlyFailed = false } = {}) {
   const state = store.getState()
   const { vipLanguage } = state.settings
@@ -32,7 +32,7 @@ export function requestFeed(mallId: number, { onlyFailed = false } = {}) {
   ask(hasNoRate, actionCreators.fetchPointDollarConversionRate(vipLanguage, forHomePage))
 }
 
-/** Asks once more for what the app has asked for as it started, and has not got. */
+/** Repeats requests from the start of the app that have failed. */
 export function requestMissing() {
   const { campaignBubble } = store.getState()
   if (!campaignBubble.item && !campaignBubble.isLoading) {

@@ -5,12 +5,12 @@ import { useLastLoaded } from '@/core/useLastLoaded'
 import type { CatalogueObject } from '@/features/rewards/rewardUtil/createRewardObjs'
 import type { HomeMember } from './useHomeMember'
 
-/** So long the rewards wait for the profile that chooses them, in milliseconds. */
+/** How long to wait for the member's profile, which decides on the rewards, in milliseconds. */
 const PATIENCE = 3000
 
 /**
- * The rewards that the programme recommends to this member, and the categories that they are from.
- * Null while it is open whether there are any.
+ * The recommended rewards for this member, with their categories. Null while it is unknown whether there are
+ * any.
  */
 export function useFeatureRewards({ isKnown, hasFailed: isUntold, profile }: HomeMember) {
   const featuresCat = useAppSelector(state => state.rewards.featuresCat)
@@ -40,7 +40,7 @@ export function useFeatureRewards({ isKnown, hasFailed: isUntold, profile }: Hom
     const timer = setTimeout(() => setIsPatienceOver(true), PATIENCE)
     return () => clearTimeout(timer)
   }, [isSettled])
-  // A member whose profile has not come sees what is for everybody.
+  // Without a profile, members see the rewards for everybody.
   const canLoad = hasCategories && (isSettled || isPatienceOver)
   useEffect(() => {
     if (!canLoad) return

@@ -4,8 +4,8 @@ import { useAppSelector } from '@/core/state'
 import { getMallIds, requestFeed } from './feedRequests'
 
 /**
- * Loads the page once for each choice of a mall, here or on another screen, and once more when other
- * malls have become favourites, or in another language. Each return brings what has failed before.
+ * Loads the page's content after each choice of a mall, here or on another screen, and after a change of the
+ * favourite malls or the language. Each return to the page repeats what has failed.
  */
 export function useFeedLoading(onLoad: () => void) {
   const mayLoad = useMayLoad()

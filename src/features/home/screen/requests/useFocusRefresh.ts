@@ -4,7 +4,7 @@ import { refreshHeldProfile } from '@/features/account/profile/refreshProfile'
 import { refreshSwitches } from '@/features/settings/switches/refreshSwitches'
 import { requestMissing } from './feedRequests'
 
-/** Brings up to date, whenever the page comes to the front, what may have changed meanwhile. */
+/** Whenever the page becomes visible, updates what may have changed meanwhile. */
 export function useFocusRefresh() {
   const mayLoad = useMayLoad()
   useEffect(() => {

@@ -7,10 +7,10 @@ import { checkLogin } from '@/features/home/checkLogin'
 
 export type HomeMember = ReturnType<typeof useHomeMember>
 
-/** Who is at the home page; while that loads anew, who was. */
+/** The member on the home page. While the profile is loaded again, the previous one stays. */
 export function useHomeMember() {
   const { memberProfile, isLoading, error } = useAppSelector(state => state.memberProfile)
-  /** Undefined until the phone has told. */
+  /** Undefined until the login has been read. */
   const [isLoggedIn, setIsLoggedIn] = useState<boolean>()
   const check = useCallback(() => void checkLogin().then(setIsLoggedIn), [])
   const mayLoad = useMayLoad()
@@ -25,9 +25,11 @@ export function useHomeMember() {
     isLoggedIn,
     /** Undefined for a guest, and for a member whose profile has not come. */
     memberId: profile?.content.memberId,
-    /** Nobody is taken for a guest whose profile is on its way, or could not be loaded. */
+    /**
+     * Whether it is certain who uses the app. A member whose profile is missing does not count as a guest.
+     */
     isKnown: profile !== null || (isMissing && isLoggedIn === false),
-    /** Somebody is logged in, and nothing tells who. */
+    /** Somebody is logged in, but the profile can't be loaded. */
     hasFailed: isMissing && isLoggedIn === true,
     retry: check,
     memberPoints: getTotalPointBalance(profile?.content.bonusPointsBalance),

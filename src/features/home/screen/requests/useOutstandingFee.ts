@@ -6,10 +6,10 @@ import { getAutopayLockLevel } from '@/features/parking/member/autopayLockLevel'
 import { memberParkingActions } from '@/features/parking/member/memberParkingActions'
 import { payOutstandingFee } from '@/features/parking/member/payOutstandingFee'
 
-/** From here on a member can do nothing else before paying. */
+/** From this level on, the member has to pay before doing anything else. */
 const FULL_LOCK = 3
 
-/** Asks whether a parking fee is left to pay: once in each visit, as soon as the member is known. */
+/** Asks once in each visit whether a parking fee is unpaid, as soon as the member is known. */
 function useAutopayStatus(
   isFocused: boolean,
   memberId: MemberId | undefined,
@@ -30,7 +30,7 @@ function useAutopayStatus(
   }, [isFocused, isMemberKnown])
 }
 
-/** The parking fee that a member has to pay before anything else; nothing for everybody else. */
+/** An unpaid parking fee that the member has to settle; undefined if there is none. */
 export function useOutstandingFee(memberId: MemberId | undefined) {
   const { verifyToken } = useAppSelector(state => state.verifyToken)
   const status = useAppSelector(state => state.memberParking.autopayStatus)

@@ -4,9 +4,9 @@ import { useSplashPhase } from '@/core/splash'
 import { store, useAppSelector } from '@/core/state'
 import { commonActions } from '@/features/settings/commonActions'
 
-/** Answers that come sooner need no notice of a loading. */
+/** In milliseconds. For faster answers, no loading notice is shown. */
 const FIRST_NOTICE = 300
-/** A service that hangs must not lock the app. */
+/** In milliseconds. A service that does not answer must not lock the app. */
 const PATIENCE = 3000
 
 function useNoticeTime() {
@@ -23,12 +23,12 @@ function useNoticeTime() {
   return isNoticeTime
 }
 
-/** What opens over the home page: first the notice that it loads, then an advertisement, once in a run. */
+/** What opens over the home page: first a loading notice, then an advertisement, once in each run. */
 export function usePopupAds() {
   const isFocused = useIsFocused()
   const { popupAds, havePopupAdsFailed, shownPopupAds } = useAppSelector(state => state.common)
   const areBubblesLoading = useAppSelector(state => state.campaignBubble.isLoading)
-  // Those that an earlier home page of this run has shown.
+  // If the advertisements are loaded already, an earlier home page of this run has shown one.
   const [isClosed, setIsClosed] = useState(popupAds !== null)
   const isNoticeTime = useNoticeTime()
   useEffect(() => {

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { pushLogins } from '@/features/inbox/pushLogins'
 import { useAppReactive } from '@/ui/location/useAppReactive'
 
-/** Ends the messages to a former member, where the logout was lost or a restart has ended the login. */
+/** Stops messages to a former member, if the logout request was lost or the login ended at a restart. */
 export function usePushLogouts() {
   useEffect(() => void pushLogins.logOutFormer(), [])
   useAppReactive(() => void pushLogins.logOutFormer())

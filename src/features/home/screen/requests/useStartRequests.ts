@@ -3,7 +3,7 @@ import { store } from '@/core/state'
 import { actionCreators as diningActions } from '@/features/dining/state/diningActions'
 import { actionCreators } from '@/features/home/homeActions'
 
-/** What the page asks for once, as it opens. */
+/** The requests that the page sends only once. */
 export function useStartRequests() {
   useEffect(() => {
     if (!store.getState().mallSelection.initialCheck) {

@@ -5,8 +5,8 @@ import { store, useAppSelector } from '@/core/state'
 import { actionCreators } from '@/features/home/articles/advertorialActions'
 
 /**
- * The stories of the feed that the remote switches name, asked for at each visit and with each choice of
- * a mall until there are some. Null while it is open whether there are any.
+ * The stories of the feed that the remote switches select. They are requested at each visit and after each
+ * choice of a mall, until there are some. Null while it is unknown whether there are any.
  */
 export function useStories() {
   const stories = useAppSelector(state => state.advertorial.advertorialState.advertorialPayload)

@@ -25,7 +25,7 @@ const renderStory = ({ item }: { item: Story }) => (
   />
 )
 
-/** What the town talks about; null while that is on its way. */
+/** Articles; null while they are being loaded. */
 export function ArticleSection({ stories }: { stories: readonly Story[] | null }) {
   return (
     <>

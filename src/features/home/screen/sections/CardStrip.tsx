@@ -6,17 +6,17 @@ import { HorizontalList } from '@/ui/display/HorizontalList'
 import { Spinner } from '@/ui/display/Spinner'
 
 type CardStripProps<Item> = {
-  /** Null while they are on their way. */
+  /** Null while they are being loaded. */
   items: readonly Item[] | null
   renderItem: ListRenderItem<Item>
-  /** Of the cards, in parts of the screen's width. */
+  /** The height of the pictures, as a fraction of the screen's width. */
   pictureHeight: number
-  /** Of what usually stands under the pictures. */
+  /** The usual height of the texts below the pictures. */
   textHeight: number
 }
 
 /**
- * The first cards of a section. Their place is kept free until they have come: what is below would else
+ * The first cards of a section. Their space is there before they are loaded; otherwise everything below would
  * move under the finger.
  */
 export function CardStrip<Item>({

@@ -24,12 +24,12 @@ const renderReward = ({ item }: { item: CatalogueObject }) => (
 )
 
 type FeatureRewardsSectionProps = {
-  /** Null while they are on their way. */
+  /** Null while they are being loaded. */
   rewards: readonly CatalogueObject[] | null
   categories: readonly FeatureCategory[]
 }
 
-/** Rewards that the programme recommends, with a way to all of their categories. */
+/** Recommended rewards, with a link to their categories. */
 export function FeatureRewardsSection({ rewards, categories }: FeatureRewardsSectionProps) {
   return (
     <>

@@ -13,7 +13,7 @@ type Tabs = ComponentProps<typeof HomeSectionTabs>
 
 type AllMallsSectionsProps = ReturnType<typeof useFeatureRewards> & { tabs: Tabs }
 
-/** What the page of all malls shows under its banners. */
+/** The part of the page for all malls below its banners. */
 export function AllMallsSections({ rewardFeatures, categories, tabs }: AllMallsSectionsProps) {
   const stories = useStories()
   return (
@@ -33,7 +33,7 @@ export function AllMallsSections({ rewardFeatures, categories, tabs }: AllMallsS
 
 const trackMallInfo = () => void trackVisitClick('HOME_mall_info')
 
-/** What the page of one mall shows under its quick links. */
+/** The part of a mall's page below its quick links. */
 export function MallSections({ tabs }: { tabs: Tabs }) {
   return (
     <>
