@@ -13,7 +13,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/** A message to everybody, which is read once it is open. */
+/** A general message, which is marked as read when it opens. */
 export function GeneralNotificationDetailScreen({
   route,
 }: ScreenProps<'GeneralNotificationDetail'>) {

@@ -8,7 +8,7 @@ import { fromGeneralMessage } from './inboxNotification'
 import { NotificationMessageList } from './NotificationMessageList'
 import { useListRequests } from './useListRequests'
 
-/** The messages to everybody, page by page. */
+/** The general messages, page by page. */
 export function GeneralNotificationList() {
   const navigation = useNavigation<ScreenProps<'Inbox'>['navigation']>()
   const { notificationMessages, currentItemIndex, totalItems } = useAppSelector(

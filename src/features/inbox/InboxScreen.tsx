@@ -9,7 +9,7 @@ import { VipNotificationList } from './VipNotificationList'
 
 declare module '@/core/navigation' {
   interface RouteParams {
-    /** 0 shows the messages to everybody, 1 those to the member. */
+    /** 0 for general messages, 1 for those to the member. */
     Inbox: { tabIndex?: number } | undefined
   }
 }
@@ -17,7 +17,7 @@ declare module '@/core/navigation' {
 export function InboxScreen({ route: { params } }: ScreenProps<'Inbox'>) {
   const { generalUnreadCount, vipUnreadCount } = useAppSelector(state => state.inbox)
   const [shown, setShown] = useState({ params, tabIndex: params?.tabIndex ?? 0, opening: 0 })
-  // A tapped message may open the inbox while it is open: its tab then shows, and loads anew.
+  // If the inbox is open already, a tapped message selects its tab and loads it again.
   if (params !== shown.params) {
     setShown({
       params,
@@ -25,7 +25,7 @@ export function InboxScreen({ route: { params } }: ScreenProps<'Inbox'>) {
       opening: shown.opening + 1,
     })
   }
-  // A tab that is not open has loaded nothing that could be counted.
+  // Tabs that are not open have not loaded their messages, so these are counted separately.
   useEffect(() => void refreshUnreadCounts(), [])
 
   return (

@@ -23,7 +23,7 @@ export function NotificationDetailHeader({ title }: { title: string }) {
   )
 }
 
-/** The page of the message, or else its text and a button for what it is about. */
+/** The web page of a message, or otherwise its text and a button for its link. */
 export function NotificationDetailContent({ notification }: { notification: InboxNotification }) {
   const navigation = useNavigation<ScreenProps<'Inbox'>['navigation']>()
   const footInset = useFootInset()

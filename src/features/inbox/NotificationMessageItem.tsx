@@ -21,7 +21,7 @@ type NotificationMessageItemProps = {
   onSwipeOpen: (close: () => void) => void
 }
 
-/** A message in a list. A swipe to the left uncovers the button that deletes it. */
+/** A message in a list. A swipe to the left shows the button that deletes it. */
 export function NotificationMessageItem({
   notification,
   onNotificationMessagePress,
@@ -71,7 +71,7 @@ export function NotificationMessageItem({
       <Touchable
         label={`${controlLabel('delete')} ${title}`}
         onPress={() => void deleteMessage()}
-        // Keys reach the button also while the row covers it.
+        // The keyboard focus can reach the button while the row covers it.
         onFocus={swipe.open}
         onBlur={swipe.close}
         style={styles.delete}
@@ -87,7 +87,7 @@ export function NotificationMessageItem({
 }
 
 const styles = StyleSheet.create({
-  // Browsers would take a finger that swipes for scrolling, and a pressed mouse for choosing text.
+  // Otherwise browsers would scroll the page with the finger, and select text with the mouse.
   item: { overflow: 'hidden', touchAction: 'pan-y', userSelect: 'none' } as ViewStyle,
   row: { zIndex: 1, backgroundColor: colors.surface },
   message: {

@@ -11,12 +11,12 @@ import { fromMemberMessage, type InboxNotification } from './inboxNotification'
 import { NotificationMessageList } from './NotificationMessageList'
 import { useListRequests } from './useListRequests'
 
-/** The member's own messages, or the way to the login. */
+/** The member's own messages. Guests see a link to the login. */
 export function VipNotificationList() {
   const navigation = useNavigation<ScreenProps<'Inbox'>['navigation']>()
   const notificationMessages = useAppSelector(state => state.inbox.notificationMessagesVip)
   const { isLoading, hasFailed, load, send } = useListRequests()
-  /** Undefined until storage has answered. */
+  /** Undefined until the login has been read. */
   const [loginToken, setLoginToken] = useState<string | null>()
   const isReading = useRef(false)
 
@@ -30,7 +30,7 @@ export function VipNotificationList() {
 
   useFocusEffect(
     useCallback(() => {
-      // Who comes back from a message finds the list as it was.
+      // The list is not loaded again after the return from a message.
       if (!isReading.current) void loadMessages()
       isReading.current = false
     }, [loadMessages]),

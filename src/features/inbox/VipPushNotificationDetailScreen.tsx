@@ -21,7 +21,7 @@ async function markAsRead({ id }: InboxNotification) {
   store.dispatch(actionCreators.markVipPushNotificationAsRead(vipLanguage, loginToken, id))
 }
 
-/** A message to the member, which is read once it is open. */
+/** A message to the member, which is marked as read when it opens. */
 export function VipPushNotificationDetailScreen({
   route,
 }: ScreenProps<'VipPushNotificationDetail'>) {

@@ -1,14 +1,14 @@
 import { Animated, PanResponder } from 'react-native'
 import { useNativeDriver } from '@/ui/display/motion'
 
-/** A shorter swipe leaves the row as it was. */
+/** After a shorter swipe, the row returns to its position. */
 const SENSITIVITY = 30
-/** Until then a finger may still want to scroll the list, or to tap. */
+/** A shorter movement may still be a tap, or the beginning of scrolling. */
 const FIRST_MOVE = 10
 
 /**
- * Moves a row to the left by a swipe, so far that it uncovers what lies under its right end. `onOpen`
- * learns how to close the row again.
+ * Lets a swipe move a row to the left, by the width of the button below its right end. `onOpen` is called
+ * with a function that closes the row again.
  */
 export function createSwipe(width: number, onOpen: (close: () => void) => void) {
   const way = new Animated.Value(0)
@@ -26,12 +26,12 @@ export function createSwipe(width: number, onOpen: (close: () => void) => void) 
 
   function letGo(dx: number) {
     rest(Math.abs(dx) < SENSITIVITY ? isOpen : dx < 0)
-    // Browsers take the end of the swipe for a click.
+    // Browsers report a click at the end of a swipe, which must be ignored.
     setTimeout(() => (isMoving = false))
   }
 
   const { panHandlers } = PanResponder.create({
-    // The row, which is a button, would else keep the touch.
+    // Otherwise the row, which is a button, would keep the touch.
     onMoveShouldSetPanResponderCapture: (_event, { dx, dy }) =>
       Math.abs(dx) > FIRST_MOVE && Math.abs(dx) > Math.abs(dy),
     onPanResponderGrant: () => (isMoving = true),
@@ -47,7 +47,7 @@ export function createSwipe(width: number, onOpen: (close: () => void) => void) 
     transform: [{ translateX: way }],
     open: () => rest(true),
     close,
-    /** Whether a tap on the row means the swipe: it ends one, or closes the open row. */
+    /** Whether a tap on the row belongs to the swipe: it ends one, or closes the open row. */
     takesTap() {
       if (isMoving) return true
       if (!isOpen) return false

@@ -21,7 +21,7 @@ const message = (vipMsgId: string, msgStatus: 'U' | 'R'): MemberMessage => ({
 
 let store: ReturnType<typeof startTestStore>
 const send = (action: UnknownAction) => answered(store.dispatch(action))
-/** What nobody waits for has come by then. */
+/** Waits for requests that the code itself does not wait for. */
 const settled = () => new Promise(resolve => setTimeout(resolve))
 const inbox = () => store.getState().inbox
 const save = (count: number) => {

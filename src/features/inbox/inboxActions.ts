@@ -12,7 +12,7 @@ import type { GeneralMessage } from './notificationDBHelper'
 type MessagePage = { notifications: GeneralMessage[]; totalItems: number; unreadCount: number }
 
 type UnreadCounts = {
-  /** Missing when the phone's own messages could not be counted. */
+  /** Undefined if the messages on the phone could not be counted. */
   generalUnreadCount: number | undefined
   vipUnreadCount: number
 }
@@ -23,7 +23,7 @@ const ofMember = (vipLanguage: LongLanguageCode, loginToken: string) => ({
   payload: { vipLanguage, loginToken },
 })
 
-/** The token is null where nobody is logged in. */
+/** The token is null for a guest. */
 const ofAnybody = (vipLanguage: LongLanguageCode, loginToken: string | null) => ({
   payload: { vipLanguage, loginToken },
 })
@@ -34,7 +34,7 @@ const ofMemberMessage = (
   notificationId: MessageId,
 ) => ({ payload: { vipLanguage, loginToken, notificationId } })
 
-/** What the push back end said when it refused, else what went wrong. */
+/** The push back end's message for a refusal, otherwise the error. */
 const because = (failure: unknown) => ({
   payload: { error: isRefusal(failure) ? getFirstMessage(failure) : failure },
 })
@@ -124,7 +124,7 @@ export const actionCreators = {
   deleteVipPushNotifications: memberDeletion.request,
   logoutFromNotificationService: pushLogout.request,
   fetchInboxUnreadCount: unreadCounts.request,
-  /** Tells the push back end about this device. Nobody waits for an answer. */
+  /** Sends data of this device to the push back end. There is no answer. */
   submitDeviceInfo: createAction(
     'SUBMIT_DEVICE_INFO_REQUEST',
     (vipLanguage: LongLanguageCode, report: DeviceReport) => ({

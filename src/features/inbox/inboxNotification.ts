@@ -1,7 +1,7 @@
 import type { MemberMessage, MessageId } from '@/core/push/notificationService'
 import type { GeneralMessage } from './notificationDBHelper'
 
-/** A message of either kind, as lists and details show it. */
+/** A message of either type, for lists and detail pages. */
 export type InboxNotification = {
   id: MessageId
   title: string
@@ -10,13 +10,13 @@ export type InboxNotification = {
   time: Date | string
   /** A page that is shown in place of the text. */
   webViewLink: string | null
-  /** What the button under the text opens. */
+  /** The link that the button below the text opens. */
   deeplinkUrl?: string | null
 }
 
 export const fromGeneralMessage = (message: GeneralMessage): InboxNotification => ({
   id: message.id,
-  // One that came without a title goes by its text.
+  // Without a title, the text is used instead.
   title: message.title || message.body,
   content: message.title && message.body,
   unread: message.unread === true,

@@ -14,17 +14,17 @@ import {
 import type { GeneralMessage } from './notificationDBHelper'
 
 type InboxState = {
-  /** Write-only. A list is on its way, or a deletion. */
+  /** Write-only. Whether a list is being loaded, or a message deleted. */
   isLoading: boolean
-  /** The messages to everybody that are loaded so far, newest first. */
+  /** The general messages that have been loaded so far, newest first. */
   notificationMessages: GeneralMessage[]
-  /** The member's own. */
+  /** The member's own messages. */
   notificationMessagesVip: MemberMessage[]
   generalUnreadCount: number
   vipUnreadCount: number
-  /** The push back end knows which member uses this device. */
+  /** Whether this device is registered for the member's messages. */
   vipPushRegistered: boolean
-  /** Where the next page of the messages to everybody begins, of `totalItems`. */
+  /** The position where the next page of general messages begins, out of `totalItems`. */
   currentItemIndex: number
   totalItems: number
   error: unknown
@@ -74,8 +74,8 @@ const findOfMember = (state: Draft<InboxState>, { payload }: OfMessage) =>
 const isUnread = ({ msgStatus }: MemberMessage) => msgStatus === 'U'
 const oneLess = (count: number) => Math.max(0, count - 1)
 
-// Messages may have come since a list was loaded. So the counts go down by the message that is read or
-// deleted, where a new count of the list would miss the others.
+// The counts include messages that have arrived after a list was loaded. So they are reduced by one when a
+// message is read or deleted, instead of counting the list again.
 export const inboxReducer = createReducer(initialState, builder => {
   builder
     .addCase(generalList.request, (state, { payload }) => {
@@ -84,7 +84,7 @@ export const inboxReducer = createReducer(initialState, builder => {
       state.currentItemIndex = 0
     })
     .addCase(generalList.loaded, (state, { payload }) => {
-      // A new message pushes the last row that is shown into the next page.
+      // If a message has arrived meanwhile, the next page begins with one that is in the list already.
       const shown = new Set(state.notificationMessages.map(({ id }) => id))
       state.notificationMessages.push(...payload.notifications.filter(({ id }) => !shown.has(id)))
       state.generalUnreadCount = payload.unreadCount
@@ -132,7 +132,7 @@ export const inboxReducer = createReducer(initialState, builder => {
     })
     .addCase(memberRegistration.loaded, state => void (state.vipPushRegistered = true))
     .addCase(memberRegistration.failed, state => void (state.vipPushRegistered = false))
-    // Whatever the push back end answers, whoever logs out leaves no message behind.
+    // Cleared whatever the push back end answers, so that no message is left after a logout.
     .addCase(pushLogout.request, () => initialState)
     .addCase(pushLogout.loaded, () => initialState)
 

@@ -30,10 +30,10 @@ async function registerGeneral({ payload }: GeneralRegistration) {
   return send(vipLanguage, platform, await getDeviceToken())
 }
 
-/** The answer to a question may not know yet of what was read or deleted meanwhile. */
+/** These change the lists and the counts. Answers from before such a change are outdated. */
 const changedBy = [memberReading, memberDeletion]
 
-/** Shoppers who are not logged in have only the messages that the phone itself keeps. */
+/** Guests only have the general messages, which the phone stores. */
 function countForMember({ payload: { vipLanguage, loginToken } }: CountRequest) {
   if (!loginToken) return { status: 'S000', message: '', content: 0 }
   return NotificationService.fetchUnreadVipNotificationCount(vipLanguage, loginToken)
@@ -106,7 +106,7 @@ export const inboxWorkers = [
     }),
   }),
   worker(clearLoginData, pushLogins.logOutFormer),
-  // A logout empties the slice, and the phone still has its own messages.
+  // The logout has emptied the slice, but the phone still has its general messages.
   worker(clearLoginData, refreshUnreadCounts),
   worker(actionCreators.submitDeviceInfo, async ({ payload: { vipLanguage, ...report } }) => {
     await NotificationService.submitDeviceInfo(vipLanguage, report).catch(() => undefined)

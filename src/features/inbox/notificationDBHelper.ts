@@ -3,12 +3,12 @@ import { freeNotificationId } from '@/core/database/notificationId'
 import type { Records } from '@/core/database/records'
 import { logFailure } from '@/core/reports/reportFailure'
 
-/** A message to everybody. Its `sentDate` is when it reached this phone. */
+/** A general message. Its `sentDate` is the time when it reached this phone. */
 export type GeneralMessage = Records['Notification']
 
 const storedMessages = () => localDatabase.current().objects('Notification')
 
-/** Leaves the failure to whoever asked for the change, or a message that stays would seem to be gone. */
+/** Passes the error on, as otherwise a message would seem to be deleted although it is still there. */
 function write(trouble: string, change: () => void) {
   try {
     localDatabase.current().write(change)
@@ -18,9 +18,9 @@ function write(trouble: string, change: () => void) {
   }
 }
 
-/** The general push messages, which this phone alone keeps. */
+/** The general messages, which are stored only on this phone. */
 export const notificationDBHelper = {
-  /** Half a message is kept too, since nobody else has it. */
+  /** A message without a title or a text is stored, too, as there is no other copy. */
   saveNotification(title = '', body = '') {
     if (!title && !body) return
     const database = localDatabase.current()
@@ -33,7 +33,7 @@ export const notificationDBHelper = {
       })
     })
   },
-  /** A page of the messages, newest first, without the one at `end`. */
+  /** A page of messages, newest first; `end` is exclusive. */
   fetchNotifications(start: number, end: number) {
     const messages = storedMessages()
     return {
@@ -52,7 +52,7 @@ export const notificationDBHelper = {
       localDatabase.current().update('Notification', id, { unread: false }),
     )
   },
-  /** Nothing when the messages cannot be read. */
+  /** Undefined if the messages can't be read. */
   fetchUnreadNotificationCount(): number | undefined {
     try {
       return storedMessages().filter({ unread: true }).length

@@ -12,9 +12,9 @@ const success = { status: 'S000', message: '', content: null }
 const refusal = { status: 'F002', message: 'x', content: null }
 
 let store: ReturnType<typeof startTestStore>
-/** What the push back end has heard, in order. */
+/** The requests that the push back end has received, in order. */
 let calls: string[]
-/** What becomes of the next logouts; the others are answered. */
+/** What happens to the next logouts; later ones succeed. */
 let fates: ('lost' | 'refused' | 'broken')[]
 
 const start = () => {
@@ -23,13 +23,13 @@ const start = () => {
 }
 
 const steps = {
-  /** At a start, as at each return to the app. */
+  /** Called at a start and at each return to the app. */
   start,
   async logIn(token: string) {
     await setStorageText(storageKeys.API_TOKEN, token)
     await steps.partner(token)
   },
-  /** A login through a partner's app lasts for one run. */
+  /** A login through a partner's app ends with the app. */
   partner(token: string) {
     store.have({ loginInfo: { login: { ...success, content: token } } })
     return steps.register(token)

@@ -32,7 +32,7 @@ const forget = (loginToken: string) =>
 
 let lastWork: Promise<unknown> = Promise.resolve()
 
-/** A logout that overtook its registration would leave the phone registered. */
+/** If a logout overtook its registration, the phone would stay registered. */
 function inOrder<Result>(work: () => Promise<Result>): Promise<Result> {
   const result = lastWork.then(work)
   lastWork = result.catch(() => undefined)
@@ -52,17 +52,17 @@ async function logOut(language: LongLanguageCode, loginToken: string) {
 
 async function logOutFormer() {
   const { loginInfo, settings } = store.getState()
-  // The kept login is that of the next start, whoever is logged in for this run.
+  // The stored login is the one for the next start; another one may be used in this run.
   const valid = [loginInfo.login?.content, await getStorage(API_TOKEN)]
   for (const login of await readKept()) {
-    // What is lost stays kept, for the next time.
+    // If a logout is lost, its login stays in the list for the next time.
     if (!valid.includes(login)) await logOut(settings.vipLanguage, login).catch(() => undefined)
   }
 }
 
 /**
- * The logins whose members get their messages on this phone. Each is kept until the push back end has
- * answered its logout, which may find no connection, or the app closed.
+ * The logins that are registered for messages on this phone. Each is stored until the push back end has
+ * confirmed its logout, which may fail without a connection, or when the app is closed.
  */
 export const pushLogins = {
   register: (language: LongLanguageCode, loginToken: string) =>
@@ -78,6 +78,6 @@ export const pushLogins = {
       await keep(loginToken)
       return logOut(language, loginToken)
     }),
-  /** Logs out whoever is not logged in to the app any more. */
+  /** Logs out all members who are no longer logged in to the app. */
   logOutFormer: () => inOrder(logOutFormer).catch(logged),
 }

@@ -2,10 +2,10 @@ import { findLogin } from '@/core/session/session'
 import { store } from '@/core/state'
 import { actionCreators } from './inboxActions'
 
-/** Counts what this phone and whoever is logged in have not read. */
+/** Counts the unread messages on this phone, and those of the member. */
 export async function refreshUnreadCounts() {
   const { vipLanguage } = store.getState().settings
-  // A token that cannot be read counts as logged out.
+  // If the login can't be read, the user counts as a guest.
   const loginToken = await findLogin()
   store.dispatch(actionCreators.fetchInboxUnreadCount(vipLanguage, loginToken))
 }

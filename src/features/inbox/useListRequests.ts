@@ -7,8 +7,8 @@ import type { Creator } from '@/core/workers'
 type Family = { failed: Creator<UnknownAction> }
 
 /**
- * Sends the requests of one list, and follows how they go. The slice cannot say that: both lists share
- * its flags with the counts, which the rest of the app asks for.
+ * Sends the requests of one list, and keeps their state. The slice can't be used for that, as both lists and
+ * the counts share its fields.
  */
 export function useListRequests() {
   const dispatch = useAppDispatch()
