@@ -17,7 +17,7 @@ type NotificationMessageItemProps = {
   notification: InboxNotification
   onNotificationMessagePress: (notification: InboxNotification) => void
   onPressDelete: (notification: InboxNotification) => Promise<unknown>
-  /** Called with what closes the row again. */
+  /** Called with a function that closes the row again. */
   onSwipeOpen: (close: () => void) => void
 }
 

@@ -7,7 +7,7 @@ import { type FacilityTab, facilityTabs } from './facilities/facilityKinds'
 import { handleUpdateMallIdFromDeeplink } from './picker/linkedMall'
 import { mallDBHelper } from './records/mallDBHelper'
 
-/** Shows how busy a mall's washrooms or its customer care centre are, where this is known. */
+/** Opens the state of a mall's washrooms or customer care centre, if the mall provides it. */
 const openFacility = (tabIndex: FacilityTab): LinkHandler =>
   orHome(async (path, context) => {
     if (segmentsOf(path).length === 0) return null

@@ -8,7 +8,7 @@ import { RemotePicture } from '@/ui/pictures/RemotePicture'
 import { colors } from '@/ui/theme'
 import { type FilmPage, getFilmTitle, getOpeningDate, getRunTime, pickText } from './films'
 
-/** A film's poster under its title, its cinema and its facts. */
+/** A film's poster with its title, its cinema and its details. */
 export function FilmCover({ movieInfo: film, mallName, shortAddress }: FilmPage) {
   const { height } = useWindowDimensions()
   const facts = [
@@ -40,9 +40,9 @@ export function FilmCover({ movieInfo: film, mallName, shortAddress }: FilmPage)
   )
 }
 
-/** Darkens the picture where the texts stand. */
+/** Darkens the picture below the texts. */
 function Veil() {
-  // Browsers look for the gradient in the whole page.
+  // Browsers look up the gradient's id in the whole page.
   const shade = useId()
   return (
     <View style={styles.whole} aria-hidden>
@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
     paddingTop: 44,
     paddingBottom: 15,
   },
-  // Higher than the cover, so that the texts stand under the middle of the poster, not on it.
+  // Higher than the cover, so that the texts are below the middle of the poster.
   poster: { position: 'absolute', top: '-60%', left: 0, right: 0, bottom: 0 },
   whole: { position: 'absolute', inset: 0 },
   light: { color: colors.surface },

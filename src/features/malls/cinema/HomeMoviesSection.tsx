@@ -22,7 +22,7 @@ type HomeMoviesSectionProps = {
   style?: StyleProp<ViewStyle>
 }
 
-/** The posters of what is on in the mall's cinema. */
+/** The posters of the films in the mall's cinema. */
 export function HomeMoviesSection({
   movieUrl,
   mallData,

@@ -6,7 +6,7 @@ import { type Film, getFilmTitle, getOpeningDate, getRunTime } from './films'
 
 type MovieItemProps = { film: Film; onPress?: () => void }
 
-/** A poster in a grid of two columns. */
+/** A film's poster in a grid of two columns. */
 export function MovieItem({ film, onPress }: MovieItemProps) {
   const halfWidth = useScreenWidth() / 2
   return (

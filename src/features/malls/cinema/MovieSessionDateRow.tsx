@@ -14,11 +14,11 @@ type MovieSessionDateRowProps = {
   /** "YYYYMMDD". */
   date: string
   sessions: FilmSession[]
-  /** Draws no line under itself. */
+  /** Leaves out the line below the row. */
   isLast: boolean
 }
 
-/** A day's showings of a film, which scroll sideways beside the day. */
+/** The showings of a film on one day, in a row that scrolls sideways. */
 export function MovieSessionDateRow({ date, sessions, isLast }: MovieSessionDateRowProps) {
   return (
     <View style={styles.row}>
@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
   held: { backgroundColor: colors.tint },
   time: { color: colors.ink },
   seats: { width: 60, height: 4, overflow: 'hidden', borderRadius: 2, backgroundColor: '#E6E1D9' },
-  // A sliver is left of the bar when hardly a seat is.
+  // A part of the bar stays visible even if there are hardly any free seats.
   freeSeats: { minWidth: 4, height: 4, borderRadius: 2, backgroundColor: colors.warning },
   line: {
     position: 'absolute',

@@ -16,7 +16,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/** What is on in a mall's cinema. */
+/** The films in a mall's cinema. */
 export function MoviesListScreen({ route, navigation }: ScreenProps<'MoviesList'>) {
   const { movieUrl, mallData } = route.params
   const { films, isLoading, error, load } = useFilms(movieUrl)

@@ -12,7 +12,6 @@ import { getVESKBannerByLanguageObj, VeskMallId } from './veskCinema'
 
 type MoviesMallItemProps = { mall: Mall; showsDistance: boolean; onPress: () => void }
 
-/** A mall with a cinema. */
 export function MoviesMallItem({ mall, showsDistance, onPress }: MoviesMallItemProps) {
   const size = useScreenWidth() / 4
   return (

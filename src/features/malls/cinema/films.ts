@@ -15,7 +15,7 @@ import {
 const session = shape({
   /** A date and a time, "YYYY-MM-DDTHH:mm". */
   showTime: text,
-  /** The free part of the seats. */
+  /** The fraction of the seats that are free. */
   seatsAvailable: optional(number),
   screenName: optional(text),
   screenNameAlt: optional(text),
@@ -38,10 +38,10 @@ const film = shape({
   rating: optional(text),
   language: optional(text),
   languageAlt: optional(text),
-  /** By day, "YYYYMMDD"; the first entry of a day holds its sessions. */
+  /** By day, "YYYYMMDD"; the first entry of a day contains its sessions. */
   sessionsGroupedInDate: optional(named(list(shape({ sessionList: or(list(session), []) })))),
 })
-/** A film of a cinema's listing, which has each text in Chinese and, in a field of its own, in English. */
+/** A film in a cinema's list. It has separate fields for its Chinese and its English texts. */
 export type Film = ValueOf<typeof film>
 
 export const filmListing = shape({ results: listOrNone(film) })
@@ -50,17 +50,17 @@ export const pickText = (english = '', chinese = '') => (i18n.locale === 'en' ? 
 
 export const getFilmTitle = ({ title, titleAlt }: Film) => pickText(titleAlt, title)
 
-/** The free seats of a hundred. A listing that does not tell counts as sold out. */
+/** The percentage of free seats. A session without this value counts as sold out. */
 export const getFreeSeats = ({ seatsAvailable = 0 }: FilmSession) =>
   Math.round(seatsAvailable * 100)
 
-/** The day without its time. */
+/** The date without the time. */
 export const getOpeningDate = ({ openingDate }: Film) => openingDate?.slice(0, 10) ?? ''
 
 export const getRunTime = ({ runTime }: Film) =>
   runTime ? `${runTime}${i18n.t('txt_movie_mins')}` : ''
 
-/** What the page of a film shows. */
+/** The parameters of a film's page. */
 export type FilmPage = {
   movieInfo: Film
   mallName: Mall['mallName']

@@ -20,7 +20,7 @@ const cinema = (name: string) => ({
 })
 const film = (titleAlt: string): Film => ({ filmId: titleAlt, titleAlt, runTime: 92 })
 
-/** Each listing comes when its cinema answers. */
+/** Functions that answer the request for each cinema's films. */
 const answers: Record<string, (results: unknown) => Promise<void>> = {}
 beforeEach(() => {
   jest.mocked(fetchText).mockImplementation(
@@ -47,7 +47,7 @@ test('a grid shows the films of its own cinema, whichever answers last', async (
   expect(await screen.findByText('Night Ferry')).toBeOnTheScreen()
   expect(screen.queryByText('Heron Hill')).toBeNull()
 
-  // The first cinema's films have to come anew.
+  // The first cinema's films have to be loaded again.
   act(() => NavigationService.goBack())
   await answers.orba!([film('Heron Hill')])
   expect(await screen.findByText('Heron Hill')).toBeOnTheScreen()

@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit'
 import type { Film } from './films'
 
-/** The films of one cinema, asked for by the address of its listing, without an alert where it is silent. */
+/** The films of one cinema, by the address of its list. A silent request shows no alert. */
 export const movieList = {
   request: createAction('FETCH_MOVIES_LIST', (url: string, isSilent?: boolean) => ({
     payload: { url, isSilent },

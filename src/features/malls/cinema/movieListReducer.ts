@@ -3,7 +3,7 @@ import type { Film } from './films'
 import { movieList } from './movieListActions'
 
 type MovieListState = {
-  /** The listing that the films are from, or will be. */
+  /** The address of the list from which the films are, or are being loaded. */
   url: string | null
   movies: Film[] | null
   isLoading: boolean
@@ -18,7 +18,7 @@ declare module '@/core/state' {
 
 const initialState: MovieListState = { url: null, movies: null, isLoading: false, error: null }
 
-/** One cinema's films at a time. They stay while the same cinema is asked again. */
+/** Holds the films of one cinema at a time. They stay while the same list is loaded again. */
 export const movieListReducer = createReducer(initialState, builder => {
   builder
     .addCase(movieList.request, ({ url, movies }, { payload }) => ({

@@ -14,12 +14,12 @@ function findNearest({ lat, long }: Place): Mall[] {
 }
 
 /**
- * The malls that have a cinema, by their names or by their distance. The phone's position brings the
- * second order about by itself, unless the shopper has asked for the first one.
+ * The malls with a cinema, sorted by name or by distance. As soon as the phone's position is known they are
+ * sorted by distance, unless the shopper has chosen the other order.
  */
 export function useCinemas(hasMalls: boolean) {
   const [nearest, setNearest] = useState<Mall[]>()
-  /** Undefined for as long as the shopper leaves it to the app. */
+  /** The shopper's choice; undefined before one was made. */
   const [wish, setWish] = useState<'name' | 'distance'>()
   const isByDistance = wish ? wish === 'distance' : nearest !== undefined
   const isWaiting = isByDistance && !nearest
@@ -32,7 +32,7 @@ export function useCinemas(hasMalls: boolean) {
       if (isWaiting) void checkGeolocationPermission(false)
     },
   })
-  // Malls that were still to be loaded have no distances yet.
+  // If the malls are loaded later, their distances have to be calculated again.
   useEffect(() => {
     if (hasMalls) void checkGeolocationPermission(false)
   }, [hasMalls, checkGeolocationPermission])

@@ -2,7 +2,7 @@ import type { ImageSourcePropType } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { VESKUri } from '@/ui/browser/cinemaSite'
 
-/** The mall whose cinema has a site of its own in place of a listing in the app. */
+/** The mall whose cinema has its own site, instead of a list in the app. */
 export const VeskMallId = 21
 
 const banners = {
@@ -13,7 +13,7 @@ const banners = {
 
 export const getVESKBannerByLanguageObj = () => banners[i18n.locale]
 
-/** What opens the cinema's site in the app's browser, at one film if it is given. */
+/** The parameters to open the cinema's site in the app's browser, optionally with one film. */
 export const getVeskPage = (VESKfilmId?: string) => ({
   webUrl: VESKUri,
   title: i18n.t('txt_vesk_browser_title'),

@@ -11,12 +11,12 @@ import { ZoomPicture } from '@/ui/zoom/ZoomPicture'
 
 declare module '@/core/navigation' {
   interface RouteParams {
-    /** `floorplanname` is made of the facility's floor, type and neighbouring shop. */
+    /** `floorplanname` consists of the facility's floor, type and neighbouring shop. */
     EasyQueueFloorPlan: { mall: Mall; floorplanname: string }
   }
 }
 
-/** Where to find one facility. */
+/** A map with the place of one facility. */
 export function EasyQueueFloorPlanScreen({ route }: ScreenProps<'EasyQueueFloorPlan'>) {
   const { mall, floorplanname } = route.params
   useEffect(() => FirebaseService.logEvent('facilties_floorplan_list', getMemberId()), [])

@@ -13,7 +13,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/** What the pictures of the list mean. */
+/** Explains the icons of the list. */
 export function EasyQueueInfoScreen() {
   useEffect(() => FirebaseService.logEvent('facilities_index_list', getMemberId()), [])
   return (

@@ -18,7 +18,7 @@ import { useFacilityStatus } from './useFacilityStatus'
 
 type EasyQueueParams = {
   mall: Mall | null
-  /** The group under which the washroom service knows the mall. */
+  /** The mall's id in the washroom service. */
   gId: number
   tabIndex?: FacilityTab
   fromDeeplink?: boolean
@@ -32,7 +32,7 @@ declare module '@/core/navigation' {
 
 const REFRESH_PERIOD = 600_000
 
-/** By the index of their tab. */
+/** The reports, by the index of the tab. */
 const listEvents = ['washroom_list', 'baby_nursery_list', 'CCC_list'] as const
 
 const toVisit = (params: EasyQueueParams) => ({
@@ -41,10 +41,10 @@ const toVisit = (params: EasyQueueParams) => ({
   tab: params.tabIndex ?? facilityTabs.TOILET_BUTTON,
 })
 
-/** How busy a mall's washrooms, baby rooms and counters are. */
+/** How busy a mall's washrooms, baby rooms and service counters are. */
 export function EasyQueueScreen({ route, navigation }: ScreenProps<'EasyQueue'>) {
   const [visit, setVisit] = useState(() => toVisit(route.params))
-  // A link may reach the screen while it is open.
+  // A link may open the screen again with other parameters.
   if (visit.params !== route.params) setVisit(toVisit(route.params))
   const { params, tab } = visit
   const { mall } = params
@@ -114,10 +114,10 @@ export function EasyQueueScreen({ route, navigation }: ScreenProps<'EasyQueue'>)
 
 const styles = StyleSheet.create({
   tabs: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8 },
-  // The buttons' row reaches beyond its own edges for the ring of the keyboard's focus.
+  // The padding leaves room for the keyboard's focus ring, which the strip would cut off.
   strip: { flex: 1, overflow: 'hidden' },
   buttons: { paddingLeft: 16, paddingRight: 24 },
-  // What goes on is not cut off.
+  // Fades out the end of the row, to show that it can be scrolled.
   fade: { position: 'absolute', top: 0, right: 0, bottom: 0, width: 24, pointerEvents: 'none' },
   info: { ...roundTarget, marginRight: 8 },
   line: { height: 1, marginHorizontal: 16, backgroundColor: colors.line },

@@ -19,7 +19,7 @@ import type { FacilityEntry, SuspensionEntry } from './smartToiletService'
 
 type FacilityQueueListProps = {
   facilityList: readonly FacilityEntry[]
-  /** What is closed. */
+  /** The facilities that are closed. */
   maintenanceList: readonly SuspensionEntry[]
   facilityType: FacilityTab
   memberId?: MemberId
@@ -30,7 +30,7 @@ type FacilityQueueListProps = {
   updatedAt?: string
 }
 
-/** By the index of their tab. */
+/** The reports, by the index of the tab. */
 const mapEvents = ['washroom_map_click', 'babynursery_map_click', 'CCC_map_click'] as const
 
 /** The facilities of one tab, by floor. */
@@ -86,7 +86,7 @@ export function FacilityQueueList({
   )
 }
 
-/** Leads to all that the customer care centre offers. */
+/** Opens a page with all services of the customer care centre. */
 function ServicesLink({ mall }: { mall: Mall }) {
   const navigation = useNavigation<NativeStackNavigationProp<ParamList>>()
   const openServices = () =>

@@ -14,7 +14,7 @@ type FloorFacilitiesProps = {
   onOpenMap?: (floorPlanName: string) => void
 }
 
-/** What there is on one floor. */
+/** The facilities on one floor. */
 export function FloorFacilities({ floor, isForCounters, onOpenMap }: FloorFacilitiesProps) {
   return (
     <View style={styles.floor}>
@@ -94,6 +94,6 @@ const styles = StyleSheet.create({
     borderRadius: radii.tickBox,
   },
   underline: { borderBottomWidth: 1, borderBottomColor: colors.gold },
-  // The line runs close under the word.
+  // The line height sets the distance between the text and its underline.
   link: { lineHeight: 19, color: colors.goldText },
 })

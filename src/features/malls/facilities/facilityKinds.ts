@@ -1,7 +1,6 @@
 import type { ImageSourcePropType as Picture } from 'react-native'
 import type { TextKey } from '@/core/language/i18n'
 
-/** The tabs of the list. */
 export const facilityTabs = {
   TOILET_BUTTON: 0,
   NURSERY_ROOM_BUTTON: 1,
@@ -10,7 +9,7 @@ export const facilityTabs = {
 
 export type FacilityTab = (typeof facilityTabs)[keyof typeof facilityTabs]
 
-/** What the washroom service calls its facilities. */
+/** The types in the washroom service's data. */
 export const facilityTypes = {
   FEMALE: 'female',
   ACCESSIBLE: 'accessible',
@@ -24,7 +23,7 @@ export const facilityTypes = {
 const { TOILET_BUTTON, NURSERY_ROOM_BUTTON } = facilityTabs
 const { FEMALE, ACCESSIBLE, MALE, FAMILY, BABY, DIAPER } = facilityTypes
 
-// Minutes that each person before a counter takes.
+// The minutes that each person in front of a counter takes.
 const theVantorPplWaitTime = 5
 const parkingPplWaitTime = 2
 const generalPplWaitTime = 2
@@ -32,7 +31,7 @@ const generalPplWaitTime = 2
 export type FacilityKind = { name: TextKey; picture: Picture }
 type RoomKind = FacilityKind & { type: string; tab: FacilityTab }
 export type CounterKind = FacilityKind & {
-  /** Stands in the name of the counter's device. */
+  /** A part of the name of the counter's device. */
   phrase: string
   minutesPerPerson: number
 }

@@ -31,7 +31,7 @@ function getRoomStatus(room: FacilityEntry): FacilityStatus {
   return hasFreeCubicle ? free(i18n.t('txt_available')) : busy(i18n.t('txt_using'))
 }
 
-/** Nothing where nobody counts the people. */
+/** Undefined if the people are not counted. */
 function getCounterStatus({ PeopleCount: people = NaN }: FacilityEntry, minutesPerPerson: number) {
   if (people === 0) return free(i18n.t('txt_ccc_available'))
   if (people === -1) return suspended()
@@ -40,13 +40,13 @@ function getCounterStatus({ PeopleCount: people = NaN }: FacilityEntry, minutesP
   return busy(mins < 30 ? i18n.t('txt_ccc_using', { mins }) : i18n.t('txt_ccc_more_than_30mins'))
 }
 
-/** Where a suspension calls a type by another name than the list of facilities. */
+/** Types that have another name in the list of closed facilities. */
 const suspendedTypes: Record<string, string | undefined> = {
   disable: facilityTypes.ACCESSIBLE,
   baby: facilityTypes.BABY,
 }
 
-/** The first entry for a facility decides, whatever later ones say. */
+/** If there are several entries for a facility, the first one counts. */
 function isSuspended(
   { toilet_type, shop_number }: FacilityEntry,
   suspensions: readonly SuspensionEntry[],

@@ -13,7 +13,7 @@ export type FacilityRow = {
   kind: FacilityKind
   status?: FacilityStatus
   shopNumber: string
-  /** Of the picture that shows the way. */
+  /** The name of the picture that shows the place. */
   floorPlanName: string
 }
 
@@ -24,13 +24,13 @@ const floorOrder = ['LG', 'G', 'C', 'UC', 'MTR', 'UB', 'LB', 'B1']
 const { FEMALE, ACCESSIBLE, MALE, FAMILY, BABY, CCC } = facilityTypes
 const typeOrder: string[] = [FEMALE, ACCESSIBLE, MALE, FAMILY, BABY]
 
-/** What is not in the list comes after it. */
+/** Values that are missing in the list come last. */
 function rankIn(list: string[], value: string) {
   const place = list.indexOf(value)
   return place < 0 ? list.length : place
 }
 
-/** Takes whatever the service sends for a floor. */
+/** Compares floors as texts, as the service may send any text or number. */
 const { compare: compareTexts } = new Intl.Collator()
 
 const isNumbered = (floor: string) => /^\d+$/.test(floor)

@@ -13,16 +13,16 @@ import { request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { buildSettings } from '@/core/settings/buildSettings'
 
-/** Whether somebody is in a room's cubicle. */
+/** Whether the cubicle is occupied. */
 const cubicle = optional(flag)
 
 const facility = shape({
   toilet_type: text,
   /** A code such as "G", or a number. */
   floor: or(text, ''),
-  /** The shop beside it. */
+  /** The neighbouring shop. */
   shop_number: or(text, ''),
-  /** How long people wait before washrooms for women or men. */
+  /** The waiting time for a women's or men's washroom. */
   queuetime: optional(text),
   cubicle_1: cubicle,
   cubicle_2: cubicle,
@@ -31,19 +31,19 @@ const facility = shape({
   cubicle_5: cubicle,
   cubicle_6: cubicle,
   cubicle_7: cubicle,
-  /** Names the counter, or several that share a queue. */
+  /** The name of the counter, or of several counters with one queue. */
   DeviceName: optional(text),
-  /** Before a counter; -1 while it is closed. */
+  /** The number of people at a counter; -1 if it is closed. */
   PeopleCount: optional(wholeNumber),
 })
-/** A washroom, a room for babies or a counter, as it is just now. */
+/** The current state of a washroom, a baby room or a counter. */
 export type FacilityEntry = ValueOf<typeof facility>
 
 const suspension = shape({
   Type: text,
   /** The `shop_number` of the facility. */
   Name: text,
-  /** 1 for one that is closed. */
+  /** 1 if it is closed. */
   Status: wholeNumber,
 })
 export type SuspensionEntry = ValueOf<typeof suspension>

@@ -5,11 +5,11 @@ import { type FacilityEntry, SmartToiletService, type SuspensionEntry } from './
 type Question = { gId: number }
 
 type Answer = {
-  /** The question that it answers. */
+  /** The question to which this is the answer. */
   question: Question | null
   facilities: readonly FacilityEntry[]
   suspensions: readonly SuspensionEntry[]
-  /** When the last load succeeded. */
+  /** The time of the last successful request. */
   updatedAt?: string
   error?: unknown
 }
@@ -17,15 +17,15 @@ type Answer = {
 const noAnswer: Answer = { question: null, facilities: [], suspensions: [] }
 
 /**
- * How busy the facilities of a group are. Each new question object asks anew, and an answer to an older
- * one is dropped.
+ * The state of the facilities of a group. Each new question object sends the requests again, and answers to
+ * an older one are ignored.
  */
 export function useFacilityStatus(question: Question) {
   const [answer, setAnswer] = useState(noAnswer)
 
   useEffect(() => {
     let isNewest = true
-    // What a reply leaves out stays as it was, unless that was another mall's.
+    // Fields that are missing in a reply keep their last values, unless these are from another mall.
     const keep = (change: (last: Answer) => Answer) =>
       isNewest && setAnswer(last => change(last.question?.gId === question.gId ? last : noAnswer))
     SmartToiletService.getUserQueueRequest(question.gId)

@@ -23,7 +23,7 @@ import { useFloors } from './useFloors'
 
 type FloorPlanParams = {
   mall: Mall
-  /** Of a shop, whose floor is shown first. */
+  /** The floor to show first. */
   floorId?: number | string
 }
 
@@ -33,7 +33,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/** The floors of a mall, by its buildings. */
+/** A mall's floor plans, by its buildings. */
 export function FloorPlanScreen({ route, navigation }: ScreenProps<'FloorPlan'>) {
   const { mall, floorId } = route.params
   return (
@@ -51,7 +51,7 @@ export function FloorPlanScreen({ route, navigation }: ScreenProps<'FloorPlan'>)
 type Place = { phase: number; floor: number }
 
 function findPlace(phases: Floor[][], floorId: FloorPlanParams['floorId'] = ''): Place {
-  // Shops have the id as a text, and most files as a number.
+  // The id is a text in shops, but a number in most floor plans.
   const floors = phases.map(floors => floors.findIndex(({ id }) => String(id) === String(floorId)))
   const phase = floors.findIndex(floor => floor >= 0)
   return phase < 0 ? { phase: 0, floor: 0 } : { phase, floor: floors[phase]! }

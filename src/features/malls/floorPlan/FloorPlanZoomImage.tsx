@@ -10,15 +10,15 @@ import { ZoomView } from '@/ui/zoom/ZoomView'
 import { toPlanSize } from './planSize'
 
 type FloorPlanZoomImageProps = {
-  /** Nothing as long as it is not known which one. */
+  /** Undefined until the floor is known. */
   imageURL?: string
 }
 
-/** The plan of a floor. It begins as wide as the screen, and can be zoomed, pushed and thrown. */
+/** A floor plan. It is as wide as the screen at first, and can be zoomed and moved. */
 export function FloorPlanZoomImage({ imageURL }: FloorPlanZoomImageProps) {
   const [attempt, setAttempt] = useState(1)
   return (
-    // Another picture starts over, and so does one that is asked for once more.
+    // The key starts again for another picture, or for another try.
     <MeasuredPlan
       key={`${attempt} ${imageURL}`}
       imageURL={imageURL}
@@ -64,7 +64,7 @@ function MeasuredPlan({ imageURL, onRetry }: MeasuredPlanProps) {
       </View>
     )
   }
-  // The picture hangs over the layer's edges, so that the layer's middle is what it zooms about.
+  // The picture extends beyond the layer, so that it is zoomed around the layer's centre.
   const place = { left: (width - plan.width) / 2, top: height / 2 - plan.height }
   return (
     <ZoomView

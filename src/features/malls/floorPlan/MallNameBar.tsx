@@ -7,11 +7,11 @@ import { colors } from '@/ui/theme'
 
 type MallNameBarProps = {
   mall: Mall | null
-  /** At the right end; without it the name stands in the middle. */
+  /** Shown at the right end; without it, the name is centred. */
   children?: ReactNode
 }
 
-/** Says under the header which mall a page is about. */
+/** The name of the mall that a page is about, below the header. */
 export function MallNameBar({ mall, children }: MallNameBarProps) {
   return (
     <View style={[styles.bar, !children && styles.centred]}>

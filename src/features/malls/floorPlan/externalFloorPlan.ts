@@ -4,14 +4,14 @@ import { buildSettings } from '@/core/settings/buildSettings'
 import { links } from '@/platform/links'
 import type { Dialogs } from '@/ui/dialogs/dialogs'
 
-/** The malls whose floors are shown by the pages of an indoor-map maker. */
+/** Malls with floor plans on the site of a maker of indoor maps. */
 export const externalFloorPlanMalls = [
   { id: 37, url: `${buildSettings.INDOOR_MAP_37_URL}/page/a` },
   { id: 17, url: `${buildSettings.INDOOR_MAP_17_URL}/page/a` },
 ]
 
 /**
- * Offers to leave the app for the floor plan of such a mall. Answers with false for any other one, whose
+ * For such a mall, offers to open its floor plan outside the app. Returns false for any other mall, whose
  * floor plan the app shows itself.
  */
 export async function openExternalAppForFloorPlan(

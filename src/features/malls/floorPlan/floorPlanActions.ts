@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit'
 import type { FloorEntry } from '@/features/malls/records/floorPlanDBHelper'
 
-/** The floors of one mall, asked for by its id. */
+/** The floors of one mall, by its id. */
 export const floorPlan = {
   request: createAction<number>('FETCH_FLOORPLAN'),
   loaded: createAction<FloorEntry[]>('FETCH_FLOORPLAN_SUCCESS'),

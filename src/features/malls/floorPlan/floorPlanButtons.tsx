@@ -3,13 +3,13 @@ import { AppText } from '@/ui/display/AppText'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
 import { cardShadow, colors, radii } from '@/ui/theme'
 
-// How far what can be pressed goes beyond what is seen.
+// How far the touch areas extend beyond the visible controls.
 export const PHASE_MARGIN = 8
 export const DISC_MARGIN = 7
 
 type ChoiceProps = { name: string; isChosen: boolean; onPress: () => void }
 
-/** Leads to another building: the line is under those that can be pressed. */
+/** Selects another building; only buildings that are not selected are underlined. */
 export function PhaseButton({ name, isChosen, onPress }: ChoiceProps) {
   return (
     <Touchable role="tab" aria-selected={isChosen} onPress={onPress} style={styles.phase}>
@@ -22,7 +22,7 @@ export function PhaseButton({ name, isChosen, onPress }: ChoiceProps) {
   )
 }
 
-/** A floor's name on a disc over the plan. */
+/** Selects a floor: a disc with its name over the plan. */
 export function LevelButton({ name, isChosen, onPress }: ChoiceProps) {
   return (
     <Touchable role="tab" aria-selected={isChosen} onPress={onPress} style={styles.level}>
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: PHASE_MARGIN,
   },
   underline: { marginBottom: -1, borderBottomWidth: 1, borderBottomColor: colors.gold },
-  // The line runs close under the word.
+  // The line height sets the distance between the text and its underline.
   name: { lineHeight: 19 },
   level: { padding: DISC_MARGIN, borderRadius: radii.round },
   disc: {

@@ -4,7 +4,7 @@ import type { FloorEntry } from '@/features/malls/records/floorPlanDBHelper'
 import { floorPlan } from './floorPlanActions'
 
 type FloorPlanState = {
-  /** Of the mall that was last asked for. */
+  /** The floors of the mall that was requested last. */
   floorPlans: FloorEntry[]
   /** Write-only. */
   isLoading: boolean

@@ -5,8 +5,8 @@ import { isFloorListOf } from '@/features/malls/records/floorPlanDBHelper'
 import { fetchFloorPlan } from './floorPlanActions'
 
 /**
- * The floors of a mall, once they are there. They are asked for when the page opens, and when it comes
- * back after another tab's page has put those of another mall in their place.
+ * The floors of a mall, as soon as they are loaded. This happens when the page opens, and when it becomes
+ * visible after a page in another tab has replaced them with another mall's.
  */
 export function useFloors(mallId: number) {
   const dispatch = useAppDispatch()

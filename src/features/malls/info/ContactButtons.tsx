@@ -12,7 +12,7 @@ import { AppText } from '@/ui/display/AppText'
 import { Touchable } from '@/ui/display/Touchable'
 import { colors } from '@/ui/theme'
 
-/** The ways to get in touch with a mall, or to it. */
+/** Buttons to contact a mall or to find the way there. */
 export function ContactButtons({ mall }: { mall: Mall }) {
   const navigation = useNavigation<NativeStackNavigationProp<ParamList>>()
   const phoneNumbers = getInfoByData<string>(mall.phone)

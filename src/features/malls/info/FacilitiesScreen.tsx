@@ -15,7 +15,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/** What a mall offers its guests, as its own web page tells. */
+/** The mall's web page about its facilities. */
 export function FacilitiesScreen({ route }: ScreenProps<'Facilities'>) {
   const title = i18n.t('title_info_facilities')
   return (

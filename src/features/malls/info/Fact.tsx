@@ -4,7 +4,7 @@ import { Icon } from '@/ui/display/Icon'
 import type { IconName } from '@/ui/display/iconPaths'
 import { colors } from '@/ui/theme'
 
-/** What a mall or a shop says of itself, with a sign before it. Nothing where it says nothing. */
+/** A detail of a mall or a shop with an icon; nothing if the text is empty. */
 export function Fact({ icon, lines }: { icon: IconName; lines: string[] }) {
   if (lines.join('') === '') return null
   return (

@@ -4,7 +4,7 @@ import { useScreenWidth } from '@/core/screen'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
 import { colors, radii } from '@/ui/theme'
 
-/** The mall's picture, with the logo on a disc over its lower edge. */
+/** The mall's picture, with its logo on a disc over the lower edge. */
 export function MallCover({ mall }: { mall: Mall }) {
   const { height } = useWindowDimensions()
   const width = useScreenWidth()

@@ -22,7 +22,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/** The mall that the app is set to: how to reach it, and the ways to its other pages. */
+/** The page of the selected mall: contacts, opening hours, and links to its other pages. */
 export function MallDetail() {
   const navigation = useNavigation<NativeStackNavigationProp<ParamList>>()
   const dialogs = useDialogs()
@@ -33,7 +33,7 @@ export function MallDetail() {
   const mallId = mall?.id
   useFocusEffect(
     useCallback(() => {
-      // Each mall is read from its beginning.
+      // Another mall starts at the top.
       if (mallId) page.current?.scrollTo({ y: 0 })
     }, [mallId]),
   )
@@ -74,7 +74,7 @@ export function MallDetail() {
 }
 
 const styles = StyleSheet.create({
-  // Rows are inset by 4 more than the rest of the page.
+  // The rows have 4 more padding than the rest of the page.
   pages: { marginHorizontal: -4 },
   description: { paddingHorizontal: 16, paddingVertical: 20 },
 })

@@ -12,7 +12,7 @@ import { Touchable } from '@/ui/display/Touchable'
 import { colors } from '@/ui/theme'
 import { Fact } from './Fact'
 
-/** A mall's name with its pages in social networks, its address, hours, telephones and e-mail. */
+/** A mall's name, social networks, address, opening hours, phone numbers and e-mail address. */
 export function MallFacts({ mall }: { mall: Mall }) {
   const networks = [
     {

@@ -3,12 +3,12 @@ import { Browser } from '@/ui/browser/Browser'
 import { EmptyView } from '@/ui/display/EmptyView'
 
 type MallWebPageProps = {
-  /** Empty for a mall without such a page. */
+  /** Empty if the mall has no such page. */
   url: string
   title: string
 }
 
-/** A page that a mall writes about itself. */
+/** A web page of the mall. */
 export function MallWebPage({ url, title }: MallWebPageProps) {
   if (url === '') return <EmptyView image="mall" text={i18n.t('txt_no_record_found')} />
   return <Browser isComponent webUrl={url} title={title} />

@@ -14,10 +14,11 @@ declare module '@/core/navigation' {
   }
 }
 
-/** All about the mall that the app is set to, whichever that is by now. */
+/** The page of the selected mall, which may change while it is open. */
 export function MallsInfoScreen({ navigation }: ScreenProps<'MallsInfo'>) {
   const isOneMall = useAppSelector(state => state.details.selectedMall > ALL_MALL)
-  // Another tab may choose all malls. That shopper is not to be led away from there, so it waits.
+  // If all malls are selected in another tab, this page returns to the home page, but only when it becomes
+  // visible, so that the shopper can stay in the other tab.
   useFocusEffect(
     useCallback(() => {
       if (!isOneMall) redirectToHomePage(navigation)

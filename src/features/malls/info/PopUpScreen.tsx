@@ -13,10 +13,10 @@ declare module '@/core/navigation' {
   }
 }
 
-/** An iPhone asks before it calls, and comes back to the app after the call. */
+/** With this scheme, an iPhone asks before the call, and returns to the app after it. */
 const scheme = Platform.OS === 'ios' ? 'telprompt:' : 'tel:'
 
-/** Lies over the page of a mall, and calls one of its telephone numbers. */
+/** Lets the shopper choose and call one of a mall's phone numbers. */
 export function PopUpScreen({ route, navigation }: ScreenProps<'PopUp'>) {
   return (
     <View style={styles.veil}>

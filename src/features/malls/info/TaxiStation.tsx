@@ -8,10 +8,10 @@ import { RemotePicture } from '@/ui/pictures/RemotePicture'
 import { colors, radii } from '@/ui/theme'
 import { taxiApps } from './taxiApps'
 
-/** Who waits at a mall's taxi station, and other ways to a taxi. */
+/** A picture of the queue at a mall's taxi station, and apps to call a taxi. */
 export function TaxiStation({ cameraUrl }: { cameraUrl: string }) {
   const { height } = useWindowDimensions()
-  // Without it, a phone that has kept the picture would show the taxis of an earlier visit.
+  // Added to the address. Otherwise the phone may show a stored picture from an earlier visit.
   const [time] = useState(Date.now)
   return (
     <ScrollView contentContainerStyle={styles.page}>

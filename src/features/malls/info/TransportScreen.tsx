@@ -14,13 +14,13 @@ declare module '@/core/navigation' {
       /** Write-only. */
       mallName: string
       webViewUrl: string
-      /** The picture of the camera at the taxi station; empty for a mall without one. */
+      /** The picture from the camera at the taxi station; empty if the mall has none. */
       taxiTvUrl: string
     }
   }
 }
 
-/** The ways to a mall. */
+/** How to get to a mall. */
 export function TransportScreen({ route }: ScreenProps<'Transport'>) {
   const { webViewUrl, taxiTvUrl } = route.params
   const [segmentIndex, setSegmentIndex] = useState(0)

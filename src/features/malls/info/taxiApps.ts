@@ -12,7 +12,7 @@ const pictures = {
   Moonlift: require('@/assets/images/taxi_app_moonlift.png') as ImageSourcePropType,
 }
 
-/** Apps that call a taxi, in the order in which the settings list their pages in the stores. */
+/** Apps to call a taxi, in the same order as their store pages in the settings. */
 export const taxiApps = Object.entries(pictures).map(([name, picture], index) => ({
   name,
   picture,

@@ -22,10 +22,10 @@ export const DiningHelpers = {
   getTicketNowQueueDesc: pickOf('queueDesc'),
   getMallName: getInfoByLanguageObj,
   getMallLocShortName: getInfoByLanguageObj,
-  /** Takes the JSON text of a record in three languages. */
+  /** Takes a JSON text with three languages. */
   getItemValueByLanguage: getInfoByLanguageData,
   getItemValueByLanguage1: getInfoByLanguageObj,
-  /** The page on which a member, logged in on the way, orders a meal from the restaurant. */
+  /** The page on which the member orders a meal. It also logs the member in. */
   getDiningPickupUrl({ en_url, tc_url, sc_url }: PickupRestaurant, memberToken: string): string {
     const address = getInfoByLanguageObj({ en: en_url, tc: tc_url, sc: sc_url })
     return getDiningPickupUrlNoLang(address, memberToken)

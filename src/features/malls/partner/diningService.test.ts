@@ -6,7 +6,7 @@ import { diningService } from './diningService'
 import type { BookingRequest, TicketRequest } from './partnerRequests'
 import { answerCalls } from './testCalls'
 
-/** Of every call. */
+/** The answer to every request. */
 let reply: unknown
 const send = answerCalls(() => reply)
 const addresses = () => send.mock.calls.map(([url]) => url)

@@ -30,10 +30,10 @@ const atBookings = (mallId: number, phaseId: Id, ticketType: Id): PartnerPlace =
   screen: DINING_BOOK_TABLE_SCREEN,
 })
 
-/** Where the page that has asked tells what became of a table or a ticket, or nobody has to know. */
+/** For requests whose result the page shows itself, or that may fail unnoticed. */
 const silently = { isSilent: true }
 
-/** What the kitchen has to know. */
+/** The part of a dish's data that the restaurant needs. */
 const toPartnerDish = ({ sdId, sdEn, sdZht, sdZhs, sdQty }: OrderedDish) => ({
   sdId,
   sdEn,
@@ -42,7 +42,7 @@ const toPartnerDish = ({ sdId, sdEn, sdZht, sdZhs, sdQty }: OrderedDish) => ({
   sdQty,
 })
 
-/** What the partner says of a restaurant's queues, and of its tables. */
+/** The partner's data on a restaurant's queues, and on its tables. */
 type RestaurantDetail = {
   [DINING_TICKET_NOW_SCREEN]: replies.QueueDetail
   [DINING_BOOK_TABLE_SCREEN]: replies.BookingDetail
@@ -55,7 +55,7 @@ type DetailCall<Detail> = {
 }
 
 const detailCalls: { [Screen in DiningScreen]: DetailCall<RestaurantDetail[Screen]> } = {
-  // The partner's name misleads: "booking" is the queue.
+  // The names are misleading: in the partner's addresses, "booking" means the queue.
   [DINING_TICKET_NOW_SCREEN]: {
     path: 'get_booking.ashx',
     ask: (mall_id, r_id) => ({ mall_id, r_id }),
@@ -81,8 +81,8 @@ async function getDiningDetail<Screen extends DiningScreen = typeof DINING_TICKE
 }
 
 /**
- * The client of the restaurant partner and of the meals to pick up. Calls to the partner answer with
- * null where the restaurant's mall has none. A refusal of the partner comes as a reply.
+ * The client of the restaurant partner and of the meals to pick up. Requests to the partner return null if
+ * the restaurant's mall has none. A refusal of the partner is returned as a reply.
  */
 export const diningService = {
   ...partnerLists,
@@ -147,7 +147,10 @@ export const diningService = {
     return Object.fromEntries(await Promise.all(details))
   },
 
-  /** The rewards of the malls' shops, in the order of the malls. Lists do without them. */
+  /**
+   * The rewards of the malls' shops, in the order of the malls. Silent, because the lists also work without
+   * rewards.
+   */
   async getDiningRewardData(mallIds: readonly number[]) {
     return Promise.all(mallIds.map(id => memberService.getShopRewardList(id, silently)))
   },

@@ -1,4 +1,4 @@
-// What a list of restaurants or shops is for. The pages that it leads to get it as well, for their reports.
+// The types of lists of restaurants and shops. The pages that open from them need the type for their reports.
 export const DINING_TICKET_NOW = 'DINING_TICKET_NOW'
 export const DINING_BOOK_TABLE = 'DINING_BOOK_TABLE'
 export const DINING_PICKUP = 'DINING_PICKUP'

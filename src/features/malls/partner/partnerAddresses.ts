@@ -8,7 +8,7 @@ const ORBA_MALL = 34
 export const DINING_BOOK_TABLE_SCREEN = 'DINING_BOOK_TABLE_SCREEN'
 export const DINING_TICKET_NOW_SCREEN = 'DINING_TICKET_NOW_SCREEN'
 
-/** The queues and the bookings of a restaurant may be at different services. */
+/** A restaurant may have its queues and its bookings in different services. */
 export type DiningScreen = typeof DINING_BOOK_TABLE_SCREEN | typeof DINING_TICKET_NOW_SCREEN
 
 const building = shape({
@@ -29,11 +29,11 @@ export function getAllDiningAPIURL(mallId: number): string[] {
   return addresses.flatMap(address => address || [])
 }
 
-/** Restaurants with such tickets queue at the partner's second service. */
+/** Restaurants with these ticket types use the partner's second service. */
 export const isMensoriApi = (ticketType?: number | string | null) =>
   ['2', '3'].includes(String(ticketType))
 
-/** Where one restaurant's queue or bookings are kept; the empty text where nobody keeps any. */
+/** The partner's address for a restaurant's queue or bookings; empty if there is none. */
 export function getDiningAPIURL(
   mallId: number,
   phaseId: number | string,
@@ -46,7 +46,7 @@ export function getDiningAPIURL(
   return (isAtSecond ? phase?.Mensori_api : phase?.ticket_api) ?? ''
 }
 
-/** One mall's server has no file names in its addresses. */
+/** Addresses at this mall's server have no file names. */
 export function fixPartnerAddress(address: string, mallId: number): string {
   const isAsItIs = mallId !== ORBA_MALL || address.includes('mensori_mobile')
   return isAsItIs ? address : address.replace('.ashx', '')

@@ -4,7 +4,7 @@ import type { Reader } from '@/core/requests/readers'
 import { type Patience, request } from '@/core/requests/request'
 import { type DiningScreen, fixPartnerAddress, getDiningAPIURL } from './partnerAddresses'
 
-/** Where a restaurant's queue or bookings are kept. */
+/** Identifies the partner's service for a restaurant's queue or bookings. */
 export type PartnerPlace = {
   mallId: number
   phaseId: number | string
@@ -14,7 +14,7 @@ export type PartnerPlace = {
 
 type Query = Readonly<Record<string, unknown>>
 
-/** A member's name may hold anything, "&" too. */
+/** Encoded, because a member's name may contain any character, even "&". */
 function toQuery(query: Query): string {
   const encoded = Object.entries(query).map(([name, value]) => [
     name,
@@ -23,14 +23,14 @@ function toQuery(query: Query): string {
   return queryStringParams(Object.fromEntries(encoded) as Record<string, string>)
 }
 
-/** The address of a call to the partner; null where the place has none. */
+/** The address of a request to the partner; null if the restaurant has none. */
 export function findPartnerAddress(place: PartnerPlace, path: string): string | null {
   const { mallId, phaseId, ticketType, screen } = place
   const base = getDiningAPIURL(mallId, phaseId, ticketType, screen)
   return base ? fixPartnerAddress(`${base}/${path}`, mallId) : null
 }
 
-/** Calls the partner. Null where the place has none: nothing is sent then. */
+/** Sends a request to the partner. Returns null, and sends nothing, if the restaurant has none. */
 export async function callPartner<Reply>(
   place: PartnerPlace,
   path: string,
@@ -42,7 +42,7 @@ export async function callPartner<Reply>(
   return url ? request({ method: 'GET', url, headers: fileHeader }, reader, patience) : null
 }
 
-/** How things stand right now. Nobody hears of a failure: the next question comes soon. */
+/** Requests a current state. A failure is silent, as the request is soon repeated. */
 export async function askForStatus<Reply>(
   place: PartnerPlace,
   path: string,

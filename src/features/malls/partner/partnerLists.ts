@@ -14,7 +14,7 @@ import { urls } from '@/core/requests/urls'
 import { fixPartnerAddress, getAllDiningAPIURL } from './partnerAddresses'
 import { type PartnerRestaurant, partnerRestaurant } from './partnerRestaurant'
 
-/** What a shop sells. Those at the top have no parent. */
+/** A category of shops. Top categories have no parent. */
 const shopCategory = shape({
   id,
   parent_id: or(id, ''),
@@ -25,15 +25,18 @@ const shopCategory = shape({
 const get = <Reply>(url: string, reader: Reader<Reply>, patience?: Patience) =>
   request({ method: 'GET', url, headers: fileHeader }, reader, patience)
 
-/** What the phone keeps of shops and restaurants: the part of `diningService` that the start needs. */
+/**
+ * The lists of shops and restaurants that the phone stores: the part of `diningService` that is needed at the
+ * start.
+ */
 export const partnerLists = {
   async getShopCategoryList(patience?: Patience) {
     const reader = shape({ shop_cat: storedList(shopCategory) })
     return get(`${urls.baseUrl}shop_cat.json`, reader, patience)
   },
-  /** All restaurants of a mall; fails when one of the partner's addresses does. */
+  /** All restaurants of a mall. Fails if one of the partner's addresses does. */
   async getDiningData(mallId: number, patience?: Patience): Promise<PartnerRestaurant[]> {
-    // The buildings of a mall may share theirs.
+    // The buildings of a mall may share an address.
     const addresses = new Set(getAllDiningAPIURL(mallId).filter(address => address !== '-'))
     const lists = await Promise.all(
       [...addresses].map(address => {

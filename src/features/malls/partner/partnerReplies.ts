@@ -16,9 +16,8 @@ import { inEachLanguage } from './partnerRestaurant'
 const textsOf = <Stem extends string>(stem: Stem) => inEachLanguage(stem, optional(text))
 
 /**
- * What the partner says of a restaurant, as far as it says anything: where it is busy, it sends
- * `{"error": "busy"}` instead. With all fields missing, that would pass for a restaurant without
- * queues, wishes or free tables.
+ * The partner's data on a restaurant. At least one field is required: a busy restaurant sends `{"error":
+ * "busy"}`, which would otherwise count as one without queues, preferences or free tables.
  */
 const report = <Fields extends Parameters<typeof shape>[0]>(fields: Fields) => {
   const reader = shape(fields)
@@ -29,7 +28,7 @@ const report = <Fields extends Parameters<typeof shape>[0]>(fields: Fields) => {
   })
 }
 
-/** The one with the English title "Any" stands for no preference. */
+/** The entry with the English title "Any" means no preference. */
 const tablePreference = shape({ pId: id, ...textsOf('title') })
 export type TablePreference = ValueOf<typeof tablePreference>
 
@@ -42,20 +41,20 @@ const queueGroup = shape({
 export type QueueGroup = ValueOf<typeof queueGroup>
 
 export const queueDetail = report({
-  /** 0 where the restaurant names none. */
+  /** 0 if the restaurant sets no limit. */
   maxGuest: or(number, 0),
   ticket: or(list(queueGroup), []),
   preference: or(list(tablePreference), []),
 })
 export type QueueDetail = ValueOf<typeof queueDetail>
 
-/** The one with the English text "Any" stands for none in particular. */
+/** The entry with the English text "Any" means no special occasion. */
 const bookingPurpose = shape({ ppId: id, ...textsOf('purpose') })
 export type BookingPurpose = ValueOf<typeof bookingPurpose>
 
 export const bookingDetail = shape({
   maxGuest: or(number, 0),
-  /** YYYY/MM/DD, like the end: the days that can be booked. */
+  /** The first day that can be booked, YYYY/MM/DD, like the last one below. */
   startDate: text,
   endDate: text,
   preference: or(list(tablePreference), []),
@@ -63,7 +62,7 @@ export const bookingDetail = shape({
 })
 export type BookingDetail = ValueOf<typeof bookingDetail>
 
-/** A ticket was issued where `qId` is above 0. Otherwise the texts say why not. */
+/** A `qId` above 0 means that a ticket was issued. Otherwise the texts give the reason. */
 export const ticketReply = shape({
   qId: optional(id),
   myQueue: optional(text),
@@ -74,11 +73,11 @@ export const ticketReply = shape({
 export type TicketReply = ValueOf<typeof ticketReply>
 
 const time = or(text, '')
-/** The hours of a day as "HH:mm". Without `start1` there is no table on that day. */
+/** The hours of a day as "HH:mm". Without `start1`, no table is free on that day. */
 export const bookingTimes = report({ start1: time, close1: time, start2: time, close2: time })
 export type BookingTimes = ValueOf<typeof bookingTimes>
 
-/** A table is booked where `revId` is above 0. */
+/** A `revId` above 0 means that a table is booked. */
 export const bookingReply = shape({
   revId: optional(id),
   time: optional(text),
@@ -88,14 +87,14 @@ export type BookingReply = ValueOf<typeof bookingReply>
 
 export const cancelReply = shape({
   time: optional(text),
-  /** Of a partner that is busy. */
+  /** Sent if the partner is busy. */
   error: anything,
   ...textsOf('error'),
 })
 export type CancelReply = ValueOf<typeof cancelReply>
 
 export const queueStatus = shape({
-  /** The number now being called; "---" while there is none. */
+  /** The number now being called; "---" if there is none. */
   currentQueue: text,
   remarkTextEn: optional(text),
   remarkTextZh: optional(text),
@@ -122,15 +121,15 @@ const liveBooking = report({
 })
 export type LiveBooking = ValueOf<typeof liveBooking>
 
-/** It may come in a list. */
+/** The partner may send it in a list. */
 export const liveBookings = choose<LiveBooking | LiveBooking[]>(reply =>
   Array.isArray(reply) ? list(liveBooking) : liveBooking,
 )
 
-/** Null where the restaurant's mall has no partner, nothing where the partner does not answer. */
+/** Null if the restaurant's mall has no partner, undefined if the partner does not answer. */
 export type Status<Reply> = Reply | null | undefined
 
-/** What the back end of the meals to pick up answers; "0000" is success. */
+/** A reply from the back end of the meals to pick up; "0000" means success. */
 export type PickupReply<Content> = { errorCode: string; errorMessage?: string; content?: Content }
 
 const pickupRefusal = shape({ errorCode: or(text, ''), errorMessage: optional(text) })
@@ -143,7 +142,7 @@ export const pickupReply = <Content>(content: Reader<Content>): Reader<PickupRep
   })
 }
 
-/** A restaurant from which meals can be picked up. */
+/** A restaurant with meals to pick up. */
 export const pickupRestaurant = shape({
   /** The id of the shop, as a text. */
   shopId: text,
@@ -179,7 +178,7 @@ const meal = shape({
 export const pickupOrderDetail = shape({
   ...order,
   shopAddress: or(text, ''),
-  /** Several numbers are parted by "/". */
+  /** Several numbers are separated by "/". */
   restaurantContactNo: or(text, ''),
   productDetails: or(list(meal), []),
   orderBeforeDiscount: or(text, ''),
@@ -190,7 +189,7 @@ export type PickupOrderDetail = ValueOf<typeof pickupOrderDetail>
 export const pickupOrderStatus = shape({
   mallId: text,
   shopId: text,
-  /** "P" while the kitchen is at work; anything else is ready. */
+  /** "P" while the meal is being prepared; anything else means that it is ready. */
   orderStatus: text,
 })
 export type PickupOrderStatus = ValueOf<typeof pickupOrderStatus>

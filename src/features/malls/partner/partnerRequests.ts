@@ -1,14 +1,14 @@
 import type { LongLanguageCode } from '@/core/language/languageCodes'
 
-/** How the partner writes a day. */
+/** The partner's format for dates. */
 export const BOOK_TABLE_DATE_PARAM_FORMAT = 'YYYY/MM/DD'
 
-/** 1 where the member wants to be reminded. */
+/** 1 if the member wants a reminder. */
 type AlertType = 0 | 1
 
-/** What the form of a queue knows. The partner gets a part of it. */
+/** The data of a queue form, of which the partner gets a part. */
 export type TicketRequest = {
-  /** The ids of the wishes for the table, joined by ",". */
+  /** The ids of the table preferences, joined by ",". */
   pId: string
   /** The number of the salutation. */
   title: number | string
@@ -19,7 +19,7 @@ export type TicketRequest = {
   phone: string
   isivr: 0
   alertType: AlertType
-  /** How many tickets ahead the reminder comes: 5, 10, 15 or 20. */
+  /** How many tickets ahead to remind: 5, 10, 15 or 20. */
   remind: string
   language: LongLanguageCode
   shopId: number
@@ -33,12 +33,12 @@ export type OrderedDish = {
   sdZht: string
   sdZhs: string
   sdQty: number
-  /** These two stay on the phone. */
+  /** These two are not sent. */
   price: number
   image: string
 }
 
-/** A booking in the order in which the partner reads its fields. */
+/** A booking; the partner needs its fields in this order. */
 export type BookingRequest = {
   r_id: number
   /** YYYY/MM/DD */

@@ -11,10 +11,10 @@ import {
 
 type TextFields<Stem extends string> = `${Stem}${'En' | 'Zht' | 'Zhs'}`
 
-/** A text of the restaurant partner in three fields: "suspendEn", "suspendZht" and "suspendZhs". */
+/** A text of the restaurant partner in three languages: "suspendEn", "suspendZht" and "suspendZhs". */
 export type PartnerTexts<Stem extends string> = Partial<Record<TextFields<Stem>, string>>
 
-/** Reads such a text in all its fields. */
+/** The readers for all fields of such a text. */
 export const inEachLanguage = <Stem extends string, Value>(stem: Stem, reader: Reader<Value>) =>
   Object.fromEntries(['En', 'Zht', 'Zhs'].map(ending => [stem + ending, reader])) as Record<
     TextFields<Stem>,
@@ -24,7 +24,7 @@ export const inEachLanguage = <Stem extends string, Value>(stem: Stem, reader: R
 const kept = or(text, '')
 const keptAsJson = jsonText(text)
 
-/** A restaurant as the partner lists it, and as the phone keeps it. */
+/** A restaurant in the partner's list, which is also how the phone stores it. */
 export const partnerRestaurant = shape({
   rId: wholeNumber,
   ...inEachLanguage('name', kept),

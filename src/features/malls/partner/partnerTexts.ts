@@ -5,7 +5,7 @@ import { toText } from '@/core/values/fileValues'
 import type { PartnerTexts } from './partnerRestaurant'
 
 const suffixes = { eng: 'En', tch: 'Zht', sch: 'Zhs' } as const
-/** The status of a queue names its languages differently. */
+/** The state of a queue uses other names for the languages. */
 const shortSuffixes = { eng: 'En', tch: 'Zh', sch: 'Tc' } as const
 
 const pickWith =
@@ -15,7 +15,7 @@ const pickWith =
     return toText((record as Record<string, unknown> | null | undefined)?.[field])
   }
 
-/** A text of the app's own in the form in which the partner gives its words. */
+/** One of the app's own texts, in the form of the partner's texts. */
 export const toPartnerTexts = <Stem extends string>(stem: Stem, key: TextKey) =>
   ({
     [`${stem}En`]: i18nTranslator.en(key),
@@ -23,8 +23,8 @@ export const toPartnerTexts = <Stem extends string>(stem: Stem, key: TextKey) =>
     [`${stem}Zhs`]: i18nTranslator.sc(key),
   }) as PartnerTexts<Stem>
 
-/** A text that the partner gives as, say, "suspendEn"; the empty text without one. */
+/** The partner's text in the current language, for example of "suspendEn"; empty if there is none. */
 export const getLocalizedString = pickWith(suffixes)
 
-/** The same for the remark in the status of a queue. */
+/** The same for the remark in the state of a queue. */
 export const getLocalizedStringShortLanguage = pickWith(shortSuffixes)

@@ -27,13 +27,13 @@ function post<Content>(
   return request({ method: 'POST', url, headers, data }, pickupReply(content), options)
 }
 
-/** A mall where nothing can be picked up need not have a file. */
+/** A mall without meals to pick up may have no file. */
 function toNoRestaurants(failure: unknown): PickupRestaurant[] {
   if (isAnswerLost(failure)) throw failure
   return []
 }
 
-/** The meals that members pick up: a part of `diningService`. */
+/** The requests for meals to pick up: a part of `diningService`. */
 export const pickupCalls = {
   async getPickupData(mallId: number): Promise<PickupRestaurant[]> {
     const url = `${urls.diningPickupUrl}/${mallId}_restlist.json`

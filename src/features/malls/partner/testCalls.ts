@@ -5,8 +5,8 @@ type Find = (url: string, data: unknown) => unknown
 const readBody = (body: unknown): unknown => (typeof body === 'string' ? JSON.parse(body) : body)
 
 /**
- * For tests: answers all calls with what `find` has for their address and body. An error stands for a lost
- * connection, of which no alert tells.
+ * For tests: answers all requests with what `find` returns for their address and body. An error stands for a
+ * lost connection, without an alert.
  */
 export function answerCalls(find: Find) {
   jest.spyOn(networkAlerts, 'networkDialog').mockImplementation()

@@ -6,8 +6,8 @@ import { allowMallNotice } from '@/ui/mallPicker/mallNotice'
 import { updateMallHeaderIdx } from '@/ui/mallPicker/mallPickerActions'
 
 /**
- * Makes the mall that a link begins with the selected one of the whole app, and answers with its id.
- * Without a mall that the app knows, this is all malls.
+ * Selects the mall at the beginning of a link's path for the whole app, and returns its id. An unknown mall
+ * selects all malls.
  */
 export function handleUpdateMallIdFromDeeplink(path: string): number {
   const [mallId] = idsOf(path)

@@ -17,7 +17,6 @@ const initialState: PickerState = {
 const findInMenu = (items: readonly { id: number }[], mallId: number) =>
   mallId > 0 ? items.findIndex(({ id }) => id === mallId) : 0
 
-/** The slice `details`. */
 export const mallPickerReducer = createReducer(initialState, builder => {
   builder
     .addCase(initMallPicker, state => ({ ...state, headerMenuItems: [] }))
@@ -27,7 +26,7 @@ export const mallPickerReducer = createReducer(initialState, builder => {
       menuIndex: findInMenu(payload, state.selectedMall),
     }))
     .addCase(mallAnswers.menuFailed, (state, { payload }) => ({ ...state, error: payload }))
-    // A newer file may have changed the mall that is selected already.
+    // A newer file may have changed the selected mall.
     .addCase(mallAnswers.mallsLoaded, state => ({
       ...state,
       mallInfo: mallDBHelper.getMallObjById(state.selectedMall),

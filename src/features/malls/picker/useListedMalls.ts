@@ -2,7 +2,7 @@ import { useAppSelector } from '@/core/state'
 import { getMallIdsFromCurrentLocation } from '@/core/values/distances'
 import { useMallLocation } from './useMallLocation'
 
-/** The malls of which a list shows something: the selected one or, for all malls, the three nearest. */
+/** The malls for a list: the selected one or, for all malls, the three nearest. */
 export function useListedMalls() {
   const malls = useAppSelector(state => state.allMallList.malls)
   const location = useMallLocation()
@@ -12,9 +12,9 @@ export function useListedMalls() {
     selectedMall,
     isAllMalls,
     mallIds: getMallIdsFromCurrentLocation(selectedMall, malls, currentLocation),
-    /** The nearest malls may still come. */
+    /** Whether the nearest malls are still being looked for. */
     isLocating: needsLocation && isLocating,
-    /** Looks for the position, which a list without one does in place of loading. */
+    /** Looks for the position; without one, a list does this instead of loading. */
     locate: needsLocation ? () => void location.checkGeolocationPermission() : undefined,
   }
 }

@@ -7,9 +7,9 @@ import { useLocation } from '@/ui/location/useLocation'
 import { updateMallHeaderIdx } from '@/ui/mallPicker/mallPickerActions'
 
 /**
- * The position for lists that show the malls around while all malls are chosen. Without one none is the
- * nearest, and the app goes on with the first mall of the menu. Nobody has chosen that, so whoever leaves
- * the page, or its tab, has all malls again.
+ * The position for lists of nearby malls while all malls are selected. Without a position, the first mall of
+ * the menu is selected instead. As the shopper has not chosen that, all malls are selected again after
+ * leaving the page or its tab.
  */
 export function useMallLocation() {
   const navigation = useNavigation()
@@ -21,7 +21,7 @@ export function useMallLocation() {
 
   function takeFirstMall() {
     const mallId = getNextMallIndex()
-    // Somebody may have chosen a mall since, or the malls are still on their way.
+    // The shopper may have selected a mall meanwhile, or the malls are not loaded yet.
     if (store.getState().details.selectedMall !== ALL_MALL || mallId === undefined) return
     store.dispatch(updateMallHeaderIdx(mallId))
 

@@ -40,7 +40,7 @@ test.each([
   mallDBHelper.createMalls({ mall: [{ id: mallId, phase: phases }] }, [])
   await DiningDBHelper.fetchDiningData(mallId)
   expect(partnerCalls).toEqual([`https://q.example/${call}`])
-  // The other restaurant is no shop of the mall.
+  // The other restaurant is not in the mall's list of shops.
   expect(localDatabase.current().objects('Dining')).toHaveLength(1)
   expect(localDatabase.current().objects('Dining')[0]).toMatchObject({
     id: `${mallId}-7`,

@@ -19,7 +19,7 @@ import { shopsOfMall, shopStore } from './shopStore'
 
 const toDiningId = (mallId: number, partnerId: number) => `${mallId}-${partnerId}`
 
-/** Keeps the partner's restaurants that are among the mall's shops. */
+/** Stores the partner's restaurants that are also in the mall's list of shops. */
 const storeRestaurants = (restaurants: readonly PartnerRestaurant[], mallId: number) =>
   storeLoadedList('Dining', { mall_id: mallId }, restaurants, ({ shopNo, ...restaurant }) => {
     const { rId } = restaurant
@@ -28,7 +28,7 @@ const storeRestaurants = (restaurants: readonly PartnerRestaurant[], mallId: num
     return { ...restaurant, id, mall_id: mallId, shopNo: shopNo.trim() }
   })
 
-/** Whether the partner still owes a mall's restaurants, for those that this run has asked for. */
+/** For the malls that were loaded in this run: whether the partner's data are still missing. */
 const owed = new Map<number, boolean>()
 
 async function loadRestaurants(mallId: number, patience?: Patience) {
@@ -36,7 +36,7 @@ async function loadRestaurants(mallId: number, patience?: Patience) {
   owed.set(mallId, !storeRestaurants(restaurants, mallId))
 }
 
-/** Reads what a list shows. Where that fails, an empty list is better than none. */
+/** Reads the data of a list. After an error the list is empty. */
 function read<Result>(find: () => Result, nothing: Result): Result {
   try {
     return find()
@@ -49,17 +49,17 @@ function read<Result>(find: () => Result, nothing: Result): Result {
 const allRestaurants = () => localDatabase.current().objects('Dining')
 const hasQueue = ({ vittly }: Shop) => Number(vittly) > 0
 
-/** The restaurants of each mall, as its shops and the restaurant partner together know them. */
+/** The restaurants of each mall, with data from its list of shops and from the restaurant partner. */
 export const DiningDBHelper = {
   getDiningAPIURL,
   getAllDiningAPIURL,
   getMallInfo: (mallId: number): Mall | null => mallDBHelper.getMallObjById(mallId),
-  /** In the interface language, like the next one; the empty text where there is none. */
+  /** The mall's name in the interface language, like the next one; empty if there is none. */
   getMallName: (mallId: number | string) =>
     DiningHelpers.getMallName(mallDBHelper.getMallObjById(Number(mallId))?.mallName),
   getMallLocationShortName: (mallId: number | string) =>
     DiningHelpers.getMallLocShortName(mallDBHelper.getMallObjById(Number(mallId))?.loc_short),
-  /** The malls in whose restaurants one can queue from afar, by district. */
+  /** The malls with online queues for their restaurants, by district. */
   getMallsWithDiningAPIURL(): Mall[] {
     const hasPartner = ({ phase }: Mall) =>
       Boolean(getInfoByData<{ ticket_api?: string }>(phase)[0]?.ticket_api)
@@ -69,7 +69,7 @@ export const DiningDBHelper = {
     ).filter(hasPartner)
   },
 
-  /** What the partner says of a restaurant; null for one that it does not know. */
+  /** The partner's data on a restaurant; null if the partner does not have it. */
   fetchDiningRecordByShopObject({ vittly, mall_id }: Shop): Records['Dining'] | null {
     return vittly ? DiningDBHelper.fetchDiningRecordByRestaurantIdAndMallId(vittly, mall_id) : null
   },
@@ -77,12 +77,12 @@ export const DiningDBHelper = {
     const id = toDiningId(mallId, rId)
     return read(() => localDatabase.current().objectForPrimaryKey('Dining', id), null)
   },
-  /** Whether the phone keeps what the partner has said of a mall. */
+  /** Whether the partner's data on a mall's restaurants are stored. */
   hasRestaurants: (mallId: number) => allRestaurants().filter({ mall_id: mallId }).length > 0,
-  /** Where one can queue. */
+  /** The restaurants with an online queue. */
   fetchDiningTicketNow: (mallId: number): Shop[] =>
     read(() => shopsOfMall(mallId).filter(hasQueue), []),
-  /** Where one can book a table right now. */
+  /** The restaurants that accept bookings now. */
   fetchDiningBookTable(mallId: number): Shop[] {
     return read(() => {
       const bookable = allRestaurants().filter({ mall_id: mallId, reservationEnable: true })
@@ -100,8 +100,8 @@ export const DiningDBHelper = {
     return checkMallRefreshTime(mallId, 'diningRewardLastRefreshTime')
   },
   /**
-   * Brings a mall's shops up to date; false where they could not be stored. What the partner says of its
-   * restaurants is old as well then, and has to be asked for where it matters.
+   * Updates a mall's shops; returns false if they could not be stored. The partner's data may be old as well
+   * then, and are loaded when they are needed.
    */
   async fetchShopData(mallId: number, patience?: Patience): Promise<boolean> {
     await loadMissingCategories(patience)
@@ -112,20 +112,20 @@ export const DiningDBHelper = {
     owed.set(mallId, true)
     return true
   },
-  /** The same with the restaurants, unless the partner is silent for long: they then come later. */
+  /** The same with the partner's data. If these take long, they are added later. */
   async fetchDiningData(mallId: number, patience?: Patience) {
     const isStored = await DiningDBHelper.fetchShopData(mallId, patience)
     if (isStored) await briefly(loadRestaurants(mallId, patience))
   },
   /**
-   * For what is nothing without the partner: asks it where it has not answered, though the mall's shops
-   * are fresh. An app that was closed before the first answer has no restaurants.
+   * For pages that need the partner's data: loads them if they are missing, even if the mall's shops are up
+   * to date. They may also be missing if the app was closed before the first answer.
    */
   async fetchOwedRestaurants(mallId: number, patience?: Patience) {
     if (owed.get(mallId) ?? !DiningDBHelper.hasRestaurants(mallId))
       await loadRestaurants(mallId, patience)
   },
-  /** Brings the rewards of the malls' shops up to date. Those of one mall are there without the others'. */
+  /** Updates the rewards of the malls' shops. Those of each mall are stored as soon as they arrive. */
   async fetchDiningRewardData(mallIds: readonly number[]) {
     const { diningService } = await import('../partner/diningService')
     async function load(mallId: number) {

@@ -20,15 +20,15 @@ export const floorEntry = shape({
   id,
   phaseId: optional(id),
   floor: or(langText, { en: '', sc: '', tc: '' }),
-  /** The address of the plan's picture. */
+  /** The address of the floor plan. */
   uploadFloorPlan: or(text, ''),
 })
-/** A floor as the file of its mall lists it. */
+/** A floor in the file of its mall. */
 export type FloorEntry = ValueOf<typeof floorEntry>
 
 export type Floor = { floor: string; id: FloorEntry['id']; image: string }
 
-/** A file has no floors, which another look at it won't change. */
+/** The file contains no floors, so trying again does not help. */
 export class NoFloorPlansError extends Error {}
 
 const mallIdOf = (floors: readonly FloorEntry[]) =>
@@ -37,9 +37,9 @@ const mallIdOf = (floors: readonly FloorEntry[]) =>
 export const isFloorListOf = (mallId: number, floors: readonly FloorEntry[]) =>
   mallIdOf(floors) === mallId
 
-/** The floor plans of the one mall whose plans were last opened. */
+/** The floor plans of the mall that was opened last. */
 export const floorPlanDBHelper = {
-  /** Throws when the file lists no floor. */
+  /** Throws if the file contains no floors. */
   createFloorPlanDB(mallData: MallDataFile | null | undefined): FloorEntry[] {
     if (mallData) {
       const floors = read(storedList(floorEntry), mallData.floorplan ?? [])
@@ -57,7 +57,7 @@ export const floorPlanDBHelper = {
   fetchFloorPlans(): FloorEntry[] {
     return getInfoByData(localDatabase.current().objects('FloorPlan')[0]?.info)
   },
-  /** One list of floors for each phase of the mall. */
+  /** The floors of each phase of the mall. */
   getFloorplanWithPhaseInfo(phases: readonly Phase[], floors: readonly FloorEntry[]): Floor[][] {
     return phases.map(phase =>
       floors

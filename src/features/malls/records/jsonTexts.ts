@@ -5,8 +5,8 @@ import { toText, toWholeNumber } from '@/core/values/fileValues'
 type JsonText = string | null | undefined
 
 /**
- * Many fields of malls, shops and offers are stored as the JSON text of what their file said, and as
- * the empty text when it said nothing. That reads as null, as does a text that is no JSON.
+ * Many fields of malls, shops and offers are stored as JSON texts from their files, and as an empty text if
+ * the file had no value. An empty or invalid text is read as null.
  */
 function parse(jsonText: JsonText): unknown {
   if (!jsonText) return null
@@ -17,26 +17,26 @@ function parse(jsonText: JsonText): unknown {
   }
 }
 
-/** A stored list, such as a mall's phone numbers; empty when there is none. Old records may hold nulls. */
+/** A stored list, such as a mall's phone numbers; empty if there is none. Old records may contain nulls. */
 export function getInfoByData<Item>(jsonText: JsonText): Item[] {
   const value = parse(jsonText)
   return Array.isArray(value) ? (value as Item[]).filter(item => item !== null) : []
 }
 
-/** A stored text or number as a text; empty when there is none. */
+/** A stored text or number as a text; empty if there is none. */
 export const getTextByData = (jsonText: JsonText): string => toText(parse(jsonText))
 
-/** A stored id, which may have come as a number or as a text; NaN when there is none. */
+/** A stored id, which may be a number or a text; NaN if there is none. */
 export function getIdByData(jsonText: JsonText): number {
   return toWholeNumber(parse(jsonText))
 }
 
-/** A stored text in several languages, or addresses of which each language has its own. */
+/** A stored text, or an address, in several languages. */
 export function getLangTextByData(jsonText: JsonText): Partial<LangText> {
   return parse(jsonText) ?? {}
 }
 
-/** The text in the interface language; the empty text when there is none. */
+/** The text in the interface language; empty if there is none. */
 export function getInfoByLanguageData(jsonText: JsonText): string {
   return getInfoByLanguageObj(getLangTextByData(jsonText))
 }

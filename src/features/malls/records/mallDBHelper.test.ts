@@ -58,7 +58,7 @@ test('a newer file moves malls, and keeps what belongs to the shopper and the ap
 test('a mall without an id is left out, and the others are stored', () => {
   expect(ids(mallDBHelper.createMalls(file({}, entry(3), null as never), []))).toEqual([3])
   expect(ids(mallDBHelper.updateMalls(file(entry(4), { id: 'none' }), []))).toEqual([4, 3])
-  // A file without a single mall is no file of malls.
+  // A file without any valid mall is ignored.
   expect(ids(mallDBHelper.createMalls(file({ id: 'none' }), []))).toEqual([4, 3])
 })
 

@@ -25,7 +25,7 @@ function putEntries(entries: readonly MallEntry[]) {
   for (const mall of malls) database.upsert('Mall', mall)
 }
 
-/** Stores all changes or, when it answers false, none of them. */
+/** Stores all changes and returns true, or stores none and returns false. */
 function writeMalls(change: () => void): boolean {
   try {
     localDatabase.current().write(change)
@@ -36,7 +36,7 @@ function writeMalls(change: () => void): boolean {
   }
 }
 
-/** Which malls take part in the programme is the member service's word. */
+/** Only the member service tells which malls take part in the programme. */
 function markParticipating(participating: readonly ParticipatingMall[]) {
   const ids = new Set(participating.map(({ mallId }) => mallId))
   allMalls()
@@ -44,7 +44,7 @@ function markParticipating(participating: readonly ParticipatingMall[]) {
     .update({ isParticipatingMall: true })
 }
 
-/** Those of the programme first, each group by district, and last the malls elsewhere. */
+/** The programme's malls by district, then the other ones by district, and malls elsewhere last. */
 function orderNonFavoriteMalls(malls: readonly Mall[]): Mall[] {
   const inDistricts = (participates: boolean) =>
     [0, 1, 2].flatMap(district =>
@@ -59,9 +59,9 @@ function orderNonFavoriteMalls(malls: readonly Mall[]): Mall[] {
 
 const hasCinema = ({ movie_url }: Mall) => Boolean(getLangTextByData(movie_url).en)
 
-/** The malls and the shopper's favourites among them: all that is written to their records. */
+/** All reading and writing of the malls' records, including the favourites. */
 export const mallDBHelper = {
-  /** Stores the file's malls in place of all that there were. */
+  /** Replaces all stored malls with those of the file. */
   createMalls({ mall: entries }: MallFile, participating: readonly ParticipatingMall[]): Mall[] {
     if (entries.length > 0) {
       writeMalls(() => {
@@ -72,7 +72,7 @@ export const mallDBHelper = {
     writeMalls(() => markParticipating(participating))
     return mallDBHelper.fetchMalls()
   },
-  /** Brings the stored malls up to date. One that the file no longer names stays as it is. */
+  /** Updates the stored malls. Those that are missing in the file stay as they are. */
   updateMalls({ mall: entries }: MallFile, participating: readonly ParticipatingMall[]): Mall[] {
     if (entries.length > 0) writeMalls(() => putEntries(entries))
     writeMalls(() => markParticipating(participating))
@@ -84,12 +84,12 @@ export const mallDBHelper = {
       markParticipating(participating)
     })
   },
-  /** Stores how far away a mall is, in kilometres. */
+  /** Stores the distance to a mall, in kilometres. */
   updateDistanceInDB(mallId: number, distance: number) {
     writeMalls(() => localDatabase.current().update('Mall', mallId, { distance }))
   },
 
-  /** By district and, within it, as the file lists them. Without ids, all malls. */
+  /** Sorted by district, and then as in the file. Without ids, all malls. */
   fetchMalls(mallIds: readonly number[] = []): Mall[] {
     const wanted =
       mallIds.length > 0 ? allMalls().filter(({ id }) => mallIds.includes(id)) : allMalls()
@@ -116,7 +116,7 @@ export const mallDBHelper = {
   mapMallNamesByMallId(malls: readonly Mall[]): Record<number, string> {
     return Object.fromEntries(malls.map(({ id, mallName }) => [id, getInfoByLanguageObj(mallName)]))
   },
-  /** The malls that have a cinema, by their English names. */
+  /** The malls with a cinema, sorted by their English names. */
   fetchMallsWithMovies(): Mall[] {
     return allMalls().sorted('mallName.en').filter(hasCinema)
   },
@@ -125,13 +125,13 @@ export const mallDBHelper = {
   },
 
   /**
-   * Makes these malls, in their order, the shopper's favourites; an empty list changes nothing.
-   * Answers with null when they could not be stored: the favourites are then the old ones.
+   * Makes these malls the favourites, in this order; an empty list changes nothing. Returns null if they
+   * could not be stored, and the old ones remain.
    */
   createFavoriteMalls(malls: readonly { id: number }[]): FavoriteMall[] | null {
     const database = localDatabase.current()
     const ids = new Set(malls.map(({ id }) => id))
-    // The menu of the mall picker needs the marks and the list to agree, so they change together.
+    // The menu of the mall picker needs both the marks and the list, so they are changed together.
     const isStored = writeMalls(() => {
       if (ids.size === 0) return
       allMalls().update({ isFavorite: false })
@@ -145,7 +145,7 @@ export const mallDBHelper = {
     })
     return isStored ? mallDBHelper.fetchSortedFavoriteMalls() : null
   },
-  /** The first is the shopper's first choice. */
+  /** Sorted; the first one is the shopper's first choice. */
   fetchSortedFavoriteMalls(): FavoriteMall[] {
     return [...localDatabase.current().objects('FavoriteMall')]
   },

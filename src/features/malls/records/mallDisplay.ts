@@ -6,14 +6,14 @@ import { getVipMallNameByMall } from './mallNames'
 
 type MallIds = { mallId: readonly number[] } | null
 
-/** A reward, event or coupon. With the mall id 0 it is valid in the malls that it lists. */
+/** A reward, event or coupon. With the mall id 0, it is valid in the listed malls. */
 type Available = { mallId: number; reserveInMall?: MallIds; enableInMall?: MallIds }
 
 export function checkIsParticipatingMallByMallId(mallId: number): boolean {
   return mallId === ALL_MALL || mallDBHelper.getMallObjById(mallId)?.isParticipatingMall === true
 }
 
-/** Where a gift can be reserved. */
+/** The malls where a gift can be reserved. */
 export function getReserveInMallObjectMallDisplayText({
   mallId,
   reserveInMall,
@@ -21,7 +21,7 @@ export function getReserveInMallObjectMallDisplayText({
   return describeMalls(mallId, reserveInMall)
 }
 
-/** Where an e-coupon or an event can be used. */
+/** The malls where an e-coupon or an event can be used. */
 export function getEnableInMallObjectMallDisplayText({ mallId, enableInMall }: Available): string {
   return describeMalls(mallId, enableInMall)
 }
@@ -35,7 +35,7 @@ function describeMalls(mallId: number, malls: MallIds | undefined): string {
   return i18n.t('txt_available_at_malls', { count: malls.mallId.length })
 }
 
-/** The same for rewards that come with the number of their malls, or "ALL". */
+/** The same for rewards that contain the number of their malls, or "ALL". */
 export function getAvailableMallDisplayText(
   mallId: number | null | undefined,
   mallIds: readonly number[] | null | undefined,

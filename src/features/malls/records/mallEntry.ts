@@ -13,12 +13,12 @@ import {
   wholeNumber,
 } from '@/core/requests/readers'
 
-/** A mall as `mall.json` describes it, where any field but the id may be missing. */
+/** A mall in `mall.json`. Every field except the id may be missing. */
 export type MallEntry = Readonly<Record<string, unknown>>
 
 const noTexts: LangText = { en: '', sc: '', tc: '' }
 
-/** A building. Its floors and shops name it by the very same id. */
+/** A building. Floors and shops refer to it by this id. */
 const phase = shape({
   phase_id: optional(id),
   phase_name: or(langText, noTexts),
@@ -69,7 +69,7 @@ const mall = shape({
   movie_listing_page_url: jsonText(langText),
 })
 
-/** What a stored mall takes from the file. The rest of its record belongs to the shopper and the app. */
+/** The part of a mall's record that comes from the file. The rest belongs to the shopper and the app. */
 export function readMallEntry(entry: MallEntry, position: number) {
   const { mall_name: mallName, mall_logo1: mallLogo1, ...values } = read(mall, entry)
   return { ...values, mallName, mallLogo1, sort: position, distance: 0 }

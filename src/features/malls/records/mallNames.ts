@@ -4,8 +4,8 @@ import { VIP_MALL_LANG_TAG } from '@/core/language/langTags'
 import { vipMallListService } from './vipMallListService'
 
 /**
- * The name that the loyalty programme gives the mall, or else the mall's own one. Unless it is asked
- * for in full, it ends before an em dash.
+ * The mall's name in the loyalty programme, or otherwise its own. Unless `isFull` is set, it is cut off
+ * before an em dash.
  */
 export function getVipMallNameByMall(mallId: number, isFull = false): string {
   const mall = vipMallListService.getVipMallList().find(entry => entry.mallId === mallId)

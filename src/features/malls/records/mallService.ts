@@ -11,11 +11,11 @@ import type { MallEntry } from './mallEntry'
 const mallFile = shape({ mall: list(named(anything)) })
 export type MallFile = { mall: readonly MallEntry[] }
 
-/** The file of one mall. Each list is read by the feature that shows it. */
+/** The file of one mall. Its lists are checked by the features that use them. */
 const mallDataFile = shape({ floorplan: anything, shop: anything, parking: anything })
 export type MallDataFile = ValueOf<typeof mallDataFile>
 
-/** Ids that stand for no single mall. */
+/** Ids that don't stand for a single mall. */
 const placeholderIds = [0, ALL_MALL, -1]
 
 const getFile = <Content>(name: string, content: Reader<Content>, patience?: Patience) => {
@@ -30,7 +30,7 @@ export const mallService = {
   async getAllMalls(): Promise<MallFile> {
     return getFile('mall.json', mallFile)
   },
-  /** Answers with nothing for an id that stands for no single mall. */
+  /** Returns undefined for an id that does not stand for a single mall. */
   async getMallData(
     mallId: number | string,
     patience?: Patience,
@@ -38,7 +38,7 @@ export const mallService = {
     if (placeholderIds.includes(Number(mallId))) return undefined
     return getFile(`${mallId}.json`, mallDataFile, patience)
   },
-  /** The stored selection's JSON text, or null before the first one. */
+  /** The JSON text of the stored selection; null if there is none. */
   async initialLoad(): Promise<string | null> {
     return getStorage(storageKeys.CURRENT_MALL)
   },

@@ -22,7 +22,9 @@ async function loadParticipatingMalls(): Promise<MemberMall[]> {
   return content.mallList
 }
 
-/** Where the member service fails, only the first malls have to wait for it. */
+/**
+ * If the member service fails, the stored marks are kept. Only the first malls can't be stored without it.
+ */
 function keepParticipating(error: unknown): MemberMall[] {
   if (!hasMalls()) throw error
   return []
@@ -34,7 +36,7 @@ async function askForMalls({ payload }: MallsRequest) {
       payload.fetchParticipatedMalls ? loadParticipatingMalls().catch(keepParticipating) : [],
       mallService.getAllMalls(),
     ])
-    // Looked at only now: another load may have stored the malls, and favourites among them, since.
+    // Checked only now, because another request may have stored the malls, including favourites, meanwhile.
     if (hasMalls()) {
       return mallAnswers.mallsLoaded(mallDBHelper.updateMalls(mallFile, participating))
     }
@@ -72,7 +74,7 @@ function findMenu({ payload }: MenuRequest) {
 export const mallListWorkers = [worker(retriveMalls, loadMalls)]
 
 export const mallPickerWorkers = [
-  // Synchronous, so that the menu is there when it is first drawn.
+  // Synchronous, so that the menu is there at the first rendering.
   worker(initMallPicker, (request, { dispatch }) => dispatch(findMenu(request))),
 ]
 

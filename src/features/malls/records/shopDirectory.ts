@@ -8,10 +8,12 @@ import { ALL_MALL } from '@/core/values/mallIds'
 import { getIdByData, getInfoByData, getLangTextByData } from './jsonTexts'
 import { shopsOfMall, shopStore } from './shopStore'
 
-/** A group of categories as the directory offers them, before anything is chosen. */
+/** A group of categories for the filter, before anything is chosen. */
 export type DirectoryGroup = { groupId: number; categories: { id: number; name: LangText }[] }
 
-/** A group as it comes back. One that is wholly selected, or has no categories, filters nothing. */
+/**
+ * A group with the shopper's choice. It has no effect if everything is selected, or if it has no categories.
+ */
 type ChosenGroup = {
   groupId: number
   isAllSelected: boolean
@@ -20,14 +22,14 @@ type ChosenGroup = {
 
 type MallIds = number | readonly number[]
 
-/** Whether a shop has one of the chosen categories of a group. */
+/** Whether a shop belongs to one of a group's chosen categories. */
 type Matches = (shop: Shop, categoryIds: readonly unknown[]) => boolean
 
 /** One of the two directories. */
 type Kind = {
-  /** In the field `shop_type` of its shops. */
+  /** The field `shop_type` of its shops. */
   shopType: string
-  /** In the field `type` of its categories. */
+  /** The field `type` of its categories. */
   categoryType: string
   /** By the id of the group. */
   filters: readonly Matches[]
@@ -36,7 +38,7 @@ type Kind = {
 const E_TICKET = 0
 const E_BOOKING = 1
 
-/** The orders of the directory that are made here; others keep the order in which shops are stored. */
+/** The orders that need sorting here. For the others, shops keep the order in which they are stored. */
 const SORT_CATEGORY = 1
 const SORT_FLOOR = 3
 
@@ -83,7 +85,7 @@ function filterByGroup(shops: Shop[], group: ChosenGroup | undefined, matches: M
   return shops.filter(shop => matches(shop, chosen))
 }
 
-/** The shops whose name holds the keyword in one of its languages. */
+/** The shops whose name contains the keyword in any language. */
 export function filterShopsBySearchKeyword(shops: readonly Shop[], keyword: string) {
   if (keyword.trim() === '') return shops
   const wanted = keyword.toLowerCase()
@@ -142,7 +144,7 @@ export function findNewShops(mallId: number): Shop[] {
   )
 }
 
-/** Restaurants and shops as the directories list them: the part of `ShopsDBHelper` that looks for many. */
+/** The lists of restaurants and shops: the part of `ShopsDBHelper` that finds many. */
 export const shopDirectory = {
   fetchShopForDiningByMallId(mallIds: MallIds) {
     const services = [
@@ -160,11 +162,11 @@ export const shopDirectory = {
       filterGroups: [createCategoryGroup(shopping, 0)],
     }
   },
-  /** For all malls together, the restaurants of the nearby ones. */
+  /** For all malls, it returns the restaurants of the nearby ones. */
   fetchDirectoryFromDBWithFilter: createFilteredFetch(dining),
   /** The same for shops. */
   fetchDirectoryShoppingFromDBWithFilter: createFilteredFetch(shopping),
-  /** The first ten restaurants, or shops for the type "0", that are new in the mall. */
+  /** The first ten new restaurants in the mall, or new shops for the type "0". */
   fetchShopForNewExplore(mallId: number, shopType = dining.shopType): Shop[] {
     return findNewShops(mallId)
       .filter(({ shop_type }) => shop_type === shopType)

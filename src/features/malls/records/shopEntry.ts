@@ -20,7 +20,7 @@ import { getInfoByData } from './jsonTexts'
 
 const noTexts: LangText = { en: '', sc: '', tc: '' }
 
-/** A field that a newer file empties where it no longer has it. */
+/** A field that is cleared if a newer file no longer contains it. */
 const note = or<string | null>(text, null)
 /** "1" for yes. */
 const sign = or(text, '0')
@@ -33,7 +33,7 @@ const dish = shape({
   qty: number,
 })
 
-/** A shop as the file of its mall lists it. */
+/** A shop in the file of its mall. */
 export const shopEntry = shape({
   id: wholeNumber,
   mall_id: optional(wholeNumber),
@@ -56,7 +56,7 @@ export const shopEntry = shape({
   online_date: optional(text),
   offline_date: optional(text),
   shopUnits: or(list(shape({ shop_unit: or(text, ''), floor_id: optional(id) })), []),
-  /** The id at the restaurant partner. */
+  /** The restaurant partner's id. */
   vittly: or(wholeNumber, 0),
   table_booking: sign,
   ticket: sign,
@@ -80,11 +80,11 @@ type ShopEntry = ValueOf<typeof shopEntry>
 type Unit = ShopEntry['shopUnits'][number]
 type PhaseEntry = { phase_id?: string | number; phase_name?: LangText }
 
-/** Gives the units of a shop the names of their floors and buildings. */
+/** Adds the names of floors and buildings to the units of a shop. */
 export function createUnitNames(floors: readonly FloorEntry[], mall: Mall) {
   const phases = getInfoByData<PhaseEntry>(mall.phase)
   const phaseNames = new Map(phases.map(({ phase_id, phase_name }) => [phase_id, phase_name]))
-  // Shops may have as a text what floors have as a number.
+  // The id is a text in some shops, but a number in the floors.
   const floorsById = new Map(floors.map(floor => [String(floor.id), floor]))
   return (unit: Unit) => {
     const floor = floorsById.get(String(unit.floor_id))
@@ -95,7 +95,7 @@ export function createUnitNames(floors: readonly FloorEntry[], mall: Mall) {
 
 const toDate = (date?: string) => createStoredDate(date, FILE_DATE_PATTERN)
 
-/** The record that the file of a mall gives a shop. The shopper's bookmark is not part of it. */
+/** A shop's record from the file of its mall, without the shopper's bookmark. */
 export function readShop(
   { menu: menu1, shopUnits, ...entry }: ShopEntry,
   mallId: number,

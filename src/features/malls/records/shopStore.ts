@@ -16,7 +16,7 @@ import { mallDBHelper } from './mallDBHelper'
 import type { MallDataFile } from './mallService'
 import { createUnitNames, readShop, shopEntry } from './shopEntry'
 
-/** A category as `shop_cat.json` lists it. */
+/** A category in `shop_cat.json`. */
 type CategoryEntry = {
   id: number | string
   /** Empty for one without a parent. */
@@ -29,7 +29,7 @@ export type ShopCategory = Records['ShopCategory']
 
 const NO_PARENT = 999
 
-/** Does all of a change or, when it answers false, none of it. */
+/** Does all of a change and returns true, or does nothing and returns false. */
 function isSaved(save: () => void, trouble: string): boolean {
   try {
     save()
@@ -42,10 +42,10 @@ function isSaved(save: () => void, trouble: string): boolean {
 
 const allShops = () => localDatabase.current().objects('Shop')
 
-/** What was found in each state of the records. */
+/** The shops that were found, for each state of the records. */
 const foundByMall = new WeakMap<object, Map<number, readonly Shop[]>>()
 
-/** The shops of a mall. Rows ask for theirs while they are drawn, so a mall is looked for once. */
+/** The shops of a mall. Rows call this while rendering, so the result is kept until the records change. */
 export function shopsOfMall(mallId: number): readonly Shop[] {
   const shops = allShops()
   const found = foundByMall.get(shops) ?? new Map<number, readonly Shop[]>()
@@ -57,11 +57,11 @@ export function shopsOfMall(mallId: number): readonly Shop[] {
   return ofMall
 }
 
-/** What the malls' files and the member service say of shops: the part of `ShopsDBHelper` that stores. */
+/** Stores shops with their categories and rewards: a part of `ShopsDBHelper`. */
 export const shopStore = {
   /**
-   * Puts the shops of the mall's file in the place of those stored; false when that failed. Throws where
-   * the file has no shops that make sense.
+   * Replaces the stored shops with those of the mall's file; returns false if that failed. Throws if the file
+   * contains no valid shops.
    */
   saveAllShopsInfo(file: MallDataFile, mallId: number): boolean {
     const entries = read(storedList(shopEntry), file.shop)
@@ -77,7 +77,7 @@ export const shopStore = {
       localDatabase.current().replace('Shop', { mall_id: mallId }, shops)
     }, 'Error saving shop info')
   },
-  /** Stores the categories once: later files change nothing. Answers how many there are in this one. */
+  /** Stores the categories once: later files are ignored. Returns the number of categories in this file. */
   saveAllShopCategoryData(entries: readonly CategoryEntry[]): number {
     if (shopStore.getShopCategoryCount() === 0) {
       storeLoadedList('ShopCategory', {}, entries, ({ id, parent_id, type, category_name }) => ({
@@ -90,7 +90,7 @@ export const shopStore = {
     }
     return entries.length
   },
-  /** Puts the rewards of the mall's shops in the place of those stored; false when that failed. */
+  /** Replaces the stored rewards of the mall's shops; returns false if that failed. */
   saveAllShopRewards(
     { content }: ResponseEnvelope<{ shopId: ShopRewards[] } | null>,
     mallId: number,
@@ -102,7 +102,7 @@ export const shopStore = {
       database.write(() => database.upsert('ShopReward', { id: mallId, data }))
     }, 'Error saving shop reward info')
   },
-  /** Forgets all rewards, which makes them load again. */
+  /** Deletes all rewards, which makes them load again. */
   resetShopRewardTable() {
     const database = localDatabase.current()
     database.write(() => {
@@ -122,7 +122,7 @@ export const shopStore = {
   getShopCategoryCount(): number {
     return localDatabase.current().objects('ShopCategory').length
   },
-  /** Takes the field `display_main_cat` of a shop; the empty text for one without a category. */
+  /** Takes the field `display_main_cat` of a shop; returns an empty text if it has no category. */
   getShopCategoryNameById(jsonText: string | null): string {
     const id = getIdByData(jsonText)
     const category = localDatabase.current().objectForPrimaryKey('ShopCategory', id)
@@ -132,16 +132,16 @@ export const shopStore = {
   fetchShopFromDB(shopId: number): Shop | null {
     return localDatabase.current().objectForPrimaryKey('Shop', shopId)
   },
-  /** The shop that is this restaurant at the restaurant partner. */
+  /** The shop with this id at the restaurant partner. */
   fetchShopInfoById(mallId: number, restaurantId: number): Shop | undefined {
     return shopsOfMall(mallId).find(({ vittly }) => vittly === restaurantId)
   },
-  /** The id again if a shop of the mall has it at the restaurant partner, else 0. */
+  /** Returns the id if a shop of the mall has it at the restaurant partner, otherwise 0. */
   fetchShopVittlyId(restaurantId: number, mallId: number): number {
     return shopStore.fetchShopInfoById(mallId, restaurantId)?.vittly ?? 0
   },
 
-  /** Bookmarks a shop, or takes its bookmark away. Throws when there is no such shop. */
+  /** Sets or removes the bookmark of a shop. Throws if there is no such shop. */
   updateBookMark(shopId: number) {
     const shop = shopStore.fetchShopFromDB(shopId)
     if (!shop) throw new Error('The shop is not stored.')

@@ -73,7 +73,7 @@ test('a shop needs its id alone, and one without it costs the others nothing', (
   const bare = { id: '1', shopUnits: {}, phone: null }
   expect(save(null, shop(2), { mall_id: 5 }, bare)).toBe(true)
   expect(storedIds()).toEqual([1, 2])
-  // What the shop may do without is gone with the newer file.
+  // Optional values are removed if the newer file does not contain them.
   expect(ShopsDBHelper.fetchShopFromDB(1)).toMatchObject({ mall_id: 5, phone: null, ticket: '0' })
 })
 

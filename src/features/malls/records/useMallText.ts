@@ -2,7 +2,9 @@ import { useSyncExternalStore } from 'react'
 import { useRecords } from '@/core/database/useRecords'
 import { vipMallListService } from './vipMallListService'
 
-/** A text that names malls. Their names may come after the card that shows it, and from two services. */
+/**
+ * A text with names of malls. These are loaded from two services, and may arrive after the first rendering.
+ */
 export function useMallText(describe: () => string): string {
   useSyncExternalStore(vipMallListService.subscribe, vipMallListService.getVipMallList)
   return useRecords(describe)

@@ -11,8 +11,8 @@ let vipMallList: readonly MemberMall[] = []
 const changes = createChannel<void>()
 
 /**
- * The member service's own list of malls, which names some of them otherwise than the mall file. Nobody
- * waits for it.
+ * The member service's own list of malls, with other names than the mall file for some of them. It is loaded
+ * in the background.
  */
 export const vipMallListService = {
   async postVIPMallList(): Promise<ValueOf<typeof mallList>> {
@@ -23,7 +23,7 @@ export const vipMallListService = {
       { isSilent: true },
     )
   },
-  /** Keeps a loaded list for as long as the app runs. */
+  /** Keeps a loaded list until the app is closed. */
   setVipMallList(list: readonly MemberMall[]) {
     vipMallList = list
     changes.send()

@@ -12,7 +12,7 @@ let box: SearchBoxHandle
 
 const settle = (milliseconds = 0) => act(() => jest.advanceTimersByTimeAsync(milliseconds))
 
-/** Opens a list with its box on the stored history. */
+/** Opens a list with a search box and the stored history. */
 async function openList(searchKeyword?: string) {
   const { reducers, workers } = malls
   const store = startTestStore({ reducers, workers: { search: workers.search } })
@@ -41,7 +41,7 @@ async function submit(text: string) {
   await settle(1)
 }
 
-/** The keywords on offer, once the empty field has the focus. */
+/** The keywords that are offered when the empty field has the focus. */
 function chips() {
   type('')
   fireEvent(field(), 'focus')

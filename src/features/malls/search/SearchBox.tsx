@@ -14,33 +14,33 @@ import { SearchField } from '@/ui/fields/SearchField'
 import { actionCreators } from './searchActions'
 import { SearchHistoryList } from './SearchHistoryList'
 
-/** As far as a box that floats over a list slides away with it. */
+/** The height that slides away if the box floats over a list. */
 export const SEARCH_BOX_HEIGHT = 50
-/** Where the directory's list begins, under its floating box. */
+/** The space above the directory's list for its floating box. */
 export const VITTLY_SEARCH_BOX_HEIGHT = 75
 
 const SEARCH_DELAY = 200
 
-/** The box as its owner holds it. */
+/** For the component around the box. */
 export type SearchBoxHandle = {
   readonly searchKeyword: string
-  /** Changes what the field shows, and nothing else. */
+  /** Changes the text of the field, but does not search. */
   setSearchKeyword: (keyword: string) => void
-  /** False while the field holds a typed keyword that the history has not been given. */
+  /** False while the field contains a typed keyword that is not in the history yet. */
   readonly isSearchKeywordSubmitted: boolean
   addSearchHistoryItem: (keyword: string) => void
 }
 
 type SearchBoxProps = {
-  /** Takes the text as it is typed: at a pause, or at once when it is submitted or chosen. */
+  /** Called with the text after a pause in typing, or at once when it is submitted or chosen. */
   onSearching?: (keyword: string) => void
-  /** Called once, when the box is there. */
+  /** Called once, with the handle of the box. */
   onRef?: (box: SearchBoxHandle) => void
-  /** The field follows its changes; a new box is empty all the same. */
+  /** The field follows changes of this, but not its first value. */
   searchKeyword?: string
   placeholder?: string
   placeholderTextColor?: ColorValue
-  /** Dark words on white, for forms. */
+  /** Dark text on white, for forms. */
   isLight?: boolean
   containerStyle?: StyleProp<ViewStyle>
   searchBoxStyle?: StyleProp<ViewStyle>
@@ -53,13 +53,13 @@ const normalize = (keyword: string) => keyword.trim().toLowerCase()
 const isInHistory = (keyword: string) =>
   store.getState().search.historyItems.some(item => normalize(item) === normalize(keyword))
 
-/** In browsers, the keyboard's focus can walk from the field to the history below it. */
+/** In browsers, the focus can move from the field to the history below it. */
 function isFocusStillInside({ currentTarget, nativeEvent }: BlurEvent) {
   const { relatedTarget } = nativeEvent as { relatedTarget?: Node | null }
   return Boolean(relatedTarget && (currentTarget as unknown as Node).contains(relatedTarget))
 }
 
-/** The field that searches lists. While it is empty, it offers what was searched for before. */
+/** The search field of lists. While it is empty, it offers earlier keywords. */
 export function SearchBox({
   onSearching,
   onRef,
@@ -74,7 +74,7 @@ export function SearchBox({
   const [keyword, setKeyword] = useState('')
   const [ownersKeyword, setOwnersKeyword] = useState(searchKeyword)
   const [isHistoryVisible, setIsHistoryVisible] = useState(false)
-  /** The last change that was typed, until it is searched for. */
+  /** The last typed text, until it is searched for. */
   const [change, setChange] = useState<{ text: string } | null>(null)
 
   if (searchKeyword !== ownersKeyword) {
@@ -82,7 +82,7 @@ export function SearchBox({
     setKeyword(searchKeyword)
   }
 
-  /** For the owner, who asks at any time. */
+  /** For the handle, which can be read at any time. */
   const latest = useRef({ keyword: '', isSubmitted: true })
   useEffect(() => {
     latest.current.keyword = keyword
@@ -173,7 +173,7 @@ export function SearchBox({
 
 const styles = StyleSheet.create({
   frame: {
-    // The history lies over what follows the box.
+    // The history covers what follows the box.
     zIndex: 1,
     height: SEARCH_BOX_HEIGHT,
     justifyContent: 'center',

@@ -21,14 +21,14 @@ type SearchHistoryListProps = {
 }
 
 /**
- * A browser would take the focus from the field as soon as the mouse goes down, and with the focus
- * goes the history: before the press is one.
+ * A browser would move the focus from the field when the mouse button goes down. The history would then close
+ * before the click.
  */
 const keepFocusInField = Platform.OS === 'web' && {
   onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault(),
 }
 
-/** What was searched for before, over everything below the search box. */
+/** The earlier keywords, covering everything below the search box. */
 export function SearchHistoryList({
   historyItems,
   onHistoryItemPress,
@@ -37,7 +37,8 @@ export function SearchHistoryList({
 }: SearchHistoryListProps) {
   const { height } = useWindowDimensions()
   const panel = useRef<View>(null)
-  // As high as the screen, the panel ends below it, and its last words have to be scrolled up from there.
+  // The panel is as high as the screen and so ends below it. This space is added, so that its last keywords
+  // can be scrolled into view.
   const [top, setTop] = useState(0)
   useLayoutEffect(
     () => panel.current?.measure((_x, _y, _width, _height, _left, y) => setTop(y)),
@@ -86,7 +87,7 @@ export function SearchHistoryList({
   )
 }
 
-/** Between two chips, where the finger that removes the first one may land. */
+/** The distance between two keywords. The touch area of the cross may extend into it. */
 const GAP = { right: 16, top: 20 }
 
 const styles = StyleSheet.create({
@@ -106,7 +107,7 @@ const styles = StyleSheet.create({
     height: 36,
     justifyContent: 'center',
     paddingLeft: 16,
-    // The word ends where that finger may begin.
+    // Keeps the keyword outside of that touch area.
     paddingRight: roundTarget.width - GAP.right,
     borderRadius: radii.round,
     borderWidth: 1,

@@ -5,7 +5,7 @@ export type SearchHistoryItem = Records['SearchHistory']
 
 export const actionCreators = {
   loadSearchHistoryItems: createAction('SEARCH_LOAD_HISTORY_ITEMS'),
-  /** Takes the keyword, as the two others that have one. */
+  /** Takes the keyword, like the two other actions with a parameter. */
   addSearchHistoryItem: createAction<string>('SEARCH_ADD_HISTORY_ITEM'),
   clearAllHistoryItems: createAction('SEARCH_CLEAR_ALL_ITEMS'),
   deleteHistoryItem: createAction<string>('SEARCH_DELETE_HISTORY_ITEM'),

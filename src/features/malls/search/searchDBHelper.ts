@@ -1,18 +1,18 @@
 import { localDatabase } from '@/core/database/localDatabase'
 import type { SearchHistoryItem } from './searchActions'
 
-/** As many keywords as the history keeps. */
+/** The number of keywords in the history. */
 export const HISTORY_LENGTH = 10
 
 const allItems = () => localDatabase.current().objects('SearchHistory')
 
-/** The keywords that shoppers have searched for, anywhere in the app. */
+/** The keywords that were searched for, anywhere in the app. */
 export const searchDBHelper = {
   /** The newest first. */
   fetchSearchHistory(): SearchHistoryItem[] {
     return allItems().sorted('-addedTimeStamp')
   },
-  /** A keyword that is there already keeps its place. */
+  /** A keyword that is in the history already keeps its place. */
   addSearchHistoryItem(keyword: string) {
     const database = localDatabase.current()
     database.write(() => {

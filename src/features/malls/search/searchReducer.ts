@@ -5,7 +5,7 @@ import { HISTORY_LENGTH } from './searchDBHelper'
 type SearchState = {
   /** The keywords, the newest first. */
   historyItems: string[]
-  /** Write-only. Why the history could not be changed. */
+  /** Write-only. The error of the last change. */
   error: unknown
 }
 

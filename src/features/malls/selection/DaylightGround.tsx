@@ -7,7 +7,7 @@ import { colors } from '@/ui/theme'
 const WIDTH = 390
 const HEIGHT = 450
 
-/** A full-screen ground: light that falls through a roof from the upper left. */
+/** A background for the full screen: light that falls through a roof from the upper left. */
 export const DaylightGround = memo(function DaylightGround() {
   return (
     <View style={[styles.whole, styles.ground]} aria-hidden>
@@ -16,7 +16,7 @@ export const DaylightGround = memo(function DaylightGround() {
   )
 })
 
-/** The ground's upper edge once more, over what scrolls: that fades away before it is so far up. */
+/** The upper edge of the background, shown again over the scrolling content, which fades out below it. */
 export function DaylightFade({ height }: { height: number }) {
   const scale = Math.max(1, useScreenWidth() / WIDTH)
   return (

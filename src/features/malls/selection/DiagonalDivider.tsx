@@ -3,7 +3,7 @@ import { colors } from '@/ui/theme'
 
 const HEIGHT = 8
 
-/** Parts two lists that show the same rows. */
+/** Separates two lists with similar rows. */
 export function DiagonalDivider() {
   return (
     <Svg width="100%" height={HEIGHT} aria-hidden>

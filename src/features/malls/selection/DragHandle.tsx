@@ -13,13 +13,13 @@ type DragHandleProps = {
   place: number
   count: number
   drag: PanGesture
-  /** Called with -1 for one place up and 1 for one down. */
+  /** Called with -1 to move the row up by one, and with 1 to move it down. */
   onMove: (step: number) => void
 }
 
 /**
- * Moves a row. To a screen reader it is a slider, whose value is the row's place: the one control
- * that screen readers adjust by a swipe on a phone and by the arrow keys in a browser.
+ * The handle to move a row. For screen readers it is a slider with the row's position as its value: no other
+ * control can be changed by a swipe on phones and by the arrow keys in browsers.
  */
 export function DragHandle({ mall, place, count, drag, onMove }: DragHandleProps) {
   const moveByKey = {
@@ -43,7 +43,7 @@ export function DragHandle({ mall, place, count, drag, onMove }: DragHandleProps
         aria-valuetext={`${place} / ${count}`}
         aria-orientation="vertical"
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-        // A swipe up raises a value, and here the row.
+        // "Increment" is a swipe up, so it moves the row up.
         onAccessibilityAction={({ nativeEvent }) =>
           onMove(nativeEvent.actionName === 'increment' ? -1 : 1)
         }

@@ -12,12 +12,12 @@ type FavoriteMallListProps = {
   onMove: (from: number, to: number) => void
 }
 
-/** The row that is held, its way so far, and the place where it would land. */
+/** The dragged row, the distance so far, and the position where it would be dropped. */
 type Drag = { from: number; to: number; way: number }
 
 /**
- * The favourites in the shopper's order. A row is picked up by its handle or by a long press, or
- * moved from the keyboard or a screen reader.
+ * The favourites in the shopper's order. Rows can be moved by their handle, after a long press, with the
+ * keyboard or by a screen reader.
  */
 export function FavoriteMallList({ malls, onToggle, onMove }: FavoriteMallListProps) {
   const [drag, setDrag] = useState<Drag | null>(null)
@@ -38,7 +38,7 @@ export function FavoriteMallList({ malls, onToggle, onMove }: FavoriteMallListPr
       })
       .onFinalize(() => setDrag(null))
 
-  /** How far the others make room for the held row. */
+  /** How far another row moves to make room for the dragged one. */
   const findShift = (index: number) => {
     if (!drag) return 0
     if (index > drag.from && index <= drag.to) return -rowHeight
@@ -81,8 +81,8 @@ export function FavoriteMallList({ malls, onToggle, onMove }: FavoriteMallListPr
 }
 
 /**
- * A browser scrolls the page under a finger that moves, and takes the touch away from the row. It
- * asks only listeners that are there when the touch begins.
+ * A browser would scroll the page with the finger and cancel the touch. It only calls listeners that were
+ * there when the touch began.
  */
 function useUnscrollable(isHeld: boolean) {
   const list = useRef<View>(null)
@@ -107,13 +107,14 @@ type SlidingRowProps = { isHeld: boolean; way: number; isAtRest: boolean; childr
 function SlidingRow({ isHeld, way, isAtRest, children }: SlidingRowProps) {
   const [slide] = useState(() => new Animated.Value(0))
   useLayoutEffect(() => {
-    // The held row is where the finger is. Once it is dropped, the new order puts all in place.
+    // The dragged row follows the finger at once. After the drop, the new order puts all rows into their
+    // places.
     if (isHeld || isAtRest) slide.setValue(way)
     else Animated.timing(slide, { toValue: way, duration: 150, useNativeDriver: false }).start()
   }, [slide, way, isHeld, isAtRest])
   return (
     <Animated.View
-      // Phones leave out views that only lay out others, and the gesture with them.
+      // Android removes views that only affect the layout, and with them the gesture.
       collapsable={false}
       style={[{ transform: [{ translateY: slide }] }, isHeld && styles.held]}
     >

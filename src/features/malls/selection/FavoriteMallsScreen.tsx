@@ -11,8 +11,8 @@ import { ParticipatingMallBadge } from './ParticipatingMallBadge'
 import { useFavoriteChoice } from './useFavoriteChoice'
 
 /**
- * Where shoppers change their favourites and put them in order. It is a screen of its own because
- * the code for dragging is large, and the first start has no use for it.
+ * Where shoppers change and sort their favourites. It is separate from the first choice of malls, because the
+ * code for dragging is large and not needed there.
  */
 export function FavoriteMallsScreen(props: ScreenProps<'Welcome'>) {
   const { favorites, toggle, move, confirm, cancel } = useFavoriteChoice(props)

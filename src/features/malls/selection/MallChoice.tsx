@@ -16,13 +16,13 @@ type MallChoiceProps = {
   favorites: readonly Mall[]
   onToggle: (mall: Mall) => void
   fetchParticipatedMalls?: boolean
-  /** What scrolls with the malls, above them. */
+  /** Scrolls above the malls. */
   children: ReactNode
-  /** The buttons under them. */
+  /** The buttons at the bottom. */
   foot: ReactNode
 }
 
-/** A full screen with all malls, each with the star that makes it a favourite. */
+/** A full screen with all malls, where a star marks the favourites. */
 export function MallChoice({
   favorites,
   onToggle,
@@ -52,7 +52,7 @@ export function MallChoice({
       <>
         <ScrollView
           contentContainerStyle={[styles.malls, { paddingTop: top }]}
-          // A star adds a favourite above; without this the malls move away under the finger.
+          // A new favourite is added above; without this, the malls would move away under the finger.
           maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
         >
           {children}

@@ -20,7 +20,7 @@ type MallSectionsProps = {
 
 /** The malls by region. */
 export function MallSections({ malls, favorites, onToggle }: MallSectionsProps) {
-  // The last region lies below what a phone shows at first, and lets that be drawn before it.
+  // The last region is outside of the visible part at first, so it is rendered later.
   const isWhole = useDeferredValue(true, false)
   return sections.slice(0, isWhole ? undefined : -1).map(({ district, title }) => (
     <View key={district}>

@@ -11,14 +11,17 @@ import { colors } from '@/ui/theme'
 type MallSelectionItemProps = {
   mall: Mall
   isFavorite: boolean
-  /** It is being dragged. */
+  /** Whether the row is being dragged. */
   isHeld?: boolean
   onToggle: (mall: Mall) => void
-  /** By which the row is moved, where rows have an order. */
+  /** The handle to move the row, if rows can be sorted. */
   handle?: ReactNode
 }
 
-/** A mall, which a tap makes a favourite or drops. Each tap draws its own row alone. */
+/**
+ * A mall, which becomes a favourite, or stops being one, after a tap. `memo` keeps a tap from rendering the
+ * other rows.
+ */
 export const MallSelectionItem = memo(function MallSelectionItem({
   mall,
   isFavorite,
@@ -58,13 +61,13 @@ export const MallSelectionItem = memo(function MallSelectionItem({
   )
 })
 
-/** After this time a row with a handle can be moved from anywhere. */
+/** In milliseconds. After this time, a row with a handle can be dragged from anywhere. */
 export const LONG_PRESS = 300
 
-// Whoever knows of a long press takes it for no tap. It has to be noticed before the row moves.
+// With a handler for long presses, these don't count as taps. Its delay ends before the row starts moving.
 const heldToBeMoved = { onLongPress: () => undefined, delayLongPress: LONG_PRESS - 100 }
 
-// A thin line needs a darker gold than a filled star to be seen.
+// A thin outline needs a darker gold than a filled star.
 const starColors = {
   gold: { on: colors.gold, off: '#B08D55' },
   grey: { on: '#8A8A89', off: '#8A8A89' },

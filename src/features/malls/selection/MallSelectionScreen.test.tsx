@@ -32,7 +32,7 @@ test('the first choice is stored and selected, and opens the tabs', () => {
   expect(moves).toEqual([])
 
   fireEvent.press(screen.getByRole('checkbox', { name: 'Favourite Orba' }))
-  // The whole row answers, not only its star.
+  // A tap anywhere on the row works.
   fireEvent.press(screen.getByText('Zarvo'))
   fireEvent.press(screen.getByRole('button', { name: 'Confirm' }))
   expect(names()).toEqual(['Zarvo', 'Orba'])

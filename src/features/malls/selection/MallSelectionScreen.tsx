@@ -12,7 +12,7 @@ import { MallChoice } from './MallChoice'
 import { ParticipatingMallBadge } from './ParticipatingMallBadge'
 import { useFavoriteChoice } from './useFavoriteChoice'
 
-/** The first thing that a shopper does in the app: the choice of favourite malls. */
+/** The first screen of a new installation: the choice of favourite malls. */
 export function MallSelectionScreen(props: ScreenProps<'MallSelectionScreen'>) {
   const { favorites, toggle, confirm } = useFavoriteChoice(props)
   const footInset = useFootInset()

@@ -1,6 +1,6 @@
 import type { Mall } from '@/core/database/records'
 
-/** Adds the mall to the favourites, those of the programme before the others, or takes it out. */
+/** Adds the mall to the favourites, where the programme's malls come first, or removes it. */
 export function toggleFavorite(favorites: readonly Mall[], mall: Mall): Mall[] {
   const others = favorites.filter(({ id }) => id !== mall.id)
   if (others.length < favorites.length) return others

@@ -3,8 +3,8 @@ import type { Mall } from '@/core/database/records'
 import type { PickerMenuItem } from '@/core/pickerState'
 
 /**
- * What screens ask for. The mall picker at the head of most screens has its own actions, which load
- * the malls and change the selected one: see `mallPickerActions`.
+ * The actions for screens. The mall picker has its own actions, which load the malls and change the selected
+ * one: see `mallPickerActions`.
  */
 export const actionCreators = {
   /** Takes the JSON text of the shopper's first favourite. */
@@ -12,7 +12,7 @@ export const actionCreators = {
   doInitialCheck: createAction('INITAL_CHECK'),
 }
 
-/** What the workers answer. */
+/** The answers of the workers. */
 export const mallAnswers = {
   mallsLoaded: createAction<Mall[]>('GET_MALLS_LIST_SUCCESS'),
   mallsFailed: createAction<unknown>('GET_MALLS_LIST_ERROR'),

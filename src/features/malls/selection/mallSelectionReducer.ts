@@ -1,7 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit'
 import { actionCreators } from './mallSelectionActions'
 
-/** The first favourite. It holds the mall's record, too, as it was when it was chosen. */
+/** The first favourite: the mall's record at the time of the choice, of which only this field is declared. */
 type SelectedMall = {
   /** Write-only. */
   id: number
@@ -9,7 +9,7 @@ type SelectedMall = {
 
 type MallSelectionState = {
   selectedMall: SelectedMall | null
-  /** Whether the stored selection has been looked for in this run. */
+  /** Whether the stored selection has been read in this run. */
   initialCheck: boolean
 }
 

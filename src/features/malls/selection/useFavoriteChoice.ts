@@ -11,10 +11,10 @@ import { moveFavorite, toggleFavorite } from './favoriteOrder'
 import { actionCreators } from './mallSelectionActions'
 
 type MallSelectionParams = {
-  /** The shopper has chosen before, so the tabs are already open underneath. */
+  /** This is not the first choice, so the tabs are open below. */
   reSelection?: boolean
   routeToNextScreen?: RouteName
-  /** Called once the tabs are there, after the first choice. */
+  /** Called after the first choice, when the tabs are there. */
   rootStackDidNavigateCallback?: () => void
   fetchParticipatedMalls?: boolean
 }
@@ -29,7 +29,7 @@ declare module '@/core/navigation' {
 const readFavorites = () =>
   mallDBHelper.fetchSortedFavoriteMalls().flatMap(({ mall }) => mall ?? [])
 
-/** The favourites as the shopper is choosing them. Nothing is stored before `confirm`. */
+/** The favourites during the choice. Nothing is stored before `confirm`. */
 export function useFavoriteChoice({
   navigation,
   route,
