@@ -6,7 +6,7 @@ import { pointBalanceWorkers } from './points/pointBalanceWorkers'
 import { referralReducer } from './referral/referralReducer'
 import { referralWorkers } from './referral/referralWorkers'
 
-/** What ends a login comes with the page that offers it: later there may be no connection. */
+/** Also loads the code for the logout, as there may be no connection later. */
 async function loadZone() {
   const [page] = await Promise.all([
     import('./zone/MemberZoneScreen'),
@@ -31,7 +31,7 @@ export const member = {
       tabBarIn: ['MemberStack'],
     },
     ConfirmLogout: {
-      // What is under it stays in sight, while its code loads as well.
+      // The page below stays visible while the code is loading.
       screen: lazyScreen(() => import('./logout/ConfirmLogoutScreen'), 'ConfirmLogoutScreen', {
         whileLoading: null,
       }),

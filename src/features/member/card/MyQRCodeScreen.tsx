@@ -19,7 +19,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/** The member's code, for a till to read. */
+/** The member's code, to be scanned in shops. */
 export function MyQRCodeScreen({ navigation }: ScreenProps<'MyQRCodeScreen'>) {
   const { memberProfile, isLoading, error } = useAppSelector(state => state.memberProfile)
   const open = useEffectEvent(async () => {

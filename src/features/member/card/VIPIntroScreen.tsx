@@ -25,7 +25,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Introduces the programme, once in the life of an installation: it counts as seen when it opens. */
+/** The introduction to the programme. It opens only once on each installation. */
 export function VIPIntroScreen({ navigation }: ScreenProps<'VIPIntro'>) {
   const dispatch = useAppDispatch()
   const vipLanguage = useAppSelector(state => state.settings.vipLanguage)

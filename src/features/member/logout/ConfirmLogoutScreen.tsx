@@ -11,7 +11,10 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Lies unseen over the screen that opened it, which stays as it is unless the member logs out. */
+/**
+ * A transparent screen that only asks for confirmation. The page below stays as it is, unless the member logs
+ * out.
+ */
 export function ConfirmLogoutScreen({ navigation }: ScreenProps<'ConfirmLogout'>) {
   const dialogs = useDialogs()
   const ask = useEffectEvent(async () => {

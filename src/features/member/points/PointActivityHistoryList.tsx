@@ -6,11 +6,11 @@ import { mapPieces } from '@/ui/pieces'
 import { colors } from '@/ui/theme'
 import { PointActivityItem } from './PointActivityItem'
 
-/** The service writes dates so that their texts are in the order of time. */
+/** The service's format for dates can be compared as text. */
 const compareDates = (a: PointsTransaction, b: PointsTransaction) =>
   Number(a.createDate < b.createDate) - Number(a.createDate > b.createDate)
 
-/** What the member has earned and spent, newest first. */
+/** The changes of the member's points, newest first. */
 export function PointActivityHistoryList({ activities }: { activities: PointsTransaction[] }) {
   return (
     <>

@@ -12,7 +12,7 @@ import {
 } from './pointActivity'
 import { PointsAmount } from './PointsAmount'
 
-/** One movement of the member's points. */
+/** One change of the member's points. */
 export function PointActivityItem({ activity }: { activity: PointsTransaction }) {
   const { points, mallId, mallLogoUrl } = activity
   const date = getColorAndLabelForDate(activity)

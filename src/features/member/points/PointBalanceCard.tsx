@@ -5,7 +5,7 @@ import { AppText } from '@/ui/display/AppText'
 import { Defs, LinearGradient, Path, Rect, Stop, Svg } from '@/ui/display/svg'
 import { colors, radii } from '@/ui/theme'
 
-/** All that the member has, in the daylight of the member zone. */
+/** The member's points, with the light effect of the member zone. */
 export function PointBalanceCard({ balance }: { balance: number }) {
   return (
     <View style={styles.card}>
@@ -24,7 +24,7 @@ export function PointBalanceCard({ balance }: { balance: number }) {
 }
 
 function Daylight() {
-  // Browsers look for a gradient in the whole page, where a hidden screen may have the same.
+  // Browsers look up the gradient's id in the whole page, where a hidden screen may have the same one.
   const id = useId()
   return (
     <View style={styles.daylight} aria-hidden>

@@ -12,7 +12,7 @@ const showBalances = (count: number) =>
   )
 
 const shownRows = () => screen.getAllByText('Valid till 2026-09-30').length
-/** Whether a row fades says whether a tap on it brings more. */
+/** A row is faded if a tap on it shows more rows. */
 const tap = (row: number) => fireEvent.press(screen.getByText(`${row} Pts`))
 
 test.each([

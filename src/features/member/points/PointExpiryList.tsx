@@ -12,7 +12,7 @@ import { PointsAmount } from './PointsAmount'
 
 const FIRST_ROWS = 6
 
-/** What the points are worth until when. The sixth row, which fades, brings the others. */
+/** The points by their expiry dates. The sixth row is faded, and a tap on it shows the others. */
 export function PointExpiryList({ balances }: { balances: readonly PointBalance[] }) {
   const [isExpanded, setIsExpanded] = useState(false)
 
@@ -61,6 +61,6 @@ const styles = StyleSheet.create({
   },
   line: { borderTopWidth: 1, borderTopColor: colors.line },
   date: { flexShrink: 1, textAlign: 'right' },
-  // The line over the row stays clear.
+  // Does not cover the line above the row.
   fade: { position: 'absolute', inset: 0, top: 1, pointerEvents: 'none' },
 })

@@ -5,7 +5,7 @@ import { colors } from '@/ui/theme'
 
 type PointsAmountProps = {
   amount: number | string
-  /** Of the figures and their unit, which else differ. */
+  /** For the number and its unit, which have different colours by default. */
   color?: string
 }
 

@@ -15,7 +15,7 @@ const added = { key: 'txt_point_balance_added_on', color: addedColor } as const
 const deducted = { key: 'txt_point_balance_redeemed_on', color: deductedColor } as const
 const expired = { key: 'txt_point_balance_expired_on', color: deductedColor } as const
 
-/** What has happened to the points; nothing for an action that the service has learnt since. */
+/** The type of a change; undefined for an action that the app does not know. */
 function findKind({ action, points }: Activity) {
   switch (action) {
     case 'D':
@@ -43,7 +43,7 @@ export function getColorAndLabelForDate(activity: Activity) {
   return kind && value ? { color: kind.color, label: i18n.t(kind.key, { value }) } : undefined
 }
 
-/** Corrections and expiries give their reason, all others the offer or reward behind them. */
+/** Corrections and expiries are named by their reason, all others by the offer or reward. */
 export function getActivityTitle({ action, adjustReasonName, matchedRulesJson }: Activity): string {
   const hasReason = ['S', 'A', 'E'].includes(action)
   const title = hasReason ? adjustReasonName : matchedRulesJson?.extraOffer?.[0]?.objectName

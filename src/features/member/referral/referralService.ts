@@ -12,7 +12,7 @@ const referralFile = shape({
 export type ReferralFile = ValueOf<typeof referralFile>
 
 export const referralService = {
-  /** The member zone asks for it at each visit until it has come, and does without it meanwhile. */
+  /** Silent, because the member zone also works without it, and repeats the request at each visit. */
   async fetchReferral(): Promise<ReferralFile> {
     const headers = fileHeader
     const record = { method: 'GET', url: urls.referralUrl, headers } as const

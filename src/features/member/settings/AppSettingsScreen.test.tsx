@@ -28,7 +28,7 @@ jest.mock('@/platform/push', () => ({
 jest.mock('@/platform/biometrics', () => ({ biometrics: { getType: jest.fn() } }))
 
 type Reply = { status: string; message?: string; content?: unknown }
-/** What the back ends answer, by the end of the address; all else goes well. */
+/** The answers of the back ends, by the end of the address; all other requests succeed. */
 let replies: Record<string, Reply | Promise<Reply>>
 const calls = (path: string) =>
   jest.mocked(request).mock.calls.flatMap(([{ url, data }]) => (url.endsWith(path) ? [data] : []))

@@ -31,7 +31,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Builds for testers say which services they talk to. */
+/** Builds for testers also show which services they use. */
 function getVersion() {
   const { ENV } = buildSettings
   return ENV === 'prod' ? appPackageInfo.version : `${appPackageInfo.version} ${ENV.toUpperCase()}`
@@ -54,12 +54,11 @@ export function AppSettingsScreen({ navigation }: ScreenProps<'AppSettings'>) {
   const footInset = useFootInset()
   useEffect(() => void dispatch(actionCreators.fetchSettings()), [dispatch])
 
-  /** Until it is known there are no rows, or some would come in between and push the others down. */
+  /** No rows are shown before this is known, as some would appear later and push the others down. */
   const [status, setStatus] = useState<Status>()
   const member = useAppSelector(state => state.memberProfile.memberProfile?.content)
   const checkStatus = useCallback(async () => setStatus(await findStatus(member)), [member])
-  // Who turns biometric login on from here comes back logged in, and the phone's own settings are left
-  // in many ways.
+  // The status may have changed after a login for biometrics, or in the phone's settings.
   useFocusEffect(useCallback(() => void checkStatus(), [checkStatus]))
   useAppReactive(() => void checkStatus())
 

@@ -19,7 +19,7 @@ import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 
 type Topics = { all: ResponseEnvelope<ArticleTopic[] | null> | null; saved: ChosenTopic[] }
 
-/** What the member likes to read about. */
+/** The topics that the member likes to read about. */
 export function ArticleTopicsRow({ loginToken }: { loginToken: string }) {
   const navigation = useNavigation()
   const dialogs = useDialogs()

@@ -13,11 +13,11 @@ import { SwitchRow } from './SwitchRow'
 type BiometricRowProps = Pick<ScreenProps<'AppSettings'>, 'navigation'> & {
   biometry: Biometry
   isOn: boolean
-  /** Ends when the row knows of the change. */
+  /** Resolves when the row has been updated. */
   onChange: () => Promise<void>
 }
 
-/** Whether a face or a finger logs the member in; nothing on a phone without a sensor. */
+/** The switch for biometric login; nothing on a phone without a sensor. */
 export function BiometricRow({ navigation, biometry, isOn, onChange }: BiometricRowProps) {
   const dialogs = useDialogs()
   const profile = useAppSelector(state => state.memberProfile.memberProfile?.content)
@@ -37,7 +37,7 @@ export function BiometricRow({ navigation, biometry, isOn, onChange }: Biometric
   const [change] = useSingleRun(async () => {
     if (isOn) return turnOff()
     if (biometry.isOffInSettings) return offerBiometricSettings(dialogs)
-    // The settings may have been opened from a login, which is not the one that is needed here.
+    // `push`, because the settings may have been opened from another login page.
     navigation.push('Login', {
       nextRouteToReplace: 'More',
       biometricLogin: true,

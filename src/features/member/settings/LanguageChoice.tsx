@@ -11,7 +11,7 @@ import { Touchable } from '@/ui/display/Touchable'
 import { colors, radii } from '@/ui/theme'
 import { changeLanguage } from './changeLanguage'
 
-/** Each in its own language: who cannot read the others finds it. */
+/** Each in its own language, so that everybody can find theirs. */
 const names: Record<LanguageCode, string> = { tc: '繁體中文', sc: '简体中文', en: 'Eng' }
 
 async function storeMissingLanguage() {

@@ -8,10 +8,10 @@ import { useDialogs } from '@/ui/dialogs/dialogs'
 import { promotionalSettingService } from './promotionalSettingService'
 import { SwitchRow } from './SwitchRow'
 
-/** The member's consent to advertising, which only the member service's word moves. */
+/** The member's consent to advertising. The switch only changes after the member service has confirmed it. */
 export function PromotionRow({ loginToken }: { loginToken: string }) {
   const dialogs = useDialogs()
-  /** Undefined at first, and null for as long as the member service has not told. */
+  /** Undefined at first, and null if the member service has not answered. */
   const [isAgreed, setIsAgreed] = useState<boolean | null>()
   const title = i18n.t('txt_setting_page_promotional_message')
 
@@ -46,7 +46,7 @@ export function PromotionRow({ loginToken }: { loginToken: string }) {
   }
 
   const [run, isAtWork] = useSingleRun(async (work: () => Promise<unknown>) => {
-    // The network alert has told it.
+    // The network alert was shown already.
     await work().catch(() => undefined)
   })
   const begin = useEffectEvent(() => run(read))

@@ -7,10 +7,10 @@ import { Switch } from '@/ui/fields/Choice'
 
 type SwitchRowProps = {
   title: string
-  /** The title as a link, where it leads somewhere. */
+  /** Shown instead of the title, as a link. */
   link?: ReactNode
   isOn: boolean
-  /** Where nobody knows whether it is on: a switch would say yes or no. */
+  /** Given if the state is unknown: shows a button to try again instead of the switch. */
   onRetry?: () => void
   isDisabled?: boolean
   onPress: () => void
@@ -32,6 +32,6 @@ export function SwitchRow({ title, link, onRetry, ...choice }: SwitchRowProps) {
 }
 
 const styles = StyleSheet.create({
-  // Its target is higher than what is seen of it, and would make the row higher than others.
+  // The touch area is higher than the visible switch, and would make the row higher than others.
   control: { marginVertical: -4 },
 })

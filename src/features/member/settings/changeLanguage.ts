@@ -7,7 +7,7 @@ import { store } from '@/core/state'
 import { actionCreators as homeActions } from '@/features/home/homeActions'
 import { actionCreators as inboxActions } from '@/features/inbox/inboxActions'
 
-/** Changes the language of the screens, of what the services send, and of messages to come. */
+/** Changes the language of the screens, of the services' texts, and of future messages. */
 export async function changeLanguage(language: LanguageCode) {
   await setStoredLanguage(language)
   i18n.locale = language
@@ -17,7 +17,7 @@ export async function changeLanguage(language: LanguageCode) {
   await registerForPushNotificationAgain(language)
 }
 
-/** The push back end writes to each device in the language that it was registered with. */
+/** The push back end sends messages in the language in which the device was registered. */
 async function registerForPushNotificationAgain(language: LanguageCode) {
   const { registerForGeneralPushNotification, registerForVipPushNotification } = inboxActions
   const vipLanguage = getLongLanguageCode(language)

@@ -5,9 +5,9 @@ import { envelope, request } from '@/core/requests/request'
 
 const consent = optional(shape({ receivePromotion: optional(flag) }))
 
-/** What the member has agreed to be sent. */
+/** The member's consent to advertising. */
 export const promotionalSettingService = {
-  /** A member who has never been asked has no answer there. */
+  /** The answer is missing for members who have never been asked. */
   fetchPromotionalSetting(loginToken: string) {
     const headers = memberProfileHeader(loginToken)
     const url = memberUrl('mission/getMission')

@@ -5,13 +5,13 @@ import { useNativeDriver } from '@/ui/display/motion'
 import { Touchable } from '@/ui/display/Touchable'
 import { outOfReach } from '@/ui/overlays/outOfReach'
 
-/** Until then a finger may still want to scroll the page, or to tap. */
+/** A shorter movement may still be a tap, or the beginning of scrolling. */
 const SWIPE = 20
 const DURATION = 400
 
 type FlipCardProps = { front: ReactNode; back: ReactNode; style?: ViewStyle }
 
-/** A card with two faces. A swipe across it turns it over, and so does a tap on its back. */
+/** A card with two sides. A swipe turns it over, and so does a tap on its back. */
 export function FlipCard({ front, back, style }: FlipCardProps) {
   const [isTurned, setIsTurned] = useState(false)
   const [{ panHandlers }] = useState(() =>
@@ -62,7 +62,7 @@ export function FlipCard({ front, back, style }: FlipCardProps) {
 }
 
 const styles = StyleSheet.create({
-  // A browser would take the swipe for its own, or mark the words under it.
+  // Otherwise a browser would use the swipe itself, or select the text under it.
   card: { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle,
   face: { position: 'absolute', inset: 0, backfaceVisibility: 'hidden' },
   whole: { flex: 1 },

@@ -21,7 +21,7 @@ const CARD_WIDTH = 342
 
 type MemberCardProps = { profile: MemberProfile; onOpenCode: () => void; onEditProfile: () => void }
 
-/** The member's card of the programme, with the code for tills on its back. */
+/** The member's card, with the code for shops on its back. */
 export function MemberCard({ profile, onOpenCode, onEditProfile }: MemberCardProps) {
   const memberId = String(profile.memberId)
   const name = getMemberName(profile)
@@ -90,14 +90,14 @@ export function MemberCard({ profile, onOpenCode, onEditProfile }: MemberCardPro
 
 const styles = StyleSheet.create({
   card: { aspectRatio: 1.5, alignSelf: 'center' },
-  // Light words can be read on it before the picture comes.
+  // A dark background, so that the light text can be read before the picture is loaded.
   face: {
     flex: 1,
     borderRadius: radii.card,
     boxShadow: '0 10px 24px rgba(66, 51, 25, 0.3)',
     backgroundColor: colors.brown,
   },
-  // Without a size, browsers show the picture as it was drawn.
+  // Without a size, browsers show the picture in its original size.
   picture: { width: '100%', height: '100%' },
   front: {
     justifyContent: 'flex-end',

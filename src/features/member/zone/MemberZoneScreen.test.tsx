@@ -47,7 +47,7 @@ async function open(slices: Slices) {
     ...slices,
   })
   const moves = renderScreen(MemberZoneScreen)
-  // The phone tells who is logged in, and the card's code is drawn.
+  // Waits until the login has been read and the card's code is drawn.
   await settle()
   return moves
 }

@@ -32,7 +32,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/** What an earlier visit, or the start of the app, has asked for in vain. */
+/** Repeats requests that have failed at the start of the app or at an earlier visit. */
 function askForMissing() {
   const { referral, zarvoPointsConversion } = store.getState()
   if (!zarvoPointsConversion.zarvoJson) store.dispatch(zarvoJsonActions.requestZarvoJson())
@@ -45,11 +45,11 @@ async function trackVisit() {
   trackPageView('Profile', { ...page, 'user.deviceID': deviceID })
 }
 
-/** Reports a tap alone, without the member. */
+/** Reports a tap without data of the member. */
 const trackTap = (name: string, event: string) =>
   AdobeService.trackAction(name, { 'qeloMall.theVantor.action.event': event })
 
-/** The member's home in the programme. */
+/** The first page of the member's tab. */
 export function MemberZoneScreen({ navigation }: ScreenProps<'More'>) {
   const { memberProfile, isLoading, error } = useAppSelector(state => state.memberProfile)
   const { isKnown, isGuest } = useMemberCheck(navigation)
@@ -131,16 +131,16 @@ export function MemberZoneScreen({ navigation }: ScreenProps<'More'>) {
 
 const styles = StyleSheet.create({
   top: { borderBottomWidth: 1, borderBottomColor: colors.line, backgroundColor: colors.ground },
-  // Without a width, browsers show the picture as wide as it was drawn.
+  // Without a width, browsers show the picture in its original width.
   member: {
     width: '100%',
     gap: 24,
     paddingHorizontal: 24,
     paddingTop: 18,
   },
-  /** As high as a member's card and balance on most phones. */
+  /** The height of the card and the balance on most phones. */
   waiting: { minHeight: 354, justifyContent: 'center' },
-  // It ends behind the tiles.
+  // Extends behind the tiles.
   daylight: {
     height: 430,
     borderTopLeftRadius: radii.cover,

@@ -8,7 +8,7 @@ const arrow = require('@/assets/images/arrow_points_balance.png') as ImageSource
 
 type PointsBalanceCardProps = { balance?: number; onPress: () => void }
 
-/** What the member can spend, in the largest figure of the app, and the way to where it came from. */
+/** The member's points, with a link to their history. */
 export function PointsBalanceCard({ balance = 0, onPress }: PointsBalanceCardProps) {
   return (
     <View>

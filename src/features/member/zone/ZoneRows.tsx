@@ -15,7 +15,7 @@ import { TextButton } from '@/ui/display/Button'
 import { ListRow } from '@/ui/display/ListRow'
 import { colors } from '@/ui/theme'
 
-/** The ways from the member zone to what is the member's, and to help. */
+/** Links to the member's own pages, and to help. */
 export function ZoneRows({ isGuest }: { isGuest: boolean }) {
   const navigation = useNavigation<NativeStackNavigationProp<ParamList>>()
   const { zarvoJson } = useAppSelector(state => state.zarvoPointsConversion)
@@ -26,7 +26,7 @@ export function ZoneRows({ isGuest }: { isGuest: boolean }) {
   const openPage = (title: TextKey, webUrl: string) =>
     navigation.navigate('Browser', { title: i18n.t(title), webUrl, scrollEnabled: true })
 
-  /** `name` is what marketing calls the row. */
+  /** `name` is the row's name in the reports. */
   const renderRow = (title: TextKey, name: string, open: () => void) => (
     <ListRow
       title={i18n.t(title)}

@@ -25,12 +25,12 @@ import { radii } from '@/ui/theme'
 type Tile = {
   label: string
   open: () => void
-  /** The address of a picture, or one of the app's own. */
+  /** Either the address of a picture, or one of the app's own. */
   uri?: string
   picture?: ImageSourcePropType
 }
 
-/** What the programme promotes, in a row that scrolls sideways. Four tiles show at once. */
+/** The programme's promotions in a row that scrolls sideways. Four tiles are visible at once. */
 export function ZoneTiles({ isGuest }: { isGuest: boolean }) {
   const navigation = useNavigation<NativeStackNavigationProp<ParamList>>()
   const bubbles = useAppSelector(state => state.campaignBubble.item) ?? []

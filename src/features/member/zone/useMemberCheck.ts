@@ -6,12 +6,12 @@ import { useAppSelector } from '@/core/state'
 import { loadMember } from '@/features/account/profile/loadMember'
 
 /**
- * Who is in the member zone, asked anew whenever it comes to the front. Whoever comes to its tab as a
- * guest is led to the login, and finds what there is for guests after going back from there.
+ * The login in the member zone, read again whenever the page becomes visible. Guests who open its tab are led
+ * to the login, and see the page for guests after going back.
  */
 export function useMemberCheck(navigation: ScreenProps<'More'>['navigation']) {
   const hasProfile = useAppSelector(state => state.memberProfile.memberProfile !== null)
-  /** Undefined until the phone has told. */
+  /** Undefined until the login has been read. */
   const [token, setToken] = useState<string | null>()
   const check = useCallback(async () => {
     const loginToken = await loadMember()
@@ -29,7 +29,7 @@ export function useMemberCheck(navigation: ScreenProps<'More'>['navigation']) {
     void receive()
     const tab = navigation.getParent<BottomTabNavigationProp<ParamListBase>>()
     return tab?.addListener('tabPress', () => {
-      // A press on the tab that is open leads to its first page, from the login as well.
+      // Not if the tab is open already: a tap on it then leads from the login to the first page.
       if (!tab.isFocused()) void receive()
     })
   }, [check, navigation])
