@@ -13,16 +13,16 @@ import { ScreenContainer } from '@/ui/headers/SafeArea'
 
 type DetailPageProps<Item> = {
   title: string
-  /** Undefined until it has come, null for one that is gone. */
+  /** Undefined while it is being loaded, null if it does not exist any more. */
   item: Item | null | undefined
-  /** Where it is missing because it could not be loaded. */
+  /** Given if loading has failed. */
   onRetry?: () => void
-  /** What friends get who are sent the item. */
+  /** The text for friends with whom the item is shared. */
   describeForSharing: (item: Item) => string
   children: (item: Item) => ReactNode
 }
 
-/** The page of one offer or promotion, which always has a way back. */
+/** The page of an offer or a promotion, which can always be closed. */
 export function DetailPage<Item extends { id: number }>({
   title,
   item,
@@ -41,7 +41,7 @@ export function DetailPage<Item extends { id: number }>({
         hideRightButton={!item}
       />
       {item && (
-        // A link may put another one in its place, which begins at its top.
+        // With the key, another item starts at the top.
         <ScrollView key={item.id} contentContainerStyle={{ paddingBottom }}>
           {children(item)}
         </ScrollView>

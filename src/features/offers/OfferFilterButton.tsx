@@ -9,7 +9,7 @@ type OfferFilterButtonProps = ComponentProps<typeof SortFilterButton> & {
   filterGroups: FilterGroup[]
 }
 
-/** Floats over a list of offers; also over an empty one, where the chosen categories may be to blame. */
+/** Floats over a list of offers. For an empty list it is only there if categories are filtered out. */
 export function OfferFilterButton({ hasOffers, filterGroups, ...request }: OfferFilterButtonProps) {
   const isFiltered = filterGroups.some(({ isAllSelected }) => !isAllSelected)
   if (!hasOffers && !isFiltered) return null

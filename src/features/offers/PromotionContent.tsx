@@ -7,13 +7,13 @@ import { colors } from '@/ui/theme'
 
 type PromotionContentProps = Omit<ComponentProps<typeof DetailPictures>, 'label'> & {
   title: string
-  /** When it is on. */
+  /** The dates when it is valid. */
   period?: { label: string; days: string }
   /** An HTML fragment. */
   description: string
 }
 
-/** What the page of an offer, a promotion or a tip for earning points shows. */
+/** The content of an offer, a promotion or a tip for earning points. */
 export function PromotionContent({
   title,
   period,

@@ -14,11 +14,11 @@ type BannerDetailProps = {
   show: ShowBanner
   bookmark: 'isWhatsOnBookmark' | 'isEarnBookmark'
   toggleBookmark: ToggleBannerBookmark
-  /** When the promotion is on. */
+  /** The dates of the promotion. */
   period?: { label: string; describe: (banner: CampaignBanner) => string }
 }
 
-/** The page of a banner, as news or as a tip for earning points. */
+/** The page of a banner: a promotion, or a tip for earning points. */
 export function BannerDetail({
   title,
   name,

@@ -78,7 +78,7 @@ type StoreNames = {
   fetchList: 'fetchWhatsOns' | 'fetchEarns'
 }
 
-/** The store comes with the first request, and does not weigh on the app's start. */
+/** Loaded with the first request, to keep the app's start small. */
 const loadStore = async () => (await import('./campaignBannerDBHelper')).campaignBannerDBHelper
 
 export const createBannerWorkers = (

@@ -12,7 +12,7 @@ const answer = (content: object | null) =>
   fetchList.mockResolvedValue(read(bannerList, { status: 'S000', content }))
 
 function publish(...ids: number[]) {
-  // The higher the id, the sooner it is shown. Odd ones are tips, the others stand on the home page.
+  // Banners with higher ids are shown earlier. Those with odd ids are tips, the others are on the home page.
   const campaignBannerList = ids.map(id => ({
     campaignBannerId: id,
     displayOrder: -id,
@@ -22,7 +22,7 @@ function publish(...ids: number[]) {
   answer({ campaignBannerList })
 }
 
-/** Asks for a banner that no list has, which fetches the list of the language. */
+/** Requests an unknown banner, which loads the list in this language. */
 async function refresh(vipLanguage: LongLanguageCode, ...ids: number[]) {
   publish(...ids)
   expect(await campaignBannerDBHelper.fetchCampaignBannerDetail(999, vipLanguage)).toBeNull()

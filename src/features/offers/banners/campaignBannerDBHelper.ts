@@ -11,7 +11,7 @@ import { type CampaignBannerEntry, campaignBannersService } from './campaignBann
 
 export type CampaignBanner = Records['CampaignBanner']
 
-/** The record of a banner without its bookmarks. */
+/** The record of a banner, without its bookmarks. */
 function readBanner(
   { campaignBannerId: id, image: imagePath, ...entry }: CampaignBannerEntry,
   vipLanguage: LongLanguageCode,
@@ -43,13 +43,16 @@ async function refreshStaleBanners(vipLanguage: LongLanguageCode) {
   if (checkLastRefreshTime('CampaignBanner', vipLanguage)) await refreshBanners(vipLanguage)
 }
 
-/** There is one record for a banner, in the language of the list that brought it last. */
+/**
+ * Finds a banner in this language. Each has only one record, in the language of the last list that contained
+ * it.
+ */
 function findBanner(id: number, vipLanguage: LongLanguageCode): CampaignBanner | null {
   const banner = localDatabase.current().objectForPrimaryKey('CampaignBanner', id)
   return banner?.vipLanguage === vipLanguage ? banner : null
 }
 
-/** Looks the banner up, also in the programme's list when it is not stored yet. */
+/** Finds a banner. If it is not stored, the programme's list is loaded. */
 async function fetchDetail(
   id: number,
   vipLanguage: LongLanguageCode,
@@ -71,7 +74,7 @@ function toggleBookmark(
   return database.objectForPrimaryKey('CampaignBanner', id)!
 }
 
-/** With ids, only those among them. */
+/** If ids are given, only banners among them. */
 const findBanners = (conditions: Conditions<CampaignBanner>, ids: readonly number[] = []) =>
   localDatabase
     .current()
@@ -82,8 +85,8 @@ const findBanners = (conditions: Conditions<CampaignBanner>, ids: readonly numbe
 const noteKept = logFailure('The banners stay as they were stored')
 
 /**
- * What the programme promotes. A banner may be news, which the home page begins with, and a tip for
- * earning points: it has a page and a bookmark as either.
+ * The programme's promotions. A banner can be news for the home page, a tip for earning points, or both, and
+ * has a separate page and bookmark for each.
  */
 export const campaignBannerDBHelper = {
   async fetchWhatsOns(

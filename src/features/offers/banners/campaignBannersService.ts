@@ -19,7 +19,7 @@ const banner = shape({
   thumbnail: or(text, ''),
   image: or(text, ''),
   description: or(text, ''),
-  /** Opens in place of the banner's own page. */
+  /** Opened instead of the banner's own page. */
   link: or(text, ''),
   type: or(text, ''),
   status: or(text, ''),
@@ -33,7 +33,7 @@ const banner = shape({
   showInHome: or(flag, false),
 })
 
-/** A promotion of the programme, its texts in the language of the list. */
+/** A promotion of the programme, with its texts in the language of the list. */
 export type CampaignBannerEntry = ValueOf<typeof banner>
 
 export const bannerList = envelope(optional(shape({ campaignBannerList: or(list(banner), []) })))

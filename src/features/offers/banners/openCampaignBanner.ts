@@ -10,7 +10,7 @@ const details = {
   WhatsOnDetail: whatsOnActions.getWhatsOnDetail,
 }
 
-/** Shows what a banner is about: what it links to, or else the given page of the app. */
+/** Opens the link of a banner, or without one the given page of the app. */
 export function openCampaignBanner(banner: CampaignBanner, detailRoute: keyof typeof details) {
   if (banner.link) {
     followLink(banner.link, banner.title)

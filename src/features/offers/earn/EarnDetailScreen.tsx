@@ -5,7 +5,7 @@ import { actionCreators } from './earnPage'
 
 declare module '@/core/navigation' {
   interface RouteParams {
-    /** Shows the tip that `getEarnDetail` has asked for. */
+    /** Shows the tip from the last `getEarnDetail`. */
     EarnDetail: undefined
   }
 }

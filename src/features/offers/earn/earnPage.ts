@@ -13,9 +13,9 @@ declare module '@/core/state' {
 
 const earnActions = createBannerActions('earn', 'EARN')
 
-/** What screens ask for. */
+/** The actions for screens. */
 export const actionCreators = {
-  /** Makes a tip for earning points the one that its detail page shows. */
+  /** Selects the tip for the detail page. */
   getEarnDetail: earnActions.detail.request,
   toggleEarnBookmark: earnActions.bookmark.request,
 }

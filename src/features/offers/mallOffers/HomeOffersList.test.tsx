@@ -25,7 +25,7 @@ test.each([
   {
     title: 'Fireworks',
     place: 1,
-    // Once for the mall of the offer, once for the one that the list is about.
+    // One report with the offer's mall, and one with the mall of the list.
     events: ['7_5_12', '7_0_12'],
     move: [
       'Browser',

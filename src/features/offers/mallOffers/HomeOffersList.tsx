@@ -7,11 +7,11 @@ import { useOfferDetailReset } from './useOfferDetailReset'
 
 type HomeOffersListProps = {
   offers: readonly ShownOffer[]
-  /** Reports the tap for the home page, with the offer's place in the list. */
+  /** Called with the offer and its position in the list, for the home page's reports. */
   logAdobeTrack: (offer: ShownOffer, place: number) => void
 }
 
-/** The few offers of the home page, one under the other. */
+/** The offers on the home page. */
 export function HomeOffersList({ offers, logAdobeTrack }: HomeOffersListProps) {
   useOfferDetailReset()
   return (

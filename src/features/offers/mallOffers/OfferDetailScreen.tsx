@@ -14,7 +14,7 @@ import { actionCreators, bookmarkOnScreen } from './offerDetailActions'
 
 declare module '@/core/navigation' {
   interface RouteParams {
-    /** Shows the offer that `requestOfferDetail` has asked for. */
+    /** Shows the offer from the last `requestOfferDetail`. */
     OfferDetail: undefined
   }
 }

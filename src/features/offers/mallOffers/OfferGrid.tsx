@@ -8,11 +8,11 @@ import { openListedOffer } from './openOffer'
 import { useOfferDetailReset } from './useOfferDetailReset'
 
 type OfferGridProps = Omit<ComponentProps<typeof OfferColumns<ShownOffer>>, 'renderItem'> & {
-  /** Bookmarks that change here say so. */
+  /** The screen that is reported when a bookmark changes here. */
   onScreen: BookmarkScreen
 }
 
-/** Offers, each of which opens and can be bookmarked. */
+/** A grid of offers that can be opened and bookmarked. */
 export function OfferGrid({ onScreen, ...list }: OfferGridProps) {
   const dispatch = useAppDispatch()
   useOfferDetailReset()

@@ -16,7 +16,7 @@ type OfferGridItemProps = {
   onToggleBookmark: (offerId: number) => void
 }
 
-/** Drawn anew only when its own offer has changed: a bookmark leaves the other cells alone. */
+/** `memo` keeps a changed bookmark from rendering the other offers. */
 export const OfferGridItem = memo(function OfferGridItem({
   offer,
   onPress,

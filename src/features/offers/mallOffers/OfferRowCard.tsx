@@ -14,11 +14,11 @@ type OfferRowCardProps<Item> = {
   onItemPress: (item: Item) => void
   /** Reports the tap for the page that holds the card. */
   logAdobeTrack?: (item: Item) => void
-  /** Under the mall, such as what a shop sells. */
+  /** Shown below the mall, such as what a shop sells. */
   desc?: string
 }
 
-/** A row of the home page: an offer or a shop with its mall. */
+/** A row on the home page: an offer or a shop, with its mall. */
 export function OfferRowCard<Item extends ShownOffer | Shop>({
   item,
   onItemPress,

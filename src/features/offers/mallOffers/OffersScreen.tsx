@@ -14,7 +14,7 @@ declare module '@/core/navigation' {
 
 const [OFFERS, BOOKMARKS] = [0, 1]
 
-/** The offers of the malls, and those that the shopper has bookmarked. */
+/** The malls' offers, and the bookmarked ones. */
 export function OffersScreen({ navigation }: ScreenProps<'Offers'>) {
   const [selectedIndex, setSelectedIndex] = useState(OFFERS)
   return (

@@ -7,5 +7,4 @@ export const bookmarkedOfferList = {
   failed: createAction<unknown>('BOOKMARKED_OFFERS_REQUEST_ERROR'),
 }
 
-/** What screens ask for. */
 export const actionCreators = { requestBookmarkedOffers: bookmarkedOfferList.request }

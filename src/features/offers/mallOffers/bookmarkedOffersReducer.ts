@@ -15,7 +15,7 @@ declare module '@/core/state' {
 const initialState: BookmarkedOffersState = { offers: [], isLoading: false, error: null }
 
 export const bookmarkedOffersReducer = createReducer(initialState, builder => {
-  // Who comes back from an offer finds the list where it was.
+  // The list keeps its position for the return from an offer.
   addRequestCases(builder, bookmarkedOfferList, 'offers', initialState, { keeps: 'whileLoading' })
   builder.addCase(bookmarkToggle.loaded, (state, { payload: { offerId, onScreen } }) => {
     if (onScreen !== bookmarkOnScreen.bookmarkedOffers) return

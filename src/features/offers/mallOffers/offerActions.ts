@@ -4,7 +4,7 @@ import type { FilterGroup } from '@/ui/sortAndFilter/filterGroups'
 import type { SortFilterResult } from '@/ui/sortAndFilter/sortFilterForm'
 import type { Offer } from './offersDBHelper'
 
-/** An offer as the screens have it: with the name of its mall. */
+/** An offer with the name of its mall. */
 export type ShownOffer = NonNullable<ReturnType<typeof createOffer<Offer>>>
 
 type OfferList = { offers: ShownOffer[]; filterGroups: FilterGroup[] }
@@ -12,7 +12,7 @@ type OfferFilter = SortFilterResult & { mallIds: number[] }
 
 export const offerList = {
   request: createAction<number[]>('OFFER_REQUEST'),
-  /** What is there before the rest, or after it. */
+  /** A part of the list, which arrives before or after the rest. */
   part: createAction<Partial<OfferList>>('OFFER_REQUEST_PART'),
   loaded: createAction<OfferList>('OFFER_REQUEST_SUCCESS'),
   failed: createAction<unknown>('OFFER_REQUEST_ERROR'),
@@ -24,9 +24,9 @@ export const offerFilter = {
   failed: createAction<unknown>('OFFER_FILTER_REQUEST_ERROR'),
 }
 
-/** What screens ask for. */
+/** The actions for screens. */
 export const actionCreators = {
-  /** Takes the ids of the malls whose offers to list. */
+  /** Takes the ids of the malls. */
   requestOffers: offerList.request,
   requestFilterOffers: offerFilter.request,
 }

@@ -1,6 +1,6 @@
 import { FirebaseService } from '@/core/reports/analytics'
 import { getMemberId } from '@/core/session/session'
 
-/** Reports the tap on an offer or a shop of a list. The mall 0 stands for all malls. */
+/** Reports a tap on an offer or a shop. The mall 0 stands for all malls. */
 export const logOfferTap = (mallId: number, id: number) =>
   FirebaseService.logEvent('HOME_offers', [getMemberId(), mallId, id].map(String).join('_'))

@@ -20,7 +20,7 @@ export const offerDetail = {
       payload: { offerId, mallId, offer },
     }),
   ),
-  /** Null for an offer that is gone. */
+  /** Null if the offer does not exist any more. */
   loaded: createAction<ShownOffer | null>('OFFER_DETAIL_REQUEST_SUCCESS'),
   failed: createAction<unknown>('OFFER_DETAIL_REQUEST_ERROR'),
 }
@@ -34,9 +34,9 @@ export const bookmarkToggle = {
   failed: createAction<unknown>('OFFER_TOGGLE_BOOKMARK_REQUEST_ERROR'),
 }
 
-/** What screens ask for. */
+/** The actions for screens. */
 export const actionCreators = {
-  /** Makes an offer the one that its detail page shows; without the record it is looked up. */
+  /** Selects the offer for the detail page. Without its record, the offer is loaded. */
   requestOfferDetail: offerDetail.request,
   requestOfferDetailReset: createAction('OFFER_DETAIL_RESET_REQUEST'),
   requestToggleBookmark: bookmarkToggle.request,

@@ -3,9 +3,9 @@ import type { ShownOffer } from './offerActions'
 import { actionCreators, bookmarkOnScreen, bookmarkToggle, offerDetail } from './offerDetailActions'
 
 type OfferDetailState = {
-  /** What was asked for last. */
+  /** The last request. */
   asked?: ReturnType<typeof offerDetail.request>['payload']
-  /** Undefined until it has come, null for one that is gone or could not be loaded. */
+  /** Undefined while it is being loaded, null if it does not exist any more or could not be loaded. */
   offer?: ShownOffer | null
   error: unknown
 }
@@ -21,7 +21,7 @@ const initialState: OfferDetailState = { error: null }
 export const offerDetailReducer = createReducer(initialState, builder => {
   builder
     .addCase(offerDetail.request, (state, { payload }) => ({
-      // Whoever asks once more for one that has not come sees that it is on its way.
+      // After a failure, null becomes undefined, so that the page shows that it is loading again.
       offer: state.offer ?? undefined,
       error: null,
       asked: payload,

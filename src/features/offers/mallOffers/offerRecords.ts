@@ -3,7 +3,7 @@ import { createStoredDate } from '@/core/values/dateWindows'
 import { toJsonText } from '@/core/values/fileValues'
 import type { OfferEntry } from './offersService'
 
-/** Offers begin and end with a day, whatever time the file gives. */
+/** The dates of offers are whole days, even if the file contains a time. */
 const toDay = (text?: string) => createStoredDate(text, 'DD-MM-YYYY')
 
 function buildSpecialOffer(entry: OfferEntry['specialOffer']) {
@@ -15,7 +15,7 @@ function buildSpecialOffer(entry: OfferEntry['specialOffer']) {
   return Object.values(special).some(Boolean) ? special : null
 }
 
-/** The record of an offer without its bookmark and the lists that hold it. */
+/** The record of an offer, without its bookmark and its lists. */
 export function buildOfferRecord(entry: OfferEntry) {
   return {
     ...entry,

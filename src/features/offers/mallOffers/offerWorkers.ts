@@ -6,10 +6,10 @@ import { offerFilter, offerList } from './offerActions'
 import { bookmarkToggle, offerDetail } from './offerDetailActions'
 import type { FoundOffers } from './offersDBHelper'
 
-/** The store comes with the first request, and does not weigh on the app's start. */
+/** Loaded with the first request, to keep the app's start small. */
 const loadStore = async () => (await import('./offersDBHelper')).offersDBHelper
 
-/** At first nothing is left out. */
+/** At first all categories are selected. */
 function toFilterGroups(offerCategories: FoundOffers['offerCategories']): FilterGroup[] {
   const categories = offerCategories.map(category => ({ ...category, selected: true }))
   return [{ groupId: 0, isAllSelected: true, categories }]

@@ -9,7 +9,7 @@ import { offerFile, offersService } from './offersService'
 const fetchOffers = jest.spyOn(offersService, 'fetchOffers')
 const fetchHomeOffers = jest.spyOn(offersService, 'fetchHomeOffers')
 
-/** An offer whose id begins with its mall. */
+/** An offer whose id begins with that of its mall. */
 const entry = (id: number, rest: object = {}) => ({
   id,
   type: 1,
@@ -21,7 +21,7 @@ const entry = (id: number, rest: object = {}) => ({
 })
 const inMay = (day: number) => `0${day}-05-2024 10:30:00`
 
-/** What the files of the malls hold. Any other file does not load. */
+/** Sets the offers in the malls' files. All other files fail to load. */
 function publish(files: Record<number, readonly unknown[]>) {
   fetchOffers.mockImplementation(async mallId => {
     const offer = files[mallId]
@@ -30,7 +30,7 @@ function publish(files: Record<number, readonly unknown[]>) {
   })
 }
 
-/** Looks for an offer that is in no file, which refreshes the offers of mall 5. */
+/** Requests an unknown offer, which loads the offers of mall 5. */
 async function refresh(...offer: unknown[]) {
   publish({ 5: offer })
   expect(await offersDBHelper.fetchOffer(999, 5)).toBeNull()

@@ -23,15 +23,15 @@ export type Offer = Records['Offer']
 
 type OfferCategory = { id: number; name: LangText }
 
-/** The offers of some malls, and the categories by which they can be filtered. */
+/** The offers of some malls, and the categories for their filter. */
 export type FoundOffers = { offers: Offer[]; offerCategories: OfferCategory[] }
 
-/** One of the lists that share the stored offers; without any, the offers of all. */
+/** One of the lists that share the stored offers; an empty object stands for all offers. */
 type OfferList = Partial<Pick<Offer, 'isMallOffer' | 'isHomeOffer' | 'isMyMallsHomeOffer'>>
 
 type DateField = 'offer_date' | 'offer_end_date' | 'online_date'
 
-/** By the place of an order in the list that shoppers choose from. */
+/** In the order of the list that shoppers choose from. */
 const OFFER_SORT_KEYS = ['offer_date', 'offer_end_date'] as const
 
 const HOME_OFFER_COUNT = 8
@@ -46,7 +46,7 @@ const findOffer = (offerId: number) => localDatabase.current().objectForPrimaryK
 const sortByDate = (offers: readonly Offer[], field: DateField): Offer[] =>
   [...offers].sort((one, other) => Number(other[field]) - Number(one[field]))
 
-/** Puts the offers of a list that are online now in the place of those it had; false when that failed. */
+/** Replaces the offers of a list with those that are online now; returns false if that failed. */
 function storeOffers(list: Conditions<Offer>, entries: readonly OfferEntry[]): boolean {
   const now = Date.now()
   return storeLoadedList('Offer', list, entries, entry => {
@@ -56,7 +56,7 @@ function storeOffers(list: Conditions<Offer>, entries: readonly OfferEntry[]): b
   })
 }
 
-/** Notes which categories the offers of the mall's file use. */
+/** Stores the categories that the mall's offers use. */
 function saveOfferCategories(mallId: number) {
   const database = localDatabase.current()
   const offers = findOffers({ mall_id: mallId, isMallOffer: true })
@@ -90,7 +90,7 @@ async function refreshMyMallsHomeOffers(mallIds: readonly number[]) {
   saveMultipleMallsLastRefreshTime('HomeOffer', mallIds)
 }
 
-/** The categories of these malls' offers, each once. */
+/** The categories of these malls' offers, without duplicates. */
 function findCategories(mallIds: readonly number[]): OfferCategory[] {
   const database = localDatabase.current()
   const ids = mallIds.flatMap(id => database.objectForPrimaryKey('OfferCategories', id)?.cats ?? [])
@@ -107,14 +107,14 @@ function filterByCategory(offers: Offer[], group: ChosenGroup | undefined): Offe
 }
 
 /**
- * The offers of the malls, as their files and the home page list them. An offer is stored once for all
- * lists that hold it, and its bookmark stays for as long as one of them does.
+ * The malls' offers, from their files and from the home page. An offer is stored once for all lists that
+ * contain it, and keeps its bookmark until the last of them drops it.
  */
 export const offersDBHelper = {
   /**
-   * The offers in the files of the malls, mall by mall and the newest first. A file that does not load
-   * leaves its mall as it was stored; when none loads, neither does the list. While something is long in
-   * coming, `show` gets what is there, and nothing that comes later moves that down.
+   * The offers in the malls' files, mall by mall and the newest first. If a file can't be loaded, the stored
+   * offers of its mall are used; if none can, the list fails. While a file takes long, `show` gets what is
+   * there; later offers are only added below.
    */
   async fetchOffers(
     mallIds: readonly number[],
@@ -143,7 +143,7 @@ export const offersDBHelper = {
     await naming
     return find()
   },
-  /** Looks the offer up, also in the mall's offer file when it is not stored yet. */
+  /** Finds an offer. If it is not stored, the mall's file is loaded. */
   async fetchOffer(offerId: number, mallId: number): Promise<Offer | null> {
     const stored = findOffer(offerId)
     if (stored) return stored
@@ -159,8 +159,8 @@ export const offersDBHelper = {
     return { isBookmarked: Boolean(offer.isBookmarked) }
   },
   /**
-   * The stored offers of the malls in a list that shoppers sort and filter, by the place of the order
-   * that they chose. For several malls the first order is the nearest mall first, as the ids come.
+   * The stored offers of the malls, filtered and sorted. For several malls, the first order is by distance,
+   * which is the order of the ids.
    */
   fetchFromDBWithFilter(
     mallIds: readonly number[],
@@ -177,14 +177,14 @@ export const offersDBHelper = {
     return sortByDate(offersByMall.flat(), field ?? 'offer_date')
   },
 
-  /** Sees to it that the mall's campaign is up to date. */
+  /** Updates the mall's campaign if it is old. */
   fetchHomeCampaignOffers: (mallId: number) => refreshStaleOffers(mallId, forHomePage),
-  /** The offers that the home page of the mall begins with. */
+  /** The offers at the top of the mall's home page. */
   fetchHomeCampaignOffersFromDB(mallId: number): Offer[] {
     const campaign = findOffers({ mall_id: mallId, isMallOffer: true, displayHomepage: 1 })
     return sortByDate(campaign, 'online_date').slice(0, HOME_CAMPAIGN_COUNT)
   },
-  /** The newest offers of one or several malls for the home page. */
+  /** The newest offers of one or several malls, for the home page. */
   async fetchHomeOffers(mallIds: readonly number[]): Promise<Offer[]> {
     const [mallId, ...others] = mallIds
     const isOneMall = mallId !== undefined && others.length === 0

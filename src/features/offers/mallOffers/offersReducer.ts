@@ -8,7 +8,7 @@ type OffersState = {
   isLoading: boolean
   /** One group: the categories of the offers. */
   filterGroups: FilterGroup[]
-  /** The place of the order in the list that shoppers choose from. */
+  /** The position of the order in the list that shoppers choose from. */
   sortIndex: number
   error: unknown
 }

@@ -36,7 +36,7 @@ const offer = shape({
   online_date: optional(text),
   offline_date: optional(text),
   displayHomepage: or(wholeNumber, 0),
-  /** 1 for an offer that is a web page. */
+  /** 1 if the offer is a web page. */
   offerType: or(wholeNumber, 0),
   /** An empty list stands for none. */
   specialOffer: optional(specialOffer),
@@ -46,10 +46,10 @@ const offer = shape({
   offer_details: optional(list(shape({ media: optional(text) }))),
 })
 
-/** An offer as the file of its mall lists it. */
+/** An offer in the file of its mall. */
 export type OfferEntry = ValueOf<typeof offer>
 
-/** Offers, as the files of the malls and the home page have them. */
+/** A list of offers, from the file of a mall or for the home page. */
 export const offerFile = shape({ offer: storedList(offer) })
 
 export const offersService = {
@@ -57,7 +57,7 @@ export const offersService = {
     const url = `${urls.baseUrl}offer/${mallId}_offer.json`
     return request({ method: 'GET', url, headers: fileHeader }, offerFile, patience)
   },
-  /** The newest of one or several malls, eight like the events. */
+  /** The newest offers of one or several malls, at most eight. */
   async fetchHomeOffers(mallIds: readonly number[]) {
     const url = `${urls.homeFreshUrl}/${store.getState().settings.vipLanguage}/offer/allmall`
     const data = {

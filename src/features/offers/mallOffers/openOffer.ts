@@ -10,14 +10,14 @@ import { logOfferTap } from './offerAnalytics'
 import { actionCreators } from './offerDetailActions'
 import type { Offer } from './offersDBHelper'
 
-/** The `offerType` of an offer that is a web page. */
+/** The `offerType` of offers that are web pages. */
 const WEB_PAGE_OFFER = 1
 
-/** The address of the web page that the offer is; the empty text for one with its own page in the app. */
+/** The address of the offer's web page; empty if it is shown on a page of the app. */
 const getOfferPage = ({ offerType, specialOffer }: Offer): string =>
   offerType === WEB_PAGE_OFFER ? getInfoByLanguageObj(specialOffer?.specialOfferWebview) : ''
 
-/** How to show what an offer is about; `request` makes it the one that the page of the app shows. */
+/** How to open an offer. `request` selects it for the detail page of the app. */
 export async function findOfferPage(
   offer: Offer,
   request = actionCreators.requestOfferDetail(offer.id, offer.mall_id),
@@ -38,7 +38,7 @@ export async function openOffer(offer: Offer) {
   open()
 }
 
-/** The same from a list, which reports web pages once more with the mall that it is about. */
+/** The same for a list. For web pages it sends a second report, with the mall of the list. */
 export function openListedOffer(offer: Offer) {
   if (getOfferPage(offer)) {
     const { selectedMall } = store.getState().details

@@ -3,7 +3,10 @@ import { useCallback } from 'react'
 import { useAppDispatch } from '@/core/state'
 import { actionCreators } from './offerDetailActions'
 
-/** For lists of offers: whoever is back on one has left the offer, and the next page opens without it. */
+/**
+ * For lists of offers: after the return from an offer, it is removed from the state, so that the next page
+ * does not begin with it.
+ */
 export function useOfferDetailReset() {
   const dispatch = useAppDispatch()
   useFocusEffect(

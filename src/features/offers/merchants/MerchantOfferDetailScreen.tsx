@@ -16,7 +16,7 @@ import type { MerchantOffer } from './merchantOffersDBHelper'
 
 declare module '@/core/navigation' {
   interface RouteParams {
-    /** Shows the offer that `requestMerchantOfferDetail` has asked for. */
+    /** Shows the offer from the last `requestMerchantOfferDetail`. */
     MerchantOfferDetail: undefined
   }
 }

@@ -10,11 +10,11 @@ type MerchantOfferGridProps = Omit<
   ComponentProps<typeof OfferColumns<MerchantOffer>>,
   'renderItem'
 > & {
-  /** Bookmarks that change here say so. */
+  /** The screen that is reported when a bookmark changes here. */
   onScreen: BookmarkScreen
 }
 
-/** Merchant offers, each of which opens and can be bookmarked. */
+/** A grid of merchant offers that can be opened and bookmarked. */
 export function MerchantOfferGrid({ onScreen, ...list }: MerchantOfferGridProps) {
   const toggleBookmark = useCallback(
     (id: number) => void store.dispatch(actionCreators.requestToggleBookmark(id, onScreen)),

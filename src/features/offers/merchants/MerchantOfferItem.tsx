@@ -14,7 +14,7 @@ type MerchantOfferItemProps = {
   onToggleBookmark: (offerId: number) => void
 }
 
-/** Drawn anew only for a change of its own: a bookmark leaves the other cells alone. */
+/** `memo` keeps a changed bookmark from rendering the other offers. */
 export const MerchantOfferItem = memo(function MerchantOfferItem({
   offer: { id, malls, merchant_logo, offer_name, isBookmarked },
   onPress,

@@ -9,7 +9,7 @@ import { actionCreators, bookmarkOnScreen } from './merchantOfferActions'
 import { MerchantOfferGrid } from './MerchantOfferGrid'
 import type { MerchantOffer, SortInfos } from './merchantOffersDBHelper'
 
-/** What shoppers choose from. One mall has no nearest. */
+/** The orders to choose from. The first one is only offered for all malls. */
 const orders = [
   { name: 'txt_nearBy', reverse: false, sortByMall: true },
   { name: 'txt_shop_name_a_z', reverse: false, sortByMall: false },

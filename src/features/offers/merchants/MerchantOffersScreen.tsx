@@ -14,7 +14,7 @@ declare module '@/core/navigation' {
 
 const OFFERS = 0
 
-/** What the programme's partner merchants offer, and what the shopper has bookmarked of it. */
+/** The offers of the programme's partner merchants, and the bookmarked ones. */
 export function MerchantOffersScreen({ navigation }: ScreenProps<'MerchantOffer'>) {
   const [selectedIndex, setSelectedIndex] = useState(OFFERS)
   return (

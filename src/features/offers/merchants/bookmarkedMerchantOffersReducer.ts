@@ -26,7 +26,7 @@ const initialState: BookmarkedMerchantOffersState = {
 }
 
 export const bookmarkedMerchantOffersReducer = createReducer(initialState, builder => {
-  // Who comes back from an offer finds the list where it was.
+  // The list keeps its position for the return from an offer.
   addRequestCases(builder, bookmarkedMerchantOfferList, 'merchantOffers', initialState, {
     keeps: 'whileLoading',
   })

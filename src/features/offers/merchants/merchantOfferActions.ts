@@ -20,7 +20,7 @@ export const merchantOfferList = {
       filterGroups: readonly ChosenGroup[] = [],
     ) => ({ payload: { mallIds, sortInfos, filterGroups } }),
   ),
-  /** What is there before the rest, or after it. */
+  /** A part of the list, which arrives before or after the rest. */
   part: createAction<Partial<MerchantOfferList>>('MERCHANT_OFFER_PART'),
   loaded: createAction<MerchantOfferList>('MERCHANT_OFFER_SUCCESS'),
   failed: createAction<unknown>('MERCHANT_OFFER_ERROR'),
@@ -33,7 +33,7 @@ export const merchantOfferDetail = {
       payload: { id, merchantOffer },
     }),
   ),
-  /** Null for an offer that is gone. */
+  /** Null if the offer does not exist any more. */
   loaded: createAction<MerchantOffer | null>('MERCHANT_OFFER_DETAIL_REQUEST_SUCCESS'),
   failed: createAction<unknown>('MERCHANT_OFFER_DETAIL_REQUEST_ERROR'),
 }
@@ -55,11 +55,11 @@ export const bookmarkedMerchantOfferList = {
   failed: createAction<unknown>('BOOKMARKED_MERCHANT_OFFERS_REQUEST_ERROR'),
 }
 
-/** What screens ask for. */
+/** The actions for screens. */
 export const actionCreators = {
-  /** Without an order and ticked categories, the nearest mall's offers come first, and all of them. */
+  /** By default, the offers of all categories, the nearest mall's first. */
   requestMerchantOffers: merchantOfferList.request,
-  /** Makes an offer the one that its detail page shows; without the record it is looked up. */
+  /** Selects the offer for the detail page. Without its record, the offer is loaded. */
   requestMerchantOfferDetail: merchantOfferDetail.request,
   requestToggleBookmark: merchantBookmarkToggle.request,
   requestBookmarkedMerchantOffers: bookmarkedMerchantOfferList.request,

@@ -7,7 +7,7 @@ import {
 import type { MerchantOffer } from './merchantOffersDBHelper'
 
 type MerchantOfferDetailState = {
-  /** Undefined until it has come, null for one that is gone. */
+  /** Undefined while it is being loaded, null if it does not exist any more. */
   merchantOffer?: MerchantOffer | null
   /** Write-only. */
   error: unknown
@@ -33,7 +33,7 @@ export const merchantOfferDetailReducer = createReducer(initialState, builder =>
       error: payload,
     }))
     .addCase(merchantBookmarkToggle.loaded, (state, { payload: { merchantOffer, onScreen } }) => {
-      // The shopper may have gone on to another offer.
+      // The shopper may have opened another offer meanwhile.
       const isShown = state.merchantOffer?.id === merchantOffer.id
       return isShown && onScreen === bookmarkOnScreen.detail ? { ...state, merchantOffer } : state
     })

@@ -6,7 +6,7 @@ import {
   merchantOfferList,
 } from './merchantOfferActions'
 
-/** The store comes with the first request, and does not weigh on the app's start. */
+/** Loaded with the first request, to keep the app's start small. */
 const loadStore = async () => (await import('./merchantOffersDBHelper')).merchantOffersDBHelper
 
 export const merchantOfferWorkers = [

@@ -62,7 +62,7 @@ test('gathers the shops of a mall, and keeps bookmarks until the offer is gone',
   expect(() => merchantOffersDBHelper.toggleBookmark(2)).toThrow('not stored')
 })
 
-/** Offers whose ids say where they hold: 12 in malls 1 and 2. */
+/** The digits of an offer's id are the malls where it is valid: 12 for malls 1 and 2. */
 const shopsIn = (id: number) => ({ malls: [...String(id)].map(mall => ({ id: mall })) })
 const offers = [
   entry(1, { ...shopsIn(1), merchant_name: { en: 'Dune', 'zh-tw': '乙' }, categories: ['12'] }),

@@ -14,7 +14,7 @@ import { type MerchantOfferEntry, merchantOffersService } from './merchantOffers
 
 export type MerchantOffer = Records['MerchantOffer']
 
-/** By the merchant's name, for each mall on its own or for all malls together. */
+/** Offers are sorted by the merchant's name, either for each mall separately or for all malls together. */
 export type SortInfos = { reverse: boolean; sortByMall: boolean }
 
 export type MerchantOfferList = {
@@ -26,7 +26,7 @@ export type MerchantOfferList = {
 
 type Decode = typeof decodeHTML
 
-/** Gathers a mall's shops, which the file lists one by one. */
+/** Groups an offer's shops by mall, as the file contains one entry for each shop. */
 function readMalls(entries: MerchantOfferEntry['malls'], decode: Decode) {
   const shopsByMall = new Map<number, string[]>()
   for (const { id: mallId, shop_no } of entries) {
@@ -39,7 +39,7 @@ function readMalls(entries: MerchantOfferEntry['malls'], decode: Decode) {
   }))
 }
 
-/** The record of an offer without its bookmark. */
+/** The record of an offer, without its bookmark. */
 function readMerchantOffer(entry: MerchantOfferEntry, decode: Decode) {
   const malls = readMalls(entry.malls, decode)
   return {
@@ -55,7 +55,7 @@ function readMerchantOffer(entry: MerchantOfferEntry, decode: Decode) {
   }
 }
 
-/** Sorted by the merchants' names; without malls, the offers of all. */
+/** Sorted by the merchant's name; without malls, all offers. */
 function findOffers(mallIds: readonly number[], reverse = false): MerchantOffer[] {
   const offers = localDatabase.current().objects('MerchantOffer')
   return offers
@@ -73,7 +73,7 @@ function fetchFromDBWithFilter(
 ): MerchantOfferList {
   const ticked = new Set(categories.filter(({ selected }) => selected).map(({ id }) => id))
   const isTicked = ({ id }: { id: number }) => isAllSelected || ticked.has(id)
-  // An offer of several malls stands with the first of them.
+  // An offer of several malls is listed with the first of them.
   const offers = sortByMall
     ? new Set(mallIds.flatMap(mallId => findOffers([mallId], reverse)))
     : findOffers(mallIds, reverse)
@@ -92,11 +92,11 @@ function fetchFromDBWithFilter(
   }
 }
 
-/** The offers of the programme's partner merchants, which come in one file for all malls. */
+/** The offers of the programme's partner merchants, from a single file for all malls. */
 export const merchantOffersDBHelper = {
   /**
-   * The offers of the malls; the nearest mall's first, and all categories, unless told otherwise. While
-   * something is long in coming, or when it fails, `show` gets what is there.
+   * The offers of the malls. By default, those of the nearest mall come first, and all categories are
+   * included. If loading takes long or fails, `show` gets the stored offers.
    */
   async fetchMerchantOffers(
     mallIds: readonly number[],

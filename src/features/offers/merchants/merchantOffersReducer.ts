@@ -4,9 +4,9 @@ import { merchantBookmarkToggle, merchantOfferList } from './merchantOfferAction
 import type { MerchantOffer, SortInfos } from './merchantOffersDBHelper'
 
 type MerchantOffersState = {
-  /** In the order in which they are shown; null until they have come. */
+  /** In the order to be shown; null before they are loaded. */
   merchantOffers: MerchantOffer[] | null
-  /** The malls whose offers these are. */
+  /** The malls of these offers. */
   mallIds: readonly number[]
   isLoading: boolean
   filterGroups: FilterGroup[]
@@ -32,7 +32,8 @@ const initialState: MerchantOffersState = {
 export const merchantOffersReducer = createReducer(initialState, builder => {
   builder
     .addCase(merchantOfferList.request, (state, { payload: { mallIds } }) => {
-      // Another mall's offers would stand under the name of the chosen one.
+      // The old offers only stay for the same malls; otherwise they would be shown under the name of the new
+      // one.
       const isSameList = String(mallIds) === String(state.mallIds)
       const merchantOffers = isSameList ? state.merchantOffers : null
       return { ...state, merchantOffers, mallIds, isLoading: true }

@@ -24,11 +24,11 @@ const merchantOffer = shape({
   offer_hero_image: or(text, ''),
   merchant_logo: or(text, ''),
   categories: or(list(wholeNumber), []),
-  /** One entry for each shop. Its number may hold HTML character references. */
+  /** One entry for each shop. The shop's number may contain HTML character references. */
   malls: or(list(shape({ id: wholeNumber, shop_no: or(text, '') })), []),
 })
 
-/** An offer of a partner merchant as the one file of all malls lists it. */
+/** An offer of a partner merchant in the file for all malls. */
 export type MerchantOfferEntry = ValueOf<typeof merchantOffer>
 
 export const merchantOfferFile = storedList(merchantOffer)

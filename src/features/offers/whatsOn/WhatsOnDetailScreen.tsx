@@ -6,7 +6,7 @@ import { actionCreators } from './whatsOnPage'
 
 declare module '@/core/navigation' {
   interface RouteParams {
-    /** Shows the promotion that `getWhatsOnDetail` has asked for. */
+    /** Shows the promotion from the last `getWhatsOnDetail`. */
     WhatsOnDetail: undefined
   }
 }

@@ -13,9 +13,9 @@ declare module '@/core/state' {
 
 const whatsOnActions = createBannerActions('whatsOn', 'WHATS_ON')
 
-/** What screens ask for. */
+/** The actions for screens. */
 export const actionCreators = {
-  /** Makes a promotion the one that its detail page shows. */
+  /** Selects the promotion for the detail page. */
   getWhatsOnDetail: whatsOnActions.detail.request,
   toggleWhatsOnBookmark: whatsOnActions.bookmark.request,
 }

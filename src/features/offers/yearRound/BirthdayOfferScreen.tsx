@@ -13,7 +13,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/** How the page calls its languages. */
+/** The page's own language codes. */
 const pageLanguages = { en: 'en', sc: 'zh-cn', tc: 'zh-tw' } as const satisfies LangTag
 
 export function BirthdayOfferScreen({ navigation }: ScreenProps<'BirthdayOffer'>) {

@@ -18,7 +18,7 @@ const pictures = {
   icon: require('@/assets/images/icon_welcome_offer.png') as ImageSourcePropType,
 }
 
-/** What new members get. */
+/** The offers for new members. */
 export function WelcomeOfferScreen({ navigation }: ScreenProps<'WelcomeOffer'>) {
   return (
     <ScreenContainer>

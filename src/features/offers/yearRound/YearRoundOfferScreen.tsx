@@ -21,7 +21,7 @@ const pictures = {
   merchants: require('@/assets/images/bg_year_round_offers_c.png') as ImageSourcePropType,
 }
 
-/** The offers that members always have. */
+/** The permanent offers for members. */
 export function YearRoundOfferScreen({ navigation }: ScreenProps<'YearRoundOffer'>) {
   return (
     <ScreenContainer>
@@ -65,7 +65,7 @@ function PictureLink({ picture, title, onPress }: PictureLinkProps) {
 const styles = StyleSheet.create({
   rows: { flex: 1 },
   row: { flex: 1 },
-  // Light words can be read on it before the picture comes.
+  // A dark background, so that the light text can be read before the picture is loaded.
   picture: {
     width: '100%',
     height: '100%',
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     marginRight: 15,
     alignSelf: 'flex-end',
     color: colors.surface,
-    // Its first letters may lie over the bright part of the picture.
+    // Keeps the first letters readable over the bright part of the picture.
     textShadowColor: 'rgba(45, 41, 38, 0.8)',
     textShadowRadius: 10,
   },
