@@ -65,7 +65,7 @@ export const parking = {
     CarInfoInput: {
       screen: lazyScreen(() => import('./registration/CarInfoInputScreen'), 'CarInfoInputScreen'),
     },
-    // No stack has it yet.
+    // Not part of any stack yet.
     CardLessParking: {
       screen: lazyScreen(
         () => import('./evCharger/CardLessParkingScreen'),

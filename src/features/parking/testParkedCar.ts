@@ -1,6 +1,6 @@
 import type { ParkedCar } from '@/features/parking/rules/parkingInfo'
 
-/** For tests: a car that owes for its stay, and can be given everything. */
+/** For tests: a car with a fee, for which everything is possible. */
 export const parkedCar: ParkedCar = {
   lpn: 'QE1068',
   mallId: 5,

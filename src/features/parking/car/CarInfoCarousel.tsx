@@ -14,7 +14,7 @@ import { SmallButton } from './SmallButton'
 
 type CarInfoCarouselProps = {
   cars: readonly ParkedCar[]
-  /** A last slide offers to register another plate. */
+  /** Adds a slide that offers to register another plate. */
   canAddCar: boolean
   firstIndex: number
   onSnapToItem: (index: number) => void
@@ -24,8 +24,8 @@ type CarInfoCarouselProps = {
 
 const HEIGHT = 262
 /**
- * What else has to be in sight on the page, also where a browser enlarges its text: most of all the
- * amount due, above the ways to pay it.
+ * The height of everything else that has to be visible, even if a browser enlarges its text: most importantly
+ * the amount due, above the ways to pay.
  */
 const REST_OF_PAGE = 415
 
@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
   location: {
     ...centredText,
     color: colors.surface,
-    // On low screens the car reaches under the words.
+    // On low screens the picture of the car reaches behind the text.
     textShadowColor: colors.ink,
     textShadowRadius: 4,
   },

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/display/AppText'
 import { colors } from '@/ui/theme'
 
-/** A plate as it hangs over the car, in the pictures of the car parks. */
+/** The number plate above the car in the pictures. */
 export function CarPlateBadge({ carPlate }: { carPlate: string }) {
   return (
     <View style={styles.badge}>

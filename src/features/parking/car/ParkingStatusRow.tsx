@@ -10,7 +10,7 @@ import { centredText, colors } from '@/ui/theme'
 
 type ParkingDetailItemProps = { title: string; icon: IconName; value: string; color?: string }
 
-/** Without a car, and where nothing is known. */
+/** Shown if there is no car, or a value is unknown. */
 const NOTHING = '-'
 
 const greyIfNothing = (value: string) => (value === NOTHING ? colors.quiet : undefined)
@@ -25,7 +25,7 @@ function chooseAmountColor(info: ParkingInfo) {
   return info.paymentAlreadySettled ? colors.success : colors.owed
 }
 
-/** How long a car has been there, and what that costs. */
+/** The parking time of a car, and its fee. */
 export function ParkingStatusRow({ info }: { info: ParkingInfo | null }) {
   const driveIn = info?.driveIn ?? NOTHING
   const parkingTime = info?.parkingTime ?? NOTHING
@@ -69,7 +69,7 @@ export function ParkingStatusRow({ info }: { info: ParkingInfo | null }) {
 }
 
 function ParkingDetailItem({ title, icon, value, color }: ParkingDetailItemProps) {
-  // Small phones need the room, as their titles take up to three lines.
+  // Small phones have no room for the icons, as their titles take up to three lines.
   const hasIcon = useScreenWidth() >= 360
   return (
     <View style={styles.item} accessible aria-label={`${title} ${value}`}>
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingVertical: 14, backgroundColor: colors.surface },
   divider: { width: 1, backgroundColor: colors.line },
   item: { flex: 1, alignItems: 'center', gap: 6, paddingHorizontal: 4 },
-  // All are as high as the highest, so that the icons stand in one row.
+  // All titles have the height of the highest, so that the icons are in one row.
   title: { flexGrow: 1, minHeight: 34, justifyContent: 'center' },
   titleText: centredText,
   value: { fontSize: 20, lineHeight: 26 },

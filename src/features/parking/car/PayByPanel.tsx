@@ -17,7 +17,7 @@ type PayByPanelProps = {
   onCheckOut: () => void
 }
 
-/** The ways to settle a car's stay. */
+/** The buttons to pay for a car's stay, or to get free hours. */
 export function PayByPanel({
   info,
   onPayBySpending,
@@ -69,7 +69,7 @@ type PayByButtonProps = {
   title: string
   isEnabled?: boolean
   isRed?: boolean
-  /** Keeps the title to two lines where there is little room. */
+  /** Limits the title to two lines. */
   isSmall?: boolean
   onPress: () => void
 }
@@ -92,7 +92,7 @@ const PayByButton = ({
       style={[
         isRed ? styles.redTitle : styles.goldTitle,
         isSmall && styles.smallTitle,
-        // A Chinese title would else leave a single sign to its last line.
+        // Otherwise a Chinese title could have a single character in its last line.
         i18n.locale !== 'en' && centredText,
         !isEnabled && styles.dimmedTitle,
       ]}
@@ -104,7 +104,7 @@ const PayByButton = ({
 
 type FeeAwaitedPanelProps = { isLoading: boolean; onRetry: () => void }
 
-/** Stands in place of the ways to pay while nobody can tell what the car owes by now. */
+/** Replaces the payment buttons while the current fee is unknown. */
 export const FeeAwaitedPanel = ({ isLoading, onRetry }: FeeAwaitedPanelProps) => (
   <View style={[styles.panel, styles.awaited]}>
     {isLoading ? (
@@ -119,7 +119,7 @@ export const FeeAwaitedPanel = ({ isLoading, onRetry }: FeeAwaitedPanelProps) =>
   </View>
 )
 
-/** Says how long a car may stay that is paid for. */
+/** Says how long a car may stay after the payment. */
 export function ThankYouPanel({ gracePeriod }: { gracePeriod: number }) {
   const title = i18n.t('txt_thank_you')
   const minutes = i18n.t('txt_gracePeriod', { value: gracePeriod })
@@ -162,7 +162,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
     boxShadow: footShadow,
   },
-  // As high as the ways to pay.
+  // The same height as the payment buttons.
   awaited: { minHeight: 158, alignItems: 'center', justifyContent: 'center', paddingVertical: 0 },
   row: { flexDirection: 'row', gap: 10 },
   button: {

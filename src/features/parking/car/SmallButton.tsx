@@ -5,7 +5,7 @@ import { centredText, colors, radii } from '@/ui/theme'
 
 type SmallButtonProps = { title: string; onPress: () => void; style?: StyleProp<ViewStyle> }
 
-/** Leads to more about parking, beside the large buttons that settle a stay. */
+/** A button for further information, smaller than the payment buttons. */
 export const SmallButton = ({ title, onPress, style }: SmallButtonProps) => (
   <Touchable onPress={onPress} style={[styles.button, style]} heldStyle={styles.held}>
     <AppText look="body" style={styles.title}>

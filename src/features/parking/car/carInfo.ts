@@ -20,24 +20,24 @@ type Stay = Pick<
   | 'validationStatus'
 >
 
-/** What the pages know of a car that pay for its stay or make it free. */
+/** The data of a car for the pages that pay for its stay or add free hours. */
 export type CarInfo = Stay & {
   mallName?: string
-  /** The fee of an earlier stay, which could not be collected from this member. */
+  /** The unpaid fee of an earlier stay of this member. */
   isBadDebt?: boolean
   memberId?: MemberId
   verifyToken?: string
 }
 
-/** What the pages get on which a parked car is given free hours. */
+/** The parameters of the pages that add free hours. */
 export type FreeHoursParams = {
   carInfo: CarInfo
-  /** Write-only. The car's place among the member's parked ones. */
+  /** Write-only. The position of the car in the list of parked cars. */
   parkedCarIndex: number
-  /** What to spend for how many hours, where they are for spending. */
+  /** The free hours for spending, with the amounts that they need. */
   redeemHoursList: ReturnType<typeof getRedeemHoursList>
   goToParkingOffersWebView?: () => void
-  /** Lets the member's parking, from where the page was opened, go on (true) or rest (false). */
+  /** Lets the updates of the parked cars continue (true) or pause (false). */
   callback: (canRefresh: boolean) => void
 }
 

@@ -1,6 +1,9 @@
 import type { ReportedCar } from '@/features/parking/rules/parkingInfo'
 
-/** Names a parked car: its plate alone may be listed twice, as a car park is slow to see a car leave. */
+/**
+ * Identifies a parked car. The plate is not enough, as it may be listed twice: a car park may be slow to
+ * notice that a car has left.
+ */
 export type CarPlace = {
   carPlate: string
   carParkId: number | string
@@ -11,5 +14,5 @@ export const isCarAt = (
   place: CarPlace,
 ): boolean => lpn === place.carPlate && String(carParkId) === String(place.carParkId)
 
-/** What a payment changes in a car as it is listed. */
+/** The changes to a car after a payment. */
 export const settled = { outstandingAmt: 0, paymentAlreadySettled: true }

@@ -7,7 +7,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Keeps the place of parking without a card. */
+/** A placeholder for parking without a card. */
 export function CardLessParkingScreen() {
   return (
     <View style={styles.centre}>

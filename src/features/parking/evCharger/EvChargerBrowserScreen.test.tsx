@@ -52,7 +52,7 @@ test('a driver signs up once, and the page knows who it is at the next visit', a
   expect(address()).toBe(`${site}tc`)
   await post(driver)
   expect(await getStorage(storageKeys.EV_CHARGER_TOKEN)).toBe(JSON.stringify(driver))
-  // The id is the service's own, and the phone may have no token for messages.
+  // Uses the service's own id, even if the phone has no token for messages.
   expect(register.mock.calls).toEqual([[driver.evId, null, 'tch']])
   load()
   await settle(1100)

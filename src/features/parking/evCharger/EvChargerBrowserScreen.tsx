@@ -20,22 +20,22 @@ declare module '@/core/navigation' {
   interface RouteParams {
     EvChargerBrowser: {
       title?: string
-      /** A link has opened the page, and what lies under it has nothing to do with parking. */
+      /** The page was opened by a link, so the page below is not the parking page. */
       isEvChangerFromDeeplink?: boolean
     }
   }
 }
 
-/** Milliseconds in which a loaded page fills in its fields. */
+/** The time that a page needs to fill in its fields, in milliseconds. */
 const FILLING = 1000
 
-/** The page on which drivers sign up for charging. */
+/** The page where drivers sign up for charging. */
 export function EvChargerBrowserScreen({ navigation, route }: ScreenProps<'EvChargerBrowser'>) {
   const { title = '', isEvChangerFromDeeplink } = route.params
   const webView = useRef<WebViewHandle>(null)
   const [uri, setUri] = useState<string | null>(null)
   const [isLoading, setIsLoading] = useState(true)
-  /** How many pages have loaded. */
+  /** The number of pages that have been loaded. */
   const [loads, setLoads] = useState(0)
   const isDriverKnown = useRef(false)
 
@@ -50,7 +50,7 @@ export function EvChargerBrowserScreen({ navigation, route }: ScreenProps<'EvCha
 
   function receive(text: string, pageUrl: string) {
     const identity = readEvChargerIdentity(text)
-    // The page has links, and those who are at their ends must not sign anybody up.
+    // The page may lead to other sites, whose messages must not be used.
     if (!identity || !isOnSite(pageUrl, urls.evChargerWebviewBaseUrl)) return
     isDriverKnown.current = true
     keepEvChargerIdentity(text, identity).catch(logFailure('No notices of charging will come'))

@@ -8,10 +8,10 @@ import { store } from '@/core/state'
 import { parkingService } from '@/features/parking/service/parkingService'
 import { parseRecord } from '@/ui/browser/pageMessages'
 
-/** Who a driver is to the charging service, which knows nothing of the app's members. */
+/** The driver's data in the charging service, which does not know the app's members. */
 type EvChargerIdentity = { evToken: string; evId: string; atlNum: string }
 
-/** Has the service's page post who the driver is, once its fields are filled in. */
+/** A script that makes the service's page post the driver's data. */
 export const identityScript = `(function () {
   function valueOf(id) {
     var field = document.getElementById(id)
@@ -24,18 +24,18 @@ export const identityScript = `(function () {
 })()
 true`
 
-/** Null for every other text. */
+/** Null for any other text. */
 export function readEvChargerIdentity(text: string): EvChargerIdentity | null {
   const { evToken, evId, atlNum } = parseRecord(text) ?? {}
   const isText = (value: unknown): value is string => typeof value === 'string' && value !== ''
   return isText(evToken) && isText(evId) && isText(atlNum) ? { evToken, evId, atlNum } : null
 }
 
-/** What would end a value or change it. The service may have escaped the others itself. */
+/** Encodes characters that would end or change a value. The service may have encoded the others already. */
 const escapeValue = (value: string) =>
   value.replace(/[&#+\s]|%(?![\da-f]{2})/gi, character => encodeURIComponent(character))
 
-/** The service's page in the member's language, which also learns who the driver is. */
+/** The service's page in the member's language, with the driver's data if they are known. */
 export async function getEvChargerAddress(): Promise<string> {
   const { vipLanguage } = store.getState().settings
   const address = urls.evChargerWebviewBaseUrl + getLanguageCodeFromLanguageSetting(vipLanguage)
@@ -52,7 +52,7 @@ export async function getEvChargerAddress(): Promise<string> {
   return address
 }
 
-/** Keeps what the page has posted, and has the phone told when a car is charged. */
+/** Stores what the page has posted, and registers the phone for messages about charging. */
 export async function keepEvChargerIdentity(text: string, { evId }: EvChargerIdentity) {
   setStorageText(storageKeys.EV_CHARGER_TOKEN, text).catch(
     logFailure('The EV charging identity was not kept'),

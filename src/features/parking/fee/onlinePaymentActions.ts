@@ -10,23 +10,23 @@ import {
 
 type Outcome = {
   status: ParkingPaymentStatus
-  /** The minutes that the car may still stay. */
+  /** How many minutes the car may still stay. */
   gracePeriod: number
   error?: unknown
 }
 
-/** How a parking payment has ended. */
+/** The result of a parking payment. */
 export const onlinePayment = {
   succeeded: createAction<Outcome>('ONLINE_PAYMENT_SUCCESS'),
   failed: createAction<Outcome>('ONLINE_PAYMENT_FAILED'),
 }
 
 export const onlinePaymentActions = {
-  /** Lets a car out for which nothing is left to pay. */
+  /** Opens the gate for a car without a fee. */
   requestCheckoutPayment: createAction<ParkingStay>('CHECKOUT_PAYMENT_REQUEST'),
   /** Pays with a registered card. */
   requestTokenizedOnlinePayment: createAction<CardPayment>('TOKENIZED_ONLINE_PAYMENT_REQUEST'),
-  /** Asks how an order has ended that WeChat was to pay. */
+  /** Requests the result of an order that was to be paid by WeChat. */
   checkOnlinePaymentStatus: createAction<{ memberId: MemberId; orderId: string | null }>(
     'CHECK_ONLINE_PAYMENT',
   ),
@@ -34,7 +34,7 @@ export const onlinePaymentActions = {
     onlinePayment.succeeded({ status: PARKING_PAYMENT_SUCCESS, gracePeriod }),
   onlinePaymentFail(code: unknown, error: unknown = null) {
     const named = getPaymentStatusFromCode(code)
-    // The text "1" is no success.
+    // Only the number 1 means success, not the text "1".
     const status = named === PARKING_PAYMENT_SUCCESS ? PARKING_PAYMENT_FAILED : named
     return onlinePayment.failed({ status, gracePeriod: 0, error })
   },

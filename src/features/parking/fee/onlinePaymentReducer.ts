@@ -3,7 +3,7 @@ import { onlinePayment, onlinePaymentActions } from './onlinePaymentActions'
 import type { ParkingPaymentStatus } from './parkingPaymentStatus'
 
 type OnlinePaymentState = {
-  /** Write-only. How the last parking payment ended; null while that is not known. */
+  /** Write-only. The result of the last parking payment; null while it is unknown. */
   status: ParkingPaymentStatus | null
   /** Write-only. */
   gracePeriod: number
@@ -33,7 +33,7 @@ export const onlinePaymentReducer = createReducer(initialState, builder => {
     .addCase(onlinePaymentActions.resetPaymentResult, () => initialState)
     .addMatcher(
       isAnyOf(requestCheckoutPayment, requestTokenizedOnlinePayment, checkOnlinePaymentStatus),
-      // Without the old status, a payment that ends like the last one still shows as a change.
+      // The old status is removed, so that the same result counts as a change.
       () => ({ ...initialState, isWaitingPaymentResult: true }),
     )
     .addMatcher(isAnyOf(onlinePayment.succeeded, onlinePayment.failed), (state, { payload }) => ({

@@ -15,11 +15,11 @@ const loadService = async () =>
 
 const { onlinePaymentSuccess, onlinePaymentFail } = onlinePaymentActions
 
-/** The error of an answer that leaves open whether something is taken; none for a refusal. */
+/** An error if the answer leaves open whether money was taken; null for a refusal. */
 const findDoubt = (code: unknown) =>
   isPaymentRefused(code) ? null : `The payment gateway has answered with ${String(code)}`
 
-/** A payment that the gateway refuses is a failed one, whatever its reason. */
+/** Every refusal of the gateway counts as a failed payment. */
 async function pay(send: (service: Service) => ReturnType<Service['commitMGPSPayment']>) {
   try {
     const { result, gracePeriod = 0 } = await send(await loadService())

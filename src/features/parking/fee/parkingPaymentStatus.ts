@@ -3,7 +3,7 @@ export const PARKING_PAYMENT_FAILED = 'FAILED'
 export const PARKING_PAYMENT_FAILED_CODE = 3
 const PROCESSING_CODE = 2
 
-/** How a parking payment stands. */
+/** The state of a parking payment. */
 export type ParkingPaymentStatus =
   | typeof PARKING_PAYMENT_SUCCESS
   | typeof PARKING_PAYMENT_FAILED
@@ -25,17 +25,17 @@ const statuses: Record<number, ParkingPaymentStatus | undefined> = {
   100: 'USER_CANCEL',
 }
 
-/** Takes the code also as a text. */
+/** The code may be a number or a text. */
 export function getPaymentStatusFromCode(code: unknown): ParkingPaymentStatus {
   return statuses[Number(code)] ?? PARKING_PAYMENT_FAILED
 }
 
-/** The gateway has two codes for a payment that went through. */
+/** The gateway has two codes for a successful payment. */
 export const isPaymentSuccessful = (code: unknown) => code === 1 || code === 50
 
 /**
- * Whether a code says that nothing is taken. Neither does one of a payment under way, nor a success that
- * comes as a text, nor anything that is no code.
+ * Whether a code says that no money was taken. That is not certain for a running payment, for a success code
+ * that is a text, or for an invalid code.
  */
 export function isPaymentRefused(code: unknown): boolean {
   const number = parseInt(String(code), 10)

@@ -4,7 +4,7 @@ import type { ParkingPaymentStatus } from './parkingPaymentStatus'
 const notComplete = 'txt_default_payment_not_complete'
 const invalidCard = 'txt_parking_registration_payment_invalid_card_error'
 
-/** What members are told. A payment under way, and one that they have cancelled, need no words. */
+/** The texts for members. A running payment, or one that they have cancelled themselves, needs no text. */
 export const paymentFailureTexts: Partial<Record<ParkingPaymentStatus, TextKey>> = {
   FAILED: notComplete,
   INVALID_CAR_NUMBER: notComplete,

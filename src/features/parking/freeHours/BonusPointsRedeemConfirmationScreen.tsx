@@ -21,13 +21,13 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Takes the free hours for points that the member has chosen. */
+/** Asks for confirmation, and then exchanges points for free hours. */
 export function BonusPointsRedeemConfirmationScreen({
   navigation,
   route,
 }: ScreenProps<'BonusPointsRedeemConfirmation'>) {
   const { parkingInfo, callback } = route.params
-  // What the member has read is what is taken, whatever other pages do meanwhile.
+  // Read once: the order is what the member has seen, even if another page changes the choice.
   const [choice] = useState(() => store.getState().BonusPointsRedemption)
   const { countedHours, neededPoints, giftId } = choice
   const dispatch = useAppDispatch()

@@ -28,7 +28,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Lets members choose how many free hours they take for points. */
+/** Lets members choose the number of free hours to get for points. */
 export function BonusPointsRedemptionScreen({
   navigation,
   route,
@@ -38,7 +38,7 @@ export function BonusPointsRedemptionScreen({
     state => state.BonusPointsRedemption,
   )
   const { bonusPointsDataList, error, ...counter } = exchange
-  // Until then the store has the hours of the car that was here before, maybe in another mall.
+  // Until this is true, the store holds the hours for the previous car, maybe in another mall.
   const [isAsked, setIsAsked] = useState(false)
   const isLoading = counter.isLoading || !isAsked
   const member = useAppSelector(state => state.memberProfile.memberProfile?.content)
@@ -52,7 +52,8 @@ export function BonusPointsRedemptionScreen({
     })
 
   useOwnRecord(exchange, left => {
-    // The hours that the other tab still waits for would take the place of what is put back.
+    // If the hours were still being loaded, they are requested again, because a late answer would replace the
+    // restored ones.
     if (left.isLoading || counter.isLoading) void load()
     else dispatch(bonusPointsData.loaded(left))
   })
@@ -73,7 +74,7 @@ export function BonusPointsRedemptionScreen({
     callback(true)
     navigation.goBack()
   }
-  // Only the header leads back: it lets the parked cars go on.
+  // Only the header's button leads back, as it lets the updates of the parked cars continue.
   useBackKey(() => undefined)
 
   function onRedeem() {

@@ -16,7 +16,7 @@ type ConfirmationPanelProps = {
   onSubmit: () => void
 }
 
-/** Sums up on gold what a member is about to confirm for good. */
+/** A summary on gold of what the member is about to confirm. */
 export function ConfirmationPanel({
   isLoading,
   items,

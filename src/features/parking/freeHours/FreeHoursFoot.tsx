@@ -7,7 +7,7 @@ import { FootBar } from '@/ui/display/FootBar'
 import { TextLink } from '@/ui/display/TextLink'
 import { centredText } from '@/ui/theme'
 
-/** What members agree to with the button below. It ends a page that scrolls. The first words name that button. */
+/** The terms that members accept with the button below. `start` names that button. */
 export function FreeHoursTerms({ start }: { start: TextKey }) {
   const openPage = useProgrammePage()
   return (
@@ -27,7 +27,7 @@ export function FreeHoursTerms({ start }: { start: TextKey }) {
   )
 }
 
-/** The button that takes free hours for good, and says so. */
+/** The button that orders free hours, with a warning that this can't be undone. */
 export const FreeHoursFoot = ({ label, onPress }: { label: string; onPress: () => void }) => (
   <FootBar>
     <AppText look="caption" style={styles.warning}>
@@ -38,7 +38,7 @@ export const FreeHoursFoot = ({ label, onPress }: { label: string; onPress: () =
 )
 
 const styles = StyleSheet.create({
-  // Close above the button, where the page has room.
+  // At the bottom of the page, just above the button.
   terms: { flexGrow: 1, justifyContent: 'flex-end', padding: 16 },
   warning: centredText,
 })

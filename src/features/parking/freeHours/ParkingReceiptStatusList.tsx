@@ -21,7 +21,7 @@ type ParkingReceiptStatusListProps = Omit<
   'renderItem'
 >
 
-/** The receipts of today, those alone that the filter of the receipt status lets through. */
+/** Today's receipts, filtered like the list of receipts. */
 export function ParkingReceiptStatusList({ data, ...list }: ParkingReceiptStatusListProps) {
   const categories = useAppSelector(state => state.receiptStatus.filter.categories)
   const isShown = ({ status }: SpendingTransaction) =>

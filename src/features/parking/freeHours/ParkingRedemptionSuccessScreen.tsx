@@ -11,11 +11,11 @@ import { centredText } from '@/ui/theme'
 declare module '@/core/navigation' {
   interface RouteParams {
     ParkingRedemptionSuccess: {
-      /** The hours, and until when they last, as the car park writes it; missing where nobody has said so. */
+      /** The free hours, and their end in the car park's own format; missing if that is unknown. */
       successInfo: { countedHours: number; freeHrTill?: string }
-      /** What else there is to tell. */
+      /** Further content. */
       renderPointBonusRegistrationResult?: () => ReactNode
-      /** Where the back key leads, or a browser's back button; without it they do nothing. */
+      /** The page for the back key or a browser's back button; without it they do nothing. */
       backTo?: 'BonusPointsRedemption'
     }
   }
@@ -28,7 +28,7 @@ export function ParkingRedemptionSuccessScreen({
 }: ScreenProps<'ParkingRedemptionSuccess'>) {
   const { successInfo, renderPointBonusRegistrationResult, backTo } = route.params
   const { countedHours, freeHrTill } = successInfo
-  // Nobody comes back to the button that has just taken the hours, as a browser would have it.
+  // "Back" must not lead to the button that has just ordered the hours.
   useBackFromCover(() => {
     if (backTo) navigation.dispatch(StackActions.popTo(backTo, undefined, { merge: true }))
   })

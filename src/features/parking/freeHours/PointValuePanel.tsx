@@ -11,11 +11,11 @@ type PointValuePanelProps = {
   valueContainer?: StyleProp<ViewStyle>
   valueStyle?: StyleProp<TextStyle>
   unitStyle?: StyleProp<TextStyle>
-  /** Of all three. */
+  /** The colour of all three texts. */
   textColor?: string
 }
 
-/** How many points something is, flush with the right edge. */
+/** A number of points, at the right edge. */
 export function PointValuePanel({
   caption,
   value,

@@ -13,11 +13,11 @@ type SpendingOffersProps = Pick<
   FreeHoursParams,
   'carInfo' | 'redeemHoursList' | 'goToParkingOffersWebView'
 > & {
-  /** Given where the hours have not come. */
+  /** Given if loading has failed. */
   onRetry?: () => void
 }
 
-/** How many free hours a mall gives today, and for how much spending. */
+/** Today's free hours in a mall, with the amounts that they need. */
 export function SpendingOffers({
   carInfo,
   redeemHoursList,

@@ -23,11 +23,11 @@ declare module '@/core/navigation' {
   }
 }
 
-/** The day of a receipt, whose date comes with a time after it. They are all of today. */
+/** The date of a receipt without its time. All receipts here are from today. */
 const dayOf = ({ receiptList: [receipt] }: SpendingTransaction) =>
   receipt?.receiptDate.slice(0, 'YYYY-MM-DD'.length) || getReceiptUploadDate()
 
-/** Takes the free hours that the receipts of today earn. */
+/** Asks for confirmation, and then orders the free hours for today's receipts. */
 export function SpendingRedemptionReviewScreen({
   navigation,
   route,
@@ -54,7 +54,7 @@ export function SpendingRedemptionReviewScreen({
     })
   })
 
-  // A slip of the finger would lose the hours that are on their way.
+  // Leaving the page by accident would hide the result of the order.
   useBackKey(() => undefined)
 
   return (

@@ -17,7 +17,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Thanks for a receipt that is to bring free parking. */
+/** Thanks for a receipt that was uploaded for free parking. */
 export function UploadReceiptParkingThankYouScreen({
   navigation,
   route: { params },
@@ -35,7 +35,7 @@ export function UploadReceiptParkingThankYouScreen({
     navigation.navigate('Receipt', { shouldRestartPage: true, fromCarpark: true })
   }
 
-  /** The page lies open under the form, and keeps the car that it was opened for. */
+  /** Returns to the page that is open below the form, with its car. */
   function checkStatus() {
     navigation.dispatch(CommonActions.navigate('SpendingRedemption', { uploadedReceipt: true }))
   }

@@ -62,7 +62,7 @@ test('the counter runs between the fewest and the most hours, each for its point
   expect(steps).toEqual([
     [1, 800, 1],
     [2, 1600, 2],
-    // Nobody sells three hours: the car parks decide.
+    // Three hours are not offered: the car parks decide.
     [3, 0, null],
     [4, 3000, 4],
     [4, 3000, 4],
@@ -102,7 +102,7 @@ test('the hours that were chosen for a car outlast a look at those of another ca
   await openTab(0)
   expect(store.getState().BonusPointsRedemption).toMatchObject(choice)
 
-  // Hours that come late are for nobody any more.
+  // If the answer arrives after the page was closed, it is ignored.
   let answerLate = () => {}
   getGifts.mockImplementationOnce(
     () =>
@@ -225,7 +225,7 @@ test.each([
   expect(screen.getByText(told)).toBeOnTheScreen()
   await press('OK', 350)
 
-  // The first try was heard after all.
+  // The first try has succeeded after all.
   getCars.mockResolvedValue(parkedFor(120))
   reserve.mockResolvedValueOnce({ status: 2 })
   await press('Confirm', 50)

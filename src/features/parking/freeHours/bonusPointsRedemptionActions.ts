@@ -6,7 +6,7 @@ import type { ParkingCard, ParkingGift } from '@/features/parking/service/member
 
 type GiftId = ParkingGift['giftId'] | null
 
-/** The free hours that a mall gives for points. */
+/** The free hours that a mall offers for points. */
 export const bonusPointsData = {
   request: createAction(
     'BONUS_POINTS_DATA_REQUEST',
@@ -17,7 +17,7 @@ export const bonusPointsData = {
 }
 
 type BonusPointRedemption = ParkingCard & {
-  /** The contactless service knows the car. */
+  /** Whether the contactless service has the car. */
   validationStatus?: boolean
   token: string
   mallId: number
@@ -31,7 +31,7 @@ export type BonusPointRedemptionOutcome = { status: ParkingRedeemStatus } & (
   { freeHrTill: string } | { error: unknown }
 )
 
-/** Takes free hours for points. */
+/** Exchanges points for free hours. */
 export const bonusPointRedemption = {
   request: createAction('REDEEM_BY_BONUS_POINT_REQUEST', (redemption: BonusPointRedemption) => {
     const { validationStatus, token, mallId, carParkId, giftId } = redemption

@@ -7,14 +7,14 @@ import {
   bonusPointsRedemptionActions,
 } from './bonusPointsRedemptionActions'
 
-/** The free hours that a mall gives for points, those that the member has chosen, and how they were taken. */
+/** The free hours that a mall offers for points, the member's choice, and the result of the order. */
 type BonusPointsRedemptionState = OrderedBonusPointsData & {
   isLoading: boolean
   error: unknown
   isRedeeming: boolean
   /** Write-only. */
   status: ParkingRedeemStatus | null
-  /** Write-only. Until when the car parks for nothing, as its car park writes it. */
+  /** Write-only. The end of the free parking, in the car park's own format. */
   freeHrTill: string
 }
 

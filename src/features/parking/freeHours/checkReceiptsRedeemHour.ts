@@ -1,11 +1,11 @@
 import type { SpendingTransaction } from '@/core/member/memberReplies'
 import type { SpendingTier } from '@/features/parking/rules/parkingGifts'
 
-/** The free hours that a member gets for one receipt, or for two together. */
+/** The free hours for one receipt, or for two together. */
 export type RedeemChoice = {
   receipt1: SpendingTransaction
   receipt2: SpendingTransaction | null
-  /** What both have cost. */
+  /** The total amount of the receipts. */
   sum_amount: number
   redeem_hour: SpendingTier
 }
@@ -35,7 +35,7 @@ function combine(receipts: readonly SpendingTransaction[]) {
     .sort((one, other) => one.sum_amount - other.sum_amount)
 }
 
-/** The most free hours that the receipts earn, for the least spending that is enough. */
+/** The most free hours that the receipts are enough for, using as little spending as possible. */
 export function checkReceiptsRedeemHour(
   receipts: readonly SpendingTransaction[],
   redeemHoursList: readonly SpendingTier[] | null,

@@ -5,7 +5,7 @@ import type { CarInfo } from '@/features/parking/car/carInfo'
 
 type Mall = Pick<CarInfo, 'mallId' | 'mallName'>
 
-/** What the pages report on which members take free hours. */
+/** The analytics reports of the pages for free hours. */
 export const freeHoursReports = {
   page(name: string, { mallId, mallName }: Partial<Mall>) {
     const memberId = getMemberId()

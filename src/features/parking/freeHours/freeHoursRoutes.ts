@@ -1,7 +1,7 @@
 import type { Feature } from '@/core/feature'
 import { lazyScreen } from '@/ui/lazyScreen'
 
-/** The pages on which a parked car is given free hours. */
+/** The pages that add free hours to a parked car. */
 export const freeHoursRoutes = {
   BonusPointsRedemption: {
     screen: lazyScreen(

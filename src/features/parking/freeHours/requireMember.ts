@@ -3,14 +3,14 @@ import { NavigationService } from '@/core/navigation'
 import { findLogin } from '@/core/session/session'
 import { requireMemberId } from '@/features/account/profile/requireMemberId'
 
-/** The member's login; whoever has none is led to log in. */
+/** The member's login; guests are led to the login page. */
 export async function requireToken(): Promise<string | null> {
   const token = await findLogin()
   if (!token) NavigationService.open('LoginConfirm')
   return token
 }
 
-/** Who takes free hours. Nothing where nobody does. */
+/** The current member; undefined for a guest. */
 export async function requireMember(): Promise<{ token: string; memberId: MemberId } | undefined> {
   const token = await requireToken()
   const memberId = token ? await requireMemberId() : undefined

@@ -37,7 +37,7 @@ const receipt = (spendingTransactionId: number, amount: number, other: object = 
 const waiting = receipt(1, 350, { status: 'W' })
 const approved = receipt(1, 350, { earnedPoints: '35' })
 
-/** Every reply has a new time stamp, though its content may be the same. */
+/** Every reply has a new time stamp, even if its content is the same. */
 const answer = (...memberSpendingTransactionList: SpendingTransaction[]) =>
   getReceipts.mockImplementation(() => {
     const config = { headers: { 'x-timestamp': String(getReceipts.mock.calls.length) } } as never
@@ -48,7 +48,7 @@ const answer = (...memberSpendingTransactionList: SpendingTransaction[]) =>
 async function open() {
   const store = startFreeHours()
   const moves = renderScreen(SpendingRedemptionScreen, freeHoursPage)
-  // The list draws its last rows a little later.
+  // The list renders its last rows a little later.
   await settle(80)
   return { store, moves }
 }
@@ -153,7 +153,7 @@ test('two quick taps use the receipts once, and a refused member may try again',
   expect(moves).toEqual([['ParkingRedemptionSuccess', { successInfo }]])
 })
 
-/** Has the system ask for the back key, the newest listener first. Tells whether one has answered. */
+/** Presses the back key, which calls the newest listener first. Returns whether one has handled it. */
 async function pressBackKey(show: () => unknown) {
   const listeners: Parameters<typeof BackHandler.addEventListener>[1][] = []
   jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_event, listener) => {

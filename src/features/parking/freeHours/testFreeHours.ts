@@ -6,7 +6,7 @@ import { parkingService } from '@/features/parking/service/parkingService'
 import { parkedCar } from '@/features/parking/testParkedCar'
 import { parkingDBHelper } from '@/features/parking/vacancies/parkingDBHelper'
 
-/** For tests: what the pages get that give a parked car free hours. */
+/** For tests: the parameters of the pages for free hours. */
 export const freeHoursPage: FreeHoursParams = {
   carInfo: createCarInfo(parkedCar),
   parkedCarIndex: 0,

@@ -20,34 +20,34 @@ import { useDialogs } from '@/ui/dialogs/dialogs'
 
 type FreeHoursAnswer = {
   status: ParkingRedeemStatus
-  /** Until when the car parks for nothing, as its car park writes it. */
+  /** The end of the free parking, in the car park's own format. */
   freeHrTill?: string
   /** What the request has failed with. */
   error?: unknown
 }
 
-/** How long a member waits to hear what became of free hours whose answer was lost. */
+/** How long to look for the result of an order whose answer was lost, in milliseconds. */
 const PATIENCE = 10_000
 
-/** Brings the car and the balance up to date. Answers with the parked cars, unless they did not come. */
+/** Updates the car and the balance. Returns the parked cars, or undefined if they could not be loaded. */
 function refresh(car: CarInfo) {
   void refreshProfile()
   return withTimeout(PATIENCE, () => refreshParkedCars(car)).catch(() => undefined)
 }
 
 /**
- * Takes free hours for a parked car, for receipts ("redeemedMins") or for points ("redeemedBonusMins"):
+ * Orders free hours for a parked car, for receipts ("redeemedMins") or for points ("redeemedBonusMins"):
  *
  *     const taken = await take(async () => …)
  *     if (taken) …
  *
- * The car parks give none a second time, so nothing has to be noted where an answer is lost: the car itself
- * shows whether it has got them. Until when they last is then missing. Who has got none has read why.
+ * If the answer is lost, the car itself shows whether it has got the hours, so no note of the try is needed.
+ * `freeHrTill` is missing then. Without free hours the result is undefined, and the reason has been shown.
  */
 export function useFreeHours(car: CarInfo, kind: 'redeemedMins' | 'redeemedBonusMins') {
   const navigation = useNavigation()
   const { alert } = useDialogs()
-  /** The free minutes before the first try whose answer was lost. */
+  /** The free minutes before the first try without an answer. */
   const minutesBefore = useRef<number>(undefined)
 
   const leave = useEffectEvent(() => {
@@ -74,7 +74,7 @@ export function useFreeHours(car: CarInfo, kind: 'redeemedMins' | 'redeemedBonus
     const isLost = error !== undefined && isAnswerLost(error)
     if (isLost) minutesBefore.current ??= known
     const before = minutesBefore.current
-    // A refusal may mean that an earlier try was heard.
+    // After a refusal, an earlier try may have succeeded.
     const minutes = before === undefined ? undefined : findMinutes(await refreshing)
     if (before !== undefined && minutes !== undefined && minutes > before) {
       minutesBefore.current = undefined

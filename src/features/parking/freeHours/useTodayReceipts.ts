@@ -9,8 +9,8 @@ import { requireToken } from './requireMember'
 const RELOAD_DELAY = 300
 
 /**
- * The receipts that a member has sent in today for a mall. They may be judged at any moment: whenever
- * they have changed, or one was sent in, another look follows, until nothing is new.
+ * The receipts that a member has uploaded today for a mall. As their status may change at any moment, they
+ * are loaded again after each change and after each upload, until nothing is new.
  */
 export function useTodayReceipts(mallId: number, hasUploaded: boolean, onUploadSeen: () => void) {
   const { content, error, isLoading, reload } = useReply(
@@ -29,7 +29,7 @@ export function useTodayReceipts(mallId: number, hasUploaded: boolean, onUploadS
     if (hasUploaded) onUploadSeen()
     reload()
   })
-  // The content alone: the rest of a reply is new each time.
+  // Only the content is compared, because the rest of each reply is different.
   const receipts = content && JSON.stringify(content)
   useEffect(() => {
     if (!receipts) return

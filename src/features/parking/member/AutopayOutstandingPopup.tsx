@@ -12,14 +12,14 @@ import { colors, radii } from '@/ui/theme'
 type AutopayOutstandingPopupProps = {
   isVisible: boolean
   outstandingAmt: number
-  /** The first one shows. */
+  /** Only the first one is shown. */
   outstandingRecords: readonly OutstandingRecord[]
   onPayPress: () => void
-  /** Without it the fee has to be paid before anything goes on. */
+  /** Without this, the member can't continue before paying. */
   onCancelPress?: () => void
 }
 
-/** Asks a member for a parking fee that could not be collected. */
+/** Asks a member to pay a parking fee that could not be collected. */
 export function AutopayOutstandingPopup({
   isVisible,
   outstandingAmt,

@@ -14,7 +14,7 @@ type ParkingInfoCardProps = {
   driveInDateTime: string
 }
 
-/** A parked car and what it owes, over the pages that settle its stay. */
+/** A parked car and its fee, above the ways to pay. */
 export function ParkingInfoCard({
   carPlate,
   mallName,
@@ -50,7 +50,7 @@ export function ParkingInfoCard({
   )
 }
 
-/** Points from the mall's name to the times of the stay there. */
+/** A line from the mall's name to the times of the stay. */
 const Signpost = () => (
   <View style={styles.signpost} aria-hidden>
     <Svg width="100%" height="100%" viewBox="0 0 110 22" preserveAspectRatio="none">

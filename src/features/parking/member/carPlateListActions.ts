@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit'
 import type { CarPlate } from '@/features/parking/service/memberCarParks'
 
-/** The member's registered plates alone. It is asked for with the member's login. */
+/** Only the member's registered plates, without parked cars. Takes the member's login. */
 export const carPlateList = {
   request: createAction<string>('CAR_PLATE_LIST_REQUEST'),
   loaded: createAction<CarPlate[]>('CAR_PLATE_LIST_SUCCESS'),

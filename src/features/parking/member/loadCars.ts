@@ -11,9 +11,9 @@ import type { ParkingCard } from '@/features/parking/service/memberCarParks'
 import { parkingService } from '@/features/parking/service/parkingService'
 import type { CarLists } from './memberParkingReducer'
 
-/** The member's plates, and those of the cars that the car parks know by their plates. */
+/** The member's plates, and the parked cars that the car parks recognise by these. */
 export async function findParkedCars(token: string | null, patience?: Patience): Promise<CarLists> {
-  // The service would answer a visitor that the login is over.
+  // For a guest, the service would answer that the login has expired.
   const lpnList = token ? await getCarPlateList(token, patience) : []
   if (!token || lpnList.length === 0) return { lpnList, parkedCarList: [] }
   const { carList } = await parkingService.getContactlessParkingInfo(token, patience)
@@ -24,12 +24,12 @@ export async function findParkedCars(token: string | null, patience?: Patience):
 type PaidCar = ParkingCard & { token: string; lpn: string }
 
 /**
- * What was paid or redeemed is told by its page, which no alert may cover. A driver who waits for the new
- * fee can soon ask again.
+ * Silent, because the page shows the result of the payment or order. With a short time-out, as the driver can
+ * soon try again.
  */
 const silently: Patience = { isSilent: true, customTimeout: 10_000 }
 
-/** The same, with the cars that came in by card: the one that was paid for, and those known before. */
+/** The same, together with the cars that came in by card: the one in question, and those known before. */
 export async function findCarsAfterPayment(car: PaidCar): Promise<CarLists & { lpn: string }> {
   const { token, lpn } = car
   const lpnList = await getCarPlateList(token, silently)

@@ -80,7 +80,7 @@ test('after a payment the old list stays until the new one has come, and no olde
   const polled = poll()
   await Promise.resolve()
   answerCars(paid)
-  // The poll has asked already.
+  // Waits until the regular update has sent its request.
   while (getCars.mock.calls.length === 0) await new Promise(setImmediate)
   await refresh()
   answerPoll({ status: 0, carList: [parkedCar] })

@@ -5,7 +5,7 @@ import type { CarPlace } from '@/features/parking/car/carPlace'
 import type { AutopayReply } from '@/features/parking/service/autopayService'
 import type { CarLists } from './memberParkingReducer'
 
-/** The member's registered plates, and which of the cars are parked in a mall. */
+/** The member's registered plates, and the cars that are parked in a mall. */
 export const parkedCarList = {
   request: createAction(
     'PARKED_CAR_LIST_REQUEST',
@@ -15,10 +15,10 @@ export const parkedCarList = {
   failed: createAction<unknown>('PARKED_CAR_LIST_FAILED'),
 }
 
-/** How the autopay service knows a member. */
+/** Identifies a member for the autopay service. */
 export type AutopayMember = { memberId: MemberId; verifyToken: string }
 
-/** Whether parking fees are paid by themselves, and which could not be. */
+/** Whether parking fees are paid automatically, and which could not be collected. */
 export const autopayStatus = {
   request: createAction(
     'GET_AUTOPAY_STATUS_REQUEST',
@@ -43,7 +43,7 @@ export const autopaySetting = {
   failed: createAction<unknown>('SET_AUTOPAY_STATUS_FAILED'),
 }
 
-/** Lets the car parks know of a new setting or plate. */
+/** Informs the car parks of a new setting or plate. */
 export const autopayUpdate = {
   request: createAction<AutopayMember>('UPDATE_AUTOPAY_STATUS_REQUEST'),
   loaded: createAction<{ data: unknown } | { dataUpdate: unknown }>(
@@ -70,14 +70,14 @@ const HARD_CODE_GRACE_PERIOD = 15
 export const memberParkingActions = {
   requestParkedCarList: parkedCarList.request,
   resetParkedCarList: createAction('PARKED_CAR_LIST_RESET'),
-  /** Brings the parked cars up to date, and keeps the old list meanwhile. */
+  /** Updates the parked cars; the old list stays until the new one arrives. */
   refreshCarInfoAfterPayment: createAction(
     'REFRESH_CAR_INFO_AFTER_PAYMENT',
     ({ token, carPlate, cardType, cardNo }: RefreshedCar) => ({
       payload: { token, lpn: carPlate, cardType, cardNo },
     }),
   ),
-  /** Lets this car stay for a while after it was paid for. */
+  /** Starts the time that this car may stay after the payment. */
   updateGracePeriod: createAction(
     'UPDATE_GRACE_PERIOD',
     ({ carPlate, carParkId }: CarPlace, paidAt: number = Date.now()) => ({

@@ -14,7 +14,7 @@ import {
 } from './memberParkingActions'
 
 export type CarLists = {
-  /** Null until they have come. */
+  /** Null until they are loaded. */
   lpnList: CarPlate[] | null
   parkedCarList: ParkedCar[]
 }
@@ -24,22 +24,22 @@ type Loading = { isLoading: boolean; error: unknown }
 type MemberParkingState = {
   carPlateList: CarLists &
     Loading & {
-      /** The plate for which the lists were refreshed, or that was just registered. */
+      /** The plate for which the lists were updated, or that was just registered. */
       lpn: string | null
     }
   /**
-   * The plates for which something was paid, redeemed or refused since the car parks have told what their
-   * cars owe. Nobody is asked for what was known before.
+   * Plates with a payment, an order or a refusal since the car parks have last reported their fees. The older
+   * fees must not be charged.
    */
   outdatedPlates: string[]
   autopayStatus: Required<AutopayReply> & Loading
   /** Write-only. */
   autopayClearBadDebtStatus: { result: number } & Loading
-  /** The minutes that a paid car may still stay; -1 once that is no news any more. */
+  /** How many minutes a paid car may still stay; -1 if that time has ended. */
   gracePeriod: number
-  /** That car. Another one that owes nothing has no such time to keep to. */
+  /** The car that was paid for, as this time does not apply to others without a fee. */
   paidCar: CarPlace | null
-  /** When it was paid for. */
+  /** The time of the payment. */
   paidAt: number
 }
 
@@ -78,7 +78,7 @@ const initialState: MemberParkingState = {
 
 const isWholeNumber = (flag: unknown) => /^-?\d+$/.test(String(flag))
 
-/** The body of a refusal; nothing where no answer came. */
+/** The body of a refusal; undefined if there was no answer. */
 const toError = (failure: unknown) => ((failure ?? {}) as { data?: unknown }).data
 
 export const memberParkingReducer = createReducer(initialState, builder => {
@@ -102,7 +102,7 @@ export const memberParkingReducer = createReducer(initialState, builder => {
     })
     .addCase(memberParkingActions.updateGracePeriod, (state, { payload, meta }) => {
       Object.assign(state, { gracePeriod: payload, ...meta })
-      // The car parks may not be reached, or may not know yet.
+      // The car parks may not be reachable, or not know of the payment yet.
       const car = state.carPlateList.parkedCarList.find(one => isCarAt(one, meta.paidCar))
       if (car) Object.assign(car, settled)
     })
@@ -117,7 +117,7 @@ export const memberParkingReducer = createReducer(initialState, builder => {
       Object.assign(state.autopayStatus, data, { outstandingAmt, isLoading: false })
     })
     .addCase(autopaySetting.loaded, ({ autopayStatus: status }, { payload: { data } }) => {
-      // A refusal tells no setting.
+      // A refusal does not contain the setting.
       const FA = isWholeNumber(data.FA) ? data.FA : status.FA
       Object.assign(status, { FA, isLoading: false })
     })

@@ -19,7 +19,7 @@ const payTypeIcons: Record<PayType, ImageSourcePropType> = {
 
 export const getCardIconFromCardType = (payType: PayType) => payTypeIcons[payType]
 
-/** "YYYY/MM" as cards have it printed. */
+/** Formats "YYYY/MM" as on a card. */
 export function getDisplayCardExpiryDate(expiryDate: string): string {
   const [year = '', month = ''] = expiryDate.split('/')
   return `${month} / ${year.slice(-2)}`
@@ -31,7 +31,7 @@ type HostedCheckout = { sessionId: string; successIndicator: string; memberId: M
 export const hostedCheckout = ({ sessionId, successIndicator, memberId }: HostedCheckout) =>
   paymentGatewayService.getEnrollVisaMasterWebpageUrl(sessionId, successIndicator, memberId)
 
-/** The page that registers a UnionPay card; the wallet names the language as the member service does. */
+/** The page that registers a UnionPay card; its language code is the member service's. */
 export const enrollUnionpay = ({
   memberId,
   vipLanguage,
@@ -40,6 +40,6 @@ export const enrollUnionpay = ({
   vipLanguage: string
 }) => `${urls.paymentParkingUrl}/appgw/enroll?memberId=${memberId}&lang=${vipLanguage}`
 
-/** What a page that registers a card has posted. */
+/** The results that a page for registering a card posts. */
 export const isCardAddedSuccessful = (result: unknown) => result === 1
 export const isCardAddCancelled = (result: unknown) => result === 100

@@ -16,11 +16,11 @@ import {
 
 const loadCars = () => import('./loadCars')
 
-/** How often the cars were brought up to date because something was paid or redeemed. */
+/** The number of updates after a payment or an order. */
 let refreshes = 0
-/** The polls that wait for their answers. */
+/** The number of regular updates that are waiting for an answer. */
 let polls = 0
-/** Those whose cars have reached the store. */
+/** The number of regular updates whose cars have reached the store. */
 let shownPolls = 0
 
 const poll = requestWorker(
@@ -34,7 +34,7 @@ export const memberParkingWorkers = [
   worker(parkedCarList.request, async (request, api) => {
     const refreshesBefore = refreshes
     polls++
-    // What was true before a payment would bring the paid fee back.
+    // An answer from before a payment would show the paid fee again.
     const dispatch: AppDispatch = answer => {
       if (refreshes !== refreshesBefore) return api.keepFromStore(answer)
       if (parkedCarList.loaded.match(answer)) shownPolls++
@@ -53,12 +53,12 @@ export const memberParkingWorkers = [
       const answer = await loadCars()
         .then(({ findCarsAfterPayment }) => findCarsAfterPayment(payload))
         .then(parkedCarList.loaded, parkedCarList.failed)
-      // It was asked for before the last change.
+      // Requested before the last payment or order.
       if (refresh !== refreshes) return undefined
-      // A poll that was begun since knows more.
+      // A regular update that was started later has newer data.
       if (shownPolls !== shownBefore) return keepFromStore(answer)
       dispatch(answer)
-      // The poll has emptied the lists, and its answer does not count any more.
+      // The regular update has emptied the lists, and its own answer will be ignored.
       if (hasOvertakenPoll && parkedCarList.failed.match(answer)) {
         dispatch(
           memberParkingActions.requestParkedCarList({ token: payload.token }, { isSilent: true }),
@@ -75,7 +75,7 @@ export const memberParkingWorkers = [
       const { withoutPaidReceipt } = await import('./paidFees')
       const reply = await service.getAutopayStatus(memberId, verifyToken, meta)
       const status = await withoutPaidReceipt(reply)
-      // The request has left no setting: one that is there is newer than the answer.
+      // The request has cleared this setting, so if there is one now, it is newer than the answer.
       const { FA } = getState().memberParking.autopayStatus
       return FA === UNKNOWN_SETTING ? status : { ...status, FA }
     },

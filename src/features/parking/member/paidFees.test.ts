@@ -19,7 +19,7 @@ const debt = { result: 1, memId: '7', FA: 1, FC: 1, FM: 1, PS: 1, outstandingAmt
 const stay = feeOfStay(createCarInfo(parkedCar))
 const receipt = feeOfReceipt('QP1', 7)
 
-/** The app as it has just been started. */
+/** The app after a new start. */
 function start() {
   return startTestStore(parking, {
     loginInfo: { login: { content: 'token' } },
@@ -27,7 +27,7 @@ function start() {
   })
 }
 
-/** What the car parks ask a member for, after they were asked. */
+/** Returns the fees that the car parks charge, after loading them. */
 async function findFees() {
   const { dispatch, getState } = start()
   await answered(dispatch(memberParkingActions.requestParkedCarList({ token: 'token' })))

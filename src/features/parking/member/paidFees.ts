@@ -6,10 +6,10 @@ import { getParkingInfo, type ReportedCar } from '@/features/parking/rules/parki
 import type { AutopayReply } from '@/features/parking/service/autopayService'
 import { secureStorage } from '@/platform/secureStorage'
 
-/** A fee by what it is for. How much it is may change, and any card may pay it. */
+/** Identifies a fee by what it is for. The amount may change, and any card can pay it. */
 type Fee = {
   id: string
-  /** Where the car parks would ask for it again. */
+  /** Where the car parks would charge it again. */
   place: string
 }
 
@@ -20,21 +20,21 @@ export function feeOfStay({ carPlate, carParkId, driveInDateTime }: Stay): Fee {
   return { place, id: `${place}, ${driveInDateTime}` }
 }
 
-/** Of the receipts that a member has left to pay, the first alone is asked for. */
+/** If a member has several unpaid receipts, only the first one is charged. */
 export const feeOfReceipt = (receiptNo: string, memberId: MemberId): Fee => ({
   place: `receipt, ${memberId}`,
   id: receiptNo,
 })
 
-/** The car parks know by then what the member has paid. */
+/** After this time, the car parks know what the member has paid. */
 const TIME_TO_LEARN = 15 * 60_000
 
 const logged = logFailure('The phone has kept no note of a paid parking fee')
 
-/** Whose car it is does not matter: a stay is paid once. */
+/** Without the member, because each stay is only paid once. */
 const keyOf = ({ place }: Fee) => digest(`paid fee: ${place}`)
 
-/** What was paid of late, which outlives a restart. */
+/** The fees that were paid recently, stored in case the app is restarted. */
 export const paidFees = {
   async add(fee: Fee, paidAt = Date.now()) {
     const note = JSON.stringify({ id: fee.id, paidAt })
@@ -45,7 +45,7 @@ export const paidFees = {
     if (!text) return false
     const { id, paidAt } = JSON.parse(text) as { id: string; paidAt: number }
     const age = Date.now() - paidAt
-    // Nobody can tell how old it is once the clock was set back.
+    // If the clock was set back, the age is unknown.
     const isValid = age >= 0 && age < TIME_TO_LEARN
     if (!isValid) await paidFees.remove(fee)
     return isValid && id === fee.id
@@ -55,7 +55,9 @@ export const paidFees = {
   },
 }
 
-/** A car as it was reported, which asks for nothing that is paid. Car parks are slow to learn of it. */
+/**
+ * The reported car, without a fee that was paid already, as the car parks may not know of the payment yet.
+ */
 export async function withoutPaidFee<Car extends ReportedCar>(car: Car): Promise<Car> {
   const fee = feeOfStay(getParkingInfo(car))
   if (car.outstandingAmt === 0) await paidFees.remove(fee)
@@ -63,12 +65,12 @@ export async function withoutPaidFee<Car extends ReportedCar>(car: Car): Promise
   return car
 }
 
-/** The same for what a member owes for earlier stays. */
+/** The same for unpaid fees of earlier stays. */
 export async function withoutPaidReceipt(reply: AutopayReply): Promise<AutopayReply> {
   const fee = feeOfReceipt(reply.outstandingRecords[0]?.receiptNo ?? '', reply.memId)
   if (reply.outstandingAmt === 0) await paidFees.remove(fee)
   else if (await paidFees.has(fee)) {
-    // Without this flag, nothing locks the member.
+    // This flag locks the member out.
     return { ...reply, PS: 0, outstandingAmt: 0, outstandingRecords: [] }
   }
   return reply

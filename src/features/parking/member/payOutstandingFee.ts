@@ -19,21 +19,21 @@ const toCarInfo = (record: OutstandingRecord, amount: number, payer: AutopayMemb
   cardNo: record.cardNo,
   validationStatus: record.validationStatus,
   parkingOffersWebViewUrl: 'n/a',
-  /** The page keeps to this fee, whatever the car owes by now. */
+  /** Keeps the page on this fee, even if the car has another one now. */
   isBadDebt: true,
   ...payer,
 })
 
 /**
- * Opens the payment of a fee that could not be collected. A member who is locked cannot leave it.
- * Answers whether there is one to open.
+ * Opens the payment of a fee that could not be collected. A member who is locked out can't leave that page.
+ * Returns whether there is a fee to pay.
  */
 export async function payOutstandingFee(
   { outstandingAmt, outstandingRecords: [record] }: OutstandingFee,
   hideCancelButton: boolean,
 ): Promise<boolean> {
   const payer = await findAutopayMember()
-  // Without a record nobody can say what is to be paid.
+  // Without a record, it is unknown what has to be paid.
   if (!record || !payer) return false
   NavigationService.navigate('OnlinePaymentSelectPage', {
     carInfo: toCarInfo(record, outstandingAmt, payer),

@@ -4,7 +4,7 @@ import { store } from '@/core/state'
 import type { CarInfo } from '@/features/parking/car/carInfo'
 import { memberParkingActions, parkedCarList } from './memberParkingActions'
 
-/** Brings the parked cars up to date once something was paid. Answers with them, unless they did not come. */
+/** Updates the parked cars after a payment. Returns them, or undefined if they could not be loaded. */
 export async function refreshParkedCars({ carPlate, cardType, cardNo }: CarInfo) {
   const token = await getUserLogin()
   if (!token) return undefined

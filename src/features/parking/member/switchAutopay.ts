@@ -5,7 +5,7 @@ import { awaitMemberId } from '@/features/account/profile/awaitMemberId'
 import { verifyToken } from '@/features/account/profile/memberProfileActions'
 import { type AutopayMember, memberParkingActions } from './memberParkingActions'
 
-/** The service knows members by a token that comes after their profile, or has not come at all. */
+/** The service needs this token, which is loaded after the member's profile, and may be missing. */
 async function findVerifyToken(): Promise<string | null> {
   const state = store.getState()
   const { memberProfile } = state.memberProfile
@@ -14,14 +14,17 @@ async function findVerifyToken(): Promise<string | null> {
   return verifyToken.loaded.match(answer) ? answer.payload : null
 }
 
-/** Who is logged in, as the autopay service knows them; nothing for guests, and while nobody can tell. */
+/** The current member for the autopay service; undefined for a guest, or if the token can't be loaded. */
 export async function findAutopayMember(): Promise<AutopayMember | undefined> {
   const memberId = await awaitMemberId()
   const token = memberId && (await findVerifyToken())
   return token ? { memberId, verifyToken: token } : undefined
 }
 
-/** Switches the payment of parking fees on (0) or off (2). There is no answer where the service was not asked. */
+/**
+ * Switches the automatic payment of parking fees on (0) or off (2). Returns undefined if the request could
+ * not be sent.
+ */
 export async function switchAutopay(memberId: MemberId, autopayStatus: 0 | 2) {
   const token = await findVerifyToken()
   if (!token) return undefined

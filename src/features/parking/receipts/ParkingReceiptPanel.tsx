@@ -30,7 +30,7 @@ type ParkingReceiptPanelProps = {
   onPickPhoto: (item: ReceiptPictureKey, source: 'gallery' | 'camera') => void
 }
 
-/** One receipt with its payment slip, which can be folded away. */
+/** The fields of one receipt with its payment slip, which can be folded. */
 export function ParkingReceiptPanel({
   caption,
   panelKey,
@@ -66,7 +66,7 @@ export function ParkingReceiptPanel({
     },
   ] as const
   const photoErrors = photos.flatMap(({ item, photo, error, uploadError }) => {
-    // An earlier visit may have left the failure of another picture.
+    // The error may belong to another picture from an earlier visit.
     const isRefused = photo && imageErrorData[createReceiptItemKey(panelKey, item)]
     return error ?? (isRefused ? uploadError : [])
   })

@@ -34,7 +34,7 @@ declare module '@/core/navigation' {
   interface RouteParams {
     ParkingReceiptUpload: CaptureResult & {
       carInfo: CarInfo
-      /** What the receipts begin with. */
+      /** The initial values of the receipts. */
       uploadedReceiptInfo?: readonly Partial<ReceiptPanel>[]
     }
   }
@@ -50,7 +50,7 @@ const noErrors: CheckedReceipts['errors'] = {
   panels: panelKeys.map(() => noPanelErrors),
 }
 
-/** Free parking for up to two receipts of today, which are sent in on the way. */
+/** Orders free parking for up to two of today's receipts, which are uploaded at the same time. */
 export function ParkingReceiptUploadScreen({
   navigation,
   route,
@@ -64,7 +64,7 @@ export function ParkingReceiptUploadScreen({
   const [errors, setErrors] = useState(noErrors)
   const [termsConditionChecked, setTermsConditionChecked] = useState(false)
   const [invoiceAmountPopup, setInvoiceAmountPopup] = useState(false)
-  /** The receipt for which a shop is looked for. */
+  /** The receipt for which the search for a shop is open. */
   const [searchingPlace, setSearchingPlace] = useState<number | null>(null)
   const content = useRef<ScrollView>(null)
 
@@ -93,7 +93,7 @@ export function ParkingReceiptUploadScreen({
     const checked = checkParkingReceipts({ panels, images, orderedGifts, termsConditionChecked })
     setErrors(checked.errors)
     const isWrong = checked.errors.panels.map(panel => Object.values(panel).some(Boolean))
-    // What is wrong must not stay folded away, or out of sight.
+    // Unfolds receipts with errors, and scrolls to the errors.
     isWrong.forEach((isFaulty, place) => isFaulty && change(place, { isExpanded: true }))
     if (isWrong.includes(true)) content.current?.scrollTo({ y: 0 })
     else if (!checked.tier) content.current?.scrollToEnd()

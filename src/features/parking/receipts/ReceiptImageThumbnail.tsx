@@ -10,14 +10,14 @@ import { colors, radii } from '@/ui/theme'
 type ReceiptImageThumbnailProps = {
   caption: string
   photo: string | null
-  /** Shown without a photo. */
+  /** Shown until there is a photo. */
   sample: ImageSourcePropType
   isUploading: boolean
   onEnlarge: (uri: string) => void
   onPickFrom: (source: 'gallery' | 'camera') => void
 }
 
-/** A picture of a receipt, to be taken or to be chosen. */
+/** The photo of a receipt, with a button to take or choose one. */
 export function ReceiptImageThumbnail({
   isUploading,
   onPickFrom,

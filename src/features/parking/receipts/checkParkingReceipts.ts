@@ -15,7 +15,7 @@ import { noPanelErrors, type ReceiptPanel, type ReceiptPanelErrors } from './rec
 
 type UploadedImages = AppState['ParkingReceiptImageUpload']['imageData']
 
-/** Amounts have one decimal digit, and their sum has no more. */
+/** Amounts have one decimal place, and so must their sum: this removes rounding errors. */
 export const sumAmounts = (amounts: readonly number[]) =>
   Math.round(amounts.reduce((sum, amount) => sum + amount, 0) * 10) / 10
 
@@ -52,13 +52,13 @@ function readPanel(panel: ReceiptPanel, place: number, images: UploadedImages) {
 
 type EnteredReceipts = {
   panels: readonly ReceiptPanel[]
-  /** What the service has got of their pictures. */
+  /** The uploaded pictures. */
   images: UploadedImages
   orderedGifts: readonly ParkingGift[]
   termsConditionChecked: boolean
 }
 
-/** The receipts with the free hours that they earn together, or what is wrong with them. */
+/** The receipts with the free hours for them, or their errors. */
 export function checkParkingReceipts({
   panels,
   images,

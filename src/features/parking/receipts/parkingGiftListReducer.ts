@@ -3,7 +3,7 @@ import type { ParkingGift } from '@/features/parking/service/memberCarParks'
 import { spendingGiftList } from './parkingReceiptUploadActions'
 
 type ParkingGiftListState = {
-  /** The free hours for spending in the mall of the car that is shown; null until they have come. */
+  /** The free hours for spending in the mall of the current car; null until they are loaded. */
   orderedGiftList: ParkingGift[] | null
   isLoading: boolean
   error: unknown

@@ -12,13 +12,16 @@ import {
 
 type ShopListState = { shopList: MemberShop[] | null; isLoading: boolean; error: unknown }
 
-/** How the last attempt to park for nothing has ended, and the last to earn points for the same receipts. */
+/**
+ * The result of the last order of free parking for receipts, and of the last registration of the same
+ * receipts for points.
+ */
 type ReceiptUploadState = {
   /** Write-only. */
   redemptionStatus: ParkingRedeemStatus | null
   /** Write-only. */
   carParkRedeemHours: number | null
-  /** Write-only. Until when the car parks for nothing, as its car park writes it. */
+  /** Write-only. The end of the free parking, in the car park's own format. */
   freeHrTill: string | null
   /** Write-only. */
   autoCall: boolean
@@ -92,7 +95,7 @@ const noImages: ImageUploadState = { imageData: {}, imageErrorData: {}, imageUpl
 export const imageUploadReducer = createReducer(noImages, builder => {
   builder
     .addCase(parkingPicture.request, (state, { payload: { imageKey } }) => {
-      // The path of an earlier picture would be sent for the one that is still on its way.
+      // The path of the previous picture is removed, so that it is not sent instead of the new one.
       state.imageData[imageKey] = null
       state.imageUploadingSate[imageKey] = true
     })

@@ -4,7 +4,7 @@ import type { ParkingRedeemStatus } from '@/features/parking/rules/redeemStatus'
 import type { ParkingGift } from '@/features/parking/service/memberCarParks'
 import type { ReceiptEntry } from '@/features/receipts/receiptMemory/receiptMemory'
 
-/** The shops of a mall, for the form that takes parking receipts. */
+/** The shops of a mall, for the form with parking receipts. */
 export const parkingShopList = {
   request: createAction('RECEIPT_UPLOAD_SHOP_LIST_REQUEST', ({ mallId }: { mallId: number }) => ({
     payload: { mallId },
@@ -15,7 +15,7 @@ export const parkingShopList = {
 
 type Picture = { token: string; uri: string; imageKey: string }
 
-/** A picture of that form. Its key tells for which place it was taken. */
+/** A picture in that form. Its key identifies the receipt and the type of picture. */
 export const parkingPicture = {
   request: createAction('RECEIPT_IMAGE_UPLOAD_REQUEST', ({ token, uri, imageKey }: Picture) => ({
     payload: { token, uri, imageKey },
@@ -33,30 +33,30 @@ type SpendingRedemption = {
   mallId: number
   /** The day of the receipts, as YYYY-MM-DD. */
   transactionDate: string
-  /** The tier, and the free hours that it gives. */
+  /** The id of the free hours, and their number. */
   giftId: ParkingGift['giftId']
   carParkRedeemHours: number
   spendingTransactionIdList: readonly (number | string)[]
-  /** The card of a car that came in by card. */
+  /** The card with which the car came in. */
   cardType?: number
   cardNo?: string
-  /** The contactless service knows the car. */
+  /** Whether the contactless service has the car. */
   validationStatus?: boolean
-  /** Comes back with the outcome. */
+  /** Returned unchanged with the result. */
   autoCall: boolean
 }
 
 export type SpendingOutcome = {
   redemptionStatus: ParkingRedeemStatus
   autoCall: boolean
-  /** Both are there once the hours are booked. */
+  /** Both are only given after a success. */
   carParkRedeemHours?: number
   freeHrTill?: string
   /** What the request has failed with. */
   error?: unknown
 }
 
-/** Takes free hours for what the member has spent in the mall today. */
+/** Orders free hours for today's spending in the mall. */
 export const spendingRedemption = {
   request: createAction('RECEIPT_UPLOAD_SUBMIT_REQUEST', (redemption: SpendingRedemption) => {
     const { memberId, carParkId, lpn, token, mallId, transactionDate, giftId } = redemption
@@ -80,7 +80,7 @@ type BonusPointRegistration = {
   token: string
   mallId: number
   transactionDate: string
-  /** What belongs to a receipt stands at the same place in all three lists. */
+  /** The three lists have the same order: one entry for each receipt. */
   bonusPointRegistrationReceiptList: readonly ReceiptEntry[]
   bonusPointSelectedReceiptImages: readonly ReceiptPictures[]
   /** The amounts as the member has typed them. */
@@ -95,10 +95,10 @@ export type BonusPointOutcome =
       totalBonusPointRegistrationInvoiceAmount: number
     }
   | { bonusRegistrationStatus: 'failed'; bonusRegistrationErrorMessage: string }
-  /** The receipts were sent, and no answer came. */
+  /** The receipts were sent, but there was no answer. */
   | { bonusRegistrationStatus: 'unknown' }
 
-/** Has receipts that have paid for parking earn points as well. */
+/** Registers receipts that were used for parking for points, too. */
 export const bonusPointRegistration = {
   request: createAction(
     'RECEIPT_BONUS_POINT_REGISTRATION_REQUEST',
@@ -122,7 +122,7 @@ type OrderedGifts = { orderedGiftList: ParkingGift[]; error: unknown }
 
 const giftListFinished = createAction<OrderedGifts>('RECEIPT_UPLOAD_GIFT_LIST_FINISHED')
 
-/** The free hours that a mall gives for spending, those for the most first. */
+/** The free hours that a mall offers for spending, the highest amount first. */
 export const spendingGiftList = {
   request: createAction(
     'RECEIPT_UPLOAD_GIFT_LIST_REQUEST',

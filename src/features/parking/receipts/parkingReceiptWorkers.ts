@@ -34,7 +34,10 @@ export const shopListWorkers = [
   ),
 ]
 
-/** The last upload of each picture's key: an older one brings a picture that has been replaced. */
+/**
+ * The last upload for each picture's key. The results of older ones belong to pictures that have been
+ * replaced.
+ */
 const latestUploads = new Map<string, object>()
 
 export const imageUploadWorkers = [
@@ -72,7 +75,10 @@ async function redeemSpending({
 
 type Registration = ReturnType<typeof bonusPointRegistration.request>['payload']
 
-/** One after the other. Nothing where one is refused: no receipt goes out without its pictures. */
+/**
+ * Uploads one picture after another. Returns undefined if one is refused, as no receipt may be sent without
+ * its pictures.
+ */
 async function uploadPictures(token: string, receipts: readonly ReceiptPictures[]) {
   const upload = async (uri: string) => {
     const { status, content } = await memberService.imageUpload(token, uri)
@@ -138,7 +144,7 @@ export const receiptUploadWorkers = [
     return dispatch(spendingRedemption.finished({ ...outcome, autoCall: payload.autoCall }))
   }),
   worker(bonusPointRegistration.request, async ({ payload }, { dispatch }) => {
-    // The same words in all languages.
+    // This text is not translated.
     const outcome = await registerForPoints(payload).catch(() =>
       failedRegistration('Something went wrong'),
     )
@@ -153,7 +159,8 @@ export const parkingGiftListWorkers = [
     async ({ payload: { mallId, token } }) => {
       const service = await loadParkingService()
       const query = { mallId, token: token ?? '', redeemType: 'S' } as const
-      // They come beside the car. The pages that need them say themselves that they have not come.
+      // Silent, as the free hours are loaded together with the car. The pages that need them show a failure
+      // themselves.
       return service.getGiftList(query, { isSilent: true })
     },
     {

@@ -177,7 +177,7 @@ test.each([
     bonusRegistrationErrorMessage: text,
     isLoading: false,
   })
-  // The next attempt to park for nothing has nothing to do with it.
+  // A new order removes the result of the last registration.
   void run(actions.receiptUploadSubmit(redemption))
   expect(store.getState().ParkingReceiptUpload.bonusRegistrationErrorMessage).toBeNull()
 })

@@ -1,6 +1,6 @@
 import type { MemberShop } from '@/core/member/memberReplies'
 
-/** A receipt as the member enters it, with the pictures by their addresses on the phone. */
+/** The member's entries for a receipt, and the addresses of the pictures on the phone. */
 export type ReceiptPanel = {
   isExpanded: boolean
   selectedShopId: MemberShop['shopId'] | null
@@ -16,7 +16,7 @@ export const emptyReceipt = {
   selectedPaymentSlipImage: null,
 }
 
-/** What is missing of a receipt. */
+/** The error messages of a receipt. */
 export type ReceiptPanelErrors = {
   pickerShopErrorText: string | null
   invoiceAmountErrorText: string | null

@@ -17,22 +17,22 @@ import { parkingReceiptUploadActions } from './parkingReceiptUploadActions'
 import { emptyReceipt, type ReceiptPanel } from './receiptPanel'
 
 type Options = {
-  /** What the receipts begin with. */
+  /** The initial values of the receipts. */
   initial?: readonly Partial<ReceiptPanel>[]
-  /** A picker has handed it back. */
+  /** The picture that a picker has returned. */
   capturedImage?: string | null
-  /** The service has got a picture, or has refused it. */
+  /** Called after the service has accepted or refused a picture. */
   onUploaded: () => void
 }
 
-/** The receipts that the member enters. Their pictures are uploaded as soon as they are there. */
+/** The receipts in the form. Their pictures are uploaded as soon as they are chosen. */
 export function useReceiptPanels({ initial = [], capturedImage, onUploaded }: Options) {
   const navigation = useNavigation<ScreenProps<'ParkingReceiptUpload'>['navigation']>()
   const dispatch = useAppDispatch()
   const [panels, setPanels] = useState<readonly ReceiptPanel[]>(() =>
     panelKeys.map((_, place) => ({ ...emptyReceipt, isExpanded: place === 0, ...initial[place] })),
   )
-  /** What the next picture is for. */
+  /** The receipt and the type of the next picture. */
   const pending = useRef<{ place: number; item: ReceiptPictureKey }>(undefined)
   const { openCamera, openGallery } = usePickers({
     backToRoute: 'ParkingReceiptUpload',
@@ -54,7 +54,7 @@ export function useReceiptPanels({ initial = [], capturedImage, onUploaded }: Op
     const { uri } = await UploadImageHelper.convertToSupportedUploadImage(photo)
     const token = (await getUserLogin()) ?? ''
     const isReceipt = item === PARKING_RECEIPT_IMAGE_ITEM_KEY
-    // Together with the request, which drops what was uploaded of the former picture.
+    // Done together with the request, which removes the previous upload.
     change(place, { [isReceipt ? 'selectedReceiptImage' : 'selectedPaymentSlipImage']: uri })
     const imageKey = createReceiptItemKey(panelKeys[place]!, item)
     await answered(
@@ -75,7 +75,7 @@ export function useReceiptPanels({ initial = [], capturedImage, onUploaded }: Op
     panels,
     change,
     pickPhoto,
-    /** Leaves them open or folded as they are. */
+    /** Empties the receipts, but leaves them folded or unfolded. */
     reset: () => setPanels(shown => shown.map(panel => ({ ...panel, ...emptyReceipt }))),
   }
 }

@@ -19,7 +19,7 @@ const sent = () => send.mock.calls.map(([car]) => car)
 const setAutopay = jest.spyOn(parkingService, 'setAutopayStatus')
 const updateAutopay = jest.spyOn(parkingService, 'updateAutopayStatus')
 
-// A dialog that a test leaves open takes its time to go, and the next one waits for it.
+// Waits until a dialog of the last test has closed, as the next one would wait for it.
 afterEach(() => settle(350))
 
 const malls = [
@@ -72,7 +72,7 @@ test('an empty form names all that is missing, and sends nothing', async () => {
   screen.getByText('Please input your vehicle plate no.')
   screen.getByText('Please input Octopus number')
   screen.getByText('Please read and accept the Terms & Conditions')
-  // What is wrong with one card says nothing of another.
+  // The errors of one type of card are not shown for another.
   press('UnionPay', 'radio')
   expect(screen.queryByText('Please input Octopus number')).toBeNull()
   expect(send).not.toHaveBeenCalled()

@@ -5,9 +5,9 @@ const OCTOPUS = 1
 type CarInfo = {
   lpn: string
   cardType: number
-  /** Null, like the digits below, while nothing is typed. */
+  /** Null, like the next field, if nothing is typed. */
   cardNo: string | null
-  /** What proves the number: the check digit of an Octopus card, the typed digits of a bank card. */
+  /** Used to check the number: the check digit of an Octopus card, or the typed digits of a bank card. */
   valueValidating: string | null
   termsConditionChecked: boolean
 }
@@ -44,7 +44,7 @@ function findPlateError(lpn: string) {
   return /^[\w.-]+$/.test(lpn) ? null : i18n.t('txt_lpn_input_valid_error')
 }
 
-/** What is wrong with the form, all at once; null for what is right. */
+/** All errors of the form; null for a valid field. */
 export const getInputErrors = (carInfo: CarInfo) => ({
   termsAgreementErrorText: carInfo.termsConditionChecked
     ? null

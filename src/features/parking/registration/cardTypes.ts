@@ -2,7 +2,7 @@ import type { ImageSourcePropType as Picture } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { cardBrands } from '@/features/cards/gateway/paymentMethodTypes'
 
-/** The cards that open the gates. Their numbers in the car parks' services count from 1. */
+/** The types of cards that open the gates. Their numbers in the car parks' services start with 1. */
 export const cardTypes = [
   {
     icon: require('@/assets/images/icon_register_card_oct_off.png') as Picture,

@@ -12,11 +12,11 @@ export type CarRegistration = {
   /** 1 Octopus, 2 credit card, 3 UnionPay. */
   cardType: number
   cardNo: string
-  /** Where the car is parked now; -1 for nowhere in particular. */
+  /** The mall where the car is parked now; -1 if it is not parked. */
   selectedMallId: number
 }
 
-/** An outcome without an error tells in its message what the member should know, if anything. */
+/** Without an error, the message is for the member, if there is one. */
 export type RegistrationResult = { status: RegistrationOutcome } & (
   { message: string } | { error: unknown }
 )
@@ -27,7 +27,7 @@ export const contactlessRegistration = {
   reset: createAction('CONTACTLESS_REGISTRATION_RESET'),
 }
 
-/** The malls in which the car may be parked. */
+/** The malls where the car may be parked. */
 export const carInputMallList = {
   request: createAction('CAR_INPUT_MALL_LIST_REQUEST'),
   finished: createAction<{ mallList: ListedMall[] } | { error: unknown }>(

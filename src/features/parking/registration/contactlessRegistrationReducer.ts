@@ -5,11 +5,11 @@ import { carInputMallList, contactlessRegistration } from './contactlessRegistra
 
 export const NO_MALL = -1
 
-/** The first entry of the list stands for no choice. */
+/** The first entry of the list means that no mall is selected. */
 export type ListedMall = { id: typeof NO_MALL } | Mall
 
 type ContactlessRegistrationState = {
-  /** How the last registration has ended. */
+  /** The result of the last registration. */
   status: RegistrationOutcome | null
   message?: string
   isLoading: boolean

@@ -16,7 +16,7 @@ const searchForCar = jest.spyOn(parkingService, 'searchForCar')
 const loadCarParks = jest.spyOn(parkingDBHelper, 'fetchMallParkingFromServer')
 
 const SOLANE_PLACE = 5
-/** Its car parks only tell where a car stands. */
+/** In this mall, the car parks only tell where a car is parked. */
 const QUILO_PARK = 9
 const malls: Record<number, string> = { [SOLANE_PLACE]: 'Solane Place', [QUILO_PARK]: 'Quilo Park' }
 

@@ -34,15 +34,18 @@ type FoundCars = Record<'contactlessCarList' | 'contactCarList' | 'searchedCarLi
 
 const noCars: FoundCars = { contactlessCarList: [], contactCarList: [], searchedCarList: [] }
 
-/** The page tells how the registration has ended, which no alert may cover for the rest. */
+/** Silent, because the page shows the result of the registration. */
 const silently: Patience = { isSilent: true }
 
-/** How long a plate that is registered waits for anything else, in milliseconds. */
+/** How long to wait for other data after a successful registration, in milliseconds. */
 const PATIENCE = 3000
 
 const soon = <Result>(result: Promise<Result>) => withTimeout(PATIENCE, () => result)
 
-/** Some car parks only tell where a car stands. The others know the member's cars and this card's. */
+/**
+ * The parked cars in the selected mall. Some car parks only tell where a car is parked; the others return the
+ * member's cars, and the one that came in with this card.
+ */
 async function findCars(car: CarRegistration): Promise<FoundCars> {
   if (car.selectedMallId === NO_MALL) return noCars
   if (!isOnlyAvailableForCarSearch(car.selectedMallId)) {
@@ -56,16 +59,19 @@ async function findCars(car: CarRegistration): Promise<FoundCars> {
 }
 
 type RegisteredPlate = {
-  /** 0 for a plate that is registered, now or since long. */
+  /** 0 if the plate is registered, now or from before. */
   registrationStatus: number | 'unknown' | undefined
-  /** Empty where there is nothing to tell but that it is registered now. */
+  /** Empty if the registration was successful and there is nothing else to say. */
   registrationMessage: string
   lpnList: CarPlate[]
 }
 
 type Answer = { status?: number | 'unknown'; message: string }
 
-/** A lost answer may hide a success, which the member's plates show. */
+/**
+ * Sends the registration. If the answer is lost, the list of the member's plates shows whether it has
+ * succeeded.
+ */
 async function sendPlate(token: string, registration: Registration): Promise<Answer> {
   try {
     return await parkingService.contactlessParkingRegistration(registration)
@@ -90,7 +96,7 @@ async function registerPlate(car: CarRegistration): Promise<RegisteredPlate> {
   }
   const { status, message } = await sendPlate(token, { memberId, lpn, cardType, cardNo })
   const isRegistered = status === 0
-  // The registration counts, whether or not the list can be read again.
+  // The registration is valid even if the list can't be loaded.
   const lpnList = await soon(getCarPlateList(token, silently)).catch((error: unknown) => {
     logFailure('The plates could not be read after a registration')(error)
     return isRegistered ? [...plates, { lpn, validationSts: false }] : plates
@@ -102,7 +108,7 @@ async function registerPlate(car: CarRegistration): Promise<RegisteredPlate> {
 async function completeCars(lpn: string, { contactlessCarList, ...cars }: FoundCars) {
   const search = enrichContactCarInfoFromCarSearchApi(cars.contactCarList, silently)
   const byCard = await soon(search).catch(() => cars.contactCarList)
-  // The car parks may know the plate by now, which was registered while they were asked.
+  // The plate was registered while the car parks were asked, so both lists may contain the car.
   const isListed = (car: ReportedCar) =>
     contactlessCarList.some(one => one.lpn === car.lpn && one.carParkId === car.carParkId)
   return enrichParkedCarList([
@@ -112,7 +118,7 @@ async function completeCars(lpn: string, { contactlessCarList, ...cars }: FoundC
   ])
 }
 
-/** Registers a member's plate and, where the car is parked already, shows it among the parked cars. */
+/** Registers a member's plate. If the car is parked, it is added to the list of parked cars. */
 export async function registerCar(
   car: CarRegistration,
   dispatch: AppDispatch,

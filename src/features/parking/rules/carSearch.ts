@@ -14,7 +14,7 @@ import type { ReportedCar } from './parkingInfo'
 
 type SearchedCar = ParkingCard & { lpn: string }
 
-/** Where a car park has found a car. It tells nothing of its fee. */
+/** The place where a car park has found a car. Its fee is not included. */
 type FoundCar = SearchedCar &
   Pick<ReportedCar, 'mallId' | 'carParkId' | 'floor' | 'bayNo'> & {
     driveInTime: string
@@ -24,7 +24,7 @@ type FoundCar = SearchedCar &
 
 type Place = Pick<FoundCar, 'lpn' | 'floor' | 'bayNo' | 'driveInTime' | 'parkingTime'>
 
-/** The time between two moments of a feed; the empty text where one of them is missing. */
+/** The time between two moments of a feed; empty if one of them is missing. */
 function findParkingTime(entry = '', now = ''): string {
   const [start, end] = [entry, now].map(text => createStoredDate(text, FILE_DATE_PATTERN))
   return start && end ? toParkingDuration(dayjs(end).diff(start, 'minute')) : ''
@@ -87,8 +87,8 @@ async function searchCarPark(
 }
 
 /**
- * Looks a car up in all car parks of a mall that can find one. Each answers with the car or with null;
- * where nobody can be asked, the list is empty.
+ * Looks for a car in all car parks of a mall that support this. Each returns the car or null; the list is
+ * empty if none supports it.
  */
 export async function searchForCar(
   mallId: number,
@@ -108,7 +108,7 @@ async function complete(car: ReportedCar, patience?: Patience): Promise<Reported
   const places = (await searchForCar(car.mallId, car, patience)).filter(
     place => place?.lpn === car.lpn,
   )
-  // A car park that has not noticed yet that the car has left finds it, too.
+  // A car park may also return a car that has left already.
   const isThere = (place: FoundCar | null) => String(place?.carParkId) === String(car.carParkId)
   const found = places.find(isThere) ?? places[0]
   if (!found) return car
@@ -122,7 +122,7 @@ async function complete(car: ReportedCar, patience?: Patience): Promise<Reported
   }
 }
 
-/** Adds to cars that came in by card where they stand, as far as their car parks can tell. */
+/** Adds the place to cars that came in by card, if their car parks tell it. */
 export const enrichContactCarInfoFromCarSearchApi = (
   cars: readonly ReportedCar[],
   patience?: Patience,

@@ -10,7 +10,7 @@ import { canMall, hasCheckout } from './parkingMalls'
 
 const noTexts: LangText = { en: '', tc: '', sc: '' }
 
-/** What a car can still be given, and what it has had. */
+/** Which free hours the car can still get, and which it has had. */
 function findAbilities(car: ReportedCar) {
   const { mallId, carParkId, outstandingAmt, redeemedMins = 0, redeemedBonusMins = 0 } = car
   const isServed = !car.notAvailableForRedeem
@@ -36,7 +36,7 @@ function findAbilities(car: ReportedCar) {
   }
 }
 
-/** A parked car shows at once, though the file of its mall may be slow to come, or not come at all. */
+/** The car is shown soon, even if the file of its mall takes long or can't be loaded. */
 const refreshCarParks = (mallId: number) =>
   briefly(
     parkingDBHelper
@@ -65,6 +65,6 @@ async function enrich(reported: ReportedCar): Promise<ParkedCar> {
   }
 }
 
-/** Adds to each car the names of its car park, and what can be done there. */
+/** Adds the car park's name to each car, and what is possible there. */
 export const enrichParkedCarList = (cars: readonly ReportedCar[]): Promise<ParkedCar[]> =>
   Promise.all(cars.map(enrich))

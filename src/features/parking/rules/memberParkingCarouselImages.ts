@@ -22,6 +22,6 @@ const images: Record<LanguageCode, Picture[]> = {
   ],
 }
 
-/** The pictures that introduce member parking; they have words on them. */
+/** The pictures that introduce member parking. They contain text. */
 export const getMemberParkingCarouselImages = (lang: LanguageCode) =>
   images[lang].map(image => ({ image }))

@@ -13,7 +13,7 @@ export async function getCarPlateList(token: string, patience?: Patience): Promi
   return (await parkingService.getCarPlateList(token, patience)).lpnList
 }
 
-/** Marks cars that the contactless service knows. */
+/** Marks cars from the contactless service. */
 export const enrichContactlessValidationStatus = <Car extends ReportedCar>(cars: readonly Car[]) =>
   cars.map(car => ({ ...car, validationStatus: true }))
 
@@ -47,15 +47,15 @@ export async function getParkedCarList(
   }
 }
 
-/** The car as it is reported by now. What the new report leaves out is as it was. */
+/** The car with its latest report. Values that are missing there are kept. */
 function update(car: ReportedCar, report: ReportedCar): ReportedCar {
   const told = Object.entries(report).filter(([, value]) => value !== undefined)
   return { ...car, ...(Object.fromEntries(told) as Partial<ReportedCar>) }
 }
 
 /**
- * Adds cars that came in by card to those already known. Nobody can be asked for the older ones without
- * their cards.
+ * Adds cars that came in by card to those already known. Older ones can't be loaded again without their
+ * cards.
  */
 export function combineWithOldContactCarList(
   plate: string,

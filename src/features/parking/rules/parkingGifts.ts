@@ -17,7 +17,7 @@ export type OrderedBonusPointsData = ChosenTier & {
   countedHours: number
 }
 
-/** Whether a reply leaves open which free hours a mall has: a refusal does not say that it has none. */
+/** Whether the reply is a refusal. This does not mean that the mall has no free hours. */
 export function areGiftsRefused(reply: unknown): boolean {
   const { status, content } = reply as GiftListReply
   return status !== 'S000' && content.giftList.length === 0
@@ -34,7 +34,7 @@ export function getRedeemBonusPointsDataFromHoursCounterValue(
   return { neededPoints: tier?.redeemBonusPointsBalance ?? 0, giftId: tier?.giftId ?? null }
 }
 
-/** The free hours that members can buy, fewest first, with the fewest chosen. */
+/** The free hours that members can get for points, the fewest first and selected. */
 export function createOrderedBonusPointsData(
   giftList: readonly ParkingGift[],
 ): OrderedBonusPointsData {
@@ -52,13 +52,13 @@ export function createOrderedBonusPointsData(
   return { bonusPointsDataList, min, max, countedHours: min, ...chosen }
 }
 
-/** The free hours that members earn by spending, those for the most first. */
+/** The free hours for spending, the highest amount first. */
 export const getOrderedGiftList = ({ giftList }: { giftList: readonly ParkingGift[] }) =>
   [...giftList].sort((one, other) => minimumOf(other) - minimumOf(one))
 
 type EarnedHours = { giftId?: ParkingGift['giftId']; carParkRedeemHours?: number }
 
-/** The best free hours that this much spending earns; an empty record for none. */
+/** The most free hours for this amount of spending; an empty object if there are none. */
 export function getGiftRedemptionInfo(
   orderedGifts: readonly ParkingGift[],
   total: number,
@@ -67,14 +67,14 @@ export function getGiftRedemptionInfo(
   return gift ? { giftId: gift.giftId, carParkRedeemHours: hoursOf(gift) } : {}
 }
 
-/** What to spend for how many free hours. */
+/** A number of free hours, with the spending that it needs. */
 export type SpendingTier = {
   giftId: ParkingGift['giftId']
   carParkRedeemHours: number
   carParkMinSpendingAmount: number
 }
 
-/** The tiers of a mall, fewest hours first; null where it has none. */
+/** The free hours for spending in a mall, the fewest first; null if there are none. */
 export function getRedeemHoursList(
   orderedGifts?: readonly ParkingGift[] | null,
 ): SpendingTier[] | null {

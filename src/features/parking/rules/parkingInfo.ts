@@ -6,37 +6,37 @@ import { flag, id, number, optional, or, shape, text, type ValueOf } from '@/cor
 
 dayjs.extend(customParseFormat)
 
-/** A parked car as the car parks report it. */
+/** A parked car in the reports of the car parks. */
 export const reportedCar = shape({
-  /** The plate, which may be missing where the car came in by card. */
+  /** May be missing if the car came in by card. */
   lpn: or(text, ''),
   mallId: number,
   carParkId: id,
   /** "DD-MM-YYYY HH:mm:ss" */
   driveInTime: optional(text),
-  /** How long it has been there, as "HH:mm". */
+  /** The parking time so far, "HH:mm". */
   parkingTime: optional(text),
-  /** The parking fee still to pay, which the car park reckons; "-" when it is not known. */
+  /** The current fee, calculated by the car park; "-" if it is unknown. */
   outstandingAmt: or<number | string>(number, '-'),
-  /** The free minutes that receipts and points have brought so far. */
+  /** The free minutes so far, for receipts and for points. */
   redeemedMins: optional(number),
   redeemedBonusMins: optional(number),
-  /** It takes neither free hours nor a payment in the app. */
+  /** Neither free hours nor a payment in the app are possible. */
   notAvailableForRedeem: optional(flag),
-  /** Either tells that the fee is settled elsewhere. */
+  /** Either of them means that the fee is paid elsewhere. */
   paymentSettle: optional(flag),
   paymentInVuvevi: optional(flag),
-  /** Of a car that came in by card: 1 Octopus, 2 credit card, 3 UnionPay. */
+  /** For a car that came in by card: 1 Octopus, 2 credit card, 3 UnionPay. */
   cardType: optional(number),
   cardNo: optional(text),
-  /** The contactless service knows the car. */
+  /** Whether the contactless service has the car. */
   validationStatus: optional(flag),
   floor: optional(text),
   bayNo: optional(text),
 })
 export type ReportedCar = ValueOf<typeof reportedCar>
 
-/** A member's parked car, with the names and abilities of its car park. */
+/** A member's parked car, with the name of its car park and what is possible there. */
 export type ParkedCar = ReportedCar & {
   isPayByBonusPointAvailable: boolean
   isReceiptUploadAvailable: boolean
@@ -47,11 +47,11 @@ export type ParkedCar = ReportedCar & {
   isBonusRedeemded: boolean
   hasUploadedReceipt: boolean
   paymentAlreadySettled: boolean
-  /** The car park's page of offers. */
+  /** The web page with the car park's offers. */
   contentUrl: LangText | null
   parkingName: LangText | null
   mallName: LangText | null
-  /** The free time granted so far. */
+  /** The free time so far. */
   freeParkingRedeemed: string
 }
 
@@ -90,7 +90,7 @@ function describe(car: DescribedCar) {
   }
 }
 
-/** What the parking screens show of a parked car, its texts in the interface language. */
+/** The texts about a parked car, in the interface language. */
 export function getParkingInfo(car: DescribedCar): ParkingInfo
 export function getParkingInfo(car: DescribedCar | null): ParkingInfo | null
 export function getParkingInfo(car: DescribedCar | null): ParkingInfo | null {

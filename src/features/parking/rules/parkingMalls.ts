@@ -1,6 +1,6 @@
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 
-// What the malls' car parks can do. The malls are known by their English names.
+// What is possible in the malls' car parks. The malls are listed by their English names.
 
 const bonusPoints = [
   'Solane Place',
@@ -17,11 +17,11 @@ const mallsWith = {
   bonusPoints,
   onlinePayment: [...bonusPoints, 'Nimbra'],
   receiptUpload: ['Solane Place', 'Mirello', 'Tessel Court', 'Zarvo', 'Orba', 'Harlune Quay'],
-  /** They only tell where a car stands. */
+  /** Car parks that only tell where a car is parked. */
   carSearchAlone: ['Pavane Walk', 'Quilo Park'],
 }
 
-/** The car parks that let no car out from the app. */
+/** Car parks where the app can't open the gate. */
 const carParksWithoutCheckout: number[] = []
 
 export function canMall(mallId: number, ability: keyof typeof mallsWith): boolean {

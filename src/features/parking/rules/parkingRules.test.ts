@@ -102,7 +102,7 @@ test('a parked car has the names of its car park, or of the first in its mall', 
   expect(unknown).toMatchObject({ mallName: { en: '' }, parkingName: { en: '' } })
   const [silent] = await enrichParkedCarList([{ ...car, ...free, notAvailableForRedeem: true }])
   expect(silent).toMatchObject({ outstandingAmt: '-', freeParkingRedeemed: '-' })
-  // The car parks of before will do.
+  // The stored car parks are used instead.
   refresh.mockRejectedValue('offline')
   expect(await enrichParkedCarList([car])).toMatchObject([{ parkingName: { en: 'Car park 52' } }])
 })

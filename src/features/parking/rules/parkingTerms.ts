@@ -1,7 +1,7 @@
 import { urls } from '@/core/requests/urls'
 
-// The terms of free parking: a page of its own, and the short form that stands in the app's pages.
-// All take the member service's language code: eng, tch or sch.
+// The terms of free parking: a page, and a short version inside the app's own pages. All addresses take the
+// member service's language code: eng, tch or sch.
 
 const inLanguage = (address: string, lang: string) =>
   address.replace('_LANGUAGE_TO_REPLACE_', () => lang)

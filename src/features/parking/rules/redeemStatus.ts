@@ -4,7 +4,7 @@ export const PARKING_REDEEM_SUCCESS_CODE = 0
 export const PARKING_REDEEM_SUCCESS = 'PARKING_REDEEM_SUCCESS'
 export const PARKING_REDEEM_OTHER_ERRORS = 'PARKING_REDEEM_OTHER_ERRORS'
 
-/** The codes with which the car parks answer when free hours are taken; all others are failures. */
+/** The car parks' answers to an order of free hours; all other codes mean a failure. */
 const statuses = {
   [PARKING_REDEEM_SUCCESS_CODE]: PARKING_REDEEM_SUCCESS,
   1: 'PARKING_REDEEM_HOURS_HIT_DAILY_CEILING',
@@ -15,7 +15,7 @@ const statuses = {
   7: 'PARKING_REDEEM_DRIVE_IN_TIME_NOT_ALLOWED',
 } as const
 
-/** How an attempt to take free hours has ended. */
+/** The result of an order of free hours. */
 export type ParkingRedeemStatus = (typeof statuses)[keyof typeof statuses]
 
 export const getRedeemStatusFromCode = (code: unknown): ParkingRedeemStatus =>

@@ -35,7 +35,7 @@ const press = async (name: string | RegExp) => {
   fireEvent.press(screen.getByRole('button', { name }))
   await pass(350)
 }
-/** The strip opens on the first car, and each takes the width of the screen. */
+/** The strip starts with the first car, and each slide is as wide as the screen. */
 async function swipeToNextCar() {
   const strip = screen.getByTestId('carousel-strip')
   const { x } = strip.props.contentOffset as { x: number }
@@ -68,7 +68,7 @@ function start() {
   return store
 }
 
-/** The tab once its first questions are answered. */
+/** Opens the tab and waits for its first answers. */
 async function open({ cars = [parkedCar], plates = ['QE1068'], autopay = status }: Start = {}) {
   const store = start()
   getPlates.mockResolvedValue({ lpnList: plates.map(lpn => ({ lpn, validationSts: true })) })
@@ -104,7 +104,7 @@ test('the ways to settle a stay know the car, and free hours let the polls rest'
   const carInfo = expect.objectContaining({ carPlate: 'VN882', amount: 64, mallId: 5 }) as object
   const hours = { giftId: 1, carParkRedeemHours: 2, carParkMinSpendingAmount: 600 }
   expect(moves).toMatchObject([
-    // The page may still hold the receipt of an earlier fee.
+    // Resets the parameters, as the page may still be open for an earlier fee.
     [
       'OnlinePaymentSelectPage',
       { carInfo, parkedCarIndex: 0, orderId: null, hideCancelButton: false },

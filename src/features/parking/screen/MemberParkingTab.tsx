@@ -25,24 +25,24 @@ import { useParkedCarPoll } from './useParkedCarPoll'
 
 const noCars = { lpnList: null, parkedCarList: [], lpn: null }
 
-/** The cars as they were last known, also while they are asked for again, and where they don't come. */
+/** The last known cars. They stay while they are loaded again, and after a failure. */
 function useParkedCars() {
   const carPlateList = useAppSelector(state => state.memberParking.carPlateList)
   const { isLoading, error } = carPlateList
-  // What was known before the tab opened is asked for anew.
+  // Data from before the tab was opened are not used.
   const [listBefore] = useState(carPlateList)
-  // A poll empties the lists, and one that fails leaves them so.
+  // A regular update empties the lists, and they stay empty if it fails.
   const isLost = Boolean(error) && !carPlateList.lpnList?.length
   const lastList = useLastLoaded(carPlateList, isLoading || isLost)
   const cars = lastList === listBefore ? noCars : lastList
   return { ...cars, isLost }
 }
 
-/** Whether the member owes an earlier fee, and has still to answer when asked for it. */
+/** Whether the member has an unpaid fee, and has not answered the question about it yet. */
 function useEarlierFee() {
   const newStatus = useAppSelector(state => state.memberParking.autopayStatus)
   const status = useLastLoaded(newStatus, newStatus.isLoading)
-  // What was known before the tab opened is asked for anew.
+  // Data from before the tab was opened are not used.
   const [answeredStatus, setAnsweredStatus] = useState<object | null>(status)
   const isInFront = useIsFocused()
   const { FA, FC, FM, PS } = status
@@ -57,12 +57,12 @@ function useEarlierFee() {
 }
 
 type MemberParkingTabProps = {
-  /** The driver reads what contactless parking is, and comes back to the car. */
+  /** Whether the explanation of contactless parking covers the car. */
   isExplaining: boolean
   setIsExplaining: (isExplaining: boolean) => void
 }
 
-/** The member's cars in the malls' car parks, or what there is to know before the first one parks. */
+/** The member's parked cars, or an introduction if there are none. */
 export function MemberParkingTab({ isExplaining, setIsExplaining }: MemberParkingTabProps) {
   const navigation = useNavigation<ScreenProps<'Parking'>['navigation']>()
   const { lpnList, parkedCarList, lpn, isLost } = useParkedCars()
@@ -72,7 +72,7 @@ export function MemberParkingTab({ isExplaining, setIsExplaining }: MemberParkin
   const { isWaitingPaymentResult } = useAppSelector(state => state.onlinePayment)
   const fee = useEarlierFee()
   const poll = useParkedCarPoll(fee.isAsked)
-  // Not in the view of the cars, which goes with the last of them.
+  // Not inside the view of the cars, which disappears with the last car.
   const checkOut = useCheckOut(() => poll.controlRefreshTimer(true))
 
   const plateCount = lpnList?.length ?? 0
@@ -97,7 +97,7 @@ export function MemberParkingTab({ isExplaining, setIsExplaining }: MemberParkin
   const isUnknown = lpnList === null && !poll.isGuest
   const hasCars = plateCount > 0 && parkedCarList.length > 0
   useEffect(() => {
-    // There is no car to come back to, and the way back leads out of the page.
+    // Without a car, "back" has to leave the page instead of closing the explanation.
     if (!hasCars) setIsExplaining(false)
   }, [hasCars, setIsExplaining])
 
@@ -147,7 +147,7 @@ export function MemberParkingTab({ isExplaining, setIsExplaining }: MemberParkin
   )
 }
 
-/** Lies over the car, which the back key shows again as it was. */
+/** Covers the car until the back key closes it. */
 function Cover({ onBack, children }: { onBack: () => void; children: ReactNode }) {
   useBackFromCover(onBack)
   return <View style={StyleSheet.absoluteFill}>{children}</View>

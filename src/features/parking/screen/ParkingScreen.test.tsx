@@ -25,7 +25,7 @@ async function open(params?: Params) {
   await settle()
 }
 
-/** What a link, a card of the home page or a registration does while the screen is open. */
+/** What a link, a card on the home page or a registration does if the screen is open. */
 async function leadBack(params: NonNullable<Params>) {
   act(() => NavigationService.getNavigator()!.dispatch(CommonActions.setParams(params)))
   await settle()

@@ -13,9 +13,9 @@ declare module '@/core/navigation' {
   interface RouteParams {
     Parking:
       | {
-          /** The tab to show: 0 the car parks, 1 the member's parking, 2 its settings. */
+          /** 0 for the car parks, 1 for the member's parking, 2 for its settings. */
           tabIndex?: number
-          /** Has something to tell as soon as the screen is in front. */
+          /** Called when the screen is visible, to show an alert. */
           withAlertCallBack?: (alert: Dialogs['alert']) => void
         }
       | undefined
@@ -24,7 +24,7 @@ declare module '@/core/navigation' {
 
 const VACANCIES = 0
 
-/** The home of the car parks: how full they are, and the member's cars in them. */
+/** The car parks with their free bays, and the member's parked cars. */
 export function ParkingScreen({ navigation, route: { params } }: ScreenProps<'Parking'>) {
   const { tabIndex, withAlertCallBack } = params ?? {}
   const [selectedIndex, setSelectedIndex] = useState(tabIndex ?? VACANCIES)
@@ -35,7 +35,7 @@ export function ParkingScreen({ navigation, route: { params } }: ScreenProps<'Pa
     setSelectedIndex(index)
     setIsExplaining(false)
   }
-  // What the screen was opened for holds once, not at every return.
+  // The parameters apply only once, not at every return.
   useFocusEffect(
     useCallback(() => {
       if (tabIndex === undefined) return

@@ -12,7 +12,7 @@ import { memberParkingActions } from '@/features/parking/member/memberParkingAct
 import { refreshParkedCars } from '@/features/parking/member/refreshParkedCars'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 
-/** Lets a car out that owes nothing, once the driver has agreed. */
+/** Opens the gate for a car without a fee, after a question. */
 export function useCheckOut(onEnd: () => void) {
   const { alert, isConfirmed } = useDialogs()
 
@@ -34,7 +34,7 @@ export function useCheckOut(onEnd: () => void) {
     if (onlinePayment.succeeded.match(answer)) {
       store.dispatch(memberParkingActions.updateGracePeriod(car))
     }
-    // A car may also be refused because it owes something by now.
+    // A refusal may mean that the car has a fee by now.
     void refreshParkedCars(car)
     if (!onlinePayment.failed.match(answer)) return
     const { status, error } = answer.payload

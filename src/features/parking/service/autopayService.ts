@@ -18,10 +18,10 @@ import { type Patience, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { UNKNOWN_SETTING } from '@/features/parking/member/autopayLockLevel'
 
-/** A whole number, or a text that holds one. */
+/** A whole number, which may be a text. */
 const setting = or<number | string>(id, UNKNOWN_SETTING)
 
-/** A parking fee that could not be collected. A member who is locked can do nothing but pay it. */
+/** A parking fee that could not be collected. A member who is locked out can only pay it. */
 const outstandingRecord = shape({
   /** Sent back as it came. */
   receiptNo: id as Reader<string>,
@@ -39,13 +39,13 @@ export type OutstandingRecord = ValueOf<typeof outstandingRecord>
 const autopayReply = shape({
   result: or(number, -1),
   memId: or(id, ''),
-  /** The member's setting: off is 2. A refusal has none. */
+  /** The member's setting; 2 means off. It is missing in a refusal. */
   FA: optional(id),
-  /** Together with it, these tell how far a debt locks the member. */
+  /** Together with `FA`, these flags tell how much an unpaid fee locks the member out. */
   FC: setting,
   FM: setting,
   PS: setting,
-  /** What the member owes, in dollars. A reply without it does not say that this is nothing. */
+  /** The member's unpaid fees in dollars. If it is missing, that does not mean that there are none. */
   outstandingAmt: optional(number),
   outstandingRecords: or(list(outstandingRecord), []),
 })
@@ -56,7 +56,7 @@ const send = <Reply>(path: string, reader: Reader<Reply>, data: object, options?
   return request({ method: 'POST', url, headers: autopayHeader, data }, reader, options)
 }
 
-/** The service that collects the members' parking fees by itself. */
+/** The service that collects parking fees automatically. */
 export const autopayService = {
   getAutopayStatus: (memId: MemberId, verifytoken: string, patience?: Patience) =>
     send('/AppCheckStatus', autopayReply, { memId, verifytoken }, patience),
@@ -66,10 +66,10 @@ export const autopayService = {
       '/AppUpdateStatus',
       shape({ FA: optional(id) }),
       { memId, verifytoken, Autopay },
-      // The service asks the card's bank first.
+      // Long, because the service has to ask the card's bank.
       { customTimeout: 120_000 },
     ),
-  /** Lets the car parks know of a new setting. */
+  /** Informs the car parks of a new setting. */
   updateAutopayStatus: (memId: MemberId, verifytoken: string) =>
     send('/AppUpdateStatus', anything, { memId, verifytoken, update: 1 }),
   clearAutopayBadDebt: (memId: MemberId, verifytoken: string) =>

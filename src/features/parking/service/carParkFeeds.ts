@@ -21,10 +21,10 @@ import { type Patience, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { store } from '@/core/state'
 
-/** Of these lists the first entry counts: where it makes no sense, the next one must not take its place. */
+/** Only the first entry of these lists counts. If it is invalid, the next one must not replace it. */
 const inOrder = <Entry>(entry: Reader<Entry>) => list(optional(entry))
 
-/** Without a number the feed knows none. */
+/** A missing number means that it is unknown. */
 const vacancyReply = shape({
   carparks: optional(inOrder(shape({ available_bay: optional(number) }))),
 })
@@ -32,12 +32,15 @@ type VacancyReply = ValueOf<typeof vacancyReply>
 
 const bayReply = inOrder(shape({ AvailableBay: optional(id) }))
 
-/** Without `available` a car park has no chargers; null tells that nobody knows how many are free. */
+/**
+ * If `available` is missing, the car park has no chargers; null means that the number of free ones is
+ * unknown.
+ */
 const chargerReply = shape({ occupancy: optional(shape({ available: anything })) })
 
-/** Where the cameras of a car park have seen a car. */
+/** The place where a car park's cameras have seen a car. */
 const carLocation = shape({
-  /** 0 for found. */
+  /** 0 if the car was found. */
   resCode: optional(number),
   data: optional(
     inOrder(
@@ -54,10 +57,10 @@ const carLocation = shape({
 
 const xmlHeader: HeaderSet = { 'Content-Type': 'application/xml', ...noCacheHeader }
 
-/** What a car park does not tell is no reason for an alert. */
+/** The page works without these data, so no alert is shown. */
 const quietly = { ignoreStatusCheck: true, notShowTimeOutDialog: true }
 
-/** Puts the car into an address that was stored with another one, or with none. */
+/** Adds the car to a stored address, replacing another car's data. */
 function toSearchAddress(address: string, plate: string, cardNo = ''): string {
   const place = address.indexOf('?')
   if (place < 0) return address
@@ -67,9 +70,9 @@ function toSearchAddress(address: string, plate: string, cardNo = ''): string {
   return `${address.slice(0, place)}?${plateField}=${car}&cardNo=${card}&lang=${lang}`
 }
 
-/** The car parks' own back ends, whose addresses stand in the records of the car parks. */
+/** The car parks' own back ends. Their addresses are in the records of the car parks. */
 export const carParkFeeds = {
-  /** Answers with XML or, where the address is one of the vacancy service, with a record. */
+  /** Returns XML, or an object from the vacancy service. */
   getParkingVacancy(url: string, headers: HeaderSet = xmlHeader) {
     const reader = choose<VacancyReply | string>(body =>
       typeof body === 'string' ? text : vacancyReply,
@@ -90,7 +93,7 @@ export const carParkFeeds = {
     const record = { method: 'GET', url, headers, responseType: 'text' } as const
     return request(record, text, patience)
   },
-  /** Takes the plate in the form that `encipherPlate` gives it. */
+  /** Takes an encrypted plate from `encipherPlate`. */
   getCarLocInfo(url: string, plate: string, patience?: Patience) {
     const headers = carLocInfoHeader
     const data = { data: plate }

@@ -5,13 +5,13 @@ async function loadCipher() {
   const [{ createCipher }, { createBuffer, encode64 }] = await Promise.all([
     import('node-forge/lib/cipher'),
     import('node-forge/lib/util'),
-    // Teaches the cipher Triple-DES.
+    // Adds Triple-DES to the cipher.
     import('node-forge/lib/des'),
   ])
   return { createCipher, createBuffer, encode64 }
 }
 
-/** A plate as the car-location service takes it. What is made on one day is no good on the next. */
+/** Encrypts a plate for the car-location service. The result is only valid on the same day. */
 export async function encipherPlate(plateNo: string): Promise<string> {
   const { createCipher, createBuffer, encode64 } = await loadCipher()
   const cipher = createCipher('3DES-CBC', buildSettings.CAR_LOCATION_KEY)

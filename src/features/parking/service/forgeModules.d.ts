@@ -1,4 +1,4 @@
-// The library's types know only the whole of it, which is ten times as large.
+// The library's own types only cover the whole library, which is ten times as large.
 
 declare module 'node-forge/lib/cipher' {
   import type { cipher } from 'node-forge'

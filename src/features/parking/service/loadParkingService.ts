@@ -1,2 +1,2 @@
-/** The back ends of the car parks, whose ciphers are too heavy for the app's start. */
+/** The car parks' back ends, loaded when needed, because their ciphers are too large for the app's start. */
 export const loadParkingService = async () => (await import('./parkingService')).parkingService

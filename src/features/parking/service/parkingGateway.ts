@@ -18,10 +18,10 @@ import { paymentGatewayService } from '@/features/cards/gateway/paymentGatewaySe
 import type { CardType } from '@/features/cards/gateway/paymentMethodTypes'
 import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
 
-/** The member's card, by the gateway's own number. */
+/** Identifies a member's card by the gateway's id. */
 export type CardOfMember = { memberId: MemberId; cardId: RegisteredCard['cardId'] }
 
-/** Whose stay in which car park is paid for. */
+/** The stay to pay for: the member, the car and the car park. */
 export type ParkingStay = {
   memberId: MemberId
   carParkId: number | string
@@ -32,7 +32,7 @@ export type ParkingStay = {
 
 export type FeePayment = ParkingStay & {
   amount: number | string
-  /** The number of an outstanding fee's receipt. */
+  /** The number of the receipt, for an unpaid fee. */
   orderReference: string | null
 }
 
@@ -42,26 +42,26 @@ type UnionPayment = Omit<WeChatPayment, 'orderReference'>
 type OctopusPayment = FeePayment & { locale: string }
 type OctopusResult = ParkingStay & {
   orderReference: string | null
-  /** The numbers that Octopus has given its orders. */
+  /** The numbers of Octopus's orders. */
   octopusPaymentResult: readonly string[]
 }
 
-// What the gateway has done it has done, whatever else its answers hold: nothing in them is required.
+// No field is required, because an invalid answer would hide what the gateway has done.
 
-/** 1 for done. A reply that gives none has done it, too. */
+/** 1 for a success; a missing result counts as a success, too. */
 const cardReply = or(shape({ result: optional(number) }), {})
 const tokenizationSession = shape({
   sessionId: optional(text),
   successIndicator: optional(text),
 })
 
-/** 1 or 50 for paid, as a number alone: a text tells nothing for sure. */
+/** 1 or 50 if paid, but only as a number: a text is not reliable. */
 const result = optional(id)
 /** In minutes. */
 const gracePeriod = optional(number)
 const paymentReply = shape({ result, gracePeriod })
 
-/** The gateway's number of an order, which is sent back as it came. */
+/** The gateway's id of an order, which is sent back unchanged. */
 const orderId = optional(id as Reader<string>)
 
 const statusReply = shape({ result, paymentStatus: result, gracePeriod })
@@ -72,7 +72,7 @@ const octopusReply = shape({
   orderReferenceNum: orderId,
 })
 
-/** What WeChat asks for before it takes a payment. */
+/** The data that WeChat needs for a payment. */
 const weChatOrder = {
   orderId,
   pkg: optional(text),
@@ -98,7 +98,7 @@ function send<Reply>(
   return request({ method: 'POST', url, headers: paymentParkingHeader, data }, reader, patience)
 }
 
-/** What became of a payment is told by its page, which may know better than a lost answer. */
+/** Silent, because the page shows the result of the payment, and may know it even if the answer was lost. */
 const silently: Patience = { isSilent: true }
 
 const pay = <Reply>(path: string, reader: Reader<Reply>, data: object) =>
@@ -111,7 +111,7 @@ const toStay = ({ memberId, carParkId, mallId, lpn }: ParkingStay) => ({
   carRegMark: lpn,
 })
 
-/** The payment gateway of the car parks, which also keeps the members' cards. */
+/** The car parks' payment gateway, which also stores the members' cards. */
 export const parkingGateway = {
   getRegisteredCardList: paymentGatewayService.postRegisteredCardList,
   deleteCard: ({ memberId, cardId }: CardOfMember) =>
@@ -124,7 +124,7 @@ export const parkingGateway = {
       locale: currentLocale(),
       cardType,
     }),
-  /** Lets a car out for which nothing is left to pay. */
+  /** Opens the gate for a car without a fee. */
   checkoutMGPSPayment: (stay: ParkingStay) =>
     pay('/checkoutMGPSPayment', paymentReply, {
       ...toStay(stay),

@@ -156,7 +156,7 @@ test.each<[ask: () => Promise<unknown>, reply: unknown, read: unknown]>([
   ],
   [askForGifts, { status: 'S000' }, { status: 'S000', content: { giftList: [] } }],
   [askForGifts, { status: 'S000', content: { giftList: {} } }, 'nothing'],
-  // A payment counts as done for the number alone, and fails for nothing else that comes with it.
+  // Only the number means that a payment has succeeded, and other invalid fields don't matter.
   [pay, { result: 1, gracePeriod: null }, { result: 1 }],
   [pay, { result: '1', gracePeriod: 'soon' }, { result: '1' }],
   [startWeChat, { result: 1, orderId: 7, sign: null }, { result: 1, orderId: 7 }],

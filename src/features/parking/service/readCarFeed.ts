@@ -1,6 +1,6 @@
 type Attributes = Partial<Record<string, string>>
 
-/** Reads the XML of a car park: the attributes of the first such element, if there is one. */
+/** Reads a car park's XML: returns the attributes of the first element with this name. */
 export async function readCarFeed(
   xml: unknown,
   element: 'carinfo' | 'vacancyinfo',

@@ -32,10 +32,10 @@ import { VehiclesList } from './VehiclesList'
 
 const [ON, OFF] = [0, 2] as const
 
-/** The member's setting is a whole number, which may come as a text. Anything else is none. */
+/** The setting is a whole number, which may be a text. Any other value means that there is no setting. */
 const isSetting = (FA: unknown) => /^-?\d+$/.test(String(FA))
 
-/** Asks for all that the tab shows, at each return to the screen. */
+/** Loads all data of the tab at each return to the screen. */
 function useSettings() {
   const [login, setLogin] = useState<'unknown' | 'member' | 'guest'>('unknown')
   const [cards, setCards] = useState<'awaited' | 'known' | 'lost'>('awaited')
@@ -50,7 +50,7 @@ function useSettings() {
   const load = useCallback(async () => {
     setLogin('unknown')
     const token = await findLogin()
-    // The profile may still be on its way when a link has started the app.
+    // The profile may not be loaded yet if a link has started the app.
     const memberId = token && (await awaitMemberId())
     setLogin(memberId ? 'member' : 'guest')
     if (!memberId) return
@@ -77,13 +77,13 @@ export function ParkingSettingTab() {
     cards === 'awaited' || paymentInfo.cardListLoading,
   )
   const { FA: newFA, isLoading } = useAppSelector(state => state.memberParking.autopayStatus)
-  // It is asked for at each return to the screen, when the switch must not move.
+  // Keeps the old value while it is loaded again, so that the switch does not move.
   const FA = useLastLoaded(newFA, isLoading && newFA === UNKNOWN_SETTING)
-  // That it is unknown may also be the service's answer, and autopay is then off.
+  // "Unknown" may also be the service's answer, which means that autopay is off.
   const autopayAnswer = FA === UNKNOWN_SETTING ? autopay : 'known'
   const isAutopayOn = ![OFF, UNKNOWN_SETTING].includes(Number(FA))
   const hasCards = cardList.length > 0
-  // Keeps the place of the switch, but not for a member who had no card before.
+  // Keeps the space of the switch while the cards are being loaded, but not for a member who had none before.
   const areCardsUnknown = cards === 'awaited' && payTypeList.length === 0
 
   const [toggleAutopay] = useSingleRun(async () => {
@@ -92,7 +92,7 @@ export function ParkingSettingTab() {
     trackClick('autopayment_setting_click', { 'content.enableauto': isAutopayOn ? 'N' : 'Y' })
     if (!(await requireConnection())) return
     const answer = await switchAutopay(memberId, isAutopayOn ? OFF : ON)
-    // It may be switched all the same, where the answer was lost.
+    // If the answer was lost, the setting may have changed all the same.
     if (autopaySetting.failed.match(answer)) await askForAutopay()
   })
   const [openWallet] = useSingleRun(async () => {
@@ -162,6 +162,6 @@ const styles = StyleSheet.create({
   loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   ground: { backgroundColor: colors.ground },
   rows: { backgroundColor: colors.surface },
-  // Its target is higher than what is seen of it, and would make the row higher than others.
+  // The touch area is higher than the visible switch, and would make the row higher than others.
   switch: { marginVertical: -4 },
 })

@@ -31,19 +31,19 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Lets the car parks know which plates are left. */
+/** Informs the car parks of the remaining plates. */
 async function updateAutopay() {
   const member = await findAutopayMember()
   if (member) store.dispatch(memberParkingActions.updateAutopayStatus(member))
 }
 
-/** The member may have gone back to them before the answer came. */
+/** Updates the list of plates if the member has returned to it before the answer has arrived. */
 async function refreshPlates() {
   const token = appWideState.globalRouteName === 'Parking' && (await findLogin())
   if (token) store.dispatch(carPlateListActions.requestCarPlateList(token))
 }
 
-/** One of the member's registered plates, which can be removed. */
+/** A registered plate, with a button to remove it. */
 export function VehicleDetailScreen({ navigation, route }: ScreenProps<'VehicleDetail'>) {
   const { lpn, validationSts } = route.params.vehicleInfo
   const isRemoving = useAppSelector(state => state.vehicleDetail.isRemoving)
@@ -94,7 +94,7 @@ export function VehicleDetailScreen({ navigation, route }: ScreenProps<'VehicleD
 
 const styles = StyleSheet.create({
   ground: { backgroundColor: colors.ground },
-  // The words stand on the wall, above its stripe.
+  // The text is on the wall in the picture, above its stripe.
   picture: { height: 270, alignItems: 'center', gap: 14, paddingTop: 56 },
   caption: { color: colors.surface },
   notice: { gap: 12, padding: 24 },

@@ -107,7 +107,7 @@ test.each([
   await settle()
   expect([autopay(), screen.queryByText('QE1068')].map(Boolean)).toEqual(left)
   expect(screen.getByRole('button', { name: 'MY WALLET' })).toBeOnTheScreen()
-  // The place of the switch is not given to what comes earlier.
+  // The space for the switch is kept, even if other data arrive earlier.
   expect(screen.getByText('Enabled Autopayment')).toBeOnTheScreen()
 })
 

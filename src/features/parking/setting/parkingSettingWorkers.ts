@@ -17,7 +17,7 @@ export const parkingSettingWorkers = [
 export const vehicleDetailWorkers = [
   requestWorker('order', vehicleRemoval, async ({ payload }) => {
     const { parkingService } = await import('@/features/parking/service/parkingService')
-    // The car parks' answer has no form in which they could refuse.
+    // The car parks' answer can't contain a refusal, so any answer counts as a success.
     await parkingService.removeVehicle(payload)
   }),
 ]

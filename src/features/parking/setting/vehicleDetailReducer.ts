@@ -3,7 +3,7 @@ import { vehicleRemoval } from './vehicleDetailActions'
 
 declare module '@/core/state' {
   interface AppState {
-    /** The removal of a plate that is under way. */
+    /** Whether a plate is being removed. */
     vehicleDetail: { isRemoving: boolean }
   }
 }

@@ -8,12 +8,13 @@ import { CarParkCapacity } from './CarParkCapacity'
 import type { CarParkRow } from './carParkRow'
 
 /**
- * The bubble over a car park on the map. Android takes a picture of it at once, so that nothing in it may
- * still have to load.
+ * The bubble over a car park on the map. Android turns it into a picture at once, so it must not contain
+ * anything that has to be loaded.
  */
 export function CarParkCallout({ carPark }: { carPark: CarParkRow }) {
   const width = useScreenWidth() / 2 + 20
-  // There, the whole bubble leads to the car park and not to its offers.
+  // On Android a tap anywhere on the bubble shows the way to the car park, so there is no arrow to its
+  // offers.
   const hasArrow = carPark.parkingOffersWebViewUrl !== '' && Platform.OS !== 'android'
   return (
     <View style={Platform.OS === 'android' ? styles.androidSize : { width }}>
@@ -41,7 +42,7 @@ export function CarParkCallout({ carPark }: { carPark: CarParkRow }) {
   )
 }
 
-/** Leads to the car park, from the corner of its bubble. */
+/** The button in the corner of the bubble that shows the way to the car park. */
 export const DirectionDisc = () => (
   <View style={styles.disc}>
     <Icon name="turn" size={18} color={colors.brown} lineWidth={2} />
@@ -49,7 +50,7 @@ export const DirectionDisc = () => (
 )
 
 const styles = StyleSheet.create({
-  // Long names and addresses make it higher: what reaches over its edge would be cut off.
+  // The height grows with long names and addresses, which would otherwise be cut off.
   androidSize: { width: 250, minHeight: 175 },
   head: {
     overflow: 'hidden',

@@ -5,7 +5,7 @@ import { Icon } from '@/ui/display/Icon'
 import type { IconName } from '@/ui/display/iconPaths'
 import type { CarParkRow } from './carParkRow'
 
-/** How many bays and EV chargers of a car park are free. */
+/** The number of free bays and EV chargers in a car park. */
 export function CarParkCapacity({ carPark }: { carPark: CarParkRow }) {
   return (
     <View style={styles.capacity}>
@@ -30,7 +30,7 @@ export function CarParkCapacity({ carPark }: { carPark: CarParkRow }) {
 type CountProps = {
   icon: IconName
   text: string
-  /** What screen readers say, for whom the icon is nothing. */
+  /** The meaning of the icon, for screen readers. */
   label: string
   style: TextStyle
 }
@@ -48,6 +48,6 @@ function Count({ icon, text, label, style }: CountProps) {
 
 const styles = StyleSheet.create({
   capacity: { flexDirection: 'row' },
-  // As wide as "99+" and a gap, so that the figures of a list stand in columns.
+  // Wide enough for "99+", so that the numbers in a list are aligned.
   count: { minWidth: 57, flexDirection: 'row', alignItems: 'center', gap: 6 },
 })

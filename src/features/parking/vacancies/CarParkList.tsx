@@ -14,14 +14,14 @@ import { CarParkCapacity } from './CarParkCapacity'
 import type { CarParkRow } from './carParkRow'
 
 type CarParkHandlers = {
-  /** Shows the offers of a car park that has some. */
+  /** Opens the offers of a car park. */
   onOpenOffers: (carPark: CarParkRow) => void
   onOpenEvCharger: (carPark: CarParkRow) => void
   onOpenMap: (carPark: CarParkRow) => void
 }
 
 type CarParkListProps = CarParkHandlers & {
-  /** Null keeps the place of a mall whose car parks are still to come. */
+  /** Null for a mall whose car parks are still being loaded. */
   carParks: readonly (CarParkRow | null)[]
 }
 
@@ -98,7 +98,8 @@ const styles = StyleSheet.create({
   body: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12 },
   texts: { flex: 1, gap: 2 },
   capacity: { width: CAPACITY_WIDTH, gap: 8 },
-  // Keeps the place of the button, which may come late. It lies over the row: no button may hold another.
+  // Space for the button, which may appear later. The button lies over the row, because a button can't
+  // contain another.
   chargerRoom: { height: PILL_HEIGHT },
   charger: {
     position: 'absolute',

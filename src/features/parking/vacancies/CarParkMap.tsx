@@ -11,17 +11,17 @@ import { CarParkCallout, DirectionDisc } from './CarParkCallout'
 import type { CarParkRow } from './carParkRow'
 
 const HEIGHT = 350
-/** Degrees from the upper to the lower edge: a walk of some twenty minutes. */
+/** The height of the visible area in degrees: a walk of about twenty minutes. */
 const SPAN = 0.02
-/** Degrees by which a pin stands under the middle, so that its callout has room. */
+/** In degrees: the pin is this far below the centre, to leave room for its callout. */
 const CALLOUT_ROOM = 0.0045
-/** Milliseconds until a new map shows what is free in the first car park. */
+/** In milliseconds, until a new map opens the callout of the first car park. */
 const CALLOUT_DELAY = 1000
 
 type CarParkMapProps = {
-  /** At least one. */
+  /** Must not be empty. */
   carParks: readonly CarParkRow[]
-  /** Shows the offers of a car park that has some. */
+  /** Opens the offers of a car park. */
   onOpenOffers: (carPark: CarParkRow) => void
   onOpenMap: (carPark: CarParkRow) => void
 }
@@ -31,7 +31,7 @@ export function CarParkMap({ carParks, onOpenOffers, onOpenMap }: CarParkMapProp
   const map = useRef<PinMapHandle>(null)
   const [activeId, setActiveId] = useState<number>()
   const [isReady, setIsReady] = useState(false)
-  // Until one has told about itself, the nearest may still come.
+  // By default the first one, which may change until all positions are known.
   const active = carParks.find(({ id }) => id === activeId) ?? carParks[0]
 
   const showActive = useEffectEvent(() => {
@@ -97,6 +97,6 @@ const styles = StyleSheet.create({
   map: { height: HEIGHT, backgroundColor: '#F1EBDF' },
   pin: { width: 30, height: 30, alignItems: 'center' },
   pinPicture: { position: 'absolute', width: 30, height: 30 },
-  // In the middle of the round part, which ends in a tip.
+  // Centred on the round part of the pin.
   pinText: { marginTop: 6, color: colors.surface },
 })

@@ -99,7 +99,7 @@ test('for all malls, the car parks of the three nearest ones show, once it is kn
 test('a mall is asked about when it is chosen, and not at each return, which is a view of its own', async () => {
   const trackPage = jest.spyOn(AdobeService, 'trackPage').mockImplementation()
   const { store } = await open(5)
-  // Another one opens over it, and asks for itself.
+  // Another page opens over this one, with requests of its own.
   act(() => NavigationService.getNavigator()?.dispatch(StackActions.push('Tested')))
   await settle()
   load.mockClear()

@@ -5,10 +5,10 @@ import type { CarParkVacancy } from './parkingVacanciesReducer'
 type Slots = CarParkVacancy['carSlotInfo'] | undefined
 
 const MOST_SLOTS = 99
-/** From here on there is room enough. */
+/** From this number on, the exact number is not shown. */
 const MANY_SLOTS = 10
 
-/** How many bays or chargers are free, as short as a pin on the map; "-" where nobody knows. */
+/** The number of free bays or chargers, short enough for a pin on the map; "-" if it is unknown. */
 export function getDisplayVacancySlotsText(slots: Slots): string {
   if (!slots) return '-'
   return slots.value > MOST_SLOTS ? `${MOST_SLOTS}+` : String(slots.value)
@@ -19,7 +19,7 @@ export function getStyleBasedOnSlotInfoValue(slots: Slots): { color: string } {
   return { color: slots.value < MANY_SLOTS ? colors.warning : colors.success }
 }
 
-/** A car park in the interface language. */
+/** The data of a car park in the interface language. */
 export function toCarParkRow(carPark: CarParkVacancy) {
   const { carSlotInfo, evChargerSlotInfo } = carPark
   return {
@@ -28,11 +28,11 @@ export function toCarParkRow(carPark: CarParkVacancy) {
     address: getInfoByLanguageObj(carPark.loc_long),
     carSlots: getDisplayVacancySlotsText(carSlotInfo),
     carSlotsTextStyle: getStyleBasedOnSlotInfoValue(carSlotInfo),
-    /** Also where the number of free ones is not known. */
+    /** Whether there are chargers, even if the number of free ones is unknown. */
     evChargeAvailable: evChargerSlotInfo !== undefined,
     evChargerSlots: getDisplayVacancySlotsText(evChargerSlotInfo),
     evChargerSlotsTextStyle: getStyleBasedOnSlotInfoValue(evChargerSlotInfo),
-    /** The page of its offers; the empty text where it has none. */
+    /** The page with its offers; empty if there is none. */
     parkingOffersWebViewUrl: getInfoByLanguageObj(carPark.content_url),
   }
 }

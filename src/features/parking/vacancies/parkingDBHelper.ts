@@ -21,7 +21,7 @@ import { fetchFreeBays, fetchFreeChargers } from './vacancyFeeds'
 
 const texts = or(langText, { en: '', tc: '', sc: '' })
 
-/** A car park as a mall's file has it. */
+/** A car park in the file of its mall. */
 const carParkEntry = shape({
   id: wholeNumber,
   phase_id: or(wholeNumber, 0),
@@ -52,15 +52,15 @@ const toRecord = (entry: ValueOf<typeof carParkEntry>, mallId: number): NewRecor
 
 const toSlots = (count: number | null) => (count === null ? null : { value: count })
 
-/** The malls' car parks, which the phone keeps, and what is free in them. */
+/** The malls' car parks, which are stored on the phone, and their free bays. */
 export const parkingDBHelper = {
-  /** Brings a mall's car parks up to date, where they were not looked at for a while. */
+  /** Updates a mall's car parks if they are old. */
   async fetchMallParkingFromServer(mallId: number, patience?: Patience): Promise<true> {
     if (!checkMallRefreshTime(mallId, 'parkingLastRefreshTime')) return true
     const file = await mallService.getMallData(mallId, patience)
     if (!file) throw new Error(`The id ${mallId} stands for no single mall.`)
     const entries = read(storedList(carParkEntry), file.parking ?? [])
-    // A file without car parks is rather a mistake than a mall that has closed them all.
+    // A file without car parks is more likely a mistake, so the stored ones are kept.
     if (entries.length > 0) {
       const carParks = entries.map(entry => toRecord(entry, mallId))
       localDatabase.current().replace('Parking', { mall_id: mallId }, carParks)
@@ -68,7 +68,10 @@ export const parkingDBHelper = {
     saveMallRefreshTime(mallId, 'parkingLastRefreshTime')
     return true
   },
-  /** Fails where one of the malls does, once the others are up to date. */
+  /**
+   * Updates the car parks of several malls. Fails if one of them does, but only after the others were
+   * updated.
+   */
   async fetchParkingDataFromServer(mallIds: readonly number[], patience?: Patience) {
     const refreshes = mallIds.map(id => parkingDBHelper.fetchMallParkingFromServer(id, patience))
     await Promise.allSettled(refreshes)
@@ -81,8 +84,8 @@ export const parkingDBHelper = {
     return localDatabase.current().objects('Parking').filter({ mall_id: mallId })
   },
   /**
-   * Mall by mall, and in each as its car parks are stored. `show` gets them at once, and again with each
-   * figure that comes: a feed may be silent for long.
+   * The car parks in the order of the malls, with their free bays. As a feed may take long, `show` gets the
+   * car parks at once, and again after each number that arrives.
    */
   async getUpdatedParkingDataForMalls(
     mallIds: readonly number[],

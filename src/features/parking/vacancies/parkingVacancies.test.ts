@@ -29,11 +29,11 @@ let bays = 42
 const chargers: Record<string, object> = {
   '51': { available: '16' },
   '52': {},
-  // There are some, and nobody knows how many are free.
+  // There are chargers, but the number of free ones is unknown.
   '81': { available: null },
 }
 const asked: string[] = []
-/** Addresses with this text bring no answer. */
+/** Requests to addresses with this text get no answer. */
 let silent: string | undefined
 
 beforeEach(() => {

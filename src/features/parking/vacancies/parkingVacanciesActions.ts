@@ -8,7 +8,7 @@ export const parkingVacancies = {
     payload: mallIds,
     meta: patience,
   })),
-  /** What has come so far, while the rest is awaited. */
+  /** What has been loaded so far. */
   known: createAction<CarParkVacancy[]>('PARKING_REQUEST_PART'),
   loaded: createAction<CarParkVacancy[]>('PARKING_REQUEST_SUCCESS'),
   failed: createAction<unknown>('PARKING_REQUEST_ERROR'),

@@ -5,7 +5,7 @@ import { parkingVacancies } from './parkingVacanciesActions'
 
 type SlotInfo = { value: number }
 
-/** A car park with what its feeds tell; null where they tell nothing, or have still to answer. */
+/** A car park with the data of its feeds; null if they are unknown or still being loaded. */
 export type CarParkVacancy = Records['Parking'] & {
   carSlotInfo: SlotInfo | null
   evChargerSlotInfo?: SlotInfo | null
@@ -26,10 +26,10 @@ declare module '@/core/state' {
 const initialState: ParkingVacanciesState = { vacancies: [], isLoading: false, error: null }
 
 export const parkingVacanciesReducer = createReducer(initialState, builder => {
-  // An overtaken request may have brought the same malls' car parks already.
+  // After a failure the car parks stay, as an earlier request may have loaded them.
   addRequestCases(builder, parkingVacancies, 'vacancies', initialState, { keeps: 'whenFailed' })
   builder.addCase(parkingVacancies.known, (state, { payload }) => {
-    // An overtaken request may have brought all of it.
+    // Ignored if an earlier request has loaded everything already.
     if (state.isLoading) state.vacancies = payload
   })
 })

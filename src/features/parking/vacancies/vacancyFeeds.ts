@@ -12,20 +12,20 @@ import { readCarFeed } from '@/features/parking/service/readCarFeed'
 
 type CarPark = Records['Parking']
 
-/** Null for whatever is no number: a feed that fails or says nothing. */
+/** Null for anything that is not a number. */
 const toCount = (value: unknown) => {
   const count = toWholeNumber(value)
   return Number.isNaN(count) ? null : count
 }
 
 async function askForBays(address: string): Promise<unknown> {
-  // An address that is not set would be part of every other one.
+  // An empty address would match every other one.
   if (urls.parkingVacancyUrl && address.includes(urls.parkingVacancyUrl)) {
     const lang = getValidLanguageCodeForParkingVacancy(store.getState().settings.vipLanguage)
     const url = address.includes('lang') ? address : `${address}&lang=${lang}`
     const reply = await parkingService.getParkingVacancy(url, parkingVacancyHeader)
     const bays = typeof reply === 'object' ? reply.carparks?.[0]?.available_bay : undefined
-    // It tells by a number below zero that it does not know.
+    // A negative number means that it is unknown.
     return bays !== undefined && bays >= 0 ? bays : null
   }
   if (address.includes('getvacancy.aspx')) {
@@ -39,12 +39,12 @@ async function askForBays(address: string): Promise<unknown> {
   return null
 }
 
-/** The free bays of a car park; null where its feed does not tell. */
+/** The number of free bays in a car park; null if it is unknown. */
 export async function fetchFreeBays({ get_vacancy_api }: CarPark): Promise<number | null> {
   return askForBays(get_vacancy_api).then(toCount, () => null)
 }
 
-/** The free EV chargers of a car park; nothing where it has none, null where nobody can tell. */
+/** The number of free EV chargers in a car park; undefined if it has none, null if the number is unknown. */
 export async function fetchFreeChargers({ id }: CarPark): Promise<number | null | undefined> {
   const timestamp = Math.floor(Date.now() / 1000)
   const text = `siteID=${id}&timestamp=${timestamp}${buildSettings.EV_CHARGER_SALT}`

@@ -6,9 +6,9 @@ import { TextField } from '@/ui/fields/TextField'
 import { colors } from '@/ui/theme'
 
 export type CardNoInputHandle = {
-  /** As it was typed. */
+  /** The text as typed. */
   getInputValue: () => string
-  /** The character that Octopus cards have in brackets after their number. */
+  /** The digit in brackets at the end of an Octopus card's number. */
   getCheckDigit: () => string
 }
 
@@ -23,7 +23,7 @@ type CardNoInputProps = {
 
 const toCheckDigit = (typed: string) => typed.replace(/[^A-Za-z0-9:]/g, '').toUpperCase()
 
-/** A number plate, or the number of an Octopus card with its check digit. */
+/** A field for a number plate, or for the number of an Octopus card with its check digit. */
 export function CardNoInput({
   caption,
   isOctopus = false,

@@ -7,12 +7,12 @@ type CardTypeButtonProps = {
   active: boolean
   icon: ImageSourcePropType
   activeIcon: ImageSourcePropType
-  /** What the pictures say, for screen readers. */
+  /** The text on the pictures, for screen readers. */
   label: string
   onCardPress: (index: number) => void
 }
 
-/** One of the kinds of cards that open the gates. */
+/** One of the types of cards that open the gates. */
 export function CardTypeButton({
   index,
   active,

@@ -7,7 +7,7 @@ import { colors } from '@/ui/theme'
 
 type MallPickerSectionProps<Item> = {
   caption: string
-  /** Null while they are on their way. */
+  /** Null while they are being loaded. */
   items: readonly Item[] | null
   selectedValue: number
   onSelected: (mallId: number) => void
@@ -15,7 +15,7 @@ type MallPickerSectionProps<Item> = {
   errorText?: string | null
 }
 
-/** A mall to choose, or none. */
+/** A field to choose a mall or none. */
 export function MallPickerSection<Item>({
   caption,
   items,

@@ -6,11 +6,11 @@ import { fieldStyles, TextField } from '@/ui/fields/TextField'
 import { colors } from '@/ui/theme'
 
 export type PartialCardNoInputHandle = {
-  /** Both are null while nothing is typed. */
+  /** Both are null if nothing is typed. */
   getInputValue: () => {
-    /** The number of the card, masked but for the typed digits. */
+    /** The card's number, masked except for the typed digits. */
     value: string | null
-    /** The typed digits alone. */
+    /** Only the typed digits. */
     valueValidating: string | null
   }
 }
@@ -21,7 +21,7 @@ type PartialCardNoInputProps = {
   ref?: Ref<PartialCardNoInputHandle>
 }
 
-/** The first six and the last four digits of a bank card: nobody here may know the others. */
+/** Fields for the first six and the last four digits of a bank card. The others must not be known here. */
 export function PartialCardNoInput({ caption, inputErrorText, ref }: PartialCardNoInputProps) {
   const [first, setFirst] = useState('')
   const [second, setSecond] = useState('')
@@ -95,6 +95,6 @@ const styles = StyleSheet.create({
   box: { flex: 1 },
   hidden: { justifyContent: 'center', paddingHorizontal: 0 },
   masked: { color: colors.quiet },
-  // Follows the typed digits without a gap, and leaves them half of the box.
+  // Follows the masked digits without a gap.
   ending: { flex: 1, marginLeft: -10 },
 })

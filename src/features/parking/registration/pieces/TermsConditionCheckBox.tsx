@@ -11,7 +11,7 @@ type TermsConditionCheckBoxProps = {
   onToggleTermsConditionCheckBox: () => void
   /** The page that the label opens. */
   getTermConditionUrl: () => string
-  /** A page to read above the box. */
+  /** A page that is shown above the box. */
   getTermConditionContentUrl?: () => string
   termsAgreementErrorText?: string | null
   style?: StyleProp<ViewStyle>
@@ -54,5 +54,5 @@ export function TermsConditionCheckBox({
   )
 }
 
-// Wider than the fields of a form.
+// Wider than the form's fields.
 const styles = StyleSheet.create({ page: { alignSelf: 'center' } })
