@@ -12,16 +12,16 @@ import {
   WECHAT_PAYMENT_TYPE_POINTCASH,
 } from './weChat/weChatPurposes'
 
-/** The payment pages ask their services how a payment ended. They only need to see that one did. */
+/** The payment pages only need to know that the member has returned; they load the result themselves. */
 const weChatReturn = { outTradeNo: 'outTradeNo' }
 
-/** WeChat sends members back by a link that names the app by the id that it has there. */
+/** WeChat's link contains the app's id at WeChat. */
 function isWeChatReturn(decodedLink: string): boolean {
   const { WECHAT_APP_ID } = buildSettings
   return WECHAT_APP_ID !== '' && decodedLink.includes(WECHAT_APP_ID)
 }
 
-/** Opens the page that sent the member to WeChat. */
+/** Opens the page from which the member went to WeChat. */
 async function handleWeChatReturn() {
   store.dispatch(weChatPaymentActions.updateFromBusinessPayment(weChatReturn))
   try {
@@ -38,7 +38,7 @@ async function handleWeChatReturn() {
   }
 }
 
-/** The Octopus app sends members back with the kind of their payment and its order. */
+/** The link of the Octopus app contains the type of the payment and its order. */
 function handleOctopusReturn(path: string) {
   const [type, orderReferenceNum] = segmentsOf(path)
   if (!orderReferenceNum) return
@@ -52,7 +52,7 @@ function handleOctopusReturn(path: string) {
   }
 }
 
-/** Opens the page that tells how a payment in another app has ended, if the link leads back from one. */
+/** If the link returns from a payment in another app, opens the page that shows its result. */
 export function findPaymentReturn(decodedLink: string): (() => void | Promise<void>) | undefined {
   if (isWeChatReturn(decodedLink)) return handleWeChatReturn
   const { host, path = '' } = parseLink(decodedLink) ?? {}

@@ -16,44 +16,44 @@ import {
   type GIFT_REWARD,
 } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
 
-/** A gift or an e-coupon as it was chosen. */
+/** The member's choices for a gift or an e-coupon. */
 export type RedeemInfo = {
   rewardType: typeof GIFT_REWARD | typeof E_COUPON_REWARD
   pointCashReward: PointCashRewardRecord
-  /** Where it is collected or used; 0 for an e-gift certificate, which counts in all malls. */
+  /** The mall where it is collected or used; 0 for an e-gift certificate, which is valid in all malls. */
   selectedMallId: number
   requireQuantity: number
-  /** Says how a reward for points and money is paid. */
+  /** For a reward that is paid with points and money. */
   selectedRedeemBonusPointWithCashTier: string
 }
 
-/** Places at an event as they were chosen. */
+/** The member's choices for an event. */
 export type EnrollInfo = {
   rewardType: typeof EVENT_REWARD
   pointCashReward: PointCashRewardRecord
-  /** Persons. */
+  /** The number of persons. */
   requireQuantity: number
   selectedEventSessionId: EventSession['eventSessionId']
-  /** The event's own. */
+  /** The mall of the event. */
   selectedMallId: number
 }
 
-/** What a member is about to have. It goes unchanged through the login and the payment pages. */
+/** What a member is about to redeem or join. The login and the payment pages pass it on unchanged. */
 export type RedeemForm =
   | { redeemInfo: RedeemInfo; enrollInfo?: undefined }
   | { enrollInfo: EnrollInfo; redeemInfo?: undefined }
 
-/** What the page of a reward hands on, through the payment pages, to the one that redeems. */
+/** The parameters that a reward's page passes through the payment pages to the confirmation. */
 export type RedemptionParams = {
   redeemForm: RedeemForm
-  /** Opens in the place of the payment pages. */
+  /** Replaces the payment pages. */
   nextRouteToReplace: 'PointCashRewardRedeemConfirm'
-  /** What is due in Hong Kong dollars. */
+  /** The amount in Hong Kong dollars. */
   requirePrice?: number
   redeemItemTitle?: string
 }
 
-/** What a form holds, as far as it counts for the price. */
+/** The part of a form that decides on the price. */
 type Choice = Pick<RedeemInfo | EnrollInfo, 'rewardType' | 'pointCashReward' | 'requireQuantity'> &
   Partial<Pick<RedeemInfo, 'selectedRedeemBonusPointWithCashTier'>>
 
@@ -79,7 +79,7 @@ export function getAmountsDue({
   }
 }
 
-/** What leads a form on: over the payment pages, if money is due. */
+/** The next route of a form: the payment pages first, if money has to be paid. */
 export function toRedemptionParams(
   redeemForm: RedeemForm,
 ): RedemptionParams & { requirePrice: number } {

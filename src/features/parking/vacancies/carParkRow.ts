@@ -5,7 +5,7 @@ import type { CarParkVacancy } from './parkingVacanciesReducer'
 type Slots = CarParkVacancy['carSlotInfo'] | undefined
 
 const MOST_SLOTS = 99
-/** From this number on, the exact number is not shown. */
+/** From this number on, it is shown in green. */
 const MANY_SLOTS = 10
 
 /** The number of free bays or chargers, short enough for a pin on the map; "-" if it is unknown. */

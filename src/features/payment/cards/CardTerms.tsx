@@ -4,7 +4,7 @@ import { useProgrammePage } from '@/ui/browser/useProgrammePage'
 import { AppText } from '@/ui/display/AppText'
 import { TextLink } from '@/ui/display/TextLink'
 
-/** What members agree to who pay with a card, or leave one with the gateway. */
+/** The terms that members accept by paying with a card, or by storing one. */
 export function CardTerms({ style }: { style?: StyleProp<TextStyle> }) {
   const openPage = useProgrammePage()
   return (

@@ -8,7 +8,7 @@ export type CardInfo = Pick<RegisteredCard, 'cardId' | 'cardType' | 'cardSuffix'
 
 const withCard = ({ memberId, cardId }: CardOfMember) => ({ payload: { memberId, cardId } })
 
-/** Both fail with the rejection of the request, or with the whole reply of a gateway that refuses. */
+/** Both fail with the error of the request, or with the gateway's whole reply if it refuses. */
 export const cardRemoval = {
   request: createAction('DELETE_CARD_REQUEST', withCard),
   loaded: createAction('DELETE_CARD_SUCCESS'),

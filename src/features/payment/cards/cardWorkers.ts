@@ -8,7 +8,7 @@ type GatewayReply = { result?: number | string }
 const loadService = async () =>
   (await import('@/features/parking/service/parkingService')).parkingService
 
-/** Fails with the reply of a gateway that has refused. One that gives no result has done it. */
+/** Throws the reply if the gateway has refused. A missing result counts as a success. */
 function accept<Reply extends GatewayReply>(reply: Reply): Reply {
   const { result = PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_INT_CODE } = reply
   // eslint-disable-next-line @typescript-eslint/only-throw-error -- plain data, for the store
@@ -23,7 +23,7 @@ export const paymentInfoWorkers = [
     async ({ payload: memberToken }) => {
       const service = await loadService()
       const { result, cardList } = accept(await service.getRegisteredCardList(memberToken))
-      // That there are none has to be said.
+      // An empty list only counts if the reply contains a result.
       if (!result && cardList.length === 0) throw new Error('The gateway has sent no cards')
       return { cardList }
     },

@@ -20,7 +20,7 @@ import { renderScreen, settle } from '@/ui/renderScreen'
 
 const cardList = [visa, unionPay]
 const lists = [jest.spyOn(parkingService, 'getRegisteredCardList'), listCards]
-/** Each brings the list that was asked for next. */
+/** Functions that answer the requests, each with the list that is set at that time. */
 const answers: (() => void)[] = []
 
 beforeEach(async () => {
@@ -40,7 +40,7 @@ const pages = [
     pays: 'a parking fee',
     open() {
       renderScreen(OnlinePaymentScreen, carFee)
-      // The pages before it have both asked.
+      // The pages before this one have also loaded the cards.
       void loadCards()
       void loadCards()
     },
@@ -64,7 +64,7 @@ const pages = [
     async open() {
       renderScreen(PaymentMethodSelectCreditCardScreen, meal)
       await settle()
-      // Another page opens over it, and it asks once more.
+      // Opens another page over this one and closes it, which loads the cards again.
       const navigator = NavigationService.getNavigator()
       act(() => navigator?.dispatch(StackActions.push('Tested', meal)))
       await settle()

@@ -6,7 +6,7 @@ import { cardRemoval } from './cardInfoActions'
 
 type PaymentInfoState = {
   cardList: RegisteredCard[]
-  /** The ways to pay once or to add a card; none while the cards are not known. */
+  /** The payment methods, also for adding a card; empty while the cards are unknown. */
   payTypeList: PayType[]
   cardListLoading: boolean
   /** Write-only. */
@@ -34,7 +34,7 @@ export const paymentInfoReducer = createReducer(initialState, builder => {
       error,
     }))
     .addCase(registeredCardList.loaded, (state, { payload }) => {
-      // The gateway sends a list as well, which counts for nothing: all members have all three.
+      // The gateway's own list is ignored, because all members have all three.
       Object.assign(state, { cardListLoading: false, ...payload, payTypeList: [1, 2, 3] })
     })
     .addCase(registeredCardList.failed, (state, { payload }) => {

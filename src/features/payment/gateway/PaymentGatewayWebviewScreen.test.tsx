@@ -116,7 +116,7 @@ test.each([
   },
 ])('$page leads on, once', async ({ params, message, leads }) => {
   const { moves, post } = open(params)
-  // Nothing of this tells an outcome.
+  // None of these messages contains a result.
   ;['no JSON', 'null', '1', '["1"]'].forEach(post)
   await settle()
   expect(moves).toEqual([])

@@ -28,30 +28,30 @@ declare module '@/core/navigation' {
   interface RouteParams {
     PaymentGatewayWebview: {
       webViewAction: PaymentWebViewAction
-      /** The page itself, or else its address. */
+      /** The HTML of the page; otherwise its address is used. */
       redirectHtmlContent?: string
       redirectUrl?: string
       /** "Pay Now" by default. */
       customHeaderText?: string
-      /** Food orders go their own ways. */
+      /** Not used for food orders. */
       paymentFinishRedirectObject?: PaymentFinishRedirect
-      /** The try of which this page tells how it has ended. */
+      /** The note of the payment whose result this page shows. */
       spending?: SpendingNote
-      /** What is paid for. */
+      /** The reward that is paid for. */
       bought?: Bought
       isFoodOrderingAction?: boolean
     }
   }
 }
 
-/** What the gateway's page posts once it knows how it has ended. */
+/** The message that the gateway's page posts at the end. */
 type PaymentPageMessage = { result?: unknown; responseRedirectUrl?: unknown }
 
-/** A payment gateway's page, on which a bank confirms a payment or the member registers a card. */
+/** A page of a payment gateway, where a bank confirms a payment or the member registers a card. */
 export function PaymentGatewayWebviewScreen(props: ScreenProps<'PaymentGatewayWebview'>) {
   const { navigation, route } = props
   const { webViewAction, paymentFinishRedirectObject, isFoodOrderingAction = false } = route.params
-  // The page stays below the next one: who comes back to it may press its buttons again.
+  // The page stays open below the next one, and its buttons may be pressed again after going back.
   const handledCheckout = useRef(false)
 
   // Points may have been spent.

@@ -16,7 +16,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Says that a payment or a new card did not go through, and leads back. */
+/** Says that a payment, or the registration of a card, has failed. */
 export function PaymentResponseScreen({ route }: ScreenProps<'PaymentResponsePage'>) {
   const { paymentFinishRedirectObject, responseObject } = route.params
   const { redirectFailurePage, redirectParams } = paymentFinishRedirectObject

@@ -5,7 +5,7 @@ import type { EnrolledCardType } from '@/features/cards/gateway/useCardEnrolment
 import { AddCardPayTypeList } from '@/features/payment/wallet/AddCardPayTypeList'
 import { AppText } from '@/ui/display/AppText'
 
-/** The two kinds of cards that can be registered, each on a page of its own. */
+/** Buttons for the two types of cards that can be registered. */
 export function AddCardPanel({ onAdd }: { onAdd: (cardType: EnrolledCardType) => void }) {
   return (
     <View style={styles.panel}>

@@ -9,13 +9,13 @@ type CreditCardListItemProps = {
   card: RegisteredCard
   selectedCard?: RegisteredCard | null
   cardListItemOnClick?: (card: RegisteredCard) => void
-  /** Without the line under it, a card stands in a frame of its own. */
+  /** Shows the card in a frame instead, without the line below. */
   hideBottomDivider?: boolean
-  /** For one of several cards to choose from; by itself it is a button. */
+  /** For a list of cards to choose from; by default it is a button. */
   role?: 'radio'
 }
 
-/** A card that the member has left with the gateway. */
+/** A card that is stored in the gateway. */
 export function CreditCardListItem({
   card,
   selectedCard,

@@ -8,11 +8,11 @@ type PaymentMethodRowProps = {
   icon: ImageSourcePropType
   label: string
   onPress: () => void
-  /** Draws no line under itself. */
+  /** Leaves out the line below the row. */
   isLast?: boolean
 }
 
-/** A way to pay, which leads to another page. */
+/** A payment method that opens another page. */
 export function PaymentMethodRow({ icon, label, onPress, isLast = false }: PaymentMethodRowProps) {
   return (
     <Touchable onPress={onPress} style={innerFocusRing} heldStyle={styles.held}>

@@ -168,7 +168,7 @@ describe('a food order', () => {
 
   test.each([
     { lost: 'no answer', reply: () => Promise.reject(new Error('offline')) },
-    // As something between the app and the gateway may answer.
+    // Such an answer may come from a server between the app and the gateway.
     { lost: 'an empty answer', reply: () => Promise.resolve({} as RewardPaymentReply) },
   ])('that brought $lost may be paid, or found to be', async ({ reply }) => {
     payByUnionPay.mockImplementationOnce(reply)

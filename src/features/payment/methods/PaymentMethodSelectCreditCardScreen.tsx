@@ -26,7 +26,7 @@ import { useVisits } from './useVisits'
 declare module '@/core/navigation' {
   interface RouteParams {
     PaymentMethodSelectCreditCardPage: PaymentSubject & {
-      /** The member comes back from registering a card. */
+      /** Set when the member returns from registering a card. */
       redirectToConfirmPage?: boolean
     }
   }
@@ -34,7 +34,7 @@ declare module '@/core/navigation' {
 
 type Props = ScreenProps<'PaymentMethodSelectCreditCardPage'>
 
-/** Lets members choose the card that pays for a reward or a food order, or register one first. */
+/** Lets members choose or register the card for a reward or a food order. */
 export function PaymentMethodSelectCreditCardScreen({ navigation, route }: Props) {
   const { redeemForm, redeemItemTitle, requirePrice } = route.params
   const { alert } = useDialogs()
@@ -54,7 +54,7 @@ export function PaymentMethodSelectCreditCardScreen({ navigation, route }: Props
 
   useVisits(redeemForm, 'G', () => {
     const { redirectToConfirmPage } = route.params
-    // Whatever comes of this visit: at a later one nothing may be charged without a tap.
+    // Reset, so that a later visit does not charge a card without a tap.
     if (redirectToConfirmPage) navigation.setParams({ redirectToConfirmPage: undefined })
     void load().then(loaded => {
       const [only, ...others] = loaded ?? []

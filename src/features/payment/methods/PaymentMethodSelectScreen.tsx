@@ -15,9 +15,9 @@ import { useVisits } from './useVisits'
 
 declare module '@/core/navigation' {
   interface RouteParams {
-    /** The links that lead back from a payment may have to open the page without a subject. */
+    /** Links that return from a payment may open the page without further parameters. */
     PaymentMethodSelectPage: PaymentSubject & {
-      /** WeChat has sent the member back. */
+      /** Set when the member returns from WeChat. */
       outTradeNo?: string
       isFromDeeplink?: boolean
     }
@@ -26,7 +26,7 @@ declare module '@/core/navigation' {
 
 type Props = ScreenProps<'PaymentMethodSelectPage'>
 
-/** Asks how a member pays the money for a reward, or a food order. */
+/** Lets members choose how to pay for a reward or a food order. */
 export function PaymentMethodSelectScreen(props: Props) {
   const { navigation } = props
   const subject = useSubject(props)
@@ -62,7 +62,9 @@ export function PaymentMethodSelectScreen(props: Props) {
   )
 }
 
-/** What is paid for. The way back from Octopus, which nobody is sent to, would lay its order over it. */
+/**
+ * What is paid for. A link that returns from Octopus is ignored, as its order would replace the right one.
+ */
 function useSubject({ navigation, route: { params } }: Props): PaymentSubject {
   const isFromOctopus = Boolean(params.isFromDeeplink)
   const subject = useLastLoaded(params, isFromOctopus)

@@ -14,7 +14,7 @@ type PaymentWaysProps = {
   onCardPress: () => void
 }
 
-/** The ways in which members can pay: by WeChat or by card, with the card that they use by default. */
+/** The payment methods: WeChat or a card, with the member's default card. */
 export function PaymentWays({ cards, onWeChatPress, onCardPress }: PaymentWaysProps) {
   const defaultCards = cards.filter(checkIsDefaultCard)
   return (
@@ -28,7 +28,7 @@ export function PaymentWays({ cards, onWeChatPress, onCardPress }: PaymentWaysPr
           label={i18n.t('txt_wechat_payment_select_item_label')}
           onPress={onWeChatPress}
         />
-        {/* Who has no default card chooses one, or adds the first, on the next page. */}
+        {/* Without a default card, the next page offers to choose or add one. */}
         {(defaultCards.length > 0 ? defaultCards : [null]).map(card => (
           <View key={card?.cardId ?? ''} style={card && styles.cardWay}>
             <PaymentMethodRow

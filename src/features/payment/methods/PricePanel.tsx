@@ -5,13 +5,13 @@ import { Daylight } from '@/ui/display/Daylight'
 import { colors } from '@/ui/theme'
 
 type PricePanelProps = {
-  /** A food order has none. */
+  /** Missing for a food order. */
   title?: string
   /** In Hong Kong dollars. */
   price?: number | string
 }
 
-/** What is paid for, and what it costs. */
+/** The item and its price. */
 export function PricePanel({ title, price = '' }: PricePanelProps) {
   return (
     <View style={styles.panel}>

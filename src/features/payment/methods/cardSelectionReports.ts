@@ -16,9 +16,12 @@ function describeKind({ rewardType, pointCashReward }: RedeemInfo, gift: 'GG' | 
   return pointCashReward.inventoryMode === INVENTORY_MODE_SUPER ? 'EC' : E_COUPON_REWARD
 }
 
-/** What the pages on which members choose how to pay report. Of food orders the partner keeps count. */
+/**
+ * The reports of the pages where members choose how to pay. Food orders are not reported, as the partner does
+ * that.
+ */
 export const cardSelectionReports = {
-  /** Each page has a name of its own for gifts. */
+  /** The report's name is different for gifts. */
   view(form: RedeemForm | undefined, gift: 'GG' | 'G') {
     if (!form?.redeemInfo) return
     const { rewardType, pointCashReward } = form.redeemInfo

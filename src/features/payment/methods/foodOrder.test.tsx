@@ -36,7 +36,7 @@ const alert = jest.spyOn(Alert, 'alert')
 const partnerPage = 'https://partner.example/paid%20order'
 
 const order = { kind: 'meal', id: 'QF1' } as const
-/** The order was sent for payment before, to WeChat unless told otherwise. */
+/** A note of an earlier payment for the order, by default through WeChat. */
 const keep = (more: Partial<SpendingNote> = {}) => {
   const weChat = { reference: 'QF1', page: meal, redirectUrl: partnerPage }
   const note = { ...order, memberId: 7, number: `${Math.random()}`, sentAt: Date.now(), weChat }
@@ -159,7 +159,7 @@ describe('a food order', () => {
 
 describe('the way back from WeChat', () => {
   const back = { outTradeNo: 'outTradeNo' }
-  /** The gateway may be slow to hear of a payment. */
+  /** In milliseconds, as the gateway may learn late of a payment. */
   const hearing = 8000
 
   test('leads on from a paid order, once', async () => {

@@ -11,23 +11,25 @@ import { showPaidOrder } from '@/features/cards/gateway/paymentFinishRedirect'
 import type { RewardPaymentReply } from '@/features/cards/gateway/paymentGatewayService'
 import { PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE } from '@/features/cards/gateway/paymentGatewayStatusCodes'
 
-/** Whether the gateway has done what was asked. An answer without any result is as good as none. */
+/** Whether the gateway has done what was requested. Throws if the answer contains no result. */
 export function hasAgreed({ result }: Partial<RewardPaymentReply>): boolean {
   if (result === undefined) throw new Error('The gateway has not said what it has done')
   return result === PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE
 }
 
-/** Stands for an answer without which neither a bank nor WeChat takes anything. */
+/** Stands for a missing answer, after which neither a bank nor WeChat takes any money. */
 export const noAnswer: RewardPaymentReply = { result: '' }
 
-/** How a payment of a food order has ended. Until it went through, a bank or WeChat may still be at it. */
+/**
+ * The result of a payment for a food order. If it is not paid, a bank or WeChat may still be working on it.
+ */
 export async function findOrderOutcome({ id }: SpendingNote): Promise<SpendingOutcome> {
   return (await findPaymentRecord('meal', id)).isPaid ? 'done' : 'unknown'
 }
 
 /**
- * Leads on from an order that is paid, whichever try has paid it. The notes stay, as it is never to be paid
- * again, but no way back from WeChat takes it for news any more.
+ * Continues after an order was paid, by whichever try. The notes are kept, so that it is never paid again,
+ * but a return from WeChat does not show it as new any more.
  */
 export async function showPaidMeal(id: string, redirectUrl?: string) {
   const notes = await findSpendingNotes({ kind: 'meal', id })

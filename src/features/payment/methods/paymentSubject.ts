@@ -1,9 +1,9 @@
 import type { RedemptionParams } from '@/features/payment/redeemForm'
 
-/** What the payment pages are opened for: a reward that is to be redeemed, or a food order. */
+/** What the payment pages are for: a reward or a food order. */
 export type PaymentSubject = Partial<Omit<RedemptionParams, 'requirePrice'>> & {
   isFoodOrderingAction?: boolean
   orderReferenceNum?: string
-  /** In Hong Kong dollars. A food order's link brings it as a text. */
+  /** In Hong Kong dollars. In the link of a food order it is a text. */
   requirePrice?: number | string
 }

@@ -34,7 +34,7 @@ export const unionPay: RegisteredCard = {
   default: false,
 }
 
-/** For tests: three vases for points and money (tier 1), or for points alone (tier 2). */
+/** For tests: an order of three vases for points and money (tier 1), or only for points (tier 2). */
 export const formWithTier = (tier: string): RedeemForm => ({
   redeemInfo: {
     rewardType: 'G',
@@ -66,7 +66,7 @@ export const meal = {
   requirePrice: '62.5',
 } as const
 
-/** For tests: opens the page that asks how to pay. */
+/** For tests: opens the page with the payment methods. */
 export async function openMethods(params: RouteParams['PaymentMethodSelectPage'], isGuest = false) {
   startPayments(isGuest)
   const moves = renderScreen(PaymentMethodSelectScreen, params)
@@ -79,19 +79,21 @@ export const press = async (name: string | RegExp, wait?: number) => {
   await settle(wait)
 }
 
-/** For tests: a link leads to the page that is open. */
+/** For tests: opens a link to the current page. */
 export const follow = (params: object, merge: boolean) =>
   act(() =>
     NavigationService.getNavigator()?.dispatch(CommonActions.navigate('Tested', params, { merge })),
   )
 
-/** For tests: closes the page and waits until its last dialog has faded, which would cover the next. */
+/**
+ * For tests: closes the page and waits until its last dialog has closed, as it would cover the next test's.
+ */
 export async function endPayments() {
   cleanup()
   while (dialogQueue.getShown().dialog) await settle()
 }
 
-/** For tests: a member is logged in, or a guest looks. */
+/** For tests: starts the store for a member or a guest. */
 export const startPayments = (isGuest = false) =>
   startTestStore(
     {},

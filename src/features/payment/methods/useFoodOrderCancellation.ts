@@ -10,7 +10,7 @@ import { showOrderPage } from '@/features/cards/gateway/paymentFinishRedirect'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { showPaidMeal } from './foodOrder'
 
-/** Gives an order of the pickup partner up. One that turns out to be paid goes on as such. */
+/** Cancels an order of the pickup partner. If it turns out to be paid, the order continues instead. */
 export function useFoodOrderCancellation(orderReferenceNum: string) {
   const navigation = useNavigation()
   const { alert } = useDialogs()
@@ -29,7 +29,7 @@ export function useFoodOrderCancellation(orderReferenceNum: string) {
     let isPaid = notes.length > 0 && (await checkIsPaid())
     const reply = isPaid ? undefined : await cancel().catch(() => undefined)
     const webUrl = reply?.cancelRedirectUrl
-    // The gateway may have refused for this reason, and a lost answer says nothing.
+    // This may be the reason for a refusal, and it is possible after a lost answer.
     if (!isPaid && !webUrl) isPaid = await checkIsPaid()
 
     await whenInFront(navigation)

@@ -9,7 +9,10 @@ import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
 import { hasAgreed, noAnswer, showOrderFailure } from './foodOrder'
 import { useFoodOrderSpending } from './useFoodOrderSpending'
 
-/** Pays a food order with a card. The bank of a Visa card or Mastercard has the member confirm it first. */
+/**
+ * Pays for a food order with a card. For a Visa card or Mastercard, the member first has to confirm the
+ * payment on the bank's page.
+ */
 export function useFoodOrderCharge() {
   const spend = useFoodOrderSpending()
 

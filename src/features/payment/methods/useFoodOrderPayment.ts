@@ -15,7 +15,7 @@ import { useFoodOrderSpending } from './useFoodOrderSpending'
 
 type FoodOrder = { orderReferenceNum?: string; requirePrice?: number | string }
 
-/** What a member can do with an order of the pickup partner. */
+/** The actions for an order of the pickup partner. */
 export function useFoodOrderPayment(
   navigation: ScreenProps<'PaymentMethodSelectPage'>['navigation'],
   { orderReferenceNum = '', requirePrice }: FoodOrder,
@@ -26,7 +26,7 @@ export function useFoodOrderPayment(
 
   async function openCards() {
     if (!(await getUserLogin())) {
-      // Back to here: at the start of the app, the order would be lost.
+      // The login returns to this page; otherwise the order would be lost.
       return NavigationService.open('Login', { nextRoute: 'PaymentMethodSelectPage' })
     }
     NavigationService.open('PaymentMethodSelectCreditCardPage', order)

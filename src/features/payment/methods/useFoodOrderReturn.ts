@@ -10,8 +10,8 @@ import { useDialogs } from '@/ui/dialogs/dialogs'
 import { showPaidMeal } from './foodOrder'
 
 /**
- * Tells members who come back from WeChat how the payment of their food order has ended. Answers
- * whether it is still asking.
+ * Shows the result of a food order's payment when the member returns from WeChat. Returns whether it is still
+ * being loaded.
  */
 export function useFoodOrderReturn({
   navigation,
@@ -23,7 +23,7 @@ export function useFoodOrderReturn({
   async function tellOutcome() {
     const [last, ...earlier] = await findWeChatNotes('meal')
     if (!redeemForm && !orderReferenceNum) {
-      // The app was started anew meanwhile, or somebody has followed the link a second time.
+      // The app was restarted meanwhile, or the link was opened a second time.
       if (!last) return navigation.goBack()
       navigation.setParams({ ...last.weChat?.page })
     }
@@ -31,7 +31,7 @@ export function useFoodOrderReturn({
     const { note, payment } = await findWeChatEnd([last, ...earlier])
     await whenInFront(navigation)
     if (payment?.isPaid) return showPaidMeal(note.id)
-    // The note stays: WeChat may still take the money, which the next payment asks for first.
+    // The note is kept, because WeChat may still take the money. The next payment checks this first.
     const text = payment?.record ? 'txt_payment_gateway_failure_message' : 'txt_spending_unknown'
     void dialogs.alert(i18n.t(text))
   }

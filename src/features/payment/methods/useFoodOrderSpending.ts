@@ -6,8 +6,8 @@ import { findOrderOutcome, hasAgreed, showPaidMeal } from './foodOrder'
 type Reply = RewardPaymentReply & { responseRedirectUrl?: string }
 
 /**
- * Pays a food order once, and leads on from it. `pay` answers as the gateway does, or with the way on to a
- * bank or to WeChat. A refusal comes back for the page to tell.
+ * Pays for a food order, but not twice, and then continues with it. `pay` returns the gateway's reply, or how
+ * to continue at a bank or in WeChat. A refusal is returned, and the page has to show it.
  */
 export function useFoodOrderSpending() {
   const spend = useSpending()

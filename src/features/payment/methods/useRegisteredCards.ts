@@ -11,7 +11,7 @@ import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
 import { useChosenCard } from '@/features/cards/useChosenCard'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 
-/** The member's cards, for a page that loads them each time it is seen. */
+/** The member's cards, loaded whenever the page becomes visible. */
 export function useRegisteredCards() {
   const navigation = useNavigation()
   const { alert } = useDialogs()
@@ -19,13 +19,16 @@ export function useRegisteredCards() {
   const [selectedCard, selectCard] = useChosenCard(cards ?? [])
   const [isLoading, setIsLoading] = useState(true)
 
-  /** Begins with the default card again. Answers with the cards, unless the member has left meanwhile. */
+  /**
+   * Loads the cards, and selects the default one. Returns the cards, or undefined if the member has left
+   * meanwhile.
+   */
   async function load(): Promise<RegisteredCard[] | undefined> {
     setIsLoading(true)
     selectCard(null)
     try {
       const loginToken = await getUserLogin()
-      // Guests have no cards, and no login that could be over. They log in when they choose a way to pay.
+      // Guests have no cards. They log in when they choose a payment method.
       if (!loginToken) return
       const reply = await paymentGatewayService.postRegisteredCardList(loginToken)
       if (!navigation.isFocused()) return
@@ -42,7 +45,7 @@ export function useRegisteredCards() {
     }
   }
 
-  // Who has cards must not be told that there are none, and add one again.
+  // Members with cards must not see an empty list, and add a card again.
   const areCardsMissing = !cards && !isLoading
   return { cards: cards ?? [], areCardsMissing, selectedCard, selectCard, isLoading, load }
 }

@@ -6,7 +6,7 @@ import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
 import { toRedemptionParams } from '@/features/payment/redeemForm'
 import type { PaymentSubject } from './paymentSubject'
 
-/** Lead on to the confirmation of a reward, which takes the payment. */
+/** Open the confirmation of a reward, which takes the payment. */
 export function useRewardPayment(
   navigation: ScreenProps<'PaymentMethodSelectPage'>['navigation'],
   { redeemForm }: PaymentSubject,

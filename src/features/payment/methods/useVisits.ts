@@ -3,7 +3,9 @@ import { useEffect, useEffectEvent } from 'react'
 import type { RedeemForm } from '@/features/payment/redeemForm'
 import { cardSelectionReports } from './cardSelectionReports'
 
-/** Reports a page on which a reward's payment is chosen. `onVisit` is called each time it is seen. */
+/**
+ * Reports a page with payment methods for a reward. `onVisit` is called whenever the page becomes visible.
+ */
 export function useVisits(form: RedeemForm | undefined, gift: 'GG' | 'G', onVisit: () => void) {
   const reportView = useEffectEvent(() => cardSelectionReports.view(form, gift))
   useEffect(() => reportView(), [])

@@ -10,7 +10,7 @@ import { ListSpinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
 import { colors } from '@/ui/theme'
 
-/** Stands in the place of the ways to pay once a fee is paid, or while nobody can tell how much it is. */
+/** Replaces the payment methods if a fee is paid, or while the amount is unknown. */
 export function NothingToPay({ carInfo }: { carInfo: CarInfo }) {
   const { isLoading } = useAppSelector(state => state.memberParking.carPlateList)
   if (carInfo.amount !== 0) {

@@ -41,7 +41,7 @@ function open(fee: ParkingFee, cards: RegisteredCard[], params?: object) {
   return { store, moves: renderScreen(OnlinePaymentScreen, { ...fee, ...params }) }
 }
 
-/** What the car park asks for by now. */
+/** Sets the fee that the car park returns. */
 const answerCar = (outstandingAmt: number) =>
   jest
     .spyOn(parkingService, 'getContactlessParkingInfo')
@@ -54,7 +54,7 @@ const press = async (name: string, wait?: number) => {
   fireEvent.press(screen.getByRole('button', { name }))
   await settle(wait)
 }
-/** A dialog takes its time to go. */
+/** Waits until the dialog has opened. */
 async function expectAlert(text: string | RegExp) {
   expect(screen.getByText(text)).toBeOnTheScreen()
   await press('OK', 350)
@@ -93,7 +93,7 @@ test.each(fees)('the fee of $what is taken once, though its answer was lost', as
   await expectAlert(/^We don’t know yet/)
   screen.unmount()
 
-  // As after a restart, while the car park still knows the old fee.
+  // As after a restart, while the car park still returns the old fee.
   const { moves } = open(fee, [unionPay])
   choose(unionPay)
   await press('Check Out')

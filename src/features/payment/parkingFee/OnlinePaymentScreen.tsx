@@ -27,20 +27,20 @@ import { isFeeDue, useParkingInfo } from './useParkingInfo'
 declare module '@/core/navigation' {
   interface RouteParams {
     OnlinePayment: ParkingFee & {
-      /** The car's place among the member's parked ones. */
+      /** The position of the car in the list of parked cars. */
       parkedCarIndex?: number
-      /** The member comes back from registering a card. */
+      /** Set when the member returns from registering a card. */
       redirectToConfirmPage?: boolean
     }
   }
 }
 
-/** Pays a parking fee with a card that the member chooses, or adds first. */
+/** Pays a parking fee with a card that the member chooses or adds. */
 export function OnlinePaymentScreen({ navigation, route }: ScreenProps<'OnlinePayment'>) {
   const { orderId = null, parkedCarIndex } = route.params
   const carInfo = useParkingInfo(route.params.carInfo, parkedCarIndex) ?? route.params.carInfo
   const { cardList, payTypeList, cardListLoading } = useAppSelector(state => state.paymentInfo)
-  // Who has cards would else find none here, and add one again.
+  // Otherwise members with cards would see an empty list, and add a card again.
   const areCardsMissing = payTypeList.length === 0 && !cardListLoading
   const [selectedCard, selectCard] = useChosenCard(cardList)
   const [addCard, isEnrolling] = useCardEnrolment('OnlinePayment')
@@ -75,7 +75,7 @@ export function OnlinePaymentScreen({ navigation, route }: ScreenProps<'OnlinePa
     return () => void dispatch(onlinePaymentActions.resetPaymentResult())
   }, [dispatch])
 
-  // A slip of the finger would lose the payment that is under way: only the buttons lead back.
+  // Leaving the page by accident would hide the result of the payment, so only the buttons lead back.
   useBackKey(() => undefined)
   const isOwed = isFeeDue(carInfo)
 

@@ -48,13 +48,13 @@ const press = async (name: string | RegExp, wait?: number) => {
   fireEvent.press(screen.getAllByRole('button', { name })[0]!)
   await settle(wait)
 }
-/** A dialog takes its time to go. */
+/** Waits until the dialog has opened. */
 async function expectAlert(text: string | RegExp) {
   expect(screen.getByText(text)).toBeOnTheScreen()
   await press('OK', 350)
 }
 
-/** WeChat was asked to take this fee. */
+/** Stores a note of a WeChat payment for this fee. */
 const keep = (fee: ParkingFee) =>
   spendingNotes.add(
     {
@@ -103,7 +103,7 @@ test('a locked member sees no way back from an old fee until it is paid', async 
   await open({ ...debt, hideCancelButton: true })
   expect(screen.getByText('$96')).toBeOnTheScreen()
   expect(screen.queryByRole('button', { name: 'Back' })).toBeNull()
-  // The page that has paid it was left before the answer came.
+  // Paid on another page, which was closed before the answer arrived.
   await paidFees.add(toFee(debt))
   await settle(2100)
   expect(screen.queryByText('$96')).toBeNull()
@@ -171,7 +171,7 @@ test('after a restart, WeChat’s link finds the fee and waits until it is paid'
     await act(() => jest.advanceTimersByTimeAsync(6000))
     expect(check).toHaveBeenCalledTimes(3)
     expect(moves).toEqual([toCar])
-    // The car may stay for fifteen minutes from then, not from now.
+    // The car may stay for fifteen minutes after the payment, not from now on.
     expect(store.getState().memberParking.paidAt).toBe(sentAt)
   } finally {
     jest.useRealTimers()
@@ -209,7 +209,7 @@ test('WeChat’s link tells of the fee that WeChat took, whichever the page show
   expect(moves.map(([name]) => name)).toEqual(['RESET', 'Parking'])
   expect(askDebt).toHaveBeenCalledWith(7, 'v', { isSilent: true })
   expect(screen.getByText('$96')).toBeOnTheScreen()
-  // The service does not know yet.
+  // The service does not know of the payment yet.
   expect(store.getState().memberParking.autopayStatus.outstandingAmt).toBe(0)
 })
 

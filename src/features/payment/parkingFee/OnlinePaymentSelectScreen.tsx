@@ -23,15 +23,15 @@ import { weChatPaymentActions } from './weChatPaymentActions'
 
 declare module '@/core/navigation' {
   interface RouteParams {
-    /** The links that lead back from a payment may have to open the page without a car. */
+    /** Links that return from a payment may open the page without a car. */
     OnlinePaymentSelectPage: Partial<ParkingFee> & {
-      /** The car's place among the member's parked ones. */
+      /** The position of the car in the list of parked cars. */
       parkedCarIndex?: number
-      /** Keeps the member here until the fee is paid. */
+      /** Keeps the member on this page until the fee is paid. */
       hideCancelButton?: boolean
-      /** WeChat has sent the member back. */
+      /** Set when the member returns from WeChat. */
       outTradeNo?: string
-      /** Write-only. Nobody is sent to Octopus, whose way back means nothing here. */
+      /** Write-only. Links that return from Octopus have no effect here. */
       orderReferenceNum?: string
       /** Write-only. */
       isFromDeeplink?: boolean
@@ -39,12 +39,12 @@ declare module '@/core/navigation' {
   }
 }
 
-/** In milliseconds, between two looks at whether the fee is paid. */
+/** In milliseconds, how often to check whether the fee was paid. */
 const PAYMENT_CHECK = 2000
 
 /**
- * The fee, of which nothing is left once it is paid: the page that pays it may have been left before the
- * answer came. What a parked car owes is in the list of these; an earlier debt only the phone's note tells.
+ * The fee, with the amount 0 if it was paid on a page that was closed before the answer arrived. For a parked
+ * car the list of cars shows this, but for an earlier unpaid fee only the phone's note does.
  */
 function usePaidDebt(carInfo: CarInfo | undefined, orderId: string | null): ParkingFee | undefined {
   const [paidId, setPaidId] = useState<string>()
@@ -57,7 +57,7 @@ function usePaidDebt(carInfo: CarInfo | undefined, orderId: string | null): Park
   return fee && isPaid ? { ...fee, carInfo: { ...fee.carInfo, amount: 0 } } : fee
 }
 
-/** Asks how a member pays a parking fee. */
+/** Lets members choose how to pay a parking fee. */
 export function OnlinePaymentSelectScreen(props: ScreenProps<'OnlinePaymentSelectPage'>) {
   const { navigation, route } = props
   const { orderId = null, parkedCarIndex, hideCancelButton = false } = route.params
@@ -80,12 +80,13 @@ export function OnlinePaymentSelectScreen(props: ScreenProps<'OnlinePaymentSelec
     if (fee) await pay(fee, payment => payByWeChat(fee, payment))
   })
 
-  // A slip of the finger would lose the payment that is under way: only the header leads back.
+  // Leaving the page by accident would hide the result of the payment, so only the header's button leads
+  // back.
   useBackKey(() => undefined)
   const isOwed = fee && isFeeDue(fee.carInfo)
   const isLocked = hideCancelButton && isOwed
 
-  /** WeChat needs no card. */
+  /** The cards need not be loaded to pay by WeChat. */
   const leaveLoading = isLocked ? () => undefined : navigation.goBack
 
   return (

@@ -19,12 +19,14 @@ import { WECHAT_PAYMENT_TYPE_PARKING } from '@/features/payment/weChat/weChatPur
 import { type ParkingFee, toFee } from './parkingFee'
 import { weChatPaymentActions, weChatSession } from './weChatPaymentActions'
 
-/** What a payment of a fee answers with that has not gone through yet, or never will. */
+/** The result of a payment that is not finished, or has failed. */
 type Refusal = { status: ParkingPaymentStatus }
 
 const isOutcome = isAnyOf(onlinePayment.succeeded, onlinePayment.failed)
 
-/** Fails where no answer tells how the payment stands: whoever took that for a refusal would pay again. */
+/**
+ * Fails if the result of the payment is unknown: if that counted as a refusal, the member would pay again.
+ */
 async function findStatus(request: UnknownAction): Promise<ParkingPaymentStatus> {
   const answer = await answered(store.dispatch(request))
   if (!isOutcome(answer)) throw new Error('The member has logged out')
@@ -34,16 +36,17 @@ async function findStatus(request: UnknownAction): Promise<ParkingPaymentStatus>
   return status
 }
 
-/** Lets a parked car stay for a while. The member may have gone on to a page that shows it. */
+/** Starts the time that a parked car may stay after the payment. The page of the car may be open already. */
 export function startGracePeriod({ carInfo }: ParkingFee, paidAt = Date.now()) {
   if (!carInfo.isBadDebt) store.dispatch(memberParkingActions.updateGracePeriod(carInfo, paidAt))
 }
 
-/** Asks for the fee no more, whatever the car parks know of it yet. */
+/** Makes sure that the fee is not charged again, even if the car parks don't know of the payment yet. */
 export async function markPaid(fee: ParkingFee, paidAt = Date.now()) {
   const paid = toFee(fee)
   await paidFees.add(paid, paidAt)
-  // What the car owes once that time is over is new, whether or not the member has read of this payment.
+  // After the time that the car may stay, there can be a new fee, even if the member has not seen the result
+  // of this payment.
   await forgetSpending({ kind: 'parkingFee', id: paid.id })
   startGracePeriod(fee, paidAt)
 }
@@ -59,7 +62,7 @@ export async function payByCard(
   return undefined
 }
 
-/** Nothing is taken before WeChat has opened. */
+/** Starts a payment by WeChat. No money is taken before WeChat has opened. */
 export async function payByWeChat(
   { carInfo, orderId }: ParkingFee,
   payment: FeePayment,
@@ -71,7 +74,7 @@ export async function payByWeChat(
   const answer = await answered(store.dispatch(request))
   const { orderId: reference, prepayid } = weChatSession.loaded.match(answer) ? answer.payload : {}
   if (!reference || !prepayid) return { status: 'FAILED' }
-  // The token that names a member to the car parks stays out of the phone's storage.
+  // The token that identifies the member must not be stored.
   const page: ParkingFee = { carInfo: { ...carInfo, verifyToken: undefined }, orderId }
   return {
     goOn: () => openWeChat(WECHAT_PAYMENT_TYPE_PARKING, prepayid),
@@ -79,7 +82,7 @@ export async function payByWeChat(
   }
 }
 
-/** How a payment stands that WeChat was to take: "PROCESSING" also while nobody can tell. */
+/** The state of a WeChat payment; also "PROCESSING" if it can't be found out. */
 export function findWeChatStatus({
   memberId,
   weChat,
@@ -89,7 +92,7 @@ export function findWeChatStatus({
   return findStatus(request).catch(() => 'PROCESSING')
 }
 
-/** In milliseconds. A payment covers the stay for as long, and what is asked for after that is new. */
+/** In milliseconds. A payment includes this time after it, and any later fee is a new one. */
 export const GRACE_PERIOD = 15 * 60_000
 
 const SECONDS_BETWEEN = 3
@@ -107,8 +110,8 @@ async function awaitStatus(note: SpendingNote) {
 type WeChatEnd = { note: SpendingNote; status: ParkingPaymentStatus }
 
 /**
- * How the payment has ended from which WeChat sends a member back; still "PROCESSING" where nobody can tell
- * within a minute. Of several for the same fee, the last one first, one that is paid counts.
+ * The result of the payment from which a member returns from WeChat; "PROCESSING" if it can't be found out
+ * within a minute. If there are several for the same fee, one that is paid counts, the last one first.
  */
 export async function findWeChatEnd([last, ...earlier]: [
   SpendingNote,

@@ -8,10 +8,10 @@ import { loadParkingService } from '@/features/parking/service/loadParkingServic
 import { findWeChatStatus, GRACE_PERIOD, markPaid, startGracePeriod } from './feePayments'
 import { type ParkingFee, toFee } from './parkingFee'
 
-/** A question about the past holds nobody up for long. */
+/** A check of an earlier payment must be fast. */
 const inSilence: Patience = { isSilent: true, customTimeout: 5000 }
 
-/** What the car parks ask for by now; nothing where they don't tell. */
+/** The current fee; undefined if the car parks don't tell. */
 async function findAmountDue({ carInfo }: ParkingFee) {
   const service = await loadParkingService()
   if (carInfo.isBadDebt) {
@@ -27,17 +27,17 @@ async function findAmountDue({ carInfo }: ParkingFee) {
   return carList.find(car => isCarAt(car, carInfo))?.outstandingAmt
 }
 
-/** Whether the car parks ask for the fee no more, whoever has paid it. */
+/** Whether the car parks no longer charge the fee, whoever has paid it. */
 export const isSettled = (fee: ParkingFee) =>
   findAmountDue(fee).then(
     amount => amount === 0,
     () => false,
   )
 
-/** In milliseconds. What is asked for by then has nothing to do with an earlier try. */
+/** In milliseconds. A fee after this time has nothing to do with an earlier try. */
 const LONGEST_DOUBT = 60 * 60_000
 
-/** For `useSpending`: the fee of a parked car, or one that is left of an earlier stay. */
+/** The order for `useSpending`: the fee of a parked car, or an unpaid one of an earlier stay. */
 export const getFeeSpending = (fee: ParkingFee): SpendingOrder => ({
   kind: 'parkingFee',
   id: toFee(fee).id,

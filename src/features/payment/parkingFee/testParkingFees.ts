@@ -21,26 +21,26 @@ const card = { cardType: 2, cardNo: '7730', validationStatus: true, parkingOffer
 /** For tests: the fee of a parked car, as it was when the page opened. */
 export const carFee: ParkingFee = { carInfo: { ...plate, ...stay, ...card } }
 
-/** For tests: a fee of the same car that could not be collected. */
+/** For tests: an unpaid fee of the same car. */
 export const debt: ParkingFee = {
   carInfo: { ...carFee.carInfo, amount: 96, isBadDebt: true, memberId: 7, verifyToken: 'v' },
   orderId: 'QP1',
 }
 
-/** For tests: where a paid fee of a parked car leads. */
+/** For tests: the navigation after the fee of a parked car was paid. */
 export const toCar: Move = ['Parking', { tabIndex: 1 }]
 
 const record = { receiptNo: 'QP1', lpn: 'QE1068', mallId: 5, carParkId: 51, driveOutTime: '' }
 const locked = { result: 1, FA: 1, FC: 1, FM: 1, PS: 1 }
 
-/** For tests: what a member still owes for earlier stays. */
+/** For tests: sets the member's unpaid fees for earlier stays. */
 export const answerDebt = (outstandingAmt: number, memId = '7') =>
   jest.spyOn(parkingService, 'getAutopayStatus').mockResolvedValue({
     ...{ ...locked, memId, outstandingAmt },
     outstandingRecords: outstandingAmt > 0 ? [record] : [],
   })
 
-/** For tests: a member with these cards and parked cars. */
+/** For tests: starts the store for a member with these cards and parked cars. */
 export function startParkingFees(cardList: RegisteredCard[], cars: ParkedCar[] = []) {
   startEmptyDatabase()
   jest
@@ -63,7 +63,7 @@ export function startParkingFees(cardList: RegisteredCard[], cars: ParkedCar[] =
   })
 }
 
-/** For tests: what the phone would know of these fees after a restart is gone. */
+/** For tests: deletes the stored data on these fees. */
 export async function forgetFees() {
   startParkingFees([])
   for (const fee of [carFee, debt].map(toFee)) {

@@ -21,9 +21,9 @@ import { type payByCard, type payByWeChat, startGracePeriod } from './feePayment
 import { getFeeSpending, isSettled } from './feeSpending'
 import { type ParkingFee, toFee } from './parkingFee'
 
-/** What the member still owes. A success is in front, which no alert may cover. */
+/** Updates the member's unpaid fees. Silent, as no alert may cover the success of the payment. */
 function refreshDebt({ memberId, verifyToken }: CarInfo) {
-  // The token is not kept beside a payment that outlasts the app.
+  // The token was not stored with a payment that has survived a restart.
   const token = verifyToken ?? store.getState().verifyToken.verifyToken
   if (!memberId || !token) return
   const member = { memberId, verifyToken: token }
@@ -34,7 +34,7 @@ type Navigation = Pick<NavigationProp<ParamList>, 'dispatch'>
 
 const paymentPages = ['OnlinePaymentSelectPage', 'OnlinePayment']
 
-/** WeChat's link may have opened them without the car parks below. */
+/** Closes the payment pages. If WeChat's link has opened them, there may be no parking page below. */
 function closePaymentPages(navigation: Navigation) {
   navigation.dispatch(state => {
     const routes = state.routes.filter(({ name }) => !paymentPages.includes(name))
@@ -42,7 +42,7 @@ function closePaymentPages(navigation: Navigation) {
   })
 }
 
-/** Leads from a fee that is paid to the car parks; from that of a parked car to the car. */
+/** Opens the parking page after a payment; for a parked car, it shows the car. */
 function showParking({ carInfo }: ParkingFee, navigation: Navigation) {
   if (carInfo.isBadDebt) {
     refreshDebt(carInfo)
@@ -56,16 +56,16 @@ function showParking({ carInfo }: ParkingFee, navigation: Navigation) {
 
 type Answer = Awaited<ReturnType<typeof payByCard | typeof payByWeChat>>
 
-/** For the pages that take a parking fee. */
+/** The actions of the pages that take a parking fee. */
 export function useFeePayment() {
   const spend = useSpending()
   const navigation = useNavigation<NavigationProp<ParamList>>()
   const { alert } = useDialogs()
 
-  /** Leads on from a success, and tells of a failure. */
+  /** Opens the next page after a success, and shows an alert after a failure. */
   async function finish(fee: ParkingFee, status: ParkingPaymentStatus) {
     if (status === PARKING_PAYMENT_SUCCESS) await forgetSpending(getFeeSpending(fee))
-    // A fee may also be refused because it has grown.
+    // A refusal may mean that the fee has increased.
     void refreshParkedCars(fee.carInfo)
     const text = paymentFailureTexts[status]
     if (status === PARKING_PAYMENT_SUCCESS) showParking(fee, navigation)
@@ -73,7 +73,7 @@ export function useFeePayment() {
   }
 
   async function pay(fee: ParkingFee, send: (payment: FeePayment) => Promise<Answer>) {
-    // A page that was open before may still show it.
+    // The fee may have been paid after this page was opened.
     if (await paidFees.has(toFee(fee))) return finish(fee, PARKING_PAYMENT_SUCCESS)
     const { amount, carParkId, mallId, carPlate: lpn } = fee.carInfo
     const orderReference = fee.orderId ?? null
@@ -82,7 +82,8 @@ export function useFeePayment() {
     )
     if (answer === 'done' || answer === 'doneBefore') await finish(fee, PARKING_PAYMENT_SUCCESS)
     else if (answer !== 'told') {
-      // It may have been paid elsewhere, which would hold a locked member here for good.
+      // It may have been paid elsewhere. Without this check, a member who is locked out could never leave the
+      // page.
       const isPaid = await isSettled(fee)
       if (isPaid) startGracePeriod(fee)
       await whenInFront(navigation)

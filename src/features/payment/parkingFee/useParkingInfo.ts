@@ -7,12 +7,12 @@ import type { ParkedCar } from '@/features/parking/rules/parkingInfo'
 
 const UNKNOWN_AMOUNT = '-'
 
-/** Whether there is something to pay, and everybody knows how much. */
+/** Whether there is a fee and its amount is known. */
 export const isFeeDue = ({ amount }: CarInfo) => amount !== 0 && amount !== UNKNOWN_AMOUNT
 
 /**
- * The car that is paid for, with what it owes by now. Cars come and go in the list of the parked ones,
- * so that its plate and car park find it, and its place there only as long as these are not known.
+ * The car to pay for, with its current fee. It is found by its plate and car park, because positions in the
+ * list of parked cars change. The position is only used if these are unknown.
  */
 export function useParkingInfo(
   carInfo: CarInfo | undefined,

@@ -1,10 +1,10 @@
 import { createAction } from '@reduxjs/toolkit'
 import type { WeChatOrderFields, WeChatPayment } from '@/features/parking/service/parkingGateway'
 
-/** What the gateway answers when WeChat may take the fee. */
+/** The gateway's answer if WeChat may take the payment. */
 type WeChatSession = { result: number } & Partial<WeChatOrderFields>
 
-/** The order of a parking fee that WeChat is to take. */
+/** Creates the order of a parking fee for WeChat. */
 export const weChatSession = {
   request: createAction<WeChatPayment>('ONE_TIME_WECHAT_PAYMENT_SESSION_INFO_REQUEST'),
   loaded: createAction<WeChatSession>('ONE_TIME_WECHAT_PAYMENT_SESSION_INFO_SUCCESS'),
@@ -13,7 +13,7 @@ export const weChatSession = {
 
 export const weChatPaymentActions = {
   startOneTimeWeChatPayment: weChatSession.request,
-  /** A trade number tells the waiting payment page that WeChat has sent the member back. */
+  /** The trade number tells the payment page that the member has returned from WeChat. */
   updateFromBusinessPayment: createAction<{ outTradeNo: string }>(
     'ONE_TIME_WECHAT_PAYMENT_BUSINESS_PAYMENT_UPDATE',
   ),

@@ -3,10 +3,10 @@ import type { WeChatOrderFields } from '@/features/parking/service/parkingGatewa
 import { weChatPaymentActions, weChatSession } from './weChatPaymentActions'
 
 type WeChatPaymentState = {
-  /** 1 when the gateway has begun a payment. */
+  /** 1 if the gateway has started a payment. */
   result: number
   isWeChatPaymentSessionInfoLoading: boolean
-  /** Set when WeChat has sent the member back. */
+  /** Set when the member has returned from WeChat. */
   outTradeNo: string | null
   error: unknown
 } & { [Field in keyof WeChatOrderFields]: WeChatOrderFields[Field] | null }

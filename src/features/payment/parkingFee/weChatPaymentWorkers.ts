@@ -11,7 +11,7 @@ export const weChatPaymentWorkers = [
   worker(weChatPaymentActions.startOneTimeWeChatPayment, async ({ payload }, { dispatch }) => {
     function fail(error: unknown) {
       const answer = dispatch(weChatSession.failed(error))
-      // The payment pages treat it like any payment that has failed.
+      // The payment pages handle this like any other failed payment.
       dispatch(onlinePayment.failed({ status: PARKING_PAYMENT_FAILED, gracePeriod: 0, error }))
       return answer
     }

@@ -14,7 +14,7 @@ import { getCardIconFromCardType } from '@/features/parking/member/memberParking
 import { Touchable } from '@/ui/display/Touchable'
 import { colors, radii } from '@/ui/theme'
 
-/** The ways to pay that take a card. WeChat Pay has none to be registered. */
+/** The payment methods with a card. WeChat Pay needs none. */
 export const getCardPayTypes = (payTypeList: readonly PayType[]) =>
   payTypeList.filter(payType => payType !== 2)
 
@@ -22,15 +22,15 @@ const brands = { 1: `${cardBrands[1]}, ${cardBrands[2]}`, 3: cardBrands[3] }
 
 type AddCardPayTypeListProps = {
   payTypeList: readonly PayType[]
-  /** By its place among those that are shown. */
+  /** The position among the cards that are shown. */
   selectedCardIndex: number | null
   onCardPress: (index: number) => void
-  /** Where another press is to go on; else a press on a logo does. */
+  /** For a choice that needs another tap to continue; by default a tap on a logo continues. */
   role?: 'radio'
   style?: StyleProp<ViewStyle>
 }
 
-/** The brands of which the member can add a card. */
+/** The logos of the cards that the member can add. */
 export function AddCardPayTypeList({
   payTypeList,
   selectedCardIndex,
@@ -59,10 +59,10 @@ export function AddCardPayTypeList({
 
 type PayTypeIconProps = Pick<AddCardPayTypeListProps, 'onCardPress' | 'role'> & {
   index: number
-  /** Stands in a frame. */
+  /** Whether it has a frame. */
   active: boolean
   icon: ImageSourcePropType
-  /** What the icon shows, for screen readers. */
+  /** The text of the icon, for screen readers. */
   brand: string
 }
 

@@ -19,7 +19,7 @@ type CardInfoPanelProps = Pick<RegisteredCard, 'cardType' | 'cardSuffix' | 'expi
   style?: StyleProp<ViewStyle>
 }
 
-/** All that the gateway tells of a card. */
+/** The gateway's data on a card. */
 export function CardInfoPanel({ cardType, cardSuffix, expiryDate, style }: CardInfoPanelProps) {
   return (
     <View style={style}>
@@ -47,7 +47,7 @@ export function CardInfoPanel({ cardType, cardSuffix, expiryDate, style }: CardI
 
 type MaskedCardNoWithIconProps = ComponentProps<typeof MaskedCardNo> & {
   icon: ImageSourcePropType
-  /** What the icon shows, for screen readers. */
+  /** The text of the icon, for screen readers. */
   brand?: string
 }
 

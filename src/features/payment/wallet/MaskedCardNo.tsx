@@ -9,7 +9,7 @@ type MaskedCardNoProps = {
   textStyle?: StyleProp<TextStyle>
 }
 
-/** A card's number as the member may know it from the card. */
+/** A card's number with only the last digits visible. */
 export function MaskedCardNo({ last4Digits, style, textStyle }: MaskedCardNoProps) {
   return (
     <View style={style}>

@@ -12,26 +12,26 @@ declare module '@/core/navigation' {
     MyPaymentWalletAddCardBrowser: {
       title: string
       webUrl: string
-      /** Goes on with the new card; else a page thanks for it. */
+      /** Called after the card was added; by default a page with thanks opens. */
       completeCallback?: () => void
     }
   }
 }
 
-/** The gateway's own page, on which a member registers a card. */
+/** The gateway's page, where members register a card. */
 export function MyPaymentWalletAddCardBrowserScreen({
   navigation,
   route,
 }: ScreenProps<'MyPaymentWalletAddCardBrowser'>) {
   const { title, webUrl, completeCallback } = route.params
-  // The page may stay open, and its buttons with it.
+  // The page may stay open after its result, and its buttons still work.
   const hasEnded = useRef(false)
 
   function handleMessage(text: string) {
     const result = parseRecord(text)?.result
     if (!result || hasEnded.current) return
     hasEnded.current = true
-    // What follows takes the place of this page, which "back" would else show again.
+    // The next page replaces this one, so that "back" does not lead to it.
     if (isCardAddCancelled(result)) navigation.goBack()
     else if (!isCardAddedSuccessful(result))
       navigation.popTo('MyPaymentWallet', { result: 'failed' })

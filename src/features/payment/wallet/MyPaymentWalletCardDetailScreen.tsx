@@ -33,29 +33,29 @@ declare module '@/core/navigation' {
   interface RouteParams {
     MyPaymentWalletCardDetail: {
       cardInfo: CardInfo
-      /** How many cards the member has. */
+      /** The number of cards that the member has. */
       cardListLength?: number
     }
   }
 }
 
-/** An overlay that only flashes looks like a fault. */
+/** In milliseconds. A loading overlay that disappears at once would look like an error. */
 const OVERLAY_REST = 300
 const rest = () => pause(OVERLAY_REST)
 
-/** The member may have gone back to it before the answer came. */
+/** Updates the wallet if the member has returned to it before the answer has arrived. */
 function refreshWallet() {
   if (appWideState.globalRouteName === 'MyPaymentWallet') void loadCards()
 }
 
-/** Switches autopay off if the only card is gone: nothing is left that it could charge. */
+/** Switches autopay off if the only card was removed, as there is no other card to charge. */
 async function endAutopay(memberId: MemberId, removal?: UnknownAction) {
   const isLost = cardRemoval.failed.match(removal)
   const isGone = isLost ? (await loadCards())?.length === 0 : cardRemoval.loaded.match(removal)
   if (isGone) await switchAutopay(memberId, 2)
 }
 
-/** One of the member's cards, which can be made the default card or removed. */
+/** A card of the member, which can be removed or made the default card. */
 export function MyPaymentWalletCardDetailScreen({
   navigation,
   route,
@@ -67,7 +67,7 @@ export function MyPaymentWalletCardDetailScreen({
     state => state.myPaymentWalletCardDetail,
   )
   const hasCards = useAppSelector(state => state.paymentInfo.cardList.length > 0)
-  // Before the first sight of the page, which would else show the card of nobody.
+  // Set before the first rendering, which would otherwise show an empty card.
   useLayoutEffect(() => {
     dispatch(cardInfoActions.initCardInfo(cardInfo))
     return () => void dispatch(cardInfoActions.resetCardInfo())
@@ -93,11 +93,11 @@ export function MyPaymentWalletCardDetailScreen({
     if (cardRemoval.failed.match(answer) && isRefusedByGateway(answer.payload)) {
       return void dialogs.alert(i18n.t('txt_add_card_failure_message'))
     }
-    // That goes on without the page.
+    // This continues even if the page is closed.
     if (cardListLength === 1) void endAutopay(memberId, answer)
     refreshWallet()
     await whenInFront(navigation)
-    // After a lost answer, too: the wallet shows whether the card is gone.
+    // Also after a lost answer, because the wallet shows whether the card is gone.
     navigation.goBack()
   }
 

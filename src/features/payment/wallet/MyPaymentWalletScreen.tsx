@@ -34,10 +34,10 @@ declare module '@/core/navigation' {
   }
 }
 
-/** By then the page of the gateway has gone, and the cards are here again. */
+/** In milliseconds. By then the gateway's page is closed and the cards are loaded again. */
 const ALERT_DELAY = 1500
 
-/** The member's cards, and the way to add one. */
+/** The member's cards, with a button to add one. */
 export function MyPaymentWalletScreen({ navigation, route }: ScreenProps<'MyPaymentWallet'>) {
   const dialogs = useDialogs()
   const result = route.params?.result
@@ -64,7 +64,7 @@ export function MyPaymentWalletScreen({ navigation, route }: ScreenProps<'MyPaym
 
 function useCardList() {
   const paymentInfo = useAppSelector(state => state.paymentInfo)
-  // The last cards stay while they are asked for again. A logout empties them: no other member sees them.
+  // The old cards stay while they are loaded again. A logout clears them, so that no other member sees them.
   const lists = useLastLoaded(paymentInfo, paymentInfo.cardListLoading)
   /** Until the login is known there is nothing to ask for. */
   const [isBeginning, setIsBeginning] = useState(true)
@@ -73,7 +73,7 @@ function useCardList() {
     await loadCards()
     setIsBeginning(false)
   }, [])
-  // Another page may have added, changed or removed one.
+  // Another page may have added, changed or removed a card.
   useFocusEffect(useCallback(() => void load(), [load]))
   const isUnknown = lists.payTypeList.length === 0
   const isLoading = isUnknown && (isBeginning || paymentInfo.cardListLoading)
@@ -104,7 +104,7 @@ function MyPaymentWalletContent({ navigation }: ContentProps) {
       </View>
     )
   }
-  // Who has cards must not be told that there are none, and add one again.
+  // Members with cards must not see an empty list, and add a card again.
   if (payTypeList.length === 0) {
     return (
       <View style={styles.ground}>
@@ -142,7 +142,7 @@ type WalletCardsSectionProps = {
   onCardItemPress: (card: RegisteredCard) => void
 }
 
-/** The default card has the tick. */
+/** The cards; the default card has a tick. */
 const WalletCardsSection = ({ data, onCardItemPress }: WalletCardsSectionProps) => (
   <View style={styles.section}>
     <WalletCardList

@@ -29,13 +29,13 @@ declare module '@/core/navigation' {
     MyPaymentWalletSelectActivateCard: {
       /** Write-only. */
       handleAutopay: boolean
-      /** Goes on once autopay has been asked for. */
+      /** Called after autopay has been switched on. */
       completeCallback: () => void
     }
   }
 }
 
-/** A saved card, or the place of a brand of which one is to be added. */
+/** The choice between stored cards and new cards of a certain brand. */
 function useCardChoice(cardList: readonly RegisteredCard[]) {
   const [card, chooseCard] = useChosenCard(cardList)
   const [extraCardIndex, setExtraCardIndex] = useState<number | null>(null)
@@ -43,7 +43,7 @@ function useCardChoice(cardList: readonly RegisteredCard[]) {
     tokenizedCardId: extraCardIndex === null && card ? card.cardId : null,
     extraCardIndex,
     chooseExtraCard: setExtraCardIndex,
-    /** Null for the default one. */
+    /** Null selects the default card. */
     chooseCard(cardId: RegisteredCard['cardId'] | null) {
       setExtraCardIndex(null)
       chooseCard(cardId)
@@ -51,7 +51,7 @@ function useCardChoice(cardList: readonly RegisteredCard[]) {
   }
 }
 
-/** The card that pays the member's parking fees from now on: one of the wallet, or a new one. */
+/** Lets the member choose the card for autopay: one from the wallet, or a new one. */
 export function MyPaymentWalletSelectActivateCardScreen({
   navigation,
   route,
@@ -67,7 +67,9 @@ export function MyPaymentWalletSelectActivateCardScreen({
 
   const tellFailure = () => void dialogs.alert(i18n.t('txt_add_card_failure_message'))
 
-  /** Autopay charges the default card: without that one it stays as it is. */
+  /**
+   * Autopay charges the default card, so it is only switched on if the card could be made the default one.
+   */
   async function activate(cardId: RegisteredCard['cardId'], isDefault = false) {
     const memberId = await requireMemberId()
     if (!memberId) return
@@ -87,7 +89,7 @@ export function MyPaymentWalletSelectActivateCardScreen({
     const added = cards.find(({ cardId }) => !cardList.some(card => card.cardId === cardId))
     if (!added) return tellFailure()
     await activate(added.cardId, added.default)
-    // Who comes back to the page finds it as the default card.
+    // When the member returns to the page, the new card is selected as the default card.
     if (!added.default) void loadCards()
   }
 
@@ -106,7 +108,7 @@ export function MyPaymentWalletSelectActivateCardScreen({
       hideLeftButton={false}
       onLeftButtonPress={navigation.goBack}
       onRightButtonPress={confirm}
-      // While the list comes anew, nobody knows which brand stands at which place.
+      // While the list is being loaded, the positions of the brands are unknown.
       disableRightButton={
         payTypeList.length === 0 || (tokenizedCardId === null && extraCardIndex === null)
       }

@@ -12,16 +12,16 @@ import { MaskedCardNo } from './MaskedCardNo'
 
 type WalletCardInfoProps = {
   icon: ImageSourcePropType
-  /** What the icon shows, for screen readers. */
+  /** The text of the icon, for screen readers. */
   brand?: string
   last4Digits: string
   isDefault: boolean
-  /** "YYYY/MM", or the empty text for a card that has none. */
+  /** "YYYY/MM", or empty if the card has no expiry date. */
   expiryDate: string
   isExpired?: boolean
 }
 
-/** What `WalletCardInfo` shows of a registered card. */
+/** The props of `WalletCardInfo` for a registered card. */
 export const describeCard = (card: RegisteredCard): WalletCardInfoProps => ({
   icon: getCardIcon(card.cardType),
   brand: cardBrands[card.cardType],
@@ -31,7 +31,7 @@ export const describeCard = (card: RegisteredCard): WalletCardInfoProps => ({
   isExpired: !isValidExpiryDate(card),
 })
 
-/** A registered card: its brand, number and what else there is to know of it. */
+/** A registered card with its brand, number and notes. */
 export function WalletCardInfo({ icon, brand, last4Digits, ...notes }: WalletCardInfoProps) {
   return (
     <View style={styles.card}>
@@ -46,7 +46,7 @@ export function WalletCardInfo({ icon, brand, last4Digits, ...notes }: WalletCar
 
 type CardNotesProps = Pick<WalletCardInfoProps, 'isDefault' | 'expiryDate' | 'isExpired'>
 
-/** Until when it can be charged, and whether it is the one that is charged by itself. */
+/** The expiry date of the card, and whether it is the default card. */
 function CardNotes({ isDefault, expiryDate, isExpired = false }: CardNotesProps) {
   if (!expiryDate && !isDefault) return null
   return (

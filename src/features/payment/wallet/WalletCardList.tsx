@@ -10,13 +10,12 @@ type TickedCard = RegisteredCard & { greenTick?: boolean }
 type WalletCardListProps = {
   data?: readonly TickedCard[] | null
   onCardItemPress: (card: TickedCard) => void
-  /** Draws a line under the last card as well. */
+  /** Draws a line below the last card, too. */
   alwaysHasDivider?: boolean
-  /** Where the tick marks the choice; else each card leads on. */
+  /** For choosing a card, which gets a tick; by default each card opens a page. */
   role?: 'radio'
 }
 
-/** The member's cards, one under the other. */
 export function WalletCardList({
   data,
   onCardItemPress,

@@ -11,8 +11,8 @@ import { useDialogs } from '@/ui/dialogs/dialogs'
 import { getCardPayTypes } from './AddCardPayTypeList'
 
 /**
- * Opens the gateway's page on which members register a card of the brand that stands at `index` of an
- * `AddCardPayTypeList`. With `completeCallback` that page stays open when it has the card.
+ * Opens the gateway's page to register a card of the brand at position `index` of an `AddCardPayTypeList`.
+ * With `completeCallback`, that page stays open after the registration.
  */
 export function useWalletEnrolment() {
   const navigation = useNavigation<ScreenProps<'MyPaymentWalletAddCardBrowser'>['navigation']>()

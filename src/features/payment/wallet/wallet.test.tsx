@@ -47,7 +47,7 @@ jest.mock('@/ui/browser/SinglePage', () => ({
 const failure = 'Something went wrong. Please try again.'
 const press = (name: string, role = 'button') => fireEvent.press(screen.getByRole(role, { name }))
 const memberId = 80426173
-/** What the opener of the choice for autopay does next. */
+/** Called when the choice of a card for autopay is finished. */
 const goOn = jest.fn()
 
 function begin(cardList: RegisteredCard[], content: object | null = { memberId }) {
@@ -343,7 +343,7 @@ describe('the card for autopay', () => {
     expect(setDefaultCard.mock.calls).toEqual([[{ memberId, cardId: 'b' }]])
     expect(setAutopay.mock.calls).toEqual(autopayOn)
     expect(goOn).toHaveBeenCalledTimes(1)
-    // Who comes back finds the new card chosen.
+    // The new card is selected when the member returns.
     expect(getList).toHaveBeenCalledTimes(3)
   })
 })

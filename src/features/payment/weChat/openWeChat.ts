@@ -7,10 +7,10 @@ import { weChat } from '@/platform/weChat'
 import { WECHAT_PAYMENT, type WeChatPurpose } from './weChatPurposes'
 
 /**
- * Hands the member over to WeChat, which takes the payment and sends the member back by a link. The
- * page asks its service how the payment has ended; WeChat's link does not tell.
+ * Opens WeChat, which takes the payment and then returns the member by a link. As the link does not tell the
+ * result, the page has to request it from its service.
  *
- * Answers whether WeChat has opened. Where it has not, an alert has said so, and nothing was paid.
+ * Returns whether WeChat has opened. If not, an alert was shown, and nothing was paid.
  */
 export async function openWeChat(
   purpose: WeChatPurpose,
@@ -19,7 +19,7 @@ export async function openWeChat(
   try {
     const registration = await getStorage(storageKeys.WECHAT_REGISTER_STATUS)
     if (registration !== 'SUCCESS') throw new Error('The app is not registered with WeChat')
-    // The link that comes back finds the way to the waiting page by it.
+    // Used to find the right page when WeChat's link returns.
     await setStorageText(WECHAT_PAYMENT, purpose)
     await weChat.openBusinessWebView({ type: 1, query: { token: String(prepayId) } })
     return true

@@ -1,4 +1,4 @@
-/** The storage key that tells what the WeChat payment under way is for. */
+/** The storage key for the purpose of the current WeChat payment. */
 export const WECHAT_PAYMENT = 'wechat_pay'
 
 export const WECHAT_PAYMENT_TYPE_PARKING = 'wechat_pay_parking'
