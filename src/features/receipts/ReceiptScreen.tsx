@@ -17,7 +17,7 @@ declare module '@/core/navigation' {
 
 const STATUS_TAB = 1
 
-/** Sends in a receipt for points, or shows what became of those sent in before. */
+/** Two tabs: one to send in a receipt for points, and one with the status of earlier receipts. */
 export function ReceiptScreen({ navigation, route: { params } }: ScreenProps<'Receipt'>) {
   const [selectedIndex, setSelectedIndex] = useState(0)
   const leave = () => navigation.goBack()

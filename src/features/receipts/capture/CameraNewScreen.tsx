@@ -8,7 +8,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Takes a photo for the form that has opened it. */
+/** Takes a photo for the form that has opened this screen. */
 export function CameraNewScreen(picker: ScreenProps<'CameraNew'>) {
   return (
     <PhotoTaker

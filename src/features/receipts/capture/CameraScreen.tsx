@@ -8,7 +8,9 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Takes a photo with the lens and the flash that the member chooses. Cancel asks for nothing more. */
+/**
+ * Takes a photo; the member can choose the camera and the flash. After Cancel, the form does not ask again.
+ */
 export function CameraScreen(picker: ScreenProps<'Camera'>) {
   return (
     <PhotoTaker

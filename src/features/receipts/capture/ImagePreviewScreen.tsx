@@ -10,7 +10,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Shows a chosen picture in full. */
+/** Shows a chosen picture on the full screen. */
 export function ImagePreviewScreen(preview: ScreenProps<'ImagePreview'>) {
   return (
     <View style={styles.screen}>

@@ -11,7 +11,7 @@ import { colors, radii } from '@/ui/theme'
 type PhotoGridProps = {
   photos: readonly string[]
   chosen?: string
-  /** The chosen photo is still on its way to the phone. */
+  /** Whether the chosen photo is still being downloaded to the phone. */
   isDownloading?: boolean
   onTap: (photo: string) => void
   onEndReached?: () => void
@@ -19,7 +19,7 @@ type PhotoGridProps = {
   onDone: () => void
 }
 
-/** The phone's photos, of which one is marked as chosen. */
+/** The phone's photos; the chosen one is marked. */
 export function PhotoGrid({
   photos,
   chosen,
@@ -76,7 +76,7 @@ const SPACING = 10
 const styles = StyleSheet.create({
   grid: { gap: SPACING, padding: SPACING },
   row: { gap: SPACING },
-  // The last row may have one photo alone.
+  // The last row may contain a single photo.
   cell: { flex: 1, maxWidth: '33.3%', aspectRatio: 1 },
   photo: { flex: 1, borderRadius: radii.field, backgroundColor: colors.tint },
   marker: {

@@ -11,10 +11,10 @@ import { CameraFrame } from '@/ui/scanner/CameraFrame'
 import { colors, radii } from '@/ui/theme'
 
 type PhotoTakerProps = {
-  /** Gets the address of the first photo. */
+  /** Called with the address of the first photo. */
   onPhoto: (photo: string) => void
   onCancel: () => void
-  /** Lets the member choose the lens and the flash. */
+  /** Lets the member choose the camera and the flash. */
   isAdjustable?: boolean
 }
 
@@ -29,7 +29,7 @@ export function PhotoTaker({ onPhoto, onCancel, isAdjustable = false }: PhotoTak
   const [facing, setFacing] = useState<'back' | 'front'>('back')
   const [takePhoto, isTaking] = useSingleRun(async () => {
     const photo = await camera.current?.takePhoto()
-    // Who has cancelled meanwhile wants none.
+    // Ignored if the member has cancelled meanwhile.
     if (photo && navigation.isFocused()) onPhoto(photo)
   })
 

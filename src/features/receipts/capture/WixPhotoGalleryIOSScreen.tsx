@@ -11,7 +11,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/** The photos of an iPhone, which may still lie in the cloud. */
+/** The photos of an iPhone, some of which may have to be downloaded. */
 export function WixPhotoGalleryIOSScreen(picker: ScreenProps<'WixPhotoGalleryIOS'>) {
   const { photos, loadMore } = usePhotos()
   const latest = useRef<string>(undefined)
@@ -30,7 +30,7 @@ export function WixPhotoGalleryIOSScreen(picker: ScreenProps<'WixPhotoGalleryIOS
     if (latest.current !== photo) return
     setFile(found)
     setIsDownloading(false)
-    // What can't be downloaded is no choice.
+    // A photo that can't be downloaded can't be chosen.
     if (!found) setChosen(undefined)
   }
 

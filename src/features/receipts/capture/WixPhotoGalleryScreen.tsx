@@ -15,11 +15,11 @@ declare module '@/core/navigation' {
   }
 }
 
-/** The photos of an Android phone. A second tap takes a choice back. */
+/** The photos of an Android phone. A second tap on a photo deselects it. */
 export function WixPhotoGalleryScreen(picker: ScreenProps<'WixPhotoGallery'>) {
   const dialogs = useDialogs()
   const { photos, loadMore } = usePhotos()
-  // The first of those that were tapped counts.
+  // If several photos were tapped, the first one is chosen.
   const [tapped, setTapped] = useState<readonly string[]>([])
   const chosen = tapped[0]
 
@@ -33,7 +33,7 @@ export function WixPhotoGalleryScreen(picker: ScreenProps<'WixPhotoGallery'>) {
   useEffect(() => void open(), [])
 
   const [finish] = useSingleRun(async () => {
-    // Some lie in the cloud, and can't always be had.
+    // Some photos have to be downloaded, which may fail.
     const capturedImage = chosen && (await photoLibrary.getFile(chosen).catch(() => undefined))
     if (!capturedImage) return dialogs.alert(i18n.t('txt_select_image'))
     handBack(picker, { capturedImage })

@@ -1,14 +1,14 @@
 import { CommonActions, type NavigationAction } from '@react-navigation/native'
 
-/** What a picker hands back, as parameters of the route that has asked for a picture. */
+/** The result of a picker, as parameters of the route that has opened it. */
 export type CaptureResult = {
-  /** The chosen picture; null where there is none. */
+  /** The chosen picture, or null. */
   capturedImage?: string | null
-  /** Nothing was chosen: the receipt form asks again, as long as it has no receipt. */
+  /** Set if nothing was chosen: the receipt form asks again if it has no receipt yet. */
   popUpDialogAndParams?: boolean
 }
 
-/** The forms that take pictures. Their routes have the parameters of a `CaptureResult`. */
+/** The forms with pictures. Their routes accept a `CaptureResult`. */
 export type CapturingRoute = 'Receipt' | 'ParkingReceiptUpload'
 
 export type PickerParams = { backToRoute?: CapturingRoute } | undefined
@@ -18,7 +18,7 @@ type Picker = {
   route: { params?: PickerParams }
 }
 
-/** Closes a picker: the form is in front again, and finds the result among its parameters. */
+/** Closes a picker, and passes the result to the form in its parameters. */
 export function handBack({ navigation, route }: Picker, result?: CaptureResult) {
   navigation.dispatch(CommonActions.navigate(route.params?.backToRoute ?? 'Receipt', result))
 }

@@ -4,7 +4,7 @@ import { photoLibrary } from '@/platform/photoLibrary'
 
 const PAGE_SIZE = 60
 
-/** The phone's photos, which come page by page. There are none where the app may not see them. */
+/** The phone's photos, loaded page by page. Empty if the app may not read them. */
 export function usePhotos() {
   const [photos, setPhotos] = useState<readonly string[]>([])
   const [loadMore] = useSingleRun(async () => {

@@ -24,14 +24,14 @@ const missingNames = {
 } as const
 
 type Options = {
-  /** The route of the form, which finds a `CaptureResult` among its parameters. */
+  /** The route of the form, which gets a `CaptureResult` in its parameters. */
   backToRoute?: CapturingRoute
   cameraRoute?: 'Camera' | 'CameraNew'
-  /** The form can't go on without the permission that it lacks. */
+  /** Called if a necessary permission was refused. */
   onRefused?: () => void
 }
 
-/** For a form: opens the camera and the album, and asks for the permissions that they need. */
+/** Opens the camera and the photo album for a form, and asks for the permissions. */
 export function usePickers({
   backToRoute = 'Receipt',
   cameraRoute = 'CameraNew',
@@ -51,7 +51,9 @@ export function usePickers({
     if (goesToSettings) void links.openAppSettings()
   }
 
-  /** The answer can come late: by then the member may have asked for the other one, or have left. */
+  /**
+   * Opens a picker after the permission. By then the member may have opened the other one, or left the form.
+   */
   async function openWith(
     missing: keyof typeof missingNames,
     ask: () => Promise<Access>,
@@ -62,7 +64,7 @@ export function usePickers({
     const access = await ask().catch((): Access => 'blocked')
     if (latest.current !== request || !navigation.isFocused()) return
     if (access === 'granted') open()
-    // An iPhone's owner has just said no to the very same question.
+    // On an iPhone, the user has just refused the system's own question.
     else if (access === 'blocked' || Platform.OS !== 'ios') await showPermissionError(missing)
   }
 

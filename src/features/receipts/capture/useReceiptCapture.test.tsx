@@ -137,7 +137,7 @@ test('the question leaves a page alone that a link opens over the form, and come
   expect(showTab).toHaveBeenCalledTimes(1)
 })
 
-/** Tests see a blank where a line ends. */
+/** Tests read a line break as a space. */
 const missing = (what: string) => new RegExp(`^Please allow “The Vantor” to access ${what} “The`)
 
 test.each([

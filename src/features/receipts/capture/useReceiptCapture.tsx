@@ -9,10 +9,10 @@ import { useDialogs } from '@/ui/dialogs/dialogs'
 import { AppText } from '@/ui/display/AppText'
 import { usePickers } from './usePickers'
 
-/** 1 is the receipt, 2 the payment slip. */
+/** 1 for the receipt, 2 for the payment slip. */
 type CaptureSlot = 1 | 2
 
-/** What the form notes before a picture is chosen: which one it will be, and that no error holds. */
+/** The state to set before a picture is chosen: which picture it will be, and no errors. */
 type CapturePreparation = {
   isReceiptSelected: boolean
   imageUploadErrorText: string
@@ -36,7 +36,7 @@ function trackPicker(page: string) {
   })
 }
 
-/** How the receipt form comes by its two pictures, which its route's parameters bring. */
+/** Lets the member choose the receipt form's two pictures, which arrive in the parameters of its route. */
 export function useReceiptCapture({
   leftNavButtonCallback,
   receiptPageHandler,
@@ -81,7 +81,7 @@ export function useReceiptCapture({
     selected_CloseBtn: { event: 'upload_receipt_history', go: () => receiptPageHandler(1) },
   }
 
-  /** Reminds the member of how points are earned, and asks for the receipt. */
+  /** Explains how points are earned, and asks for the receipt. */
   const ask = () =>
     dialogs.optionsWithDarkTheme<{ name: Way; label: string }>({
       title: i18n.t('txt_upload_receipt_open_alert_title'),
@@ -104,7 +104,10 @@ export function useReceiptCapture({
       ],
     })
 
-  /** A message or a link may open another page, which the question would cover: it waits for the form. */
+  /**
+   * Waits until the form is visible, as the question could otherwise cover another page from a message or a
+   * link.
+   */
   async function askInFront(): Promise<Way> {
     await whenInFront(navigation)
     let stop = () => {}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useAppSelector } from '@/core/state'
 import { Spinner } from '@/ui/display/Spinner'
 
-/** The ways on from the thanks, once the form under them is ready for the next receipt. */
+/** The buttons of the page with thanks, shown when the form below is ready for the next receipt. */
 export function ThankYouButtons({ children }: { children: ReactNode }) {
   const isLoading = useAppSelector(state => state.memberShopListInfo.isLoading)
   if (!isLoading) return children

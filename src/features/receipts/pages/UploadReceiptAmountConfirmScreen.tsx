@@ -28,14 +28,14 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Asks before a receipt is sent in that earns points for a part of its amount alone. */
+/** Asks for confirmation if only a part of a receipt's amount earns points. */
 export function UploadReceiptAmountConfirmScreen({
   navigation,
   route: { params },
 }: ScreenProps<'UploadReceiptAmountConfirm'>) {
   const dispatch = useAppDispatch()
 
-  // The form under this page waits for the answer, and leads on.
+  // The form below this page waits for the answer, and opens the next page.
   const [proceed, isSending] = useSingleRun(async () => {
     if (!(await requireConnection())) return
     const request = receiptUploadActions.postUploadReceiptSpending(

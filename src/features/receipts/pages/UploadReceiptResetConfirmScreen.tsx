@@ -14,7 +14,7 @@ import { receiptUploadActions } from '../upload/receiptUploadActions'
 
 declare module '@/core/navigation' {
   interface RouteParams {
-    /** The photos that the form holds, and takes back if the member keeps them. */
+    /** The form's photos, which are returned if the member keeps them. */
     UploadReceiptResetConfirm: {
       receiptImageUri: string | null
       paymentSlipImageUri: string | null
@@ -22,7 +22,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Asks whether the form shall be emptied. */
+/** Asks whether to clear the form. */
 export function UploadReceiptResetConfirmScreen({
   navigation,
   route: { params },

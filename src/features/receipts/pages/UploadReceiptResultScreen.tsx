@@ -15,15 +15,15 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Tells why a receipt was not taken, or that nobody knows whether it was. */
+/** Says why a receipt was refused, or that its result is unknown. */
 export function UploadReceiptResultScreen({
   navigation,
   route: { params },
 }: ScreenProps<'UploadReceiptResult'>) {
-  // The form forgets it while this page still closes.
+  // Read once, because the form clears it while this page is closing.
   const [error] = useState(() => store.getState().memberReceiptSpending.error)
 
-  /** The receipts of the day lie open under the form of a parked car. */
+  /** For a parked car, the page with today's receipts is open below the form. */
   const viewStatus = () =>
     navigation.dispatch(
       params?.fromCarpark

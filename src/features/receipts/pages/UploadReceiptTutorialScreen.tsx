@@ -16,9 +16,9 @@ declare module '@/core/navigation' {
   interface RouteParams {
     UploadReceiptTutorial:
       | {
-          /** Lets the member do without the tutorial from now on. */
+          /** Shows a button to skip the tutorial in future. */
           showNeverShowGuidelineButton?: boolean
-          /** Has to close the tutorial. Gets whether the member wants it no more. */
+          /** Has to close the tutorial. The parameter tells whether to skip it in future. */
           handleDisableGuideline?: (isTickNeverShow: boolean) => void
         }
       | undefined
@@ -27,7 +27,7 @@ declare module '@/core/navigation' {
 
 const pictures = { en: 'illustration', tc: 'illustration_tc', sc: 'illustration_sc' } as const
 
-/** Explains in four pictures how a receipt is sent in. The last one has the way out. */
+/** Explains in four pictures how to send in a receipt. The last one has a button to close it. */
 export function UploadReceiptTutorialScreen({
   route: { params },
 }: ScreenProps<'UploadReceiptTutorial'>) {

@@ -71,7 +71,7 @@ test.each([
 ])('a receipt that may have arrived leads to $to', ({ from, to }) => {
   store.have({ memberReceiptSpending: { error: 'Failed to fetch' } })
   const moves = renderScreen(UploadReceiptResultScreen, from)
-  // The form forgets what came of it, once it is in front again.
+  // The form clears its result when it becomes visible again.
   act(() => store.have({ memberReceiptSpending: { error: null } }))
   expect(screen.getByText(/your receipt may have arrived/)).toBeOnTheScreen()
   press('View Receipt Status')
@@ -84,7 +84,7 @@ test('the form is emptied once its malls have come anew, and not without a conne
   const moves = renderScreen(UploadReceiptResetConfirmScreen, photos)
   isOnline.mockResolvedValueOnce(false).mockResolvedValue(true)
   press('OK')
-  // The network alert lets the screen settle first.
+  // The network alert opens only after a short delay.
   await settle(550)
   expect(alert).toHaveBeenCalledTimes(1)
   expect(getMallList).not.toHaveBeenCalled()

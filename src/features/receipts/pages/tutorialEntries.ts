@@ -9,7 +9,7 @@ type Slide = {
   illustration_tc: Picture
 }
 
-/** The slides of the tutorial, in pictures that hold their words. Screen readers get these beside them. */
+/** The slides of the tutorial. Their text is part of the pictures, so screen readers need it here. */
 export const TUTORIAL_ENTRIES: readonly Slide[] = [
   {
     id: 1,

@@ -10,13 +10,13 @@ type AutoHeightWebViewProps = {
   style?: StyleProp<ViewStyle>
 }
 
-/** Pages that were made for a computer would come out too small to read. */
+/** Pages for computers would otherwise be too small to read. */
 const viewportScript = `(function () {
   var viewport = document.querySelector('meta[name="viewport"]')
   if (viewport) viewport.content = 'width=device-width, initial-scale=1.0'
 })();`
 
-/** A page as high as what it shows, so that it scrolls with the form around it. */
+/** A web page that is as high as its content, so that it scrolls together with the form. */
 export function AutoHeightWebView({ label, source, style }: AutoHeightWebViewProps) {
   const page = useRef<WebViewHandle>(null)
   const [height, setHeight] = useState(1)

@@ -8,14 +8,14 @@ import { ExplainButton } from './ExplainButton'
 
 type InvoiceAmountInputProps = {
   value: string
-  /** Hears of amounts alone, and of an emptied field. */
+  /** Only called with valid amounts, and with an empty text. */
   onChangeText: (text: string) => void
   error?: string
   onExplain: () => void
   ref?: Ref<TextInput>
 }
 
-/** What was paid, as the receipt has it. */
+/** The amount of the receipt. */
 export function InvoiceAmountInput({
   value,
   onChangeText,

@@ -15,7 +15,7 @@ type ReceiptInfoPopupProps = {
   style?: StyleProp<ViewStyle>
 }
 
-/** Explains a field of the form that it covers. */
+/** Explains a field of the form. */
 export function ReceiptInfoPopup({
   popupTitle,
   popupMessage,

@@ -14,7 +14,7 @@ import { colors } from '@/ui/theme'
 type Shop = Pick<MemberShop, 'shopId' | 'shopName'>
 
 type SelectShopPopupProps<Item extends Shop> = {
-  /** Those of the moment in which the popup opens. */
+  /** Only read when the pop-up opens. */
   items: readonly Item[]
   selectedItem?: Shop | null
   handleSelectItem: (shop: Item) => void
@@ -24,7 +24,7 @@ type SelectShopPopupProps<Item extends Shop> = {
 
 const SEARCH_DELAY = 200
 
-/** Lets a shop be found by its name. It covers its parent. */
+/** Lets the member search for a shop by its name. It covers its parent. */
 export function SelectShopPopup<Item extends Shop>({
   items,
   selectedItem,

@@ -49,7 +49,7 @@ test('the receipts of the day are kept together, and those of the day before go'
   save(5, today, receipt(1, 300))
   save(12, today, receipt(2, 80))
   save(12, today)
-  // Neither an older receipt nor a date that was read wrongly touches them.
+  // They are not affected by an older receipt, or by one whose date was recognised wrongly.
   save(12, '2026-12-20', receipt(3, 10))
   save(12, '2026-12-28', receipt(3, 10))
   expect(kept()).toMatchObject([

@@ -5,13 +5,13 @@ import type { MemberShop } from '@/core/member/memberReplies'
 import { logFailure } from '@/core/reports/reportFailure'
 import { toWholeNumber } from '@/core/values/fileValues'
 
-/** A receipt as the member service takes it. */
+/** A receipt in the format of the member service. */
 export type ReceiptEntry = {
   shop: Pick<MemberShop, 'shopId'>
   amount: number
   /** "T" for a receipt that earns points. */
   type?: string
-  /** The paths that the pictures got when they were uploaded. */
+  /** The paths of the uploaded pictures. */
   receiptTransactionImage: string | null
   receiptElectronicTransactionImage: string | null
   paymentTypeId?: number
@@ -23,10 +23,10 @@ export type ReceiptImageUrls = {
   receiptElectronicTransactionImageUrl?: string
 }
 
-/** The malls whose receipts of the day are kept. */
+/** The malls whose receipts are stored for the day. */
 const receiptMemoryMallIds = [12]
 
-/** Today, as receipts have it. */
+/** Today's date in the format of receipts. */
 export const getReceiptUploadDate = () => dayjs().format('YYYY-MM-DD')
 
 const findReceipts = (mallId: number, transDate: string): readonly Records['Receipt'][] => {
@@ -35,8 +35,8 @@ const findReceipts = (mallId: number, transDate: string): readonly Records['Rece
 }
 
 /**
- * Keeps the receipts that a member has just sent in, so that the parking receipt form does not send them
- * a second time. It only ever asks for those of today.
+ * Stores the receipts that a member has just sent in, so that the form for parking receipts does not send
+ * them again. It only accepts today's receipts.
  */
 export function saveUploadedReceipts(
   mallId: number,
@@ -74,7 +74,7 @@ type Sent<Image> = {
   mallId: number
   transactionDate: string
   receiptList: readonly ReceiptEntry[]
-  /** What belongs to each receipt, at the same place. */
+  /** The lists have the same order as the receipts. */
   selectedReceiptImages: readonly Image[]
   receiptTextInvoiceList: readonly string[]
 }
@@ -86,8 +86,8 @@ type BonusPointRegistration<Image> = {
 }
 
 /**
- * Those of the receipts that have brought no points today. Their pictures have to be uploaded once more.
- * An empty record where nothing is registered this way.
+ * The receipts that have earned no points today. Their pictures have to be uploaded again. An empty object
+ * for malls without this registration.
  */
 export function getReceiptListForBonusPointRegistration<Image>({
   mallId,
@@ -115,7 +115,7 @@ export function getReceiptListForBonusPointRegistration<Image>({
   }
 }
 
-/** What the parking receipt form starts with, when the receipts are known. */
+/** The initial values of the form for parking receipts, if the receipts are known. */
 export const createPreFillReceiptInput = (
   receipts: readonly Pick<ReceiptEntry, 'shop'>[],
   amountTexts: readonly string[],

@@ -24,7 +24,7 @@ function trackVisit() {
   FirebaseService.logEvent('receipt', getMemberId())
 }
 
-/** What became of the receipts that the member has sent in. */
+/** The status of the receipts that the member has sent in. */
 export function ReceiptStatus() {
   const dispatch = useAppDispatch()
   const dialogs = useDialogs()
@@ -33,7 +33,7 @@ export function ReceiptStatus() {
     isLoading,
     ...status
   } = useAppSelector(state => state.receiptStatus)
-  // The page that ends the session has opened already.
+  // The page for an expired login is open already.
   const error = isSessionOver(status.error) ? null : status.error
 
   const load = useCallback(async () => {
@@ -44,7 +44,7 @@ export function ReceiptStatus() {
     const text = receiptStatus.failed.match(answer) && getAlertText(answer.payload)
     if (text) void dialogs.alert(text, { title: i18n.t('txt_error') })
   }, [dialogs, dispatch])
-  // Coming back from the filter shows what it leaves.
+  // Also after the return from the filter.
   useFocusEffect(useCallback(() => void load(), [load]))
 
   const retry = () => void load()

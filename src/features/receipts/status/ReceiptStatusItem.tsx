@@ -19,7 +19,7 @@ const looks = {
   R: { Label: RejectedStatusLabel, word: 'txt_rejected', color: colors.error },
 } as const
 
-/** A receipt that was sent in. A tap shows more of it, another one less. */
+/** A receipt that was sent in. A tap shows or hides further details. */
 export function ReceiptStatusItem({ transaction }: { transaction: SpendingTransaction }) {
   const [isExpanded, setIsExpanded] = useState(false)
   const receipt = transaction.receiptList[0]
@@ -51,7 +51,7 @@ function Details({ transaction, isExpanded }: DetailsProps) {
       <View style={styles.texts}>
         <AppText look="rowTitle">{receiptList[0]?.shopName}</AppText>
         {getReceiptLines(transaction, isExpanded).map(({ label, value }, index) => {
-          // The decision, which the first line dates.
+          // Colours the line with the date of the decision.
           const decided = isExpanded && index === 0 && status !== 'W' && { color }
           return (
             <AppText key={label} look="caption" style={[evenLines, decided]}>

@@ -11,12 +11,12 @@ import { ReceiptStatusItem } from './ReceiptStatusItem'
 
 type ReceiptStatusListProps = {
   transactions: readonly SpendingTransaction[]
-  /** They could not be brought up to date. */
+  /** The error of the last update. */
   error: unknown
   onRefresh: () => void
 }
 
-/** The receipts that the filter lets through. Each load begins with the first page. */
+/** The filtered receipts. After each update, the list starts with the first page. */
 export function ReceiptStatusList({ transactions, error, onRefresh }: ReceiptStatusListProps) {
   const { categories } = useAppSelector(state => state.receiptStatus.filter)
   const [pageCount, setPageCount] = useState(START_PAGE_INDEX)

@@ -6,7 +6,7 @@ type ReceiptLine = { label: TextKey; value: string | number }
 
 const onDay = (label: TextKey, date?: string | null) => ({ label, value: getReceiptDate(date) })
 
-/** What a receipt's row says under the shop's name: one line, or more when it is unfolded. */
+/** The text of a receipt's row below the name of the shop: one line, or several if it is unfolded. */
 export function getReceiptLines(
   { status, amount, createDate, approvalDate, receiptList }: SpendingTransaction,
   isExpanded: boolean,
@@ -28,7 +28,7 @@ export function getReceiptLines(
   return isExpanded ? [rejected, spent, uploaded] : [rejected]
 }
 
-/** What came of a receipt: the points that it has earned, or why it was refused. */
+/** The result of a receipt: the points for it, or the reason for its refusal. */
 export function getOutcome({ status, earnedPoints, rejectReasonName }: SpendingTransaction) {
   if (status === 'R') return rejectReasonName
   const points = Number.parseInt(String(earnedPoints), 10)

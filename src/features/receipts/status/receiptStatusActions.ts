@@ -6,10 +6,10 @@ export type ReceiptStatusReply = ResponseEnvelope<{
   memberSpendingTransactionList: SpendingTransaction[]
 }>
 
-/** The statuses to show; none stands for all. */
+/** The statuses to show; an empty list stands for all. */
 export type ReceiptFilter = { categories: SpendingTransaction['status'][] }
 
-/** What became of the receipts that the member has sent in. */
+/** The status of the receipts that the member has sent in. */
 export const receiptStatus = {
   request: createAction('RECEIPT_STATUS_REQUEST', (loginToken: string) => ({
     payload: { loginToken },

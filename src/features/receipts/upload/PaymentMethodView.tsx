@@ -11,12 +11,12 @@ import { needsNoSlip, paymentMethods } from './paymentMethods'
 import { panelMargins, SampleSlip } from './PhotoPanels'
 
 type PaymentMethodViewProps = {
-  /** The place of the chosen method in the list of all. */
+  /** The position of the selected method in the list. */
   selected: number
   onSelect: (index: number) => void
   onCamera: () => void
   onAlbum: () => void
-  /** The photo of the receipt is enough. */
+  /** Called for a method that needs no payment slip. */
   onConfirm: () => void
   onClose: () => void
 }
@@ -28,7 +28,7 @@ export function PaymentMethodView(props: PaymentMethodViewProps) {
   const choice = { selected, onSelect }
   return (
     <View style={styles.cover}>
-      {/* A tap beside the box closes it. Who uses a keyboard has the slip's panel for that. */}
+      {/* A tap beside the box closes it. For the keyboard, there is a button in the panel of the slip. */}
       <View
         style={StyleSheet.absoluteFill}
         onStartShouldSetResponder={() => true}
@@ -109,10 +109,10 @@ function Method({ index, style, selected, onSelect }: MethodProps) {
   )
 }
 
-/** As far as the last wallet, and where that comes into sight. */
+/** The scroll position from which the last wallet is visible, and the one that shows it completely. */
 const [LAST_OFFSET, END_OFFSET] = [232, 168]
 
-/** More wallets than fit into the box side by side. */
+/** A scrolling row, because there are more wallets than fit into the box. */
 function Wallets(choice: ChoiceProps) {
   const strip = useRef<ScrollView>(null)
   const [offset, setOffset] = useState(0)
@@ -157,7 +157,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12.5,
     backgroundColor: 'rgba(0, 0, 0, 0.8)',
   },
-  // Its upper part looks out from behind the box.
+  // Its upper part is visible above the box.
   sample: {
     ...StyleSheet.absoluteFill,
     bottom: 'auto',
@@ -174,7 +174,7 @@ const styles = StyleSheet.create({
   content: { gap: 12, padding: 16 },
   row: { flexDirection: 'row' },
   labelled: { marginTop: 8 },
-  // Five of them have to fit side by side into the narrowest phones.
+  // Five of them have to fit side by side on the narrowest phones.
   share: { flex: 1, minWidth: 0 },
   method: { alignItems: 'center', gap: 6, borderRadius: radii.tickBox },
   frame: {

@@ -10,14 +10,14 @@ import { receiptPictures } from './receiptPictures'
 
 type PhotoPanelProps = {
   caption: string
-  /** The photo, once there is one. */
+  /** Null before there is one. */
   photo: string | null
-  /** Shown without a photo, or in its place where that is the receipt's. */
+  /** Shown before there is a photo, or instead of the receipt's photo. */
   sample: ImageSourcePropType
   isSampleShown?: boolean
   onPress: () => void
   onEnlarge: (uri: string) => void
-  /** Lies over the photo or its sample, and hears of no tap. */
+  /** Shown over the photo; it does not react to taps. */
   children?: ReactNode
 }
 
@@ -73,14 +73,14 @@ type PhotoPanelsProps = {
   receipt: string | null
   slip: string | null
   isMovieTicket: boolean
-  /** The photo of the receipt is the payment slip, too. */
+  /** The receipt itself serves as the payment slip. */
   needsNoSlip: boolean
   onPressReceipt: () => void
   onPressSlip: () => void
   onEnlarge: (uri: string) => void
 }
 
-/** The two photos of a receipt, or what they are to show. */
+/** The two photos of a receipt, or examples of what they should show. */
 export function PhotoPanels({
   receipt,
   slip,
@@ -115,7 +115,7 @@ export function PhotoPanels({
   )
 }
 
-/** What the payment slip is to show, in the place of its panel, for what covers the form. */
+/** An example of the payment slip in the position of its panel, for the view that covers the form. */
 export const SampleSlip = () => (
   <View style={styles.row}>
     <View style={styles.half} />
@@ -131,7 +131,7 @@ export const SampleSlip = () => (
   </View>
 )
 
-/** From the edges of the form to the panels. */
+/** The distance from the edges of the form to the panels. */
 export const panelMargins = { paddingTop: 20, paddingHorizontal: 24 }
 
 const AREA_HEIGHT = 250

@@ -20,10 +20,10 @@ import type { ReceiptErrors } from './checkReceipt'
 import { NO_MALL_ID } from './noMall'
 import { MOST_DAYS, type ReceiptFields } from './useReceiptFields'
 
-/** The service lists malls of this type, which the form does not offer. */
+/** Malls of this type are not offered in the form. */
 const HIDDEN_TYPE = 'R'
 
-/** What can be explained. */
+/** The fields with an explanation. */
 export type ExplainedField = 'date' | 'amount'
 
 type ReceiptFieldGroupsProps = {
@@ -34,7 +34,7 @@ type ReceiptFieldGroupsProps = {
   onExplain: (field: ExplainedField) => void
 }
 
-/** What the member tells about the receipt. */
+/** The fields for the data of the receipt. */
 export function ReceiptFieldGroups({
   fields,
   errors,

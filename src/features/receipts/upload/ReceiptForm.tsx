@@ -49,7 +49,7 @@ export function ReceiptForm(props: ReceiptFormProps) {
   const form = useReceiptForm(props, showErrors)
   const { fields, photos, errors, capture } = form
   useEffect(() => {
-    // The sample over the form lies on the panel of the slip.
+    // Scrolls to the top, so that the example covers the panel of the slip.
     if (photos.isMethodOpen) page.current?.scrollTo({ y: 0, animated: false })
   }, [photos.isMethodOpen])
   const method = paymentMethods[form.methodIndex]!
@@ -191,6 +191,6 @@ const styles = StyleSheet.create({
   held: { backgroundColor: colors.tint },
   howToUseText: { color: colors.goldText },
   terms: { borderTopWidth: 1, borderTopColor: colors.line },
-  // It has margins of its own.
+  // The page has its own margins.
   termsPage: { marginHorizontal: -16 },
 })

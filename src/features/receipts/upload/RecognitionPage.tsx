@@ -51,12 +51,12 @@ const frames: Record<LanguageCode, readonly Picture[]> = {
 
 const FRAME_TIME = 100
 
-/** Covers the form while its receipt is read, for some seconds. */
+/** Covers the form for the few seconds while its receipt is recognised. */
 export function RecognitionPage() {
   const pictures = frames[i18n.locale]
   const [frame, setFrame] = useState(0)
   const [loaded, setLoaded] = useState(0)
-  // A picture that is still on its way would leave a gap.
+  // Starts when all pictures are loaded, as a missing one would leave a gap.
   const isRunning = loaded === pictures.length
   useInterval(() => setFrame((frame + 1) % pictures.length), isRunning ? FRAME_TIME : null)
   return (

@@ -10,9 +10,9 @@ const unclearPicture = require('@/assets/images/ic_img_unclear.png') as ImageSou
 
 type RetryPopupProps = {
   isOpen: boolean
-  /** Begins again with a new photo. */
+  /** Starts again with a new photo. */
   onRetry: () => void
-  /** Goes on with what could be read. */
+  /** Continues with the data that were recognised. */
   onProceed: () => void
 }
 

@@ -53,7 +53,7 @@ const shops = [
 const read = (fields: RecognisedReceipt) => success({ ocrId: 'job', ...fields })
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds))
-/** A new form asks for a receipt a moment after the malls have come. */
+/** A new form asks for a receipt shortly after the malls were loaded. */
 async function awaitForm() {
   await pass(0)
   await pass(1000)
@@ -78,7 +78,7 @@ beforeEach(async () => {
   await setStorageText(storageKeys.NEVER_SHOW_UPLOAD_RECEIPT_GUIDELINE, 'true')
 })
 afterEach(async () => {
-  // An open dialog goes with its screen, in its own time.
+  // An open dialog needs some time to close after its screen.
   cleanup()
   await pass(1000)
   jest.useRealTimers()
@@ -99,7 +99,7 @@ async function open(params?: Parameters<typeof renderScreen<'Receipt'>>[1], logi
   return moves
 }
 
-/** Chooses a photo from the album, and lets the app send it. */
+/** Chooses a photo from the album, and waits until it is uploaded. */
 async function choosePhoto() {
   press('Album')
   await pass(700)
@@ -450,7 +450,7 @@ test('what is missing is said where it is missing, and nothing is sent', async (
   await fillIn()
   press('Submit')
   await pass(100)
-  // The label, the field and the message.
+  // Once in the label, once in the field and once in the error message.
   for (const text of ['Please Select Mall', 'Please Select Shop']) {
     expect(screen.getAllByText(text)).toHaveLength(3)
   }

@@ -17,13 +17,13 @@ import { mallList, receiptUploadActions as actions } from './receiptUploadAction
 import type { Opening } from './useOpening'
 
 type UploadReceiptProps = CarparkOrigin & {
-  /** Leaves the screen for the page that has led here. */
+  /** Returns to the page that has opened this screen. */
   leftNavButtonCallback: () => void
-  /** Shows another tab of the screen: 1 is the status of the receipts. */
+  /** Shows another tab of the screen; 1 is the status of the receipts. */
   receiptPageHandler: (tab: number) => void
 }
 
-/** Lets members send in their receipts for points, one after the other. */
+/** Lets members send in receipts for points, one after another. */
 export function UploadReceipt({
   leftNavButtonCallback,
   receiptPageHandler,
@@ -34,7 +34,7 @@ export function UploadReceipt({
   const profile = useAppSelector(state => state.memberProfile)
   const memberId = useLastLoaded(profile.memberProfile?.content?.memberId, profile.isLoading)
   const [form, setForm] = useState<{ number: number; opening: Opening } | null>(null)
-  // A form that opens in another tab loads the malls, too, and this one stays as it is.
+  // Kept here, because a form in another tab may load the malls again, which must not affect this one.
   const [malls, setMalls] = useState<'loading' | 'loaded' | 'lost'>('loading')
 
   function openForm(opening: Opening) {
@@ -67,7 +67,7 @@ export function UploadReceipt({
     begin(await findLogin())
   })
   useEffect(() => {
-    // A link may have opened another page of the tab over this one.
+    // A link may have opened another page over this one.
     void whenInFront(navigation).then(() => open())
   }, [navigation])
 
@@ -83,7 +83,7 @@ export function UploadReceipt({
   }
   return (
     <ReceiptForm
-      // The next member on the phone finds nothing of this one's receipt.
+      // The key starts a new form for another member, without the data of the last one.
       key={`${memberId} ${form.number}`}
       opening={form.opening}
       origin={origin}

@@ -12,7 +12,7 @@ type Failures = Pick<
   'receiptTransactionImageResError' | 'receiptElectronicTransactionImageResError'
 >
 
-/** By what they stand under. An empty text is none. */
+/** The error messages by field; empty if there is none. */
 export const noReceiptErrors = { mall: '', shop: '', amount: '', receipt: '', slip: '' }
 export type ReceiptErrors = typeof noReceiptErrors
 
@@ -34,7 +34,7 @@ function checkSlipPhoto({ slip }: Photos, failures: Failures): string {
   return i18n.t(isRefused ? 'txt_epayslip_image_error' : 'txt_upload_receipt_copy_payslip')
 }
 
-/** What keeps a receipt from being sent in. */
+/** The errors that prevent a receipt from being sent in. */
 export function checkReceipt(
   values: ReceiptValues,
   photos: Photos,

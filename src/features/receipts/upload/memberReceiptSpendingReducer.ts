@@ -6,7 +6,7 @@ import {
   receiptUploadActions,
 } from './receiptUploadActions'
 
-/** What came of the receipt that was sent in last. */
+/** The result of the receipt that was sent in last. */
 type MemberReceiptSpendingState = {
   receiptSpendingInfo: ReceiptSpendingReply | null
   isLoading: boolean

@@ -3,15 +3,15 @@ import type { MemberMall, MemberShop, MemberShopCategory } from '@/core/member/m
 import { addRequestCases } from '@/core/requestCases'
 import { mallAndShopInitList, mallList, shopCategoryList, shopList } from './receiptUploadActions'
 
-/** The malls and shops that a receipt can come from. */
+/** The malls and shops for the receipt form. */
 type MemberShopListState = {
-  /** Begins with the entry that asks for a choice. */
+  /** The first entry means that no mall is selected. */
   mallList: MemberMall[]
   /** Write-only. */
   shopCategoryList: MemberShopCategory[] | null
-  /** The shops of the mall that was asked for last. */
+  /** The shops of the mall that was requested last. */
   shopList: MemberShop[] | null
-  /** The malls are on their way. */
+  /** Whether the malls are being loaded. */
   isLoading: boolean
   error: unknown
   /** Write-only. */

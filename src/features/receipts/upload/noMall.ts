@@ -1,7 +1,7 @@
 import { i18nTranslator } from '@/core/language/i18nHelpers'
 import type { MemberMall } from '@/core/member/memberReplies'
 
-/** Stands in the list of malls for no choice. */
+/** The id of the entry that means that no mall is selected. */
 export const NO_MALL_ID = -1
 
 export function createNoMall(): MemberMall {

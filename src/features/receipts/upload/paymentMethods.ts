@@ -6,16 +6,16 @@ type Kind = 'card' | 'wallet' | 'octopus' | 'movieTicket' | 'other' | 'eps'
 export type PaymentMethod = {
   kind: Kind
   icon: Picture
-  /** The member service's number of this way to pay. */
+  /** The member service's number for this payment method. */
   paymentTypeId: number
-  /** The same in every language; what has none is named by a text. */
+  /** The name, if it is the same in every language; otherwise `label` is used. */
   brand?: string
   label?: TextKey
-  /** What reports call it. */
+  /** The name in the reports. */
   cardType?: string
 }
 
-/** How a receipt can have been paid. The form knows a method by its place in this list. */
+/** The payment methods. The form identifies them by their position in this list. */
 export const paymentMethods: readonly PaymentMethod[] = [
   {
     kind: 'card',
@@ -129,5 +129,5 @@ export const paymentMethods: readonly PaymentMethod[] = [
   },
 ]
 
-/** Whether the photo of the receipt is the payment slip, too. */
+/** Whether the receipt itself serves as the payment slip. */
 export const needsNoSlip = ({ kind }: PaymentMethod) => kind === 'octopus' || kind === 'movieTicket'

@@ -9,8 +9,8 @@ const STEPS = 10
 const waitForStep = () => new Promise<false>(resolve => setTimeout(() => resolve(false), STEP))
 
 /**
- * What the member service has read in the uploaded receipt; null where it can tell nothing, or where
- * nobody waits for it any more. It takes some seconds, and is asked once a second.
+ * The data that the member service has recognised in the uploaded receipt. Null if there are none, or if the
+ * result is no longer needed. This takes some seconds, and is checked once a second.
  */
 export async function readReceipt(
   ocrId: string | number,

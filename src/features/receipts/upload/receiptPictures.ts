@@ -3,7 +3,7 @@ import type { LanguageCode } from '@/core/language/languageCodes'
 
 type Samples = Record<'receipt' | 'movieTicket' | 'slip' | 'noSlip', Picture>
 
-/** What the photos are to show, and that no payment slip is needed. */
+/** Examples of the photos, and a picture for receipts without a payment slip. */
 export const receiptPictures: Record<LanguageCode, Samples> = {
   en: {
     receipt: require('@/assets/images/sample_receipt.png') as Picture,

@@ -7,12 +7,12 @@ import type { PaymentMethod } from './paymentMethods'
 const logEvent = (name: string) => FirebaseService.logEvent(name, getMemberId())
 
 type Hit = {
-  /** When the method is chosen. */
+  /** Reported when the method is selected. */
   event: string
   action: string
-  /** What the action calls itself, where that is not its name. */
+  /** The name inside the report, if it is different. */
   actionEvent?: string
-  /** When a receipt is sent in that was paid so. */
+  /** Reported when a receipt with this method is sent in. */
   submitEvent?: string
 }
 
@@ -57,7 +57,7 @@ function trackMethod({ kind, cardType, paymentTypeId }: PaymentMethod) {
   })
 }
 
-/** What the upload form reports. */
+/** The analytics reports of the receipt form. */
 export const receiptReports = {
   open() {
     FirebaseService.logScreen('upload_receipt')

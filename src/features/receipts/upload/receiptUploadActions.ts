@@ -13,7 +13,7 @@ import type {
   ReceiptImageUrls,
 } from '@/features/receipts/receiptMemory/receiptMemory'
 
-/** The malls and shops where receipts earn points. It is answered by the list of malls. */
+/** Loads the malls and shops where receipts earn points. The list of malls is the answer. */
 export const mallAndShopInitList = createAction('GET_MALL_SHOP_INIT_LIST_REQUEST')
 
 type MallList = { mallList: MemberMall[] }
@@ -21,7 +21,7 @@ type MallList = { mallList: MemberMall[] }
 export const mallList = {
   request: createAction('GET_MALL_LIST_REQUEST'),
   loaded: createAction<MallList>('GET_MALL_LIST_REQUEST_SUCCESS'),
-  /** The form can still draw its picker. */
+  /** Also contains a list, so that the form can render its picker. */
   failed: createAction<MallList & { error: unknown }>('GET_MALL_LIST_REQUEST_ERROR'),
 }
 
@@ -42,17 +42,17 @@ export const shopList = {
   failed: createAction<unknown>('GET_SHOP_LIST_REQUEST_ERROR'),
 }
 
-/** A photo on the phone, small enough to be sent. */
+/** A photo on the phone that is small enough to be uploaded. */
 type Photo = { loginToken: string; uri?: string | null }
 
-/** The photo of the shop's receipt. */
+/** Uploads the photo of the receipt. */
 export const receiptUpload = {
   request: createAction<Photo, 'RECEIPT_UPLOAD_IMAGE_REQUEST'>('RECEIPT_UPLOAD_IMAGE_REQUEST'),
   loaded: createAction<UploadedImage>('RECEIPT_UPLOAD_IMAGE_REQUEST_SUCCESS'),
   failed: createAction<unknown>('RECEIPT_UPLOAD_IMAGE_REQUEST_ERROR'),
 }
 
-/** The photo of what the payment terminal or the payment app shows. */
+/** Uploads the photo of the payment slip, or of the payment app. */
 export const paymentSlipUpload = {
   request: createAction<Photo, 'EPAYMENT_SLIP_UPLOAD_IMAGE_REQUEST'>(
     'EPAYMENT_SLIP_UPLOAD_IMAGE_REQUEST',
@@ -67,7 +67,7 @@ type RecognitionId = string | number
 export type RecognitionJob = ResponseEnvelope<{ ocrId?: RecognitionId } | null>
 export type RecognitionResult = ResponseEnvelope<RecognisedReceipt | null>
 
-/** Has the member service read a receipt that was uploaded. */
+/** Lets the member service recognise an uploaded receipt. */
 export const recognitionJob = {
   request: createAction(
     'RECEIPT_UPLOAD_IMAGE_OCR_REQUEST',
@@ -89,7 +89,7 @@ export const recognitionResult = {
 
 export type ReceiptSpendingReply = Awaited<ReturnType<typeof memberService.uploadReceiptSpending>>
 
-/** Sends a receipt in for points. The lists hold one entry for each receipt. */
+/** Sends in a receipt for points. The lists contain one entry for each receipt. */
 export const receiptSpending = {
   request: createAction(
     'UPLOAD_RECEIPT_SPENDING_REQUEST',
@@ -113,7 +113,7 @@ export const receiptSpending = {
   ),
   loaded: createAction<ReceiptSpendingReply>('UPLOAD_RECEIPT_SPENDING_REQUEST_SUCCESS'),
   failed: createAction<unknown>('UPLOAD_RECEIPT_SPENDING_REQUEST_ERROR'),
-  /** The login is over; the page that says so has opened already. */
+  /** The login has expired, and the page for that is open already. */
   loggedOut: createAction<ReceiptSpendingReply>('UPLOAD_RECEIPT_SPENDING_MEMBER_INVALIED'),
 }
 
@@ -122,7 +122,7 @@ export const receiptUploadActions = {
   getMallList: mallList.request,
   getShopCategoryList: shopCategoryList.request,
   getShopList: shopList.request,
-  /** Forgets the pictures of the last receipt, and what is still on its way of them. */
+  /** Removes the pictures of the last receipt, and ignores answers that are still on their way. */
   receiptImageUploadInit: createAction('RECEIPT_EPAYMENT_UPLOAD_IMAGE_INIT_REQUEST'),
   postImageUpload: (
     type: PictureUpload['request']['type'],

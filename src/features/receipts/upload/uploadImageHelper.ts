@@ -1,6 +1,6 @@
 import { fitPicture } from '@/platform/fitPicture'
 
-/** The longest side of a picture that the member service takes, in pixels. */
+/** The longest side of a picture that the member service accepts, in pixels. */
 const LONGEST_SIDE = 2000
 
 export const UploadImageHelper = {

@@ -6,19 +6,22 @@ import { getStorage, setStorageText } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { whenInFront } from '@/core/whenInFront'
 
-/** What a new form begins with: the guideline, for those who have not seen enough of it, or the question. */
+/**
+ * How a new form starts: with the guideline, unless the member has skipped it, or with the question for a
+ * photo.
+ */
 export type Opening = 'guideline' | 'question' | null
 
-/** A screen that has just come, or a dialog that goes, needs a moment. */
+/** In milliseconds: a new screen or a closing dialog needs a moment. */
 export const SETTLING_TIME = 300
 
 const { NEVER_SHOW_UPLOAD_RECEIPT_GUIDELINE } = storageKeys
 
-/** Begins with the question for a photo of the receipt, and explains the upload before that. */
+/** Shows the guideline if necessary, and then asks for a photo of the receipt. */
 export function useOpening(opening: Opening, askForReceipt: () => void) {
   const navigation = useNavigation<ScreenProps<'Receipt'>['navigation']>()
 
-  /** The second of two quick taps would close the form, too. */
+  /** The second of two quick taps would also close the form. */
   const isGuidelineClosed = () => navigation.isFocused()
 
   function disableGuideline(isNeverShown: boolean) {

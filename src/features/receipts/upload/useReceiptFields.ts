@@ -8,10 +8,10 @@ import { storageKeys } from '@/core/settings/storageKeys'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { receiptUploadActions, shopList } from './receiptUploadActions'
 
-/** How many days old a receipt may be. */
+/** The highest age of a receipt in days. */
 export const MOST_DAYS = 13
 
-/** The service sends some numbers as texts. */
+/** The service returns some numbers as texts. */
 const isSame = (one?: string | number, other?: string | number) => String(one) === String(other)
 
 const keepMall = (mall: object) =>
@@ -24,20 +24,20 @@ async function getKeptMallId() {
   return (JSON.parse(text ?? '{}') as Partial<MemberMall>).mallId
 }
 
-/** What the member tells about a receipt, or what was read in its photo. */
+/** The data of a receipt, entered by the member or recognised in its photo. */
 export function useReceiptFields() {
   const dispatch = useAppDispatch()
   const { mallList: malls, shopList: lastShops } = useAppSelector(state => state.memberShopListInfo)
   const [mall, setMall] = useState<MemberMall | null>(null)
-  /** Those of the mall. Another form may have asked for another mall's since. */
+  /** The shops of this form's mall. Another form may have loaded other ones. */
   const [shops, setShops] = useState(lastShops)
   const [shop, setShop] = useState<MemberShop | null>(null)
   const [date, setDate] = useState(() => new Date())
   const [amountText, setAmountText] = useState('')
-  /** Films count as spending of their own, and need no payment slip. */
+  /** Film tickets are a separate type of spending, and need no payment slip. */
   const [isMovieTicket, setIsMovieTicket] = useState(false)
 
-  // A form that was emptied keeps its mall, whose shops are still there. New malls come without a choice.
+  // A form that was cleared keeps its mall, whose shops are still loaded.
   const takeKeptMall = useEffectEvent((keptId?: number) => {
     setMall(mall ?? malls.find(({ mallId }) => mallId === keptId) ?? null)
   })
@@ -61,7 +61,7 @@ export function useReceiptFields() {
     void showShopsOf(chosen)
   }
 
-  /** For a line that was down when the mall was chosen. */
+  /** For a failed request when the mall was selected. */
   const reloadShops = () => void (mall && showShopsOf(mall))
 
   function chooseShop(chosen: MemberShop) {
@@ -69,7 +69,7 @@ export function useReceiptFields() {
     setIsMovieTicket(chosen.isCinema)
   }
 
-  /** Fills in what was read, and answers with the shop. The member chooses the rest. */
+  /** Fills in the recognised data, and returns the shop. The member enters the rest. */
   async function fillIn({ ocrId, mallId, shopId, receiptDate }: RecognisedReceipt) {
     const day = dayjs(receiptDate?.slice(0, 10))
     const isNear = Math.abs(day.diff(dayjs().startOf('day'), 'day')) <= MOST_DAYS

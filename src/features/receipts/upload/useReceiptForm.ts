@@ -18,22 +18,22 @@ import { useReceiptSubmission } from './useReceiptSubmission'
 export type ReceiptFormProps = {
   opening: Opening
   origin: CarparkOrigin
-  /** Leaves the screen for the page that has led here. */
+  /** Returns to the page that has opened this screen. */
   onLeave: () => void
   onShowTab: (tab: number) => void
-  /** Puts a new form in the place of this one, with malls that are loaded anew. */
+  /** Replaces this form with a new one, and loads the malls again. */
   onRestart: () => void
-  /** Puts an empty form in the place of this one. */
+  /** Replaces this form with an empty one. */
   onClear: () => void
 }
 
-/** The tab that shows what became of the receipts. */
+/** The tab with the status of the receipts. */
 const STATUS_TAB = 1
 
-/** Until a lost connection is told, which is to come before the question for another photo. */
+/** In milliseconds, so that an alert for a lost connection opens before the question for another photo. */
 const ALERT_TIME = 600
 
-/** One receipt on its way from the first photo to the member service. */
+/** One receipt, from the first photo until it is sent in. */
 export function useReceiptForm(
   { opening, origin, onLeave, onShowTab, onRestart, onClear }: ReceiptFormProps,
   showErrors: (errors: ReceiptErrors) => void,
@@ -46,11 +46,11 @@ export function useReceiptForm(
   const method = paymentMethods[methodIndex]!
   const [isSent, setIsSent] = useState(false)
   const [isUnclear, setIsUnclear] = useState(false)
-  /** Whether the next picture is the receipt, and not its payment slip. */
+  /** Whether the next picture is the receipt or its payment slip. */
   const isReceiptSelected = useRef(false)
   const isOver = useRef(false)
 
-  /** Several ways lead to the next receipt, and some of them at once. */
+  /** Restarting can be requested several times, but must happen only once. */
   function restart() {
     if (!isOver.current) onRestart()
     isOver.current = true
@@ -79,7 +79,7 @@ export function useReceiptForm(
   })
 
   function chooseShop(shop: MemberShop) {
-    // A film's ticket is its own payment slip.
+    // The ticket of a film also serves as its payment slip.
     if (shop.isCinema && shop.shopId !== fields.values.shop?.shopId) photos.removeSlip()
     fields.chooseShop(shop)
   }
@@ -89,7 +89,7 @@ export function useReceiptForm(
     void photos.takeSlip(uri)
   }
 
-  /** The photo of the receipt is the payment slip, too. */
+  /** The receipt itself serves as the payment slip. */
   function confirmMethod() {
     fields.setIsMovieTicket(method.kind === 'movieTicket')
     photos.setIsMethodOpen(false)

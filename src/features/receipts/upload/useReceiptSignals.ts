@@ -8,12 +8,12 @@ type Handlers = {
   onNothingCaptured: () => void
   onRestart: () => void
   onShowStatus: () => void
-  /** Empties the form, and asks for nothing. */
+  /** Clears the form without asking for a photo. */
   onClear: () => void
   onPhotos: (receipt?: string | null, slip?: string | null) => void
 }
 
-/** Does what other pages ask of the form, once: they say it in the parameters of its route. */
+/** Handles the requests of other pages in the parameters of the route, each of them once. */
 export function useReceiptSignals(handlers: Handlers) {
   const navigation = useNavigation<ScreenProps<'Receipt'>['navigation']>()
   const signals: ReceiptFormSignals = useRoute<RouteProp<ParamList, 'Receipt'>>().params ?? {}

@@ -18,20 +18,20 @@ import { receiptSpending, receiptUploadActions } from './receiptUploadActions'
 import type { ReceiptValues } from './useReceiptFields'
 import type { ReceiptPhotos } from './useReceiptPhotos'
 
-/** So much of a receipt's amount earns points, in HK$. */
+/** The highest amount of a receipt that earns points, in HK$. */
 const MOST_SPENDING = 30_000
 
 type ReceiptSubmissionOptions = {
   origin: CarparkOrigin
   photos: ReceiptPhotos
   onChecked: (errors: ReceiptErrors) => void
-  /** The receipt is on its way. */
+  /** Called when the request is sent. */
   onSent: () => void
-  /** The member has come back from the page that tells the outcome. */
+  /** Called when the member has returned from the page with the result. */
   onReturn: () => void
 }
 
-/** Sends a receipt in, and leads to the page that says what came of it. */
+/** Sends in a receipt, and opens the page with the result. */
 export function useReceiptSubmission({
   origin,
   photos,
@@ -56,7 +56,8 @@ export function useReceiptSubmission({
     else navigation.navigate('UploadReceiptParkingThankYou', { carparkMallName, carparkMallId })
   }
 
-  // The page that asks about a high amount sends the receipt in, too, and leaves the rest to the form below.
+  // The page that asks about a high amount sends in the receipt itself, and leaves the rest to the form
+  // below.
   const followAmountPage = useEffectEvent(() => {
     const isBelow = navigation.getState().routes.at(-1)?.name === 'UploadReceiptAmountConfirm'
     const isInFront = navigation.getParent()?.isFocused() !== false
@@ -110,7 +111,7 @@ export function useReceiptSubmission({
         ),
       ),
     )
-    // The page that ends the session has opened already.
+    // The page for an expired login is open already.
     if (receiptSpending.loggedOut.match(answer)) return
     await whenInFront(navigation)
     showOutcome(receiptSpending.loaded.match(answer))
