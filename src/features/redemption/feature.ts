@@ -7,7 +7,10 @@ import { couponUseWorkers, myRewardsWorkers } from './myRewardsWorkers'
 import { pointDollarReducer } from './pointDollar/pointDollarReducer'
 import { pointDollarWorkers } from './pointDollar/pointDollarWorkers'
 
-/** The lists come with the pages that spend on what is in them: afterwards there may be no connection. */
+/**
+ * Also loads the lists of what the member has. They are shown after points were spent, when there may be no
+ * connection.
+ */
 async function withLists<Page>(page: Promise<Page>) {
   const lists = [
     import('@/features/rewards/rewardsTab/PointCashRewardMainPage'),
@@ -44,7 +47,7 @@ export const redemption = {
         () => import('./detail/PointCashRewardDetailScreen'),
         'PointCashRewardDetailScreen',
       ),
-      // The page of a brand leads from one reward to another.
+      // A brand's page can open another reward on top of the first.
       getId: ({ params }) =>
         String(getPointCashRewardId(params?.pointCashReward ?? {})) || undefined,
     },

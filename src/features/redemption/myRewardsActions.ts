@@ -2,31 +2,31 @@ import { createAction } from '@reduxjs/toolkit'
 import type { ResponseEnvelope } from '@/core/requests/request'
 import type { GiftHistory, UsedCoupon } from '@/features/rewards/catalogue/rewardsReplies'
 
-/** Brings what the phone keeps of the member's redeemed gifts and e-coupons up to date. */
+/** Updates the redeemed gifts and e-coupons on the phone. */
 export const myRewardHistory = {
   request: createAction('MY_REWARD_GIFT_REQUEST', (loginToken: string) => ({
     payload: { loginToken },
   })),
-  /** The reply about the gifts, whatever it says. */
+  /** The reply on the gifts, even if it is a refusal. */
   loaded: createAction<ResponseEnvelope<GiftHistory>>('MY_REWARD_GIFT_SUCCESS'),
   failed: createAction<unknown>('MY_REWARD_GIFT_ERROR'),
 }
 
-/** A shop takes an e-coupon. The phone keeps the proof of it before the answer comes. */
+/** Uses an e-coupon at a shop. The proof is stored on the phone before the answer is dispatched. */
 export const couponUse = {
   request: createAction(
     'MY_REWARD_COUPON_USE_REQUEST',
-    /** `sPassword` is the shop's code, as the member has scanned it. */
+    /** `sPassword` is the scanned code of the shop. */
     (loginToken: string, sPassword: string, transactionId: string) => ({
       payload: { loginToken, sPassword, transactionId },
     }),
   ),
   loaded: createAction<ResponseEnvelope<UsedCoupon>>('MY_REWARD_COUPON_USE_SUCCESS'),
-  /** The service's refusal, or why nothing came of the request. */
+  /** The service's refusal, or the error. */
   failed: createAction<unknown>('MY_REWARD_COUPON_USE_ERROR'),
 }
 
-/** Forgets the rewards that a member has redeemed. */
+/** Deletes the member's redeemed rewards from the phone. */
 export const myRewardsClearing = {
   request: createAction('MY_REWARD_CLEAR'),
   loaded: createAction('MY_REWARD_CLEAR_SUCCESS'),
@@ -36,7 +36,7 @@ export const myRewardsClearing = {
 export const actionCreators = {
   giftRedemptionHistory: myRewardHistory.request,
   submitCouponUse: couponUse.request,
-  /** Before a coupon is used: the answer to an earlier one is not its own. */
+  /** Dispatched before a coupon is used, to remove the answer for an earlier one. */
   clearCouponUse: createAction('MY_REWARD_COUPON_USE_CLEAR'),
   clearMyRewards: myRewardsClearing.request,
 }

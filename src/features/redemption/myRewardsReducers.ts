@@ -4,7 +4,7 @@ import type { ResponseEnvelope } from '@/core/requests/request'
 import type { GiftHistory, UsedCoupon } from '@/features/rewards/catalogue/rewardsReplies'
 import { actionCreators, couponUse, myRewardHistory, myRewardsClearing } from './myRewardsActions'
 
-/** Like the other slice here, it holds a failure until the next answer. */
+/** As in the other slice here, an error stays until the next answer. */
 type MyRewardsState = {
   history: ResponseEnvelope<GiftHistory> | null
   isLoading: boolean

@@ -7,7 +7,7 @@ import { actionCreators, couponUse, myRewardHistory, myRewardsClearing } from '.
 
 const loadService = async () =>
   (await import('@/features/rewards/catalogue/rewardsService')).rewardsService
-/** What turns replies into records comes with the first one. */
+/** Loaded with the first reply, to keep the app's start small. */
 const loadRecords = async () => (await import('./older/myRewardDBHelper')).myRewardDBHelper
 
 async function mirrorHistory({
@@ -15,7 +15,7 @@ async function mirrorHistory({
 }: ReturnType<typeof myRewardHistory.request>) {
   const service = await loadService()
   const records = await loadRecords()
-  // What a former member has redeemed is nobody's business any more.
+  // After a logout, the rewards of the former member are not stored.
   const isToBeKept = async ({ status }: { status: string }) =>
     status === 'S000' && (await isStillLoggedIn(loginToken))
 

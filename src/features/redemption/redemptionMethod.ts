@@ -1,6 +1,6 @@
 import { i18n } from '@/core/language/i18n'
 
-/** What something costs in points, in Hong Kong dollars, or in both, which takes two lines. */
+/** A price in points, in Hong Kong dollars, or in both on two lines. */
 export function getRedemptionMethodDescriptionText(points: number, cash: number): string {
   const inPoints = `${points}${i18n.t('txt_pts')}`
   const inCash = `${i18n.t('txt_label_HKD')}${cash}`

@@ -10,14 +10,14 @@ import { TickBox } from '@/ui/fields/Choice'
 
 type HotelCallConsentProps = { isOn: boolean; onPress: () => void }
 
-/** Closes the bracket that the last of the app's texts opens. */
+/** The end of the text in brackets, of which the app's texts contain the beginning. */
 const endings = {
   en: 'online booking not applicable)',
   tc: '網上訂房不適用)',
   sc: '网上订房不适用)',
 }
 
-/** Lets the hotel call members who have redeemed a room, to book it. */
+/** Lets members who redeem a hotel room agree to a call from the hotel, to book it. */
 export function HotelCallConsent({ isOn, onPress }: HotelCallConsentProps) {
   const navigation = useNavigation<ScreenProps<'Browser'>['navigation']>()
   const consent = i18n.t('txt_point_cash_reward_redeem_confirm_checkbox_label_1')

@@ -31,12 +31,12 @@ import { useWeChatReturn } from './useWeChatReturn'
 
 declare module '@/core/navigation' {
   interface RouteParams {
-    /** The links that lead back from a payment bring no form. */
+    /** Missing if a link has returned the member from a payment. */
     PointCashRewardRedeemConfirm: Partial<RedemptionParams> & {
-      /** Pays what is due in money, unless WeChat does. */
+      /** Used for the amount of money, unless WeChat is. */
       selectedCard?: RegisteredCard | null
       isCallFromWeChat?: boolean
-      /** WeChat has sent the member back. */
+      /** Set when the member returns from WeChat. */
       outTradeNo?: string
       isFromDeeplink?: boolean
       /** Write-only. */
@@ -47,7 +47,7 @@ declare module '@/core/navigation' {
 
 type Props = ScreenProps<'PointCashRewardRedeemConfirm'>
 
-/** The last step before a member spends points, and money with them. */
+/** Asks for confirmation before a member spends points, or points and money. */
 export function PointCashRewardRedeemConfirmScreen(props: Props) {
   const isAsking = useWeChatReturn(props)
   const { redeemForm } = props.route.params
@@ -84,7 +84,7 @@ function ItemConfirmation({ item, ...props }: Props & ItemProps) {
   }, [isFocused])
 
   function cancel() {
-    // A guest's login has taken the place of the reward's page, which then takes that of this one.
+    // After a guest's login, the reward's page is no longer below this one, so it replaces this one.
     navigation.popTo('PointCashRewardDetail', { pointCashReward, rewardType }, { merge: true })
     redemptionReports.cancel(item)
   }
@@ -103,7 +103,7 @@ function ItemConfirmation({ item, ...props }: Props & ItemProps) {
   )
 }
 
-/** What the member gets, where, and for how much. */
+/** The reward, the place and the price. */
 function Summary({ item }: ItemProps) {
   const { pointCashReward, rewardType, requireQuantity, selectedMallId } = item
   const { points, cash } = getAmountsDue(item)

@@ -24,12 +24,12 @@ declare module '@/core/navigation' {
     RedeemConfirm: {
       reward: OlderReward
       quantity: number
-      /** Where it is collected or used. */
+      /** The mall where it is collected or used. */
       selectedMall: number
-      /** For all pieces. */
+      /** The points for all pieces. */
       pointsDeducted: number
       mallName: string
-      /** Opens once the points are spent, in place of the rewards. */
+      /** The page to open after the redemption. */
       backTo?: RouteName
     }
   }
@@ -57,14 +57,14 @@ export function RedeemConfirmScreen({ route }: ScreenProps<'RedeemConfirm'>) {
     },
     onDone(isEarlier) {
       if (!backTo) return showMyRewards({ name: reward.title ?? '', isEarlier })
-      // The page says that it went through.
+      // The next page says that it has succeeded.
       void forgetSpending({ kind: 'reward', id })
       resetTabs()
       openRoute(backTo, { showCheckMyRewardPopup: true })
     },
   })
 
-  // A face or a finger may bring the next one as well.
+  // The next password may also be filled in by biometrics.
   const isRefused = refusedPassword === confirmation.password
   if (refusedPassword !== undefined && !isRefused) setRefusedPassword(undefined)
 

@@ -172,7 +172,7 @@ describe('by WeChat', () => {
     expect(openWeChat).toHaveBeenCalledWith({ type: 1, query: { token: 'pre' } })
     expect(moves).toEqual([])
 
-    // Back by way of the phone's list of apps.
+    // The member has returned without WeChat's link.
     enquire.mockResolvedValueOnce(recordOf(10))
     await press('Confirm')
     await press('Show it', 350)
@@ -201,7 +201,7 @@ describe('by WeChat', () => {
     enquire.mockReturnValueOnce(new Promise(() => {}))
     await openConfirmation(undefined, { outTradeNo: 'outTradeNo' })
     expect(screen.getByText('Loading...')).toBeOnTheScreen()
-    // That of the page itself, which is out of reach.
+    // This is the page's own button, which is covered.
     expect(screen.getAllByText('Cancel')).toHaveLength(1)
   })
 
@@ -219,7 +219,7 @@ describe('by WeChat', () => {
     else enquire.mockRejectedValue('offline')
     const comeBack = () => openConfirmation(undefined, { outTradeNo: 'outTradeNo' })
     const moves = await comeBack()
-    // The gateway may be slow to hear of it.
+    // The gateway may learn late of the payment.
     await settle(8000)
     if (text) {
       expect(screen.getByText(text)).toBeOnTheScreen()
@@ -228,7 +228,7 @@ describe('by WeChat', () => {
     } else {
       expect(moves.at(-1)).toEqual(walletWith('Afternoon Tea'))
       screen.unmount()
-      // Whoever follows the link again sees the same.
+      // Opening the link again shows the same.
       expect((await comeBack()).at(-1)).toEqual(wallet)
     }
   })

@@ -29,14 +29,14 @@ import {
 
 type Order = RedemptionOrder<RedeemInfo>
 
-/** The money of a reward is paid by the means that the member has chosen; its points go with it. */
+/** Pays for a reward with the member's payment method. The points are taken at the same time. */
 export async function payForReward(
   order: Order,
 ): Promise<RedemptionRefusal | Elsewhere | undefined> {
   const { selectedCard, isCallFromWeChat } = order
   if (isCallFromWeChat) return payByWeChat(order)
   if (checkIsVisaCard(selectedCard) || checkIsMasterCard(selectedCard)) return payAtBank(order)
-  // Without any means nothing is sent, and there is nothing to tell.
+  // Without a payment method, nothing is sent and no error is shown.
   return checkIsUnionCard(selectedCard) ? payByUnionPay(order) : {}
 }
 
@@ -47,7 +47,7 @@ const createPayment = (order: Order) => ({
   redeemMethod: PAYMENT_API_POINT_CASH_REDEEM_METHOD,
 })
 
-/** The bank of a Visa card or Mastercard has the member confirm the payment on its own page. */
+/** For a Visa card or Mastercard, the member first has to confirm the payment on the bank's page. */
 async function payAtBank(order: Order) {
   const { pointCashReward, rewardType } = order.item
   const reply = await paymentGatewayService.postMPGSRedemptionWith3DSAuth({
@@ -61,7 +61,7 @@ async function payAtBank(order: Order) {
     return { text: getPaymentRefusalText(reply), isReported }
   }
   const { redirectHtmlContent } = reply
-  // Nothing is taken before the bank has shown it.
+  // No money is taken before the bank has shown its page.
   if (!redirectHtmlContent) return { text: i18n.t('txt_spending_not_taken') }
   const goOn = (note: SpendingNote) =>
     NavigationService.navigate('PaymentGatewayWebview', {
@@ -78,7 +78,7 @@ async function payAtBank(order: Order) {
   return { goOn }
 }
 
-/** Charged at once. */
+/** UnionPay cards are charged at once. */
 async function payByUnionPay(order: Order) {
   const reply = await paymentGatewayService.postRedemptionWithUnionPay({
     ...createPayment(order),
@@ -95,7 +95,7 @@ async function payByWeChat(order: Order) {
     return { text: getPaymentRefusalText(reply) }
   }
   const { prepayId, orderReferenceNo: reference } = reply ?? {}
-  // WeChat stays closed without its order, and takes nothing.
+  // Without its order, WeChat is not opened, and takes no money.
   if (!prepayId || !reference) return { text: i18n.t('txt_spending_not_taken') }
   const goOn = () => openWeChat(WECHAT_PAYMENT_TYPE_POINTCASH, prepayId)
   return { goOn, weChat: { reference, page: getBought(order.item) } }

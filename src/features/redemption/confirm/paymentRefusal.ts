@@ -6,7 +6,7 @@ import {
   PAYMENT_GATEWAY_RESPONSE_VIP_API_ERROR_CODE,
 } from '@/features/cards/gateway/paymentGatewayStatusCodes'
 
-/** Why the gateway has refused what it was asked for. */
+/** The reason for a refusal by the gateway. */
 export function getPaymentRefusalText({ result, content, rtnMsg }: RewardPaymentReply): string {
   const text =
     result === PAYMENT_GATEWAY_RESPONSE_VIP_API_ERROR_CODE

@@ -13,7 +13,7 @@ import {
   type RedemptionRefusal,
 } from './redemptionOrder'
 
-/** A gift, an e-coupon or places at an event, for nothing but points. */
+/** Redeems a gift, an e-coupon or places at an event only for points. */
 export async function redeemForPoints(order: RedemptionOrder) {
   const { rewardType } = order.item
   const reply = await service.postRedeemBonusPointPointCashRewardRedemptionRequest(
@@ -24,7 +24,7 @@ export async function redeemForPoints(order: RedemptionOrder) {
   return findRefusal(reply, rewardType !== EVENT_REWARD)
 }
 
-/** One of the ways to pay for a reward that costs no money. */
+/** Redeems a reward at a price that includes no money. */
 export async function redeemTier(order: RedemptionOrder<RedeemInfo>) {
   const reply = await service.postRedeemBonusPointWithCashPointCashRewardRedemptionRequest(
     createTierRedemption(order),
@@ -35,7 +35,7 @@ export async function redeemTier(order: RedemptionOrder<RedeemInfo>) {
 }
 
 function findRefusal(reply: unknown, isReported: boolean): RedemptionRefusal | undefined {
-  // An answer that says neither is as good as none.
+  // A reply that is neither a success nor a refusal counts as none.
   if (!isRefusal(reply)) throw new Error('The service has not said what it has done')
   return reply.status === 'S000' ? undefined : { text: getUntoldText(reply), isReported }
 }

@@ -17,23 +17,23 @@ import {
 } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
 import { getRewardSpending } from './rewardSpending'
 
-/** What a member has confirmed. */
+/** The order that the member has confirmed. */
 export type RedemptionOrder<Item = RedeemInfo | EnrollInfo> = {
   item: Item
   password: string
   loginToken: string
-  /** The hotel calls the member to book the room. */
+  /** Whether the hotel should call the member to book the room. */
   wantsCall: boolean
-  /** Pays what is due in money, unless WeChat does. */
+  /** Used for the amount of money, unless WeChat is. */
   selectedCard?: RegisteredCard | null
   isCallFromWeChat?: boolean
 }
 
-/** Why a service has turned it down. */
+/** A refusal by a service. */
 export type RedemptionRefusal = {
-  /** Missing where something else has told the member. */
+  /** Missing if the reason has been shown already. */
   text?: string
-  /** It counts for the reports. */
+  /** Whether it is included in the reports. */
   isReported?: boolean
 }
 
@@ -41,7 +41,7 @@ export type RedemptionRefusal = {
 export const getItemId = ({ pointCashReward, rewardType }: RedeemInfo | EnrollInfo) =>
   retrieveTextByFieldTagAndType(pointCashReward, POINT_CASH_ID_FIELD, rewardType) ?? ''
 
-/** For `useSpending`. */
+/** The order for `useSpending`. */
 export function getSpending({ item, loginToken }: RedemptionOrder): SpendingOrder {
   if (item.rewardType === EVENT_REWARD) {
     return getEventSpending(item.selectedEventSessionId, loginToken)
@@ -59,7 +59,7 @@ export const getCallTrigger = ({ item, wantsCall }: RedemptionOrder) =>
     ? { memberActionTrigger: POINT_ONLY_MEMBER_ACTION_TRIGGER }
     : undefined
 
-/** The same for all ways of paying. */
+/** The part of the request that all payment methods share. */
 export function createTierRedemption(order: RedemptionOrder<RedeemInfo>): TierRedemption {
   const { item, password } = order
   return {

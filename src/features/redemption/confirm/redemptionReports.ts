@@ -44,7 +44,7 @@ function log(event: string, item: Item, ...details: (string | number)[]) {
   FirebaseService.logEvent(event, [String(getMemberId()), rewardId, ...details].join('_'))
 }
 
-/** What the page on which members redeem reports. */
+/** The reports of the page where members redeem. */
 export const redemptionReports = {
   preview(item: Item, card?: RegisteredCard | null) {
     const { selectedMall } = store.getState().details

@@ -3,7 +3,7 @@ import type { SpendingOrder } from '@/features/account/spending/spendOnce'
 import { findPaymentRecord } from '@/features/cards/gateway/findPaymentRecord'
 import { readRedemptions } from '@/features/redemption/giftWallet/readRedemptions'
 
-/** For `useSpending`: a gift or an e-coupon, whatever is paid for it. */
+/** The order for `useSpending`: a gift or an e-coupon, whatever the payment method. */
 export function getRewardSpending(rewardId: string | number, loginToken: string): SpendingOrder {
   const id = String(rewardId)
   async function readIds(patience: Patience) {

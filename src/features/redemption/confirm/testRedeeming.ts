@@ -22,7 +22,7 @@ const startApp = () =>
     details: { selectedMall: 1 },
   })
 
-/** For tests: opens the page on which a member redeems, as after a new start of the app. */
+/** For tests: opens the page where members redeem, as after a restart of the app. */
 export async function openConfirmation(item?: RedeemInfo | EnrollInfo, params: Params = {}) {
   startApp()
   const redeemForm = item && (item.rewardType === 'E' ? { enrollInfo: item } : { redeemInfo: item })
@@ -43,10 +43,10 @@ export async function redeemWith(password: string) {
   await press('Confirm')
 }
 
-/** Where a redemption leads. */
+/** The navigation after a redemption. */
 export const wallet = ['PointCashReward', { selectedIndex: 3 }]
 
-/** The same, where the page says first what was bought. */
+/** The same, if the page first shows what was bought. */
 export const walletWith = (name: string, { isEarlier = false } = {}) => [
   'PointCashReward',
   {
@@ -60,10 +60,10 @@ export const success = { status: 'S000', message: [], content: null }
 export const readHistory = jest.spyOn(redemptionHistoryService, 'postRetrieveRedemptionHistory')
 
 const trackAction = jest.spyOn(adobeAnalytics, 'trackAction')
-/** The names of the reports that were sent. */
+/** The names of all reports so far. */
 export const sentNames = () => trackAction.mock.calls.map(([name]) => name)
 
-/** The member has redeemed a reward, once for each id. */
+/** A history in which the member has redeemed this reward once for each id. */
 export const historyOf = (rewardId: string, ...ids: string[]) =>
   answerRedemptions({
     usedOrExpiredRedemptionTransactionList: ids.map(rewardRedemptionTransactionId =>
@@ -71,7 +71,7 @@ export const historyOf = (rewardId: string, ...ids: string[]) =>
     ),
   })
 
-/** Before each test: nobody has redeemed anything, or tried to. */
+/** Before each test: removes all redemptions and notes. */
 export async function startAnew() {
   jest.clearAllMocks()
   readHistory.mockReset().mockResolvedValue(answerRedemptions())

@@ -18,8 +18,8 @@ const endBiometricOffer = () =>
   setStorageText(storageKeys.IS_BIO_AUTH_REQUIRE, ASYNC_STORAGE_FALSE).catch(() => undefined)
 
 /**
- * The member's password, typed or unlocked by a face or a finger. Whoever opens the page says by a
- * stored word whether it offers the latter.
+ * The member's password, typed or filled in by biometrics. A stored flag, set before the page opens, decides
+ * whether biometrics are offered.
  */
 export function usePasswordEntry(
   { navigation, route }: ScreenProps<'PointCashRewardRedeemConfirm'>,
@@ -40,7 +40,7 @@ export function usePasswordEntry(
     await endBiometricOffer()
     setBiometry(await findBiometry())
     const kept = (await isBiometricLoginOn()) ? await findOwnPassword() : undefined
-    // What is unlocked stands in the field, and the member still confirms.
+    // The password is only filled in; the member still has to confirm.
     if (kept !== undefined && (await authenticate())) setPassword(kept)
   })
   useEffect(() => {
@@ -53,7 +53,7 @@ export function usePasswordEntry(
 
   const [proceedWithBiometrics] = useSingleRun(async () => {
     if (biometry.isOffInSettings) {
-      // They may have been turned on in the phone's settings meanwhile.
+      // Biometrics may have been turned on in the phone's settings meanwhile.
       const found = await findBiometry()
       setBiometry(found)
       if (!found.label) return offerBiometricSettings(dialogs)
@@ -71,7 +71,7 @@ export function usePasswordEntry(
 
   const { isEnableBiometricAuthenticationSuccess: isEnabled, password: enabled } = route.params
   const submitEnabled = useEffectEvent(() => {
-    // A password has no business among the parameters, which outlive the page's work.
+    // Removes the password from the parameters, which are kept longer than it is needed.
     navigation.setParams({
       isEnableBiometricAuthenticationSuccess: undefined,
       username: undefined,

@@ -16,10 +16,10 @@ import { redeemForPoints, redeemTier } from './redeemForPoints'
 import { getBought, getSpending, type RedemptionOrder } from './redemptionOrder'
 import { redemptionReports } from './redemptionReports'
 
-/** Milliseconds between the confirming tap and the redemption request. */
+/** Milliseconds between the tap on the button and the request. */
 const SAVE_DELAY_TIME = 500
 
-/** Asks the service that takes what the reward costs. */
+/** Sends the request to the service for this type of reward. */
 function redeem(order: RedemptionOrder) {
   const { item } = order
   const isForPoints = item.pointCashReward.type !== POINT_AND_CASH_REWARD
@@ -29,8 +29,8 @@ function redeem(order: RedemptionOrder) {
 }
 
 /**
- * Redeems what a page shows, once the member's password is there, and leads on. From the first tap to
- * the answer nothing is sent a second time.
+ * Redeems the page's reward with the member's password, and then opens the next page. Further taps are
+ * ignored until the answer arrives.
  */
 export function useRedeeming(
   { navigation, route }: ScreenProps<'PointCashRewardRedeemConfirm'>,

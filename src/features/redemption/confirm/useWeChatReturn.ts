@@ -15,14 +15,14 @@ import { getPaymentRefusalText } from './paymentRefusal'
 
 function getFailureText({ record, reply }: FoundPayment): string {
   if (record) return i18n.t('txt_payment_gateway_failure_message')
-  // It may not have heard of the payment yet, or refuses to tell.
+  // The gateway may not know of the payment yet, or refuse to tell.
   const isSilent = reply.result === PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE
   return isSilent ? i18n.t('txt_spending_unknown') : getPaymentRefusalText(reply)
 }
 
 /**
- * Tells members who come back from WeChat how their payment has ended, also when the app was started
- * anew meanwhile. Answers whether it is still asking.
+ * Shows the result of a payment when the member returns from WeChat, even after a restart of the app. Returns
+ * whether it is still being loaded.
  */
 export function useWeChatReturn({
   navigation,
@@ -34,7 +34,7 @@ export function useWeChatReturn({
   async function tellOutcome() {
     const [last, ...earlier] = await findWeChatNotes('reward')
     if (!last) {
-      // Whoever follows the link again, or for somebody else, finds a page with nothing on it.
+      // If the link is opened again, or by another member, the page is empty.
       if (!redeemForm) showMyRewards()
       return
     }
@@ -45,9 +45,9 @@ export function useWeChatReturn({
       void spendingNotes.update(note, { isRead: true })
       return showMyRewards({ ...(note.weChat?.page as Bought), isEarlier: note !== last })
     }
-    // The note stays: WeChat may still take the money, which the next payment asks for first.
+    // The note is kept, because WeChat may still take the money. The next payment checks this first.
     await dialogs.alert(payment ? getFailureText(payment) : i18n.t('txt_spending_unknown'))
-    // A new start of the app has opened the page with nothing on it.
+    // After a restart of the app the page is empty.
     if (!redeemForm) navigation.goBack()
   }
   const [ask, isAsking] = useSingleRun(tellOutcome)

@@ -45,7 +45,7 @@ async function open(changes: Partial<RedemptionHistoryRecord> = {}) {
   await settle()
   return moves
 }
-/** The server is asked after a second. */
+/** The first request is sent after a second. */
 const find = (text: string) => screen.findByText(text, {}, { timeout: 3000 })
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
 
@@ -112,7 +112,7 @@ test('a coupon that a till has read is called used, though the phone had not hea
   expect(moves).toEqual([['GO_BACK']])
 })
 
-/** Reads the code of the shop instead. */
+/** Scans the code of the shop instead. */
 async function scan(moves: unknown[]) {
   press('Use Now')
   await settle()

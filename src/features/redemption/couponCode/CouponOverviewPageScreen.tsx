@@ -35,7 +35,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/** What an e-coupon is for, and the ways to use it: a shop reads its code, or the member a shop's. */
+/** An e-coupon with the two ways to use it: the shop scans its code, or the member scans the shop's. */
 export function CouponOverviewPageScreen({ navigation, route }: ScreenProps<'CouponOverviewPage'>) {
   const { redemptionHistoryRecord: coupon, loginToken } = route.params
   const [scanShop, isShopAsked] = useShopScan(coupon)
@@ -47,7 +47,7 @@ export function CouponOverviewPageScreen({ navigation, route }: ScreenProps<'Cou
 
   async function createToken() {
     const { rewardRedemptionTransactionId: id } = coupon
-    // There is no code for a coupon that was used, but its shop may still wait for the proof.
+    // A used coupon has no code any more, but the shop may still need the proof.
     const use = await findLostUse(loginToken, id)
     if (use) {
       navigation.navigate('MyGiftWalletCouponUsedResponse', {
@@ -59,7 +59,7 @@ export function CouponOverviewPageScreen({ navigation, route }: ScreenProps<'Cou
     try {
       return await rewardsService.fetchCreateQRCodeToken(loginToken, id)
     } catch (failure) {
-      // A till may have read an earlier code, of which the phone has heard no more.
+      // The shop may have scanned an earlier code without the phone knowing.
       const mayBeUsed = !isLoginOver(failure) && !isAnswerLost(failure)
       if (!mayBeUsed || !(await findUse(loginToken, id))) throw failure
       const isTold = dialogs.alert(`${coupon.itemName} ${i18n.t('txt_has_used')}`)

@@ -20,7 +20,7 @@ import { RewardFrame, type RewardPartProps } from './RewardFrame'
 import { useFreshState } from './useFreshState'
 import { useRedemptionStart } from './useRedemptionStart'
 
-/** What keeps members from enrolling, in the words of the button; nothing where they can. */
+/** The reason why members can't enrol, as the button's label; undefined if they can. */
 function findObstacle(
   event: PointCashRewardRecord,
   sessions: readonly EventSession[],
@@ -31,7 +31,7 @@ function findObstacle(
   return isFull(sessions, id) ? i18n.t('txt_event_quota_full') : undefined
 }
 
-/** An event: when, with how many, and the way to enrol. */
+/** An event, where members choose the session and the number of persons. */
 export function EventEnrolment(frame: RewardPartProps) {
   const { reward: event, balance, isUpdating } = frame
   const sessions = sortByDay(event.eventSessionList ?? [], true)

@@ -17,16 +17,16 @@ import { OnlyPrice } from './PriceOption'
 
 type EventRewardInfoPanelProps = {
   pointCashReward: PointCashRewardRecord
-  /** In the order of their days. */
+  /** Sorted by date. */
   sessions: readonly EventSession[]
-  /** None for an event without sessions. */
+  /** Null or undefined if the event has no sessions. */
   selectedSession: EventSession | null | undefined
   handleEventSessionPickerOnChange: (eventSessionId: EventSession['eventSessionId']) => void
   /** 0 for a guest. */
   memberPointsBalance: number
 }
 
-/** What an event is, what it costs, and when members can come. */
+/** An event's description, price and sessions. */
 export function EventRewardInfoPanel({
   pointCashReward: event,
   sessions,

@@ -37,20 +37,20 @@ import { type KeptChoice, RewardRedemption } from './RewardRedemption'
 import { useFreshState } from './useFreshState'
 
 export type RewardDetailParams = {
-  /** Says which reward it is. What is known of it else is looked up anew. */
+  /** Identifies the reward; everything else is loaded. */
   pointCashReward: RewardIdentity
   rewardType: RewardType
   /** Shown until the reward is loaded. */
   listed?: ListedReward
-  /** What the header's left button does in place of its usual way. */
+  /** Replaces the action of the header's left button. */
   handlePointCashRewardDetailLeftButtonOnPress?: (() => void) | null
   hideShareBtn?: boolean
   hideBookmarkBtn?: boolean
-  /** The mall that is chosen at first, in place of the app's own. */
+  /** The initial mall, instead of the selected one. */
   overWriteSelectedMallId?: number | string
-  /** Opened from where the app recommends it. */
+  /** Whether it was opened from a recommendation. */
   isFeaturedReward?: boolean
-  /** Of the campaign whose link has led here. The first view alone reports it. */
+  /** The campaign whose link has opened the page. It is reported only once. */
   adobeDeeplinkData?: CampaignData & { mallID?: string; rewardID?: string }
 }
 
@@ -60,7 +60,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/** How often a page has come to the front. */
+/** How many times the page has become visible. */
 function useVisits(): number {
   const [visits, setVisits] = useState(1)
   const hasLeft = useRef(false)
@@ -75,10 +75,13 @@ function useVisits(): number {
   return visits
 }
 
-/** A reward of the catalogue. Each return looks it up anew: its stock and the member's points may have changed. */
+/**
+ * A reward of the catalogue. It is loaded again at each return to the page, as its stock and the member's
+ * points may have changed.
+ */
 export function PointCashRewardDetailScreen(props: ScreenProps<'PointCashRewardDetail'>) {
   const id = getPointCashRewardId(props.route.params.pointCashReward)
-  // Who comes back from a payment need not say again which reward it was.
+  // After the return from a payment, the id may be missing in the parameters.
   const rewardId = useLastLoaded(id, !id)
   const visits = useVisits()
   const [firstLanguage] = useState(i18n.locale)
@@ -86,7 +89,7 @@ export function PointCashRewardDetailScreen(props: ScreenProps<'PointCashRewardD
   const profile = useShownProfile()?.content
   return (
     <RewardPage
-      // Nothing in another language stays.
+      // With the key, nothing in another language remains.
       key={`${rewardId} ${i18n.locale}`}
       {...props}
       rewardId={rewardId}
@@ -100,9 +103,9 @@ export function PointCashRewardDetailScreen(props: ScreenProps<'PointCashRewardD
 type RewardPageProps = ScreenProps<'PointCashRewardDetail'> & {
   rewardId: string | number
   visits: number
-  /** Nothing where the list has told it in another language. */
+  /** Undefined if the list was in another language. */
   listed: ListedReward | undefined
-  /** The member's points; nothing for a guest. */
+  /** The member's points; undefined for a guest. */
   balance: number | undefined
 }
 
@@ -124,7 +127,7 @@ function RewardPage({ navigation, route, rewardId, visits, listed, balance }: Re
   const { content, error, isLoading, reload } = useReply(
     () => PointCashRewardService.postPointCashRewardDetailRequest(rewardId, rewardType),
     answer => {
-      // Who has gone on meanwhile hears of it on the way back, when it is asked for anew.
+      // If the member has left the page, the reward is loaded again on the return anyway.
       if (!navigation.isFocused()) return
       if (answer.content?.result) {
         reportView(visit, answer.content.result, adobeDeeplinkData)
@@ -140,7 +143,7 @@ function RewardPage({ navigation, route, rewardId, visits, listed, balance }: Re
   })
   useEffect(() => startVisit(), [visits])
 
-  // What is being looked up anew stays, as long as nothing speaks against it.
+  // The old content stays while the reward is loaded again, unless that fails.
   const reward = (!error && content?.result) || undefined
   const name =
     (reward && retrieveTextByFieldTagAndType(reward, POINT_CASH_NAME_FIELD, rewardType)) ?? ''
@@ -218,7 +221,7 @@ function RewardPage({ navigation, route, rewardId, visits, listed, balance }: Re
 }
 
 const styles = StyleSheet.create({
-  // It lies over the page, whose parts keep their places when it goes.
+  // Covers the page, whose parts do not move when it disappears.
   notice: { zIndex: 1, height: 0 },
   rest: { flex: 1, justifyContent: 'center', paddingHorizontal: 24 },
 })

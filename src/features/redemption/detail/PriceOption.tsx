@@ -6,12 +6,12 @@ import { colors, radii } from '@/ui/theme'
 
 type PriceOptionProps = {
   text: string
-  /** Costs more points than the member has. */
+  /** The member has too few points for it. */
   isTooMuch: boolean
   isChosen?: boolean
 }
 
-/** One way to pay, as a block with its price. */
+/** A price to choose. */
 export function PriceOption({ text, isTooMuch, isChosen = true }: PriceOptionProps) {
   const state = (isTooMuch && 'tooMuch') || (isChosen && 'chosen') || 'open'
   return (
@@ -23,7 +23,7 @@ export function PriceOption({ text, isTooMuch, isChosen = true }: PriceOptionPro
   )
 }
 
-/** Of a reward that can be paid in one way. */
+/** The price of a reward that has only one. */
 export function OnlyPrice({ points, balance }: { points: number; balance: number }) {
   return (
     <FieldGroup label={i18n.t('txt_reward_redeem_option')}>

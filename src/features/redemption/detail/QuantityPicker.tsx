@@ -6,7 +6,7 @@ type QuantityPickerProps = Omit<
   'onIncrease' | 'onDecrease'
 > & { updateQuantity: (quantity: number) => void }
 
-/** How many pieces, or for how many persons. */
+/** The number of pieces or persons. */
 export const QuantityPicker = ({ updateQuantity, ...stepper }: QuantityPickerProps) => (
   <QuantityStepper {...stepper} onIncrease={updateQuantity} onDecrease={updateQuantity} />
 )

@@ -8,18 +8,18 @@ import { QuantityPicker } from './QuantityPicker'
 import { INIT_QUANTITY } from './rewardChoice'
 
 type RedeemBarProps = {
-  /** What all pieces or persons cost together. */
+  /** The price for all pieces or persons. */
   total: string
   quantity: number
   max: number
   updateQuantity: (quantity: number) => void
-  /** What is counted, where it is not pieces. */
+  /** The label of the quantity, if it is not a number of pieces. */
   quantityTitle?: string
   isDisabled: boolean
   onRedeem: () => void
 }
 
-/** How many, for how much, and the button that goes on. */
+/** The quantity, the price and the button to redeem. */
 export function RedeemBar({
   total,
   quantity,
@@ -58,7 +58,7 @@ export function RedeemBar({
   )
 }
 
-/** Keeps the bar's place until the reward is there. */
+/** Keeps the bar's space until the reward is loaded. */
 export const RedeemBarPlace = () => (
   <View aria-hidden style={styles.place}>
     <RedeemBar

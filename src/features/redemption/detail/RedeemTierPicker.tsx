@@ -18,7 +18,7 @@ type RedeemTierPickerProps = {
   memberPointsBalance: number
 }
 
-/** The ways to pay with points, money or both. Those for more points than the member has are out of reach. */
+/** The prices in points, money or both. Those for which the member has too few points can't be chosen. */
 export function RedeemTierPicker({
   redeemBonusPointsWithCash,
   selectedRedeemBonusPointWithCashTier,

@@ -12,27 +12,29 @@ import type { Visit } from './detailReports'
 import { RewardPicture } from './RewardPicture'
 import { RewardTerms } from './RewardTerms'
 
-/** What every kind of reward shows its page with. */
+/** The props that the pages of all types of rewards share. */
 export type RewardPartProps = {
   reward: PointCashRewardRecord
   name: string
   visit: Visit
-  /** The member's points; nothing for a guest. */
+  /** The member's points; undefined for a guest. */
   balance: number | undefined
   onRefresh: () => void
-  /** It is being looked up anew, and nothing can be redeemed meanwhile. */
+  /** The reward is being loaded again, and can't be redeemed meanwhile. */
   isUpdating: boolean
 }
 
 type RewardFrameProps = Omit<RewardPartProps, 'visit' | 'isUpdating'> & {
   isOverBalance: boolean
-  /** At the foot, with the button that goes on. */
+  /** The bar at the bottom, with the button to redeem. */
   bar: ReactNode
-  /** What there is to know and to choose. */
+  /** The details and options of the reward. */
   children: ReactNode
 }
 
-/** A reward between its brand and its terms, over what the member has and what it costs. */
+/**
+ * The layout of a reward's page: brand, details, terms, and the bar with the member's points and the price.
+ */
 export function RewardFrame({
   reward,
   name,
@@ -61,7 +63,7 @@ export function RewardFrame({
   )
 }
 
-/** Leads to the brand that gives the reward. */
+/** Opens the reward's brand. */
 function BrandRow({ reward }: { reward: PointCashRewardRecord }) {
   const { rewardBrandId: brandId, rewardBrandName, rewardBrandCategoryName } = reward
   if (!brandId) return null

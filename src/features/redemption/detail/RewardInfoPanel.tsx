@@ -34,7 +34,7 @@ import { getOwnMallId } from './rewardChoice'
 type RewardInfoPanelProps = {
   pointCashReward: PointCashRewardRecord
   rewardType: RewardType
-  /** 1 while none is chosen. */
+  /** 1 if none is selected. */
   selectedMallId: number
   handleMallPickerOnChange: (mallId: number) => void
   selectedRedeemBonusPointWithCashTier: string
@@ -46,7 +46,7 @@ type RewardInfoPanelProps = {
   handleBookmarkButtonOnClick: () => void
 }
 
-/** What a gift or an e-coupon is, how it can be paid, and where it is collected or used. */
+/** The details of a gift or an e-coupon, with its prices and malls. */
 export function RewardInfoPanel({ pointCashReward: reward, ...props }: RewardInfoPanelProps) {
   const name = retrieveTextByFieldTagAndType(reward, POINT_CASH_NAME_FIELD, props.rewardType)
   return (
@@ -132,7 +132,7 @@ function MallPicker({ reward, selectedMallId, onChange }: MallPickerProps) {
     <FieldGroup label={i18n.t('txt_pickup_venue')}>
       <ActionSheetPicker
         prompt={i18n.t('txt_pickup_venue')}
-        // The app's mall need not be one of those that have the reward.
+        // The app's selected mall may not offer the reward.
         placeHolder={noChoice}
         icon="place"
         selectedValue={selectedMallId}

@@ -9,11 +9,11 @@ const MAX_ZOOM = 4
 
 type RewardPictureProps = {
   image?: string | null
-  /** With it the picture opens on the whole screen to be zoomed. */
+  /** With a label, the picture can be opened on the full screen to be zoomed. */
   label?: string
 }
 
-/** At the head of a reward's page. */
+/** The picture at the top of a reward's page. */
 export function RewardPicture({ image, label }: RewardPictureProps) {
   const [isOpen, setIsOpen] = useState(false)
   const screenWidth = useScreenWidth()

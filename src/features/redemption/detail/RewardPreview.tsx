@@ -3,28 +3,28 @@ import { AppText } from '@/ui/display/AppText'
 import { isRefresherButton, Refresher } from '@/ui/lists/Refresher'
 import { RewardPicture } from './RewardPicture'
 
-/** What a list shows of a reward. */
+/** The data of a reward that a list has shown. */
 export type ListedReward = {
   picture?: string | null
   name: string
-  /** Its brand will stand over the picture. Most have one, should the list not tell. */
+  /** Whether a brand will be shown above the picture. As most rewards have one, this is the default. */
   hasBrand?: boolean
 }
 
 type RewardPreviewProps = {
   listed: ListedReward
-  /** Beside the name. */
+  /** Keeps the space for the bookmark beside the name. */
   hasBookmark: boolean
   onRefresh: () => void
 }
 
-/** The picture and the name that led here, where the loaded reward has them. */
+/** The picture and the name from the list, in the same position as in the loaded reward. */
 export function RewardPreview({ listed, hasBookmark, onRefresh }: RewardPreviewProps) {
   const { picture, name, hasBrand = true } = listed
   return (
     <ScrollView
       style={styles.body}
-      // The button comes with the reward, and with the others in the header.
+      // In browsers, the button appears in the header together with the reward.
       refreshControl={
         isRefresherButton ? undefined : <Refresher refreshing={false} onRefresh={onRefresh} />
       }

@@ -23,7 +23,7 @@ import { RewardInfoPanel } from './RewardInfoPanel'
 import { useFreshState } from './useFreshState'
 import { useRedemptionStart } from './useRedemptionStart'
 
-/** What stays chosen while the reward is loaded anew. */
+/** The choices that are kept while the reward is loaded again. */
 export type KeptChoice = { mallId: number; tier?: string }
 
 type RewardRedemptionProps = RewardPartProps & {
@@ -33,7 +33,7 @@ type RewardRedemptionProps = RewardPartProps & {
   hideBookmarkBtn?: boolean
 }
 
-/** A gift or an e-coupon: where, how many and for what, and the way to have it. */
+/** A gift or an e-coupon, where members choose the mall, the quantity and the price. */
 export function RewardRedemption({
   rewardType,
   choice,
@@ -80,7 +80,7 @@ export function RewardRedemption({
       )
     }
     if (reward.type === FLASH_DEAL) {
-      // They are bought on a site of their own.
+      // Flash deals are bought on a separate site.
       return (
         <FootBar>
           <Button label={i18n.t('txt_flash_deal')} onPress={() => void openFlashDealPage()} />

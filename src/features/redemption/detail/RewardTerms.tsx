@@ -7,13 +7,13 @@ import { AppText } from '@/ui/display/AppText'
 import { colors } from '@/ui/theme'
 
 type RewardTermsProps = {
-  /** HTML; there may be none. */
+  /** HTML, or empty. */
   terms?: string | null
-  /** Stands before them. */
+  /** Shown before the terms. */
   children?: ReactNode
 }
 
-/** At the end of a reward's page, under a line. */
+/** The terms at the end of a reward's page, below a line. */
 export function RewardTerms({ terms, children }: RewardTermsProps) {
   if (!terms) return null
   return (

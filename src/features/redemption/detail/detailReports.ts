@@ -15,7 +15,7 @@ import {
   type RewardType,
 } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
 
-/** What a page shows, and whether the app has recommended it. */
+/** The reward on a page, and whether it was opened from a recommendation. */
 export type Visit = {
   rewardId: string | number
   rewardType: RewardType

@@ -18,14 +18,14 @@ import {
 export const INIT_QUANTITY = 1
 export const MAX_QUANTITY = 99
 
-/** The mall of a reward that leaves no choice; an e-gift certificate has the one that stands for all. */
+/** The mall of a reward without a choice; for an e-gift certificate, the id of all malls. */
 export const getOwnMallId = (reward: PointCashRewardRecord): number | null =>
   getOnlyMallId(reward) ?? (checkIsEGiftCert(reward) ? reward.mallId : null)
 
 /**
- * The mall whose stock counts; 1 while none is chosen. The app's own mall is where the choice begins,
- * and has no say where there is nothing to choose. A mall that the picker doesn't offer can only show
- * that it has none left.
+ * The mall whose stock counts; 1 if none is selected. The choice begins with the app's selected mall, even if
+ * the picker does not offer it: the reward is then shown as sold out there. Without a choice of malls it is
+ * ignored.
  */
 export function getSelectedMallId(reward: PointCashRewardRecord, chosenMallId: number): number {
   if (getOwnMallId(reward) !== null) return ALL_MALL
@@ -33,11 +33,11 @@ export function getSelectedMallId(reward: PointCashRewardRecord, chosenMallId: n
   return isOffered || isOutOfStock(reward, chosenMallId) ? chosenMallId : ALL_MALL
 }
 
-/** Where it is collected or used; null where the member has still to say it. */
+/** The mall where it is collected or used; null if the member still has to choose it. */
 export const getRedeemMallId = (reward: PointCashRewardRecord, selectedMallId: number) =>
   selectedMallId === ALL_MALL ? getOwnMallId(reward) : selectedMallId
 
-/** The way to pay that is chosen, or else the first, also for those who have too few points for it. */
+/** The selected price, or otherwise the first, even if the member has too few points for it. */
 export function getSelectedTier(
   { redeemBonusPointsWithCash }: PointCashRewardRecord,
   chosenTier?: string,
@@ -47,13 +47,13 @@ export function getSelectedTier(
   return wanted ?? tiers[0] ?? FIRST_TIER
 }
 
-/** How many pieces a member can have at once. */
+/** The highest quantity for one order. */
 export const getMostPieces = (reward: PointCashRewardRecord, mallId: number): number =>
   reward.unlimitedInventory
     ? MAX_QUANTITY
     : Math.min(getPointCashRewardCurrentStockByMallId(reward, mallId), MAX_QUANTITY)
 
-/** How many persons can enrol together. */
+/** The highest number of persons for one enrolment. */
 export const getMostPersons = (
   { maxQtyTicket }: PointCashRewardRecord,
   { remainQuota }: EventSession,

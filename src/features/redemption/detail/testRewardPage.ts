@@ -23,7 +23,7 @@ type Setting = {
   params?: Partial<RewardDetailParams>
 }
 
-/** For tests: opens the page of a reward, for a member with these points or, without any, for a guest. */
+/** For tests: opens the page of a reward for a member with this number of points, or for a guest. */
 export async function openReward(
   reward: PointCashRewardRecord,
   { mall = 5, points = 800, arePointsLoading = false, params }: Setting = {},
@@ -65,7 +65,7 @@ export async function press(name: string | RegExp) {
   await settle()
 }
 
-/** Chooses in the field's list. */
+/** Chooses an option of a field. */
 export async function choose(field: RegExp, choice: RegExp) {
   showSheet.mockImplementationOnce(({ options }, answer) =>
     answer(options.findIndex(option => choice.test(option))),

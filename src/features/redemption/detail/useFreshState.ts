@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-/** State that belongs to something, such as a loaded record: with another one it begins anew. */
+/** State that belongs to an object, such as a loaded record. It is reset when the object changes. */
 export function useFreshState<State>(
   owner: unknown,
   begin: () => State,

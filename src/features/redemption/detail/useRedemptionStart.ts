@@ -15,12 +15,12 @@ import { useDialogs } from '@/ui/dialogs/dialogs'
 
 const CONFIRMATION = 'PointCashRewardRedeemConfirm'
 
-/** The token, null for a guest; nothing where the phone can't tell. */
+/** The token; null for a guest, undefined if the phone can't read it. */
 const readLogin = () => getUserLogin().catch(() => undefined)
 
 /**
- * Lead from the page of a reward to where it is paid or confirmed, and guests over the login. Who has gone
- * on meanwhile comes back to a reward that is looked up anew, and presses again.
+ * Open the payment or the confirmation for a reward; guests have to log in first. If the member leaves the
+ * page before that, nothing opens.
  */
 export function useRedemptionStart() {
   const navigation = useNavigation<NativeStackNavigationProp<ParamList>>()

@@ -26,16 +26,16 @@ type CouponUsedPageProps = {
   mallName?: string | null
   itemName: string
   date: ConfigType
-  /** What the shop's till may ask for. */
+  /** The code that the shop may need for its till. */
   code: { code: string; isQrCode: boolean }
-  /** The staff have seen it. */
+  /** Called when the staff have closed the page. */
   onLeave: () => void
   reportClick?: (click: 'back_click' | 'transcompleted_click') => void
-  /** Stands over the thanks. */
+  /** Shown above the thanks. */
   children?: ReactNode
 }
 
-/** Shown to the staff of a shop that has taken an e-coupon, and left only when they have seen it. */
+/** The proof that an e-coupon was used. The member shows it to the shop's staff, and only they close it. */
 export function CouponUsedPage({ mallName, code, onLeave, ...props }: CouponUsedPageProps) {
   const dialogs = useDialogs()
   const [leave] = useSingleRun(async () => {
@@ -106,12 +106,12 @@ function CouponCode({ code, isQrCode }: { code: string; isQrCode: boolean }) {
   )
 }
 
-/** How wide the panels of the page are. */
+/** The width of the page's panels. */
 export const PANEL_WIDTH = 280
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
-  // Light words can be read on it before the picture comes.
+  // A dark background, so that the light text can be read before the picture is loaded.
   thanks: {
     alignItems: 'center',
     paddingHorizontal: 24,
@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
     borderRadius: radii.field,
     backgroundColor: '#FFFFFF',
   },
-  // Bar codes bring their own margins, and long ones need all the width to be read.
+  // Bar codes have their own margins, and long ones need the full width to be scanned.
   barPaper: { paddingHorizontal: 0 },
   codeText: { textAlign: 'center', fontSize: 20, letterSpacing: 1 },
   hint: { ...centredText, color: colors.brown },

@@ -51,7 +51,7 @@ beforeEach(() => {
 
 async function open(bought?: Bought) {
   const moves = renderScreen(() => <MyGiftWallet parentPage="PointCashReward" bought={bought} />)
-  // The list draws its rows in two goes.
+  // The list renders its rows in two steps.
   await settle(250)
   return moves
 }
@@ -61,7 +61,7 @@ const names = () =>
     .queryAllByText(/^(Seasonal Bouquet|Spa Visit|Tea)$/)
     .map(({ props }) => props.children as string)
 
-/** Another page comes over the wallet and goes again. */
+/** Opens another page over the wallet, and closes it again. */
 async function leaveAndReturn() {
   act(() => NavigationService.getNavigator()?.dispatch(StackActions.push('Tested')))
   await settle()
@@ -158,7 +158,7 @@ test('what was bought stands over the list, also while that fails, and no alert 
   expect(screen.queryByText('Closed for today')).toBeNull()
   expect(ask.mock.lastCall?.at(-1)).toEqual({ isSilent: true })
 
-  // The service's records are late.
+  // The service does not show the new reward yet.
   ask.mockResolvedValueOnce(answerRedemptions())
   press('Try Again')
   await settle(250)
@@ -169,7 +169,7 @@ test('what was bought stands over the list, also while that fails, and no alert 
 test('the notes of purchases end with the entries that have come and are in sight', async () => {
   let answer = (_reply: ReturnType<typeof answerRedemptions>) => {}
   ask.mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
-  // Those of the page that opens over the wallet.
+  // The error belongs to the page below, so it is not shown over another one.
   ask.mockRejectedValueOnce('offline')
   await open()
   act(() => NavigationService.getNavigator()?.dispatch(StackActions.push('Tested')))

@@ -32,13 +32,13 @@ import { RedemptionHistoryListItem } from './RedemptionHistoryListItem'
 import type { RedemptionHistoryRecord } from './redemptionHistoryRecord'
 import { redemptionHistoryService } from './redemptionHistoryService'
 
-/** How long after its return to the front the page asks anew. */
+/** In milliseconds, how long to wait before loading again after the return to the page. */
 const RELOAD_DELAY = 300
 
 type Wallet = {
   loginToken: string | null
   redemptions: RedemptionHistoryRecord[]
-  /** Whose they are, as far as that was known when they were asked for. */
+  /** The member whose rewards these are, if known at the time of the request. */
   memberId: MemberId | undefined
   orderBy: string
   filterBy: RedemptionFilter
@@ -67,20 +67,20 @@ async function loadWallet(
 }
 
 type MyGiftWalletProps = {
-  /** The page that holds the wallet, to which its own pages lead back. */
+  /** The page that contains the wallet, to which the wallet's pages return. */
   parentPage: 'PointCashReward' | 'Rewards'
-  /** Stands over the rewards, whatever becomes of their list. */
+  /** Shown above the rewards, even if their list can't be loaded. */
   bought?: Bought
 }
 
-/** What the member has redeemed, or the way to the login. */
+/** The rewards that the member has redeemed. Guests see a link to the login. */
 export function MyGiftWallet({ parentPage, bought }: MyGiftWalletProps) {
   const navigation = useNavigation()
   const { alert } = useDialogs()
   const [orderBy, setOrderBy] = useState<string>(ORDER_BY_REDEMPTION_OR_PURCHASE_DATE_ASC)
   const [filterBy, setFilterBy] = useState(noFilter)
   const { content, error, isLoading, reload } = useReply(
-    // An alert would hide that the purchase has gone through.
+    // An alert would cover the message that the purchase has succeeded.
     () => loadWallet(orderBy, filterBy, Boolean(bought)),
     answer => {
       const refusal = !bought && getAlertText(answer.error)
@@ -96,7 +96,7 @@ export function MyGiftWallet({ parentPage, bought }: MyGiftWalletProps) {
   )
   useReturn(reload)
 
-  // Whoever logs out takes the rewards along, also while the page is not in front.
+  // After a logout the rewards disappear, even if the page is not visible.
   const { memberProfile, ...profile } = useAppSelector(state => state.memberProfile)
   const isProfileOpen = profile.isLoading || Boolean(profile.error)
   const memberId = useLastLoaded(memberProfile, isProfileOpen)?.content?.memberId
@@ -117,8 +117,7 @@ export function MyGiftWallet({ parentPage, bought }: MyGiftWalletProps) {
       })
     }
   }
-  // While the list is asked for again the last one stays, but neither for another member nor where another
-  // order or filter was chosen.
+  // The old list stays while it is loaded again, but not for another member, order or filter.
   const isKept =
     Boolean(memberId) &&
     content?.memberId === memberId &&
@@ -127,7 +126,7 @@ export function MyGiftWallet({ parentPage, bought }: MyGiftWalletProps) {
     !isRefusal(error)
   const hasAnswer = !isLoading && !error
   const isGuest = hasAnswer && !content?.loginToken
-  // The service's records may be late.
+  // The service may not list the new reward yet.
   const isAwaited = bought && filterBy === noFilter
   const hasBar = !isGuest && (!isLoading || isKept || Boolean(bought))
   const sortTitle = i18n.t('txt_sort_by_selection_label')
@@ -177,7 +176,7 @@ export function MyGiftWallet({ parentPage, bought }: MyGiftWalletProps) {
   )
 }
 
-/** Calls back a moment after the page has come to the front again: a reward may be used by then. */
+/** Calls back shortly after the return to the page, because a reward may have been used. */
 function useReturn(onReturn: () => void) {
   const isInFront = useIsFocused()
   const wasLeft = useRef(false)

@@ -24,7 +24,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/** A shop has taken an e-coupon of the wallet. */
+/** The proof that an e-coupon of the wallet was used. */
 export function MyGiftWalletCouponUsedResponseScreen({
   navigation,
   route,
@@ -64,7 +64,7 @@ export function MyGiftWalletCouponUsedResponseScreen({
   )
 }
 
-/** Tells the staff that they don't look at a picture of the page. */
+/** A running clock, which shows the staff that the page is not a screenshot. */
 function RunningTime() {
   const [now, setNow] = useState(() => dayjs())
   useInterval(() => setNow(dayjs()), 1000)

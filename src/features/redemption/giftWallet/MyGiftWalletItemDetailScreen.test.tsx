@@ -55,7 +55,7 @@ async function open(redemptionHistoryRecord = coupon) {
   return moves
 }
 
-/** Opens the scanner, which reads the code as often as given. */
+/** Opens the scanner, which reads this code the given number of times. */
 async function scan(moves: unknown[], qrCodeValue: string, times = 1) {
   fireEvent.press(screen.getByRole('button', { name: /^Please scan/ }))
   const [, { onGoBack }] = moves.at(-1) as [string, { onGoBack: (scan: object) => void }]
@@ -127,7 +127,7 @@ test('a shop that has taken an e-coupon sees so, though its answer was lost', as
   await scan(moves, 'shop')
   await closeAlert()
 
-  // The line is back, and the shop can't take it twice.
+  // The connection is back, and the shop can't accept the coupon twice.
   const refusal = { status: 'F2115', message: ['This coupon cannot be used any more.'] }
   useCoupon.mockResolvedValue({ ...refusal, content: null! })
   const record = { ...coupon, status: 'U', usedDatetime: used.usedDate, couponCode: 'VAN1' }
@@ -137,7 +137,7 @@ test('a shop that has taken an e-coupon sees so, though its answer was lost', as
   const useCouponResponse = { usedDate: used.usedDate, itemName: 'Spa Visit', couponCode: 'VAN1' }
   expect(moves.at(-1)).toMatchObject(['MyGiftWalletCouponUsedResponse', { useCouponResponse }])
 
-  // Another shop is not shown the same proof.
+  // The proof is not valid for another shop.
   await scan(moves, 'other shop')
   expect(screen.getByText(refusal.message[0]!)).toBeOnTheScreen()
   await closeAlert()

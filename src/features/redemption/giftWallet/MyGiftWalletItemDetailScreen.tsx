@@ -22,7 +22,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/** A reward that waits in a mall: what its staff need to hand a gift over, or to take an e-coupon. */
+/** A redeemed reward, with what the mall's staff need to hand over a gift or to accept an e-coupon. */
 export function MyGiftWalletItemDetailScreen({
   navigation,
   route,

@@ -15,7 +15,7 @@ import { noFilter, type RedemptionFilter } from './redemptionFilter'
 declare module '@/core/navigation' {
   interface RouteParams {
     MyGiftWalletSortingAndFilter: {
-      /** "Sort By" or "Filter By" in the interface language: it says which of the two is chosen. */
+      /** "Sort By" or "Filter By" in the interface language, which decides what can be chosen. */
       headerTitle: string
       orderBy?: string
       updateOrderBy?: (orderBy: string) => void
@@ -43,7 +43,7 @@ const filters: [title: TextKey, flag: keyof RedemptionFilter][] = [
   ['txt_is_expiry_filtering_label', 'isExpiredFilter'],
 ]
 
-/** The order of the gift wallet, or what it shows. */
+/** The order or the filter of the gift wallet. */
 export function MyGiftWalletSortingAndFilterScreen({
   navigation,
   route: { params },
@@ -55,7 +55,7 @@ export function MyGiftWalletSortingAndFilterScreen({
   const isFiltering = headerTitle === i18n.t('txt_filter_by_selection_label')
 
   function confirm() {
-    // The second of two quick taps would close the page under this one.
+    // The second of two quick taps would also close the page below.
     if (!navigation.isFocused()) return
     if (!isSorting) updateFilterBy?.(filterBy)
     else if (orderBy) updateOrderBy?.(orderBy)

@@ -19,24 +19,24 @@ import { centredText, colors, radii } from '@/ui/theme'
 import { retrieveScanToUseIconBySettingLang } from './redemptionHistoryHelpers'
 
 type RedeemedRewardPageProps = {
-  /** There may be others, which nobody hands over. */
+  /** Missing for other types, which are not handed over. */
   kind?: 'gift' | 'coupon'
   picture?: string | null
   title?: string | null
-  /** Until when it can be had. */
+  /** The text with the last day. */
   dateText: string
-  /** Empty where several malls have it. */
+  /** Empty if several malls offer it. */
   mallName: string
   /** HTML */
   terms?: string | null
   onLeave: () => void
-  /** The member is about to scan the code of a shop, which takes the coupon. */
+  /** Called to scan the code of a shop, which uses the coupon. */
   onScan: () => void
-  /** The shop is being asked. */
+  /** Whether the request to use the coupon is running. */
   isAsking: boolean
 }
 
-/** A reward that waits in a mall: what its staff need to hand a gift over, or to take an e-coupon. */
+/** A redeemed reward, with what the mall's staff need to hand over a gift or to accept an e-coupon. */
 export function RedeemedRewardPage({ kind, mallName, terms, ...props }: RedeemedRewardPageProps) {
   return (
     <ScreenContainer>
@@ -76,7 +76,7 @@ export function RedeemedRewardPage({ kind, mallName, terms, ...props }: Redeemed
   )
 }
 
-/** By which the staff find what the member has reserved. */
+/** The staff find a reserved gift by this code. */
 function MemberCode() {
   const memberId = useAppSelector(state => state.memberProfile.memberProfile?.content?.memberId)
   return (
@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
   picture: { width: 112, height: 112, borderRadius: radii.picture },
   texts: { flex: 1, gap: 4 },
   tag: { alignItems: 'flex-start', marginLeft: -4 },
-  // Light words can be read on it before the picture comes.
+  // A dark background, so that the light text can be read before the picture is loaded.
   panel: {
     alignItems: 'center',
     gap: 16,

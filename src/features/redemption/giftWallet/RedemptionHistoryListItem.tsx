@@ -23,11 +23,11 @@ import type { RedemptionHistoryRecord } from './redemptionHistoryRecord'
 
 type RedemptionHistoryListItemProps = {
   record: RedemptionHistoryRecord
-  /** Called for what is still to be collected or used; the others have nothing more to show. */
+  /** Only called for rewards that can still be collected or used, as the others have no page. */
   onPress: (record: RedemptionHistoryRecord) => void
 }
 
-/** A row of the wallet: a reward that the member has redeemed, and what has become of it. */
+/** A row of the wallet: a redeemed reward and its status. */
 export function RedemptionHistoryListItem({ record, onPress }: RedemptionHistoryListItemProps) {
   const enumValuesInfo = useAppSelector(state => state.mallInfo.enumValuesInfo)
   const label = retrieveStatusTextByRedemptionHistoryItemAndEnumValue(record, enumValuesInfo)
@@ -36,7 +36,7 @@ export function RedemptionHistoryListItem({ record, onPress }: RedemptionHistory
     checkIsCouponRedemptionHistoryItemRedeemed(record)
   const isUsedCoupon = checkIsCouponRedemptionHistoryItemUsed(record)
   const wasHad = isUsedCoupon || checkIsGiftRedemptionHistoryItemRedeemed(record)
-  // What the member has had in time may be past its date, too.
+  // A reward that was collected or used in time is not shown as expired.
   const isLost = !wasHad && checkIsRedemptionHistoryItemCanceledOrExpired(record)
   return (
     <PictureRow
@@ -77,7 +77,7 @@ export function RedemptionHistoryListItem({ record, onPress }: RedemptionHistory
 const styles = StyleSheet.create({
   date: { ...evenLines, color: colors.ink },
   lost: { ...evenLines, color: colors.warning },
-  // The row's own margin.
+  // Cancels the margin of the row.
   end: { marginRight: -16 },
   arrow: { marginTop: 'auto', marginBottom: 30, marginRight: 16, alignSelf: 'flex-end' },
 })

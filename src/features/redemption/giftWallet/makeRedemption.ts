@@ -1,6 +1,6 @@
 import type { RedemptionHistoryLists, RedemptionHistoryRecord } from './redemptionHistoryRecord'
 
-/** For tests: a gift that waits to be collected, as the member service tells of it. */
+/** For tests: a gift to be collected, as the member service lists it. */
 export const makeRedemption = (
   changes: Partial<RedemptionHistoryRecord> = {},
 ): RedemptionHistoryRecord => ({
@@ -17,7 +17,7 @@ export const makeRedemption = (
   ...changes,
 })
 
-/** For tests: what the member service answers to who asks for them. */
+/** For tests: the member service's reply with these lists. */
 export const answerRedemptions = (lists: Partial<RedemptionHistoryLists> = {}) => ({
   status: 'S000',
   message: '',

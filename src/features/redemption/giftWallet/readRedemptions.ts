@@ -2,7 +2,7 @@ import type { Patience } from '@/core/requests/request'
 import type { RedemptionHistoryRecord } from './redemptionHistoryRecord'
 import { redemptionHistoryService } from './redemptionHistoryService'
 
-/** All that the member has redeemed. Fails with what the service has answered instead. */
+/** All rewards that the member has redeemed. Throws the service's reply if it is a refusal. */
 export async function readRedemptions(
   loginToken: string,
   patience: Patience,

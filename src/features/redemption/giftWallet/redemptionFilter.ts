@@ -3,7 +3,7 @@ export const FILTER_NO_USED_OR_COLLECTED = 'FILTER_NO_USED_OR_COLLECTED'
 export const FILTER_IS_EXPIRED = 'FILTER_IS_EXPIRED'
 export const FILTER_IS_USED_OR_COLLECTED = 'FILTER_IS_USED_OR_COLLECTED'
 
-/** What the wallet shows: everything, unless some of these are set. */
+/** The filter of the wallet. If nothing is set, everything is shown. */
 export type RedemptionFilter = {
   isUsedOrCollectedFilter: boolean
   isExpiredFilter: boolean

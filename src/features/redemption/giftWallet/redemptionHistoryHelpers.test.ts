@@ -20,7 +20,7 @@ const onDay = (day: number, time = '10:00:00') => `2026-03-0${day} ${time}`
 const item = (itemName: string, changes: Partial<RedemptionHistoryRecord>) =>
   makeRedemption({ itemName, ...changes })
 
-// Of one day, with the later hour first: hours don't count.
+// On the same day, the later time comes first, because times are ignored.
 const evening = item('evening', { redeemDatetime: onDay(2, '21:00:00'), expiryDate: onDay(5) })
 const morning = item('morning', { reserveDatetime: onDay(2), reserveExpiryDate: onDay(7) })
 const first = item('first', { redeemDatetime: onDay(1), expiryDate: onDay(6) })
@@ -54,7 +54,7 @@ const yesterday = dayjs().subtract(1, 'day').format('YYYY-MM-DD')
 
 const until = (date: string) => `Collect / Use on or before ${date}`
 test.each([
-  // Kind and status, the last day, whether it is over, its line and its label.
+  // Type and status, the last day, whether it has expired, its text and its label.
   ['GP', today, false, until(today), 'IS P'],
   ['GP', yesterday, true, until(yesterday), 'IS F'],
   ['GP', `${today} 00:00:00`, true, until(today), 'IS F'],
@@ -72,7 +72,7 @@ test.each([
     status: letters[1]!,
     redeemDatetime: onDay(4),
     usedDatetime: onDay(5),
-    // Only what is meant to be shown counts.
+    // Only the dates for display count.
     [letters[0] === 'C' ? 'expiryDateForDisplay' : 'reserveExpiryDateForDisplay']: lastDay,
     expiryDate: onDay(1),
     reserveExpiryDate: onDay(1),

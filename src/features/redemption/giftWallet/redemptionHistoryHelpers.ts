@@ -34,7 +34,7 @@ type DateReader = (item: Item) => string | null | undefined
 const redemptionDateOf: DateReader = item => item.redeemDatetime || item.reserveDatetime
 const expiryDateOf: DateReader = item => item.reserveExpiryDate || item.expiryDate
 
-/** What is asked for by `orderBy`; any other order leaves the list as it came. */
+/** The orders by their value of `orderBy`. For any other value, the list keeps its order. */
 const orders: Record<string, { dateOf: DateReader; isReversed?: boolean } | undefined> = {
   [ORDER_BY_REDEMPTION_OR_PURCHASE_DATE_ASC]: { dateOf: redemptionDateOf },
   [ORDER_BY_REDEMPTION_OR_PURCHASE_DATE_DESC]: { dateOf: redemptionDateOf, isReversed: true },
@@ -42,13 +42,13 @@ const orders: Record<string, { dateOf: DateReader; isReversed?: boolean } | unde
   [ORDER_BY_EXPIRE_DATE_DESC]: { dateOf: expiryDateOf, isReversed: true },
 }
 
-/** The local day, or nothing where there is no date. */
+/** The day in local time; undefined if there is no date. */
 function dayOf(text: string | null | undefined): string | undefined {
   const date = dayjs(text || null)
   return date.isValid() ? getFormattedDate(date) : undefined
 }
 
-/** By days alone: what happened on one day stays as it came. Items without a date keep their places. */
+/** Sorts by day: items of the same day keep their order, and items without a date keep their positions. */
 function sortByDay(items: Item[], orderBy: string): Item[] {
   const order = orders[orderBy]
   if (!order) return items
@@ -59,7 +59,7 @@ function sortByDay(items: Item[], orderBy: string): Item[] {
   return order.isReversed ? sorted.reverse() : sorted
 }
 
-/** One list in the wanted order, in which everything that is over comes last. */
+/** A single sorted list, with expired and finished rewards at the end. */
 export function groupRedemptionHistoryResponseIntoSingleList(
   {
     giftRedemptionTransactionList: gifts,
@@ -80,7 +80,7 @@ export const checkIsGiftRedemptionHistoryItem = (item: Item) => item.rewardType 
 export const checkIsCouponRedemptionHistoryItem = (item: Item) =>
   item.rewardType === E_COUPON_REWARD
 
-/** Whether it counts in several malls. */
+/** Whether it is valid in several malls. */
 export const checkIsMasterLevelRedemptionHistoryItem = (item: Item) =>
   item.mallId === MASTER_LEVEL_MALL_ID
 
@@ -94,7 +94,7 @@ export function getRedemptionHistoryDisplayExpiryDate(item: Item): string {
   return ''
 }
 
-/** A date without a time counts until the end of its day. */
+/** A date without a time is valid until the end of the day. */
 export function checkIsDisplayDateExpired(item: Item): boolean {
   const text = getRedemptionHistoryDisplayExpiryDate(item)
   const expiry = dayjs(text || null)
@@ -119,19 +119,19 @@ export const checkIsCouponRedemptionHistoryItemRedeemed = (item: Item) =>
 export const checkIsCouponRedemptionHistoryItemUsed = (item: Item) =>
   isCouponWith(item, REDEMPTION_STATUS_USED)
 
-/** Also whatever is past its date, by which kinds other than these two don't go. */
+/** Gifts and e-coupons are also expired after their date; other types are not. */
 export const checkIsRedemptionHistoryItemCanceledOrExpired = (item: Item) =>
   isGiftWith(item, REDEMPTION_STATUS_CANCELLED, REDEMPTION_STATUS_AUTO_REFUND) ||
   isCouponWith(item, REDEMPTION_STATUS_CANCELLED, REDEMPTION_STATUS_EXPIRED) ||
   checkIsDisplayDateExpired(item)
 
-/** A line about a date, which is empty where there is none. */
+/** A text with a date; empty if there is none. */
 function withDay(date: string | null | undefined, write: (day: string) => string): string {
   const day = dayOf(date)
   return day ? write(day) : ''
 }
 
-/** Until when it counts, or when it was used; empty where there is no such date. */
+/** The last day, or the day on which it was used; empty if there is none. */
 export function getRedemptionHistoryItemDateViewText(item: Item): string {
   const usedOn = (date?: string | null) => withDay(date, day => `${i18n.t('txt_used_on')} ${day}`)
   if (checkIsGiftRedemptionHistoryItemRedeemed(item)) return usedOn(item.redeemDatetime)
@@ -146,7 +146,7 @@ export function getRedemptionHistoryItemDateViewText(item: Item): string {
   )
 }
 
-/** What has become of it, in the words of the member service; empty until the app has them. */
+/** The status in the words of the member service; empty until they are loaded. */
 export function retrieveStatusTextByRedemptionHistoryItemAndEnumValue(
   item: Item,
   enumValuesInfo: EnumValues | null,
@@ -161,14 +161,14 @@ export function retrieveStatusTextByRedemptionHistoryItemAndEnumValue(
   return names?.find(({ value }) => value === status)?.name.toUpperCase() ?? ''
 }
 
-/** The number by which a shop finds an e-coupon. */
+/** The reference number of an e-coupon, for the shop. */
 export function getRedemptionHistoryItemRefCodeViewText(item: Item): string {
   if (!checkIsCouponRedemptionHistoryItem(item)) return ''
   const code = item.couponCode || item.refCode || item.rewardRedemptionTransactionId
   return i18n.t('txt_ref_code', { code })
 }
 
-/** What a shop reads to take an e-coupon: coupon codes as QR codes, all others as bar codes. */
+/** The code for a shop to accept an e-coupon: a QR code for coupon codes, otherwise a bar code. */
 export function getCodeObjectByUseCouponResponse(
   { couponCode, refCode, couponRedemptionTransactionId }: UsedCoupon,
   fallbackCode: string | number,
@@ -179,7 +179,7 @@ export function getCodeObjectByUseCouponResponse(
   }
 }
 
-/** The button is a picture, its words included. */
+/** The button is a picture that includes its text. */
 export const retrieveScanToUseIconBySettingLang = (language: LanguageCode) =>
   ({
     en: rewardImages.IMG_SCAN_TO_USE_ICON_EN,

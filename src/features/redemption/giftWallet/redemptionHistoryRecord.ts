@@ -9,24 +9,24 @@ import {
   type ValueOf,
 } from '@/core/requests/readers'
 
-/** The letters by which the member service tells what has become of a reward. */
+/** The member service's letters for the status of a redeemed reward. */
 export const redemptionStatus = {
-  /** A gift that waits to be collected. */
+  /** A gift that can be collected. */
   REDEMPTION_STATUS_RESERVED: 'P',
-  /** A gift that was collected, or an e-coupon that is ready to be used. */
+  /** A gift that was collected, or an e-coupon that can be used. */
   REDEMPTION_STATUS_REDEEMED: 'R',
-  /** An e-coupon. */
+  /** Only for e-coupons. */
   REDEMPTION_STATUS_USED: 'U',
   REDEMPTION_STATUS_CANCELLED: 'C',
-  /** An e-coupon. */
+  /** Only for e-coupons. */
   REDEMPTION_STATUS_EXPIRED: 'E',
-  /** A gift that nobody collected in time. */
+  /** A gift that was not collected in time. */
   REDEMPTION_STATUS_AUTO_REFUND: 'F',
 } as const
 
 /**
- * A reward that the member has redeemed. Dates are local, as `YYYY-MM-DD HH:mm:ss`. Its id alone tells
- * whether the service has taken what a redemption costs.
+ * A redeemed reward. Dates are in local time, as `YYYY-MM-DD HH:mm:ss`. Only the id is required, because it
+ * proves that the redemption has succeeded.
  */
 const redemption = shape({
   rewardRedemptionTransactionId: id,
@@ -39,18 +39,18 @@ const redemption = shape({
   itemImage: optional(text),
   /** HTML */
   itemTnc: optional(text),
-  /** 0 where several malls take it. */
+  /** 0 if it is valid in several malls. */
   mallId: or(number, 0),
   redeemedBonusPoints: or(number, 0),
   /** In Hong Kong dollars. */
   redeemedAmount: or(number, 0),
-  /** Of gifts. */
+  /** Only for gifts. */
   reserveDatetime: optional(text),
   redeemDatetime: optional(text),
-  /** Of gifts. */
+  /** Only for gifts. */
   reserveExpiryDate: optional(text),
   reserveExpiryDateForDisplay: optional(text),
-  /** Of e-coupons. */
+  /** Only for e-coupons. */
   expiryDate: optional(text),
   expiryDateForDisplay: optional(text),
   usedDatetime: optional(text),
@@ -60,7 +60,7 @@ const redemption = shape({
 })
 export type RedemptionHistoryRecord = ValueOf<typeof redemption>
 
-/** A list may be missing where it would be empty. */
+/** The service may leave out empty lists. */
 export const redemptionLists = shape({
   giftRedemptionTransactionList: listOrNone(redemption),
   couponRedemptionTransactionList: listOrNone(redemption),

@@ -3,7 +3,7 @@ import { store } from '@/core/state'
 import { getPointCashRewardTypeByPointCashRewardIdForLog } from '@/features/rewards/pointCashRewardUtil/rewardKinds'
 import type { RedemptionHistoryRecord } from './redemptionHistoryRecord'
 
-/** The mall is the one that the member has chosen, not the one of the reward. */
+/** The report contains the selected mall, not that of the reward. */
 const describe = ({ rewardId, itemName }: RedemptionHistoryRecord) => ({
   mallId: store.getState().details.selectedMall,
   'rewards.rewardType': getPointCashRewardTypeByPointCashRewardIdForLog(rewardId),

@@ -4,11 +4,11 @@ import { envelope, type Patience, request } from '@/core/requests/request'
 import { usedCoupon } from '@/features/rewards/catalogue/rewardsReplies'
 import { redemptionLists } from './redemptionHistoryRecord'
 
-/** How many redemptions the wallet shows at most. */
+/** The highest number of redemptions in the wallet. */
 const HISTORY_LENGTH = 200
 
 export const redemptionHistoryService = {
-  /** What the member has redeemed: everything, unless some of the flags are set. */
+  /** The member's redemptions: all of them, unless some of the flags are set. */
   postRetrieveRedemptionHistory(
     token: string,
     sortedBy: string,
@@ -31,8 +31,8 @@ export const redemptionHistoryService = {
     )
   },
   /**
-   * Uses an e-coupon at the shop whose code was scanned. The service calls the record's
-   * `rewardRedemptionTransactionId` by another name. Who asks says that there is no connection.
+   * Uses an e-coupon at the shop whose code was scanned. The service has another name for
+   * `rewardRedemptionTransactionId`. Silent, because the page shows a failure itself.
    */
   postUseCoupon(
     token: string,

@@ -2,11 +2,14 @@ import { crashReportErrorIds } from '@/core/reports/crashReportErrorIds'
 import { crashReports } from '@/core/reports/crashReports'
 import { findLogin } from '@/core/session/session'
 
-/** What a shop takes an e-coupon with; nothing, and a report, where the scan or the login brings none. */
+/**
+ * The shop's code and the member's login, which are needed to use an e-coupon. If either is missing, that is
+ * reported, and the result is undefined.
+ */
 export async function readShopCode({ qrCodeValue: shopPassword }: { qrCodeValue: string }) {
   const loginToken = await findLogin()
   if (shopPassword && loginToken) return { shopPassword, loginToken }
-  // Reports leave the phone, and both of them are secrets.
+  // Both values are secret, so the report only says whether they exist.
   const report = `code: ${Boolean(shopPassword)}, token: ${Boolean(loginToken)}`
   crashReports.recordError(crashReportErrorIds.SCAN_QR_CODE_MY_REWARD_ERROR, report)
   return undefined

@@ -8,18 +8,18 @@ import { redemptionStatus } from './redemptionHistoryRecord'
 
 type TransactionId = string | number
 
-/** The e-coupons that a shop may have taken, though its answer was lost. */
+/** E-coupons that may have been used, although the answer was lost. */
 const unanswered = new Set<TransactionId>()
 
 /**
- * What a shop's answer says, from the member's own record of a coupon that was used. Nothing where the
- * records don't show it, or can't be read.
+ * The data of the shop's answer, taken from the member's record of a used coupon. Undefined if the coupon is
+ * not used according to the records, or if they can't be read.
  */
 export async function findUse(loginToken: string, transactionId: TransactionId) {
   const patience = { isSilent: true, customTimeout: 5000 }
   const redemptions = await readRedemptions(loginToken, patience).catch(() => [])
   const record = redemptions.find(
-    // The older pages know it as a text.
+    // The older pages have the id as a text.
     one => String(one.rewardRedemptionTransactionId) === String(transactionId),
   )
   if (record?.status !== redemptionStatus.REDEMPTION_STATUS_USED) return undefined
@@ -31,7 +31,7 @@ export async function findUse(loginToken: string, transactionId: TransactionId) 
     usedDate,
     redeemDatetime: usedDate,
     usedShopLogo: record.itemImage,
-    // Where several malls take it, the record does not say which of them has.
+    // For a coupon of several malls, the record does not tell where it was used.
     usedMallName: checkIsMasterLevelRedemptionHistoryItem(record)
       ? ''
       : getVipMallNameByMall(record.mallId),
@@ -40,7 +40,7 @@ export async function findUse(loginToken: string, transactionId: TransactionId) 
   return { status: 'S000', message: '', content }
 }
 
-/** How a shop has taken an e-coupon whose answer was lost, once the member's records show it. */
+/** If the answer to using an e-coupon was lost, looks for the result in the member's records. */
 export async function findLostUse(loginToken: string, transactionId: TransactionId) {
   if (!unanswered.has(transactionId)) return undefined
   const use = await findUse(loginToken, transactionId)
@@ -49,8 +49,8 @@ export async function findLostUse(loginToken: string, transactionId: Transaction
 }
 
 /**
- * Lets a shop take an e-coupon, which it can do once: after a lost answer it would refuse the coupon that
- * it has taken. The member's records then answer in its place.
+ * Uses an e-coupon at a shop. That is only possible once: after a lost answer, another try would be refused
+ * although the coupon was used. So the member's records are checked then.
  */
 export async function takeCoupon(
   ask: () => Promise<ResponseEnvelope<UsedCoupon>>,

@@ -13,8 +13,7 @@ import { readShopCode } from './shopCode'
 import { takeCoupon } from './takeCoupon'
 
 /**
- * Lets the member scan the code of a shop, which takes the e-coupon, and says whether the shop is being
- * asked:
+ * Lets the member use an e-coupon by scanning the code of a shop:
  *
  *     const [scanShop, isAsking] = useShopScan(redemptionHistoryRecord)
  */

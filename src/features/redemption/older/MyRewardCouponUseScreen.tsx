@@ -11,7 +11,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/** A shop has taken an e-coupon, now or earlier: the phone keeps the proof. */
+/** The proof, which the phone has stored, that an e-coupon was used. */
 export function MyRewardCouponUseScreen({ navigation, route }: ScreenProps<'MyRewardCouponUse'>) {
   const { transactionId } = route.params
   const [usedCoupon] = useState(() =>

@@ -24,7 +24,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/** A gift or an e-coupon as the phone keeps it. */
+/** A redeemed gift or e-coupon that is stored on the phone. */
 export function MyRewardDetailScreen({ navigation, route }: ScreenProps<'MyRewardDetail'>) {
   const { myReward } = route.params
   const isGift = myReward.type === REWARDS_GIFT

@@ -50,26 +50,26 @@ declare module '@/core/navigation' {
   interface RouteParams {
     RewardDetail: {
       reward: CatalogueReward
-      /** The pieces left in all malls; they are counted where they are not given. */
+      /** The stock of all malls; calculated if it is not given. */
       currentAllStock?: number
       isFlashDeal?: boolean
-      /** Opens when the page has closed, and after a redemption. */
+      /** The page to open after this one is closed, and after a redemption. */
       backTo?: RouteName
     }
   }
 }
 
-/** The app's own mall is where the choice begins, if there is one. */
+/** The initial mall: the app's selected one, if possible. */
 function getFirstMall(reward: CatalogueReward, headerMall: number): number {
   const { availableAtNumberOfMalls, availableMallIds, unlimitedInventory } = reward
-  // A mall without the reward shows that it has none left, which an unlimited reward can't.
+  // A mall without the reward is shown as sold out, which is not possible for an unlimited reward.
   const isOffered = !unlimitedInventory || availableMallIds.includes(headerMall)
   const isChosen = headerMall !== ALL_MALL && isOffered
   if (isMallPickerVisible(availableAtNumberOfMalls) && !isChosen) return NO_MALL
   return getRewardRedemptionMallId(reward, headerMall)
 }
 
-/** A reward of the older catalogue, to which links still lead. */
+/** A reward of the older catalogue, which links still open. */
 export function RewardDetailScreen({ navigation, route }: ScreenProps<'RewardDetail'>) {
   const { reward, isFlashDeal = false, backTo } = route.params
   const { currentAllStock = getGiftStockCountForAllMall(reward, ALL_MALL) } = route.params

@@ -4,7 +4,7 @@ import { getStockLabelForMallPicker } from '@/features/rewards/rewardUtil/catalo
 import { ActionSheetPicker } from '@/ui/fields/ActionSheetPicker'
 import { FieldGroup } from '@/ui/fields/FieldGroup'
 
-/** Stands for the mall while none is chosen. */
+/** Means that no mall is selected. */
 export const NO_MALL = -1
 
 type RewardMallPickerProps = {
@@ -13,7 +13,7 @@ type RewardMallPickerProps = {
   onChange: (mallId: number) => void
 }
 
-/** Asks in which mall the member wants the reward, and tells how many each has left. */
+/** Lets the member choose a mall for the reward, and shows the stock of each. */
 export function RewardMallPicker({ reward, selectedMall, onChange }: RewardMallPickerProps) {
   const title = i18n.t('txt_select_mall_picker')
   const noChoice = i18n.t('txt_upload_receipt_please_select_mall')
@@ -21,7 +21,7 @@ export function RewardMallPicker({ reward, selectedMall, onChange }: RewardMallP
     <FieldGroup label={title}>
       <ActionSheetPicker
         prompt={title}
-        // The app's mall need not be one of those that have the reward.
+        // The app's selected mall may not offer the reward.
         placeHolder={noChoice}
         icon="place"
         selectedValue={selectedMall}

@@ -19,10 +19,10 @@ import {
 
 export type MyReward = Records['MyReward']
 
-/** The day alone: the rewards show no times. */
+/** The date without its time, as the rewards show no times. */
 const toDay = (text?: string | null) => createStoredDate(getDateFromFullString(text), 'YYYY-MM-DD')
 
-/** A redemption keeps its record, and with it the fields that the new values do not name. */
+/** The id of the stored record, so that it is updated and keeps fields that the new values do not contain. */
 function findId(name: 'MyReward' | 'CouponUsed', rewardTransactionId: string): string {
   const [stored] = localDatabase.current().objects(name).filter({ rewardTransactionId })
   return stored?.id ?? generateUUID()
@@ -60,9 +60,9 @@ const readCoupon = (coupon: CouponRedemption): NewRecords['MyReward'] => ({
   type: REWARDS_COUPON,
 })
 
-/** What the phone keeps of the rewards that the member has redeemed, and of the coupons used. */
+/** The member's redeemed rewards and used coupons on the phone. */
 export const myRewardDBHelper = {
-  /** Puts the gifts in the place of those that are stored. */
+  /** Replaces the stored gifts. */
   saveGiftHistory({ content }: ResponseEnvelope<GiftHistory>) {
     const gifts = content.giftRedemptionTransactionList.map(readGift)
     localDatabase.current().replace('MyReward', { type: REWARDS_GIFT }, gifts)
@@ -84,10 +84,10 @@ export const myRewardDBHelper = {
       }),
     )
   },
-  /** What can still be used comes first. */
+  /** Rewards that can still be used come first. */
   fetchMyRewards: (): MyReward[] =>
     getSortedMyRewardItems(localDatabase.current().objects('MyReward')),
-  /** The proof that a shop has taken a coupon. */
+  /** The proof that a coupon was used. */
   fetchUsedCouponByTransactionId(transactionId: string): Records['CouponUsed'] | null {
     const coupons = localDatabase.current().objects('CouponUsed')
     return coupons.find(coupon => coupon.rewardTransactionId === transactionId) ?? null

@@ -83,7 +83,7 @@ test('a refusal is told once, and a shop that takes the coupon leads to its proo
   const toProof = ['MyRewardCouponUse', { transactionId: 'c1' }]
   expect(moves.slice(2)).toEqual([toProof])
 
-  // The shop need not be asked again.
+  // No second request is sent.
   fireEvent.press(screen.getByRole('button', { name: /^Please scan/ }))
   expect(moves.slice(2)).toEqual([toProof, toProof])
 })

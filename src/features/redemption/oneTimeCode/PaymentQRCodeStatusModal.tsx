@@ -24,34 +24,34 @@ import { type CodeStatus, pointDollarStatus } from './pointDollarStatus'
 
 type PaymentQRCodeStatusModalProps = {
   isModalVisible: boolean
-  /** There is nothing to show without one. */
+  /** Without a token nothing is shown. */
   qrCodeToken: string | null
   processStatus: CodeStatus
-  /** In seconds. Without any left the code is hidden, until one knows what became of it. */
+  /** In seconds. At 0 the code is hidden until its result is known. */
   validTime: number
-  /** Nobody has said so for a while. */
+  /** The result has been unknown for some time. */
   isUnclear: boolean
   transactionId: string
   redeemedDateTime: string
   shopName: string
   mallName: string
-  /** Leaves a code that a shop has read. */
+  /** Called to close the page after the code was used. */
   successAction: () => void
-  /** Leaves one that nobody has read. */
+  /** Called to close the page of an unused code. */
   cancelAction: () => void
 } & Subject
 
-/** What the code is for: an amount in tens of point dollars, or an e-coupon. */
+/** The purpose of the code: an amount in tens of point dollars, or an e-coupon. */
 type Subject =
   | { amount: string; isCouponRedemption?: false }
   | {
       isCouponRedemption: true
       rewardData: Pick<RedemptionHistoryRecord, 'rewardId' | 'itemName' | 'itemImage' | 'mallId'>
-      /** The other way: the member reads the shop's code. */
+      /** The alternative: the member scans the shop's code. */
       handleQRCodeScanner: () => void
     }
 
-/** The code for the shop, and then how it went. Only its buttons close it. */
+/** The code for the shop, and then the result. It can only be closed by its buttons. */
 export function PaymentQRCodeStatusModal(props: PaymentQRCodeStatusModalProps) {
   const { isModalVisible, qrCodeToken, processStatus } = props
   const isInFront = useIsFocused()
@@ -81,7 +81,7 @@ export function PaymentQRCodeStatusModal(props: PaymentQRCodeStatusModalProps) {
   )
 }
 
-/** Whether it has just closed: the second of two quick taps would change the amount under it. */
+/** Whether it has just closed: the second of two quick taps would change the amount below. */
 function useLeaving(isOpen: boolean) {
   const [wasOpen, setWasOpen] = useState(isOpen)
   if (isOpen && !wasOpen) setWasOpen(true)
@@ -137,7 +137,7 @@ function PendingContent(props: PaymentQRCodeStatusModalProps) {
   )
 }
 
-/** The text marks the number as HTML does. */
+/** The text contains the number in HTML tags. */
 function TimeLeft({ validTime }: { validTime: number }) {
   const text = i18n.t('txt_qr_code_expire', { value: validTime }).replace(/<\/?p>/g, '')
   const [before, value, after] = text.split(/<\/?span>/)
@@ -209,7 +209,7 @@ const contents = {
 const getName = (subject: Subject) =>
   subject.isCouponRedemption ? subject.rewardData.itemName : i18n.t('txt_point_dollar')
 
-/** The amount, or the number of the coupon. */
+/** The amount, or the reference number of the coupon. */
 function SubjectLine(subject: Subject) {
   if (subject.isCouponRedemption) {
     return (
@@ -228,7 +228,7 @@ function SubjectLine(subject: Subject) {
 
 type OutcomeProps = { picture: ImageSourcePropType; title: string; text: string }
 
-/** Takes the place of the code while the member waits at the till. */
+/** Replaces the code when its result is known, or being waited for. */
 function Outcome({ picture, title, text }: OutcomeProps) {
   return (
     <LiveRegion role="alert" text={`${title}. ${text}`} style={styles.outcome}>

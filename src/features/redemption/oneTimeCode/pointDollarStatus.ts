@@ -1,7 +1,7 @@
-/** What has become of a one-time code, in the words of the server that has issued it. */
+/** The status of a one-time code, as the server sends it. */
 export const pointDollarStatus = {
   PAYMENT_PENDING: 'Pending',
-  /** A shop has read the code. */
+  /** The code was scanned in a shop. */
   PAYMENT_REDEEMED: 'Redeemed',
   PAYMENT_CANCEL: 'Expired',
 } as const

@@ -34,7 +34,7 @@ beforeEach(() => {
 })
 afterEach(() => jest.useRealTimers())
 
-/** The page is drawn anew after each second. */
+/** The hook has to render after each second. */
 async function pass(seconds: number) {
   for (let second = 0; second < seconds; second++) {
     await act(() => jest.advanceTimersByTimeAsync(1000))
@@ -78,16 +78,16 @@ test.each([
 
 const lost = () => Promise.reject(new Error('offline'))
 
-/** At which second a till reads the code. The server hears of it a little later. */
+/** The second in which a shop scans the code. The server learns of it a little later. */
 const tills = { 'no till': undefined, 'a till': 5, 'a till in the last moment': 59.5 }
-/** How long an answer takes at which second; none comes at all where nothing is said. */
+/** The delay of an answer in each second; undefined for no answer at all. */
 const lines = {
   good: () => 100,
   slow: () => 3000,
   'cut for a while': (second: number) => (second < 4 || second > 80 ? 100 : undefined),
   'cut for good': (second: number) => (second < 4 ? 100 : undefined),
 }
-/** What they do in the moment in which the code may be read. */
+/** What the member does while the code may be scanned. */
 const members = ['waits', 'cancels', 'leaves for another page'] as const
 const namesOf = <Table extends object>(table: Table) => Object.keys(table) as (keyof Table)[]
 const plays = namesOf(tills).flatMap(till =>
@@ -137,7 +137,7 @@ test('the server has the last word while there is time', async () => {
   fetchStatus.mockResolvedValueOnce({ status: 'Busy' })
   await pass(1)
   expect(code().processStatus).toBe('Pending')
-  // It need not say so: what it still calls pending after the minute can't be read any more.
+  // The server may still say "Pending", but after the minute the code can't be scanned any more.
   await pass(60)
   expect(code()).toMatchObject({ validTime: 0, processStatus: 'Expired' })
   expect(fetchStatus).toHaveBeenCalledTimes(61)
@@ -172,7 +172,7 @@ test('two taps ask for one code; who leaves it hears no more of it', async () =>
   expect(fetchStatus).toHaveBeenCalledTimes(1)
 })
 
-/** As requests fail. */
+/** An error in the form of a failed request. */
 const refusal = (errorCode: string) =>
   Object.assign(new Error(), { status: 400, data: { errorCode } })
 
@@ -203,7 +203,7 @@ test.each([
   await pass(61)
   expect(code()).toMatchObject({ isModalVisible: false, isLoading: false, validTime: 60 })
   expect(mockDispatch.mock.calls).toEqual(leadsTo)
-  // Whoever stands at a till hears that there is none, and hears it once.
+  // The member is told once that there is no connection.
   expect(showNetworkAlert).toHaveBeenCalledTimes(isTold ? 1 : 0)
   await start()
   await pass(1)

@@ -12,20 +12,20 @@ import { type CodeStatus, pointDollarStatus } from './pointDollarStatus'
 
 const { PAYMENT_PENDING, PAYMENT_REDEEMED, PAYMENT_CANCEL } = pointDollarStatus
 
-/** A code expires so many seconds after the press that asks for it, a coupon's like any other. */
+/** Seconds until a code expires, counted from the request for it. */
 const VALID_TIME = 60
 
-/** In milliseconds. What a till reads in the last moment reaches the server a little later. */
+/** In milliseconds. If a code is scanned in its last moment, the server learns of it a little later. */
 const TILL_DELAY = 1000
 
-/** So many seconds the end of a hidden code may stay unknown before the member reads so. */
+/** Seconds after which the member is told that the result of a hidden code is still unknown. */
 const PATIENCE = 5
 
 /** The page itself says that there is no answer. */
 const silently: Patience = { isSilent: true }
 
 type CodeServer = {
-  /** Answers with null where the page has told the member why there is no code, or has led on. */
+  /** Resolves with null if there is no code and the page has shown the reason, or has opened another page. */
   createToken: () => Promise<{ token?: string } | null>
   fetchStatus: (token: string, patience?: Patience) => Promise<CodeState>
 }
@@ -45,14 +45,14 @@ const idle = {
 }
 type Code = typeof idle
 
-/** Whom the answers are for: those to an earlier attempt are worthless. */
+/** Identifies an attempt, so that answers to earlier ones can be ignored. */
 type Attempt = {
-  /** Milliseconds since it began. */
+  /** Milliseconds since the start. */
   age: () => number
-  /** At this age, a code that is still pending was not read, and can't be any more. */
+  /** From this age on, a code that is still pending was not scanned, and can't be any more. */
   decidedAt: number
   isCancelled: boolean
-  /** The member has read once that the line is down. More alerts would only cover the code. */
+  /** The member has been told once that there is no connection. Further alerts would only cover the code. */
   isTold: boolean
 }
 
@@ -66,9 +66,9 @@ const beginAttempt = (): Attempt => ({
 const secondsLeft = ({ age }: Attempt) => VALID_TIME - Math.round(age() / 1000)
 
 /**
- * A code that a shop can read once, within a minute, and what becomes of it. The server is asked every
- * second while the screen is in front, and until it has said how it ended: after its minute, or once the
- * member cancels, the code is hidden, but a shop may have read it just before.
+ * A code that a shop can scan once within a minute, and its status. The status is requested every second while
+ * the screen is visible, until the result is known. After the minute, or when the member cancels, the code is
+ * hidden, but a shop may have scanned it just before.
  *
  *     const { code, start, cancel, reset } = useOneTimeCode({ createToken, fetchStatus })
  */
@@ -84,7 +84,7 @@ export function useOneTimeCode({ createToken, fetchStatus }: CodeServer) {
     setCode(idle)
   }
 
-  /** Leaves the code. One that a shop has read meanwhile appears as read. */
+  /** Closes the code. If a shop has scanned it meanwhile, that is shown instead. */
   function cancel() {
     const own = attempt.current
     if (!own || code.processStatus !== PAYMENT_PENDING || code.validTime === 0) return reset()
@@ -93,7 +93,7 @@ export function useOneTimeCode({ createToken, fetchStatus }: CodeServer) {
     setCode(now => ({ ...now, validTime: 0 }))
   }
 
-  /** Tells whether it is a new attempt: one at a time is enough. */
+  /** Starts an attempt, unless one is running; returns whether it did. */
   function start(): boolean {
     if (attempt.current) return false
     attempt.current = beginAttempt()
@@ -110,7 +110,7 @@ export function useOneTimeCode({ createToken, fetchStatus }: CodeServer) {
     if (attempt.current !== own) return
     const qrCodeToken = answer?.token
     if (qrCodeToken && secondsLeft(own) > 0) {
-      // The server's own minute has begun before its answer came.
+      // The server's minute has begun before its answer arrived.
       own.decidedAt = own.age() + VALID_TIME * 1000 + TILL_DELAY
       return setCode(now => ({ ...now, qrCodeToken, isLoading: false }))
     }
@@ -126,14 +126,15 @@ export function useOneTimeCode({ createToken, fetchStatus }: CodeServer) {
     if (!state) own.isTold = true
     if (attempt.current !== own || !state) return
     const isRead = state.status === PAYMENT_REDEEMED
-    // Then there is something to read, which no late answer may close.
+    // The result has to be shown, so the code is not closed.
     if (isRead) own.isCancelled = false
     const isUnread = !isRead && (isDecided || state.status === PAYMENT_CANCEL)
     if (isUnread && own.isCancelled) reset()
     else setCode(now => follow(now, state, isUnread, language))
   }
 
-  // Browsers open the window of the code a moment late. Without the veil until then, the page would flash.
+  // In browsers, the window of the code opens a moment late. The veil stays until then, so that the page does
+  // not flicker.
   const wasLoading = useDeferredValue(code.isLoading)
   const isLoading = code.isLoading || wasLoading
 
@@ -163,18 +164,18 @@ export function useOneTimeCode({ createToken, fetchStatus }: CodeServer) {
   }
 }
 
-/** The server refuses with an HTTP error, whose body names the reason. */
+/** The server refuses with an HTTP error, and the body contains the reason. */
 export function isLoginOver(failure: unknown): boolean {
   const { data } = (failure ?? {}) as { data?: { errorCode?: string } | null }
   return data?.errorCode === 'F101'
 }
 
 function follow(now: Code, state: CodeState, isUnread: boolean, language: LongLanguageCode): Code {
-  // That a shop has read the code is the end, however late one hears of it.
+  // A scanned code is final, however late that becomes known.
   if (now.processStatus === PAYMENT_REDEEMED) return now
   if (state.status === PAYMENT_REDEEMED) return { ...now, ...describeUse(state, language) }
   if (isUnread) return { ...now, processStatus: PAYMENT_CANCEL }
-  // A late answer does not bring a hidden code back.
+  // A late answer must not show a hidden code again.
   return now.validTime === 0 ? now : { ...now, processStatus: PAYMENT_PENDING }
 }
 

@@ -11,19 +11,19 @@ import { centredText, colors } from '@/ui/theme'
 import { toPointDollars } from './amountKeys'
 import type { PointDollarBalance } from './usePointDollarBalance'
 
-/** Whether a window has no room to spare for a keypad and all that stands around it. */
+/** Whether the window is too low for the keypad with everything around it. */
 export const isShort = (height: number) => height < 640
 
 type AmountAreaProps = {
   /** In tens of point dollars. */
   amount: string
   balance: PointDollarBalance
-  /** In place of the amount: what point dollars are worth. */
+  /** Explains the value of point dollars instead of showing the amount. */
   isExplaining: boolean
   onClose: () => void
 }
 
-/** The amount that the member has typed, and what it costs. */
+/** The typed amount, and the points that it costs. */
 export function AmountArea({ amount, balance, isExplaining, onClose }: AmountAreaProps) {
   const { height } = useWindowDimensions()
   return (
@@ -62,7 +62,7 @@ export function AmountArea({ amount, balance, isExplaining, onClose }: AmountAre
 const toPoints = (dollars: number, { conversionRate }: PointDollarBalance) =>
   Math.round(dollars / conversionRate)
 
-/** Why the amount can't be paid, or else how many points it takes. */
+/** The reason why the amount can't be paid, or the number of points that it costs. */
 function Hint({ dollars, balance }: { dollars: number; balance: PointDollarBalance }) {
   if (dollars > balance.pointDollars || dollars === 0) {
     const problem = i18n.t(

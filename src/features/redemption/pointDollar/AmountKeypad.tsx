@@ -50,7 +50,7 @@ export function AmountKeypad({ amount, onChange }: AmountKeypadProps) {
 }
 
 const styles = StyleSheet.create({
-  // Small phones leave less room, but have to show every key.
+  // Small phones have less space, but every key has to be visible.
   keypad: { flexGrow: 1, paddingHorizontal: 16 },
   row: { flexGrow: 1, minHeight: 44, flexDirection: 'row' },
   key: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: radii.picture },

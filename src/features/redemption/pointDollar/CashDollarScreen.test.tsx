@@ -52,10 +52,10 @@ test('takes an amount that the member can pay', async () => {
   expect(screen.getByText('Insufficient points')).toBeOnTheScreen()
   expect(confirm()).toBeDisabled()
   press('All')
-  // The balance, and what the amount costs.
+  // The balance, and the price of the amount.
   expect(screen.getAllByText('12,500')).toHaveLength(2)
   expect(confirm()).toBeEnabled()
-  // An earlier payment may take its points late.
+  // The points of an earlier payment may be subtracted late.
   act(() => store.have({ memberProfile: { memberProfile: profileWith(9500), isLoading: false } }))
   expect(screen.getByText('10,000')).toBeOnTheScreen()
   expect(confirm()).toBeDisabled()

@@ -25,7 +25,7 @@ declare module '@/core/navigation' {
 
 type Props = ScreenProps<'CashDollar'>
 
-/** Where members pay a shop with points, unless the operators have switched that off. */
+/** Payments in shops with points, unless the operators have switched them off. */
 export function CashDollarScreen(props: Props) {
   const { navigation } = props
   const isSwitchedOff = useAppSelector(

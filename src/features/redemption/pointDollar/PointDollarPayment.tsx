@@ -30,7 +30,7 @@ import type { PointDollarBalance } from './usePointDollarBalance'
 
 type PointDollarPaymentProps = { balance: PointDollarBalance; onPaid: () => void }
 
-/** Takes the amount, and shows the code that a shop reads for it. */
+/** Lets the member type an amount, and shows the code for the shop. */
 export function PointDollarPayment({ balance, onPaid }: PointDollarPaymentProps) {
   const foot = useFootInset()
   const space = isShort(useWindowDimensions().height) ? 8 : 16
@@ -40,13 +40,13 @@ export function PointDollarPayment({ balance, onPaid }: PointDollarPaymentProps)
   const dollars = toPointDollars(pointDollarUseAmount)
 
   const { code, start, cancel, reset } = useOneTimeCode({
-    // Without a login the server refuses, as it does with an old one.
+    // Without a login the server refuses, as for an expired one.
     createToken: async () =>
       pointDollarService.fetchCreatePointDollarToken((await getUserLogin()) ?? '', dollars),
     fetchStatus: pointDollarService.fetchPointDollarStatus,
   })
 
-  // Whatever the page has heard of it: once a code is gone, a shop may have taken points for it.
+  // Updated after every code, whatever its known result, because a shop may have taken points.
   const { qrCodeToken } = code
   useEffect(() => {
     if (qrCodeToken) return () => void refreshProfile()

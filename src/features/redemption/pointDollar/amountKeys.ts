@@ -1,4 +1,4 @@
-/** The keys in their order, as rows. The amount is a text of digits and counts tens of point dollars. */
+/** The keys by rows. The amount is a text of digits, in tens of point dollars. */
 export const keyRows = [
   ['1', '2', '3'],
   ['4', '5', '6'],
@@ -12,7 +12,7 @@ const MAX_DIGITS = 6
 
 export const toPointDollars = (amount: string) => Number(`${amount}0`)
 
-/** What an amount becomes when the key is pressed. An empty one is "0". */
+/** The amount after a key was pressed. An empty amount is "0". */
 export function pressKey(amount: string, key: AmountKey): string {
   if (key === 'delete') return amount.slice(0, -1) || '0'
   return amount === '0' ? key : amount + key

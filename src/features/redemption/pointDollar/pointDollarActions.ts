@@ -3,7 +3,7 @@ import type { LongLanguageCode } from '@/core/language/languageCodes'
 import type { Patience } from '@/core/requests/request'
 import { store } from '@/core/state'
 
-/** How many point dollars a point is worth; null where the service does not say. */
+/** The value of a point in point dollars; null if the service does not tell. */
 export const pointDollarRate = {
   request: createAction(
     'FETCH_POINT_DOLLAR_CONVERSION_RATE_REQUEST',
@@ -16,7 +16,10 @@ export const pointDollarRate = {
   failed: createAction<unknown>('FETCH_POINT_DOLLAR_CONVERSION_RATE_ERROR'),
 }
 
-/** The home page asks for the rate, but a link may have led past it, or the line may have been down. */
+/**
+ * The home page loads the rate, but a link may have opened another page first, or the request may have
+ * failed.
+ */
 export function requestMissingRate() {
   const { pointDollarConversionRate: rate, settings } = store.getState()
   if (!rate.conversionRate && !rate.isLoading) {

@@ -2,10 +2,10 @@ import { createReducer } from '@reduxjs/toolkit'
 import { pointDollarRate } from './pointDollarActions'
 
 type PointDollarState = {
-  /** 0 while it loads, null where it could not be loaded. */
+  /** 0 while it is being loaded, null after a failure. */
   conversionRate: number | null
   isLoading: boolean
-  /** Write-only. The last failure, however many successes ago. */
+  /** Write-only. The last error, even after later successes. */
   error: unknown
 }
 

@@ -6,17 +6,20 @@ import { urls } from '@/core/requests/urls'
 import { codeToken } from '@/features/rewards/catalogue/rewardsReplies'
 import { rewardsService } from '@/features/rewards/catalogue/rewardsService'
 
-/** The rate counts, whatever the status says. */
+/** The rate is used whatever the status says. */
 const rateReply = shape({ content: optional(number) })
 
 export const pointDollarService = {
   async fetchPointDollarConversionRate(patience?: Patience) {
-    // The rate is the same in all languages, and is published in one.
+    // The rate is the same in all languages, and only available in one.
     const url = memberUrl('pointdollar/getconversionrate', 'eng')
     const options = { ...patience, ignoreStatusCheck: true }
     return request({ method: 'POST', url, headers: membersHeader }, rateReply, options)
   },
-  /** The content of the QR code with which a shop can take the amount once. It is a multiple of 10. */
+  /**
+   * The content of a QR code with which a shop can take the amount once. The amount has to be a multiple of
+   * 10.
+   */
   fetchCreatePointDollarToken(memberToken: string, amount: number) {
     return request(
       {
@@ -29,9 +32,9 @@ export const pointDollarService = {
       { notShowTimeOutDialog: true },
     )
   },
-  /** Whether a shop has read the code. */
+  /** Whether a shop has scanned the code. */
   fetchPointDollarStatus(qrCodeToken: string, patience?: Patience) {
-    // The server keeps the codes of payments and of coupons together.
+    // The server treats the codes of payments like those of coupons.
     return rewardsService.fetchCouponRedemptionStatus(qrCodeToken, patience)
   },
 }

@@ -5,13 +5,13 @@ import { useLastLoaded } from '@/core/useLastLoaded'
 export type PointDollarBalance = {
   points: number
   pointDollars: number
-  /** Point dollars for a point. */
+  /** The value of a point in point dollars. */
   conversionRate: number
 }
 
 /**
- * What the member can pay with. Once it is known it stays until there is something newer: the points of
- * the last payment may go a moment later. Null until then, and where a part of it could not be loaded.
+ * The amount that the member can pay. The old balance stays until a new one is loaded, so after a payment it
+ * may change a moment later. Null before it is loaded, and if a part of it can't be.
  */
 export function usePointDollarBalance() {
   const profile = useAppSelector(state => state.memberProfile)
