@@ -13,11 +13,11 @@ import type { ZarvoJson } from './switches/zarvoJsonService'
 
 type ClubPageLook = {
   title?: string
-  /** Where in the app the page is opened, for the club's own statistics. */
+  /** The page of the app from which it is opened, for the club's statistics. */
   source?: 'sideMenu' | 'rewards'
 }
 
-/** A page of the flagship mall's club, as it opens for whoever is logged in at this moment. */
+/** A page of the flagship mall's club, with the login of the current member. */
 export async function createClubPage(
   address: string,
   { title, source = 'sideMenu' }: ClubPageLook = {},
@@ -41,7 +41,7 @@ async function openPage(create: () => Promise<BrowserParams>) {
   else alertDialog(i18n.t('txt_error'), i18n.t('err_open_link'))
 }
 
-// The addresses come with the remote switches, which may be missing.
+// The address is part of the remote switches, which may be missing.
 
 export const openMemberClub = (switches: ZarvoJson | null) =>
   openPage(() => createClubPage(switches?.zarvo_side_menu_url ?? ''))
@@ -49,7 +49,7 @@ export const openMemberClub = (switches: ZarvoJson | null) =>
 export const openPointConversion = (switches: ZarvoJson | null) =>
   openPage(() => createConversionPage(switches?.member_landing_url ?? ''))
 
-/** Opens the page on which members convert points. */
+/** Opens the page where members convert points. */
 export async function handlePointConversion(_path: string, context: LinkContext) {
   const switches = await awaitSwitches(context)
   if (!switches) return null

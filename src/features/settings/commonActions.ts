@@ -13,16 +13,16 @@ export const popupAds = {
   })),
 }
 
-/** What screens ask for. */
+/** The actions for screens. */
 export const commonActions = {
-  /** Opens links from now on, and the last one that has come before. */
+  /** Lets links open from now on, including the last one that has arrived before. */
   requestHandleDeeplink: createAction('SHOULD_HANDLE_DEEPLINK_REQUEST'),
-  /** Lets links and tapped messages wait again. */
+  /** Makes links and tapped messages wait again. */
   holdDeeplinks: createAction('HOLD_DEEPLINKS'),
   fetchHomepagePopupBanner: (vipLanguage: LongLanguageCode) => popupAds.request({ vipLanguage }),
-  /** Notes that the shopper has seen an advertisement. */
+  /** Stores that an advertisement was shown. */
   changeHaveShowPopupAdsRequest: createAction('HAVE_SHOW_POPUP_ADS_REQUEST'),
-  /** Notes that the shopper has answered the offer to park without a ticket. */
+  /** Stores that the offer of ticketless parking was answered. */
   changeHaveShowPopupRegisterContactlessRequest: createAction(
     'HAVE_SHOW_POPUP_REGISTER_CONTACTLESS_REQUEST',
   ),

@@ -3,13 +3,13 @@ import { commonActions, popupAds } from './commonActions'
 import type { PopupAd } from './popupAdsService'
 
 type CommonState = {
-  /** Links wait until a mall is chosen, and for as long as a first login has not been completed. */
+  /** False until a mall is chosen, and while a first login is not completed: links have to wait then. */
   shouldHandleDeeplink: boolean
-  /** Null until they have come. */
+  /** Null until they are loaded. */
   popupAds: PopupAd[] | null
-  /** There is no use in waiting for them. */
+  /** Whether loading them has failed. */
   havePopupAdsFailed: boolean
-  /** Each shows once while the app runs. */
+  /** True after one was shown, as there is only one in each run. */
   shownPopupAds: boolean
   /** Write-only. */
   shownRegisterContactlessPopup: boolean

@@ -10,13 +10,13 @@ const popupAd = shape({
   displayOrder: or(number, 0),
   name: or(text, ''),
   image: text,
-  /** A link of the app, or the address of a page. */
+  /** A link of the app or of a web page. */
   link: optional(text),
-  /** "YYYY-MM-DD HH:mm:ss", like the other one; a missing end is open. */
+  /** "YYYY-MM-DD HH:mm:ss", like the other one; a missing date is no limit. */
   onlineDate: optional(text),
   offlineDate: optional(text),
 })
-/** An advertisement that opens over the home page. */
+/** An advertisement over the home page. */
 export type PopupAd = ValueOf<typeof popupAd>
 
 const popupAdList = shape({ content: shape({ popUpAdsList: list(popupAd) }) })
@@ -25,7 +25,7 @@ export const popupAdsService = {
   async fetchPopupAds(vipLanguage: LongLanguageCode) {
     const url = urls.getPopupAddsUrl(vipLanguage)
     const record = { method: 'POST', url, headers: membersHeader } as const
-    // Nobody misses an advertisement.
+    // Silent, because the app works without advertisements.
     return request(record, popupAdList, { isSilent: true })
   },
 }

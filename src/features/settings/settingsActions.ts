@@ -3,7 +3,7 @@ import type { Patience } from '@/core/requests/request'
 import type { SettingsState } from '@/core/session/sessionState'
 
 export type SettingsChanges = {
-  /** null stands for "never chosen". */
+  /** Null if none was ever chosen. */
   language?: SettingsState['language'] | null
   isAllowNotification?: boolean | null
 }
@@ -14,7 +14,7 @@ type EnumValue = { value: string; name: string }
 export type EnumValues = Record<string, EnumValue[] | undefined>
 
 export const enumValues = {
-  /** In silence, unless somebody waits for them. */
+  /** Silent by default, unless a page is waiting for them. */
   request: createAction('FETCH_ENUM_VALUES', (patience: Patience = { isSilent: true }) => ({
     payload: undefined,
     meta: patience,
@@ -28,10 +28,10 @@ const settingsAnswers = {
   failed: createAction<unknown>('FETCH_SETTINGS_ERROR'),
 }
 
-/** What the phone keeps of the settings. */
+/** Reads the stored settings. */
 export const storedSettings = { request: createAction('FETCH_SETTINGS'), ...settingsAnswers }
 
-/** Changes count at once, before the phone has kept them. */
+/** Changes apply at once, before they are stored. */
 export const changedSettings = {
   request: createAction<SettingsChanges>('SET_SETTINGS'),
   ...settingsAnswers,

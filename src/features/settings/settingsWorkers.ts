@@ -14,7 +14,7 @@ import {
 
 async function readSettings({ dispatch }: Dispatching): Promise<SettingsChanges> {
   await answered(dispatch(enumValues.request()))
-  // Only now: the shopper may have changed them meanwhile.
+  // Read only now, because the settings may have changed meanwhile.
   const storedLanguage = await getStorage(storageKeys.CURRENT_LANGUAGE)
   const storedFlag = await getStorage(storageKeys.NOTIFICATION_ENABLED)
   const language = LANGUAGE_CODES_SHORT.find(code => code === storedLanguage) ?? null
@@ -24,8 +24,7 @@ async function readSettings({ dispatch }: Dispatching): Promise<SettingsChanges>
 async function writeSettings(changes: SettingsChanges): Promise<SettingsChanges> {
   const { language, isAllowNotification } = changes
   if (language) {
-    // The campaign banners and the programme's events are stored in one language, and open pages ask
-    // for them at once.
+    // These are stored in one language only, so open pages have to load them again.
     clearLastRefreshTime('CampaignBanner', [...LANGUAGE_CODES_LONG])
     clearPremiumEventRefreshTimes()
     await setStoredLanguage(language)

@@ -2,12 +2,12 @@ import { i18n } from '@/core/language/i18n'
 import { openLink } from '@/core/links/openLink'
 import { ActionSheet } from '@/ui/overlays/ActionSheet'
 
-/** The app's own links to the comment forms about a mall and about the programme. */
+/** The app's own links to the comment forms for a mall and for the programme. */
 const formLinks = ['dizeVEREdid://feedbackmallr', 'dizeVEREdid://feedbackpointr']
 
 type FeedbackSheetProps = { mallId: number; isOpen: boolean; onClose: () => void }
 
-/** Asks what the feedback is about, and opens the form for it. */
+/** Asks for the subject of the feedback, and opens the form for it. */
 export function FeedbackSheet({ mallId, isOpen, onClose }: FeedbackSheetProps) {
   const openForm = (index: number) => {
     const link = formLinks[index]

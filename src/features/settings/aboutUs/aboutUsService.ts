@@ -13,8 +13,8 @@ export type AboutUs = ValueOf<typeof aboutUsFile>
 
 export const aboutUsService = {
   /**
-   * The file as it came: the phone keeps a copy of all that it holds. Nobody waits for it but who follows
-   * one of its links, and is told there.
+   * The whole file, because the phone stores a copy of it. Silent, because only links need it, and they show
+   * a failure themselves.
    */
   async fetchAboutUs(): Promise<unknown> {
     const record = { method: 'GET', url: urls.aboutUsUrl } as const

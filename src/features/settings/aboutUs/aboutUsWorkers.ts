@@ -5,7 +5,7 @@ import { storageKeys } from '@/core/settings/storageKeys'
 import { aboutUs } from './aboutUsActions'
 import { type AboutUs, aboutUsFile, aboutUsService } from './aboutUsService'
 
-/** The record of an earlier load, null when there is none that can be read. */
+/** The stored copy of an earlier file; null if there is none or it can't be read. */
 async function readStoredCopy(): Promise<AboutUs | null> {
   try {
     const text = await getStorage(storageKeys.ABOUT_US_LINK)
@@ -19,7 +19,7 @@ async function loadAboutUs(): Promise<AboutUs> {
   try {
     const file = await aboutUsService.fetchAboutUs()
     const record = read(aboutUsFile, file)
-    // The copy is for a later start; this one has its record, whether the copy is written or not.
+    // The copy is only for later starts, so a failure does not matter now.
     setStorageForItem(storageKeys.ABOUT_US_LINK, file).catch(() => undefined)
     return record
   } catch (error) {

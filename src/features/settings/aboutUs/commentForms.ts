@@ -10,13 +10,13 @@ import { getMemberId } from '@/core/session/session'
 import { store } from '@/core/state'
 import { aboutUsActions } from './aboutUsActions'
 
-/** Whom a comment is for: a mall, or the loyalty programme. */
+/** The receivers of comments: a mall, or the loyalty programme. */
 const receivers = {
   mall: { mallType: 'mall', title: 'more_suggest_mall' },
   programme: { mallType: 'theVantor', title: 'more_suggest_thevantor' },
 } as const
 
-/** The start of the app has asked for the forms, maybe without a connection. */
+/** The forms are loaded at the start of the app, which may have failed. */
 async function loadMissingForms() {
   const { aboutUs } = store.getState().aboutUs
   if (!aboutUs) await answered(store.dispatch(aboutUsActions.requestAboutUs()))
@@ -34,8 +34,8 @@ function getFormAddress(): string {
 }
 
 /**
- * Tells the member, and fails, where the forms are not known and don't come either. `load` covers the
- * screen meanwhile.
+ * The address of a form. If it can't be loaded, this shows an alert and throws. `load` covers the screen
+ * meanwhile.
  */
 async function findCommentForm(
   receiver: keyof typeof receivers,

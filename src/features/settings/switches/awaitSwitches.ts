@@ -4,7 +4,7 @@ import { answered } from '@/core/runWorkers'
 import { store } from '@/core/state'
 import { zarvoJsonActions } from './zarvoJsonActions'
 
-/** The remote switches, for a link that starts the app and may be quicker than they are. */
+/** Waits for the remote switches, which may not be loaded yet if a link has started the app. */
 export async function awaitSwitches({ load }: LinkContext) {
   const getSwitches = () => store.getState().zarvoPointsConversion.zarvoJson
   if (!getSwitches()) {

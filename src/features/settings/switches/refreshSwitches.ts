@@ -3,7 +3,7 @@ import { zarvoJsonActions } from './zarvoJsonActions'
 
 let hasStarted = false
 
-/** For the home page, at each visit. Before the first one the start has asked for the switches already. */
+/** For each visit to the home page, except the first, as the start of the app has loaded the switches. */
 export function refreshSwitches() {
   const { zarvoJson, isLoading } = store.getState().zarvoPointsConversion
   const areNew = !hasStarted && (isLoading || zarvoJson !== null)

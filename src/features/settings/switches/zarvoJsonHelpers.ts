@@ -8,8 +8,8 @@ import { isTrustedSite } from '@/ui/browser/trustedSites'
 import type { SmartToiletEntry, ZarvoJson } from './zarvoJsonService'
 
 /**
- * Tells a page of the flagship mall from where it is opened, and by which member. Its address comes
- * with the remote switches: on a site that this build does not name it opens as for a guest.
+ * Adds the source and the member's data to the address of a flagship mall's page. The address is part of the
+ * remote switches: if it is on a site that is not in the build settings, it is opened as for a guest.
  */
 export function getZarvoUrl(
   url: string,
@@ -35,7 +35,7 @@ type NameOf<Key, Ending extends string> = Key extends `${infer Name}${Ending}` ?
 
 const readDay = (text?: string) => createDateObjFromString(text?.slice(0, 10), 'YYYY-MM-DD')
 
-/** Whether today is one of the days from the first to the last. There are none unless both are given. */
+/** Whether today is between the first and the last day. False unless both are given. */
 function isOneOfDays(
   switches: ZarvoJson | null,
   name: Exclude<NameOf<keyof ZarvoJson, '_start'>, 'flash_deal' | 'bubble_dove_summer_ava'>,
@@ -45,7 +45,7 @@ function isOneOfDays(
   return Boolean(first && last) && validDateTimeObj(today, readDay(first), readDay(last))
 }
 
-/** Whether the member zone leads to the conversion of points. */
+/** Whether the member zone shows the conversion of points. */
 export const checkIfShouldShowPointExchangeMore = (switches: ZarvoJson | null) =>
   isOneOfDays(switches, 'bubble_more_ava')
 
@@ -58,15 +58,15 @@ export const checkIfShouldShowPointExchangeEarn = (switches: ZarvoJson | null) =
 export const checkIfShouldShowPointExchangeMember = (switches: ZarvoJson | null) =>
   isOneOfDays(switches, 'bubble_member_ava')
 
-/** Whether the member's menu leads to the flagship mall's club. */
+/** Whether the member's menu shows the flagship mall's club. */
 export const checkIfShouldShowZarvo = (switches: ZarvoJson | null) =>
   isOneOfDays(switches, 'bubble_ava')
 
-/** Whether the lists of rewards begin with the flagship mall's tile. */
+/** Whether the flagship mall's tile is shown among the rewards. */
 export const checkIfShouldShowRewardPageZarvo = (switches: ZarvoJson | null) =>
   isOneOfDays(switches, 'bubble_ava_in_reward_page')
 
-/** Whether the bank's summer campaign runs. Unlike all other windows, this one is closed at its end. */
+/** Whether the bank's summer campaign is running. Unlike in other periods, the end is not included. */
 export function checkIfShouldShowDoveSummer(switches: ZarvoJson | null): boolean {
   const start = createDateObjFromString(switches?.bubble_dove_summer_ava_start)
   const end = createDateObjFromString(switches?.bubble_dove_summer_ava_end)
@@ -86,12 +86,12 @@ export const getZarvoMemberLandingBubbleName = (switches: ZarvoJson | null) =>
 export const getZarvoRewardName = (switches: ZarvoJson | null) =>
   getName(switches, 'zarvo_coupon_name')
 
-/** The flagship mall's tile, which stands first among the rewards; null while it does not show. */
+/** The flagship mall's tile, the first among the rewards; null if it is not shown. */
 export function getZarvoRewardItem(switches: ZarvoJson | null) {
   if (!switches || !checkIfShouldShowRewardPageZarvo(switches)) return null
   return {
     id: generateUUID(),
-    /** Tells the tile from the rewards. */
+    /** Distinguishes the tile from rewards. */
     zarvoRewardId: 1,
     title: getZarvoRewardName(switches),
     image: switches.zarvo_coupon_image,
@@ -100,7 +100,7 @@ export function getZarvoRewardItem(switches: ZarvoJson | null) {
   }
 }
 
-/** The group under which the washroom service knows a mall; 0 for a mall without live status. */
+/** The mall's id in the washroom service; 0 if it has no live status. */
 export function checkIfShouldShowSmartToilet(
   list: readonly SmartToiletEntry[] | null | undefined,
   mallId: number | null | undefined,

@@ -14,6 +14,6 @@ declare module '@/core/state' {
 const initialState: ZarvoState = { zarvoJson: null, isLoading: false, error: null }
 
 export const zarvoJsonReducer = createReducer(initialState, builder => {
-  // Without them, what the operators have switched off would be on again.
+  // Old switches are kept after a failure, as features that were switched off would otherwise be on again.
   addRequestCases(builder, zarvoJson, 'zarvoJson', initialState, { keeps: 'always' })
 })

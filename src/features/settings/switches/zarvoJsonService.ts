@@ -15,24 +15,24 @@ import { urls } from '@/core/requests/urls'
 const smartToilet = shape({ mall_id: number, group_id: number, status: number })
 export type SmartToiletEntry = ValueOf<typeof smartToilet>
 
-/** The switches that the operators publish for the whole app. Each may be missing. */
+/** The operators' switches for the whole app. Each may be missing. */
 const switches = shape({
-  // The home page asks for what these banners tell unless they are false, which no text is.
+  // These switch requests of the home page off if they are `false`; a text does not count.
   realtime_banner_vacancy: anything,
   realtime_banner_contactless: anything,
   realtime_banner_vittly: anything,
   realtime_banner_food_ordering: anything,
-  /** The head of the home page while all malls are chosen; the video plays over the picture. */
+  /** The cover of the home page for all malls; the video plays over the picture. */
   home_cover_img: optional(text),
   home_cover_video: optional(text),
-  /** Articles come from the older of the two feeds. */
+  /** Whether articles come from the older of the two feeds. */
   rollback_advertorial: anything,
   point_dollar_disable: anything,
   smart_toilet_available: optional(list(smartToilet)),
 
   /** The page where points are converted. */
   member_landing_url: optional(text),
-  /** What leads there from the member zone: its picture and its name. */
+  /** The picture and the name of the link to it in the member zone. */
   member_landing_bubble_image: optional(text),
   member_landing_bubble_name_eng: optional(text),
   member_landing_bubble_name_cht: optional(text),
@@ -48,7 +48,7 @@ const switches = shape({
   zarvo_coupon_points_required: optional(id),
   zarvo_coupon_url: optional(text),
 
-  // The first and the last day, "YYYY-MM-DD", on which something shows.
+  // The first and the last day, "YYYY-MM-DD", on which something is shown.
   bubble_more_ava_start: optional(text),
   bubble_more_ava_end: optional(text),
   bubble_home_ava_start: optional(text),
@@ -62,7 +62,7 @@ const switches = shape({
   bubble_ava_in_reward_page_start: optional(text),
   bubble_ava_in_reward_page_end: optional(text),
 
-  // "YYYY-MM-DD HH:mm:ss". The campaign is over at its end, the flash deal right after it.
+  // "YYYY-MM-DD HH:mm:ss". The campaign excludes its end, the flash deals include it.
   bubble_dove_summer_ava_start: optional(text),
   bubble_dove_summer_ava_end: optional(text),
   flash_deal_start: optional(text),
@@ -74,7 +74,7 @@ const switches = shape({
 export type ZarvoJson = ValueOf<typeof switches>
 
 export const zarvoJsonService = {
-  /** Nobody waits for the switches but who follows a link, and is told there. */
+  /** Silent, because only links wait for the switches, and they show a failure themselves. */
   async fetchZarvoJson(): Promise<ZarvoJson> {
     const headers = fileHeader
     const record = { method: 'GET', url: urls.zarvoJsonUrl, headers } as const
