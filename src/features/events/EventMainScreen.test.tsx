@@ -44,7 +44,7 @@ beforeEach(() => {
   })
 })
 
-/** What was asked for: the mall, the first row, the order and the place. */
+/** The parameters of each request: the mall, the first row, the order and the position. */
 const asked = () =>
   fetchPage.mock.calls.map(([mallId, , start, , sortType, place]) => [
     mallId,
@@ -119,7 +119,7 @@ test('what was bought stands over the events until another tab opens, also while
   fetchHistory.mockRejectedValue('offline')
   fireEvent.press(screen.getByRole('tab', { name: 'My Bookmarks' }))
   fireEvent.press(screen.getByRole('tab', { name: 'My Events' }))
-  // The strip takes its time to come in.
+  // The error strip needs some time to appear.
   await settle(300)
   expect(screen.getByText('Yoga')).toBeOnTheScreen()
   expect(screen.getByText('The network is unstable. Please try again later.')).toBeOnTheScreen()

@@ -15,7 +15,7 @@ declare module '@/core/navigation' {
   interface RouteParams {
     EventMainScreen:
       | {
-          /** 0 for the events of the malls, 1 those of the programme, 2 the member's own, 3 the bookmarks. */
+          /** 0 for the malls' events, 1 for the programme's, 2 for the member's own, 3 for the bookmarks. */
           tabIndex?: 0 | 1 | 2 | 3
           /** Shown first among the member's own events. */
           bought?: Bought
@@ -29,7 +29,7 @@ const [MALL_EVENTS, MY_EVENTS] = [0, MY_EVENT_TAB_INDEX]
 /** All lists of events. */
 export function EventMainScreen({ navigation, route: { params } }: ScreenProps<'EventMainScreen'>) {
   const [shown, setShown] = useState({ params, tabIndex: params?.tabIndex ?? MALL_EVENTS })
-  // What leads to a screen that is open already wants its tab.
+  // If the screen is open already, new parameters select their tab.
   if (params !== shown.params) {
     setShown({ params, tabIndex: params?.tabIndex ?? shown.tabIndex })
   }

@@ -14,7 +14,7 @@ type OrderedEventListProps<Event> = ComponentProps<typeof LoadedList<Event>> & {
   onSort: (order: EventSorting) => void
 }
 
-/** A list of events, and over it the button that changes its order. */
+/** A list of events with a button that changes its order. */
 export function OrderedEventList<Event>({
   sortIndex,
   onSort,
@@ -44,8 +44,8 @@ export function OrderedEventList<Event>({
 }
 
 /**
- * The nearby order waits until it is known where the shopper is. Whoever chooses another order or
- * another mall meanwhile is not overruled.
+ * The order by distance is applied when the position is known, unless the shopper has chosen another order or
+ * another mall meanwhile.
  */
 function useOrderChoice(selectedMall: number, apply: (order: EventSorting) => void) {
   const isWaiting = useRef(false)
@@ -57,7 +57,7 @@ function useOrderChoice(selectedMall: number, apply: (order: EventSorting) => vo
     onLocationFailed() {
       isWaiting.current = false
     },
-    // The way back from the settings, where the position may have been allowed.
+    // After the return from the settings, the position may be allowed.
     onApplicationReactive() {
       if (isWaiting.current && !currentLocation) void checkGeolocationPermission(false)
     },
@@ -67,7 +67,7 @@ function useOrderChoice(selectedMall: number, apply: (order: EventSorting) => vo
     isWaiting.current = false
     apply({ sortIndex: ORDER_NEARBY, currentLocation })
   })
-  // Each check gives a record of its own, also where nobody has moved.
+  // Each check returns a new object, even if the position is the same.
   useEffect(() => applyPosition(), [currentLocation])
 
   return (order: EventSorting) => {

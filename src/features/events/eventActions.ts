@@ -5,10 +5,10 @@ import type { Place } from '@/platform/location'
 import type { EventHistory, MallEvent, PremiumEvent } from './records/eventRecords'
 import type { EnrollingData, EventSortType, Participation } from './records/eventService'
 
-/** The chosen order by its place in the list that shoppers choose from, and where they are. */
+/** The position of the chosen order in the list of orders, and the shopper's position. */
 export type EventSorting = { sortIndex?: number; currentLocation?: Place | null }
 
-/** A part of the malls' events, in the order in which the service lists them. */
+/** A part of the malls' events, in the service's order. */
 export const mallEventPage = {
   request: createAction(
     'EVENT_ALL_MALL_REQUEST',
@@ -53,7 +53,7 @@ export const premiumEventList = {
 
 export const premiumEventSorting = {
   request: createAction<EventSorting>('EVENT_PREMIUM_BEGIN_APPLY_FILTERING_AND_SORTING'),
-  /** The same choice with the malls, the nearest first, where the order asks for them. */
+  /** The same choice, with the malls sorted by distance if the order needs them. */
   loaded: createAction<EventSorting & { mallsOrderedByLocation?: { mallId: number }[] }>(
     'EVENT_PREMIUM_APPLY_FILTERING_AND_SORTING',
   ),
@@ -76,7 +76,7 @@ export const enrolment = {
     }),
   ),
   loaded: createAction<ResponseEnvelope>('EVENT_PREMIUM_ENROLL_SUCCESS'),
-  /** The service's refusal, or why nothing came of the request. */
+  /** The service's refusal, or the error. */
   failed: createAction<unknown>('EVENT_PREMIUM_ENROLL_ERROR'),
 }
 
@@ -87,7 +87,7 @@ export const myEventList = {
       payload: { vipLanguage, loginToken, isSilent },
     }),
   ),
-  /** An older list, as the phone has kept it, is not up to date. */
+  /** `isUpToDate` is false for the list that the phone has stored earlier. */
   loaded: createAction(
     'EVENT_MY_EVENT_REQUEST_SUCCESS',
     ({ records, isUpToDate }: { records: EventHistory[]; isUpToDate: boolean }) => ({
@@ -102,7 +102,7 @@ export const myEventSorting = createAction<EventSorting>(
   'EVENT_MY_EVENT_APPLY_FILTERING_AND_SORTING',
 )
 
-/** A member has come to an event and has scanned the mall's code there. */
+/** For a member who scans the mall's code at an event. */
 export const participation = {
   request: createAction(
     'EVENT_MY_EVENT_PARTICIPATE',
@@ -114,7 +114,7 @@ export const participation = {
     ) => ({ payload: { vipLanguage, loginToken, mallQRCode, eventRedemptionTransactionId } }),
   ),
   loaded: createAction<Participation>('EVENT_MY_EVENT_PARTICIPATE_SUCCESS'),
-  /** The service's refusal, or why nothing came of the request. */
+  /** The service's refusal, or the error. */
   failed: createAction<unknown>('EVENT_MY_EVENT_PARTICIPATE_ERROR'),
 }
 
@@ -131,7 +131,7 @@ export const eventBookmarkList = {
   failed: createAction<unknown>('EVENT_BOOKMARK_REQUEST_ERROR'),
 }
 
-/** What screens ask for. */
+/** The actions for screens. */
 export const actionCreators = {
   fetchAllMallsEvents: mallEventPage.request,
   applyMallsEventSortingAndFilteringAllMall: mallEventSorting,
@@ -140,12 +140,12 @@ export const actionCreators = {
   beginApplyPremiumEventSortingAndFiltering: premiumEventSorting.request,
   togglePremiumEventBookmark: premiumEventBookmark.request,
   enroll: enrolment.request,
-  /** Before an enrolment begins: the answer to an earlier one is not its own. */
+  /** Dispatched before an enrolment, to remove the answer to an earlier one. */
   clearEnrollment: createAction('EVENT_PREMIUM_ENROLL_CLEAR', () => ({ payload: null })),
   fetchMyEvents: myEventList.request,
   applyMyEventSortingAndFiltering: myEventSorting,
   participate: participation.request,
-  /** Before a check-in begins, for the same reason. */
+  /** Dispatched before a check-in, for the same reason. */
   clearParticipation: createAction('EVENT_MY_EVENT_PARTICIPATE_CLEAR', () => ({ payload: null })),
   clearMyEvents: myEventsClearing.request,
   fetchEventBookmarks: eventBookmarkList.request,

@@ -33,7 +33,7 @@ function labelDay(date: EventDate, form: DateForm): string {
 
 const labelTime = (date: EventDate) => getDateLabel(date, 'HH:mm')
 
-/** When an event or one of its sessions takes place; as much of it as is known. */
+/** The date and time of an event or a session, as far as they are known. */
 export function getEventDate(start: EventDate, end: EventDate, form: DateForm = 'plain'): string {
   const label = (date: EventDate) =>
     form === 'days' ? labelDay(date, form) : `${labelDay(date, form)} ${labelTime(date)}`
@@ -56,7 +56,7 @@ export const isQuotaFull = (event: Sessions) =>
 export const isQuotaFullForSession = (session?: Pick<EventSession, 'remainQuota'> | null) =>
   !session || session.remainQuota === 0
 
-/** Whether members may see the event, but not join it yet. */
+/** Whether the event is visible, but enrolment has not started yet. */
 export const isComingSoon = ({
   eventEnrollStartDate,
 }: Pick<PremiumEvent, 'eventEnrollStartDate'>) =>
@@ -77,6 +77,6 @@ export const getPointsDeducted = (
   persons: number,
 ) => (bonusPointRequired ?? 0) * persons
 
-/** The codes that an enrolment has for its persons; none where they scan the mall's code. */
+/** The codes of an enrolment, one for each person; none if members scan the mall's code instead. */
 export const getEventHistoryQRCodes = ({ qrCodes }: Pick<EventHistory, 'qrCodes'>) =>
   getInfoByData<{ code: string }>(qrCodes)

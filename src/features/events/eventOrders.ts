@@ -1,19 +1,19 @@
 import type { TextKey } from '@/core/language/i18n'
 import type { EventHistory, MallEvent, PremiumEvent } from './records/eventRecords'
 
-/** The orders of the events of malls and of the programme, by their places in the list to choose from. */
+/** The orders for events, by their positions in the list of orders. */
 export const ORDER_LATEST = 0
 const ORDER_EVENT_DATE = 1
 export const ORDER_NEARBY = 2
 
-/** Whoever has chosen a mall needs no nearest one. */
+/** The order by distance is only offered for all malls. */
 export const getOrders = (isAllMalls: boolean): TextKey[] => [
   'txt_event_order_latest_added',
   'txt_event_order_event_date',
   ...(isAllMalls ? (['txt_event_order_nearby'] as const) : []),
 ]
 
-/** Those of the same second stay as they came, and those without a date are the last. */
+/** Items of the same second keep their order, and those without a date come last. */
 function latestFirst<Item>(items: readonly Item[], dateOf: (item: Item) => Date | null): Item[] {
   const secondOf = (item: Item) => Math.floor(Number(dateOf(item)) / 1000)
   return [...items].sort((one, other) => secondOf(other) - secondOf(one))
@@ -24,7 +24,7 @@ type PremiumEventOrder = {
   mallsOrderedByLocation: readonly { mallId: number }[]
 }
 
-/** The nearby order leaves out what belongs to no single mall. */
+/** The order by distance leaves out events that belong to several malls. */
 export function orderPremiumEvents(
   events: readonly PremiumEvent[],
   { sortIndex, mallsOrderedByLocation }: PremiumEventOrder,
@@ -37,7 +37,7 @@ export function orderPremiumEvents(
   )
 }
 
-/** By the time of the enrolment or, in the second order, by that of the event. */
+/** By the date of the enrolment or, in the second order, by that of the event. */
 export function orderMyEvents(records: readonly EventHistory[], sortIndex: number): EventHistory[] {
   return latestFirst(records, ({ redeemDatetime, eventSessionStartTime }) =>
     sortIndex === 0 ? redeemDatetime : eventSessionStartTime,

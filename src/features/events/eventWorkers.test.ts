@@ -45,7 +45,7 @@ test("pages of the malls' events come in the order of the service, with their bo
   await load(0, 3, 1)
   const [first] = store.getState().mallEvents.events
   await answered(store.dispatch(toggleMallEventBookmark(first!)))
-  // The list has grown by one meanwhile.
+  // An event was added to the list meanwhile.
   await load(20, 1, 2)
   expect(shownIds()).toEqual([3, 1, 2])
   expect(store.getState().mallEvents).toMatchObject({ allMallEventCurrentPage: 2, totalpages: 2 })

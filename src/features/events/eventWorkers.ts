@@ -22,7 +22,7 @@ import {
 } from './eventActions'
 import { ORDER_NEARBY } from './eventOrders'
 
-/** The service and the records come with the first request, and do not weigh on the app's start. */
+/** Loaded with the first request, to keep the app's start small. */
 const loadService = async () => (await import('./records/eventService')).eventService
 const loadRecords = () => import('./records/eventDBHelper')
 
@@ -32,7 +32,7 @@ async function loadMallEvents({ payload }: ReturnType<typeof mallEventPage.reque
   const { EVENT_TYPE_MALL, eventDBHelper } = await loadRecords()
   const reply = await service.fetchAllMallEvents(mallId, language, start, end, sortType, location)
   eventDBHelper.saveAllMallRecords(reply.event)
-  // As they are stored they have their bookmarks, and the reply has their order.
+  // Stored events include the bookmarks; the reply has the right order.
   const ids = reply.event.map(({ id }) => id)
   const stored = ids.length > 0 ? eventDBHelper.fetchEvents(mallId, EVENT_TYPE_MALL, null, ids) : []
   const events = ids.flatMap(id => stored.find(event => event.id === id) ?? [])
@@ -83,7 +83,7 @@ async function loadMyEvents(
   const service = await loadService()
   const { EVENT_TYPE_MY_EVENT, eventDBHelper } = await loadRecords()
   const findStored = () => eventDBHelper.fetchEvents(ALL_MALL, EVENT_TYPE_MY_EVENT)
-  // Members stand at an entrance with their tickets, whatever the line is like there.
+  // Members need their tickets at an entrance even with a bad connection.
   const stored = findStored()
   if (stored.length > 0 && getState().myEvents.eventHistoryRecords.length === 0) {
     show(myEventList.loaded({ records: stored, isUpToDate: false }))
@@ -91,15 +91,15 @@ async function loadMyEvents(
   const { status, content } = await service
     .fetchMyEvents(vipLanguage, loginToken, { isSilent })
     .catch((failure: unknown) => ({ status: textOf(failure), content: undefined }))
-  // What a former member has joined is nobody's business any more.
+  // After a logout, the list of the former member is dropped.
   if (!(await isStillLoggedIn(loginToken))) return { records: [], isUpToDate: true }
   const entries = content?.eventEnrollmentHistoryList
-  // Nobody who has enrolled once leaves the list again: an empty one takes no tickets away.
+  // An enrolment can't be cancelled, so an empty list is an error and must not delete any tickets.
   const isUpToDate =
     status === 'S000' &&
     (!entries?.length || eventDBHelper.saveAndDiscardMissingMyEventRecords(entries))
   const records = findStored()
-  // An older list is better than none, but an empty one would say that there are no enrolments.
+  // An older list is still useful, but an empty one would say that there are no enrolments.
   if (!isUpToDate && records.length === 0) throw new Error(`No enrolments came: ${status}`)
   return { records, isUpToDate }
 }

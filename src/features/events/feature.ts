@@ -13,7 +13,10 @@ import { mallEventsReducer } from './mallEvents/mallEventsReducer'
 import { myEventsReducer } from './myEvents/myEventsReducer'
 import { premiumEventsReducer } from './premiumEvents/premiumEventsReducer'
 
-/** The list comes with the page that spends points on it: afterwards there may be no connection. */
+/**
+ * Also loads the list of the member's events. It is shown after the points were spent, when there may be no
+ * connection.
+ */
 async function loadConfirmation() {
   const [page] = await Promise.all([
     import('./enrolment/EnrollingConfirmationScreen'),
@@ -63,7 +66,7 @@ export const events = {
     },
     EnrollingConfirmation: {
       screen: lazyScreen(loadConfirmation, 'EnrollingConfirmationScreen'),
-      // In the tab of the event, which Cancel leads back to.
+      // The page opens in the event's tab, so that Cancel returns there.
       stacks: [...allTabs, 'ModalEnrollingConfirmationStack'],
     },
   },

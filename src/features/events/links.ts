@@ -11,7 +11,7 @@ import {
   type EventKind,
 } from './records/eventDBHelper'
 
-/** Finds an event of a mall, also when it is not stored yet. */
+/** Finds an event of a mall, even if it is not stored yet. */
 async function findEvent<Kind extends EventKind>(
   path: string,
   kind: Kind,

@@ -4,8 +4,7 @@ import { useLanguage } from '@/core/language/useLanguage'
 import { eventDBHelper } from './records/eventDBHelper'
 
 /**
- * For pages that show events of the programme as they are stored: has those of the malls loaded in the
- * language of the moment.
+ * For pages that show stored events of the programme: loads those of the malls again in the current language.
  */
 export function useTranslatedEvents(findMalls: () => readonly number[]) {
   const language = useLanguage()

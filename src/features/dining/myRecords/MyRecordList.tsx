@@ -57,7 +57,7 @@ export function MyRecordList() {
   }
   const begin = useEffectEvent(() => {
     dispatch(removeOldRecords())
-    // The phone has those of the lists in which the restaurants were found.
+    // An empty list of malls loads nothing, and only returns the rewards that the phone has already.
     dispatch(actionCreators.fetchDirectoryShopReward([]))
     trackPageView('myrecord_list', { mallId: selectedMall })
     load()

@@ -10,7 +10,7 @@ import type { MallEvent, PremiumEvent } from '@/features/events/records/eventRec
 
 type Bookmarkable = MallEvent | PremiumEvent
 
-/** Turns the bookmark of an event over. */
+/** Sets or removes the bookmark of an event. */
 export const toggleEventBookmark = (event: Bookmarkable) =>
   store.dispatch(
     'eventId' in event
@@ -18,7 +18,7 @@ export const toggleEventBookmark = (event: Bookmarkable) =>
       : actionCreators.toggleMallEventBookmark(event),
   )
 
-/** For the page of an event, whose own record may be older than its bookmark. */
+/** For an event's page, whose parameters may be older than the last change of the bookmark. */
 export const useEventBookmark = (event: Bookmarkable) =>
   useRecords(() =>
     'eventId' in event

@@ -9,7 +9,7 @@ import type { MallEvent, PremiumEvent } from '@/features/events/records/eventRec
 
 type EventBookmarksState = {
   isLoading: boolean
-  /** Those of the malls, then those of the programme. */
+  /** The malls' events, then the programme's. */
   events: (MallEvent | PremiumEvent)[]
   error: unknown
 }
@@ -23,7 +23,7 @@ declare module '@/core/state' {
 const initialState: EventBookmarksState = { isLoading: false, events: [], error: null }
 
 export const eventBookmarksReducer = createReducer(initialState, builder => {
-  // Who comes back from an event finds the list where it was.
+  // The list keeps its position for the return from an event.
   addRequestCases(builder, eventBookmarkList, 'events', initialState, { keeps: 'whileLoading' })
   builder
     .addCase(mallEventBookmark.loaded, (state, { payload }) => {

@@ -3,8 +3,8 @@ import { store } from '@/core/state'
 import { premiumEventBookmark } from '@/features/events/eventActions'
 
 /**
- * Events of the programme are among the rewards, too, and have a bookmark in either place. Gives an event
- * the one that it has just got there, or takes it away; other rewards have no event.
+ * The programme's events are also listed among the rewards, and can be bookmarked in both places. This copies
+ * a change there to the event; other rewards have no event.
  */
 export function followRewardBookmark(rewardId: string, isbookmark: boolean) {
   const database = localDatabase.current()

@@ -60,7 +60,7 @@ const labelTime = ({ startTime, endTime, remainQuota, quota }: EventSession) =>
     quota,
   })
 
-/** An event of the programme, and the choice of when to come and with how many. */
+/** An event of the programme, where members choose a session and the number of persons. */
 export function PremiumEventDetailScreen({ navigation, route }: ScreenProps<'PremiumEventDetail'>) {
   const { event: opened } = route.params
   const event =
@@ -81,7 +81,7 @@ export function PremiumEventDetailScreen({ navigation, route }: ScreenProps<'Pre
       const next = { nextRouteToReplace: 'EnrollingConfirmation', nextRouteParams: choice } as const
       return navigation.navigate('Login', next)
     }
-    // Of a member who cannot be found, the service knows whether the points suffice.
+    // Without the member's profile, the service has to check whether the points are enough.
     const member = await findMember(loginToken)
     const isTooMuch =
       member && getTotalPointBalance(member.bonusPointsBalance) < getPointsDeducted(event, persons)

@@ -3,7 +3,7 @@ import { store } from '@/core/state'
 import type { SpendingOrder } from '@/features/account/spending/spendOnce'
 import { eventService } from '@/features/events/records/eventService'
 
-/** The member's enrolments for a session. Fails with what the service has answered instead. */
+/** The ids of the member's enrolments for a session. Fails with the service's reply if there is no list. */
 async function readEnrolmentIds(sessionId: string, loginToken: string, patience: Patience) {
   const { vipLanguage } = store.getState().settings
   const reply = await eventService.fetchMyEvents(vipLanguage, loginToken, patience)
@@ -15,7 +15,7 @@ async function readEnrolmentIds(sessionId: string, loginToken: string, patience:
     .map(entry => String(entry.eventRedemptionTransactionId))
 }
 
-/** For `useSpending`: places in a session of an event. */
+/** The order for `useSpending`: places in a session of an event. */
 export function getEventSpending(sessionId: number | string, loginToken: string): SpendingOrder {
   const id = String(sessionId)
   return { kind: 'event', id, readIds: patience => readEnrolmentIds(id, loginToken, patience) }

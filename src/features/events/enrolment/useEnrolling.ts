@@ -4,7 +4,10 @@ import { useAppDispatch, useAppSelector } from '@/core/state'
 import { actionCreators } from '@/features/events/eventActions'
 import type { EventSession } from '@/features/events/eventHelpers'
 
-/** Sends an enrolment for some persons. Answers with a refusal, and fails where no answer has come. */
+/**
+ * Enrols the member with a number of persons. Returns the refusal if there is one, and fails without an
+ * answer.
+ */
 export function useEnrolling(sessionId: EventSession['eventSessionId'], qty: number) {
   const dispatch = useAppDispatch()
   const vipLanguage = useAppSelector(state => state.settings.vipLanguage)
@@ -13,7 +16,7 @@ export function useEnrolling(sessionId: EventSession['eventSessionId'], qty: num
     const form = { sessionId, qty, password }
     const answer = await answered(dispatch(actionCreators.enroll(form, vipLanguage, loginToken)))
     const reply = answer?.payload
-    // An answer that says neither is as good as none.
+    // A reply that is neither a success nor a refusal counts as none.
     if (!isRefusal(reply)) throw reply
     return reply.status === 'S000' ? undefined : reply
   }

@@ -5,14 +5,14 @@ import type { PremiumEvent } from '@/features/events/records/eventRecords'
 
 const dayOf = ({ startTime }: EventSession) => getDateLabel(startTime, 'YYYY-MM-DD')
 
-/** The day and the time at which a member would like to come; the first ones until they choose. */
+/** The chosen day and time; at first those of the first session. */
 export function useSessionChoice(event: PremiumEvent) {
   const [chosenId, setChosenId] = useState<EventSession['eventSessionId']>()
   const sessions = getEventSessionList(event)
   const session = sessions.find(one => one.eventSessionId === chosenId) ?? sessions[0]
   const day = session && dayOf(session)
   return {
-    /** In the order of the sessions, which need not be that of the calendar. */
+    /** In the order of the sessions, which may differ from that of the dates. */
     days: [...new Set(sessions.map(dayOf))],
     day,
     chooseDay: (chosen?: string) =>

@@ -46,7 +46,7 @@ test('shows the bookmark as it is stored, not as it was when the event was liste
   const database = localDatabase.current()
   expect(database.objectForPrimaryKey('Event', 7)?.isbookmark).toBe(false)
 
-  // The list that held it has been loaded anew meanwhile.
+  // The event was removed when its list was loaded again.
   database.write(() => database.delete('Event', 7))
   fireEvent.press(button)
   await waitFor(() => expect(button).not.toBeSelected())

@@ -12,11 +12,11 @@ type MallEventItemProps = {
   event: MallEvent
   onPressEvent: (event: MallEvent) => void
   onToggleBookmark: (event: MallEvent) => void
-  /** Says that it is an event of a mall, in a list of events of all kinds. */
+  /** Adds the type, for lists with events of both kinds. */
   showEventType?: boolean
 }
 
-/** A row of a list: an event that is open to everybody. */
+/** A row for a mall's event, which is open to everybody. */
 export const MallEventItem = memo(function MallEventItem({
   event,
   onPressEvent,

@@ -16,7 +16,7 @@ import {
 import { PAGE_SIZE } from '@/ui/lists/paging'
 import { MallEventItem } from './MallEventItem'
 
-/** By the place of an order in the list to choose from. */
+/** In the order of the list that shoppers choose from. */
 const sortTypes = [SORT_TYPE_LATEST_ADDED, SORT_TYPE_EVENT_DATE, SORT_TYPE_NEARBY] as const
 
 const trackView = () =>

@@ -6,13 +6,13 @@ import type { Place } from '@/platform/location'
 
 type MallEventsState = {
   isLoading: boolean
-  /** Those of all pages that have come, in the order of the service. */
+  /** The events of all loaded pages, in the service's order. */
   events: MallEvent[]
   sortIndex: number
-  /** Where the shopper is, for the nearby order. */
+  /** The shopper's position, for the order by distance. */
   currentLocation: Place | null
   error: unknown
-  /** How many pages have come, and how many there are. */
+  /** The number of loaded pages, and of all pages. */
   allMallEventCurrentPage: number
   totalpages: number
 }
@@ -32,7 +32,7 @@ const initialState: MallEventsState = {
   error: null,
 }
 
-/** A list that has grown meanwhile repeats on its next page what it had on the last. */
+/** If events were added meanwhile, the next page begins with some that are in the list already. */
 function append(events: MallEvent[], page: readonly MallEvent[]) {
   const ids = new Set(events.map(({ id }) => id))
   return [...events, ...page.filter(({ id }) => !ids.has(id))]

@@ -6,14 +6,14 @@ import { PictureGround } from '@/ui/pictures/PictureGround'
 import { centredText, colors, radii } from '@/ui/theme'
 import { panelGround } from './panelGround'
 
-/** The button is a picture, its words included. */
+/** The button is a picture that includes its text. */
 const scanPictures = {
   en: require('@/assets/images/btn_scan_to_checkin_en.png') as ImageSourcePropType,
   tc: require('@/assets/images/btn_scan_to_checkin_tc.png') as ImageSourcePropType,
   sc: require('@/assets/images/btn_scan_to_checkin_sc.png') as ImageSourcePropType,
 }
 
-/** Members of an event without tickets scan the code at its entrance. */
+/** For events without tickets: the member scans the code at the entrance. */
 export function CheckInPanel({ onScan }: { onScan: () => void }) {
   const text = i18n.t('txt_event_qr_code_scan_message')
   return (
@@ -29,7 +29,7 @@ export function CheckInPanel({ onScan }: { onScan: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  // Light words can be read on it before the picture comes.
+  // A dark background, so that the light text can be read before the picture is loaded.
   panel: {
     alignItems: 'center',
     gap: 16,

@@ -21,7 +21,7 @@ const take = jest.spyOn(screenPicture, 'take')
 const share = jest.spyOn(screenPicture, 'share').mockResolvedValue()
 const addEntry = jest.spyOn(calendar, 'addEntry').mockResolvedValue('done')
 
-/** The member's events, as the service tells of them. */
+/** The service's list of the member's events. */
 const listWith = (status: string) => ({
   ...{ status: 'S000', message: '' },
   content: { eventEnrollmentHistoryList: [{ ...enrolmentEntry, status }] },
@@ -40,7 +40,7 @@ beforeEach(() => {
 const open = (changes?: Partial<EventHistory>) =>
   renderScreen(MyEventDetailScreen, { eventHistory: makeEnrolment(changes) })
 
-/** Opens the scanner, which reads the code. */
+/** Opens the scanner, which reads this code. */
 async function scan(moves: unknown[], qrCodeValue: string) {
   fireEvent.press(screen.getByRole('button', { name: /^Please scan/ }))
   const [, { onGoBack }] = moves.at(-1) as [string, { onGoBack: (scan: object) => void }]
@@ -67,7 +67,7 @@ test.each([
   { answer: 'lost', status: 'A' },
   { answer: 'lost', status: 'R', text: /^We can’t tell yet whether you are checked in/ },
   { answer: 'lost', status: null, text: /^We can’t tell yet whether you are checked in/ },
-  // A second scan, after one whose answer was lost.
+  // A second scan, after the answer to the first was lost.
   { answer: 'refused', status: 'A' },
   { answer: 'refused', status: null, text: 'You have checked in already.' },
 ])('a check-in that is $answer leads on if the events say "A": $status', async row => {

@@ -13,7 +13,7 @@ import { colors } from '@/ui/theme'
 
 type MyEventHistoryItemProps = {
   eventHistory: EventHistory
-  /** Called for those that are still to come; the others have nothing more to show. */
+  /** Only called for future events, as past ones have no page. */
   onPressEventHistory: (eventHistory: EventHistory) => void
 }
 
@@ -56,6 +56,6 @@ export const MyEventHistoryItem = memo(function MyEventHistoryItem({
 
 const styles = StyleSheet.create({
   arrow: { alignSelf: 'center' },
-  // The row's own margin.
+  // Cancels the margin of the row.
   atEdge: { marginRight: -16 },
 })

@@ -27,7 +27,7 @@ declare module '@/core/navigation' {
 
 const stay = () => undefined
 
-/** Shown to the staff at the entrance, who alone close it. */
+/** The member shows this page to the staff at the entrance, and only they close it. */
 export function MyEventThankYouScreen({ navigation, route }: ScreenProps<'MyEventThankYou'>) {
   const { participation, mallId } = route.params
   const dialogs = useDialogs()
@@ -85,7 +85,7 @@ const BUTTON_HEIGHT = 50
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
-  // Light words can be read on it before the picture comes.
+  // A dark background, so that the light text can be read before the picture is loaded.
   thanks: {
     zIndex: 1,
     alignItems: 'center',
@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
   light: { textAlign: 'center', color: colors.surface },
   heading: { marginTop: 20 },
   staff: { marginTop: 24, marginBottom: 8 },
-  // It lies across the edge.
+  // The button lies half outside of the picture.
   complete: { width: 280, minHeight: BUTTON_HEIGHT, marginBottom: -BUTTON_HEIGHT / 2 },
   reference: {
     flexGrow: 1,

@@ -30,20 +30,20 @@ const LoginQuestion = () => (
   />
 )
 
-/** `bought` stands over the events, whatever becomes of their list. */
+/** `bought` is shown above the events, even if their list can't be loaded. */
 type MyEventsTabProps = { bought?: Bought }
 
-/** The events that the member has joined, or the way to the login. */
+/** The events that the member has joined. Guests see a link to the login. */
 export function MyEventsTab({ bought }: MyEventsTabProps) {
   const navigation = useNavigation()
   const dispatch = useAppDispatch()
   const vipLanguage = useAppSelector(state => state.settings.vipLanguage)
   const list = useAppSelector(state => state.myEvents)
-  /** Undefined until storage has answered. */
+  /** Undefined until the login has been read. */
   const [isLoggedIn, setIsLoggedIn] = useState<boolean>()
   const [answer, setAnswer] = useState<ReturnType<typeof myEventList.loaded>>()
 
-  // An alert would hide that the purchase has gone through.
+  // An alert would cover the message that the purchase has succeeded.
   const isSilent = Boolean(bought)
   const load = useCallback(async () => {
     try {
@@ -58,7 +58,7 @@ export function MyEventsTab({ bought }: MyEventsTabProps) {
       NavigationService.open('LoginConfirm')
     }
   }, [dispatch, vipLanguage, isSilent])
-  // A check-in, for one, has changed the list when the member comes back to it.
+  // The list may have changed while another page was open, for example by a check-in.
   useFocusEffect(useCallback(() => void load(), [load]))
 
   const isOutdated = answer?.meta.isUpToDate === false

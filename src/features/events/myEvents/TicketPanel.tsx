@@ -15,11 +15,11 @@ type TicketPanelProps = {
   /** One for each person. */
   codes: string[]
   onShare: () => void
-  /** A picture of the panel is being taken, in which the button would be of no use. */
+  /** Hides the button while a picture of the panel is taken. */
   isShareHidden: boolean
 }
 
-/** The tickets of an event, of which staff at the entrance read the codes. */
+/** The tickets of an event, with codes that the staff at the entrance scan. */
 export function TicketPanel({ codes, onShare, isShareHidden }: TicketPanelProps) {
   const carousel = useRef<ImageCarouselHandle>(null)
   const [shown, setShown] = useState(0)
@@ -71,7 +71,7 @@ export function TicketPanel({ codes, onShare, isShareHidden }: TicketPanelProps)
 }
 
 const styles = StyleSheet.create({
-  // Light words can be read on it before the picture comes.
+  // A dark background, so that the light text can be read before the picture is loaded.
   panel: { alignItems: 'center', paddingTop: 24, paddingBottom: 12, backgroundColor: colors.brown },
   title: { ...centredText, marginBottom: 20, paddingHorizontal: 44, color: colors.surface },
   noDots: { display: 'none' },

@@ -1,7 +1,7 @@
 import { createEventHistoryObj, type EventHistory } from '@/features/events/records/eventRecords'
 import type { EventHistoryEntry } from '@/features/events/records/eventService'
 
-/** For tests: an enrolment whose member scans the code at the entrance, as the service tells of it. */
+/** For tests: an enrolment as the service lists it, whose member scans the code at the entrance. */
 export const enrolmentEntry: EventHistoryEntry = {
   eventRedemptionTransactionId: '510020',
   mallId: 5,
@@ -20,7 +20,7 @@ export const enrolmentEntry: EventHistoryEntry = {
   eventAttendMode: 'SCAN',
 }
 
-/** The same as it is stored. */
+/** The same enrolment as it is stored. */
 export const makeEnrolment = (changes: Partial<EventHistory> = {}): EventHistory => ({
   ...createEventHistoryObj(enrolmentEntry),
   isDeleted: false,

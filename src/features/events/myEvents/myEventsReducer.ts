@@ -14,11 +14,11 @@ type ParticipationState = { isLoading: boolean; content: Participation | null; e
 
 type MyEventsState = {
   isLoading: boolean
-  /** The member's enrolments as they are stored; `orderMyEvents` puts them in order. */
+  /** The member's stored enrolments; `orderMyEvents` sorts them. */
   eventHistoryRecords: EventHistory[]
-  /** 0 for the latest enrolment first, 1 for the date of the event. */
+  /** 0 to sort by the latest enrolment, 1 by the date of the event. */
   sortIndex: number
-  /** Write-only. The one check-in that is on its way or was answered last. */
+  /** Write-only. The current check-in, or the last one. */
   participation: ParticipationState
   error: unknown
 }

@@ -1,4 +1,4 @@
 import type { ImageSourcePropType } from 'react-native'
 
-/** Behind what opens the door of an event. */
+/** The background of the tickets and of the check-in. */
 export const panelGround = require('@/assets/images/bg_scan_to_use.png') as ImageSourcePropType

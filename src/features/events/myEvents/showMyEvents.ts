@@ -5,8 +5,8 @@ import type { Bought } from '@/features/account/spending/bought'
 export const MY_EVENT_TAB_INDEX = 2
 
 /**
- * Leads from an enrolment or a check-in to the member's own events, the new one first. The page that leads
- * there is spent: "back" goes on to the first one of its tab. Other tabs stay as they are.
+ * Opens the member's own events after an enrolment or a check-in, with the new one first. The finished pages
+ * are closed, so that "back" leads to the first page of their tab. Other tabs are not changed.
  */
 export function showMyEvents(navigation: { popToTop: () => void }, bought?: Bought) {
   navigation.popToTop()

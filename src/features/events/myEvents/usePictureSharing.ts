@@ -8,10 +8,12 @@ import { useSingleRun } from '@/core/useSingleRun'
 import { screenPicture } from '@/platform/screenPicture'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 
-/** How long the screen takes to be drawn without what the picture leaves out. */
+/** In milliseconds, the time to render the screen without the hidden parts. */
 const DRAWING_TIME = 200
 
-/** Shares a picture of a part of the screen, which hides while it `isTaking` what must not be in it. */
+/**
+ * Shares a picture of a part of the screen. While `isTaking` is true, hide what must not be in the picture.
+ */
 export function usePictureSharing() {
   const dialogs = useDialogs()
   const region = useRef<View>(null)
@@ -20,7 +22,7 @@ export function usePictureSharing() {
     await pause(DRAWING_TIME)
     try {
       const picture = await screenPicture.take(region)
-      // What becomes of it is the member's business.
+      // The result of sharing does not matter.
       screenPicture.share(picture).catch(() => undefined)
     } catch (error) {
       const text = JSON.stringify(textOf(error), null, 2)

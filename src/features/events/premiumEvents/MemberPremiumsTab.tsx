@@ -19,7 +19,7 @@ const openEvent = (event: PremiumEvent) =>
     listed: { picture: event.image, name: event.name },
   })
 
-/** The members' events, in the selected mall or in all. Guests see them, too, and log in to enrol. */
+/** The members' events in the selected mall or in all. Guests can see them, and log in to enrol. */
 export function MemberPremiumsTab() {
   const dispatch = useAppDispatch()
   const selectedMall = useAppSelector(state => state.details.selectedMall)

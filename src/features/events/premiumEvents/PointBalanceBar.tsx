@@ -5,11 +5,11 @@ import { CurrentBalanceLine } from '@/ui/display/CurrentBalanceLine'
 
 type PointBalanceBarProps = {
   bonusPointsBalance?: Pick<PointBalance, 'balance'>[] | null
-  /** What is chosen costs more than the member has. */
+  /** The member has too few points for the choice on the page. */
   isTotalRedeemPointsLargerThanMemberPoints?: boolean
 }
 
-/** The member's points at the foot of a page where they can be spent. */
+/** The member's points, at the bottom of a page where they can be spent. */
 export function PointBalanceBar({
   bonusPointsBalance,
   isTotalRedeemPointsLargerThanMemberPoints,

@@ -19,7 +19,7 @@ type PremiumEventItemProps = {
   event: PremiumEvent
   onPressEvent: (event: PremiumEvent) => void
   onToggleBookmark: (event: PremiumEvent) => void
-  /** Says that it is an event for members, in a list of events of all kinds. */
+  /** Adds the type, for lists with events of both kinds. */
   showEventType?: boolean
 }
 
@@ -31,7 +31,7 @@ function getTag(event: PremiumEvent, showEventType: boolean) {
     : undefined
 }
 
-/** A row of a list: an event of the programme. */
+/** A row for an event of the programme. */
 export const PremiumEventItem = memo(function PremiumEventItem({
   event,
   onPressEvent,

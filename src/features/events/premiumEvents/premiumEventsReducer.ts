@@ -16,12 +16,12 @@ type EnrolmentState = { isLoading: boolean; result: ResponseEnvelope | null; err
 
 type PremiumEventsState = {
   isLoading: boolean
-  /** As they are stored; `orderPremiumEvents` puts them in the order of the two fields below. */
+  /** The stored events; `orderPremiumEvents` sorts them by the next two fields. */
   events: PremiumEvent[]
   sortIndex: number
-  /** For the nearby order, the nearest first. */
+  /** For the order by distance, the nearest first. */
   mallsOrderedByLocation: { mallId: number }[]
-  /** Write-only. The one enrolment that is on its way or was answered last. */
+  /** Write-only. The current enrolment, or the last one. */
   enrollment: EnrolmentState
   error: unknown
 }

@@ -52,7 +52,7 @@ test("a mall's events are fetched again only after some minutes", async () => {
   })
   await refreshMall(5, 4)
   expect(ids(5)).toEqual([4])
-  // The home page still shows the first one.
+  // Event 1 is kept because the home page still shows it.
   expect(database.objects('Event').map(({ id }) => id)).toEqual([1, 3, 4])
 })
 
@@ -103,7 +103,7 @@ test('the home page shows eight events, and takes neither lists nor bookmarks aw
   expect(await loadHome([6, 5], mallEvent(9, 6))).toMatchObject([{ id: 9 }])
   expect(await loadHome([5])).toHaveLength(8)
 
-  // Bookmarks are found in whatever list the event stands.
+  // Bookmarks include events of all lists.
   eventDBHelper.updateBookMark(9, EVENT_TYPE_MALL)
   expect(eventDBHelper.fetchEvents(1, EVENT_TYPE_MALL).map(({ id }) => id)).toEqual([1, 2])
   const bookmarked = () => eventDBHelper.fetchEvents(1, EVENT_TYPE_MALL, true).map(({ id }) => id)

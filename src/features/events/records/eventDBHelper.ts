@@ -44,7 +44,7 @@ type KindReader<Event> = {
   idOf: (event: Event) => EventId
 }
 
-/** Bookmarks are those of all lists that hold events; other questions are about the list of events. */
+/** Bookmarked events may be in any list; all other queries are for the list of events. */
 const conditionsOf = (bookmark: boolean | null) => ({
   ...(!bookmark && { isMallEvent: true }),
   ...(bookmark !== null && { isbookmark: bookmark }),
@@ -71,7 +71,7 @@ const readers: { [Kind in EventKind]: KindReader<EventOfKind[Kind]> } = {
 
 type CatalogueEvent = ReturnType<typeof createPremiumEventObj>
 
-/** Adds to the list of events, or brings up to date what is in it. */
+/** Adds events to the list, or updates those that are in it. */
 function addToList<Name extends 'Event' | 'PremiumEvent'>(
   name: Name,
   events: readonly NewRecords[Name][],
@@ -90,8 +90,8 @@ function findBookmarked(id: number, kind: BookmarkedKind) {
 }
 
 /**
- * The bookmark with which an event is stored: one that comes for the first time may have been bookmarked
- * among the rewards, and all others keep what they have.
+ * The first bookmark of an event: it may have been bookmarked among the rewards before. Undefined if the
+ * event is stored already, and so keeps its own.
  */
 function findFirstBookmark(eventId: number): boolean | undefined {
   const database = localDatabase.current()
@@ -114,13 +114,13 @@ function findHomeEvents(mallIds: readonly number[]): (MallEvent | PremiumEvent)[
 }
 
 /**
- * The events of the malls and of the programme, and the member's enrolments. An event is stored once
- * for all lists that hold it, and its bookmark stays for as long as one of them does.
+ * The malls' and the programme's events, and the member's enrolments. An event is stored once for all lists
+ * that contain it, and keeps its bookmark until the last of them drops it.
  */
 export const eventDBHelper = {
   /**
-   * The stored events of a kind: those of one mall or, up to the id 1, of all, and those with the
-   * ids, if there are any. `bookmark` leaves only those that are bookmarked, or that are not.
+   * The stored events of a kind. An id up to 1 stands for all malls. `ids` limits the result to these events,
+   * and `bookmark` to those with or without a bookmark.
    */
   fetchEvents<Kind extends EventKind>(
     mallId: number,
@@ -136,18 +136,18 @@ export const eventDBHelper = {
     )
   },
 
-  /** Stores a part of the list of the malls' events, and leaves all others as they are. */
+  /** Stores a part of the list of the malls' events; all others stay as they are. */
   saveAllMallRecords(entries: readonly MallEventEntry[]) {
     addToList('Event', readRecords('Event', entries, createMallEventObj))
   },
-  /** Puts the events in the place of those of a list; false when they could not be stored. */
+  /** Replaces the events of a list. Returns false if they could not be stored. */
   saveRecordsAndDiscardMissing(
     list: Conditions<Records['Event']>,
     entries: readonly MallEventEntry[],
   ): boolean {
     return storeLoadedList('Event', list, entries, createMallEventObj)
   },
-  /** The same for events of the programme, of which those are stored that are online now. */
+  /** The same for events of the programme; only those that are online now are stored. */
   saveAndDiscardMissingPremiumEvents(
     list: Conditions<Records['PremiumEvent']>,
     entries: readonly PremiumEventEntry[],
@@ -159,10 +159,10 @@ export const eventDBHelper = {
         : null,
     )
   },
-  /** Stores those of the rewards catalogue that are online now, and leaves all others as they are. */
+  /** Stores the events from the rewards catalogue that are online now; all others stay as they are. */
   savePremiumEvents(events: readonly CatalogueEvent[]) {
     const now = Date.now()
-    // The catalogue does not know the event's other lists.
+    // The catalogue does not tell which other lists contain the event.
     const unknown = { isHomeEvent: undefined, isMyMallsHomeEvent: undefined }
     try {
       const online = readRecords('PremiumEvent', events, event =>
@@ -175,7 +175,7 @@ export const eventDBHelper = {
       logFailure('The events of the rewards catalogue were not stored')(error)
     }
   },
-  /** Makes these enrolments the member's only ones. */
+  /** Replaces the member's enrolments. */
   saveAndDiscardMissingMyEventRecords(entries: readonly EventHistoryEntry[]): boolean {
     return storeLoadedList('EventHistory', {}, entries, createEventHistoryObj)
   },
@@ -190,8 +190,8 @@ export const eventDBHelper = {
     saveMallRefreshTime(mallId, 'eventLastRefreshTime')
   },
   /**
-   * Loads the programme's events of a mall or, up to the id 1, of all; false when the service has
-   * sent no list.
+   * Loads the programme's events of a mall; an id up to 1 stands for all malls. Returns false if the service
+   * has sent no list.
    */
   async fetchPremiumEventsFromService(
     mallId: number,
@@ -212,25 +212,25 @@ export const eventDBHelper = {
     }
     return true
   },
-  /** The programme's events of a mall or of all; those of one mall are loaded every few minutes. */
+  /** The programme's events of one mall, which are loaded again every few minutes, or of all malls. */
   async fetchPremiumEventsFromServiceAndDb(mallId: number, vipLanguage: LongLanguageCode) {
     const isStale =
       mallId <= ALL_MALL || checkMallRefreshTime(mallId, 'premiumEventLastRefreshTime')
     const isUpToDate =
       !isStale || (await eventDBHelper.fetchPremiumEventsFromService(mallId, vipLanguage))
     const events = eventDBHelper.fetchEvents(mallId, EVENT_TYPE_PREMIUM)
-    // An older list is better than none, but an empty one would say that there are no events.
+    // An older list is still useful, but an empty one would say that there are no events.
     if (!isUpToDate && events.length === 0) throw new Error('No events came.')
     return events
   },
 
   /**
-   * The programme's events are stored in one language. Loads those of these malls that may be in another
-   * one, and answers whether any have come. Nobody hears of a failure: the texts can still be read.
+   * The programme's events are stored in one language only. Loads the events of malls that may be in another
+   * one, and returns whether any were loaded. A failure is not shown, as the old texts can still be read.
    */
   async translatePremiumEvents(mallIds: readonly number[], vipLanguage: LongLanguageCode) {
     const malls = localDatabase.current().objects('Mall')
-    // A new language takes all stamps away.
+    // A change of the language has removed all refresh times.
     const isUpToDate = (mallId: number) =>
       malls.some(
         ({ id, premiumEventLastRefreshTime }) => id === mallId && premiumEventLastRefreshTime,
@@ -243,11 +243,11 @@ export const eventDBHelper = {
       .catch(() => false)
   },
 
-  /** What the home page of one or several malls shows of its events, those of the malls first. */
+  /** The events for the home page of one or several malls; the malls' own events come first. */
   fetchHomeEvents: (mallIds: readonly number[]) =>
     findHomeEvents(mallIds).slice(0, HOME_EVENT_COUNT),
 
-  /** Turns the bookmark of an event over, and answers whether it has one now. */
+  /** Sets or removes the bookmark of an event, and returns whether it has one now. */
   updateBookMark(id: number, kind: BookmarkedKind): boolean {
     const found = findBookmarked(id, kind)
     if (!found[0]) throw new Error('The event is not stored.')
@@ -255,7 +255,7 @@ export const eventDBHelper = {
     localDatabase.current().write(() => found.update({ isbookmark }))
     return isbookmark
   },
-  /** Whether the event has a bookmark, which the record on a page may be too old to know. */
+  /** Whether the event has a bookmark. The event on a page may be older than the last change. */
   hasBookMark: (id: number, kind: BookmarkedKind): boolean =>
     findBookmarked(id, kind)[0]?.isbookmark ?? false,
 }

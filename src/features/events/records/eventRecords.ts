@@ -6,12 +6,12 @@ import type { EventHistoryEntry, MallEventEntry, PremiumEventEntry } from './eve
 
 /** A free event of a mall. */
 export type MallEvent = Records['Event']
-/** An event of the programme, which members join for points or for nothing. */
+/** An event of the programme, which members join for points or for free. */
 export type PremiumEvent = Records['PremiumEvent']
 /** A member's enrolment in an event of the programme. */
 export type EventHistory = Records['EventHistory']
 
-/** The record of a mall's event without its bookmark and the lists that hold it. */
+/** The record of a mall's event, without its bookmark and its lists. */
 export function createMallEventObj(entry: MallEventEntry) {
   return {
     ...entry,
@@ -48,7 +48,7 @@ export function createEventHistoryObj(entry: EventHistoryEntry) {
   return {
     ...entry,
     eventRedemptionTransactionId: String(entry.eventRedemptionTransactionId),
-    // Without its times an enrolment is of no use: no record takes the null.
+    // An enrolment without its times is useless: no record accepts null here, so it is left out.
     eventSessionStartTime: createStoredDate(entry.eventSessionStartTime)!,
     eventSessionEndTime: createStoredDate(entry.eventSessionEndTime)!,
     redeemDatetime: createStoredDate(entry.redeemDatetime),

@@ -36,7 +36,7 @@ test.each([
 ])('a bad entry among the events of the $name costs itself', async ({ load, key, entry }) => {
   const bad = [null, 'text', {}, { ...entry, [key]: null }]
   expect(await load([...bad, entry])).toMatchObject([{ [key]: 7 }])
-  // A list that makes no sense at all would else wipe what the phone has.
+  // Otherwise an invalid list would delete the stored one.
   await expect(load(bad)).rejects.toContain('makes no sense')
 })
 

@@ -55,7 +55,7 @@ export type MallEventEntry = ValueOf<typeof mallEvent>
 /** An event of the programme, its texts in the language of the request. */
 export const premiumEvent = shape({
   eventId: wholeNumber,
-  /** 0 for one that counts for several malls. */
+  /** 0 for an event of several malls. */
   mallId: or(wholeNumber, 0),
   name: or(text, ''),
   description: or(text, ''),
@@ -132,7 +132,7 @@ export type EnrollingData = {
 /** Shown when a member has checked in. */
 export type Participation = { eventImage: string; eventRedemptionTransactionId: string }
 
-/** Whoever is let in needs no more than the word for it: the rest is known. */
+/** The service confirms a check-in with or without these data; the app knows them already. */
 const participationIn = (eventRedemptionTransactionId: string) => {
   const fields = {
     eventImage: or(text, ''),
@@ -159,7 +159,7 @@ export const eventService = {
     const url = `${urls.baseUrl}event/${mallId}_event.json`
     return request({ method: 'GET', url, headers: fileHeader }, mallEventFile)
   },
-  /** A part of the list of one mall's events or, with the id 1, of all; `end` is not part of it. */
+  /** A part of the events of one mall, or of all with the id 1; `end` is exclusive. */
   async fetchAllMallEvents(
     mallId: number,
     lang: LongLanguageCode,
@@ -195,7 +195,7 @@ export const eventService = {
     )
   },
   async fetchPremiumEvents(mallId: number, lang: LongLanguageCode, options?: Patience) {
-    // An event that counts for several malls has the id 0, and is in no mall's own list.
+    // An event of several malls has the id 0, and is not in the list of any single mall.
     const data = mallId > ALL_MALL ? { mallId } : {}
     const url = memberUrl('event/list', lang)
     const record = { method: 'POST', url, headers: membersHeader, data } as const
@@ -206,13 +206,13 @@ export const eventService = {
     const data = { numberOfLastRecord: 100 }
     return sendAsMember(path, enrolmentList, lang, loginToken, data, options)
   },
-  /** It costs points: the page that sends it says what has become of it. */
+  /** Silent, because it costs points and the page shows the result itself. */
   async enroll(lang: LongLanguageCode, loginToken: string, enrollingData: EnrollingData) {
     const path = 'event/enrollment'
     const options = { isSilent: true }
     return sendAsMember(path, anything, lang, loginToken, enrollingData, options)
   },
-  /** It may be heard without an answer: the page that sends it finds out. */
+  /** The check-in may succeed even if the answer is lost, which the page checks itself. */
   async participate(
     lang: LongLanguageCode,
     loginToken: string,

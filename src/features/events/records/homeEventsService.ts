@@ -10,7 +10,7 @@ import { eventService } from './eventService'
 
 type HomeList = { isHomeEvent: true } | { isMyMallsHomeEvent: true }
 
-/** Loads what the home page of the malls lists; false when it could not be stored. */
+/** Loads the malls' events for the home page; false if they could not be stored. */
 async function refresh(mallIds: readonly number[], mallId: number | undefined, mark: HomeList) {
   const { event: entries } = await inOneLanguage(() => eventService.fetchHomeEvents(mallIds))
   if (!entries) {
@@ -43,7 +43,7 @@ async function refreshMalls(mallIds: readonly number[]) {
 }
 
 export const homeEventsService = {
-  /** What the home page shows of the events of one mall, or of several together. */
+  /** The events for the home page of one or several malls. */
   async fetchEvents(mallIds: readonly number[]) {
     const [mallId, ...others] = mallIds
     if (mallId !== undefined && others.length === 0) await refreshMall(mallId)
