@@ -7,9 +7,9 @@ import {
   type UnknownAction,
 } from '@reduxjs/toolkit'
 import { crashReporter } from '@/platform/crashReporter'
+import { i18n } from './language/i18n'
 import { addRequestCases } from './requestCases'
-import type { RequestKind } from './requestWorker'
-import { requestWorker } from './requestWorker'
+import { type AskApi, type RequestKind, requestWorker } from './requestWorker'
 import { answered, runWorkers } from './runWorkers'
 import { clearLoginData, emptiedAtLogout } from './session/memberSlice'
 import { worker, type Worker } from './workers'
@@ -103,9 +103,10 @@ test('a reducer that throws is reported, and is no second answer', async () => {
 
 /**
  * Plays a line such as "7 8 2+ out 1-": requests the lockers 7 and 8, lets the second request succeed, logs
- * the member out, and lets the first one fail. Returns what the store received, and what the callers did.
+ * the member out, and lets the first one fail; "tc" and "en" choose a language. Returns what the store
+ * received, and what the callers did.
  */
-async function play(line: string, kind: RequestKind, onlyLatest = false) {
+async function play(line: string, kind: RequestKind) {
   const replies: ((reply: { step: string }) => void)[] = []
   const ask = () => new Promise<{ step: string }>(resolve => replies.push(resolve))
   const loaded = createAction<object>('LOADED')
@@ -114,7 +115,7 @@ async function play(line: string, kind: RequestKind, onlyLatest = false) {
   const note = createReducer<string[]>([], builder => {
     builder.addMatcher(isAnyOf(loaded, failed), (steps, answer) => [...steps, stepOf(answer)])
   })
-  const worker = requestWorker(kind, { ...lockerList, loaded, failed }, ask, { onlyLatest })
+  const worker = requestWorker(kind, { ...lockerList, loaded, failed }, ask)
   const { dispatch, getState } = configureStore({
     reducer: emptiedAtLogout(note),
     middleware: () => new Tuple(runWorkers([worker])),
@@ -123,6 +124,7 @@ async function play(line: string, kind: RequestKind, onlyLatest = false) {
   for (const step of line.split(' ')) {
     const [number, sign] = step
     if (step === 'out') dispatch(clearLoginData())
+    else if (step === 'tc' || step === 'en') i18n.locale = step
     else if (sign) replies[Number(number) - 1]?.({ step, ...(sign === '-' && refusal) })
     else {
       const answer = answered(dispatch(lockerList.request(Number(number))))
@@ -136,7 +138,7 @@ async function play(line: string, kind: RequestKind, onlyLatest = false) {
 describe('the answers to a question and to an order', () => {
   test.each([
     { line: '7 7 1+ 2+', question: '1+ 2+' },
-    { line: '7 7 1- 2+', question: '1- 2+' },
+    { line: '7 7 1- 2+', question: '2+' },
     { line: '7 7 1+ 2-', question: '1+' },
     { line: '7 7 2+ 1+', question: '2+' },
     { line: '7 7 2+ 1-', question: '2+' },
@@ -147,8 +149,22 @@ describe('the answers to a question and to an order', () => {
     const all = line.slice(4)
     expect(await play(line, 'question')).toEqual({ stored: question, heard: all })
     expect(await play(line, 'order')).toEqual({ stored: all, heard: all })
-    const latest = all.split(' ').find(answer => answer.startsWith('2'))
-    expect(await play(line, 'question', true)).toEqual({ stored: latest, heard: latest })
+  })
+
+  test('end the wait with a failure, also where an older request has brought a part', async () => {
+    const asked: { show: (part: UnknownAction) => void; fail: () => void }[] = []
+    const ask = (_request: UnknownAction, { show }: AskApi) =>
+      new Promise<string[]>((_, fail) => asked.push({ show, fail }))
+    const { dispatch, getState } = startStore([requestWorker('question', lockerList, ask)])
+    const answers = [7, 7].map(number => answered(dispatch(lockerList.request(number))))
+    asked[0]?.show({ type: 'LOCKER_LIST_PART' })
+    for (const { fail } of asked) fail()
+    await Promise.all(answers)
+    expect(getState().isLoading).toBe(false)
+  })
+
+  test('come in the language that was asked for last', async () => {
+    expect(await play('7 tc 7 1+ 2- en', 'question')).toEqual({ stored: '2-', heard: '1+ 2-' })
   })
 
   test('tell nothing of before an order that has overtaken the question', async () => {

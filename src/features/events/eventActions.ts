@@ -87,14 +87,7 @@ export const myEventList = {
       payload: { vipLanguage, loginToken, isSilent },
     }),
   ),
-  /** `isUpToDate` is false for the list that the phone has stored earlier. */
-  loaded: createAction(
-    'EVENT_MY_EVENT_REQUEST_SUCCESS',
-    ({ records, isUpToDate }: { records: EventHistory[]; isUpToDate: boolean }) => ({
-      payload: records,
-      meta: { isUpToDate },
-    }),
-  ),
+  loaded: createAction<EventHistory[]>('EVENT_MY_EVENT_REQUEST_SUCCESS'),
   failed: createAction<unknown>('EVENT_MY_EVENT_REQUEST_ERROR'),
 }
 

@@ -1,5 +1,4 @@
 import { localDatabase } from '@/core/database/localDatabase'
-import { textOf } from '@/core/requests/requestFailure'
 import { type AskApi, requestWorker } from '@/core/requestWorker'
 import { clearLoginData } from '@/core/session/memberSlice'
 import { isStillLoggedIn } from '@/core/session/session'
@@ -40,7 +39,7 @@ async function loadMallEvents({ payload }: ReturnType<typeof mallEventPage.reque
 }
 
 export const mallEventWorkers = [
-  requestWorker('question', mallEventPage, loadMallEvents, { onlyLatest: true }),
+  requestWorker('question', mallEventPage, loadMallEvents),
   requestWorker('order', mallEventBookmark, async ({ payload: { event } }) => {
     const { EVENT_TYPE_MALL, eventDBHelper } = await loadRecords()
     return { ...event, isbookmark: eventDBHelper.updateBookMark(event.id, EVENT_TYPE_MALL) }
@@ -55,7 +54,6 @@ export const premiumEventWorkers = [
       const { eventDBHelper } = await loadRecords()
       return eventDBHelper.fetchPremiumEventsFromServiceAndDb(selectedMall, vipLanguage)
     },
-    { onlyLatest: true },
   ),
   worker(premiumEventSorting.request, ({ payload }, { dispatch }) => {
     if (payload.sortIndex !== ORDER_NEARBY) return dispatch(premiumEventSorting.loaded(payload))
@@ -86,26 +84,22 @@ async function loadMyEvents(
   // Members need their tickets at an entrance even with a bad connection.
   const stored = findStored()
   if (stored.length > 0 && getState().myEvents.eventHistoryRecords.length === 0) {
-    show(myEventList.loaded({ records: stored, isUpToDate: false }))
+    show(myEventList.loaded(stored))
   }
-  const { status, content } = await service
-    .fetchMyEvents(vipLanguage, loginToken, { isSilent })
-    .catch((failure: unknown) => ({ status: textOf(failure), content: undefined }))
+  const { status, content } = await service.fetchMyEvents(vipLanguage, loginToken, { isSilent })
   // After a logout, the list of the former member is dropped.
-  if (!(await isStillLoggedIn(loginToken))) return { records: [], isUpToDate: true }
+  if (!(await isStillLoggedIn(loginToken))) return []
   const entries = content?.eventEnrollmentHistoryList
   // An enrolment can't be cancelled, so an empty list is an error and must not delete any tickets.
   const isUpToDate =
     status === 'S000' &&
     (!entries?.length || eventDBHelper.saveAndDiscardMissingMyEventRecords(entries))
-  const records = findStored()
-  // An older list is still useful, but an empty one would say that there are no enrolments.
-  if (!isUpToDate && records.length === 0) throw new Error(`No enrolments came: ${status}`)
-  return { records, isUpToDate }
+  if (!isUpToDate) throw new Error(`No enrolments came: ${status}`)
+  return findStored()
 }
 
 export const myEventWorkers = [
-  requestWorker('question', myEventList, loadMyEvents, { onlyLatest: true }),
+  requestWorker('question', myEventList, loadMyEvents),
   requestWorker(
     'order',
     participation,

@@ -42,11 +42,8 @@ function countForMember({ payload: { vipLanguage, loginToken } }: CountRequest) 
 const readId = (_reply: unknown, { payload }: OfMessage) => payload.notificationId
 
 export const inboxWorkers = [
-  requestWorker(
-    'question',
-    generalList,
-    ({ payload: { start, end } }) => notificationDBHelper.fetchNotifications(start, end),
-    { onlyLatest: true },
+  requestWorker('question', generalList, ({ payload: { start, end } }) =>
+    notificationDBHelper.fetchNotifications(start, end),
   ),
   requestWorker(
     'order',
@@ -69,7 +66,7 @@ export const inboxWorkers = [
     memberList,
     ({ payload: { vipLanguage, loginToken } }) =>
       NotificationService.fetchVipPushNotifications(vipLanguage, loginToken),
-    { onlyLatest: true, changedBy, read: ({ content }) => ({ notifications: content }) },
+    { changedBy, read: ({ content }) => ({ notifications: content }) },
   ),
   requestWorker(
     'order',

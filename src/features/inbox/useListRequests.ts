@@ -1,5 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit'
-import { useCallback, useState } from 'react'
+import { useCallback, useRef, useState } from 'react'
 import { answered } from '@/core/runWorkers'
 import { useAppDispatch } from '@/core/state'
 import type { Creator } from '@/core/workers'
@@ -14,22 +14,24 @@ export function useListRequests() {
   const dispatch = useAppDispatch()
   const [isLoading, setIsLoading] = useState(true)
   const [hasFailed, setHasFailed] = useState(false)
+  /** The last request for the list: the answers to older ones do not count. */
+  const latest = useRef<UnknownAction>(undefined)
 
   const send = useCallback(
-    async (request: UnknownAction, { failed }: Family) => {
-      const answer = await answered(dispatch(request))
-      // Where a newer request has overtaken this one, that one's answer counts.
-      if (answer) setHasFailed(failed.match(answer))
-      return answer !== undefined
-    },
+    async (request: UnknownAction, { failed }: Family) =>
+      setHasFailed(failed.match(await answered(dispatch(request)))),
     [dispatch],
   )
   const load = useCallback(
-    async (request: UnknownAction, family: Family) => {
+    async (request: UnknownAction, { failed }: Family) => {
+      latest.current = request
       setIsLoading(true)
-      if (await send(request, family)) setIsLoading(false)
+      const answer = await answered(dispatch(request))
+      if (latest.current !== request) return
+      setHasFailed(failed.match(answer))
+      setIsLoading(false)
     },
-    [send],
+    [dispatch],
   )
   return { isLoading, hasFailed, load, send }
 }

@@ -63,25 +63,16 @@ const listWorkers = [
       (await lists()).listRestaurants(selectedMall, diningType, found =>
         show(restaurantList.loaded(found)),
       ),
-    { onlyLatest: true },
   ),
-  requestWorker(
-    'question',
-    diningDirectory,
-    async ({ payload }, { show }) =>
-      (await lists()).listDiningDirectory(payload.selectedMall, found =>
-        show(diningDirectory.loaded(found)),
-      ),
-    { onlyLatest: true },
+  requestWorker('question', diningDirectory, async ({ payload }, { show }) =>
+    (await lists()).listDiningDirectory(payload.selectedMall, found =>
+      show(diningDirectory.loaded(found)),
+    ),
   ),
-  requestWorker(
-    'question',
-    shoppingDirectory,
-    async ({ payload }, { show }) =>
-      (await lists()).listShoppingDirectory(payload.selectedMall, found =>
-        show(shoppingDirectory.loaded(found)),
-      ),
-    { onlyLatest: true },
+  requestWorker('question', shoppingDirectory, async ({ payload }, { show }) =>
+    (await lists()).listShoppingDirectory(payload.selectedMall, found =>
+      show(shoppingDirectory.loaded(found)),
+    ),
   ),
   requestWorker('question', diningFilter, async ({ payload }) => ({
     directory: (await lists()).filterDining(payload),
@@ -118,7 +109,6 @@ const listWorkers = [
       (await lists()).listNearby(threeNearestMalls, diningType, found =>
         show(nearbyLists.loaded(found)),
       ),
-    { onlyLatest: true },
   ),
 ]
 
@@ -195,12 +185,8 @@ const bookingWorkers = [
   requestWorker('question', bookingDetail, async ({ payload }) =>
     (await restaurants()).fetchRestaurantDetail(payload, 'DINING_BOOK_TABLE_SCREEN'),
   ),
-  // A form may request the times of another day before the first ones have arrived.
-  requestWorker(
-    'question',
-    bookingTimes,
-    async ({ payload }) => (await bookings()).fetchBookingTimes(payload),
-    { onlyLatest: true },
+  requestWorker('question', bookingTimes, async ({ payload }) =>
+    (await bookings()).fetchBookingTimes(payload),
   ),
   requestWorker('question', bookingCheck, async ({ payload }) =>
     (await bookings()).checkBooking(payload),

@@ -42,8 +42,8 @@ export const reduceListLoads = createReducer<ListLoads>({}, builder => {
     }
     builder
       .addCase(request.type as string, (state, { payload }: PayloadAction<Partial<ListLoad>>) => {
-        // Requests for the rewards of several malls can run together. For the other lists, only the last one
-        // counts.
+        // Requests for the rewards of several malls can run together. For the other lists, one answer is
+        // enough.
         const awaited = list === 'shoppingRewardData' ? (getLoad(state)?.awaited ?? 0) + 1 : 1
         return { ...state, [list]: { ...payload, awaited, status: 'loading' } }
       })

@@ -46,14 +46,18 @@ export const mallEventsReducer = createReducer(initialState, builder => {
       isLoading: true,
       error: null,
     }))
-    .addCase(mallEventPage.loaded, (state, { payload: { totalpages, events } }) => ({
-      ...state,
-      isLoading: false,
-      error: null,
-      events: append(state.events, events),
-      allMallEventCurrentPage: Math.min(state.allMallEventCurrentPage + 1, totalpages),
-      totalpages,
-    }))
+    .addCase(mallEventPage.loaded, (state, { payload: { totalpages, events } }) => {
+      // A page that was asked for twice counts once.
+      if (!state.isLoading) return state
+      return {
+        ...state,
+        isLoading: false,
+        error: null,
+        events: append(state.events, events),
+        allMallEventCurrentPage: Math.min(state.allMallEventCurrentPage + 1, totalpages),
+        totalpages,
+      }
+    })
     .addCase(mallEventPage.failed, (state, { payload }) => ({
       ...state,
       isLoading: false,

@@ -61,14 +61,13 @@ export function MyEventsTab({ bought }: MyEventsTabProps) {
   // The list may have changed while another page was open, for example by a check-in.
   useFocusEffect(useCallback(() => void load(), [load]))
 
-  const isOutdated = answer?.meta.isUpToDate === false
   useEffect(() => {
-    if (!answer || isOutdated || !navigation.isFocused()) return
+    if (!answer || !navigation.isFocused()) return
     const entries = answer.payload.map(
       one => [one.eventRedemptionTransactionId, one.eventSessionId] as const,
     )
     void settleSeen('event', entries)
-  }, [answer, isOutdated, navigation])
+  }, [answer, navigation])
 
   const { isLoading, error, sortIndex } = list
   const eventHistoryRecords = isLoggedIn ? list.eventHistoryRecords : []
@@ -76,7 +75,7 @@ export function MyEventsTab({ bought }: MyEventsTabProps) {
     <LoadedList
       data={orderMyEvents(eventHistoryRecords, sortIndex)}
       isLoading={isLoading || isLoggedIn === undefined}
-      error={isLoggedIn && (error ?? isOutdated)}
+      error={isLoggedIn && error}
       onRefresh={isLoggedIn === false ? undefined : () => void load()}
       keyExtractor={({ eventRedemptionTransactionId }) => eventRedemptionTransactionId}
       renderItem={({ item }) => (

@@ -10,8 +10,7 @@ function feedWorker<Request extends UnknownAction, Result>(
 ) {
   const loadAndAsk = async (request: Request, api: AskApi) =>
     ask((await import('./homeFeed')).homeFeed, request, api)
-  // What comes late for another mall or in another language must not replace what is asked for now.
-  return requestWorker('question', family, loadAndAsk, { onlyLatest: true })
+  return requestWorker('question', family, loadAndAsk)
 }
 
 export const homeFeedWorkers = {

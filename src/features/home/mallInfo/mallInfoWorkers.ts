@@ -28,16 +28,10 @@ export const mallInfoWorkers = [
     const found = await readSelectedMallId().catch((failure: unknown) => failure)
     dispatch(actionCreators.fetchMallInfo(found))
   }),
-  requestWorker('question', mallInfo, ({ payload }) => findMall(payload), { onlyLatest: true }),
+  requestWorker('question', mallInfo, ({ payload }) => findMall(payload)),
   requestWorker('question', vipIntroStatus, readVIPIntroStatus),
-  requestWorker(
-    'question',
-    enumValues,
-    async ({ meta }) => {
-      const { homeService } = await import('@/features/home/feed/homeService')
-      return homeService.fetchEnumValues(meta)
-    },
-    // They come in the language of the moment.
-    { onlyLatest: true },
-  ),
+  requestWorker('question', enumValues, async ({ meta }) => {
+    const { homeService } = await import('@/features/home/feed/homeService')
+    return homeService.fetchEnumValues(meta)
+  }),
 ]

@@ -8,6 +8,6 @@ export const movieListWorkers = [
     'question',
     movieList,
     ({ payload: { url, isSilent } }) => fetchText(url, filmListing, { isSilent }),
-    { read: ({ results }) => results, onlyLatest: true },
+    { read: ({ results }) => results },
   ),
 ]

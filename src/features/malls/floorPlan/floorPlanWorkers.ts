@@ -10,6 +10,5 @@ export const floorPlanWorkers = [
       if (!isFloorListOf(mallId, floors)) throw new Error('The floors are those of another mall.')
       return floors
     },
-    onlyLatest: true,
   }),
 ]

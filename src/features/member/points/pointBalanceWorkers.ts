@@ -7,6 +7,6 @@ export const pointBalanceWorkers = [
     'question',
     activityHistory,
     ({ payload }) => memberService.fetchActivityHistory(payload.vipLanguage, payload.loginToken),
-    { onlyLatest: true, read: ({ content }) => content.memberBonusTransactionList },
+    { read: ({ content }) => content.memberBonusTransactionList },
   ),
 ]

@@ -29,4 +29,13 @@ test('a bookmark shows before the list behind it has come, and leaves the next p
   cutLine()
   expect(await bookmarked).toMatchObject({ payload: { whatsOns: [{ id: 1 }, { id: 2 }] } })
   expect(shown()).toMatchObject({ id: 2, isWhatsOnBookmark: null })
+
+  // Of two taps the newest one wins, also where its list comes first.
+  fetchList.mockReturnValueOnce(new Promise((_, reject) => (cutLine = () => reject(new Error()))))
+  const tap = () => answered(store.dispatch(actionCreators.toggleWhatsOnBookmark(2, 'eng', false)))
+  const first = tap()
+  await tap()
+  cutLine()
+  await first
+  expect(shown()).toMatchObject({ id: 2, isWhatsOnBookmark: false })
 })

@@ -67,7 +67,8 @@ export function createBannerReducer({ name, detail, bookmark }: BannerActions) {
       .addCase(bookmark.loaded, (state, { payload }) => {
         // While the list came, the shopper may have gone on to another one.
         const isShown = state[name]?.id === payload[name]?.id
-        return isShown ? { ...state, ...payload } : state
+        // The button has followed the tap already, and may have followed another one since.
+        return isShown ? { ...state, [`${name}s`]: payload[`${name}s`] } : state
       })
       .addCase(bookmark.failed, (state, { payload }) => ({ ...state, error: payload }))
   })
@@ -93,7 +94,6 @@ export const createBannerWorkers = (
         payload[name] ?? (await (await loadStore()).fetchCampaignBannerDetail(id, vipLanguage)),
       isShowBookmarkedItems,
     }),
-    { onlyLatest: true },
   ),
   requestWorker(
     'order',
@@ -106,6 +106,5 @@ export const createBannerWorkers = (
       const banners = await store[fetchList](vipLanguage, isShowBookmarkedItems)
       return { [name]: banner, [`${name}s`]: banners, isShowBookmarkedItems }
     },
-    { onlyLatest: true },
   ),
 ]

@@ -33,7 +33,6 @@ export const offerWorkers = [
         offers: createOffers(offers),
         filterGroups: toFilterGroups(offerCategories),
       }),
-      onlyLatest: true,
     },
   ),
   requestWorker(
@@ -53,7 +52,7 @@ export const offerDetailWorkers = [
     offerDetail,
     async ({ payload: { offerId, mallId, offer } }) =>
       offer ?? (await loadStore()).fetchOffer(offerId, mallId),
-    { read: offer => createOffer(offer), onlyLatest: true },
+    { read: offer => createOffer(offer) },
   ),
   requestWorker('order', bookmarkToggle, async ({ payload }) => ({
     ...payload,

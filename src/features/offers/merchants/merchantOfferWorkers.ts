@@ -17,7 +17,6 @@ export const merchantOfferWorkers = [
       (await loadStore()).fetchMerchantOffers(mallIds, sortInfos, filterGroups, part =>
         show(merchantOfferList.part(part)),
       ),
-    { onlyLatest: true },
   ),
 ]
 
@@ -27,7 +26,6 @@ export const merchantOfferDetailWorkers = [
     merchantOfferDetail,
     async ({ payload: { id, merchantOffer } }) =>
       merchantOffer ?? (await loadStore()).fetchMerchantOffer(id),
-    { onlyLatest: true },
   ),
   requestWorker('order', merchantBookmarkToggle, async ({ payload: { id, onScreen } }) => ({
     merchantOffer: (await loadStore()).toggleBookmark(id),

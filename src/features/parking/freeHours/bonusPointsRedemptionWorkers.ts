@@ -34,7 +34,6 @@ export const bonusPointsRedemptionWorkers = [
     {
       read: reply => createOrderedBonusPointsData(reply.content.giftList),
       isRefused: areGiftsRefused,
-      onlyLatest: true,
     },
   ),
   worker(bonusPointRedemption.request, async ({ payload }, { dispatch }) => {

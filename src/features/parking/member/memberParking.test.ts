@@ -190,16 +190,17 @@ test('what a member parks and owes is gone with the member, also when it comes l
 
 test('an answer that was asked for before autopay was switched does not turn it back', async () => {
   let answer = (_reply: AutopayReply) => {}
+  const noDebt = { result: 1, memId: '7', FC: 0, FM: 0, PS: 0, outstandingRecords: [] }
   const getStatus = jest.spyOn(parkingService, 'getAutopayStatus')
+  getStatus.mockResolvedValue({ ...noDebt, FA: 2, outstandingAmt: 96 })
   getStatus.mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
   jest.spyOn(parkingService, 'setAutopayStatus').mockResolvedValue({ FA: 2 })
   jest.spyOn(parkingService, 'updateAutopayStatus').mockResolvedValue({})
   const { dispatch, getState } = start()
   const member = { memberId: 7, verifyToken: 'v' }
-  const noDebt = { result: 1, memId: '7', FA: 0, FC: 0, FM: 0, PS: 0, outstandingRecords: [] }
   const asked = answered(dispatch(memberParkingActions.getAutopayStatus(member)))
   await answered(dispatch(memberParkingActions.setAutopayStatus({ ...member, autopayStatus: 2 })))
-  answer({ ...noDebt, outstandingAmt: 96 })
+  answer({ ...noDebt, FA: 0, outstandingAmt: 96 })
   await asked
   expect(getState().memberParking.autopayStatus).toMatchObject({ FA: 2, outstandingAmt: 96 })
 })

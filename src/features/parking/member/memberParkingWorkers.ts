@@ -4,7 +4,6 @@ import { worker } from '@/core/workers'
 import type { AutopayReply } from '@/features/parking/service/autopayService'
 import { loadParkingService } from '@/features/parking/service/loadParkingService'
 import { vehicleRemoval } from '@/features/parking/setting/vehicleDetailActions'
-import { UNKNOWN_SETTING } from './autopayLockLevel'
 import {
   autopayClearBadDebt,
   autopaySetting,
@@ -70,30 +69,30 @@ export const memberParkingWorkers = [
   requestWorker(
     'question',
     autopayStatus,
-    async ({ payload: { memberId, verifyToken }, meta }, { getState }) => {
+    async ({ payload: { memberId, verifyToken }, meta }) => {
       const service = await loadParkingService()
       const { withoutPaidReceipt } = await import('./paidFees')
-      const reply = await service.getAutopayStatus(memberId, verifyToken, meta)
-      const status = await withoutPaidReceipt(reply)
-      // The request has cleared this setting, so if there is one now, it is newer than the answer.
-      const { FA } = getState().memberParking.autopayStatus
-      return FA === UNKNOWN_SETTING ? status : { ...status, FA }
+      return withoutPaidReceipt(await service.getAutopayStatus(memberId, verifyToken, meta))
     },
-    { onlyLatest: true, isRefused: reply => (reply as AutopayReply).FA === undefined },
+    {
+      changedBy: [autopaySetting],
+      isRefused: reply => (reply as AutopayReply).FA === undefined,
+    },
   ),
-  worker(autopaySetting.request, async ({ payload }, { dispatch }) => {
-    const { memberId, verifyToken } = payload
-    try {
+  requestWorker(
+    'order',
+    autopaySetting,
+    async ({ payload }, { dispatch, show }) => {
+      const { memberId, verifyToken } = payload
       const service = await loadParkingService()
       const reply = await service.setAutopayStatus(memberId, verifyToken, payload.autopayStatus)
-      const answer = dispatch(autopaySetting.loaded(reply))
+      show(autopaySetting.loaded(reply))
       const dataUpdate = await service.updateAutopayStatus(memberId, verifyToken)
       dispatch(autopayUpdate.loaded({ dataUpdate }))
-      return answer
-    } catch (error) {
-      return dispatch(autopaySetting.failed(error))
-    }
-  }),
+      return reply
+    },
+    { anyStatus: true },
+  ),
   requestWorker(
     'order',
     autopayUpdate,

@@ -29,7 +29,6 @@ export const shopListWorkers = [
     ({ payload }) => memberService.getShopList(payload.mallId, null),
     {
       read: reply => reply.content.shopList,
-      onlyLatest: true,
     },
   ),
 ]
@@ -166,8 +165,6 @@ export const parkingGiftListWorkers = [
     {
       read: ({ content }) => getOrderedGiftList(content),
       isRefused: areGiftsRefused,
-      // The next car may stand in another mall.
-      onlyLatest: true,
     },
   ),
 ]

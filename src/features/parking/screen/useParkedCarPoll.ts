@@ -59,7 +59,10 @@ export function useParkedCarPoll(isFeeAsked: boolean) {
   }, [dispatch])
 
   useEffect(() => {
-    const timer = setInterval(() => void fetchData(), MINUTE)
+    const timer = setInterval(() => {
+      // On a silent line the failure of a question would never count: the next one would be on its way.
+      if (!store.getState().memberParking.carPlateList.isLoading) void fetchData()
+    }, MINUTE)
     return () => clearInterval(timer)
   }, [round])
 

@@ -66,7 +66,7 @@ const listWorkers = [
       keepFirstShop(api).catch(logFailure('No shop was stored'))
       return malls
     },
-    { read: reply => reply.content.mallList, onlyLatest: true },
+    { read: reply => reply.content.mallList },
   ),
   requestWorker(
     'question',
@@ -85,7 +85,7 @@ const listWorkers = [
       }
       return reply
     },
-    { read: reply => reply.content.shopCategoryList, onlyLatest: true },
+    { read: reply => reply.content.shopCategoryList },
   ),
   worker(shopList.request, async ({ payload }, api) => {
     shownMallId = payload.mallId

@@ -88,10 +88,7 @@ export const rewardsWorkers = [
 ]
 
 export const bookmarkedRewardsWorkers = [
-  requestWorker(
-    'question',
-    bookmarkedRewardList,
-    async ({ payload: mallId }) => (await loadLists()).loadBookmarkedRewards(mallId),
-    { onlyLatest: true },
+  requestWorker('question', bookmarkedRewardList, async ({ payload: mallId }) =>
+    (await loadLists()).loadBookmarkedRewards(mallId),
   ),
 ]
