@@ -1,7 +1,7 @@
 import { briefly } from '@/core/briefly'
 import { logFailure } from '@/core/reports/reportFailure'
 import type { Patience } from '@/core/requests/request'
-import { worker } from '@/core/workers'
+import { requestWorker } from '@/core/requestWorker'
 import { parkingVacancies } from './parkingVacanciesActions'
 import type { CarParkVacancy } from './parkingVacanciesReducer'
 
@@ -37,19 +37,8 @@ async function loadVacancies(
   return vacancies
 }
 
-let latest: readonly number[] = []
-
 export const parkingVacanciesWorkers = [
-  worker(parkingVacancies.request, async ({ payload: mallIds, meta }, { dispatch }) => {
-    latest = mallIds
-    const answer = await loadVacancies(mallIds, meta, known => {
-      if (mallIds === latest) dispatch(parkingVacancies.known(known))
-    }).then(parkingVacancies.loaded, parkingVacancies.failed)
-    // Other malls' car parks would stand under the wrong name. The same malls' are welcome also where they
-    // were asked for again meanwhile: a dead feed holds every answer back for a while.
-    const isWanted = parkingVacancies.loaded.match(answer)
-      ? mallIds.join() === latest.join()
-      : mallIds === latest
-    return isWanted ? dispatch(answer) : undefined
-  }),
+  requestWorker('question', parkingVacancies, ({ payload: mallIds, meta }, { show }) =>
+    loadVacancies(mallIds, meta, known => show(parkingVacancies.known(known))),
+  ),
 ]
