@@ -1,7 +1,9 @@
+import type { RouteName } from './navigation'
+
 /** Values that belong to the running process rather than to one screen. */
 export const appWideState = {
   /** The deepest active route, kept by the root component at every navigation. */
-  globalRouteName: 'Home',
+  globalRouteName: 'Home' as RouteName | '',
   /** The mall last chosen in a picker; 1 stands for all malls. */
   globalMallId: 1,
   isNonParticipatingMallNameViewVisible: true,

@@ -56,8 +56,10 @@ export const NavigationService = {
   goBack() {
     move(CommonActions.goBack())
   },
-  getActiveRouteName(state: AnyNavigationState | undefined): string | undefined {
+  getActiveRouteName(state: AnyNavigationState | undefined): RouteName | undefined {
     const route = state?.routes[state.index ?? state.routes.length - 1]
-    return route?.state ? NavigationService.getActiveRouteName(route.state) : route?.name
+    return route?.state
+      ? NavigationService.getActiveRouteName(route.state)
+      : (route?.name as RouteName | undefined)
   },
 }

@@ -1,5 +1,8 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native'
+import type { RouteName } from '@/core/navigation'
 import { returnToOpenRoute } from './returnToOpenRoute'
+
+const video: RouteName = 'VideoSplashScreen'
 
 /**
  * For the stack of the splash video: "back" leaves the app instead of the video. If the video never ended,
@@ -11,7 +14,7 @@ export function keepSplashVideo<State extends NavigationState, Action extends Na
   const { getStateForAction } = returnToOpenRoute(router)
   return {
     getStateForAction(state, action, options) {
-      const isVideoOn = state.routes[state.index]?.name === 'VideoSplashScreen'
+      const isVideoOn = state.routes[state.index]?.name === video
       if (isVideoOn && action.type === 'GO_BACK') return null
       return getStateForAction!(state, action, options)
     },

@@ -7,6 +7,7 @@ import {
 } from '@react-navigation/native-stack'
 import { type ReactElement, useDeferredValue } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
+import type { RouteName } from '@/core/navigation'
 import { useSplashPhase } from '@/core/splash'
 import { modalStacks, type StackName, tabs } from '@/core/stacks'
 import { FootCover } from '@/ui/display/useFootInset'
@@ -27,12 +28,16 @@ type OptionsOfRoute = (props: {
 }) => NativeStackNavigationOptions
 
 /** In the member's tab, the login pages replace each other without an animation. */
-const stillChanges = ['Login BiometricLogin', 'BiometricLogin Login', 'AppSettings Login']
+const stillChanges: [below: RouteName, above: RouteName][] = [
+  ['Login', 'BiometricLogin'],
+  ['BiometricLogin', 'Login'],
+  ['AppSettings', 'Login'],
+]
 
 const memberStackOptions: OptionsOfRoute = ({ route, navigation }) => {
   const { routes } = navigation.getState()
   const below = routes[routes.findIndex(({ key }) => key === route.key) - 1]
-  const isStill = stillChanges.includes(`${below?.name} ${route.name}`)
+  const isStill = stillChanges.some(([from, to]) => from === below?.name && to === route.name)
   return { headerShown: false, animation: isStill ? 'none' : 'slide_from_right' }
 }
 
@@ -56,7 +61,7 @@ const onCard = ({ options, children }: PageMotionProps) => (
   </PageMotion>
 )
 
-function makeStack(stack: StackName, firstRoute?: string) {
+function makeStack(stack: StackName, firstRoute?: RouteName) {
   return function StackNavigator() {
     return (
       <Stack.Navigator

@@ -1,22 +1,29 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native'
+import type { RouteName } from '@/core/navigation'
+
+const targetOf = ({ payload }: NavigationAction) => payload as { name: RouteName; merge?: boolean }
 
 /** Nothing of a web page holds for the next one, least of all that it has no header to close it. */
-const startsAfresh = ({ payload }: NavigationAction) => {
-  const { name, merge } = payload as { name: string; merge?: boolean }
+const startsAfresh = (action: NavigationAction) => {
+  const { name, merge } = targetOf(action)
   return name === 'Browser' || merge === false
 }
 
 /** A page that has told how a payment ended is spent: the next payment needs its own. */
-const opensAnother = ({ payload }: NavigationAction) =>
-  ['PaymentGatewayWebview', 'PaymentResponsePage'].includes((payload as { name: string }).name)
+const opensAnother = (action: NavigationAction) => {
+  const { name } = targetOf(action)
+  return name === 'PaymentGatewayWebview' || name === 'PaymentResponsePage'
+}
 
 /** A page that asks for a login waits under it, also where an older form lies below the page. */
-const asksForLogin = ({ payload }: NavigationAction, { routes }: NavigationState) =>
-  (payload as { name: string }).name === 'Login' && routes.at(-1)?.name !== 'Login'
+const asksForLogin = (action: NavigationAction, { routes }: NavigationState) => {
+  const { name } = targetOf(action)
+  return name === 'Login' && routes.at(-1)?.name !== name
+}
 
 /** A web page or a login leads to a new hub of restaurants, also where it was opened from one. */
-const leavesOlderCopy = ({ type, payload }: NavigationAction) =>
-  type === 'REPLACE' && (payload as { name: string }).name === 'DiningMainScreen'
+const leavesOlderCopy = (action: NavigationAction) =>
+  action.type === 'REPLACE' && targetOf(action).name === 'DiningMainScreen'
 
 /** Only the page on top stays of all that have its name. */
 function dropOlderCopies<State extends { routes: readonly { name: string }[] }>(state: State) {

@@ -1,5 +1,5 @@
 import { appWideState } from '@/core/appWideState'
-import { NavigationService } from '@/core/navigation'
+import { NavigationService, type RouteName } from '@/core/navigation'
 import { type Move, toMove } from '@/core/testNavigation'
 import { type Slices, startTestStore } from '@/core/testStore'
 import { findHandler } from './hostTable'
@@ -32,7 +32,7 @@ export function createLinkBench() {
     dispatch(action) {
       const move = toMove(action)
       opened.push(move)
-      appWideState.globalRouteName = move[0]
+      appWideState.globalRouteName = move[0] as RouteName
     },
   })
   let isCovered = false

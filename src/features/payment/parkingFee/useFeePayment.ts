@@ -1,7 +1,7 @@
 import { CommonActions, type NavigationProp, useNavigation } from '@react-navigation/native'
 import { resetTabs } from '@/core/homePage'
 import { i18n } from '@/core/language/i18n'
-import { NavigationService, type ParamList } from '@/core/navigation'
+import { NavigationService, type ParamList, type RouteName } from '@/core/navigation'
 import { store } from '@/core/state'
 import { whenInFront } from '@/core/whenInFront'
 import { forgetSpending } from '@/features/account/spending/spendingNotes'
@@ -32,7 +32,7 @@ function refreshDebt({ memberId, verifyToken }: CarInfo) {
 
 type Navigation = Pick<NavigationProp<ParamList>, 'dispatch'>
 
-const paymentPages = ['OnlinePaymentSelectPage', 'OnlinePayment']
+const paymentPages: RouteName[] = ['OnlinePaymentSelectPage', 'OnlinePayment']
 
 /** Closes the payment pages. If WeChat's link has opened them, there may be no parking page below. */
 function closePaymentPages(navigation: Navigation) {
