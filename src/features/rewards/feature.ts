@@ -10,7 +10,7 @@ const mainPage = {
     'PointCashRewardMainPage',
   ),
   tabBarIn: ['RewardsStack'],
-  // It takes the place of the page where the tab begins.
+  // This page replaces the first page of the tab.
   options: { animation: 'fade' },
 } satisfies Route<'PointCashReward' | 'Rewards'>
 
@@ -31,7 +31,7 @@ export const rewards = {
       ),
       stacks: ['RewardsStack'],
     },
-    // In the member's tab it opens over the page that leads to it, with a way back.
+    // In the member's tab it opens over the previous page, with a button to go back.
     PointCashReward: { ...mainPage, stacks: ['RewardsStack', 'MemberStack'] },
     Rewards: { ...mainPage, stacks: ['RewardsStack'] },
     FeatureRewards: {

@@ -29,10 +29,10 @@ import { POINT_CASH_MY_GIFT_WALLET_TAB_INDEX } from './showMyRewards'
 
 const { open } = NavigationService
 
-/** The list of rewards opens first and loads; a detail page that came sooner would end up under it. */
+/** In milliseconds. The list of rewards has to open first; otherwise it would cover the detail page. */
 export const LIST_DELAY = 750
 
-/** Opens a reward over the list of the rewards of its mall. */
+/** Opens a reward above the list of its mall's rewards. */
 async function openReward(path: string) {
   open('PointCashReward')
   const overWriteSelectedMallId = handleUpdateMallIdFromDeeplink(path)
@@ -66,9 +66,9 @@ async function openCatalogueReward(path: string, { load }: LinkContext) {
   await settle()
   const [reward] = createRewardObjs(rewardList)
   if (!reward) return showNotAvailableAnymore
-  // This catalogue lists events among the rewards.
+  // This catalogue also contains events.
   if (!('rewardId' in reward)) return () => open('PremiumEventDetail', { event: reward })
-  // Its own page takes nothing but points.
+  // The older page can only take points.
   if (reward.type !== POINT_AND_CASH_REWARD) return () => open('RewardDetail', { reward })
   const detail = {
     pointCashReward: reward,
@@ -98,21 +98,24 @@ async function openFlashDeal(path: string, { load }: LinkContext) {
   }
 }
 
-/** The link may start the app and be quicker than they are, or their first load has failed. */
+/**
+ * The featured categories. They may not be loaded yet if the link has started the app, or loading them has
+ * failed.
+ */
 async function findCategories({ load }: LinkContext) {
   const getCategories = () => store.getState().rewards.featuresCat.features
   const known = getCategories()
   if (known) return known
   const answer = await load(() => answered(store.dispatch(rewardsActions.categories())))
-  // The start asks for them, too, which empties the slice or has filled it meanwhile.
+  // The start of the app may have loaded them meanwhile.
   return featureCategories.loaded.match(answer) ? answer.payload : getCategories()
 }
 
-/** Opens the rewards of a featured category that is there for everybody. */
+/** Opens the rewards of a featured category that everybody can see. */
 async function openFeature(path: string, context: LinkContext) {
   const categories = await findCategories(context)
   if (!categories) return () => networkDialog()
-  // Nothing here needs the login, but a phone that cannot read it shows no rewards either.
+  // The login is not needed, but if the phone can't read it, no rewards are shown either.
   await getUserLogin()
   const [categoryId] = segmentsOf(path)
   const features = categories.map(toFeatureItem)

@@ -5,7 +5,10 @@ import type { Bought } from '@/features/account/spending/bought'
 /** The segment of the gift wallet. */
 export const POINT_CASH_MY_GIFT_WALLET_TAB_INDEX = 3
 
-/** Leads from a redemption to what the member has now, the new first: there is no way back into it. */
+/**
+ * Opens the member's own rewards after a redemption, with the new one first. All other pages are closed, so
+ * that "back" does not return to the redemption.
+ */
 export function showMyRewards(bought?: Bought) {
   resetTabs()
   NavigationService.navigate('PointCashReward', {

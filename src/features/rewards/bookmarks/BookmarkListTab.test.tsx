@@ -79,9 +79,9 @@ test('another mall shows its own bookmarks without asking again, and is reported
   open()
   await screen.findByText('Gift GG1')
   expect(screen.getByText('Gift GG2')).toBeOnTheScreen()
-  // Nobody is logged in.
+  // A guest sends no login.
   expect(JSON.stringify(askForRewards.mock.lastCall)).toBe('[{"rewardIdList":["GG1","GG2","GG3"]}]')
-  // One is missing, which says nothing for certain.
+  // With one missing, the answer may be incomplete, so all bookmarks are kept.
   expect(bookmarkedRewards()).toEqual(['GG1', 'GG2', 'GG3'])
   expect(trackPage).not.toHaveBeenCalled()
 

@@ -41,7 +41,7 @@ const rewardSource: BookmarkSource<PointCashRewardRecord, RewardLists> = {
       memberId: getMemberId(),
       rewardIdList,
     }),
-  // In the order of the catalogue, where all of them can be bookmarked.
+  // All rewards that can be bookmarked, in the order of the catalogue.
   read: lists => [
     ...getSelectedMemberRewardListFromResponse(lists),
     ...groupPointCashRewardResponseIntoSingleList(lists),
@@ -59,7 +59,7 @@ const brandSource: BookmarkSource<BookmarkedBrandItem, { brandList: BookmarkedBr
   forgetMissing: brandService.removeNonExistBookmarkRecordByBookmarkedBrandList,
 }
 
-/** `onExplore` opens another segment of the page: the one with all rewards, or with all brands. */
+/** `onExplore` opens the segment with all rewards or with all brands. */
 type BookmarkListTabProps = { onExplore: (segment: number) => void }
 
 /** The rewards and brands that are bookmarked on this phone. */
@@ -68,10 +68,10 @@ export function BookmarkListTab({ onExplore }: BookmarkListTabProps) {
   const [selectedButton, selectButton] = useState(POINT_CASH_REWARD_TYPE_BUTTON)
   const rewards = useBookmarkedList(rewardSource)
   const brands = useBookmarkedList(brandSource)
-  // The page reports that the segment was chosen.
+  // The page itself reports the choice of this segment.
   useMallReport(selectedMall, mallId => trackPageView('bookmark_list', { mallId }))
 
-  // Some bookmarks are of rewards for selected members.
+  // Some bookmarked rewards are only for selected members.
   useNewMember(rewards.reload)
 
   const shownRewards = useMemo(

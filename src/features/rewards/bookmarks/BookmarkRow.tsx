@@ -7,7 +7,7 @@ type BookmarkRowProps = Omit<ComponentProps<typeof PictureRow>, 'style' | 'size'
   isBookmarked: boolean
 }
 
-/** One of several bookmarked things, with the bookmark at its right end. */
+/** A bookmarked item of a list, with the bookmark button at its right end. */
 export function BookmarkRow({ isBookmarked, onBookmark, ...card }: BookmarkRowProps) {
   return (
     <View style={styles.row}>

@@ -6,16 +6,15 @@ import { BrandListItem } from './BrandListItem'
 
 type BrandListProps = {
   brandList: readonly BookmarkedBrandItem[]
-  /** With it the list can be pulled, and tried again after a failure. */
+  /** Given if the list can be refreshed, also after a failure. */
   handleRefreshAction?: () => void
   isLoading?: boolean
-  /** What went wrong with the last load. */
+  /** The error of the last load. */
   error?: unknown
-  /** Shown where an answer has brought no brands. */
+  /** Shown if there are no brands. */
   ListEmptyComponent?: ReactElement
 }
 
-/** Bookmarked brands, one below the other. */
 export function BrandList({ brandList, handleRefreshAction, ...rest }: BrandListProps) {
   return (
     <LoadedList

@@ -27,7 +27,7 @@ function findCard(reward: PointCashRewardRecord) {
   return checkIsEventReward(reward) ? EventRewardListItem : null
 }
 
-/** Bookmarked rewards, one below the other and all at once. */
+/** The bookmarked rewards, without pages. */
 export function PointCashRewardListView({
   pointCashRewardList,
   toggleBookmark,

@@ -16,7 +16,7 @@ import {
 } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
 import { BookmarkRow } from './BookmarkRow'
 
-/** The card of a kind among the bookmarks. It draws anew only for a change of its own. */
+/** A row for one type of reward. `memo` keeps it from rendering when only others change. */
 const createListItem = (rewardType: RewardType) =>
   memo(function RewardListItem(props: RewardCardProps) {
     useLanguage()

@@ -6,14 +6,14 @@ import type { ResponseEnvelope } from '@/core/requests/request'
 import { useReply } from '@/core/requests/useReply'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 
-/** Where bookmarked things of one kind come from. The phone keeps their ids, the service all else. */
+/** The source of one type of bookmarked items. The phone only stores their ids; the rest is loaded. */
 export type BookmarkSource<Item, Content> = {
   retrieve: () => readonly { readonly objectId: string }[]
   ask: (ids: readonly string[]) => Promise<ResponseEnvelope<Content | null>>
   read: (content: Content) => readonly Item[]
-  /** How many of the ids the service has answered; `read` may bring more than these. */
+  /** The number of ids that the service has found; `read` may return additional items. */
   count: (content: Content) => number
-  /** Forgets the bookmarks whose things are not among those that came. */
+  /** Removes the bookmarks of items that are missing in the reply. */
   forgetMissing: (items: readonly Item[], ids: readonly string[]) => void
 }
 
@@ -25,14 +25,14 @@ async function load<Item, Content>(
   const reply = await source.ask(ids)
   if (reply.status !== 'S000' || !reply.content) return { ...reply, content: null }
   const items = source.read(reply.content)
-  // A shorter answer may be that of a service in trouble, and must not cost anybody a bookmark.
+  // An incomplete reply may be an error of the service, and must not remove any bookmarks.
   if (source.count(reply.content) === ids.length) source.forgetMissing(items, ids)
   return { ...reply, content: items }
 }
 
 const nothing: readonly never[] = []
 
-/** What is bookmarked, as it is now. */
+/** The bookmarked items. */
 export function useBookmarkedList<Item, Content>(source: BookmarkSource<Item, Content>) {
   const { alert } = useDialogs()
   const bookmarks = useRecords(source.retrieve)
@@ -44,8 +44,8 @@ export function useBookmarkedList<Item, Content>(source: BookmarkSource<Item, Co
       if (refusal) void alert(refusal)
     },
   )
-  // The list leads to pages where more can be bookmarked, such as that of a brand. It asks for them once one
-  // is back: the phone keeps a bookmark without a connection, and no alert may come of it.
+  // The list opens pages where bookmarks can be changed. It is loaded again after the return, but not before,
+  // as an alert could cover those pages.
   const isInFront = useIsFocused()
   if (isInFront && bookmarks !== known) {
     setKnown(bookmarks)

@@ -35,7 +35,7 @@ import { useShopOpening } from './useShopOpening'
 
 declare module '@/core/navigation' {
   interface RouteParams {
-    /** What is known of the brand shows until the rest has come. */
+    /** The known data of the brand are shown until the rest is loaded. */
     BrandDetail: { selectedBrand: BrandSummary & Partial<BrandDetailRecord> }
   }
 }
@@ -52,7 +52,7 @@ export function BrandDetailScreen({ navigation, route }: ScreenProps<'BrandDetai
       if (refusal) void alert(refusal).then(() => navigation.goBack())
     },
   )
-  // Some rewards of a brand are for selected members.
+  // Some rewards of a brand are only for selected members.
   useNewMember(reload)
   useEffect(() => {
     FirebaseService.logEvent('brand_detail', `${getMemberId()}_${brandId}`)
@@ -61,7 +61,7 @@ export function BrandDetailScreen({ navigation, route }: ScreenProps<'BrandDetai
   const { brandName = getInfoByLanguageObj(getBrandNames(selectedBrand)) } =
     content ?? selectedBrand
   const rewards = useMemo(() => (content ? getAllRewards(content) : []), [content])
-  // A brand that is no more: the page closes with the words that say so.
+  // If the brand does not exist any more, an alert says so and the page closes.
   const isLeaving = getRefusalText(error) !== undefined
   const isEmpty = rewards.length === 0 && Boolean(content ?? error)
   const [rewardPage, setRewardPage] = useState(START_PAGE_INDEX)
@@ -105,7 +105,7 @@ export function BrandDetailScreen({ navigation, route }: ScreenProps<'BrandDetai
   )
 }
 
-/** First those that only some members may have, and hotel rooms last. */
+/** Rewards for selected members come first, and hotel rooms last. */
 const getAllRewards = (brand: BrandDetailRecord) => [
   ...getSelectedMemberRewardListFromBrand(brand),
   ...getRewardListFromBrand(brand),

@@ -9,13 +9,13 @@ import { useBrandBookmark } from './useBrandBookmark'
 
 type BrandGridItemProps = { brand: BrandSummary; width: number }
 
-/** A brand among others of its category. */
+/** A brand in the grid of its category. */
 export function BrandGridItem({ brand, width }: BrandGridItemProps) {
   const { brandId } = brand
   const [isBrandBookmarked, toggleBookmark] = useBrandBookmark(brandId)
   const names = getBrandNames(brand)
   const brandName = getInfoByLanguageObj(names)
-  // A brand whose names are still being written has none yet.
+  // A brand without a name in every language is not complete yet.
   const isNamed = Object.values(names).every(Boolean)
 
   return (

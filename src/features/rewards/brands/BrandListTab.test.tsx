@@ -43,7 +43,7 @@ const shown = () =>
   screen.queryAllByText(/Food|Kumori|Lumi|Fashion|Strider/).map(({ props }) => {
     return props.children as string
   })
-/** As the screen for sorting and filtering does it. */
+/** Returns the result as the screen for sorting and filtering does. */
 const confirm = (result: SortingAndFilterReturn) =>
   act(() => NavigationService.getNavigator()?.dispatch(CommonActions.setParams(result)))
 

@@ -30,7 +30,7 @@ import { brandService } from './brandService'
 
 type BrandListTabProps = { brandCategoryList: readonly BrandCategory[] }
 
-/** All brands of the programme by their categories, or those of the selected mall. */
+/** The brands of all malls or of the selected one, by category. */
 export function BrandListTab({ brandCategoryList }: BrandListTabProps) {
   const { name: redirectPage } = useRoute<RouteProp<ParamList, 'PointCashReward' | 'Rewards'>>()
   const { alert } = useDialogs()
@@ -97,8 +97,8 @@ export function BrandListTab({ brandCategoryList }: BrandListTabProps) {
 }
 
 /**
- * Reports who sees the brands of which mall. The page itself tells that the segment was chosen; here it
- * is the return to the page or to the app, and another mall.
+ * Reports a view of the brands when the user returns to the page or to the app, and when another mall is
+ * selected. The page itself reports the choice of this segment.
  */
 function useVisitReports(mallId: number) {
   const navigation = useNavigation()

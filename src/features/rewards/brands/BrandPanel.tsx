@@ -9,19 +9,19 @@ import { mapPieces } from '@/ui/pieces'
 import { colors, radii } from '@/ui/theme'
 import type { BrandDetailRecord, BrandShop } from './brandRecords'
 
-/** The services write units in several ways, one of them for web pages. */
+/** The services have several formats for units, one of them for web pages. */
 function getShopName({ mallId, shopNo }: BrandShop): string {
   const unit = (shopNo ?? '').replace(',', '').replace('&amp;', '&')
   return `${getMallNameByMallId(mallId)} ${unit}`.toUpperCase()
 }
 
 type BrandPanelProps = {
-  /** Until it is there, the panel keeps the picture's place. */
+  /** Undefined while it is being loaded; the panel then keeps the space of the picture. */
   brand: BrandDetailRecord | undefined
   onOpenShop: (shop: BrandShop) => void
 }
 
-/** What a brand looks like, what it sells, and where. */
+/** A brand's picture, description and shops. */
 export function BrandPanel({ brand, onOpenShop }: BrandPanelProps) {
   if (!brand) return <View style={[styles.picture, styles.place]} />
   const shops = brand.containShopList ?? []

@@ -7,7 +7,7 @@ export const bookmarkedBrandDBHelper = {
   getBookmarkedBrandIdList(): readonly Records['BookmarkedBrand'][] {
     return localDatabase.current().objects('BookmarkedBrand')
   },
-  /** Turns a brand's bookmark over. */
+  /** Sets or removes a brand's bookmark. */
   updateBookmarkedBrand(brand: NewRecords['BookmarkedBrand']) {
     toggleBookmarkRecord('BookmarkedBrand', brand)
   },

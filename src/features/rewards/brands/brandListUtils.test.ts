@@ -17,7 +17,7 @@ const noodles: BrandSummary = {
   brandNameLang3: '云森面馆',
   brandShopIdList: shopsIn('2', '5'),
 }
-// Nobody has written its name in Simplified Chinese.
+// Its name in Simplified Chinese is missing.
 const bakery: BrandSummary = {
   brandId: 'bakery',
   brandNameLang1: 'Lumi',

@@ -15,18 +15,18 @@ import type {
 
 type Groups = readonly BrandCategoryGroup[]
 
-/** A name that is missing in a language is empty there. */
+/** The names in all languages; a missing one is empty. */
 export const getBrandNames = (brand: BrandSummary): LangText => ({
   en: brand.brandNameLang1 ?? '',
   tc: brand.brandNameLang2 ?? '',
   sc: brand.brandNameLang3 ?? '',
 })
 
-/** All groups, each with those of its brands that pass. */
+/** All groups, but only with the brands that pass the test. */
 const keepBrands = (groups: Groups, passes: (brand: BrandSummary) => boolean): Groups =>
   groups.map(group => ({ ...group, containBrandList: group.containBrandList.filter(passes) }))
 
-/** Finds a text in the names of brands, in whatever language they are. */
+/** The brands whose names contain a text in any language. */
 export const filterBrandListBySearchBrandName = listRule(
   'filterBrandListBySearchBrandName',
   (groups: Groups, text: string) => {
@@ -51,8 +51,8 @@ export const filterBrandListBySelectedSingleLayerFilterOptionList = listRule(
 )
 
 /**
- * The categories that brands can be filtered by. The brands come anew with another language, and name
- * theirs in it; should the list of categories not have come, theirs are the only ones.
+ * The categories for the filter. After a change of the language, the brands have category names in the new
+ * one. Without a list of categories, those of the brands are used.
  */
 export function getFilterCategories(
   categories: readonly BrandCategory[],

@@ -10,20 +10,20 @@ import {
 } from '@/core/requests/readers'
 import { rewardRecord } from '../pointCashRewardUtil/rewardRecord'
 
-/** In which mall a brand has a shop: here the id is a text. */
+/** The mall of a brand's shop; here the id is a text. */
 const shopRef = shape({ mall_id: text })
 export type BrandShopRef = ValueOf<typeof shopRef>
 
 const brandSummary = shape({
   brandId: text,
-  /** English, and Traditional and Simplified Chinese. */
+  /** In English, Traditional Chinese and Simplified Chinese. */
   brandNameLang1: optional(text),
   brandNameLang2: optional(text),
   brandNameLang3: optional(text),
   thumbnailUrl: optional(text),
   brandShopIdList: optional(list(shopRef)),
 })
-/** A brand in the list of all. */
+/** A brand in the list of all brands. */
 export type BrandSummary = ValueOf<typeof brandSummary>
 
 /** Its name is in the language of the request. */
@@ -43,7 +43,7 @@ const bookmarkedBrand = shape({
   thumbnailUrl: optional(text),
   shopIdList: optional(list(shopRef)),
 })
-/** A brand among the bookmarked ones, its texts in the language of the request. */
+/** A brand in the list of bookmarks, with its texts in the language of the request. */
 export type BookmarkedBrandItem = ValueOf<typeof bookmarkedBrand>
 export const bookmarkedBrands = shape({ brandList: listOrNone(bookmarkedBrand) })
 
@@ -51,7 +51,7 @@ const brandShop = shape({ shopId: wholeNumber, mallId: wholeNumber, shopNo: opti
 export type BrandShop = ValueOf<typeof brandShop>
 
 const rewards = optional(list(rewardRecord))
-/** All that there is to know about a brand, in the language of the request. */
+/** All data of a brand, in the language of the request. */
 export const brandDetail = shape({
   brandName: optional(text),
   brandCategoryId: optional(id),

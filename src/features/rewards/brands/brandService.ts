@@ -8,7 +8,7 @@ import { urls } from '@/core/requests/urls'
 import { bookmarkedBrandDBHelper } from './bookmarkedBrandDBHelper'
 import { bookmarkedBrands, brandCategories, brandDetail, brandGroups } from './brandRecords'
 
-/** Looking at brands asks nobody to log in again. */
+/** An expired login does not matter for looking at brands. */
 const post = <Content>(
   path: string,
   content: Reader<Content>,
@@ -25,11 +25,11 @@ export const brandService = {
   getBrandShareLink: ({ brandId }: { brandId: string }) => `${urls.shareUrl}brands/${brandId}`,
 
   retrieveBookmarkedBrand: () => bookmarkedBrandDBHelper.getBookmarkedBrandIdList(),
-  /** Turns a brand's bookmark over. */
+  /** Sets or removes a brand's bookmark. */
   recordBookmarkBrand(brand: NewRecords['BookmarkedBrand']) {
     bookmarkedBrandDBHelper.updateBookmarkedBrand(brand)
   },
-  /** Forgets the bookmarks of brands that the member service no longer knows. */
+  /** Removes the bookmarks of brands that the member service does not know any more. */
   removeNonExistBookmarkRecordByBookmarkedBrandList(
     brands: readonly { brandId: string }[],
     bookmarkedIds: readonly string[],

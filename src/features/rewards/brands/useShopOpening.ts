@@ -12,7 +12,7 @@ import { ShopsDBHelper } from '@/features/malls/records/shopsDBHelper'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import type { BrandShop } from './brandRecords'
 
-/** Opens the page of a brand's shop, for which the shops of its mall may have to be loaded first. */
+/** Opens the page of a brand's shop. The shops of its mall are loaded first if necessary. */
 export function useShopOpening(brandId: string) {
   const navigation = useNavigation()
   const { alert } = useDialogs()
@@ -28,7 +28,7 @@ export function useShopOpening(brandId: string) {
       })
       await whenInFront(navigation)
     }
-    // The shops may be there although something else of their mall is not.
+    // The shop may be there even if other data of the mall could not be loaded.
     const item = find()
     if (!item) return void (isMallKnown && alert(i18n.t('txt_shop_not_found')))
     NavigationService.open('DiningDirectoryDetail', { item, diningType: DIRECTORY_SHOPPING })

@@ -6,13 +6,13 @@ import type { PointCashRewardRecord } from '../pointCashRewardUtil/rewardRecord'
 
 type BonusPointsLabelProps = {
   pointCashReward: PointCashRewardRecord
-  /** What an event costs for each person, which counts before the reward's own price. */
+  /** The price of an event for each person, which replaces the reward's own price. */
   bonusPointRequired?: number | null
   isSmall?: boolean
   sizeStyle?: StyleProp<TextStyle>
 }
 
-/** A price in points alone. */
+/** A price that consists only of points. */
 export function BonusPointsLabel({
   pointCashReward,
   bonusPointRequired,

@@ -10,7 +10,7 @@ type FlashDealCashPanelProps = {
   sizeStyle?: StyleProp<TextStyle>
 }
 
-/** What a flash deal costs, what that saves, and what it was before. */
+/** The price of a flash deal, the saving, and the original price. */
 export function FlashDealCashPanel({ redeemWithCash, sizeStyle }: FlashDealCashPanelProps) {
   const price = getFlashDealDisplayRedeemWithCash(redeemWithCash)
   return (

@@ -11,7 +11,10 @@ import { EventSessionOverview, RewardPlace, RewardValidity } from './RewardDetai
 import { RewardPrice } from './RewardPrice'
 import { type RewardCardProps, useRewardCard } from './useRewardCard'
 
-/** The card of a kind in a list with two columns. It draws anew only for a change of its own. */
+/**
+ * A card for one type of reward, in a list with two columns. `memo` keeps it from rendering when only others
+ * change.
+ */
 const createListItem = (rewardType: RewardType) =>
   memo(function PointCashListItem(props: RewardCardProps) {
     useLanguage()

@@ -15,14 +15,14 @@ import type { PointCashRewardRecord, PriceTier } from '../pointCashRewardUtil/re
 
 type PointCashTierPanelProps = {
   pointCashReward: PointCashRewardRecord
-  /** Side by side, for the lying cards of the bookmarks. */
+  /** Puts the prices side by side, for the horizontal cards of the bookmarks. */
   isBookmarkRewardsTab?: boolean
   /** On a small card. */
   isSmall?: boolean
   sizeStyle?: StyleProp<TextStyle>
 }
 
-/** The ways to pay with points, money or both, of which the first is the main one. */
+/** The prices in points, money or both, the main one first. */
 export function PointCashTierPanel({
   pointCashReward,
   isBookmarkRewardsTab = false,
@@ -88,7 +88,7 @@ function getTierText(tier: PriceTier, gap = ''): string {
     .join(' + ')
 }
 
-/** The second way to pay is "or" one, and the points of those after it stand under its own. */
+/** The text before a price: "or" for the second one, and spaces to align the points of later ones. */
 function getLead(tier: PriceTier): string {
   if (!checkIsTireRequireBonusPoint(tier)) return ''
   return tier.tier === '2' ? i18n.t('txt_or') : ' '.repeat(6)

@@ -14,7 +14,7 @@ import type { PointCashRewardRecord } from '../pointCashRewardUtil/rewardRecord'
 
 type RewardProps = { reward: PointCashRewardRecord }
 
-/** Where the reward is to be had. */
+/** The malls where the reward is available. */
 export function RewardPlace({ reward }: RewardProps) {
   const isReserved = checkIsGiftReward(reward) && !reward.redeemType
   const getMalls = isReserved
@@ -23,14 +23,14 @@ export function RewardPlace({ reward }: RewardProps) {
   return <PlaceLine text={useMallText(() => getMalls(reward))} />
 }
 
-/** Until when. Some events have no other end than that of their enrolment. */
+/** The last day. Some events only have the end of their enrolment. */
 export function RewardValidity({ reward }: RewardProps) {
   const endDate = reward.endDate || reward.eventEnrollEndDate
   if (!endDate) return null
   return <AppText look="note">{`${i18n.t('txt_valid_till')} ${getFormattedDate(endDate)}`}</AppText>
 }
 
-/** The first session of an event, and how many there are beside it. */
+/** The first session of an event, and the number of others. */
 export function EventSessionOverview({ reward }: RewardProps) {
   const {
     displayEventSessionDate: date,
@@ -41,7 +41,7 @@ export function EventSessionOverview({ reward }: RewardProps) {
   if (!date) return null
   const time = i18n.t('txt_events_date', { start, end })
   const more = others ? ` ${moreAvailableSlotString(others)}` : ''
-  // The weekday stays on the line of its date.
+  // Keeps the weekday on the same line as its date.
   const day = date.replace(' ', '\u00a0')
   return <PlaceLine icon="clock" text={`${day}, ${time}${more}`} numberOfLines={3} />
 }

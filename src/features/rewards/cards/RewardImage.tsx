@@ -5,11 +5,11 @@ import { radii } from '@/ui/theme'
 type RewardImageProps = {
   /** The picture's address; the default picture stands in for a missing one. */
   image?: string | null
-  /** Without it the picture is a square, as wide as there is room. */
+  /** By default a square over the full width. */
   sizeStyle?: StyleProp<ImageStyle>
 }
 
-/** The picture of a reward or a brand by itself. Cards of the kit bring their own. */
+/** The picture of a reward or a brand outside of a card. The kit's cards have their own pictures. */
 export function RewardImage({ image, sizeStyle = styles.square }: RewardImageProps) {
   return <RemotePicture uri={image} style={[styles.picture, sizeStyle]} />
 }

@@ -19,7 +19,7 @@ type RewardPriceProps = {
   sizeStyle?: StyleProp<TextStyle>
 }
 
-/** The price of a reward in the form that its way of paying has. */
+/** The price of a reward, depending on how it is paid. */
 export function RewardPrice({
   reward,
   isBookmarkRewardsTab,

@@ -10,7 +10,7 @@ import { Price } from '@/ui/cards/Price'
 
 export type ZarvoReward = NonNullable<ReturnType<typeof getZarvoRewardItem>>
 
-/** The flagship mall's own offer, which stands first among the rewards. */
+/** The flagship mall's own offer, the first among the rewards. */
 export function ZarvoRewardListItem({ item }: { item: ZarvoReward }) {
   return (
     <PictureTile
@@ -24,7 +24,7 @@ export function ZarvoRewardListItem({ item }: { item: ZarvoReward }) {
 }
 
 async function openPage({ zarvoUrl = '' }: ZarvoReward) {
-  // The page wants to know which member comes.
+  // The page needs the member's data.
   if (await isProfileMissing()) return
   await handleLoginRequire('Browser', () => createClubPage(zarvoUrl, { source: 'rewards' }))
 }

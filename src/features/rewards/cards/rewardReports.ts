@@ -13,7 +13,7 @@ import {
   getPointCashRewardNameObject,
 } from '../pointCashRewardUtil/rewardTexts'
 
-/** What a report tells of a reward, and of the brand that gives it. */
+/** The data of a reward and its brand for a report. */
 function describeReward(reward: PointCashRewardRecord) {
   const id = getPointCashRewardId(reward)
   return {
@@ -27,7 +27,7 @@ function describeReward(reward: PointCashRewardRecord) {
   }
 }
 
-/** Somebody taps the bookmark of a reward in a list. */
+/** Reports a tap on the bookmark of a reward in a list. */
 export function reportBookmarkTap(
   reward: PointCashRewardRecord,
   mallId: PointCashRewardRecord['mallId'],
@@ -41,7 +41,7 @@ export function reportBookmarkTap(
   })
 }
 
-/** Somebody opens a reward on the page of its brand. */
+/** Reports that a reward was opened from its brand's page. */
 export function reportBrandReward(reward: PointCashRewardRecord) {
   const { mallId } = reward
   const isInSeveralMalls = mallId === ALL_MALL || mallId === MASTER_LEVEL_MALL_ID

@@ -15,7 +15,7 @@ import { getPointCashRewardNameByLang } from '../pointCashRewardUtil/rewardTexts
 import { EVENT_REWARD, type RewardType } from '../pointCashRewardUtil/rewardTypes'
 import { reportBrandReward } from './rewardReports'
 
-/** What lists hand to each of their cards. */
+/** The props that lists pass to their cards. */
 export type RewardCardProps = {
   item: PointCashRewardRecord
   toggleBookmark: (
@@ -25,13 +25,13 @@ export type RewardCardProps = {
   ) => void
   /** Called first at every tap. */
   handleListItemOnClick?: () => void
-  /** What the back button of the reward's page does in place of its usual way. */
+  /** Replaces the action of the back button on the reward's page. */
   handlePointCashRewardDetailLeftButtonOnPress?: () => void
-  /** On the page of a brand, which reports what is opened there. */
+  /** Set on the page of a brand, which has reports of its own. */
   fromBrandDetails?: boolean
 }
 
-/** Says over the picture what keeps a member from having the reward, or soon may. */
+/** The label over the picture: why the reward is not available, or soon may not be. */
 function getTag(
   reward: PointCashRewardRecord,
   rewardType: RewardType,
@@ -45,7 +45,7 @@ function getTag(
   return { tag: getStockNote(stock), tagColor: stock > 0 ? 'gold' : 'ink' }
 }
 
-/** Everything by which the kit's cards with a picture, upright or lying, become those of a reward. */
+/** The props that the kit's cards need to show a reward. */
 export function useRewardCard(
   {
     item: reward,
@@ -77,7 +77,7 @@ export function useRewardCard(
     isBookmarked,
     onBookmark: () => toggleBookmark(id, getPointCashRewardAvailableMallList(reward), reward),
     title,
-    // Flash deals are bought on a site of their own, and have no page here.
+    // Flash deals are bought on a separate site, and have no page in the app.
     onPress: isEvent || checkIsPointCashReward(reward) ? open : handleListItemOnClick,
   }
 }

@@ -12,18 +12,18 @@ function deleteBookmark(objectId: string) {
 }
 
 /**
- * The bookmarks of rewards. The older catalogue reads records of its own, `Bookmark`: they are always
- * written together, or a bookmark set in one catalogue could not be taken away in the other.
+ * The bookmarks of rewards. The older catalogue has its own records, `Bookmark`. Both are always changed
+ * together; otherwise a bookmark from one catalogue could not be removed in the other.
  */
 export const bookmarkedPointCashRewardDBHelper = {
-  /** The records, whose `objectId` is the id of a reward. */
+  /** The records; their `objectId` is the id of the reward. */
   getBookmarkedPointCashRewardIdList(): readonly RewardBookmark[] {
     return localDatabase.current().objects('BookmarkedPointCashReward')
   },
   deleteBookmarkPointCashRewardByPointCashRewardId(objectId: string) {
     localDatabase.current().write(() => deleteBookmark(objectId))
   },
-  /** Takes the bookmark away or, where there is none, sets it. */
+  /** Removes the bookmark if there is one, otherwise sets it. */
   updateBookmarkedPointCashReward(bookmark: NewRewardBookmark) {
     const { objectId, reserveInMallIdList: mallIds = [] } = bookmark
     const database = localDatabase.current()

@@ -105,7 +105,7 @@ test('of a redemption its number counts alone, and a list that makes no sense is
   const lists = { couponRedemptionTransactionList: 'busy' }
   await expect(load(lists)).rejects.toContain('makes no sense')
 
-  // These take the place of those on the phone.
+  // These lists replace those on the phone.
   reply(success({ giftRedemptionTransactionList: null }))
   await expect(rewardsService.giftRedemptionHistory('token')).rejects.toContain('makes no sense')
 })

@@ -16,7 +16,7 @@ const { have } = startTestStore(
   { settings: { vipLanguage: 'tch' }, memberProfile: { memberProfile: null } },
 )
 
-/** The path and the body of the last request, as they go out. */
+/** The path and the body of the last request. */
 function lastCall(): [path: string, body: unknown] {
   const { url = '', data = null } = jest.mocked(request).mock.lastCall?.[0] ?? {}
   return [url.replace(`${urls.membersBaseUrl}/tch/`, ''), JSON.parse(JSON.stringify(data))]

@@ -27,7 +27,7 @@ const toggleAmongEvents = () => answered(toggleEventBookmark(listed()))
 const toggleAmongRewards = () =>
   PointCashRewardService.recordBookmarkPointCashReward({ objectId: '3001' })
 
-/** As the list of events shows it, as it is stored there, and as it is stored among the rewards. */
+/** The bookmark in the list of events, in the stored event, and among the stored rewards. */
 const bookmarks = () => [
   listed().isbookmark,
   eventDBHelper.hasBookMark(3001, EVENT_TYPE_PREMIUM),

@@ -1,7 +1,7 @@
 import { getPointCashRewardTypeByPointCashRewardId } from '@/features/rewards/pointCashRewardUtil/rewardKinds'
 import { PointCashRewardService } from './pointCashRewardService'
 
-/** The reward of an id, as it is now. */
+/** The current data of the reward with this id. */
 export async function findReward(rewardId: string) {
   const reply = await PointCashRewardService.postPointCashRewardDetailRequest(
     rewardId,

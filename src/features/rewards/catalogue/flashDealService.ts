@@ -9,7 +9,7 @@ import { BookmarkedFlashDealDBHelper } from './BookmarkedFlashDealDBHelper'
 
 const flashDeals = optional(shape({ flashDealList: listOrNone(rewardRecord) }))
 
-/** A purchase waits for the campaign, but not for long. */
+/** In milliseconds, as a purchase has to wait for the campaign. */
 const CAMPAIGN_TIMEOUT = 10_000
 
 export const FlashDealService = {
@@ -28,14 +28,14 @@ export const FlashDealService = {
     await stored.catch(() => undefined)
   },
 
-  /** What the member gets off flash deals at the moment. Only whether there is an answer counts. */
+  /** The member's current discount on flash deals. The callers only need to know whether there is one. */
   async getFlashDealCampaignDetail(token: string) {
     const url = memberUrl('cashreward/cashcampaigndetail')
     const headers = memberProfileHeader(token)
     const options = { customTimeout: CAMPAIGN_TIMEOUT }
     return request({ method: 'POST', url, headers }, envelope(anything), options)
   },
-  /** The flash deals of a mall, 0 standing for all malls. */
+  /** The flash deals of a mall; 0 stands for all malls. */
   async postFlashDealRequest(mallId: number | string) {
     const url = memberUrl('reward/flashdeallist')
     const headers = membersHeader

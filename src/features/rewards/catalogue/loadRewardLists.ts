@@ -9,7 +9,7 @@ import type { RewardPage } from './rewardsActions'
 import type { RewardListParams } from './rewardsReplies'
 import { rewardsService } from './rewardsService'
 
-/** Stores the events of the catalogue, and lays over them what is known of them from their own lists. */
+/** Stores the events of the catalogue, and adds their data from the lists of events. */
 function storeEvents(rewards: readonly CatalogueObject[]): CatalogueObject[] {
   const events = rewards.filter(reward => 'eventId' in reward)
   if (events.length === 0) return [...rewards]
@@ -38,14 +38,17 @@ export async function loadRewardPage(
   }
 }
 
-/** The bookmarked rewards of a mall, or of all. Bookmarks of what is no longer there go. */
+/**
+ * The bookmarked rewards of a mall, or of all malls. Bookmarks of rewards that don't exist any more are
+ * removed.
+ */
 export async function loadBookmarkedRewards(mallId: number): Promise<CatalogueObject[]> {
   const ids = rewardBookmarkDBHelper.getBookmarkedRewardIdsList(mallId)
   if (ids.length === 0) return []
   const { status, rewardList } = await rewardsService.fetchBookmarkedRewards(ids)
   const entries = rewardList.filter(entry => entry !== null)
   const rewards = createRewardObjs(entries)
-  // A service in trouble sends no rewards either, and must not cost anybody a bookmark.
+  // An incomplete reply may be an error of the service, and must not remove any bookmarks.
   if (status === 'S000' && rewards.length > 0 && entries.length === rewardList.length) {
     const found = new Set(rewards.map(getBookmarkId))
     rewardBookmarkDBHelper.removeRewardBookmarkMappingObjs(ids.filter(id => !found.has(id)))

@@ -29,13 +29,13 @@ import {
 type MemberId = string | number
 
 type RewardListRequest = {
-  /** Left out for who is not logged in. */
+  /** Missing for a guest. */
   memberId?: MemberId
   /** Null for all malls. */
   mallId: number | null
-  /** Leaves out what has run out. */
+  /** Leaves out rewards that are sold out. */
   inventory: boolean
-  // One of them says what kind of list it is.
+  // One of these selects the type of list.
   recommend: boolean
   reward: boolean
   event: boolean
@@ -43,7 +43,7 @@ type RewardListRequest = {
 
 type BookmarkListRequest = { memberId?: MemberId; rewardIdList: readonly string[] }
 
-/** What costs nothing but points: a gift, an e-coupon or places at an event. */
+/** An order that costs only points: a gift, an e-coupon or places at an event. */
 export type PointsRedemption = { qty: number; password: string } & (
   | { mallId: number; giftId: string }
   | {
@@ -54,7 +54,7 @@ export type PointsRedemption = { qty: number; password: string } & (
   | { sessionId: number | string }
 )
 
-/** What costs the points and the money of one of its tiers. */
+/** An order at one of the reward's prices in points and money. */
 export type TierRedemption = {
   rewardId: string | number
   rewardType: RewardType
@@ -62,7 +62,7 @@ export type TierRedemption = {
   qty: number
   tier: string
   password: string
-  /** The platform's name. */
+  /** The phone's system. */
   buyerType: string
   memberActionTrigger?: typeof POINT_ONLY_MEMBER_ACTION_TRIGGER
 }
@@ -73,14 +73,14 @@ const redemptionPaths = {
   [EVENT_REWARD]: 'event/enrollment',
 } satisfies Record<RewardType, string>
 
-/** An event is neither reserved nor redeemed. */
+/** Events have no action. */
 const redeemActions = {
   [GIFT_REWARD]: { redeemAction: REDEEM_ACTION_RESERVE },
   [E_COUPON_REWARD]: { redeemAction: REDEEM_ACTION_REDEEM },
   [EVENT_REWARD]: undefined,
 } satisfies Record<RewardType, object | undefined>
 
-/** Null where there is none. */
+/** Null if the reward does not exist. */
 const rewardDetail = shape({ result: or<PointCashRewardRecord | null>(rewardRecord, null) })
 
 const ask = <Content>(path: string, data: object, content: Reader<Content>) =>
@@ -90,7 +90,7 @@ const ask = <Content>(path: string, data: object, content: Reader<Content>) =>
     { ignoreStatusCheck: true },
   )
 
-/** The page that redeems says itself what has become of it. */
+/** Silent, because the page shows the result of the order. */
 const redeem = (path: string, token: string, data: object) =>
   request(
     {
@@ -99,12 +99,12 @@ const redeem = (path: string, token: string, data: object) =>
       headers: memberProfileHeader(token),
       data,
     },
-    // Points may be gone: no form of an answer is a failure.
+    // Points may have been taken, so no reply is treated as invalid.
     anything,
     { isSilent: true },
   )
 
-/** The catalogue of what points buy, with or without money, and its bookmarks. */
+/** The catalogue of rewards for points, with or without money, and its bookmarks. */
 export const PointCashRewardService = {
   getPointCashRewardShareLink(reward: RewardIdentity, mallId: number): string {
     const sharedMallId = mallId === ALL_MALL ? MASTER_LEVEL_MALL_ID : mallId
@@ -112,14 +112,14 @@ export const PointCashRewardService = {
   },
 
   retrieveBookmarkedPointCashReward: bookmarks.getBookmarkedPointCashRewardIdList,
-  /** Takes the bookmark away or, where there is none, sets it. */
+  /** Removes the bookmark if there is one, otherwise sets it. */
   recordBookmarkPointCashReward(bookmark: NewRewardBookmark) {
     const { objectId } = bookmark
     bookmarks.updateBookmarkedPointCashReward(bookmark)
     const isBookmarked = PointCashRewardService.checkPointCashRewardIsBookmarked(objectId)
     followRewardBookmark(objectId, isBookmarked)
   },
-  /** Forgets the bookmarks that were asked for and did not come with the rewards. */
+  /** Removes the bookmarks of rewards that were requested but not found. */
   removeNonExistBookmarkRecordByBookmarkedPointCashRewardList(
     rewards: readonly RewardIdentity[],
     bookmarkedIds: readonly string[],

@@ -14,7 +14,7 @@ export type BookmarkableReward = {
   availableMallIds?: readonly number[]
 }
 
-/** The id under which both catalogues bookmark it. */
+/** The id of the bookmark, which both catalogues share. */
 export const getBookmarkId = ({ rewardId, eventId }: BookmarkableReward) =>
   String(rewardId ?? eventId)
 
@@ -28,10 +28,10 @@ const findBookmarks = (ids: readonly string[]) =>
     .objects('Bookmark')
     .filter(({ objectId }) => ids.includes(objectId))
 
-/** The bookmarks as the older catalogue knows them. */
+/** The bookmarks for the older catalogue. */
 export const rewardBookmarkDBHelper = {
   getMallName: getMallNameByMallId,
-  /** Takes the bookmark away in both catalogues or, where there is none, sets it in both. */
+  /** Removes the bookmark in both catalogues if there is one, otherwise sets it in both. */
   toggleBookmark(reward: BookmarkableReward) {
     bookmarkedPointCashRewardDBHelper.updateBookmarkedPointCashReward({
       objectId: getBookmarkId(reward),
@@ -40,7 +40,7 @@ export const rewardBookmarkDBHelper = {
   },
   fetchBookmarkByObjectIds: (ids: readonly string[]): RecordList<Records['Bookmark']> =>
     findBookmarks(ids),
-  /** The ids of what is bookmarked and offered in a mall, or in any. */
+  /** The ids of the bookmarked rewards that are offered in a mall, or in any mall. */
   getBookmarkedRewardIdsList(mallId: number): string[] {
     const isThere = ({ availableMallIds }: Records['Bookmark']) =>
       mallId === ALL_MALL ||

@@ -12,7 +12,7 @@ import {
   ORDER_BY_REQUIRED_BONUS_POINT,
 } from '@/features/rewards/sorting/rewardOrders'
 
-/** The categories of the catalogue, and the orders in which it can be read. */
+/** The categories of the catalogue, and its orders. */
 export const rewardCategoryService = {
   postRewardCategoryListRequest: () =>
     request(
@@ -29,7 +29,7 @@ export const rewardCategoryService = {
     orderAscending: false,
     text: i18n.t('txt_latest_date'),
   }),
-  /** Nothing shows the name of this order. */
+  /** The name of this order is never shown. */
   getMyGiftWalletDefaultSortingSelection: (): SortingSelection => ({
     orderBy: ORDER_BY_REDEMPTION_OR_PURCHASE_DATE,
     orderAscending: true,

@@ -48,17 +48,17 @@ export const featureCategories = {
   failed: createAction<unknown>('REWARD_CATEGORY_ERROR'),
 }
 
-/** The app asks for the featured categories as it starts, but the line may have been down. */
+/** The featured categories are loaded at the start of the app, which may have failed. */
 export function requestMissingFeatures() {
   if (store.getState().rewards.featuresCat.error) store.dispatch(featureCategories.request())
 }
 
-/** The status of a reservation to which no answer has come. */
+/** The status of a reservation without an answer. */
 export const NO_ANSWER = 'E0000'
 
 export type ReservationFailure = { status: string; message: string }
 
-/** Points for a gift or an e-coupon. */
+/** Redeems a gift or an e-coupon for points. */
 export const giftReservation = {
   request: createAction('GIFT_RESERVE_REQUEST', (body: GiftReservation, loginToken: string) => ({
     payload: { body, loginToken },
@@ -73,7 +73,7 @@ export const rewardBookmark = {
   failed: createAction<unknown>('REWARD_TOGGLE_BOOKMARK_ERROR'),
 }
 
-/** The bookmarked rewards of a mall, or of all. */
+/** The bookmarked rewards of a mall, or of all malls. */
 export const bookmarkedRewardList = {
   request: createAction<number>('BOOKMAKED_REWARDS_REQUEST'),
   loaded: createAction<CatalogueObject[]>('BOOKMAKED_REWARDS_SUCCESS'),

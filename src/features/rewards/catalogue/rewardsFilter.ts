@@ -1,14 +1,14 @@
 import type { FilterGroup } from '@/ui/sortAndFilter/filterGroups'
 
-/** The top of the points filter: a range that ends here has no upper bound. */
+/** The highest value of the filter for points, which means that there is no limit. */
 export const REWARD_MAX_POINT_FILTER = 100_000
 
 export type RewardFilter = {
-  /** The least points. */
+  /** The lowest number of points. */
   start: number
-  /** The most points; 100000 stands for no bound. */
+  /** The highest number of points; 100000 means that there is no limit. */
   end: number
-  /** The place of the order in the list that shoppers choose from. */
+  /** The position of the order in the list that shoppers choose from. */
   sortIndex: number
   filterGroups: FilterGroup[]
   isLoading?: boolean

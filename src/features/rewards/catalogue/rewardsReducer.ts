@@ -18,7 +18,7 @@ import type { AvailableCategory, FeatureCategory, RewardListParams } from './rew
 
 type FeatureCategories = { features: FeatureCategory[] | null; isLoading: boolean; error: unknown }
 
-/** The last reservation of a gift or an e-coupon. */
+/** The last redemption of a gift or an e-coupon. */
 type Reservation = {
   reservation: ResponseEnvelope | null
   isLoading: boolean
@@ -27,9 +27,9 @@ type Reservation = {
 
 type RewardsState = {
   featuresCat: FeatureCategories
-  /** The rewards of one featured category, and how many of its pages are there. */
+  /** The rewards of one featured category. */
   featureRewards: CatalogueObject[]
-  /** What was asked for last: the same page in another tab may have another category. */
+  /** The last request, as the same page in another tab may show another category. */
   featureParams?: RewardListParams
   /** Write-only. */
   currentFeaturePageCount: number
@@ -47,7 +47,7 @@ type RewardsState = {
   filter: RewardFilter
   /** Write-only. */
   reserve: Reservation
-  /** Of either list, like the error. */
+  /** For both lists, like the error. */
   isLoading: boolean
   error: unknown
 }
@@ -76,7 +76,7 @@ const initialState: RewardsState = {
 
 type Page = { list: CatalogueObject[]; start: number; total: number }
 
-/** The first page takes the place of the list, others go on with it. */
+/** The first page replaces the list, others are added to it. */
 function addPage(list: readonly CatalogueObject[], count: number, page: Page) {
   const isFirst = page.start === 0
   return {

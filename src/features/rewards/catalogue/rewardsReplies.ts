@@ -25,7 +25,7 @@ import {
 } from '../pointCashRewardUtil/rewardRecord'
 import { EVENT_REWARD } from '../pointCashRewardUtil/rewardTypes'
 
-// What is asked of the older catalogue, and what it and the histories of redemptions answer.
+// The requests and replies of the older catalogue and of the redemption histories.
 
 export type RewardSortType =
   'rewards_date' | 'rewards_end_date' | 'points_low_to_high' | 'points_high_to_low'
@@ -36,14 +36,14 @@ export type RewardListParams = {
   rewardsType: 'all'
   sortType: RewardSortType
   startNum: number
-  /** The last one is part of the list. */
+  /** The end of the range is included. */
   endNum: number
   minPoint: number
-  /** 100000 stands for no bound. */
+  /** 100000 means that there is no limit. */
   maxPoint?: number
   giftCat: readonly CategoryId[]
   ecouponCat: readonly CategoryId[]
-  /** Leaves the recommended ones, or the others. */
+  /** Limits the list to recommended rewards, or to all others. */
   isHotpick?: boolean | null
 }
 
@@ -51,7 +51,7 @@ const levelPrice = shape({ memberLevelId: number, redeemBonusPointsBalance: numb
 
 const rewardEntry = shape({
   ...offerFields,
-  /** Begins with "GG" for a gift, "CC" for an e-coupon. */
+  /** Begins with "GG" for a gift, and with "CC" for an e-coupon. */
   rewardId: text,
   rewardName: optional(text),
   image: optional(text),
@@ -69,13 +69,13 @@ const rewardEntry = shape({
   inventory: optional(list(mallStock)),
   totalInventory: optional(number),
   unlimitedInventory: optional(flag),
-  /** "M" for an e-coupon of single malls, "S" for one of all malls. */
+  /** "M" for an e-coupon of certain malls, "S" for one of all malls. */
   inventoryMode: optional(text),
   /** "YYYY-MM-DD" */
   validTill: optional(text),
   isHotpick: optional(flag),
 
-  // Pages are handed these as they come.
+  // Passed on to pages unchanged.
   allowReserve: anything,
   displayCategory: anything,
   extraData: anything,
@@ -89,7 +89,7 @@ const rewardEntry = shape({
 /** A gift or an e-coupon of the older catalogue. */
 export type RewardEntry = ValueOf<typeof rewardEntry>
 
-/** The older catalogue lists events among the rewards. */
+/** The older catalogue also contains events. */
 export type CatalogueEntry = RewardEntry | PremiumEventEntry
 const catalogueEntry = choose<CatalogueEntry>(entry => {
   const { rewardId } = (entry ?? {}) as Partial<RewardEntry>
@@ -99,7 +99,7 @@ const catalogueEntry = choose<CatalogueEntry>(entry => {
 const availableCategory = shape({ rewardCategoryId: id, rewardCategoryName: text })
 export type AvailableCategory = ValueOf<typeof availableCategory>
 
-/** A refusal brings no rewards, which is not to say that there are none. */
+/** A refusal contains no rewards, which must not be taken for an empty list. */
 const isAnswer = ({ status, rewardList }: { status?: string; rewardList: unknown[] }) =>
   status === 'S000' || rewardList.length > 0
 
@@ -115,7 +115,7 @@ export const cataloguePage = only(
 )
 export type CatalogueReply = ValueOf<typeof cataloguePage>
 
-/** Of each bookmark, null where its reward can't be read: it is there all the same. */
+/** One entry for each bookmark; null if its reward is invalid, which still exists. */
 export const bookmarkedPage = only(
   shape({
     status: optional(text),
@@ -130,28 +130,28 @@ const featureCategory = shape({
   featureCategoryNameTch: or(text, ''),
   featureCategoryNameSch: or(text, ''),
   featureCategoryImage: or(text, ''),
-  /** The membership scheme whose members alone see it. */
+  /** The membership scheme to which it belongs, and whether only its members see it. */
   featureCategoryMembership: optional(id),
   featureCategoryDisplayToMembership: optional(flag),
-  /** Further categories of rewards that belong to it. */
+  /** The ids of further categories that belong to it. */
   featureSiteCategoryIdList: optional(list(id)),
-  /** The one that reports name for it. */
+  /** Its name in the reports. */
   reward: optional(shape({ ...identityFields, name: optional(text) })),
 })
-/** A group of rewards that the home page and the catalogue feature. */
+/** A group of rewards that is featured on the home page and in the catalogue. */
 export type FeatureCategory = ValueOf<typeof featureCategory>
 export const featureCategories = shape({ featureCategoryList: list(featureCategory) })
 
 export type GiftReservation = {
   mallId: number
-  /** Of a gift or of an e-coupon. */
+  /** The id of the gift or the e-coupon. */
   id: string
   isGift: boolean
   qty: number
   password: string
 }
 
-/** Kept on the phone with all that it holds. All dates are "YYYY-MM-DD HH:mm:ss" texts. */
+/** Stored on the phone. All dates are "YYYY-MM-DD HH:mm:ss" texts. */
 const redemption = {
   mallId: or(wholeNumber, 0),
   itemName: optional(text),
@@ -199,19 +199,19 @@ const couponUse = shape({
   usedMallName: optional(text),
   itemName: optional(text),
 })
-/** What a shop's answer says about the e-coupon that it has taken. */
+/** The answer after an e-coupon was used. */
 export type UsedCoupon = ValueOf<typeof couponUse>
-/** The coupon is gone, whatever the answer holds. */
+/** The coupon is used even if the answer is invalid. */
 export const usedCoupon = or<UsedCoupon>(couponUse, {})
 
-/** The content of a QR code that a shop can read once. */
+/** The content of a QR code that a shop can scan once. */
 export const codeToken = shape({ token: optional(text) })
 
-/** What has become of such a code. A shop may have taken points for it: nothing in it is required. */
+/** The status of such a code. No field is required, because a shop may have taken points for it. */
 export const codeState = shape({
   /** One of `pointDollarStatus`. */
   status: optional(text),
-  /** Of a payment, or else of a coupon. */
+  /** The id of a payment; coupons have the next field. */
   transactionId: optional(text),
   couponRedemptionTransactionId: optional(text),
   redeemedDate: optional(text),

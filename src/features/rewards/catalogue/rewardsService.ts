@@ -23,12 +23,12 @@ import {
   usedCoupon,
 } from './rewardsReplies'
 
-/** How many redemptions a history holds at most. */
+/** The highest number of redemptions in a history. */
 const HISTORY_LENGTH = 100
 
-// Pages do without what these bring; nobody has to hear of a failure.
+// The pages work without these data, so failures are not shown.
 const silently = { notShowTimeOutDialog: true, ignoreStatusCheck: true }
-/** The page that spends points, or uses a coupon, says itself what has become of it. */
+/** Silent, because the page shows the result of spending points or using a coupon. */
 const withoutAlert = { isSilent: true }
 
 function askCatalogue<Reply>(data: object, reader: Reader<Reply>) {
@@ -53,9 +53,9 @@ function sendAsMember<Content>(
   )
 }
 
-/** The older catalogue, and what becomes of the rewards that a member has redeemed. */
+/** The older catalogue, and the rewards that a member has redeemed. */
 export const rewardsService = {
-  /** A part of the list; what it holds depends on the member, too. */
+  /** A part of the list, which also depends on the member. */
   fetchRewards(mallIds: readonly number[], params: RewardListParams) {
     const { startNum, endNum, isHotpick, maxPoint = REWARD_MAX_POINT_FILTER, ...others } = params
     const data = {
@@ -69,7 +69,7 @@ export const rewardsService = {
     }
     return askCatalogue(data, cataloguePage)
   },
-  /** Looks one reward up, which may have two ids. */
+  /** Loads one reward, which may have two ids. */
   fetchReward: (firstId: string, secondId: string) =>
     askCatalogue({ ...everyKind, rewardIds: [firstId, secondId] }, cataloguePage),
   rewardCategories() {
@@ -94,12 +94,12 @@ export const rewardsService = {
   fetchBookmarkedRewards: (rewardIds: readonly string[]) =>
     askCatalogue({ ...everyKind, rewardIds }, bookmarkedPage),
 
-  /** A shop takes a coupon with the password that its staff types. */
+  /** Uses a coupon with the password that the shop's staff type. */
   couponUse(token: string, shopPassword: string, couponRedemptionTransactionId: string | number) {
     const body = { shopPassword, couponRedemptionTransactionId }
     return sendAsMember('coupon/use', token, body, usedCoupon, withoutAlert)
   },
-  /** The content of the QR code under which a shop can take a coupon once. */
+  /** The content of a QR code with which a shop can accept a coupon once. */
   fetchCreateQRCodeToken(token: string, couponRedemptionTransactionId: string | number) {
     const url = `${urls.pointDollarServerApi}coupon/create`
     const headers = pointDollarHeader(token)
@@ -107,7 +107,7 @@ export const rewardsService = {
     const record = { method: 'POST', url, headers, data } as const
     return request(record, codeToken, { isSilent: true })
   },
-  /** Whether a shop has read the code. */
+  /** Whether a shop has scanned the code. */
   fetchCouponRedemptionStatus(qrCodeToken: string, patience?: Patience) {
     const url = `${urls.pointDollarServerApi}coupon/status`
     const data = { token: qrCodeToken }

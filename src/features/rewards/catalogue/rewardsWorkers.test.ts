@@ -80,7 +80,7 @@ test('an event of the catalogue keeps what its own list knows of it, and a toggl
   expect(store.getState().rewards.rewards).toMatchObject([{ eventId: 3001, ...flags }])
 
   store.dispatch(toggleBookmark({ eventId: 3001, mallId: 5 }))
-  // At once, for pages that read it straight afterwards.
+  // Synchronous, for pages that read it immediately.
   expect(rewardBookmarkDBHelper.fetchBookmarkByObjectIds(['3001'])).toHaveLength(1)
   await new Promise(process.nextTick)
   expect(store.getState().rewards.rewards).toMatchObject([{ isbookmark: false }])

@@ -18,18 +18,18 @@ import {
 } from './rewardsActions'
 
 const loadService = async () => (await import('./rewardsService')).rewardsService
-/** What makes objects of the replies comes with the first list. */
+/** Loaded with the first list, to keep the app's start small. */
 const loadLists = () => import('./loadRewardLists')
 
 type ListRequest = ReturnType<typeof rewardList.request | typeof featureRewardList.request>
 
-/** The pages of one list belong together; other malls, filters or languages make another list. */
+/** Identifies a list: its pages have the same name, but other malls, filters or languages have another. */
 function nameList({ payload: { mallIds, params } }: ListRequest) {
   const { startNum: _start, endNum: _end, ...others } = params
   return JSON.stringify([i18n.locale, mallIds, others])
 }
 
-/** Loads a part of a list. It is dropped when another list has been asked for since. */
+/** Loads a part of a list. The answer is dropped if another list was requested meanwhile. */
 function listWorker<Request extends ListRequest>({
   request,
   loaded,
@@ -73,13 +73,13 @@ export const rewardsWorkers = [
   requestWorker(
     'order',
     rewardBookmark,
-    // At once: whoever asks for it may look the bookmark up straight afterwards.
+    // Synchronous, because the caller may read the bookmark immediately.
     ({ payload: reward }) => {
       rewardBookmarkDBHelper.toggleBookmark(reward)
       return reward
     },
   ),
-  // The catalogue lists the programme's events, too, and keeps bookmarks of its own.
+  // The catalogue also contains the programme's events, with bookmarks of its own.
   worker(premiumEventBookmark.loaded, ({ payload: event }, { dispatch }) => {
     const bookmarks = bookmarkedPointCashRewardDBHelper.getBookmarkedPointCashRewardIdList()
     const isBookmarked = bookmarks.some(({ objectId }) => objectId === String(event.eventId))

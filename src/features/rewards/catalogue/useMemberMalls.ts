@@ -3,14 +3,14 @@ import { useEffect, useState } from 'react'
 import { logFailure } from '@/core/reports/reportFailure'
 import { vipMallListService as malls } from '@/features/malls/records/vipMallListService'
 
-/** Has the malls named as the member service does, unless it has told the names already. */
+/** Loads the member service's names of the malls, unless they are loaded already. */
 export async function loadMemberMalls() {
   if (malls.getVipMallList().length > 0) return
   const reply = await malls.postVIPMallList().catch(logFailure('Malls keep their own names'))
   if (reply?.status === 'S000' && reply.content) malls.setVipMallList(reply.content.mallList)
 }
 
-/** The same whenever the page comes to the front, which is drawn anew with the names. */
+/** Does this whenever the page becomes visible, and renders it again with the names. */
 export function useMemberMalls() {
   const isInFront = useIsFocused()
   const [, setShown] = useState(malls.getVipMallList)

@@ -22,7 +22,7 @@ const sortTypes: RewardSortType[] = [
   'points_high_to_low',
 ]
 
-/** All rewards of a category come at once. */
+/** High enough to load all rewards of a category at once. */
 const LAST = 999
 
 type FeatureRewardListProps = { feature: FeatureItem; profile: MemberProfileReply | null }
@@ -34,7 +34,7 @@ export function FeatureRewardList({ feature, profile }: FeatureRewardListProps) 
   const [pageIndex, setPageIndex] = useState(START_PAGE_INDEX)
   const { featureCategoryId } = feature
 
-  // As a text: a profile that is loaded anew leaves the categories as they are.
+  // As a text, so that loading the profile again does not change it.
   const categories = JSON.stringify(getCategoryIds(profile, feature))
   const refreshRewards = useCallback(() => {
     const ids = JSON.parse(categories) as FeatureItem['id'][]
@@ -50,7 +50,7 @@ export function FeatureRewardList({ feature, profile }: FeatureRewardListProps) 
       }),
     )
   }, [dispatch, categories])
-  // Before anything is seen: the store still holds what another category had, or another language.
+  // Runs before the first rendering is visible, as the store may hold another category or language.
   const language = useLanguage()
   useLayoutEffect(refreshRewards, [refreshRewards, language])
   useOwnRecord(featureParams, refreshRewards)

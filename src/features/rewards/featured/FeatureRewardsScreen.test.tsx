@@ -79,7 +79,7 @@ async function open(
     memberProfile: { memberProfile: profile as never, isLoading: false },
     allMallList: { malls: [] },
   })
-  // Some callers hand over the text "undefined".
+  // Some callers pass the text "undefined".
   const params = { features, feature: feature as FeatureItem | undefined }
   const moves = renderScreen(FeatureRewardsScreen, params)
   await settle()

@@ -21,7 +21,7 @@ declare module '@/core/navigation' {
   interface RouteParams {
     FeatureRewards: {
       features: FeatureItem[]
-      /** The one to begin with; otherwise the first that the shopper may see. */
+      /** The first category to show; by default the first that the member may see. */
       feature?: FeatureItem
       /** Write-only. */
       isFeatureRewardsDeeplink?: boolean
@@ -37,13 +37,13 @@ const reportFeature = ({ featureCategoryId, name }: FeatureItem) =>
     featureCategory: name,
   })
 
-/** The rewards that the programme features, one category at a time. */
+/** The programme's featured rewards, one category at a time. */
 export function FeatureRewardsScreen({ navigation, route }: ScreenProps<'FeatureRewards'>) {
   const { params } = route
   useMemberMalls()
   const profile = useShownProfile()
   const [choice, setChoice] = useState({ params, feature: params.feature })
-  // A link may open the page again while it is open.
+  // A link may open the page again with another category.
   if (choice.params !== params) setChoice({ params, feature: params.feature })
 
   const features = params.features

@@ -13,9 +13,9 @@ import { type CatalogueReward, RewardListItem } from './RewardListItem'
 type RewardListProps = {
   rewards: readonly CatalogueObject[]
   isLoading: boolean
-  /** What went wrong with the last load. */
+  /** The error of the last load. */
   error: unknown
-  /** How many pages of six show. */
+  /** The number of pages to show, with six rewards each. */
   pageIndex: number
   handleUpdatePageAction: (page: number) => void
   refreshRewards: () => void
@@ -102,7 +102,7 @@ function openReward(item: CatalogueReward, isFeaturedReward: boolean) {
 const openEvent = (event: CatalogueEvent) =>
   NavigationService.navigate('PremiumEventDetail', { event })
 
-/** Bookmarks that go are reported as those that come. */
+/** Reported when a bookmark is set, and also when it is removed. */
 function reportBookmark(item: CatalogueObject, isFeaturedReward: boolean) {
   const id = getBookmarkId(item)
   const reward = isEvent(item) ? { title: item.name } : item

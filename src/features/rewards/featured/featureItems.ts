@@ -3,7 +3,7 @@ import { memberService } from '@/core/member/memberService'
 import type { MemberProfileReply } from '@/core/session/sessionState'
 import type { FeatureCategory } from '@/features/rewards/catalogue/rewardsReplies'
 
-/** A feature category with the names under which lists show it. */
+/** A feature category with its names for lists. */
 export type FeatureItem = FeatureCategory & {
   id: FeatureCategory['featureCategoryId']
   name: string
@@ -23,7 +23,7 @@ export const toFeatureItem = (category: FeatureCategory): FeatureItem => ({
   image: category.featureCategoryImage,
 })
 
-/** Some categories are for members of one membership scheme alone. */
+/** Whether the category is for this member, as some are only for a membership scheme. */
 export const isFeatureFor = (
   profile: MemberProfileReply | null,
   { featureCategoryDisplayToMembership, featureCategoryMembership: schemeId }: FeatureCategory,
@@ -33,8 +33,8 @@ export const isFeatureFor = (
   memberService.checkMembership(profile, schemeId)
 
 /**
- * The categories of rewards that belong to a feature. The further ones are for those who hold its
- * membership or, where it does not show to them alone, for all others.
+ * The ids of a feature's categories. The additional ones are for members of its scheme if only these can see
+ * it, and otherwise for everybody else.
  */
 export function getCategoryIds(profile: MemberProfileReply | null, feature: FeatureCategory) {
   const { featureCategoryId, featureSiteCategoryIdList, featureCategoryMembership } = feature

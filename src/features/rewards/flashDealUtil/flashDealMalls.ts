@@ -9,7 +9,7 @@ import { rule } from '../pointCashRewardUtil/rule'
 import { countStock, getIndividualMallGiftStockCount } from '../rewardUtil/catalogueStock'
 import type { FlashDealObject } from './flashDeals'
 
-/** A deal of several malls that does not name them leaves no choice, like one of a single mall. */
+/** A deal of several malls without their names offers no choice, like one of a single mall. */
 export const isFlashDealAvailableOnSignalMall = rule(
   'isFlashDealAvailableOnSignalMall',
   true,
@@ -57,7 +57,7 @@ export const getFlashDealCurrentStockByMallId = rule(
 export const isFlashDealInSelectedMallOutOfStock = (deal: Stocked, mallId: number) =>
   !deal.unlimitedInventory && getFlashDealCurrentStockByMallId(deal, mallId) <= 0
 
-/** The mall as the deal's mall picker names it. */
+/** The text of a mall in the deal's mall picker. */
 export function getFlashDealMallStockDisplayText(deal: Stocked, mallId: number): string {
   const name = getMallNameByMallId(mallId)
   if (deal.unlimitedInventory) return name

@@ -7,19 +7,19 @@ import { isFlashDealTokenExpired, validDateTime } from '@/core/values/dateWindow
 import type { ZarvoJson } from '@/features/settings/switches/zarvoJsonService'
 import { flashdealUserAgent } from '@/ui/browser/partnerSites'
 
-/** Whether flash deals are on, from their first second to their last. */
+/** Whether flash deals are running, including the first and the last second. */
 export function isFlashDealPeriod(switches: ZarvoJson | null): boolean {
   const { flash_deal_start: start, flash_deal_end: end } = switches ?? {}
   return Boolean(start && end) && validDateTime(Date.now(), start, end)
 }
 
-/** Opens the page of the flash deals. Who has queued for it today goes straight in. */
+/** Opens the page with the flash deals. Members who have queued for it today need not queue again. */
 export async function openFlashDealPage() {
   const token = await getQueueToken().catch(() => null)
   const { settings, zarvoPointsConversion } = store.getState()
   const address = zarvoPointsConversion.zarvoJson?.flash_deal_url
   if (!address) return
-  // The site takes its language in no other form, line feed included.
+  // The site requires exactly this form of the language, including the line feed.
   const page = `${address}%3Flang%3D%0A${settings.vipLanguage}`
   NavigationService.navigate('Browser', {
     title: i18n.t('txt_flash_deal'),

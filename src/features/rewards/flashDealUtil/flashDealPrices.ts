@@ -4,7 +4,7 @@ import type { CashPrice } from '../pointCashRewardUtil/rewardRecord'
 import { rule } from '../pointCashRewardUtil/rule'
 import type { FlashDealObject } from './flashDeals'
 
-/** What a member gets off the price of an order that reaches an amount, in Hong Kong dollars. */
+/** A discount for orders from a certain amount, in Hong Kong dollars. */
 type FlashDealCampaign = {
   cashCampaignId: number | string
   usageLimitPerMember: number
@@ -18,7 +18,7 @@ type Campaign = Partial<FlashDealCampaign> | null
 const getTotal = ({ finalPrice = NaN }: FlashDealObject, quantity: number) =>
   roundToCents(finalPrice * quantity)
 
-/** Whether an order is large enough for the campaign's discount. */
+/** Whether an order is large enough for the discount. */
 export const checkMatchFlashDealCampaign = rule(
   'checkMatchFlashDealCampaign',
   false,
@@ -26,7 +26,7 @@ export const checkMatchFlashDealCampaign = rule(
     getTotal(deal, quantity) >= (campaign?.targetAmount ?? NaN),
 )
 
-/** The Hong Kong dollars due; null for a deal without a price. */
+/** The price in Hong Kong dollars; null for a deal without a price. */
 export const getFlashDealRequirePrice = rule(
   'getFlashDealRequirePrice',
   null,
@@ -52,14 +52,14 @@ const campaignFields = [
   'targetAmount',
 ] as const
 
-/** Whether a reply tells of a campaign: where there is none, its fields are missing, 0 or empty. */
+/** Whether a reply contains a campaign. Without one, its fields are missing, 0 or empty. */
 export const checkIsContainFlashDealCampaign = (campaign?: Campaign) =>
   campaignFields.every(field => Boolean(campaign?.[field]))
 
-/** No campaign asks to be looked up again. */
+/** Campaigns never need to be loaded again. */
 export const checkIsRequiredUpdateCampaign = () => false
 
-/** The three lines of a price: what is due, what is saved and what it was before. */
+/** The three lines of a price: the price itself, the saving, and the original price. */
 export function getFlashDealDisplayRedeemWithCash(price?: Partial<CashPrice> | null) {
   if (!price) {
     const error = i18n.t('txt_error')

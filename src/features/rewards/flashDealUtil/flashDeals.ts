@@ -18,7 +18,7 @@ import { listRule, rule } from '../pointCashRewardUtil/rule'
 
 type DealRecords = readonly PointCashRewardRecord[]
 
-/** A flash deal as its own page takes it. */
+/** A flash deal in the form that its page needs. */
 export type FlashDealObject = Pick<Offered, 'mallId' | 'reserveInMall'> & {
   flashDealId?: string
   flashDealName?: string
@@ -81,7 +81,7 @@ export function getRedeemActionByFlashDealType(type?: RewardType) {
   return type === GIFT_REWARD ? REDEEM_ACTION_RESERVE : null
 }
 
-/** Other than in the lists of rewards, the mall 0 does not stand for all malls. */
+/** Unlike in the lists of rewards, the mall 0 does not stand for all malls. */
 export const filterFlashDealListBySelectedMallId = listRule(
   'filterFlashDealListBySelectedMallId',
   (deals: DealRecords, mallId: number) =>

@@ -14,7 +14,7 @@ import {
 import { FeatureRewardThumbnail } from './FeatureRewardThumbnail'
 import { RewardSectionHeader } from './RewardSectionHeader'
 
-/** The categories of featured rewards, side by side. Each leads to its rewards. */
+/** The featured categories side by side. Each opens its rewards. */
 export function FeaturedRewards({ categories }: { categories: readonly FeatureCategory[] }) {
   const profile = useShownProfile()
   const shown = useMemo(

@@ -4,7 +4,7 @@ import { colors } from '@/ui/theme'
 import { openFlashDealPage } from '../flashDealUtil/flashDealPage'
 import { RewardSectionHeader } from './RewardSectionHeader'
 
-/** Leads to the flash deals while there are any. */
+/** A link to the flash deals, shown while they are running. */
 export function FlashDealStrip() {
   return (
     <View style={styles.strip}>

@@ -15,13 +15,13 @@ declare module '@/core/navigation' {
   interface RouteParams {
     PointCashFeatureReward: {
       featureRewardList: readonly PointCashRewardRecord[]
-      /** The names of the categories that the rewards are from. */
+      /** The names of the rewards' categories. */
       featureCategoryList: readonly string[]
     }
   }
 }
 
-/** Featured rewards that whoever opens the page has found already. */
+/** Featured rewards that the previous page has loaded. */
 export function PointCashFeatureRewardScreen({
   navigation,
   route,

@@ -24,32 +24,32 @@ import { FeaturedRewards } from './FeaturedRewards'
 import { FlashDealStrip } from './FlashDealStrip'
 
 type PointCashRewardListProps = Omit<RewardCardProps, 'item'> & {
-  /** In the order in which they show. A list that is loaded anew is another object. */
+  /** In the order to be shown. After loading, it is a new object. */
   pointCashRewardList: readonly PointCashRewardRecord[]
-  /** How many pages of six show; all rewards without it. */
+  /** The number of pages to show, with six rewards each; all rewards if not given. */
   pageIndex?: number
-  /** Asks the host to show that many pages. */
+  /** Called to show this number of pages. */
   handleUpdatePageAction?: (page: number) => void
-  /** Loads the rewards anew. With it the list can be pulled, and tried again after a failure. */
+  /** Loads the rewards again. Given if the list can be refreshed, also after a failure. */
   handleRefreshAction?: (resetFilters: boolean, reloadProfile: boolean) => void
-  /** The host's own head of the list, such as the panel of a brand. */
+  /** Shown at the top of the list, such as the panel of a brand. */
   customPointCashListHeader?: () => ReactElement
-  /** Shows the way to the flash deals while there are any. */
+  /** Adds a link to the flash deals while they are running. */
   isRewardsTab?: boolean
   /** Shows the categories of featured rewards. */
   showFeatureRewardList?: boolean
-  /** Puts the flagship mall's tile first while it has one. */
+  /** Shows the flagship mall's tile first, if there is one. */
   isZarvoRewardShow?: boolean
   isLoading?: boolean
-  /** What went wrong with the last load. */
+  /** The error of the last load. */
   error?: unknown
-  /** Shown where an answer has brought no rewards, in place of the usual words. */
+  /** Shown instead of the usual text if there are no rewards. */
   ListEmptyComponent?: ReactElement
 }
 
 type Cell = PointCashRewardRecord | ZarvoReward
 
-/** Rewards in two columns. The host brings them filtered and sorted, and keeps the number of pages. */
+/** Rewards in two columns. The parent component filters and sorts them, and keeps the number of pages. */
 export function PointCashRewardList({
   pointCashRewardList,
   pageIndex,
@@ -71,7 +71,7 @@ export function PointCashRewardList({
     const zarvoReward = isZarvoRewardShow && getZarvoRewardItem(switches)
     return zarvoReward ? [zarvoReward, ...pointCashRewardList] : pointCashRewardList
   }, [isZarvoRewardShow, pointCashRewardList, switches])
-  // The flagship mall's tile stands whatever was searched for, and is no find.
+  // The flagship mall's tile is always shown, and does not count as a search result.
   const hasOnlyTile = cells.length > 0 && pointCashRewardList.length === 0
   const shownCount = pageIndex ? pageIndex * ITEM_PRE_PAGE : cells.length
   const shown = useMemo(() => cells.slice(0, shownCount), [cells, shownCount])
@@ -107,7 +107,7 @@ export function PointCashRewardList({
     ],
   )
 
-  // The rewards are there already: drawing them can wait while something more urgent happens.
+  // The rewards are in memory, so rendering them can wait for anything more urgent.
   const showNextPage = () =>
     startTransition(() => handleUpdatePageAction?.((pageIndex ?? 0) + JUMP_PAGE_STEP))
 
@@ -119,7 +119,7 @@ export function PointCashRewardList({
       numColumns={LIST_COLUMNS}
       columnWrapperStyle={styles.row}
       headRoom={customPointCashListHeader ? 0 : 12}
-      // Drawn row by row, no card holds a frame up while the list scrolls.
+      // The rows are rendered one at a time, so that none delays a frame while the list is scrolled.
       maxToRenderPerBatch={1}
       windowSize={5}
       isLoading={isLoading}

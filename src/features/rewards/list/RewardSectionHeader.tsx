@@ -20,14 +20,14 @@ const reports = {
 
 type RewardSectionHeaderProps = {
   headerTitle: TextKey
-  /** What reports call the section. */
+  /** The name of the section in the reports. */
   gaType: keyof typeof reports
   onViewMore: () => void
-  /** Under the title. */
+  /** Shown below the title. */
   children?: ReactNode
 }
 
-/** Heads a part of the rewards, and leads to all of it. */
+/** The title of a section of rewards, with a link to all of them. */
 export function RewardSectionHeader({
   headerTitle,
   gaType,

@@ -8,7 +8,7 @@ import { listRule, rule } from './rule'
 
 type Sessions = readonly EventSession[]
 type SessionId = EventSession['eventSessionId']
-/** By their day, "YYYY-MM-DD". */
+/** The sessions by date, "YYYY-MM-DD". */
 type SessionsByDay = Readonly<Record<string, Sessions>>
 
 const toTime = (date: string) => getDateLabel(date, 'HH:mm')
@@ -65,7 +65,7 @@ export const checkIsEventSessionTimeslotQuotaFullByEventSessionId = rule(
   },
 )
 
-/** By day; within a day the sessions keep their order. */
+/** Sorted by date; sessions of the same day keep their order. */
 export const getSortedEventSessionListByOrderByDateAndOrderAscending = listRule(
   'getSortedEventSessionListByOrderByDateAndOrderAscending',
   (sessions: Sessions, isAscending: boolean) =>
@@ -120,7 +120,7 @@ const noSession = {
   remainEventSessionItemCount: '' as number | '',
 }
 
-/** The first session in full, and how many there are beside it. */
+/** The first session, and the number of others. */
 export const getDisplayEventSessionOverviewObject = rule(
   'getDisplayEventSessionOverviewObject',
   noSession,

@@ -5,7 +5,7 @@ import { rule } from './rule'
 
 type DateText = string | null | undefined
 
-/** The day as a number to sort by; `missing` for a date that isn't there or says nothing. */
+/** The day as a number for sorting; `missing` if there is no valid date. */
 export function toDay(date: DateText, missing: number): number {
   const day = date ? dayjs(date).startOf('day').valueOf() : NaN
   return Number.isNaN(day) ? missing : day
@@ -20,7 +20,7 @@ export const checkHaveEndDate = rule('checkHaveEndDate', null, (reward: PointCas
   Boolean(reward.endDate || reward.eventEnrollEndDate),
 )
 
-/** An event counts from its enrolment on. */
+/** For an event, the start of its enrolment. */
 export const getPointCashRewardRepresentStartDate = rule(
   'getPointCashRewardRepresentStartDate',
   '',

@@ -103,7 +103,7 @@ test.each([
   { orderBy: 'other', orderAscending: true, ids: 'abcd' },
 ])('by $orderBy, ascending $orderAscending, they stand as $ids', ({ ids, ...order }) => {
   jest.useFakeTimers({ now: new Date(2026, 4, 4, 12) })
-  // What a page shows comes from the store, which is frozen.
+  // Objects from the store are frozen.
   const sorted = getSortedAndFilteredPointCashRewardList(Object.freeze(rewards), {
     ...all,
     filterOption: null,

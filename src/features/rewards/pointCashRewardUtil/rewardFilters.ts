@@ -20,11 +20,11 @@ import { listRule } from './rule'
 
 type Rewards = readonly PointCashRewardRecord[]
 
-/** What is chosen on the page for sorting and filtering. */
+/** The choices on the page for sorting and filtering. */
 export type FilterOption = {
   requirePointRangeStart: number
   requirePointRangeEnd: number
-  /** Names in the language of the interface; without any, all categories. */
+  /** The names in the interface language; an empty list stands for all categories. */
   requirePointCashRewardCategoryList: readonly string[]
 }
 
@@ -54,7 +54,7 @@ const filterByOption = listRule(
   },
 )
 
-/** Finds a text in the names of rewards and their brands, in whatever language they are. */
+/** The rewards whose names, or whose brands' names, contain a text in any language. */
 export const filterPointCashRewardListBySearchBoxInput = listRule(
   'filterPointCashRewardListBySearchBoxInput',
   (rewards: Rewards, searchText: string) => {
@@ -100,10 +100,7 @@ type Selection = {
   sortingSelection: SortingSelection
 }
 
-/**
- * The part of a list that the shopper wants to see, in the wanted order. What is in stock, and of what
- * kind it is, the service has already looked at.
- */
+/** The filtered and sorted rewards. The service has already filtered them by stock and type. */
 export function getSortedAndFilteredPointCashRewardList(
   rewards: Rewards,
   { mallId, filterOption, searchText, sortingSelection }: Selection,

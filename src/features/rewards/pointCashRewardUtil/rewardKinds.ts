@@ -28,7 +28,7 @@ export const checkIsEventReward = rule('checkIsEventReward', null, (reward: Rewa
   isOfType(reward, EVENT_REWARD, reward.eventId),
 )
 
-/** An e-coupon that is valid at all malls, out of one stock. */
+/** An e-coupon that is valid in all malls, with a common stock. */
 export const checkIsEGiftCert = rule(
   'checkIsEGiftCert',
   null,
@@ -38,14 +38,14 @@ export const checkIsEGiftCert = rule(
     reward.inventoryMode === INVENTORY_MODE_SUPER,
 )
 
-/** Lists may begin with the flagship mall's own offer, which is no reward. */
+/** A list may begin with the flagship mall's own offer, which is not a reward. */
 export const checkIsZarvoReward = rule(
   'checkIsZarvoReward',
   null,
   (item: { zarvoRewardId?: unknown }) => Boolean(item.zarvoRewardId),
 )
 
-/** Whether it costs points, with or without money; flash deals don't. */
+/** Whether it costs points, with or without money. Flash deals don't. */
 export const checkIsPointCashReward = rule(
   'checkIsPointCashReward',
   null,
@@ -59,7 +59,7 @@ export const checkIsRecommended = rule(
   ({ hotpick, isHotpick }: PointCashRewardRecord) => Boolean(hotpick ?? isHotpick),
 )
 
-/** The id under which the reward is looked up, bookmarked and shared. */
+/** The id for loading, bookmarking and sharing the reward. */
 export const getPointCashRewardId = rule(
   'getPointCashRewardId',
   '',
@@ -71,26 +71,26 @@ export const getPointCashRewardId = rule(
   },
 )
 
-/** Whether there is a card for it, and a page. */
+/** Whether the reward can be shown in a card and on a page. */
 export const hasKindAndId = (reward: RewardIdentity): boolean =>
   Boolean(getPointCashRewardId(reward)) &&
   [checkIsGiftReward, checkIsCouponReward, checkIsEventReward].some(isOfKind => isOfKind(reward))
 
-/** Ids begin with the kind of their reward; those of events are plain numbers. */
+/** An id begins with the type of the reward; ids of events are plain numbers. */
 export function getPointCashRewardTypeByPointCashRewardId(id: string | number): RewardType {
   const prefix = getPointCashRewardTypeByPointCashRewardIdForLog(id)
   if (prefix === GIFT_ID_PREFIX) return GIFT_REWARD
   return prefix === COUPON_ID_PREFIX ? E_COUPON_REWARD : EVENT_REWARD
 }
 
-/** The kind as reports name it. */
+/** The type in the reports. */
 export const getPointCashRewardTypeByPointCashRewardIdForLog = rule(
   'getPointCashRewardTypeByPointCashRewardIdForLog',
   '',
   (id: string | number) => id.toString().slice(0, 2),
 )
 
-/** Rewards of some categories are in the lists, and are not shown by themselves. */
+/** The lists contain rewards of some categories that must not be shown. */
 export function isInHiddenCategory({ couponCategoryId, giftCategoryId }: RewardIdentity): boolean {
   return /1101$/.test(String(couponCategoryId || giftCategoryId || ''))
 }

@@ -6,15 +6,15 @@ type Rewards = readonly PointCashRewardRecord[]
 
 const rewards = optional(list(rewardRecord))
 
-/** The lists of a reply: all rewards in one, or each kind in its own. */
+/** The lists in a reply: all rewards in a single one, or one for each type. */
 export const rewardLists = shape({
   rewardList: rewards,
   giftList: rewards,
   couponList: rewards,
   eventList: rewards,
-  /** For selected members, who have to say who they are. */
+  /** Only returned if the member is named in the request. */
   selectedMemberRewardList: rewards,
-  /** The hotel's. */
+  /** The rewards of the hotel. */
   harluneRewardList: rewards,
   eGiftCertList: rewards,
 })

@@ -5,7 +5,7 @@ import { rule } from './rule'
 
 const isInSeveralMalls = ({ mallId }: Offered) => mallId === MASTER_LEVEL_MALL_ID
 
-/** The lists of malls that there are, which may be empty. */
+/** The existing lists of malls, which may be empty. */
 const listsOf = ({ reserveInMall, enableInMall }: Offered) =>
   [reserveInMall?.mallId, enableInMall?.mallId].filter(mallIds => mallIds != null)
 
@@ -16,7 +16,7 @@ export const checkIsPointCashRewardAvailableOnSignalMall = rule(
     !isInSeveralMalls(reward) || listsOf(reward).some(mallIds => mallIds.length === 1),
 )
 
-/** The mall of a reward that is valid in a single one. */
+/** The mall of a reward that is only valid there. */
 export const getOnlyMallId = rule('getOnlyMallId', null, (reward: Offered) =>
   isInSeveralMalls(reward)
     ? (listsOf(reward).find(mallIds => mallIds.length === 1)?.[0] ?? null)
@@ -30,7 +30,7 @@ export const checkIsPointCashRewardAvailableOnAllMall = rule(
     isInSeveralMalls(reward) && listsOf(reward).some(mallIds => mallIds.length === 0),
 )
 
-/** Whether a mall, which is not "all malls", has the reward. */
+/** Whether a single mall offers the reward. */
 export const isOfferedInMall = (reward: Offered, mallId: number): boolean =>
   (reward.mallId === mallId && !isInSeveralMalls(reward)) ||
   listsOf(reward).some(mallIds => mallIds.includes(mallId)) ||
@@ -51,7 +51,7 @@ export const getEnableInMallOrReserveInMallMallIdList = rule(
     (enableInMall ?? reserveInMall)?.mallId ?? [],
 )
 
-/** What the mall picker of a reward offers: first "all malls", then the single ones. */
+/** The malls for the reward's mall picker: "all malls" first, then the single ones. */
 export const getPointCashRewardUtilMallPickerDisplayMallIdList = rule(
   'getPointCashRewardUtilMallPickerDisplayMallIdList',
   [],

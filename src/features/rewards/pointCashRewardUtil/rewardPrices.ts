@@ -6,22 +6,22 @@ import type { PointCashRewardRecord, PriceTier } from './rewardRecord'
 import { BONUS_POINT_REWARD, FLASH_DEAL, POINT_AND_CASH_REWARD } from './rewardTypes'
 import { listRule, rule } from './rule'
 
-/** The first of the ways to pay, which cards and lists show. */
+/** The number of the first price, which cards and lists show. */
 export const FIRST_TIER = '1'
 
-/** The way of paying that cards show. */
+/** How the reward is paid, for its card. */
 export const getWayOfPaying = ({ redeemType, type }: PointCashRewardRecord) => redeemType || type
 
-/** Multiplied amounts carry tiny remainders: 3 times 19.9 is 59.699999999999996. */
+/** Removes rounding errors: 3 times 19.9 is 59.699999999999996. */
 export const roundToCents = (dollars: number) => Math.round(dollars * 100) / 100
 
-/** Replies name a tier's points in one of two ways. */
+/** The points of a price, for which the replies have two names. */
 export const getTierPoints = ({ bonusPoints, bonus_point }: Partial<PriceTier>) =>
   bonusPoints ?? bonus_point
 
 const tiersOf = (reward: PointCashRewardRecord) => reward.redeemBonusPointsWithCash ?? []
 
-/** The way to pay of that number; an empty record where there is none. */
+/** The price with this number; an empty object if there is none. */
 export const getPointCashRewardRedeemBonusPointsWithCashByTier = rule(
   'getPointCashRewardRedeemBonusPointsWithCashByTier',
   {},
@@ -66,7 +66,7 @@ export const retrieveTierTitleByRedeemBonusPointWithCash = rule(
   },
 )
 
-/** Whether the only way to pay has a price of 0; a price that is missing could be any. */
+/** Whether the only price is 0. A missing price could be any amount. */
 const costsNo = (name: string, priceOf: (tier: PriceTier) => unknown) =>
   rule(name, false, (reward: PointCashRewardRecord) => {
     const [only, ...others] = tiersOf(reward)
@@ -85,7 +85,7 @@ export const checkIsCashOnlyPointCashReward = costsNo(
 export const checkIsFreePointCashReward = (reward: PointCashRewardRecord) =>
   checkIsPointOnlyPointCashReward(reward) && checkIsCashOnlyPointCashReward(reward)
 
-/** The points that a reward for points alone shows: the first price, which holds for all members. */
+/** The price of a reward that costs only points: the first one, which is the same for all members. */
 export const getDisplayBonusPointsAmount = rule(
   'getDisplayBonusPointsAmount',
   0,
@@ -110,17 +110,17 @@ function getListedPoints(reward: PointCashRewardRecord) {
   }
 }
 
-/** The points by which lists sort and filter; none for a reward that has no price. */
+/** The points for sorting and filtering; undefined if there is no price. */
 export const getPointCashRewardRepresentBonusPoint = rule(
   'getPointCashRewardRepresentBonusPoint',
   0,
   (reward: PointCashRewardRecord) =>
     getListedPoints(reward) ??
-    // Events may name what each person pays, and nothing when they are free.
+    // Events may have a price for each person; it is missing if they are free.
     (checkIsEventReward(reward) ? (reward.bonusPointRequired ?? 0) : undefined),
 )
 
-/** The points that one piece is charged. */
+/** The points for one piece. */
 export const getRequireBonusPointBySelectedRedeemBonusPointWithCashTier = rule(
   'getRequireBonusPointBySelectedRedeemBonusPointWithCashTier',
   0,
@@ -136,7 +136,7 @@ export const getRequireBonusPointBySelectedRedeemBonusPointWithCashTier = rule(
 const getAmount = (reward: PointCashRewardRecord, tier: string) =>
   getPointCashRewardRedeemBonusPointsWithCashByTier(reward, tier).amount ?? 0
 
-/** The Hong Kong dollars that one piece is charged. */
+/** The Hong Kong dollars for one piece. */
 export const getRequireCashBySelectedRedeemBonusPointWithCashTier = rule(
   'getRequireCashBySelectedRedeemBonusPointWithCashTier',
   0,
@@ -144,7 +144,7 @@ export const getRequireCashBySelectedRedeemBonusPointWithCashTier = rule(
     reward.type === POINT_AND_CASH_REWARD ? getAmount(reward, tier) : 0,
 )
 
-/** The Hong Kong dollars due for several pieces. */
+/** The Hong Kong dollars for several pieces. */
 export const getRequireCashBySelectedRedeemBonusPointWithCashTierAndRequireQuantity = rule(
   'getRequireCashBySelectedRedeemBonusPointWithCashTierAndRequireQuantity',
   0,
@@ -152,7 +152,7 @@ export const getRequireCashBySelectedRedeemBonusPointWithCashTierAndRequireQuant
     roundToCents(getAmount(reward, tier) * quantity),
 )
 
-/** Whether the redemption leads over the payment pages. */
+/** Whether the payment pages are needed. */
 export const checkIsRequireCashBySelectedRedeemBonusPointWithCashTierAndRequireQuantity = rule(
   'checkIsRequireCashBySelectedRedeemBonusPointWithCashTierAndRequireQuantity',
   null,

@@ -17,9 +17,9 @@ import { eventSession } from '@/features/events/eventHelpers'
 import { hasKindAndId } from './rewardKinds'
 import type { RewardType } from './rewardTypes'
 
-/** What identifies a reward, in whatever form it comes. */
+/** The fields that identify a reward, in all its forms. */
 export const identityFields = {
-  /** Where it is missing, the ids tell the kind. */
+  /** If it is missing, the type follows from the ids. */
   rewardType: optional(text as Reader<RewardType>),
   /** The id under its older name. */
   rewardId: optional(id),
@@ -32,30 +32,29 @@ export const identityFields = {
 export type RewardIdentity = Pick<PointCashRewardRecord, keyof typeof identityFields>
 
 /**
- * The malls that something is for. An empty list stands for all that take part, which one that makes no
- * sense does not.
+ * The malls of a reward. An empty list stands for all malls of the programme, but an invalid list does not.
  */
 const mallIds = optional(shape({ mallId: storedList(number) }))
 
-/** Where something is offered: in one mall or, with the id 0, in those that it lists. */
+/** The malls that offer something: a single one or, with the id 0, the listed ones. */
 export const offerFields = {
   mallId: or(number, MASTER_LEVEL_MALL_ID),
-  /** Where a gift is reserved and collected. */
+  /** The malls where a gift is reserved and collected. */
   reserveInMall: mallIds,
-  /** Where an e-coupon or an event counts. */
+  /** The malls where an e-coupon or an event is valid. */
   enableInMall: mallIds,
 }
 export type Offered = Pick<PointCashRewardRecord, keyof typeof offerFields>
 
 export const mallStock = shape({
-  /** Shops' rewards may lack it. Their stock counts all the same. */
+  /** May be missing for rewards of shops, whose stock counts all the same. */
   mallId: optional(number),
   stockLevel: number,
   reservedStockLevel: optional(number),
 })
 export type MallStock = ValueOf<typeof mallStock>
 
-/** One of the ways to pay with points and money. Replies name its points in one way or the other. */
+/** One of the prices in points and money. The replies have two names for its points. */
 export const priceTier = shape({
   /** "1", "2", … */
   tier: text,
@@ -81,7 +80,7 @@ export const cashPrice = shape({
 })
 export type CashPrice = ValueOf<typeof cashPrice>
 
-/** Texts in English, Traditional and Simplified Chinese; a record need not have them all. */
+/** Texts in English, Traditional and Simplified Chinese, some of which may be missing. */
 const numberedTexts = <Name extends string>(name: Name) =>
   Object.fromEntries([1, 2, 3].map(number => [`${name}Lang${number}`, optional(text)])) as Record<
     `${Name}Lang${1 | 2 | 3}`,
@@ -89,8 +88,8 @@ const numberedTexts = <Name extends string>(name: Name) =>
   >
 
 /**
- * A reward as the member service describes it: gifts, e-coupons and events fill the fields of their
- * kind. Ask the rules beside this file for prices, stocks and malls, which are not what they seem.
+ * A reward of the member service. Gifts, e-coupons and events have different fields. For prices, stocks and
+ * malls, use the functions beside this file, because there are many exceptions.
  */
 const anyReward = shape({
   ...identityFields,
@@ -102,9 +101,9 @@ const anyReward = shape({
   ...numberedTexts('rewardCategoryName'),
   ...numberedTexts('brandName'),
 
-  /** How it is paid: points "B", points and money "N", money "H". */
+  /** How it is paid: "B" for points, "N" for points and money, "H" for money. */
   type: optional(text),
-  /** The same, and counts before it. */
+  /** The same; it has priority over `type`. */
   redeemType: optional(text),
 
   // In the language of the request
@@ -114,7 +113,7 @@ const anyReward = shape({
   eventName: optional(text),
   giftCategoryName: optional(text),
   couponCategoryName: optional(text),
-  /** HTML, like the terms after it. */
+  /** HTML, like the terms below. */
   description: optional(text),
   tnc: optional(text),
   image: optional(text),
@@ -128,17 +127,17 @@ const anyReward = shape({
   redeemBonusPoints: optional(list(pointsEntry)),
   redeemBonusPointsWithCash: optional(list(priceTier)),
   redeemWithCash: optional(cashPrice),
-  /** What an event costs for each person. */
+  /** The price of an event for each person. */
   bonusPointRequired: optional(number),
-  /** How many persons can enrol together. */
+  /** The highest number of persons for one enrolment. */
   maxQtyTicket: optional(number),
 
   inventory: optional(list(mallStock)),
-  /** Counts only without a list of stocks. */
+  /** Only used if there is no list of stocks. */
   totalInventory: optional(number),
   unlimitedInventory: optional(flag),
   inventoryMode: optional(text),
-  /** An event still has places. */
+  /** Whether an event has free places. */
   hasQuota: optional(flag),
 
   startDate: optional(text),
@@ -156,5 +155,5 @@ const anyReward = shape({
 })
 export type PointCashRewardRecord = ValueOf<typeof anyReward>
 
-/** For replies. What has neither a kind nor an id has no card either, and would leave a hole in a list. */
+/** For replies. Without a type and an id a reward can't be shown, and would leave a gap in a list. */
 export const rewardRecord = only(anyReward, hasKindAndId)

@@ -15,7 +15,7 @@ import { getPointCashRewardRepresentBonusPoint } from './rewardPrices'
 import type { PointCashRewardRecord } from './rewardRecord'
 import { listRule } from './rule'
 
-/** An order as the page for sorting and filtering offers it, `text` being the words that it shows. */
+/** An order on the page for sorting and filtering; `text` is its name there. */
 export type SortingSelection = { orderBy: string; orderAscending: boolean; text: string }
 
 type Rewards = readonly PointCashRewardRecord[]
@@ -30,7 +30,7 @@ function sortByStartDay(rewards: Rewards, isAscending: boolean): Rewards {
 const endDayOf = (reward: PointCashRewardRecord) =>
   toDay(getPointCashRewardRepresentEndDate(reward), Infinity)
 
-/** Rewards of the same day, or of as many points and the same day, keep their order. */
+/** Rewards with the same value keep their order; for equal points, the day decides first. */
 export const getSortedPointCashRewardListByOrderByAndOrderAscending = listRule(
   'getSortedPointCashRewardListByOrderByAndOrderAscending',
   (rewards: Rewards, { orderBy, orderAscending }: SortingSelection) => {
@@ -40,7 +40,7 @@ export const getSortedPointCashRewardListByOrderByAndOrderAscending = listRule(
       case ORDER_BY_END_DATE:
         return sortByNumber(rewards, endDayOf, orderAscending)
       case ORDER_BY_REQUIRED_BONUS_POINT: {
-        // Without a price a reward comes last, whichever way the others run.
+        // Rewards without a price come last, in both directions.
         const unpriced = orderAscending ? Infinity : -Infinity
         const pointsOf = (reward: PointCashRewardRecord) => {
           const points = toWholeNumber(getPointCashRewardRepresentBonusPoint(reward))

@@ -5,22 +5,22 @@ import { checkIsEGiftCert } from './rewardKinds'
 import type { MallStock, PointCashRewardRecord } from './rewardRecord'
 import { rule } from './rule'
 
-/** Stocks below this are worth a note. */
+/** A stock below this number is mentioned. */
 const FEW = 50
 
-/** How little is left, or that it is sold out; the empty text where there is enough. */
+/** The text for a low or empty stock; empty if there is enough. */
 export function getStockNote(stock: number): string {
   if (stock >= FEW) return ''
   return stock > 0 ? i18n.t('txt_left', { value: stock }) : i18n.t('txt_out_of_stock')
 }
 
-/** A mall's name with what it has left, if that is little. */
+/** The name of a mall, with a note if its stock is low. */
 export function addStockNote(mallName: string, stock: number): string {
   const note = getStockNote(stock)
   return note ? `${mallName} (${note})` : mallName
 }
 
-/** What is left for others than those who have reserved. A reserve below 0 is none. */
+/** The stock without reserved pieces. A negative number of reserved pieces counts as 0. */
 const countFree = ({ stockLevel, reservedStockLevel }: MallStock) =>
   stockLevel - Math.max(0, reservedStockLevel ?? 0)
 
@@ -62,7 +62,7 @@ export const checkIsPointCashRewardInSelectedMallOutOfStock = rule(
   },
 )
 
-/** The mall as the reward's mall picker names it. */
+/** The text of a mall in the reward's mall picker. */
 export const getPointCashRewardMallStockDisplayText = rule(
   'getPointCashRewardMallStockDisplayText',
   '',

@@ -5,7 +5,7 @@ import type { PointCashRewardRecord } from './rewardRecord'
 import { E_COUPON_REWARD, GIFT_REWARD, type RewardType } from './rewardTypes'
 import { rule } from './rule'
 
-/** For each kind of reward, the field of its name in the language of the request. */
+/** For each type of reward, the field with its name in the language of the request. */
 export const POINT_CASH_NAME_FIELD = {
   gift: 'giftName',
   coupon: 'couponName',
@@ -13,7 +13,7 @@ export const POINT_CASH_NAME_FIELD = {
   reward: 'rewardName',
 } as const
 
-/** For each kind of reward, the field of its id. */
+/** For each type of reward, the field with its id. */
 export const POINT_CASH_ID_FIELD = {
   gift: 'giftId',
   coupon: 'couponId',
@@ -33,14 +33,14 @@ export function retrieveTextByFieldTagAndType<Field extends keyof PointCashRewar
 type TextName =
   'name' | 'giftName' | 'couponName' | 'eventName' | 'rewardCategoryName' | 'brandName'
 
-/** A text that is missing in a language is empty there. */
+/** The texts in all languages; a missing one is empty. */
 function readTexts(reward: PointCashRewardRecord, name: TextName, otherName = name): LangText {
   const read = (language: 1 | 2 | 3) =>
     reward[`${name}Lang${language}`] || reward[`${otherName}Lang${language}`] || ''
   return { en: read(1), tc: read(2), sc: read(3) }
 }
 
-/** Has no texts for a reward of no kind. */
+/** The names in all languages; empty if the reward has no type. */
 export const getPointCashRewardNameObject = rule(
   'getPointCashRewardNameObject',
   {},
@@ -70,7 +70,7 @@ export const getPointCashRewardNameByLang = rule(
     reward.rewardName || getInfoByLanguageObj(getPointCashRewardNameObject(reward)),
 )
 
-/** The category in the language of the request; events have none. */
+/** The name of the category in the language of the request; events have none. */
 export const getPointCashRewardCategoryName = rule(
   'getPointCashRewardCategoryName',
   '',

@@ -10,7 +10,7 @@ import { checkIsFreePointCashReward } from './rewardPrices'
 import { getPointCashRewardTotalCurrentStock } from './rewardStock'
 import { getPointCashRewardNameObject } from './rewardTexts'
 
-// What a service sends need not be what its type says.
+// A service may send other values than its type says.
 const nothing = null as never
 
 test.each([

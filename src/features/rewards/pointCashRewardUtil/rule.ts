@@ -3,7 +3,7 @@ import { reportFailure } from '@/core/reports/reportFailure'
 
 const reported = new Set<string>()
 
-/** Lists ask the same of every record, and draw often: the first failure of a rule tells of them all. */
+/** Reports only the first error of each rule, because lists apply it to every record, and often. */
 function reportOnce(name: string, error: unknown) {
   if (reported.has(name)) return
   reported.add(name)
@@ -11,8 +11,8 @@ function reportOnce(name: string, error: unknown) {
 }
 
 /**
- * A rule over what a service has sent. Where it cannot be read, the rule gives the fallback: one odd
- * record must not take a whole page with it. Reports call the rule by its name.
+ * A function for data from a service. If it throws, the result is the fallback, so that one invalid record
+ * does not break a whole page. The error is reported with the name of the rule.
  */
 export const rule =
   <Args extends unknown[], Result, Fallback extends Result | null>(
@@ -29,7 +29,7 @@ export const rule =
     }
   }
 
-/** The same for what filters or sorts a list, which then stays as it is. */
+/** The same for functions that filter or sort a list. After an error, the list stays as it is. */
 export const listRule =
   <Item, Rest extends unknown[]>(
     name: string,

@@ -5,15 +5,15 @@ import type { MallStock } from '../pointCashRewardUtil/rewardRecord'
 import { addStockNote } from '../pointCashRewardUtil/rewardStock'
 import { INVENTORY_MODE_SUPER } from '../pointCashRewardUtil/rewardTypes'
 
-// The older catalogue has rules of its own for stocks and malls. They are not those of
-// `pointCashRewardUtil`: a reserve below 0, for one, adds to the stock here.
+// The rules of the older catalogue for stocks and malls are different from those in `pointCashRewardUtil`:
+// for example, a negative number of reserved pieces adds to the stock here.
 
-/** In how many malls there is something, "ALL" for every one of them. */
+/** The number of malls that offer something; "ALL" for every mall. */
 export type MallCount = number | 'ALL'
 
 type Inventory = readonly MallStock[]
 
-/** What says where a reward of the older catalogue is offered. */
+/** The fields that tell where a reward of the older catalogue is offered. */
 type CatalogueReward = {
   mallId: number
   inventoryMode?: string
@@ -29,7 +29,7 @@ export const isECouponAvailableForAll = ({
 
 export const isMallPickerVisible = (count?: MallCount) => count !== 1 && count !== 'ALL'
 
-/** The mall in which a redemption counts; 0 where the selected one does not have the reward. */
+/** The mall for a redemption; 0 if the selected one does not offer the reward. */
 export function getRewardRedemptionMallId(reward: CatalogueReward, selectedMall: number): number {
   const { mallId, availableMallIds, availableAtNumberOfMalls } = reward
   if (isECouponAvailableForAll(reward)) return MASTER_LEVEL_MALL_ID
@@ -47,7 +47,7 @@ export function getIndividualMallGiftStockCount(inventory: Inventory, mallId: nu
   return stock ? countStock(stock) : 0
 }
 
-/** The stock of the selected mall or, with all malls selected, of those given. */
+/** The stock of the selected mall or, for all malls, of the given ones. */
 export function getGiftStockCount(
   inventory: Inventory,
   mallIds: readonly number[],
@@ -57,7 +57,7 @@ export function getGiftStockCount(
   return counted.reduce((sum, id) => sum + getIndividualMallGiftStockCount(inventory, id), 0)
 }
 
-/** The stock that the pages of a reward show. */
+/** The stock for the pages of a reward. */
 export function getGiftStockCountForAllMall(
   reward: CatalogueReward & { inventory: Inventory },
   selectedMall: number,
@@ -73,7 +73,7 @@ export function getGiftStockCountForAllMall(
   return getGiftStockCount(inventory, [...mallIds], counted)
 }
 
-/** The mall as the mall picker of the older pages names it. Of an unlimited reward nothing is counted. */
+/** The text of a mall in the older pages' mall picker. For an unlimited reward there is no number. */
 export function getStockLabelForMallPicker(
   mallId: number,
   inventory: Inventory,
@@ -84,6 +84,6 @@ export function getStockLabelForMallPicker(
   return addStockNote(name, getIndividualMallGiftStockCount(inventory, mallId))
 }
 
-/** More may have been promised than there was. */
+/** The stock may be negative, if more was reserved than available. */
 export const isRewardOutOfStock = (stock: number, isUnlimited?: boolean) =>
   stock <= 0 && !isUnlimited

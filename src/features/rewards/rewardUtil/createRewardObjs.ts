@@ -13,7 +13,7 @@ function countMalls(mallId: number, availableMallIds: readonly number[]): MallCo
   return availableMallIds.length || 'ALL'
 }
 
-/** What gifts and e-coupons have in common. */
+/** The fields that gifts and e-coupons share. */
 function createRewardObj(entry: RewardEntry) {
   const { inventory = [], redeemBonusPoints } = entry
   return {
@@ -92,7 +92,7 @@ function hasBookmark(item: ReturnType<typeof createCatalogueObj>): boolean {
   return localDatabase.current().objectForPrimaryKey('Bookmark', String(id)) !== null
 }
 
-/** The rewards of the older catalogue as lists and detail pages take them, in the same order. */
+/** The rewards of the older catalogue in the form for lists and detail pages, in the same order. */
 export function createRewardObjs(entries: readonly CatalogueEntry[]): CatalogueObject[] {
   return entries.map(entry => {
     const item = createCatalogueObj(entry)

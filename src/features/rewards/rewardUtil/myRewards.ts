@@ -16,13 +16,13 @@ const hasStatus =
   ({ type, status }: Status) =>
     (type === REWARDS_GIFT ? ofGift : ofCoupon).includes(status)
 
-/** Waits to be collected or used. */
+/** Whether it can be collected or used. */
 export const isRewardAvailable = hasStatus(['P'], ['R'])
-/** Has been collected or used. */
+/** Whether it was collected or used. */
 export const isRewardNotAvailable = hasStatus(['R'], ['U'])
 export const isRewardCancelledOrExpired = hasStatus(['C', 'F'], ['E', 'C'])
 
-/** The place of a reward's group in the list, and the date by which it stands there. */
+/** The group of a reward in the list, and the date for sorting within the group. */
 function placeOf(reward: MyReward): { group: number; date?: Date | null } {
   const isGift = reward.type === REWARDS_GIFT
   if (isRewardAvailable(reward)) {
@@ -34,7 +34,7 @@ function placeOf(reward: MyReward): { group: number; date?: Date | null } {
   return { group: 3, date: reward.reserveExpiryDate ?? reward.expiryDate }
 }
 
-/** What can still be used comes first, then what has been; in each group the newest first. */
+/** Rewards that can still be used come first, then those that were used; the newest first in each group. */
 export function getSortedMyRewardItems<Reward extends MyReward>(
   rewards: readonly Reward[],
 ): Reward[] {

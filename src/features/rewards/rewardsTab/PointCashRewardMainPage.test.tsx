@@ -75,7 +75,7 @@ const shown = () =>
   screen.queryAllByText(/Tea|Lamp|Tray|Room/).map(({ props }) => props.children as string)
 const press = (role: 'button' | 'tab' | 'checkbox', name: string) =>
   fireEvent.press(screen.getByRole(role, { name }))
-/** As links and other pages do it that lead here. */
+/** Opens the page like links and other pages do. */
 const lead = (params: RewardsPageParams) =>
   act(() => NavigationService.getNavigator()?.dispatch(CommonActions.setParams(params)))
 

@@ -24,12 +24,14 @@ import type { RewardsPageParams } from './PointCashRewardMainPage'
 
 declare module '@/core/navigation' {
   interface RouteParams {
-    /** `isWanted` shows the choice also to those whom a link has led past it before. */
+    /** `isWanted` shows the choice again after a link has skipped it. */
     PointCashRewardRouter: (RewardsPageParams & { isWanted?: boolean }) | undefined
   }
 }
 
-/** Where the rewards tab begins: while flash deals run, a choice between them and the rewards. */
+/**
+ * The first page of the rewards tab: while flash deals are running, a choice between them and the rewards.
+ */
 export function PointCashRewardRouterScreen({
   navigation,
   route: { params },
@@ -48,7 +50,7 @@ export function PointCashRewardRouterScreen({
   }
 
   const begin = useEffectEvent(() => {
-    // Most shoppers go on to it, and some at once.
+    // Loaded early, as most shoppers open it next.
     void import('./PointCashRewardMainPage').catch(() => undefined)
     if (!switches) store.dispatch(zarvoJsonActions.requestZarvoJson())
     FirebaseService.logScreen('flashdeal_list')
@@ -62,8 +64,8 @@ export function PointCashRewardRouterScreen({
       goToPointCashReward()
     }
   })
-  // A link may open the tab with another page over this one. "Back" leads on from there to where the
-  // shopper was: nobody has asked for this one yet.
+  // A link may open another page over this one. "Back" then skips this page, because the shopper has not
+  // opened it.
   const isPassed = useRef(!isInFront)
   useEffect(
     () =>
@@ -128,7 +130,7 @@ export function PointCashRewardRouterScreen({
   )
 }
 
-/** Leads where the button under it leads, which is the one that screen readers find. */
+/** A picture that does the same as the button below it. Screen readers only use the button. */
 const WayPicture = ({ uri, onPress }: { uri?: string; onPress: () => void }) => (
   <Touchable aria-hidden tabIndex={-1} onPress={onPress}>
     <RemotePicture uri={uri} style={styles.picture} />

@@ -7,7 +7,7 @@ import { colors } from '@/ui/theme'
 
 type RewardsEmptyViewProps = { emptyText?: string }
 
-/** Where the catalogue has nothing to show, in the middle of what the tab bar leaves free. */
+/** For an empty catalogue, centred above the tab bar. */
 export function RewardsEmptyView({
   emptyText = i18n.t('txt_no_record_found'),
 }: RewardsEmptyViewProps) {

@@ -30,14 +30,14 @@ import { type RewardChoice, useRewardLists } from './useRewardLists'
 
 type RewardsTabProps = {
   rewardCategoryList: readonly CategoryNode[]
-  /** Told of the filter button at first and whenever it changes. */
+  /** Called with the selected filter button, at first and after every change. */
   updateRewardFilterIndex: (index: number) => void
   updateMallId: (mallId: number) => void
-  /** Told in words what was confirmed on the screen for sorting and filtering. */
+  /** Called with a description of the confirmed choice for sorting and filtering. */
   logAdobeTrack: (details: string) => void
 }
 
-/** What points can buy. */
+/** The rewards that members can get for points. */
 export function RewardsTab({
   rewardCategoryList,
   updateRewardFilterIndex,
@@ -86,7 +86,8 @@ export function RewardsTab({
     PointCashRewardService.recordBookmarkPointCashReward({ objectId, reserveInMallIdList })
   }
 
-  // The head of the page shows first: all at once would hold up the tap that has led here.
+  // The top of the page is rendered first, as rendering everything at once would delay the reaction to the
+  // tap.
   const [isDue, setIsDue] = useState(false)
   useEffect(() => {
     const turn = setTimeout(() => setIsDue(true))
@@ -99,7 +100,7 @@ export function RewardsTab({
       <SearchBar
         textInputPlaceHolder={i18n.t('txt_point_cash_search_box_placeholder')}
         handleTextInputOnSubmit={searchBoxValue => {
-          // Typing also ends where nothing was typed.
+          // This is also called if the text has not changed.
           if (searchBoxValue !== choice.searchBoxValue) choose({ searchBoxValue })
         }}
         customSearchBarRightButtonList={
@@ -156,7 +157,7 @@ export function RewardsTab({
 type Reported = Pick<RewardsTabProps, 'updateRewardFilterIndex' | 'updateMallId'> &
   Pick<RewardChoice, 'selectedFilterButtonIndex' | 'mallId'>
 
-/** The page counts who sees which rewards. */
+/** Reports views of the rewards with the current filter and mall. */
 function useReports({ selectedFilterButtonIndex, mallId, ...report }: Reported) {
   const reportFilter = useEffectEvent(report.updateRewardFilterIndex)
   useEffect(() => reportFilter(selectedFilterButtonIndex), [selectedFilterButtonIndex])

@@ -10,16 +10,16 @@ import { colors, radii } from '@/ui/theme'
 
 type SearchBarProps = {
   textInputPlaceHolder: string
-  /** Takes the text when it is submitted, when editing ends, and when the field is emptied. */
+  /** Called with the text when it is submitted, when editing ends, and when the field is cleared. */
   handleTextInputOnSubmit: (text: string) => void
-  /** Stands between the field and the last button. */
+  /** Shown between the field and the last button. */
   customSearchBarRightButtonList?: ReactNode
   searchBarTopRightButtonIcon: IconName
   searchBarTopRightButtonIconLabel: string
   handleSearchBarTopRightButtonOnClick: () => void
 }
 
-/** What to look for in the catalogue, and the buttons beside it, which make room while one types. */
+/** The search field of the catalogue, with buttons beside it that are hidden during typing. */
 export function SearchBar({
   textInputPlaceHolder,
   handleTextInputOnSubmit,
@@ -34,7 +34,7 @@ export function SearchBar({
   const submit = () => handleTextInputOnSubmit(text)
 
   function endTyping() {
-    // The cross has emptied the field, and given it the focus back.
+    // The cross has cleared the field and returned the focus to it.
     if (field.current?.isFocused()) return
     setIsTyping(false)
     submit()
@@ -49,7 +49,7 @@ export function SearchBar({
         onClear={() => handleTextInputOnSubmit('')}
         onSubmitEditing={submit}
         onFocus={() => setIsTyping(true)}
-        // The tap that ends the typing may be on something that will not be found.
+        // The search may remove the control that was just tapped, so it waits for the end of the tap.
         onBlur={() => strayTaps.afterTap(endTyping)}
         placeholder={textInputPlaceHolder}
         isIconFirst

@@ -7,8 +7,8 @@ import { requestMissingFeatures } from '@/features/rewards/catalogue/rewardsActi
 import { formatRewardCategoryList } from '@/features/rewards/sorting/rewardCategoryFilterUtil'
 
 /**
- * By what rewards and brands can be filtered. The catalogue is there without them, and without the
- * featured categories: what could not be loaded is asked for again when the page comes to the front.
+ * The categories for filtering rewards and brands. The catalogue also works without these, and without the
+ * featured ones. What could not be loaded is requested again when the page becomes visible.
  */
 export function useCatalogueCategories() {
   const rewardCategories = useReply(rewardCategoryService.postRewardCategoryListRequest)

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef } from 'react'
 
-/** Reports that a list shows another mall than before, once that can be seen. */
+/** Reports a change of the mall as soon as the list is visible. */
 export function useMallReport(mallId: number, report: (mallId: number) => void) {
   const isInFront = useIsFocused()
   const reported = useRef(mallId)

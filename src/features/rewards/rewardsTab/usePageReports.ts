@@ -11,10 +11,10 @@ import { RECOMMENDED_FILTER_BUTTON } from './rewardFilterButtons'
 
 const otherPages = [undefined, 'brand_list', 'bookmark_list', 'myrewards_list']
 const filterLabels = ['filter_Rewards', 'filter_Recommended', 'filter_Events']
-/** What is logged when the page comes to the front with one of its first two segments. */
+/** Reported when the page becomes visible with one of its first two segments. */
 const visitEvents = ['reward_list', 'brand_list']
 
-/** Reports which segment of the rewards page is seen, and what is chosen in the first one. */
+/** Reports the visible segment of the rewards page, and the choices in the first one. */
 export function usePageReports(
   { navigation, route: { params } }: ScreenProps<'PointCashReward' | 'Rewards'>,
   segment: number,
@@ -36,7 +36,7 @@ export function usePageReports(
     if (campaign) navigation.setParams({ adobeDeeplinkData: null })
   }
 
-  // Not where a segment begins: whoever changes between them has not left the page.
+  // Not reported when another segment is selected, because that is no new visit.
   const isInFront = useIsFocused()
   const logVisit = useEffectEvent(() => {
     const event = visitEvents[segment]
@@ -54,7 +54,7 @@ export function usePageReports(
       if (page) trackPageView(page, { mallId: selectedMall })
       else trackRewardList()
     },
-    /** For the first segment, which tells what is chosen there. */
+    /** For the first segment, which reports its choices here. */
     ofRewards: {
       updateRewardFilterIndex(index: number) {
         if (index === rewardFilterIndex.current) return

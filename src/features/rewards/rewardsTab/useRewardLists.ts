@@ -34,17 +34,17 @@ import {
 } from './rewardFilterButtons'
 
 export type RewardChoice = {
-  // What the member service is asked for
+  // Sent to the member service
   memberId: MemberId | undefined
   mallId: number
   selectedFilterButtonIndex: number
   isHaveInventoryFilter: boolean
 
-  // What the phone does with the answer
+  // Applied on the phone
   searchBoxValue: string
   currentSortingSelection: SortingSelection
   currentFilterOption: FilterOption
-  /** As the screen for sorting and filtering returned it. */
+  /** As the screen for sorting and filtering has returned it. */
   selectedFilterOptionMap: readonly ChosenChildren[] | null
 }
 
@@ -80,7 +80,7 @@ async function askForRewards({ mallId, selectedFilterButtonIndex, ...choice }: R
   })
 }
 
-/** Those for selected members come first and the hotel's last, whatever the order inside. */
+/** Rewards for selected members always come first, and the hotel's last. */
 function pickRewards(lists: RewardLists, choice: RewardChoice) {
   const wish = {
     mallId: choice.mallId,
@@ -95,7 +95,7 @@ function pickRewards(lists: RewardLists, choice: RewardChoice) {
   ].flatMap(list => getSortedAndFilteredPointCashRewardList(list, wish))
 }
 
-/** The rewards of the picker's mall, and what the shopper has chosen to see of them. */
+/** The rewards of the selected mall, with the shopper's choices. */
 export function useRewardLists(memberId: MemberId | undefined) {
   const { alert } = useDialogs()
   const isInFront = useIsFocused()
@@ -110,7 +110,7 @@ export function useRewardLists(memberId: MemberId | undefined) {
     },
   )
 
-  /** Every choice asks the service anew, also an empty one. */
+  /** Every choice sends a new request, even if nothing has changed. */
   function choose(changes: Partial<RewardChoice>) {
     setChoice(current => ({ ...current, ...changes }))
     reload()
@@ -131,7 +131,7 @@ export function useRewardLists(memberId: MemberId | undefined) {
     })
   })
 
-  // Nothing shows until the answer to the last choice is there.
+  // Nothing is shown until the answer to the last choice has arrived.
   const lists = (!isLoading && !error && content) || noLists
   const rewards = useMemo(() => pickRewards(lists, choice), [lists, choice])
   return {

@@ -12,7 +12,7 @@ type ParentCategorySelectionItemProps = {
   onChange: (selectedFilterOptionList: readonly string[]) => void
 }
 
-/** A category with those under it, which are folded away at first if none of them is chosen. */
+/** A category with its sub-categories, which are folded at first if none of them is chosen. */
 export function ParentCategorySelectionItem({
   parentCategory,
   selectedFilterOptionList,

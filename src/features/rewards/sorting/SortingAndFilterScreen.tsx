@@ -32,9 +32,9 @@ function readRange({ currentFilterOption: option }: SortingAndFilterParams): Poi
   return option ? { start: option.requirePointRangeStart, end: option.requirePointRangeEnd } : null
 }
 
-/** Hands what a shopper chooses to the page that is open under it. */
+/** Lets shoppers sort and filter, and returns their choice to the page below. */
 export function SortingAndFilterScreen({ navigation, route }: ScreenProps<'SortingAndFilter'>) {
-  // What the page becomes while the screen is open does not reach it.
+  // Later changes of the page are ignored while this screen is open.
   const [params] = useState(route.params)
   const { rewardCategoryList: tree = [], sortingSelection: orders = [] } = params
   const { singleLayerFilterOptionList: options = [] } = params
@@ -63,7 +63,7 @@ export function SortingAndFilterScreen({ navigation, route }: ScreenProps<'Sorti
     )
 
   const leave = (result?: SortingAndFilterResult) => {
-    // The second of two quick taps finds the page in front, which has read its result already.
+    // After the second of two quick taps, the page below is visible already, and has read its result.
     if (!navigation.isFocused()) return
     navigation.navigate(params.redirectPage, { selectedIndex: params.redirectIndex, ...result })
     if (result) params.logAdobeTrack?.(describeChoice(result))

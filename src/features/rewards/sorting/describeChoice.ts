@@ -13,7 +13,7 @@ function describeOrder({ orderBy, orderAscending }: Partial<SortingSelection>): 
   return orderAscending ? 'Required Points: Low - High' : 'Required Points: High - Low'
 }
 
-/** The confirmed choice in the words of the analytics, the same in every language. */
+/** A description of the confirmed choice for the reports, the same in every language. */
 export function describeChoice(result: SortingAndFilterResult): string {
   const { currentSortingSelection, currentFilterOption, isHaveInventoryFilter } = result
   const range = currentFilterOption

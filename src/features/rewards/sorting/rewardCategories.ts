@@ -16,23 +16,23 @@ const categoryItem = shape({
   parentRewardCategoryId: optional(id),
 })
 
-/** A category as the member service lists it, with what it stands for in each mall's catalogue. */
+/** A category of the member service, with its code for each mall's catalogue. */
 export const rewardCategory = shape({
   /** In the language of the request. */
   rewardCategoryName: text,
-  /** Set for a category that has others under it. */
+  /** Set if the category has sub-categories. */
   parentCategory: anything,
   rewardCategoryItem: optional(list(categoryItem)),
 })
 export type RewardCategory = ValueOf<typeof rewardCategory>
 
-/** A parent category with those under it. */
+/** A parent category with its sub-categories. */
 export type CategoryNode = {
   rewardCategoryName: string
   childCategoryList: readonly RewardCategory[]
 }
 
-/** The names of the children that are chosen under one parent; the list of them follows the tree. */
+/** The chosen sub-categories of one parent, by name. The list has the same order as the tree. */
 export type ChosenChildren = {
   rewardCategoryName: string
   selectedFilterOptionList: readonly string[]

@@ -12,7 +12,7 @@ import {
   ORDER_BY_EXPIRE_DATE_DESC,
 } from './rewardOrders'
 
-/** The letters by which the member's own rewards are asked for in one order or the other. */
+/** The codes for the order of the member's own rewards. */
 export const REQUEST_SORT_BY_LATEST_REDEMPTION = 'R'
 export const REQUEST_SORT_BY_EXPIRE_DATE = 'E'
 
@@ -21,13 +21,13 @@ const expiryOrders = [ORDER_BY_EXPIRE_DATE, ORDER_BY_EXPIRE_DATE_ASC, ORDER_BY_E
 export const retrieveSortingRequestField = (orderBy: string) =>
   expiryOrders.includes(orderBy) ? REQUEST_SORT_BY_EXPIRE_DATE : REQUEST_SORT_BY_LATEST_REDEMPTION
 
-/** What a category stands for, or what its parent does. Each mall counts its categories by itself. */
+/** The codes of a category or of its parent. They are different for each mall. */
 const codesOf = (
   { rewardCategoryItem = [] }: RewardCategory,
   idField: 'rewardCategoryId' | 'parentRewardCategoryId',
 ) => rewardCategoryItem.map(item => `${item.rewardType} ${item.mallId} ${item[idField]}`)
 
-/** The parent categories with their children. A child may have several parents. */
+/** The parent categories with their sub-categories. A sub-category may have several parents. */
 export function formatRewardCategoryList(categories: readonly RewardCategory[]): CategoryNode[] {
   const children = categories.filter(category => !category.parentCategory)
   return categories
@@ -44,8 +44,8 @@ export function formatRewardCategoryList(categories: readonly RewardCategory[]):
 }
 
 /**
- * An entry for each parent, with what was chosen under it before. The categories may have come only
- * after an earlier choice was made.
+ * One entry for each parent, with the earlier choice. The categories may have been loaded after that choice
+ * was made.
  */
 export const getInitRewardCategorySelectedFilterOptionMap = (
   tree: readonly CategoryNode[] = [],

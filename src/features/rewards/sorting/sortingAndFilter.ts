@@ -2,9 +2,9 @@ import type { FilterOption } from '../pointCashRewardUtil/rewardFilters'
 import type { SortingSelection } from '../pointCashRewardUtil/rewardSorting'
 import type { CategoryNode, ChosenChildren, SingleLayerOption } from './rewardCategories'
 
-/** What a page gives to the screen for sorting and filtering. */
+/** The parameters of the screen for sorting and filtering. */
 export type SortingAndFilterParams = {
-  /** The page that opened the screen, and gets the result. */
+  /** The page that has opened the screen, and gets the result. */
   redirectPage: 'PointCashReward' | 'Rewards'
   /** The segment of that page. */
   redirectIndex: number
@@ -16,19 +16,19 @@ export type SortingAndFilterParams = {
   isHaveInventoryFilter?: boolean
   currentFilterOption?: FilterOption | null
   rewardCategoryList?: readonly CategoryNode[]
-  /** As the screen returned it the last time. */
+  /** As the screen has returned it the last time. */
   selectedFilterOptionMap?: readonly ChosenChildren[] | null
 
-  /** Offers one list of options, and nothing of the above. */
+  /** Shows only a single list of options, without the fields above. */
   isSingleLayerFiltering?: boolean
   singleLayerFilterOptionList?: readonly SingleLayerOption[]
   selectedSingleLayerFilterOptionList?: readonly SingleLayerOption['filterId'][]
 
-  /** Told in words what was confirmed. */
+  /** Called with a description of the confirmed choice. */
   logAdobeTrack?: ((details: string) => void) | null
 }
 
-/** What was confirmed. */
+/** The confirmed choice. */
 export type SortingAndFilterResult = {
   updateSortingAndFilterSelection: true
   isHaveInventoryFilter: boolean
@@ -39,8 +39,8 @@ export type SortingAndFilterResult = {
 }
 
 /**
- * The same among the parameters of the page that gets it: missing as long as nothing was confirmed, and
- * null once the page has read it.
+ * The result in the parameters of the page: missing before a choice was confirmed, and null after the page
+ * has read it.
  */
 export type SortingAndFilterReturn = {
   [Field in keyof SortingAndFilterResult]?: SortingAndFilterResult[Field] | null

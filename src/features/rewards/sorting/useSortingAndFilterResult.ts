@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent } from 'react'
 import type { ParamList } from '@/core/navigation'
 import type { SortingAndFilterReturn } from './sortingAndFilter'
 
-/** The parameters of a page that has read its result. */
+/** The parameters after the result was read. */
 const noResult: Record<keyof SortingAndFilterReturn, null> = {
   updateSortingAndFilterSelection: null,
   isHaveInventoryFilter: null,
@@ -14,7 +14,9 @@ const noResult: Record<keyof SortingAndFilterReturn, null> = {
   currentFilterOption: null,
 }
 
-/** For a segment of the rewards page: hands on what is confirmed on the screen that it has opened. */
+/**
+ * For a segment of the rewards page: calls back with the confirmed result of the screen that it has opened.
+ */
 export function useSortingAndFilterResult(onConfirm: (result: SortingAndFilterReturn) => void) {
   const navigation = useNavigation<NativeStackNavigationProp<ParamList, 'PointCashReward'>>()
   const { params } = useRoute<RouteProp<ParamList, 'PointCashReward'>>()
