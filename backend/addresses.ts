@@ -1,7 +1,6 @@
 /**
- * Where each service of the stand-in answers, under the name of the build setting that points the
- * app at it. The app names a failed service by looking for these addresses inside the address that
- * failed, so none of them may begin another one.
+ * The addresses of the stand-in's services, by the names of the build settings that contain them. The app
+ * recognises a failed service by these addresses, so none may be the beginning of another.
  */
 export const addresses = {
   // Services
@@ -27,7 +26,7 @@ export const addresses = {
   ADVERTORIAL_API_URL: '/articles-classic/',
   QV_ADVERTORIAL_API_URL: '/articles/',
 
-  // Files that steer the app
+  // Files that control the app
   MAINTENANCE_JSON_URL: '/status/maintenance.json',
   ZARVO_JSON_URL: '/switches/zarvo.json',
   ABOUT_US_JSON_URL: '/pages/about-us.json',
@@ -77,8 +76,8 @@ export const addresses = {
 } as const
 
 /**
- * The campaign sites by the way in which they sign a member in; each setting is a list parted by
- * commas. `pages/` of this folder holds their pages.
+ * The campaign sites, by the way in which they sign a member in; each setting is a list separated by commas.
+ * Their pages are in the folder `pages/`.
  */
 export const campaignAddresses = {
   CAMPAIGN_ESTAMP_URLS: [
@@ -103,16 +102,16 @@ export const campaignAddresses = {
   CAMPAIGN_MEMBER_URLS: ['/campaign/member-days/', '/campaign/member-days-uat/'],
 } as const
 
-/** The flash-deal site, whose address the app learns from the switches file. */
+/** The flash-deal site; the app reads its address from the switches file. */
 export const FLASH_DEAL_PATH = '/flash-deal/'
 
-/** WeChat's own page, on which members pay. */
+/** WeChat's own payment page. */
 export const WECHAT_PATH = '/wechat/'
 
-/** The car parks that answer for themselves; the malls' files tell the app where. */
+/** Car parks with their own back ends; the app reads their addresses from the malls' files. */
 export const CAR_PARK_FEEDS_PATH = '/car-parks/'
 
-/** The partner from whom members order meals to pick up. */
+/** The partner for meals to pick up. */
 export const PICKUP_PARTNER_PATH = '/partners/pickup/'
 
 const folderOf = (address: string) => address.split(/[/?]/)[1] ?? ''
@@ -128,7 +127,7 @@ const serviceFolders = new Set(
   ].map(folderOf),
 )
 
-/** Whether an address belongs to a service, also where nothing answers it. */
+/** Whether an address belongs to a service, even if nothing answers there. */
 export function isServiceAddress(url: string): boolean {
   return serviceFolders.has(folderOf(url))
 }

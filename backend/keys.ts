@@ -3,12 +3,12 @@ import { readSettings } from '../scripts/settings'
 const settings = readSettings(process.env)
 
 /**
- * The key or password that a service asks for: the app's own build setting, so that an app built with
- * other keys finds a stand-in that knows them.
+ * The key or password of a service. It is read from the app's build settings, so that an app with other keys
+ * can use the stand-in, too.
  */
 export function keyOf(name: string): string {
   const key = settings[name]
-  // A blank key would let everybody in.
+  // With an empty key, everybody would have access.
   if (!key) throw new Error(`The setting ${name} is empty.`)
   return key
 }

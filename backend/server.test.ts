@@ -47,7 +47,7 @@ test.each([
 test('keeps the calls with their bodies until a reset', async () => {
   await backend.call('/_device/analytics', { body: { name: 'Home' } })
   await backend.call('/nowhere', { body: '{ not JSON' })
-  // Deeper than JSON can be written again.
+  // Too deep to be written as JSON again.
   const deepList = '['.repeat(50_000) + ']'.repeat(50_000)
   await backend.call('/nowhere', { body: deepList })
   expect(await calls()).toMatchObject([
@@ -61,7 +61,7 @@ test('keeps the calls with their bodies until a reset', async () => {
 
 test.each([
   { path: '/home-fresh/login', status: 415 },
-  // It takes the body as it is, and only misses the signature.
+  // This service accepts the body, but then refuses because of the missing signature.
   { path: '/parking-card/parkingInfo', status: 401 },
 ])('answers JSON that does not say so at $path with $status', async ({ path, status }) => {
   expect((await backend.call(path, { body: '{"vid":"80426173"}' })).status).toBe(status)
@@ -92,7 +92,7 @@ test('cuts the connection, and delivers messages and links to the running app', 
   await expect(backend.call('/content/mall.json')).rejects.toThrow()
   const next = await backend.call('/content/mall.json')
   expect(next.status).toBe(200)
-  // On a kept connection a browser would have sent the cut call again, and told nobody.
+  // If the connection was kept open, a browser would silently repeat the cut call.
   expect(next.headers.get('connection')).toBe('close')
 
   await backend.call('/_control/push', { body: { title: 'Waiting' } })

@@ -36,19 +36,19 @@ import { isServiceLanguage } from './world/texts'
 export type BackendOptions = {
   /** A folder of web files to serve at "/": the browser's release build. */
   webFolder?: string
-  /** The address that clients use, where a proxy hides it from the stand-in. */
+  /** The address for clients, if a proxy hides it from the stand-in. */
   publicUrl?: string
 }
 
-/** The stand-in for every service that the app talks to, ready to listen on any port. */
+/** Creates the stand-in for all services of the app, which can then listen on any port. */
 export async function createBackend(options: BackendOptions = {}): Promise<FastifyInstance> {
   const app = Fastify({
     forceCloseConnections: true,
-    // Browsers silently repeat a call whose kept connection broke: a cut one would never be noticed.
+    // If a kept connection breaks, browsers silently repeat the call, so a cut one would go unnoticed.
     maxRequestsPerSocket: 1,
     frameworkErrors: (error, request, reply) => void answerFailure(error, request, reply),
   })
-  // Comes first: awaiting a plugin settles who answers the failures of all routes before it.
+  // Has to be first: after a plugin was awaited, it would not apply to the routes.
   app.setErrorHandler(answerFailure)
   const context = new Context(options.publicUrl?.replace(/\/$/, ''))
 
@@ -95,24 +95,27 @@ export async function createBackend(options: BackendOptions = {}): Promise<Fasti
   return app
 }
 
-/** What a phone gets from its maker: messages, and somewhere to send analytics and crash reports. */
+/** Replaces the services of a phone's maker: messages, and addresses for analytics and crash reports. */
 function addDeviceDoor(app: FastifyInstance, context: Context): void {
   app.get<{ Querystring: Record<string, unknown> }>('/_device/events', async (request, reply) => {
     const token = textOf(request.query, 'token')
     if (token === '') return reply.code(400).send({ error: '"token" is missing' })
     context.devices.listen(token, reply)
   })
-  // The list of calls keeps them.
+  // These reports are only added to the list of calls.
   app.post('/_device/analytics', (_request, reply) => reply.code(204).send())
   app.post('/_device/crash', (_request, reply) => reply.code(204).send())
   app.post('/_device/wechat', (_request, reply) => reply.code(204).send())
 }
 
-/** The build gives each file another name when its contents change, but for those that are asked for first. */
+/**
+ * Most files of the build have a hash in their names, which changes with their content, and can be cached for
+ * ever.
+ */
 const cachingOf = (path: string) =>
   /[.-][0-9a-f]{32}\./.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache'
 
-/** So short a text gains nothing. */
+/** Shorter texts are not worth compressing. */
 const SHORT = 1000
 
 async function compressText(request: FastifyRequest, reply: FastifyReply, payload: unknown) {
@@ -124,12 +127,12 @@ async function compressText(request: FastifyRequest, reply: FastifyReply, payloa
 
 async function addWebFiles(app: FastifyInstance, folder: string | undefined): Promise<void> {
   if (folder) {
-    // As real hosts do, so that the app is as quick here on a slow line.
+    // Real hosts compress as well, so the app is as fast here on a slow connection.
     app.addHook('onSend', compressText)
     await app.register(files, {
       root: resolve(folder),
       prefix: '/',
-      // The preview has its files compressed, too; the others go as they are.
+      // The preview also has compressed files; others are sent uncompressed.
       preCompressed: true,
       cacheControl: false,
       setHeaders: (reply, path) => void reply.setHeader('cache-control', cachingOf(path)),
@@ -160,7 +163,7 @@ function isControl({ url }: FastifyRequest): boolean {
   return url.startsWith('/_control')
 }
 
-/** The app's own files, where the stand-in serves them, are no calls to a service. */
+/** The app's own files don't count as calls to a service. */
 function isAppFile({ url, routeOptions }: FastifyRequest): boolean {
   return routeOptions.url === '/*' && !isServiceAddress(url)
 }

@@ -6,7 +6,7 @@ export type Reply = { status: string; message: string[]; content: unknown }
 
 type Options = { method?: string; headers?: Record<string, string>; body?: unknown }
 
-/** Starts a stand-in on a free port, for tests that talk to it as the app does. */
+/** Starts a stand-in on a free port, for tests that send requests like the app. */
 export async function startTestBackend(options?: BackendOptions) {
   const app = await createBackend(options)
   const origin = await app.listen({ port: 0, host: '127.0.0.1' })
@@ -27,21 +27,21 @@ export async function startTestBackend(options?: BackendOptions) {
     origin,
     call,
     json,
-    /** Logs a member in, Julian Ho unless told otherwise, and returns the token. */
+    /** Logs a member in, by default Julian Ho, and returns the token. */
     async logIn(phone = '60000001', password = 'Vantor88'): Promise<string> {
       const headers = { 'x-api-key': keyOf('MEMBER_API_KEY') }
       const body = { phonePrefix: '852', phone, password }
       const reply = await json<Reply>('/member-api/eng/member/login', { headers, body })
       return reply.content as string
     },
-    /** Asks the member service for something in a member's name. */
+    /** Sends a request to the member service as this member. */
     askAs: <Answer = Reply>(token: string, path: string, body: object = {}, language = 'eng') =>
       json<Answer>(`/member-api/${language}${path}`, { headers: signedHeaders(token), body }),
     close: () => app.close(),
   }
 }
 
-/** The headers with which the app signs the calls of a member. */
+/** The headers of the app's signed calls. */
 export function signedHeaders(token: string): Record<string, string> {
   const [key, time] = [keyOf('MEMBER_API_KEY'), String(Date.now())]
   return {

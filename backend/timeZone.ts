@@ -1,3 +1,3 @@
-// The malls are in Hong Kong, wherever the stand-in runs: "today" and the times at which cars came in are
-// those of the shoppers' phones. It has to be known before anything asks for the time.
+// The malls are in Hong Kong, so "today" and all times have to be those of Hong Kong, wherever the stand-in
+// runs. This must be set before anything reads the time.
 process.env.TZ = 'Asia/Hong_Kong'

@@ -9,8 +9,8 @@ export type Fields = Record<string, unknown>
 const LARGEST_BODY = 15 * 1024 * 1024
 
 /**
- * Takes every body that a client may send: a form becomes a record of its texts and files, JSON its
- * value, and anything else stays a text, for the service that gets it to judge.
+ * Accepts every body: a form becomes an object with its texts and files, JSON becomes its value, and anything
+ * else stays a text, which the service has to check.
  */
 export async function acceptBodies(app: FastifyInstance): Promise<void> {
   app.removeAllContentTypeParsers()
@@ -25,10 +25,10 @@ export async function acceptBodies(app: FastifyInstance): Promise<void> {
   })
 }
 
-/** The car-park services of member parking are sent their JSON without its type. */
+/** These services of member parking get JSON without a content type. */
 const untypedServices = [addresses.PARKING_CONTACTLESS_URL, addresses.PARKING_CONTACT_URL]
 
-/** Whether a body is JSON but does not say so, which most services do not forgive. */
+/** Whether a body is JSON without its content type, which most services reject. */
 export function isUntypedJson(request: FastifyRequest): boolean {
   const { url, headers, body } = request
   const isJson = typeof body === 'object' && body !== null && !request.isMultipart()
@@ -40,7 +40,7 @@ export function isFile(value: unknown): value is UploadedFile {
   return typeof value === 'object' && value !== null && 'bytes' in value && 'filename' in value
 }
 
-/** The fields of a JSON object or a form; an empty record when the body is anything else. */
+/** The fields of a JSON object or a form; an empty object for any other body. */
 export function fieldsOf({ body }: Pick<FastifyRequest, 'body'>): Fields {
   return typeof body === 'object' && body !== null && !Array.isArray(body) ? (body as Fields) : {}
 }
@@ -57,7 +57,7 @@ export function numberOf(fields: Fields, name: string): number | null {
   return /^-?\d{1,12}$/.test(text) ? Number(text) : null
 }
 
-/** Decodes a text from an address; one that was not encoded properly stays as it is. */
+/** Decodes a text from an address; an invalid one stays as it is. */
 export function decodeText(text: string): string {
   try {
     return decodeURIComponent(text)
@@ -70,7 +70,7 @@ function parseText(text: string): unknown {
   if (!/^\s*[[{]/.test(text)) return text === '' ? undefined : text
   try {
     const value = JSON.parse(text) as unknown
-    // JSON can be read at any depth, but not written: the list of calls could not be sent any more.
+    // Very deep JSON can be read but not written, so the list of calls could not be sent any more.
     JSON.stringify(value)
     return value
   } catch {
@@ -87,7 +87,7 @@ async function readForm(request: FastifyRequest): Promise<Fields> {
       else fields[fieldname] = { filename: part.filename, mimetype, bytes: await part.toBuffer() }
     }
   } catch (cause) {
-    // The reader's own errors do not say that the client is at fault.
+    // By default, the parser's errors would be reported as the server's fault.
     throw Object.assign(new Error('The form cannot be read.', { cause }), { statusCode: 400 })
   }
   return fields

@@ -9,7 +9,7 @@ type Call = {
   body: unknown
 }
 
-/** More than a day's work leaves behind; the oldest calls go first. */
+/** Enough for more than a day of work; the oldest calls are removed first. */
 const MOST_CALLS = 5000
 
 /** The calls that the services received, oldest first. */
@@ -17,7 +17,7 @@ export class CallLog {
   private calls: Call[] = []
   private readonly open = new WeakMap<FastifyRequest, Call>()
 
-  /** Notes a call as it arrives, so that the order is that of arrival and not that of the answers. */
+  /** Adds a call when it arrives, so that the list has the order of arrival and not of the answers. */
   arrive(request: FastifyRequest): void {
     const { method, url, headers } = request
     const call = { at: new Date().toISOString(), method, url, headers, body: null }
@@ -40,7 +40,7 @@ export class CallLog {
   }
 }
 
-/** Uploaded files are told by name, type and size: their bytes would fill the list. */
+/** Uploaded files are listed by name, type and size, because their content is too large. */
 function describe(body: unknown): unknown {
   if (body === undefined) return null
   if (typeof body !== 'object' || body === null || Array.isArray(body)) return body

@@ -11,7 +11,10 @@ export function hasKey(request: Pick<FastifyRequest, 'headers'>, key: string): b
   return isSame(headerOf(request, 'x-api-key'), keyOf(key))
 }
 
-/** The member calls' signature: made with the member service's key, whatever key is sent beside it. */
+/**
+ * Whether the member's signature is valid. It is always made with the member service's key, whatever other
+ * key is sent.
+ */
 export function hasMemberSignature(request: Pick<FastifyRequest, 'headers'>): boolean {
   const time = headerOf(request, 'x-timestamp')
   const text = [keyOf('MEMBER_API_KEY'), time, headerOf(request, 'x-api-token')].join(':')

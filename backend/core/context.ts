@@ -7,7 +7,7 @@ import { PreparedAnswers } from './preparedAnswers'
 
 type Asked = { language: ServiceLanguage; request: FastifyRequest }
 
-/** What the services of one running stand-in share. */
+/** The data that all services of a running stand-in share. */
 export class Context {
   readonly calls = new CallLog()
   readonly answers = new PreparedAnswers()
@@ -16,7 +16,7 @@ export class Context {
 
   constructor(private readonly publicUrl?: string) {}
 
-  /** Everything that calls can change, as it is by now; a reset puts a new one in its place. */
+  /** The current state of everything that calls can change; a reset replaces it. */
   get world(): World {
     moveOn(this.#world)
     return this.#world
@@ -30,14 +30,14 @@ export class Context {
   }
 
   /**
-   * The address under which this client reached the stand-in, without a final "/": a phone knows the
-   * machine by another name than its own browser does.
+   * The address under which this client has reached the stand-in, without a final "/". Phones use another
+   * name for the machine than its own browser.
    */
   origin({ protocol, host }: FastifyRequest): string {
     return this.publicUrl ?? `${protocol}://${host}`
   }
 
-  /** Where a link of the sample world leads: "/..." to a page of the stand-in, in one language. */
+  /** The address of a link in the sample world: "/..." is a page of the stand-in in one language. */
   addressOf(link: string, { language, request }: Asked): string {
     return link.startsWith('/') ? `${this.origin(request)}${link}?lang=${language}` : link
   }

@@ -6,7 +6,7 @@ import { fieldsOf, numberOf, textOf } from './bodies'
 import type { Context } from './context'
 import { keepMemberMessage } from './memberMessages'
 
-/** The door for tests and curious developers. */
+/** The control interface for tests and developers. */
 export function addControlDoor(app: FastifyInstance, context: Context): void {
   app.register(
     (door, _options, done) => {
@@ -76,9 +76,8 @@ async function refuse(reply: FastifyReply, code: number, error: string) {
 }
 
 /**
- * The caller's address alone is not enough: a web page from elsewhere that is open in a browser on
- * this machine calls from here, too. It gives itself away by its origin, or by the name that it made
- * point here.
+ * Checking the caller's address is not enough, because a foreign web page in a browser on this machine also
+ * calls from here. It is recognised by its origin, or by the host name that it has pointed to this machine.
  */
 export function isFromThisMachine({ ip, hostname, headers }: Caller): boolean {
   const names = [hostname, ...(headers.origin ? [hostnameOf(headers.origin)] : [])]

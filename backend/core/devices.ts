@@ -4,10 +4,10 @@ import type { ServerResponse } from 'node:http'
 
 type DeviceEvent = { name: 'push' | 'tap' | 'link'; data: unknown; at: number }
 
-/** A link is opened in the running app: it waits only for an app that is starting right now. */
+/** In milliseconds. Links open in the running app, so they only wait for one that is just starting. */
 const LINK_PATIENCE_MS = 10_000
 
-/** Keeps the streams open through proxies that drop quiet connections. */
+/** In milliseconds, as some proxies close connections without traffic. */
 const HEARTBEAT_MS = 20_000
 
 /**
@@ -39,7 +39,7 @@ export class Devices {
     this.deliverWaiting(token, stream)
   }
 
-  /** A member who switches notifications off unregisters the device's token. */
+  /** A member who switches off notifications unregisters the device's token. */
   setRegistered(token: string, isRegistered: boolean): void {
     if (isRegistered) this.switchedOff.delete(token)
     else this.switchedOff.add(token)
@@ -63,7 +63,9 @@ export class Devices {
     for (const stream of this.streams.keys()) stream.end()
   }
 
-  /** Returns how many running apps took it; without any, it waits for the next one. */
+  /**
+   * Returns the number of running apps that have received it; if there are none, it waits for the next one.
+   */
   private send(name: DeviceEvent['name'], data: unknown): number {
     const event = { name, data, at: Date.now() }
     const streams = [...this.streams].filter(([, token]) => this.takes(token, event))

@@ -5,20 +5,20 @@ import { fieldsOf, type Fields } from './bodies'
 import { hasKey } from './checks'
 import { isRefusal, refusal, refusals, success, type Envelope } from './replies'
 
-/** A call to one of the services whose addresses name the language. */
+/** A call to a service with the language in its address. */
 export type Call = { fields: Fields; language: ServiceLanguage; request: FastifyRequest }
 
 export type MemberCall = Call & { member: Member }
 
 type Service = {
   base: string
-  /** The settings that hold the keys which it takes. */
+  /** The names of the settings with the accepted keys. */
   keys: string[]
 }
 
 type Route = { Params: { language: string } }
 
-/** Answers at the base, the language and the path with what is built, for callers who have a key. */
+/** Answers requests to this path in all languages, if they contain a valid key. */
 export function addLanguageRoute(
   app: FastifyInstance,
   { base, keys }: Service,
@@ -33,7 +33,7 @@ export function addLanguageRoute(
   })
 }
 
-/** Puts what a service has to say into the envelope that most of them share. */
+/** Puts the answer of a service into the common envelope. */
 export function inEnvelope(answer: (call: Call) => unknown): (call: Call) => Envelope {
   return call => {
     const content = answer(call)

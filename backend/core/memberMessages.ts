@@ -5,8 +5,8 @@ import { textOf, type Fields } from './bodies'
 import { findSession } from './sessions'
 
 /**
- * Puts a pushed message that is meant for members into the inbox of everybody who is logged in on a
- * phone. All other messages are kept by the phones alone.
+ * Adds a pushed message for members to the inbox of everybody who is logged in on a phone. Only phones store
+ * the other messages.
  */
 export function keepMemberMessage(world: World, data: Fields): void {
   if (textOf(data, 'vipPush') !== '1') return

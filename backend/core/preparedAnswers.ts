@@ -8,17 +8,17 @@ type PreparedAnswer = {
   status?: number
   body?: unknown
   delayMs: number
-  /** How many calls still get it; 0 stands for all. */
+  /** The number of calls that still get it; 0 stands for all calls. */
   times: number
 }
 
 const LONGEST_DELAY_MS = 3_600_000
 
-/** The answers that a test or a developer has put in place of the services' own. */
+/** Answers that tests or developers have set, instead of the services' own. */
 export class PreparedAnswers {
   private answers: PreparedAnswer[] = []
 
-  /** Returns what is wrong with the answer, or null when it is in place. */
+  /** Returns an error message, or null if the answer was added. */
   add(fields: Fields): string | null {
     const { path, method, status, delayMs = 0, times = 1 } = fields
     if (typeof path !== 'string' || path === '') return '"path" has to be a text'
@@ -37,7 +37,7 @@ export class PreparedAnswers {
     this.answers = []
   }
 
-  /** Gives the first answer prepared for this call, if there is one; tells whether it did. */
+  /** Sends the first answer that was set for this call, and returns whether there was one. */
   async give(request: FastifyRequest, reply: FastifyReply): Promise<boolean> {
     const answer = this.take(request)
     if (!answer) return false

@@ -1,9 +1,9 @@
 import { pickText, type LangText, type ServiceLanguage } from '../world/texts'
 
-/** The reply form that the member service, the push back end and both gateways share. */
+/** The form of replies from the member service, the push back end and both gateways. */
 export type Envelope = { status: string; message: string[]; content: unknown }
 
-/** What a service has to say when it refuses: a code that the app acts on, and words for people. */
+/** A refusal: a code for the app, and a text for people. */
 export type Refusal = { status: string; text: LangText }
 
 export function isRefusal(answer: unknown): answer is Refusal {

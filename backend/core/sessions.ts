@@ -7,15 +7,15 @@ import { hasMemberSignature, headerOf, isSame } from './checks'
 import { refusals, type Refusal } from './replies'
 
 /**
- * A member token tells its member and the time of the login, and is sealed with the service's key. So
- * a login outlives a restart of the stand-in, which happens often while somebody works on it.
+ * A member token contains the member's id and the time of the login, and is signed with the service's key. So
+ * logins stay valid after a restart of the stand-in, which is frequent during development.
  */
 export function createSession({ memberId }: Member): string {
   const text = `${memberId}.${Date.now().toString(36)}`
   return `${text}.${seal(text)}`
 }
 
-/** The member whom a token stands for; null when it is unknown or its time is over. */
+/** The member of a token; null if it is invalid or has expired. */
 export function findSession(world: World, token: string): Member | null {
   const [memberId = '', start = '', given = ''] = token.split('.')
   if (!isSame(given, seal(`${memberId}.${start}`))) return null
@@ -24,7 +24,7 @@ export function findSession(world: World, token: string): Member | null {
   return isOpen ? member : null
 }
 
-/** Who makes this signed call, or why it is refused. */
+/** The member who has signed this call, or the reason for a refusal. */
 export function identify(world: World, request: FastifyRequest): Member | Refusal {
   if (!hasMemberSignature(request)) return refusals.badSignature
   return findSession(world, headerOf(request, 'x-api-token')) ?? refusals.sessionOver

@@ -8,7 +8,7 @@ export type Article = {
   picture: string
   title: LangText
   paragraphs: LangText[]
-  /** Where the last line leads: a link of the app or a page. */
+  /** The target of the last line: a link of the app or of a page. */
   more: string
 }
 

@@ -1,10 +1,10 @@
 import { findMall, type Mall } from './malls'
 import { text, type LangText } from './texts'
 
-/** How a car park tells how many of its bays are free. */
+/** The format in which a car park reports its free bays. */
 type VacancyFeed = 'service' | 'xml' | 'list'
 
-/** How a car park finds a car: by its cameras, by the card that opened the gate, or not at all. */
+/** How a car park finds a car: by cameras, by the card that has opened the gate, or not at all. */
 type CarFinder = 'cameras' | 'cards' | null
 
 export type CarPark = {
@@ -12,9 +12,9 @@ export type CarPark = {
   mall: Mall
   name: LangText
   address: LangText
-  /** Free at a usual hour; -1 while the sensors are being repaired. */
+  /** The usual number of free bays; -1 while the sensors are being repaired. */
   bays: number
-  /** Free EV chargers. Some car parks have none at all. */
+  /** The usual number of free EV chargers; missing if there are none. */
   chargers?: number
   feed: VacancyFeed
   finder: CarFinder
@@ -52,7 +52,7 @@ const rows: Record<number, Row[]> = {
 
 const usual: Row = { bays: 64, chargers: 6 }
 
-/** Malls outside the programme have none that the app knows. */
+/** Malls outside the programme have no car parks in the app. */
 export function carParksOf(mall: Mall): CarPark[] {
   if (!mall.participates) return []
   const { en, tc, sc } = mall.name
@@ -70,7 +70,7 @@ export function carParksOf(mall: Mall): CarPark[] {
 
 export const findMallId = (carParkId: number) => Math.floor(carParkId / 10)
 
-/** Some malls' car parks tell where a car stands, and nothing else. */
+/** In some malls, the car parks only tell where a car is parked. */
 export const onlyFindsCars = (mallId: number) => mallId === 9 || mallId === 17
 
 export function findCarPark(id: number | null): CarPark | undefined {
@@ -78,7 +78,7 @@ export function findCarPark(id: number | null): CarPark | undefined {
   return mall && carParksOf(mall).find(carPark => carPark.id === id)
 }
 
-/** Cars come and go, so that the number is another one every few minutes. */
+/** The number of free bays at the moment, which changes every few minutes. */
 export function countFree(usualNumber: number): number {
   const tide = Math.sin(Date.now() / 900_000)
   return Math.round(usualNumber * (1 + 0.15 * tide))

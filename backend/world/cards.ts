@@ -9,28 +9,28 @@ export type Card = {
   /** 1 Visa, 2 Mastercard, 3 UnionPay */
   type: 1 | 2 | 3
   suffix: string
-  /** "YYYY/MM"; the banks of some cards do not tell it. */
+  /** "YYYY/MM"; null if the bank does not tell it. */
   expiryDate: string | null
   isDefault: boolean
 }
 
-/** The gateway's page takes a card for the member who has asked for it. */
+/** A member who is just registering a card on the gateway's page. */
 export type CardSession = { memberId: string; language: PageLanguage; successIndicator: string }
 
 export const isExpired = ({ expiryDate }: Card) =>
   expiryDate !== null && dayjs().format('YYYY/MM') > expiryDate
 
-/** A member's first card is the one to pay with. */
+/** A member's first card becomes the default card. */
 export function addCard(world: World, memberId: string, type: Card['type']): void {
   const isDefault = !world.cards.some(card => card.memberId === memberId)
-  // No two cards have the same, also after one was removed.
+  // Unique, even after a card was removed.
   const number = Math.max(5001, ...world.cards.map(({ suffix }) => Number(suffix))) + 7
   const expiryDate = type === 3 ? null : dayjs().add(3, 'year').format('YYYY/MM')
   const id = `card-${number}`
   world.cards.push({ id, memberId, type, suffix: String(number), expiryDate, isDefault })
 }
 
-/** Julian's cards: one to pay with, one that ran out last month, and one without a date. */
+/** Julian's cards: the default card, one that has expired, and one without a date. */
 export function createCards(): Card[] {
   const month = (offset: number) => dayjs().add(offset, 'month').format('YYYY/MM')
   const julian = { memberId: '80426173', isDefault: false }

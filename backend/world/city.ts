@@ -1,7 +1,7 @@
 /** A place as latitude and longitude. */
 export type Point = readonly [latitude: number, longitude: number]
 
-/** The land round the sample malls, as the corners of its coasts. */
+/** The land around the sample malls, by the corners of its coasts. */
 export const coasts: readonly Point[][] = [
   // The mainland, from the mouth of the river to the east, and round by the north
   [
@@ -118,10 +118,10 @@ export const coasts: readonly Point[][] = [
   ],
 ]
 
-/** Shores that a broad road follows. */
+/** Coasts with a wide road. */
 export const shoreRoads: readonly Point[][] = [coasts[0]!.slice(9, 28), coasts[1]!.slice(0, 12)]
 
-/** Hills, on which nobody has built. */
+/** Hills without buildings. */
 export const hills: readonly Point[][] = [
   [
     [22.272, 114.135],
@@ -249,7 +249,7 @@ export const railways: readonly Point[][] = [
   ],
 ]
 
-/** What a map from afar has room for. */
+/** The names on a map at a low zoom level. */
 export const regions: readonly { name: string; place: Point }[] = [
   { name: 'Hong Kong Island 香港島', place: [22.248, 114.188] },
   { name: 'Kowloon 九龍', place: [22.325, 114.18] },

@@ -11,13 +11,13 @@ export type Enrolment = {
   persons: number
   points: number
   date: string
-  /** Null until the member has come. */
+  /** Null until the member has checked in. */
   attended: string | null
 }
 
 const daysAgo = (days: number) => toServiceDate(dayjs().subtract(days, 'day'))
 
-/** One to show tickets for, one to check in at, one that was attended, and one that was missed. */
+/** One with tickets, one with a check-in, one that was attended, and one that was missed. */
 export function createEnrolments(): Enrolment[] {
   const julian = { memberId: '80426173', points: 0, attended: null }
   return [
@@ -40,7 +40,7 @@ export function placesLeft({ id, places, taken }: EventSession, enrolments: Enro
   return places - taken - enrolled.reduce((sum, { persons }) => sum + persons, 0)
 }
 
-/** What members scan at the entrance to an event. */
+/** The code at the entrance of an event. */
 export function checkInCodeOf({ key }: Mall): string {
   return `qelo-event-check-in:${key}`
 }

@@ -2,13 +2,13 @@ import dayjs, { type Dayjs } from 'dayjs'
 import { text, type LangText } from './texts'
 
 export type Film = {
-  /** Names the film's poster, and stands for it in addresses. */
+  /** Used for the poster's file name and in addresses. */
   id: string
   title: LangText
   minutes: number
   rating: string
   language: LangText
-  /** Days from its opening to today; below 0 for a film that is yet to open. */
+  /** The number of days since it opened; negative if it has not opened yet. */
   openedDaysAgo: number
 }
 
@@ -87,7 +87,7 @@ type Cinema = { houses: number; films: readonly Film[] }
 
 const pick = (...ids: string[]) => films.filter(({ id }) => ids.includes(id))
 
-/** By the id of the mall. The others have no cinema. */
+/** The cinemas by the id of the mall. */
 const cinemas: Record<number, Cinema> = {
   21: { houses: 6, films },
   29: { houses: 5, films: films.slice(0, 7) },
@@ -95,7 +95,7 @@ const cinemas: Record<number, Cinema> = {
   34: { houses: 4, films: pick('two-umbrellas', 'bamboo-and-steel', 'overtake') },
 }
 
-/** A mall's cinema, as the programme has it among the shops. */
+/** A mall's cinema in the programme's list of shops. */
 export const cinemaOf = (mallId: number) =>
   cinemas[mallId] && { id: mallId * 1000 + 900, name: text('Cinema', '戲院', '影院') }
 
@@ -107,7 +107,7 @@ export type Showing = {
   id: string
   start: Dayjs
   house: number
-  /** The part of the seats that is still free. */
+  /** The fraction of the seats that are free. */
   freeSeats: number
 }
 
@@ -124,7 +124,9 @@ const times = [
   ['13:30', '17:30', '20:30', '22:45'],
 ]
 
-/** A film's showings at a mall that have not begun yet. Seats go as the showing comes nearer. */
+/**
+ * The showings of a film in a mall that have not begun yet. The nearer a showing, the fewer seats are free.
+ */
 export function showingsOf(mallId: number, film: Film): Showing[] {
   const { houses, films: programme } = cinemas[mallId] ?? { houses: 1, films: [] }
   const place = programme.indexOf(film)

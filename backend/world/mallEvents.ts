@@ -1,11 +1,11 @@
 import dayjs, { type Dayjs } from 'dayjs'
 import { text, type LangText } from './texts'
 
-/** An event that is open to everybody, at one of its malls. */
+/** A public event in one of the malls. */
 export type MallEvent = {
   id: number
   mallId: number
-  /** A picture with its folder. */
+  /** The path of a picture. */
   picture: string
   name: LangText
   description: LangText
@@ -14,12 +14,12 @@ export type MallEvent = {
   announced: Dayjs
 }
 
-/** An event that goes from mall to mall. */
+/** An event that takes place in several malls, one after another. */
 type Tour = {
   picture: string
   /** "HH:mm" */
   times: [begin: string, end: string]
-  /** How many days it stays; one unless told otherwise. */
+  /** The number of days in each mall; 1 by default. */
   days?: number
   stops: [mallId: number, inDays: number][]
   name: LangText
@@ -165,7 +165,7 @@ const tours: readonly Tour[] = [
   },
 ]
 
-/** Dates are counted from today, so that there is always something on. */
+/** The dates are relative to today, so that there are always some events. */
 export function listMallEvents(): MallEvent[] {
   return tours.flatMap(({ picture, times, days = 1, stops, name, description }, index) =>
     stops.map(([mallId, inDays]) => {
@@ -177,7 +177,7 @@ export function listMallEvents(): MallEvent[] {
   )
 }
 
-/** A time of day ("HH:mm"), some days from now. */
+/** A time of day ("HH:mm") in a number of days. */
 export function dayTime(inDays: number, time: string): Dayjs {
   const [hour = 0, minute = 0] = time.split(':').map(Number)
   return dayjs().add(inDays, 'day').startOf('day').hour(hour).minute(minute)

@@ -1,17 +1,17 @@
 import type { LangText } from './texts'
 
-/** The regions by which the app groups malls: 0 to 2 are its tabs, 3 is everywhere else. */
+/** The regions for the app's lists of malls: 0 to 2 have tabs, 3 stands for all other places. */
 type District = 0 | 1 | 2 | 3
 
 type Phase = { id: number; name: LangText; phone: string }
 
 export type Mall = {
   id: number
-  /** Names the mall's pictures and pages. */
+  /** Used for the names of the mall's pictures and pages. */
   key: string
   name: LangText
   district: District
-  /** Takes part in The Vantor. */
+  /** Whether it takes part in The Vantor. */
   participates: boolean
   place: LangText
   address: LangText
@@ -56,7 +56,7 @@ const names = {
   fenwickRow: { en: 'Fenwick Row', tc: '芬域里', sc: '芬域里' },
 } satisfies Record<string, LangText>
 
-/** In the order in which the app lists them. No mall has the id 1, which means all malls. */
+/** In the app's order. The id 1 is not used, because it stands for all malls. */
 export const malls: readonly Mall[] = [
   {
     id: 5,
@@ -387,7 +387,8 @@ export const malls: readonly Mall[] = [
     hasTaxiCamera: false,
   },
   {
-    // Too small for phases, a phone, an e-mail address or a taxi camera: screens have to do without.
+    // A small mall without phases, a phone number, an e-mail address or a taxi camera, to test pages without
+    // them.
     id: 40,
     key: 'fenwick-row',
     name: names.fenwickRow,

@@ -2,7 +2,7 @@ import dayjs, { type Dayjs } from 'dayjs'
 import { dayTime } from './mallEvents'
 import { text, type LangText } from './texts'
 
-/** A time at which an event takes place. Other members than those of this world have joined already. */
+/** A session of an event. Some places are already taken by members outside of this sample world. */
 export type EventSession = {
   id: number
   event: MemberEvent
@@ -14,27 +14,27 @@ export type EventSession = {
 
 type SessionRow = [inDays: number, begin: string, end: string, places: number, taken: number]
 
-/** Members join these at one of several times, for points or for nothing. */
+/** An event that members join, for points or for free. */
 export type MemberEvent = {
   id: number
-  /** 0 for an event that counts for several malls. */
+  /** 0 for an event in several malls. */
   mallId: number
-  /** Those of an event that counts for several. */
+  /** The malls of an event in several malls. */
   mallIds?: number[]
   /** The key of the shop or restaurant that hosts it. */
   brand?: string
   isRecommended?: true
-  /** A picture with its folder. */
+  /** The path of a picture. */
   picture: string
   name: LangText
   description: LangText
   terms: LangText
-  /** For each person. */
+  /** The price for each person. */
   points: number | null
   mostPersons: number | null
-  /** Each person gets a code. Without codes members scan that of the mall. */
+  /** Whether each person gets a code. Otherwise, members scan the mall's code. */
   hasTickets: boolean
-  /** Days from now between which members can join. */
+  /** The days of the enrolment, relative to today. */
   enrolDays: [first: number, last: number]
   sessions: SessionRow[]
 }
@@ -160,7 +160,7 @@ export const memberEvents: readonly MemberEvent[] = [
     sessions: [[26, '19:00', '22:00', 24, 9], [27, '19:00', '22:00', 24, 2]],
   },
   {
-    // These two are over, but members find them among the events that they have joined.
+    // These two are in the past, but still in the list of the member's own events.
     id: 3009, mallId: 17, picture: 'rewards/baking-workshop', points: null, mostPersons: 2, hasTickets: true,
     name: text('Baking Workshop', '蛋糕烘焙班', '蛋糕烘焙班'),
     description: text(

@@ -4,7 +4,7 @@ import { regions } from './regions'
 import type { ServiceLanguage } from './texts'
 import type { World } from './world'
 
-/** What the app is told about a member. */
+/** The part of a member's data that the app gets. */
 type Profile = {
   memberId: string
   phonePrefix: string
@@ -28,19 +28,19 @@ type Profile = {
   bonusPointsBalance: { balance: number; expiryDate: string }[]
 }
 
-/** What only the service knows. */
+/** The part that only the service has. */
 type Account = {
   password: string
-  /** Where the member registered; it decides what the first login asks for. */
+  /** The mall where the member registered, which decides on the form of the first login. */
   fromMallId: number
   isFirstLogin: boolean
-  /** The login is refused: the membership is suspended. */
+  /** The membership is suspended, so the login is refused. */
   isSuspended: boolean
-  /** How long a login lasts. */
+  /** How long a login is valid. */
   sessionMs: number
-  /** Nobody has asked a new member yet. */
+  /** Missing for members who have never been asked. */
   receivesPromotions?: boolean
-  /** What the member likes to read about. */
+  /** The member's favourite topics. */
   topicIds: number[]
 }
 
@@ -71,7 +71,7 @@ const defaults: Omit<Profile, 'memberId' | 'phone'> = {
   bonusPointsBalance: [],
 }
 
-/** Of members whose first login asks for everything: nobody has asked them before. */
+/** For members who have not given any data before the first login. */
 const unasked = {
   title: null,
   age: null,
@@ -94,7 +94,7 @@ function account(differences: Partial<Account> = {}): Account {
   }
 }
 
-/** Points run out at the end of a quarter: of this one, or of one of the next. */
+/** Points that expire at the end of this quarter or of a later one. */
 function points(balance: number, quarters: number) {
   const monthsLeft = 2 - (dayjs().month() % 3)
   const lastMonth = dayjs().add(monthsLeft + quarters * 3, 'month')
@@ -102,8 +102,8 @@ function points(balance: number, quarters: number) {
 }
 
 /**
- * The members as they are at start: one for each way in which a login can go. The form of a first
- * login asks for more or less, depending on `fromMallId`.
+ * The sample members, one for each way in which a login can go. `fromMallId` decides on the form of the first
+ * login.
  */
 export function createMembers(): Member[] {
   return [
@@ -147,7 +147,7 @@ export function createMembers(): Member[] {
       account: account({ fromMallId: 5001, isFirstLogin: true }),
     },
     {
-      // Registered at a counter, which asked for little.
+      // Registered at a counter, with few data.
       ...defaults,
       ...unasked,
       memberId: '80426204',
@@ -202,7 +202,7 @@ export function createMembers(): Member[] {
       account: account({ isSuspended: true }),
     },
     {
-      // Is logged out by the service half a minute after each login.
+      // The login expires after half a minute.
       ...defaults,
       memberId: '80426209',
       phone: '60000009',
@@ -235,7 +235,7 @@ export function createMembers(): Member[] {
       account: account(),
     },
     {
-      // A first login that does not ask for names, of a member who has no English one.
+      // A first login without a question for the names, although the English name is missing.
       ...defaults,
       memberId: '80426211',
       phone: '60000011',
@@ -259,7 +259,7 @@ export function createMembers(): Member[] {
       account: account({ fromMallId: 5001, isFirstLogin: true }),
     },
     {
-      // Owes a parking fee.
+      // Has an unpaid parking fee.
       ...defaults,
       memberId: '80426213',
       phone: '60000013',
@@ -274,7 +274,7 @@ export function createMembers(): Member[] {
   ]
 }
 
-/** What a login takes. */
+/** The data for a login. */
 export type Credentials = { phonePrefix: string; phone: string; password: string }
 
 export const findByPhone = (
@@ -282,7 +282,7 @@ export const findByPhone = (
   { phonePrefix, phone }: Omit<Credentials, 'password'>,
 ) => members.find(member => member.phonePrefix === phonePrefix && member.phone === phone)
 
-/** Adds who has just registered, and told no more than at a counter. */
+/** Adds a new member, with no more data than from a counter. */
 export function addMember({ members }: World, { phonePrefix, phone, password }: Credentials): void {
   members.push({
     ...defaults,

@@ -3,14 +3,14 @@ import { text, type LangText } from './texts'
 /** An offer of one of the programme's partner merchants. */
 export type MerchantOffer = {
   id: number
-  /** Names the merchant's pictures. */
+  /** Used for the names of the merchant's pictures. */
   brand: string
   title: LangText
   detail: LangText
   terms: LangText
-  /** One entry for each shop; none for a merchant who only delivers. */
+  /** One entry for each shop; empty for a merchant who only delivers. */
   shops: { mallId: number; unit?: string }[]
-  /** Leaves the merchant's logo as the only picture. */
+  /** There is no picture except the merchant's logo. */
   hasNoPicture?: true
 }
 
@@ -83,7 +83,7 @@ export const merchantOffers: readonly MerchantOffer[] = [
     terms: noTerms,
   },
   {
-    // The file does not know the shop's number.
+    // The number of the shop is missing.
     id: 907, brand: 'emberline', shops: [{ mallId: 2 }],
     title: text('A glass of wine with your steak', '享用扒餐送餐酒一杯', '享用牛排送葡萄酒一杯'),
     detail: text(

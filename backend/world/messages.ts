@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import { toServiceDate } from './dates'
 import { text, type LangText } from './texts'
 
-/** A message of a member's inbox. */
+/** A message in a member's inbox. */
 export type InboxMessage = {
   vipMsgId: string
   memberId: string
@@ -11,9 +11,9 @@ export type InboxMessage = {
   /** Unread or read. */
   msgStatus: 'U' | 'R'
   sentDate: string
-  /** A page of the stand-in that is shown in place of the text. */
+  /** A page of the stand-in that is shown instead of the text. */
   webViewLink: string | null
-  /** A link of the app or a page of the stand-in for the button below the text. */
+  /** The target of the button below the text: a link of the app, or a page of the stand-in. */
   deeplinkUrl: string
 }
 

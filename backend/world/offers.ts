@@ -4,20 +4,20 @@ import { text, type LangText } from './texts'
 export type MallOffer = {
   id: number
   mallId: number
-  /** A picture with its folder. The banners of `offers/` also stand on the home page. */
+  /** The path of a picture. Banners from `offers/` are also shown on the home page. */
   picture: string
   morePictures?: string[]
   title: LangText
   detail: LangText
   /** Categories of shops. */
   categories: number[]
-  /** Days from now. The offer leaves the app with the last one, if there is one. */
+  /** Relative to today. After the last day, if there is one, the offer disappears from the app. */
   days: [first: number, last: number | null]
-  /** Has a web page of its own in place of the app's page. */
+  /** Whether it has a web page instead of a page in the app. */
   isWebPage?: true
 }
 
-/** Shops and restaurants make the same offer in all their malls. */
+/** Shops and restaurants have the same offer in several malls. */
 type Row = Omit<MallOffer, 'id' | 'mallId'> & { number: number; mallIds: number[] }
 
 // prettier-ignore
@@ -234,7 +234,7 @@ const rows: readonly Row[] = [
     ),
   },
   {
-    // Its last day has passed, but the files still list it.
+    // This offer has ended, but the files still contain it.
     number: 124, mallIds: [2, 5, 8, 23, 34], picture: 'offers/dragon-boat', categories: [12], days: [-90, -60],
     title: text('Dragon Boat Days', '龍舟競渡', '龙舟竞渡'),
     detail: text(

@@ -7,7 +7,7 @@ import type { World } from './world'
 export type Plate = {
   memberId: string
   plate: string
-  /** The car parks know the car; before it has driven in once, they don't. */
+  /** Whether the car parks know the car, which is the case after its first visit. */
   isValidated: boolean
 }
 
@@ -18,38 +18,38 @@ export type ParkedCar = {
   plate: string
   carParkId: number
   enteredAt: number
-  /** What opened the gate, where it was not the plate. */
+  /** Set if the gate was opened by a card, not by the plate. */
   card?: GateCard
-  /** The free minutes that receipts and points have brought. */
+  /** The free minutes for receipts and for points. */
   receiptMinutes: number
   pointMinutes: number
   paid: number
-  /** Until when a car may stay that owes nothing any more. */
+  /** The time until which a car without a fee may stay. */
   graceUntil?: number
   leavesAt?: number
 }
 
-/** A car on its way to a car park. */
+/** A car that will arrive at a car park. */
 export type Arrival = { plate: string; carParkId: number; at: number; staysFor?: number }
 
 const MINUTE = 60_000
 export const GRACE_MINUTES = 15
-/** A car that is free to go takes some time to do so. */
+/** The time that a car needs to leave after it was paid for, and how long it stays away. */
 const MINUTES_TO_LEAVE = 10
 const MINUTES_AWAY = 15
-/** Nobody parks for days on end: by then the car has been home and is back. */
+/** The longest time that a car is parked, as nobody parks for days. After that it has left and returned. */
 const LONGEST_STAY = 600 * MINUTE
 export const PRICE_OF_A_QUARTER = 4
 
 /** The first one of Solane Place. */
 const USUAL_CAR_PARK = 51
 
-/** The car that comes for a short while and goes again. */
+/** A car that comes for a short time and leaves again. */
 const VISITOR = 'VN882'
 
 export const MOST_PLATES = 3
 
-/** This one is refused. */
+/** The registration of this plate is refused. */
 export const REFUSED_PLATE = 'NO4040'
 
 const drivesIn = (plate: string, carParkId: number, enteredAt: number, card?: GateCard) => ({
@@ -72,7 +72,7 @@ export const createPlates = (): Plate[] =>
     { memberId: '80426213', plate: 'TR4406' },
   ].map(plate => ({ ...plate, isValidated: true }))
 
-/** Two of them came in by card, and belong to nobody yet. */
+/** Two of the cars have come in by card, and don't belong to a member yet. */
 export const createParkedCars = (now: number): ParkedCar[] => [
   drivesIn('QE1068', 51, now - 100 * MINUTE),
   drivesIn('HK2046', 52, now - 35 * MINUTE),
@@ -88,14 +88,14 @@ export const createArrivals = (now: number): Arrival[] => [
 function letIn(world: World, { plate, carParkId, at, staysFor }: Arrival): void {
   const leavesAt = staysFor && at + staysFor * MINUTE
   world.parkedCars.push({ ...drivesIn(plate, carParkId, at), leavesAt })
-  // The gate has seen the plate now.
+  // The car parks know the plate from now on.
   const known = world.plates.find(one => one.plate === plate)
   if (known) known.isValidated = true
 }
 
 /**
- * Drives a car in, or out if it is there. Tells which. Where the car park is named, another one that has the
- * car does not see it leave, and goes on to list its plate.
+ * Drives a car into a car park, or out if it is there, and returns which. If `carParkId` is given, the car
+ * leaves any other car park unnoticed, and that one continues to list it.
  */
 export function passGate(world: World, plate: string, carParkId: number | null): 'in' | 'out' {
   const isMeant = (car: ParkedCar) =>
@@ -107,14 +107,14 @@ export function passGate(world: World, plate: string, carParkId: number | null):
   return isThere ? 'out' : 'in'
 }
 
-/** Lets a parked car have been there for longer. Tells whether it is there at all. */
+/** Extends the time that a car has been parked. Returns whether the car is parked. */
 export function parkLonger({ parkedCars }: World, plate: string, minutes: number): boolean {
   const car = parkedCars.find(one => one.plate === plate)
   if (car) car.enteredAt -= minutes * MINUTE
   return car !== undefined
 }
 
-/** Lets cars leave and come whose time it is. */
+/** Lets cars leave and arrive at their times. */
 export function moveCars(world: World, now: number): void {
   for (const car of world.parkedCars) {
     if (now - car.enteredAt > LONGEST_STAY) {
@@ -131,7 +131,7 @@ export function moveCars(world: World, now: number): void {
   world.arrivals = world.arrivals.filter(({ at }) => at > now)
   for (const arrival of arriving) {
     const isThere = world.parkedCars.some(({ plate }) => plate === arrival.plate)
-    // Nobody may have looked for hours: the car comes when somebody does.
+    // The last update may have been hours ago, so the car arrives only now.
     if (!isThere) letIn(world, { ...arrival, at: Math.max(arrival.at, now - 5 * MINUTE) })
   }
 }
@@ -139,7 +139,7 @@ export function moveCars(world: World, now: number): void {
 export const platesOf = ({ plates }: World, memberId: string) =>
   plates.filter(plate => plate.memberId === memberId)
 
-/** The member's parked cars that the car parks know by their plates. */
+/** The member's parked cars that are recognised by their plates. */
 export function carsOf(world: World, memberId: string): ParkedCar[] {
   const known = platesOf(world, memberId).filter(({ isValidated }) => isValidated)
   return world.parkedCars.filter(
@@ -148,7 +148,10 @@ export function carsOf(world: World, memberId: string): ParkedCar[] {
   )
 }
 
-/** One of them. Two car parks may list its plate, as one of them is slow to see it leave. */
+/**
+ * A parked car of a member. Two car parks may list its plate, if one of them has not noticed that it has
+ * left.
+ */
 export const findCarOf = (
   world: World,
   memberId: string,
@@ -158,7 +161,7 @@ export const findCarOf = (
     ({ plate, carParkId }) => plate === place.plate && carParkId === place.carParkId,
   )
 
-/** Every quarter of an hour that has begun costs, but for the free ones. */
+/** The fee: each quarter of an hour that has begun, except the free ones. */
 function feeOf(car: ParkedCar, now: number): number {
   if ((car.graceUntil ?? 0) > now) return 0
   const free = car.receiptMinutes + car.pointMinutes
@@ -166,18 +169,18 @@ function feeOf(car: ParkedCar, now: number): number {
   return Math.max(0, Math.ceil(minutes / 15) * PRICE_OF_A_QUARTER - car.paid)
 }
 
-/** Whether this is what the car owes, or has owed when the driver looked. */
+/** Whether this is the car's fee now, or was when the driver looked. */
 export const isFee = (car: ParkedCar, amount: number | null) =>
   amount === feeOf(car, Date.now()) || amount === feeOf(car, Date.now() - 15 * MINUTE)
 
-/** Lets a car go that owes nothing more. */
+/** Lets a car without a fee leave. */
 export function release(car: ParkedCar, paid = 0): void {
   car.paid += paid
   car.graceUntil = Date.now() + GRACE_MINUTES * MINUTE
   car.leavesAt = Date.now() + MINUTES_TO_LEAVE * MINUTE
 }
 
-/** A car as the car parks' services describe it. */
+/** A car in the format of the car parks' services. */
 export function describeCar(car: ParkedCar) {
   const minutes = Math.floor((Date.now() - car.enteredAt) / MINUTE)
   const [hours, rest] = [Math.floor(minutes / 60), minutes % 60]
@@ -198,13 +201,13 @@ export function describeCar(car: ParkedCar) {
   }
 }
 
-/** Where the car stands: the same bay each time, for the same plate. */
+/** The place of a car: always the same bay for the same plate. */
 export function findBay({ plate, carParkId }: ParkedCar) {
   const digits = Number(plate.replace(/\D/g, '')) || 1
   return { floor: `B${(carParkId % 2) + 1}`, bay: `${'ABCDEF'[digits % 6]}${(digits % 48) + 1}` }
 }
 
-/** What a member owes because the fee of the last stay could not be collected. */
+/** The unpaid fee of a member's last stay, which could not be collected. */
 export function debtOf(memberId: string, { paidReceipts }: World) {
   const receiptNo = 'QP260931'
   if (memberId !== '80426213' || paidReceipts.has(receiptNo)) return null

@@ -2,7 +2,7 @@ import { findCarPark, onlyFindsCars } from './carParks'
 import { findMall } from './malls'
 import { text, type LangText } from './texts'
 
-/** Free hours of parking, for points or for what a member has spent in the mall that day. */
+/** Free parking hours, for points or for the member's spending in the mall on that day. */
 export type ParkingGift = {
   id: number
   hours: 1 | 2 | 4

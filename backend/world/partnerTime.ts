@@ -1,4 +1,4 @@
-// The restaurants' days and hours are those of Hong Kong, wherever the stand-in runs.
+// The restaurants' dates and times are those of Hong Kong, wherever the stand-in runs.
 
 const AHEAD_MS = 8 * 3_600_000
 
@@ -10,7 +10,7 @@ export const toPartnerDay = (moment: number) => toLocal(moment).slice(0, 10).rep
 /** HH:mm */
 export const toPartnerTime = (moment: number) => toLocal(moment).slice(11, 16)
 
-/** The moment of a day and time in these forms; NaN for anything else. */
+/** The time in milliseconds for a day and time in these formats; NaN for anything else. */
 export function toMoment(day: string, time: string): number {
   if (!/^\d{4}\/\d{2}\/\d{2}$/.test(day) || !/^\d{2}:\d{2}$/.test(time)) return NaN
   return Date.parse(`${day.replaceAll('/', '-')}T${time}:00+08:00`)

@@ -2,25 +2,25 @@ import { randomUUID } from 'node:crypto'
 import type { LangText } from './texts'
 import type { World } from './world'
 
-/** Money that a member has been asked for. */
+/** A payment that a member was asked for. */
 export type Payment = {
-  /** What the app calls it when it asks how it has ended. */
+  /** The id with which the app requests the result. */
   reference: string
-  /** What the page names on which the member confirms it, or the order that WeChat takes. */
+  /** Identifies the payment on the page where the member confirms it, or the order for WeChat. */
   token: string
   memberId: string
   /** What it is for. */
   title: LangText
-  /** In dollars; missing for an order that the pickup partner has forgotten. */
+  /** In dollars; missing if the pickup partner has no data on the order. */
   amount?: number
   state: 'waiting' | 'paid' | 'refused' | 'cancelled'
-  /** Hands over what is paid for. False when it can't be had any more: then nothing is charged. */
+  /** Delivers what was paid for. Returns false if that is not possible any more; then nothing is charged. */
   deliver: () => boolean
-  /** Where the pickup partner goes on with a paid order. */
+  /** The page where the pickup partner continues with a paid order. */
   redirectUrl?: string
 }
 
-/** How a member, or a member's bank, can decide on a payment. */
+/** The possible decisions of a member or a member's bank. */
 export const decisions = ['paid', 'refused', 'cancelled'] as const
 
 type Decision = (typeof decisions)[number]
@@ -37,7 +37,7 @@ export function addPayment({ payments }: World, payment: NewPayment): Payment {
 export const findPayment = ({ payments }: World, token: string) =>
   payments.find(payment => payment.token === token)
 
-/** Ends a payment, once: nobody pays twice by going back to the page. */
+/** Ends a payment, but only once: going back to the page has no effect. */
 export function decide(payment: Payment, decision: Decision): void {
   if (payment.state !== 'waiting') return
   payment.state = decision === 'paid' && !payment.deliver() ? 'refused' : decision

@@ -4,23 +4,23 @@ import type { Member } from './members'
 import { text, type LangText } from './texts'
 import type { World } from './world'
 
-/** 250 points make one. */
+/** 250 points are worth one point dollar. */
 export const POINT_DOLLARS_FOR_A_POINT = 0.004
 
 /**
- * What has moved a member's points: D a receipt, S and A a correction by hand, up or down. They were
- * spent with C a coupon, G a gift, R free parking, T an event, M Point Dollars or N a reward that is
- * paid with cash as well. E: they have expired.
+ * The reason for a change of points: D a receipt, S and A a correction up or down. Points were spent on: C a
+ * coupon, G a gift, R free parking, T an event, M Point Dollars, N a reward that also costs cash. E: points
+ * have expired.
  */
 export type PointAction = 'D' | 'S' | 'A' | 'C' | 'G' | 'R' | 'T' | 'M' | 'N' | 'E'
 
 export type PointMovement = {
   memberId: string
   action: PointAction
-  /** Below 0 where points went. */
+  /** Negative if points were subtracted. */
   points: number
   date: string
-  /** 0 for none. */
+  /** 0 if there is no mall. */
   mallId: number
   title: LangText | null
 }
@@ -49,7 +49,7 @@ const movementsOfJulian: Row[] = [
 
 const transferred = text('Points from shopping', '購物積分', '购物积分')
 
-/** The newest come first. They add up to what the members hold. */
+/** The newest come first. Their sums are equal to the members' balances. */
 export function createMovements(members: Member[]): PointMovement[] {
   return members.flatMap(member => {
     const { memberId } = member
@@ -69,7 +69,7 @@ export function balanceOf({ bonusPointsBalance }: Member): number {
 
 type Purchase = Pick<PointMovement, 'action' | 'mallId' | 'title'> & { points: number }
 
-/** Takes points from a member who has enough of them, and writes down what for. */
+/** Subtracts points, and adds this to the member's history. */
 export function spendPoints(member: Member, purchase: Purchase, { movements }: World): void {
   const { points } = purchase
   if (points === 0) return
@@ -78,7 +78,7 @@ export function spendPoints(member: Member, purchase: Purchase, { movements }: W
   movements.unshift({ ...purchase, memberId, points: -points, date: toServiceDate() })
 }
 
-/** Gives points for receipts, which run out together with those that the member has got last. */
+/** Adds points for receipts. They expire together with the member's latest ones. */
 export function earnPoints(
   member: Member,
   points: number,
@@ -91,13 +91,13 @@ export function earnPoints(
   if (newest) newest.balance += points
   else {
     const expiryDate = toServiceDate(dayjs().add(1, 'year').endOf('month'))
-    // Members without any points begin with the same empty list.
+    // A new array, because all members without points share the same empty one.
     member.bonusPointsBalance = [{ balance: points, expiryDate }]
   }
   movements.unshift({ memberId: member.memberId, action: 'D', points, date, mallId, title: null })
 }
 
-/** Takes those first that expire first. */
+/** Takes the points that expire first. */
 export function takePoints(member: Member, points: number): void {
   let rest = points
   member.bonusPointsBalance = member.bonusPointsBalance

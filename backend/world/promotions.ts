@@ -1,20 +1,22 @@
 import { text, type LangText } from './texts'
 
-/** What the programme itself promotes: tips for earning points, and news with or without a page. */
+/** The programme's own promotions: tips for earning points, and news with or without a page. */
 type Promotion = {
   id: number
   /** A picture of `offers/`. */
   picture: string
   title: LangText
-  /** Empty where a link leads on. */
+  /** Empty if there is a link. */
   detail: LangText
-  /** The place in lists, which the service does not sort. */
+  /** The position in lists, because the service does not sort them. */
   order: number
   isEarnTip: boolean
   isOnHome: boolean
-  /** Days from now; some promotions have no end. */
+  /** Relative to today; some promotions have no end. */
   days: [first: number, last: number | null]
-  /** A link of the app, or the address of a page on the stand-in that opens in place of the app's. */
+  /**
+   * A link of the app, or the address of a page on the stand-in, which opens instead of the app's own page.
+   */
   link?: string
 }
 
@@ -72,7 +74,7 @@ export const promotions: readonly Promotion[] = [
   },
 ]
 
-/** The small round pictures that lead to what goes on, in the member zone and on the home page. */
+/** Small round pictures with links to current topics, in the member zone and on the home page. */
 type Bubble = { picture: string; name: LangText; link: string }
 
 export const bubbles: readonly Bubble[] = [
@@ -88,14 +90,14 @@ export const bubbles: readonly Bubble[] = [
   },
 ]
 
-/** An advertisement that opens over the home page; the app leaves out those that are not due. */
+/** An advertisement over the home page. The app leaves out those outside of their dates. */
 type Popup = {
   /** A picture of `offers/`. */
   picture: string
   name: LangText
   link: string
   order: number
-  /** Days from now; a missing one leaves that end open. */
+  /** Relative to today; null means no limit. */
   days: [first: number | null, last: number | null]
   isSwitchedOff?: true
 }

@@ -15,17 +15,17 @@ export type Receipt = {
   parts: { shopId: number; amount: number }[]
   /** Waiting, approved or rejected. */
   status: 'W' | 'A' | 'R'
-  /** When somebody will look at it; those without were forgotten on a desk. */
+  /** The time when it will be checked; without it, the receipt stays unchecked. */
   checkedAt?: number
   decisionDate?: string
   reason?: LangText
   earnedPoints: number
-  /** They have paid for parking, and can't do so again. */
+  /** They were used for free parking, which is only possible once. */
   hasPaidParking: boolean
 }
 
 const CHECK_MS = 20_000
-/** What is spent above this brings no points. */
+/** Spending above this amount earns no points. */
 const MOST_POINTS = 30_000
 
 const added = text('Points added', '積分已存入', '积分已到账')
@@ -98,7 +98,7 @@ const isSame = (one: Receipt, other: Receipt) =>
     other.parts.some(({ shopId, amount }) => shopId === part.shopId && amount === part.amount),
   )
 
-/** Decides on the receipts whose time has come, the oldest first, and gives the points for them. */
+/** Checks the receipts that are due, the oldest first, and adds the points. */
 export function checkReceipts(world: World, now: number): void {
   const due = world.receipts.filter(
     ({ status, checkedAt = Infinity }) => status === 'W' && checkedAt <= now,

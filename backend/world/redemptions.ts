@@ -5,7 +5,7 @@ import { findReward, isAtMall, isGift, type Reward } from './rewards'
 import { storesOf, type Store } from './stores'
 import { text, type LangText } from './texts'
 
-/** One gift or coupon that a member has got. */
+/** A gift or coupon that a member has redeemed. */
 export type Redemption = {
   id: string
   memberId: string
@@ -16,14 +16,17 @@ export type Redemption = {
   /** The cash part. */
   dollars?: number
   date: string
-  /** Until when the gift can be collected or the coupon used. */
+  /** The last day to collect the gift or use the coupon. */
   lastDay: string
-  /** When that was done, and at which shop a coupon was used. */
+  /** The time of collection or use, and the shop where a coupon was used. */
   used?: { date: string; store?: Store }
   cancelled?: string
 }
 
-/** Gifts are reserved, collected, cancelled or given up; coupons ready, used, cancelled or expired. */
+/**
+ * For gifts: P reserved, R collected, C cancelled, F not collected in time. For coupons: R ready, U used, C
+ * cancelled, E expired.
+ */
 export type RedemptionStatus = 'P' | 'R' | 'C' | 'F' | 'U' | 'E'
 
 type StateName = { value: RedemptionStatus; name: LangText }
@@ -50,7 +53,7 @@ export function statusOf({ rewardId, lastDay, used, cancelled }: Redemption): Re
   return isOfGift ? 'P' : 'R'
 }
 
-/** Gifts wait for two weeks, coupons are good for two months. */
+/** Gifts can be collected for two weeks, coupons used for two months. */
 export function lastDayOf(reward: Reward, date: Dayjs = dayjs()): string {
   return toServiceDate(date.add(isGift(reward) ? 14 : 60, 'day').endOf('day'))
 }
@@ -97,7 +100,7 @@ export function createRedemptions(): Redemption[] {
   })
 }
 
-/** What is left at each mall after everything that members have redeemed. */
+/** The stock in each mall, without what the members have redeemed. */
 export function stockOf({ id, mallIds, stock }: Reward, redemptions: Redemption[]) {
   return (stock ?? []).map((pieces, index) => {
     const mallId = mallIds[index] ?? 0
@@ -118,7 +121,7 @@ export function hasStock(reward: Reward, mallId: number, redemptions: Redemption
   return stock.some(entry => (isShared || entry.mallId === mallId) && entry.pieces > 0)
 }
 
-/** Where a coupon counts: one of a brand at its shops, all others wherever they are handed out. */
+/** The shops where a coupon can be used: those of its brand, or otherwise all in its malls. */
 export function storesTaking({ rewardId, mallId }: Redemption): Store[] {
   const reward = findReward(rewardId)!
   const places = malls.filter(({ id, participates }) =>
@@ -129,7 +132,7 @@ export function storesTaking({ rewardId, mallId }: Redemption): Store[] {
     .filter(({ brand }) => reward.brand === undefined || reward.brand === brand.key)
 }
 
-/** The code on a shop's counter, with which members use their coupons. */
+/** The code in a shop that members scan to use their coupons. */
 export function couponCodeOf({ id }: Store): string {
   return `qelo-coupon:${id}`
 }

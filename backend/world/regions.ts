@@ -1,6 +1,6 @@
 import { numberedNames, sameText, type LangText } from './texts'
 
-/** The entries that the members live in. The app takes the country 290000002 for a missing one. */
+/** Regions that members of the sample world use. The app shows the country 290000002 if none is set. */
 export const regions = {
   hongKong: 290000002,
   mainlandChina: 290000003,
@@ -22,7 +22,7 @@ const countries: Entry[] = [
   [290000006, 0, 'Undefined', '未定義', '未定义'],
 ]
 
-// Overseas has no cities, Macau one city without real districts.
+// Overseas has no cities, and Macau has one city without real districts.
 const cities: Entry[] = [
   [280000001, 290000002, 'Hong Kong Island', '香港島', '香港岛'],
   [280000002, 290000002, 'Kowloon', '九龍', '九龙'],
@@ -77,7 +77,7 @@ const subDistricts: Entry[] = [
   [190000232, 270000023, 'Sai Kung Town', '西貢市', '西贡市'],
 ]
 
-/** The member service's master data: its lists are named by number. */
+/** The member service's master data, in lists that are named by number. */
 export const masterData = {
   9: countries.map(toEntry),
   8: cities.map(toEntry),
@@ -89,13 +89,14 @@ function toEntry([masterDataId, parentId, en, tc, sc]: Entry) {
   return { masterDataId, parentId, ...numberedNames({ en, tc, sc }) }
 }
 
-/** Whether a list has this entry below that parent; countries have the parent 0. */
+/** Whether a list contains this entry below that parent; the parent of countries is 0. */
 export function isRegion(list: keyof typeof masterData, id: number, parentId: number | null) {
   return masterData[list].some(entry => entry.masterDataId === id && entry.parentId === parentId)
 }
 
 /**
- * The prefixes of the login screen; it shows what follows the "+". Some have numbers of one length.
+ * The phone prefixes on the login screen, which shows the part from the "+". `digits` is the length of the
+ * numbers, if it is always the same.
  */
 export const phonePrefixes: { value: string; name: LangText; digits?: number }[] = [
   { value: '852', name: { en: 'Hong Kong +852', tc: '香港 +852', sc: '香港 +852' }, digits: 8 },

@@ -2,15 +2,15 @@ import { isDining } from './shops'
 import { storesOf, type Store } from './stores'
 import { text, type LangText } from './texts'
 
-/** Some restaurants are of a kind that the app has to cope with. Each is named by its brand. */
+/** Restaurants, by brand, that behave in a special way to test the app. */
 const kinds = {
-  /** Turns everybody down who wants a ticket or a table. */
+  /** Refuses every ticket and booking. */
   full: 'two-rivers',
-  /** Takes no tickets for the time being, and says why. */
+  /** Gives no tickets at the moment, with a reason. */
   suspended: 'saffron-verandah',
-  /** Takes longer to say how things stand than anybody waits. */
+  /** Answers too late. */
   slow: 'lime-leaf',
-  /** Keeps its queue at the partner's second service. */
+  /** Has its queue at the partner's second service. */
   atSecondService: 'isoha-sushi',
   /** Stays closed on Mondays. */
   closedOnMondays: 'forno-vetta',
@@ -20,7 +20,7 @@ export const isOfKind = ({ brand }: Store, kind: keyof typeof kinds) => brand.ke
 
 export const isRestaurant = ({ brand }: Store) => isDining(brand)
 
-/** Cafés serve whoever comes. */
+/** Cafés have neither queues nor bookings. */
 export const takesGuests = (store: Store) => isRestaurant(store) && store.brand.category !== 34
 
 export function findRestaurant(id: number | null): Store | undefined {
@@ -30,7 +30,7 @@ export function findRestaurant(id: number | null): Store | undefined {
 
 type Dish = { id: number; name: LangText; picture: string; price: number; most: number }
 
-/** What guests may order together with their table, by brand. */
+/** The dishes that can be ordered together with a table, by brand. */
 const dishes: Record<string, Dish[]> = {
   emberline: [
     {
@@ -68,13 +68,13 @@ const dishes: Record<string, Dish[]> = {
 
 export const dishesOf = ({ brand }: Store): readonly Dish[] => dishes[brand.key] ?? []
 
-/** What Lantern Lane Roast cooks for those who pick it up. */
+/** The meals to pick up from Lantern Lane Roast. */
 export const pickupMenu = [
   { name: text('Roast goose rice', '燒鵝飯', '烧鹅饭'), price: 88 },
   { name: text('Char siu noodles', '叉燒湯麵', '叉烧汤面'), price: 62.5 },
 ]
 
-/** The brands from which meals can be picked up, each with the picture of a dish. */
+/** The brands with meals to pick up, each with the picture of a dish. */
 const pickupPictures: Record<string, string> = {
   'lantern-lane-roast': 'roast-meats-rice',
   'kumori-noodle-bar': 'pork-bone-ramen',

@@ -1,17 +1,17 @@
 import { text, type LangText } from './texts'
 
-/** Rewards belong to the categories that have a parent. */
+/** Only categories with a parent contain rewards. */
 type RewardCategory = {
   id: number
   parentId: number | null
   name: LangText
-  /** A mall may keep its coupons under numbers of its own. */
+  /** Set if a mall has its own ids for its coupons. */
   ofMall?: { mallId: number; id: number; parentId: number | null }
 }
 
 // prettier-ignore
 export const rewardCategories: readonly RewardCategory[] = [
-  // Two malls have numbers that read the same once they are joined: 2 and 310, 23 and 10.
+  // Two malls have ids that are the same when joined with the mall's: 2 and 310, 23 and 10.
   { id: 1000, parentId: null, name: text('Dining', '餐飲', '餐饮'), ofMall: { mallId: 2, id: 310, parentId: null } },
   { id: 1001, parentId: 1000, name: text('Restaurants', '餐廳', '餐厅'), ofMall: { mallId: 2, id: 311, parentId: 310 } },
   { id: 1002, parentId: 1000, name: text('Cafés & Desserts', '咖啡及甜品', '咖啡甜品') },
@@ -20,7 +20,7 @@ export const rewardCategories: readonly RewardCategory[] = [
   { id: 2002, parentId: 2000, name: text('Home & Flowers', '家居及花藝', '家居花艺') },
   { id: 2003, parentId: 2000, name: text('Electronics & Toys', '電子產品及玩具', '数码玩具') },
   { id: 2004, parentId: 2000, name: text('Shopping Coupons', '購物券', '购物券') },
-  // What ends in 1101 does not open when a link leads to it.
+  // Links don't open rewards of categories that end in 1101.
   { id: 31101, parentId: 2000, name: text('Gift Cards', '禮品卡', '礼品卡') },
   { id: 3000, parentId: null, name: text('Leisure', '消閒', '休闲') },
   { id: 3001, parentId: 3000, name: text('Hotels & Spa', '酒店及水療', '酒店水疗') },
@@ -28,20 +28,22 @@ export const rewardCategories: readonly RewardCategory[] = [
   { id: 3003, parentId: 3000, name: text('Parking', '泊車', '停车') },
 ]
 
-/** The category of everything that members enrol for. */
+/** The category of all events. */
 export const EVENT_CATEGORY = 3002
 
 export function findRewardCategory(id: number): RewardCategory {
   return rewardCategories.find(category => category.id === id)!
 }
 
-/** The groups of rewards that the home page features. Their numbers count as categories, too. */
+/** The groups of rewards on the home page. Their ids also count as categories. */
 type FeatureCategory = {
   id: number
   name: LangText
   picture: string
   rewardIds: string[]
-  /** Only members with this membership see the group, and then all rewards of these categories. */
+  /**
+   * Set if only members with this membership see the group; they also get all rewards of these categories.
+   */
   membership?: number
   categoryIds?: number[]
 }

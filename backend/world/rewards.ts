@@ -1,6 +1,6 @@
 import { text, type LangText } from './texts'
 
-/** Points alone, points and dollars in one of several ways, or the dollars of a flash deal. */
+/** The price: only points, several prices in points and dollars, or the dollars of a flash deal. */
 type Price =
   | { points: number }
   | { tiers: [points: number, dollars: number][] }
@@ -17,20 +17,23 @@ export type Reward = Price & {
   name: LangText
   description: LangText
   terms: LangText
-  /** The malls that hand it out; none for all that take part. */
+  /** The malls that offer it; empty for all malls of the programme. */
   mallIds: number[]
-  /** What each of these malls has left; without them, all malls share it. Left out for no limit. */
+  /**
+   * The stock of each of these malls, or of all malls together if none are listed. Missing if it is
+   * unlimited.
+   */
   stock?: number[]
-  /** Days from now. */
+  /** Relative to today. */
   days: [first: number, last: number]
   isRecommended?: true
-  /** For members of the second level and above, or in the list of the harbour's hotel. */
+  /** For members from the second level on, or in the list of the hotel. */
   isFor?: 'selected members' | 'hotel guests'
-  /** The record has never got a Simplified Chinese name. */
+  /** The name in Simplified Chinese is missing. */
   lacksSimplifiedName?: true
 }
 
-/** Days from now, on which the flash deals are on. */
+/** The days of the flash deals, relative to today. */
 export const FLASH_DEAL_DAYS: Reward['days'] = [-1, 7]
 
 const collectSoon = text(
@@ -144,7 +147,7 @@ export const rewards: readonly Reward[] = [
     terms: oneForEach,
   },
   {
-    // More were promised than there were.
+    // A negative stock: more pieces were reserved than available.
     id: 'GG1005', brand: 'tallow-lane', categoryId: 2002, picture: 'fig-candle', isRecommended: true,
     points: 700, mallIds: [8], stock: [-2], days: [-6, 40],
     name: text('Fig Candle', '無花果香薰蠟燭', '无花果香薰蜡烛'),
@@ -189,7 +192,7 @@ export const rewards: readonly Reward[] = [
     terms: oneForEach,
   },
   {
-    // Valid wherever members shop, out of one stock.
+    // Valid in all malls, with a common stock.
     id: 'CC2002', categoryId: 2004, picture: 'shopping-coupon',
     points: 500, mallIds: [], stock: [480], days: [-12, 90],
     name: text('HK$50 Shopping Coupon', 'HK$50 購物券', 'HK$50 购物券'),
@@ -347,7 +350,7 @@ export const rewards: readonly Reward[] = [
 
 export const isGift = ({ id }: Reward) => id.startsWith('GG')
 
-/** Whether it is handed out at a mall. Ids below 2 stand for all malls. */
+/** Whether a mall offers it. Ids below 2 stand for all malls. */
 export function isAtMall({ mallIds }: Pick<Reward, 'mallIds'>, mallId: number): boolean {
   return mallId < 2 || mallIds.length === 0 || mallIds.includes(mallId)
 }

@@ -26,12 +26,12 @@ export const categories: readonly Category[] = [
 ]
 
 export type Brand = {
-  /** Names the brand's pictures. */
+  /** Used for the names of the brand's pictures. */
   key: string
   name: LangText
   category: number
   about: LangText
-  /** A picture of the shop's front or the restaurant's inside, if there is one. */
+  /** A picture of the shop's front or the restaurant's interior, or null. */
   placePicture: string | null
 }
 
@@ -88,7 +88,10 @@ export const brands: readonly Brand[] = [
   brand('fiocca-gelato', 34, 'Fiocca Gelato', '菲奧雪糕', '菲奥冰淇淋', 'Gelato, churned every morning', '每朝新鮮攪製的意式雪糕', '每天早上现做的意式冰淇淋'),
 ]
 
-/** The sign after a key tells the picture of the place: "*" a shop's front, "+" a restaurant's inside. */
+/**
+ * The sign after a key stands for the picture of the place: "*" for a shop's front, "+" for a restaurant's
+ * interior.
+ */
 function brand(
   keyAndSign: string,
   category: number,

@@ -4,7 +4,7 @@ import { brands, type Brand } from './shops'
 type Floor = {
   id: number
   phaseId: number
-  /** Short in every language: the floor plan shows it on a small round button. */
+  /** Short in every language, because the floor plan shows it on a small round button. */
   name: string
   /** A picture of `floors/`. */
   picture: string
@@ -21,7 +21,7 @@ export type Store = {
   isNew: boolean
 }
 
-/** The malls' floors; a mall without an entry has one, on the plan that the smaller malls share. */
+/** The malls' floors. A mall without an entry has one floor, with the plan that all smaller malls share. */
 const floors: Record<number, Floor[]> = {
   2: [
     { id: 21, phaseId: 1, name: 'L1', picture: 'zarvo-l1' },
@@ -40,7 +40,7 @@ export function floorsOf(mallId: number): Floor[] {
   return floors[mallId] ?? [only]
 }
 
-/** Who has which unit, as a row of "unit brand" pairs; the first digit of a unit is its floor. */
+/** The shops of each mall, as "unit brand" pairs; the first digit of a unit is its floor. */
 const units: Record<number, string> = {
   2: `101 meridian-hour, 102 bellarose, 103 hollis-thread, 105 lisse, 106 ombrelle, 107 ardenne-vale,
     108 strada-nove, 110 voltane, 112 rosmarin, 113 ondine, 201 jade-kettle, 202 maison-orle,
@@ -79,17 +79,19 @@ const units: Record<number, string> = {
   40: `1 oat-and-ember, 2 peony-post`,
 }
 
-/** This mall has just opened: all its twelve shops are new. */
+/** This mall has just opened, so all its shops are new. */
 const NEW_MALL = 29
 
-/** Elsewhere a few units have new shops and restaurants. */
+/** In these malls, only a few shops are new. */
 const newUnits: Record<number, string[]> = {
   2: ['208', '214'],
   5: ['203', '212', '301', '312'],
   8: ['G15'],
 }
 
-/** The stores of a mall. Dates are counted from today, so that nothing in the world grows old. */
+/**
+ * The shops of a mall. All dates are relative to today, so that the sample world does not become outdated.
+ */
 export function storesOf(mallId: number): Store[] {
   const pairs = (units[mallId] ?? '').split(',').map(pair => pair.trim().split(' '))
   return pairs.flatMap(([unit = '', key], index) => {
@@ -109,7 +111,7 @@ export function storesOf(mallId: number): Store[] {
   })
 }
 
-/** The kiosk of Solane Place and the lane's shops stand on no floor plan. */
+/** The kiosk of Solane Place and the shops in the lane are not on any floor plan. */
 function floorOf(mallId: number, unit: string): number {
   const floor = floorsOf(mallId).find(
     ({ id }) => unit.startsWith('G') || unit[0] === String(id % 10),
@@ -117,7 +119,7 @@ function floorOf(mallId: number, unit: string): number {
   return floor?.id ?? 999
 }
 
-/** One shop has moved out but is still in the file, another leaves in two months. */
+/** One shop has closed but is still in the file, another closes in two months. */
 function closingDay(mallId: number, unit: string): dayjs.Dayjs | null {
   if (mallId === 5 && unit === '206') return dayjs().subtract(9, 'day')
   return mallId === 5 && unit === '109' ? dayjs().add(2, 'month') : null

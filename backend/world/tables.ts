@@ -1,6 +1,6 @@
 import { toPartnerDay } from './partnerTime'
 
-/** The queues of each restaurant: one for every size of a party. */
+/** The queues of each restaurant, one for each size of party. */
 export const queueGroups = [
   { letter: 'A', smallest: 1, largest: 2, firstCalled: 45 },
   { letter: 'B', smallest: 3, largest: 4, firstCalled: 20 },
@@ -30,9 +30,9 @@ export const LARGEST_PARTY = 8
 
 /** The next number is called every minute. */
 const CALL_MS = 60_000
-/** So many are always waiting already. */
+/** The number of guests who are always waiting already. */
 const WAITING = 8
-/** The restaurant takes a moment to confirm a table. */
+/** Bookings are confirmed after this time. */
 const CONFIRM_MS = 120_000
 
 type Start = { startedAt: number }
@@ -41,12 +41,12 @@ export function findCalled({ startedAt }: Start, { firstCalled }: QueueGroup): n
   return firstCalled + Math.floor((Date.now() - startedAt) / CALL_MS)
 }
 
-/** The milliseconds until a number is called; below 0 for one that was. */
+/** The time until a number is called, in milliseconds; negative if it was called already. */
 export function timeUntil({ startedAt }: Start, { firstCalled }: QueueGroup, number: number) {
   return startedAt + (number - firstCalled) * CALL_MS - Date.now()
 }
 
-/** After the last number the numbers begin again. */
+/** After 999 the numbers start again. */
 export const toQueueNumber = ({ letter }: QueueGroup, number: number) =>
   `${letter}${String(number % 1000).padStart(3, '0')}`
 
@@ -62,7 +62,7 @@ export function findNextNumber(
   return Math.max(findCalled(world, group) + WAITING, ...taken.map(number => number + 1))
 }
 
-/** As the partner writes it: 0 new, 1 confirmed, -2 cancelled by the member. */
+/** In the partner's format: 0 new, 1 confirmed, -2 cancelled by the member. */
 export function statusOf({ isCancelled, bookedAt }: TableBooking): 0 | 1 | -2 {
   if (isCancelled) return -2
   return Date.now() - bookedAt < CONFIRM_MS ? 0 : 1

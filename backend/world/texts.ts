@@ -27,7 +27,7 @@ export function isServiceLanguage(code: unknown): code is ServiceLanguage {
   return code === 'eng' || code === 'tch' || code === 'sch'
 }
 
-/** Every code that the app puts into addresses, in any letter case; English for the rest. */
+/** The language for any code that the app uses in addresses; English for unknown codes. */
 export function toPageLanguage(code: unknown): PageLanguage {
   const key = typeof code === 'string' ? code.toLowerCase() : ''
   return Object.hasOwn(languages, key) ? languages[key]! : 'en'
@@ -46,12 +46,12 @@ export function joinTexts(first: LangText, link: string, second: LangText): Lang
   return { en: join('en'), tc: join('tc'), sc: join('sc') }
 }
 
-/** The member service's numbered form of a text. */
+/** A text in the numbered fields of the member service. */
 export function numberedNames({ en, tc, sc }: LangText) {
   return { nameLang1: en, nameLang2: tc, nameLang3: sc }
 }
 
-/** The same for a text under another name: "brandNameLang1" and so on. */
+/** The same for a text with another name: "brandNameLang1" and so on. */
 export function numberedTexts<Field extends string>(field: Field, { en, tc, sc }: LangText) {
   return { [`${field}Lang1`]: en, [`${field}Lang2`]: tc, [`${field}Lang3`]: sc } as Record<
     `${Field}Lang${1 | 2 | 3}`,

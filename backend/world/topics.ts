@@ -1,6 +1,6 @@
 import { text, type LangText } from './texts'
 
-/** What members can choose to read about, by the id of the topic. */
+/** The topics of articles that members can choose, by id. */
 export const topics: ReadonlyMap<number, LangText> = new Map([
   [1, text('Food & Drink', '飲食', '美食')],
   [2, text('Fashion', '時裝', '时装')],

@@ -1,17 +1,17 @@
-/** The malls whose washrooms report to the washroom service, each under the id of its group. */
+/** The malls with a live status, each with the id of its group in the washroom service. */
 export const washroomGroups = [
-  // Switched off for works: the entry with status 1 is the one that counts.
+  // Switched off; the entry with status 1 counts.
   { mall_id: 5, group_id: 3, status: 0 },
   { mall_id: 5, group_id: 5, status: 1 },
   { mall_id: 2, group_id: 2, status: 1 },
 ]
 
-/** A facility as the service tells of it; `step` counts the minutes, four at a time. */
+/** A facility in the format of the service; `step` increases every four minutes. */
 type Facility = (step: number) => Record<string, string | number | boolean>
 
 const STEP_MS = 4 * 60_000
 
-/** Queues grow from one step to the next until nobody is left: within ten minutes each one changes. */
+/** Queues grow from step to step and then start again, so each one changes within ten minutes. */
 const queueTimes = ['none', 'mild', 'short', 'moderate', 'long']
 
 const washroom =
@@ -56,7 +56,7 @@ const solanePlace = [
   washroom('female', '3', '316', 4),
   washroom('male', '3', '316', 2),
   counter('Gift Redemption', '111', step => (step * 3) % 8),
-  // This counter's device writes its number as a text.
+  // This counter returns its number as a text.
   counter('Parking', '112', step => String((step * 5) % 17)),
   counter('General Enquiry', '113', () => -1),
 ]
@@ -73,7 +73,7 @@ const facilities: Record<string, Facility[]> = { 2: zarvo, 5: solanePlace }
 
 const suspensions = [{ Type: 'family', Name: '316', Status: 1 }]
 
-/** What the washroom service tells of a group just now; nothing for a group that it does not know. */
+/** The current state of a group's facilities; undefined for an unknown group. */
 export function findFacilities(groupId: string) {
   const group = Object.hasOwn(facilities, groupId) ? facilities[groupId] : undefined
   const step = Math.floor(Date.now() / STEP_MS)

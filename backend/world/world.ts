@@ -19,34 +19,34 @@ import { createRedemptions, type Redemption } from './redemptions'
 import type { Store } from './stores'
 import type { QueueTicket, TableBooking } from './tables'
 
-/** An e-mail that a member would have got. */
+/** An e-mail to a member, which is only stored here. */
 type Mail = { to: string; text: string }
 
-/** A QR code with which a member pays or uses a coupon: a shop's till reads it once, or it runs out. */
+/** A QR code with which a member pays or uses a coupon: a shop scans it once, or it expires. */
 export type ShownCode = {
   memberId: string
   shownAt: number
-  /** In point dollars, or else the coupon. */
+  /** An amount in point dollars, or otherwise a coupon. */
   amount?: number
   redemptionId?: string
-  /** When and where it was read. */
+  /** When and where it was scanned. */
   use?: { date: string; store: Store }
   isExpired?: boolean
 }
 
-/** What calls can change; everything else of the sample world is constant. */
+/** The state that calls can change; everything else in the sample world is constant. */
 export type World = {
-  /** What moves on by itself counts from here. */
+  /** Everything that changes by itself is counted from this time. */
   startedAt: number
   members: Member[]
-  /** Like the enrolments, the redemptions and the messages, the newest first. */
+  /** The newest first, like the enrolments, redemptions and messages. */
   movements: PointMovement[]
   enrolments: Enrolment[]
   redemptions: Redemption[]
-  /** The codes that members have shown to shops, by their one-time token. */
+  /** The codes that members have shown in shops, by their one-time token. */
   shownCodes: Map<string, ShownCode>
   cards: Card[]
-  /** Like these, the newest first. */
+  /** The newest first. */
   payments: Payment[]
   mealOrders: Map<string, MealOrder>
   /** The food orders that members have given up, by their reference. */
@@ -54,21 +54,21 @@ export type World = {
   plates: Plate[]
   parkedCars: ParkedCar[]
   arrivals: Arrival[]
-  /** The numbers of the outstanding parking fees that were paid. */
+  /** The numbers of the unpaid parking fees that were paid later. */
   paidReceipts: Set<string>
-  /** In the order in which they were taken, like the tables. */
+  /** In the order of their creation, like the bookings. */
   queueTickets: QueueTicket[]
   tableBookings: TableBooking[]
-  /** The members who register a card right now, by their session. */
+  /** The members who are just registering a card, by their session. */
   cardSessions: Map<string, CardSession>
-  /** The members whose parking fees are not paid by themselves. */
+  /** The members without automatic payment of parking fees. */
   withoutAutopay: Set<string>
   /** The newest first. */
   receipts: Receipt[]
-  /** When each picture was handed to the service that reads receipts, by the job's id. */
+  /** For each job to recognise a picture, the time when it started. */
   readings: Map<string, number>
   messages: InboxMessage[]
-  /** The member tokens of the phones that get the members' messages. */
+  /** The member tokens of the phones that receive the members' messages. */
   pushLogins: Set<string>
   mails: Mail[]
   /** Uploaded pictures by their path. */
@@ -115,7 +115,7 @@ export function createWorld(): World {
   }
 }
 
-/** What happens by itself: cars come and go, and somebody looks at the receipts. */
+/** Updates everything that changes by itself: cars arrive and leave, and receipts are checked. */
 export function moveOn(world: World): void {
   const now = Date.now()
   moveCars(world, now)

@@ -16,7 +16,7 @@ type Family = {
   addresses: readonly string[]
   password: string
   title: LangText
-  /** Of `offers/`. */
+  /** In the folder `offers/`. */
   picture: string
   /** The app shows these without a header. */
   isAlone?: true
@@ -66,8 +66,8 @@ const families: Family[] = [
 ]
 
 /**
- * The campaign sites. Each exchanges a member's token for a token of its own pages, and the pages
- * know the member by that one. The last family takes the member token itself.
+ * The campaign sites. Each exchanges the member's token for one of its own, which its pages use. The last
+ * type of site uses the member token directly.
  */
 export function addCampaigns(app: FastifyInstance, pages: Pages, context: Context): void {
   for (const family of families) {
@@ -120,7 +120,7 @@ function findPageMember({ query }: PageRequest, { world }: Context): Member | nu
   return (isOwn && findMember(world, memberId)) || null
 }
 
-/** A phone posts the bare token; a browser's form can only send it as a field without a value. */
+/** A phone posts only the token; a browser's form sends it as a field without a value. */
 function readPostedToken({ body }: FastifyRequest): string {
   return typeof body === 'string' ? decodeText(body.replace(/=$/, '')) : ''
 }

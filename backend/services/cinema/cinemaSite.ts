@@ -28,7 +28,7 @@ export function addCinemaSite(pages: Pages, context: Context): void {
     }
   })
 
-  // Paying always fails here, which leads to the site's error page as a refused card does.
+  // Payments always fail here, and lead to the same error page as a refused card.
   pages.add(`${base}movie/:film`, page => {
     const { film: id } = page.request.params as { film: string }
     const film = films.find(candidate => candidate.id === id)
@@ -55,7 +55,7 @@ export function addCinemaSite(pages: Pages, context: Context): void {
   }))
 }
 
-/** A member is who all three parameters name: the member's id and both tokens. */
+/** A member is only recognised if all three parameters are valid: the member's id and both tokens. */
 function greetGuest({ query, t }: PageRequest, { world }: Context): Html {
   const member = findSession(world, textOf(query, 'membertoken'))
   const memberId = world.verifyTokens.get(textOf(query, 'verifytoken'))

@@ -5,7 +5,10 @@ import type { Context } from '../../core/context'
 import { filmsOf, showingsOf, type Film, type Showing } from '../../world/films'
 import { findMall, type Mall } from '../../world/malls'
 
-/** What is on in a mall's cinema. The list holds both languages, so its address hardly matters. */
+/**
+ * The films in a mall's cinema. The list contains both languages, so the language in its address does not
+ * matter.
+ */
 export function addFilmLists(app: FastifyInstance, context: Context): void {
   type Route = { Params: { mallId: string } }
   app.get<Route>('/film-lists/:mallId/:language', (request, reply) => {
@@ -24,7 +27,7 @@ function toListing(film: Film, mall: Mall, origin: string) {
     day[0].sessionList.push(toSession(showing, mall, origin))
   }
   return {
-    // A film that is yet to open has no id: there is nothing to be booked.
+    // A film that has not opened yet has no id, because it can't be booked.
     ...(film.openedDaysAgo >= 0 && { filmId: film.id }),
     imageUrl: `${origin}/pictures/films/${film.id}.jpg?w=400`,
     title: film.title.tc,
@@ -39,7 +42,7 @@ function toListing(film: Film, mall: Mall, origin: string) {
 }
 
 function toSession({ id, start, house, freeSeats }: Showing, { key }: Mall, origin: string) {
-  // House 1 has no addresses of its own: the app finds the page by the two ids.
+  // House 1 has no addresses: the app builds them from the two ids.
   const page = (language: string) =>
     house === 1
       ? ''

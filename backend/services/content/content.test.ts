@@ -22,7 +22,7 @@ test('every mall has its own file, shops of their own, and pictures that exist',
   expect(new Set(shopIds).size).toBe(shopIds.length)
   expect(files.every(file => file.shop.length > 0)).toBe(true)
 
-  // A floor belongs to one of its mall's phases, by the very same number.
+  // Every floor refers to a phase of its mall by the same number.
   files.forEach(({ floorplan }, index) => {
     const phases = mall[index]!.phase.map(({ phase_id }) => phase_id)
     expect(floorplan.filter(({ phaseId }) => !phases.includes(phaseId))).toEqual([])

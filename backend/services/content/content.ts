@@ -6,13 +6,13 @@ import { categories } from '../../world/shops'
 import { buildMallDetailFile } from './mallDetailFile'
 import { buildMallFile } from './mallFile'
 
-/** The static content host: files that the app reads as they are. */
+/** The host of static files, which the app reads unchanged. */
 export function addContent(app: FastifyInstance, context: Context): void {
   const base = addresses.API_BASE_URL
 
   app.get(`${base}mall.json`, request => buildMallFile(context.origin(request)))
 
-  // The lowest versions that are still allowed, the second one for iOS.
+  // The lowest supported versions; the second one is for iOS.
   app.get(`${base}version.json`, () => ({
     version: [{ android_version: '5.16.0', version_number: '5.16.0' }],
   }))

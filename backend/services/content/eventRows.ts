@@ -4,7 +4,7 @@ import { findMall } from '../../world/malls'
 import { sameText } from '../../world/texts'
 import { toParagraphs } from '../pages/html'
 
-/** A mall's event as its file and the mall-content service list it, with dates of two forms. */
+/** A mall's event in its file and in the mall-content service. The dates have two formats. */
 export function toMallEventRow({ begin, end, announced, ...event }: MallEvent, origin: string) {
   const addressOf = (picture: string) => `${origin}/pictures/${picture}.jpg?w=780`
   const place = `malls/${findMall(event.mallId)?.key}-cover`

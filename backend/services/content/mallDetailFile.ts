@@ -6,7 +6,7 @@ import { floorsOf, storesOf, type Store } from '../../world/stores'
 import { inEachLanguage, sameText } from '../../world/texts'
 import { finderAddress, vacancyAddress } from '../parking/carParkFeeds'
 
-/** One mall's own file: its floor plans and its shops. */
+/** The file of one mall: its floor plans, shops and car parks. */
 export function buildMallDetailFile(mall: Mall, origin: string) {
   return {
     floorplan: floorsOf(mall.id).map(({ id, phaseId, name, picture }) => ({
@@ -35,7 +35,7 @@ function toCarPark(carPark: CarPark, origin: string) {
     content_url: pages,
     tnc_url: pages,
     loc_long: address,
-    // The first is in the mall, the others each a corner further.
+    // The first car park is in the mall, the others are a little further away each.
     loc_latitude: String(mall.latitude + ((id % 10) - 1) * 0.0006),
     loc_longitude: String(mall.longitude + ((id % 10) - 1) * 0.0018),
     get_vacancy_api: vacancyAddress(carPark, origin),

@@ -7,7 +7,7 @@ import { DINING_PARTNER_PATH, SECOND_PARTNER_PATH } from '../diningPartner/dinin
 
 const noLinks: LangText = { en: '', tc: '', sc: '' }
 
-/** The mall file: every mall as the app reads it, with addresses that lead back to this stand-in. */
+/** The mall file with all malls. Its addresses lead to this stand-in. */
 export function buildMallFile(origin: string) {
   return { mall: malls.map(mall => toEntry(mall, origin)) }
 }

@@ -12,7 +12,7 @@ import { toOfferRow } from './offerRows'
 
 type MallRoute = { Params: { id: string } }
 
-/** Files of what goes on at the malls: their offers and events, and the offers of merchants. */
+/** The files with the malls' offers and events, and with the merchants' offers. */
 export function addPromotionFiles(app: FastifyInstance, context: Context): void {
   const base = addresses.API_BASE_URL
   const mallOf = ({ params }: FastifyRequest<MallRoute>) => findMall(Number(params.id))
@@ -46,7 +46,7 @@ export function addPromotionFiles(app: FastifyInstance, context: Context): void 
   )
 }
 
-/** The merchants' file names its languages in full. */
+/** The merchants' file uses longer language codes. */
 const toLongTags = ({ en, tc, sc }: LangText) => ({ en, 'zh-tw': tc, 'zh-cn': sc })
 
 function toMerchantOffer({ brand: key, ...offer }: MerchantOffer, origin: string) {

@@ -30,7 +30,7 @@ const hours = [
   ['18:00', '21:30'],
 ] as const
 
-/** The hours in which tables are still free on a day. */
+/** The hours of a day in which tables are free. */
 export function findTimes(restaurant: Store, fields: Fields) {
   const day = textOf(fields, 'rev_date')
   const noon = toMoment(day, '12:00')
@@ -85,7 +85,7 @@ function readDishes(dishes: unknown): TableBooking['dishes'] {
 const findBooking = (fields: Fields, { world }: Context) =>
   world.tableBookings.find(({ id }) => id === numberOf(fields, 'rev_id'))
 
-/** One that nobody knows is from before the last reset, and confirmed since long. */
+/** An unknown booking is from before the last reset, and counts as confirmed. */
 export async function describeBooking(fields: Fields, context: Context) {
   const booking = findBooking(fields, context)
   await keepWaiting(booking?.restaurantId)

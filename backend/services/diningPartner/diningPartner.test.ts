@@ -19,7 +19,7 @@ const ask = (path: string, query: Record<string, string | number>) =>
     )}`,
   )
 
-/** As if the minutes had gone by. */
+/** Runs the work as if these minutes had passed. */
 async function after<Result>(minutes: number, work: () => Promise<Result>) {
   const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + minutes * MINUTE)
   try {

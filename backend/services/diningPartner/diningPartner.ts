@@ -10,13 +10,13 @@ import { cancelBooking, describeBooking, describeTables, findTimes, makeBooking 
 import { toPartnerTexts } from './partnerTexts'
 import { describeQueue, findQueueStatus, takeTicket } from './queues'
 
-/** The addresses under which the mall file names the restaurant partner. */
+/** The partner's addresses in the mall file. */
 export const DINING_PARTNER_PATH = '/restaurant-queue/partner'
 export const SECOND_PARTNER_PATH = '/restaurant-queue/second'
 
 type Answer = (fields: Fields, context: Context) => unknown
 
-/** Answers for a restaurant, and refuses an unknown one. */
+/** Answers for a restaurant, and refuses unknown ones. */
 const ofRestaurant =
   (answer: (restaurant: Store, fields: Fields, context: Context) => unknown): Answer =>
   (fields, context) => {
@@ -38,7 +38,7 @@ const answers: Record<string, Answer> = {
 /** The partner that runs the restaurants' queues and bookings. */
 export function addDiningPartner(app: FastifyInstance, context: Context): void {
   const add = (path: string, answer: Answer) => {
-    // One mall's server has no file names in its addresses.
+    // Addresses at one mall's server have no file names.
     for (const url of [`${path}.ashx`, path]) {
       app.route({
         method: ['GET', 'POST'],
@@ -61,7 +61,7 @@ export function addDiningPartner(app: FastifyInstance, context: Context): void {
   }
 }
 
-/** Bookings with dishes come as a body, everything else in the address. */
+/** Bookings with dishes are sent in the body, everything else in the address. */
 const readFields = (request: FastifyRequest): Fields => ({
   ...fieldsOf({ body: request.query }),
   ...fieldsOf(request),

@@ -47,7 +47,7 @@ const toOrderDate = (moment: number) =>
 
 const money = (amount: number) => amount.toFixed(2)
 
-/** The meals that members order ahead and pick up. */
+/** The meals to pick up. */
 export function addPickupOrders(app: FastifyInstance, context: Context): void {
   app.get<{ Params: { id: string } }>(
     `${addresses.DINING_PICKUP_API_URL}/:id(^\\d+)_restlist.json`,
@@ -126,7 +126,7 @@ export function addPickupOrders(app: FastifyInstance, context: Context): void {
 function toPickupRestaurant(store: Store, origin: string) {
   const picture = pickupPictureOf(store)
   if (!picture) return []
-  // The app puts the member's entrance in the place of "home/", and keeps what follows.
+  // The app replaces "home/" with the address for members, and keeps the rest.
   const page = `${origin}${addresses.DINING_PICKUP_API_URL}/home/&shop=${store.id}&lang=`
   return [
     {

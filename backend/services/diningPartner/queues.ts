@@ -14,10 +14,10 @@ import {
 import { pickText, text, type ServiceLanguage } from '../../world/texts'
 import { preferences, toPartnerTexts } from './partnerTexts'
 
-/** The app gives up after twenty seconds. */
+/** In milliseconds; the app stops waiting after twenty seconds. */
 const SLOW_MS = 25_000
 
-/** Some restaurants let everybody wait who asks how things stand. */
+/** Delays the answer for some restaurants. */
 export async function keepWaiting(restaurantId: number | undefined) {
   const restaurant = findRestaurant(restaurantId ?? null)
   if (restaurant && isOfKind(restaurant, 'slow')) await wait(SLOW_MS, undefined, { ref: false })
@@ -72,7 +72,7 @@ const remark = text(
   '叫号时请在门口等候。',
 )
 
-/** Of a ticket that nobody knows, the first queue tells how far it is. */
+/** For an unknown ticket, the state of the first queue is returned. */
 export async function findQueueStatus(fields: Fields, { world }: Context) {
   const ticket = world.queueTickets.find(({ id }) => id === numberOf(fields, 'q_id'))
   await keepWaiting(ticket?.restaurantId)
@@ -85,7 +85,7 @@ export async function findQueueStatus(fields: Fields, { world }: Context) {
   }
 }
 
-/** Sends the member a message when so many numbers are left before the ticket's own. */
+/** Sends the member a message when this number of tickets is left before the member's own. */
 export function remindOfTicket(fields: Fields, language: ServiceLanguage, context: Context) {
   const { world } = context
   const ticket = world.queueTickets.find(({ id }) => id === numberOf(fields, 'qId'))
@@ -99,7 +99,7 @@ export function remindOfTicket(fields: Fields, language: ServiceLanguage, contex
     `即将叫到您的号码 ${own}。`,
   )
   const send = () => {
-    // A reset has begun another day.
+    // The sample world was reset meanwhile.
     if (context.world !== world) return
     const words = { title: pickText(name, language), body: pickText(body, language) }
     context.devices.push({ ...words, qId: String(id) }, false)

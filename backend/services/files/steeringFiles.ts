@@ -10,9 +10,9 @@ import { pathOfVideo } from '../pictures/videos'
 
 const MAINTENANCE_CHECK = '/status/check'
 
-/** The files with which the operators steer the app from outside. */
+/** The files with which the operators control the app. */
 export function addSteeringFiles(app: FastifyInstance, context: Context): void {
-  // No maintenance is due. The check answers while the services are up.
+  // There is no maintenance. The check answers, which means that the services are running.
   app.get(addresses.MAINTENANCE_JSON_URL, request => {
     const origin = context.origin(request)
     return {

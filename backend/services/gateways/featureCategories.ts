@@ -3,7 +3,7 @@ import { addresses } from '../../addresses'
 import type { Context } from '../../core/context'
 import { featureCategories } from '../../world/rewardCategories'
 
-/** The first gateway: the groups of rewards that the home page features. */
+/** The first gateway: the groups of rewards for the home page. */
 export function addFeatureCategories(app: FastifyInstance, context: Context): void {
   app.get(`${addresses.API_GATEWAY}featureCategory/list`, request => ({
     featureCategoryList: featureCategories.map(

@@ -9,7 +9,7 @@ import { addFeatureCategories } from './featureCategories'
 export function addGateways(app: FastifyInstance, context: Context): void {
   addFeatureCategories(app, context)
 
-  // The second gateway hands out the member's profile. It is not told the language.
+  // The second gateway returns the member's profile. The request contains no language.
   app.post(`${addresses.AWS_API_GATEWAY}member/memberProfile`, request => {
     if (!hasKey(request, 'MEMBER_API_KEY')) return refusal(refusals.badKey, 'eng')
     const member = identify(context.world, request)

@@ -7,7 +7,7 @@ import { refusal, refusals } from '../../core/replies'
 import { findMember } from '../../world/world'
 import { addListings } from './listings'
 
-/** The mall-content service. Its replies have no envelope, and only its refusals carry a status. */
+/** The mall-content service. Its replies have no envelope, and only refusals have a status. */
 export function addHomeFresh(app: FastifyInstance, context: Context): void {
   const base = addresses.HOME_FRESH_URL
   addListings(app, context)

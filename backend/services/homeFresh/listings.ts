@@ -15,11 +15,11 @@ import { toMemberEventRow } from '../member/memberEventRows'
 
 const service = {
   base: addresses.HOME_FRESH_URL,
-  // Each part of the app brings the key of another service.
+  // Different parts of the app use the keys of different services.
   keys: ['HOME_FRESH_API_KEY', 'EVENT_API_KEY', 'MEMBER_API_KEY'],
 }
 
-/** What goes on at several malls at once. */
+/** Lists of offers and events for several malls. */
 export function addListings(app: FastifyInstance, context: Context): void {
   const answer = (path: string, build: (call: Call) => object) =>
     addLanguageRoute(app, service, path, call => {
@@ -27,7 +27,7 @@ export function addListings(app: FastifyInstance, context: Context): void {
       return isRefusal(reply) ? refusal(reply, call.language) : reply
     })
 
-  // The only list that comes in pages: "end_num" is the first entry of the next one.
+  // The only list with pages: "end_num" is the first entry of the next page.
   answer('/event/all', ({ fields, request }) => {
     const [start, end] = [numberOf(fields, 'start_num') ?? 0, numberOf(fields, 'end_num') ?? 20]
     const isWanted = mallFilter(fields.mall_id)
@@ -62,7 +62,7 @@ export function addListings(app: FastifyInstance, context: Context): void {
   })
 }
 
-/** Ids below 2 stand for all malls; no id at all asks for nothing. */
+/** Ids below 2 stand for all malls; without any id, nothing matches. */
 function mallFilter(value: unknown): (mallId: number) => boolean {
   const ids = (Array.isArray(value) ? value : [value]).map(Number)
   return mallId => ids.some(id => id === mallId || id === 0 || id === 1)
@@ -86,7 +86,7 @@ function sortEvents(events: MallEvent[], fields: Fields): MallEvent[] | Refusal 
       const distanceTo = ({ mallId }: MallEvent) => {
         const mall = findMall(mallId)!
         const north = mall.latitude - Number(latitude)
-        // A degree of longitude is shorter than one of latitude, here by a thirteenth.
+        // Corrects the length of a degree of longitude, which is shorter here than one of latitude.
         return Math.hypot(north, (mall.longitude - Number(longitude)) * 0.925)
       }
       return events.sort((one, other) => distanceTo(one) - distanceTo(other) || byBegin(one, other))
@@ -96,12 +96,12 @@ function sortEvents(events: MallEvent[], fields: Fields): MallEvent[] | Refusal 
   }
 }
 
-/** Here "end_num" still belongs to the list. */
+/** Here the entry at "end_num" is included. */
 function takeTopOfList<Row>(rows: Row[], fields: Fields): Row[] {
   return rows.slice(numberOf(fields, 'start_num') ?? 0, (numberOf(fields, 'end_num') ?? 7) + 1)
 }
 
-/** Puts two lists together so that the top shows something of each. */
+/** Merges two lists alternately, so that the beginning contains entries of both. */
 function alternate<Row>(first: Row[], second: Row[]): Row[] {
   const longer = first.length > second.length ? first : second
   return longer.flatMap((_row, index) => [

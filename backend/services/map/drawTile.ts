@@ -27,7 +27,7 @@ const colors = {
   mall: '#7d6336',
 }
 
-/** From these steps on, a map shows what would crowd it before. */
+/** The zoom levels from which on these are drawn, because a wider map would be crowded. */
 const zooms = {
   places: 13,
   mainStreets: 13,
@@ -38,10 +38,10 @@ const zooms = {
   houses: 17,
 }
 
-/** Beyond the edge, for what reaches over it from the next tile. */
+/** In pixels: names near the edge are also drawn into the next tile. */
 const MARGIN = 160
 
-/** One square of the map of the sample world, as SVG. */
+/** One tile of the sample world's map, as SVG. */
 export function drawTile(tile: Tile): string {
   const at = (point: Point) => project(tile, point)
   const area = (points: readonly Point[]) => toCurve(points.map(at), true)
@@ -72,7 +72,7 @@ ${drawNames(tile)}
 const drawLine = (path: string, color: string, width: number) =>
   `<path d="${path}" stroke="${color}" stroke-width="${width}"/>`
 
-/** The crossings whose blocks can be seen in a tile, row by row. */
+/** The crossings whose blocks are visible in a tile, row by row. */
 function listCrossings(tile: Tile): { streets: number[]; crosses: number[] } {
   const first = crossingNear(unproject(tile, [0, TILE_SIZE]))
   const last = crossingNear(unproject(tile, [TILE_SIZE, 0]))
@@ -103,7 +103,7 @@ function drawBlocks(tile: Tile): string {
   ].join('')
 }
 
-/** What stands between four streets: a building, or several when one looks closely, or a garden. */
+/** The area between four streets: one building, several at a high zoom level, or a garden. */
 function drawBlock(tile: Tile, [street, cross]: Crossing): string {
   const chance = chanceOf([street, cross])
   if (chance < 0.15) return ''
@@ -123,7 +123,7 @@ function drawBlock(tile: Tile, [street, cross]: Crossing): string {
   return `<path d="${houses}" fill="${fill}" stroke="${fill}" stroke-width="3"/>`
 }
 
-/** The regions from afar, then the parts of the town, and the malls with their streets from near by. */
+/** The regions at low zoom levels, then the districts, and the malls with their streets at high ones. */
 function drawNames(tile: Tile): string {
   if (tile.zoom < zooms.places) {
     return regions.map(({ name, place }) => drawName(name, project(tile, place))).join('')
@@ -148,7 +148,7 @@ function drawName(name: string, [x, y]: Pixel, look = '', turn = 0): string {
     : ''
 }
 
-/** Along the street, clear of the name of the mall. */
+/** Along the street, without touching the name of the mall. */
 function drawStreetName(tile: Tile, { latitude, longitude, address }: (typeof malls)[number]) {
   const [street, cross] = crossingNear([latitude, longitude])
   const at = (step: number) => project(tile, placeOf([street + step, cross - 1]))

@@ -5,10 +5,10 @@ type Route = { Params: { zoom: string; column: string; row: string } }
 
 const MAX_ZOOM = 19
 
-/** Infinity, which is on no map, for what is no whole number. */
+/** Infinity, which is outside of every map, for anything but a whole number. */
 const toNumber = (text: string) => (/^\d+$/.test(text) ? Number(text) : Infinity)
 
-/** The pictures of which the app's map is made in a browser. */
+/** The pictures for the app's map in a browser. */
 export function addMapTiles(app: FastifyInstance): void {
   app.get<Route>('/map-tiles/:zoom/:column/:row.svg', async ({ params }, reply) => {
     const [zoom, column, row] = [

@@ -1,13 +1,13 @@
 import type { Point } from '../../world/city'
 
-/** A place in a tile's own pixels: [0, 0] is its upper left corner. */
+/** A position in pixels within a tile: [0, 0] is its upper left corner. */
 export type Pixel = readonly [x: number, y: number]
 
 export const TILE_SIZE = 256
 
 export type Tile = { zoom: number; column: number; row: number }
 
-/** Where a tile has a place, in the projection that all makers of web maps share. */
+/** The position of a place within a tile, in the usual projection of web maps. */
 export function project({ zoom, column, row }: Tile, [latitude, longitude]: Point): Pixel {
   const world = TILE_SIZE * 2 ** zoom
   const angle = (latitude * Math.PI) / 180
@@ -28,12 +28,12 @@ const write = ([x, y]: Pixel) => `${x.toFixed(1)} ${y.toFixed(1)}`
 export const toLine = (pixels: readonly Pixel[]) => `M${pixels.map(write).join('L')}`
 export const toArea = (pixels: readonly Pixel[]) => `${toLine(pixels)}Z`
 
-/** A line that runs softly through all of its points, or round an area. */
+/** A smooth line through all points; a closed one surrounds an area. */
 export function toCurve(pixels: readonly Pixel[], isClosed = false): string {
   const count = pixels.length
   const at = (index: number) =>
     pixels[isClosed ? (index + count) % count : Math.min(Math.max(index, 0), count - 1)]!
-  // Each piece leaves a point in the direction from its last neighbour to its next.
+  // At each point, the curve has the direction from the previous point to the next.
   const lean = (from: Pixel, before: Pixel, after: Pixel, way: 1 | -1): Pixel => [
     from[0] + (way * (after[0] - before[0])) / 6,
     from[1] + (way * (after[1] - before[1])) / 6,

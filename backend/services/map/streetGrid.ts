@@ -1,16 +1,16 @@
 import type { Point } from '../../world/city'
 
-/** Where two streets cross: the number of the one from south to north, and of the one from west to east. */
+/** A crossing of two streets: the number of the one from south to north, and of the one from west to east. */
 export type Crossing = readonly [street: number, cross: number]
 
 const ORIGIN: Point = [22.3, 114.17]
 const METRES_PER_LATITUDE = 110_600
 const METRES_PER_LONGITUDE = 103_000
 
-/** The metres between two streets. */
+/** The distance between two streets, in metres. */
 const BLOCK = { width: 190, depth: 130 }
 
-/** Streets that grew over the years run straight nowhere. */
+/** Bends the streets, as old streets are not straight. */
 const bend = (metres: number, along: number) =>
   90 * Math.sin(along / 900 + metres / 4000) + 35 * Math.sin(along / 310)
 
@@ -22,7 +22,7 @@ export function placeOf([street, cross]: Crossing): Point {
   ]
 }
 
-/** The crossing at or near a place: the bends are shorter than a block. */
+/** The crossing at a place, or next to it. */
 export function crossingNear([latitude, longitude]: Point): Crossing {
   return [
     Math.round(((longitude - ORIGIN[1]) * METRES_PER_LONGITUDE) / BLOCK.width),
@@ -30,7 +30,7 @@ export function crossingNear([latitude, longitude]: Point): Crossing {
   ]
 }
 
-/** The same number from 0 to 1 for the same block, whichever tile asks. */
+/** A random number from 0 to 1, which is the same for a block in every tile. */
 export function chanceOf([street, cross]: Crossing): number {
   const value = Math.sin(street * 127.1 + cross * 311.7) * 43758.5453
   return value - Math.floor(value)

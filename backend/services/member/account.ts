@@ -61,7 +61,7 @@ const passwordMail: LangText = {
   sc: '您的 The Vantor 新密码：',
 }
 
-/** Logging in, and what members change about themselves. */
+/** The login, and the data that members can change. */
 export function addAccount(routes: MemberRoutes, context: Context): void {
   routes.open('/member/login', ({ fields }) => {
     const member = logIn(context.world, readCredentials(fields))
@@ -111,14 +111,17 @@ export function readCredentials(fields: Fields): Credentials {
   }
 }
 
-/** The member who logs in, or why nobody does. */
+/** The member for these credentials, or the reason for a refusal. */
 export function logIn(world: World, credentials: Credentials): Member | Refusal {
   const member = findByPhone(world, credentials)
   if (member?.account.password !== credentials.password) return wrongPassword
   return member.account.isSuspended ? suspended : member
 }
 
-/** The form of a first login; members from counters also tell their title, age and e-mail address. */
+/**
+ * Saves the form of a first login; members who registered at a counter also send their title, age and e-mail
+ * address.
+ */
 function completeProfile({ fields, member }: MemberCall): Refusal | null {
   const region = readRegion(fields)
   const names = {
@@ -145,7 +148,10 @@ function readDetails(fields: Fields): Partial<Member> | null {
   return isGood && isEmail(email) ? { title, age, birthMonth, email } : null
 }
 
-/** The country has to be known. The finer levels may be left out or empty, else each lies in the one above. */
+/**
+ * The country must be valid. The other levels may be missing or empty; otherwise each must belong to the one
+ * above.
+ */
 function readRegion(fields: Fields): Partial<Member> | null {
   const country = numberOf(fields, 'country')
   const city = numberOf(fields, 'city')

@@ -17,7 +17,7 @@ import { brandIdOf, findBrand, inventoryOf, isOnOffer, priceOf } from './rewardR
 import { idsOf } from './rewards'
 import type { MemberRoutes } from './routes'
 
-/** A reward or event with what the list is filtered and sorted by. */
+/** A reward or event, with the values for filtering and sorting. */
 type Entry = {
   id: string
   categoryId: number
@@ -28,7 +28,7 @@ type Entry = {
   toRow: (call: Call, context: Context) => object
 }
 
-/** The older catalogue. It answers without the usual envelope, and under names of its own. */
+/** The older catalogue, without the usual envelope and with other names. */
 export function addCatalogue(routes: MemberRoutes, context: Context): void {
   routes.file('/reward/allmall/v2', call => {
     const { fields } = call
@@ -39,7 +39,7 @@ export function addCatalogue(routes: MemberRoutes, context: Context): void {
         : sortEntries(listEntries().filter(filterOf(fields)), fields.sortType)
 
     const start = numberOf(fields, 'start_num') ?? 0
-    // The last entry is part of the page.
+    // The last entry is included.
     const size = (numberOf(fields, 'end_num') ?? found.length) - start + 1
     const page = size > 0 ? found.slice(start, start + size) : []
     return {
@@ -58,7 +58,7 @@ export function addCatalogue(routes: MemberRoutes, context: Context): void {
   })
 }
 
-/** Flash deals, and what is only offered to some, are not in this catalogue. */
+/** Flash deals, and rewards for certain members, are not in this catalogue. */
 function listEntries(): Entry[] {
   const ofRewards = rewards
     .filter(reward => !isFlashDeal(reward) && reward.isFor !== 'selected members')

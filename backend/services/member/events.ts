@@ -60,7 +60,7 @@ const refusedCheckIns = {
   },
 } satisfies Record<string, Refusal>
 
-/** The programme's events: what there is, who joins, and who has come. */
+/** The programme's events, the enrolments and the check-ins. */
 export function addEvents(routes: MemberRoutes, context: Context): void {
   routes.open('/event/list', call => {
     const mallId = numberOf(call.fields, 'mallId') ?? 0

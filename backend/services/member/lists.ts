@@ -13,7 +13,7 @@ import { joinTexts, numberedNames, pickText, type LangText } from '../../world/t
 import { toRewardRecord } from './rewardRecords'
 import type { MemberRoutes } from './routes'
 
-/** The lists that the programme keeps: its malls and shops, regions and pick lists. */
+/** The lists of the programme: malls, shops, regions and other choices. */
 export function addLists(routes: MemberRoutes, context: Context): void {
   routes.file('/masterdata.json', () => masterData)
 
@@ -27,8 +27,7 @@ export function addLists(routes: MemberRoutes, context: Context): void {
     }
   })
 
-  // The rewards catalogue asks for all malls and gets long names, the rest of the app for those that
-  // take part.
+  // The rewards catalogue requests all malls and gets long names; other pages get the programme's malls.
   routes.open('/mall/list', ({ fields, request }) => {
     const isWholeList = fields.showAll === true
     const mallList = malls
@@ -36,7 +35,7 @@ export function addLists(routes: MemberRoutes, context: Context): void {
       .map(({ id, key, name, place, email, phones }) => ({
         mallId: id,
         ...numberedNames(isWholeList ? joinTexts(name, ' — ', place) : name),
-        // The receipt form leaves out malls of this type.
+        // Malls of this type are not shown in the receipt form.
         mallType: id === MALL_WITHOUT_RECEIPTS ? 'R' : 'M',
         logo: `${context.origin(request)}/pictures/malls/${key}-logo.png?w=200`,
         contactEmail: email,
@@ -60,7 +59,7 @@ export function addLists(routes: MemberRoutes, context: Context): void {
   })
 
   routes.open('/shop/list', ({ fields, language }) => {
-    // The receipt form asks for the shops of every choice, also of that which is no mall.
+    // The receipt form requests the shops of every choice, even if no mall is selected.
     if (numberOf(fields, 'mallId') === -1) return { shopList: [] }
     const mall = findMall(numberOf(fields, 'mallId'))
     if (!mall) return refusals.notFound
@@ -90,7 +89,7 @@ export function addLists(routes: MemberRoutes, context: Context): void {
   })
 
   routes.open('/shop/rewardlist', call => {
-    // The app asks for them as well where it shows the malls around, each of which has its own list.
+    // For all malls the app also sends this request, but then loads a separate list for each nearby mall.
     if (numberOf(call.fields, 'mallId') === ALL_MALLS) return { shopId: [] }
     const mall = findMall(numberOf(call.fields, 'mallId'))
     if (!mall) return refusals.notFound
@@ -115,13 +114,13 @@ export function addLists(routes: MemberRoutes, context: Context): void {
 
 const ALL_MALLS = 1
 
-/** Its shops take part in the rewards alone. */
+/** Its shops only take part in the rewards. */
 const MALL_WITHOUT_RECEIPTS = 9
 
-/** A shop whose receipts bring no points. */
+/** A shop whose receipts earn no points. */
 const SHOP_WITHOUT_POINTS = 'harvest-hall'
 
-/** The coupon that every restaurant of the malls takes. */
+/** A coupon that is valid in every restaurant of the malls. */
 const DINING_COUPON = 'CC2001'
 
 const isForAll = ({ days, isFor }: Reward) => days[0] <= 0 && !isFor

@@ -7,12 +7,12 @@ import { sessionsOf, type MemberEvent } from '../../world/memberEvents'
 import { pickText } from '../../world/texts'
 import { toParagraph } from '../pages/html'
 
-/** The clock on the mall's wall: with a time zone, phones in another one would show another hour. */
+/** The local time without a time zone, as phones in another zone would otherwise show another hour. */
 const LOCAL_TIME = 'YYYY-MM-DDTHH:mm:ss'
 
 type Caller = Pick<Call, 'language' | 'request'>
 
-/** A member event as the programme lists it, here, among its rewards and on the home page. */
+/** A member event in the list of events, among the rewards, and on the home page. */
 export function toMemberEventRow(
   event: MemberEvent,
   { language, request }: Caller,
@@ -32,7 +32,7 @@ export function toMemberEventRow(
     remark: null,
     eventEnrollStartDate: toServiceDate(dayTime(firstDay, '10:00')),
     eventEnrollEndDate: toServiceDate(dayTime(lastDay, '23:59')),
-    // Members may look before they can join.
+    // Events are visible before enrolment starts.
     onlineDate: toServiceDate(dayTime(firstDay - 14, '00:00')),
     offlineDate: toServiceDate(sessions.at(-1)?.end),
     status: 'A',

@@ -3,7 +3,7 @@ import { parkingGiftsOf } from '../../world/parkingGifts'
 import { pickText } from '../../world/texts'
 import type { MemberRoutes } from './routes'
 
-/** The free hours of parking that a mall has for points, or for spending. */
+/** The free parking hours of a mall, for points or for spending. */
 export function addParkingGifts(routes: MemberRoutes): void {
   routes.signed('/gift/matchedlist', ({ fields, language }) => {
     const gifts = parkingGiftsOf(numberOf(fields, 'mallId') ?? 0)

@@ -5,7 +5,7 @@ import type { PointMovement } from '../../world/points'
 import { pickText, type ServiceLanguage } from '../../world/texts'
 import type { MemberRoutes } from './routes'
 
-/** Corrections and expiries give a reason; everything else names the offer or reward behind it. */
+/** Corrections and expiries have a reason; all others have the name of an offer or reward. */
 const actionsWithReason = ['S', 'A', 'E']
 
 export function addPointHistory(routes: MemberRoutes, context: Context): void {
@@ -15,7 +15,7 @@ export function addPointHistory(routes: MemberRoutes, context: Context): void {
     const origin = context.origin(request)
     return {
       memberBonusTransactionList: own.slice(0, count).map((movement, index) => ({
-        // Ids count from the first movement, so that a new one changes none.
+        // Counted from the oldest, so that the ids don't change when a new one is added.
         bonusPointsTransactionId: own.length - index,
         ...describe(movement, language, origin),
       })),

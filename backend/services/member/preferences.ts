@@ -3,9 +3,9 @@ import { numberedNames, type LangText } from '../../world/texts'
 import { topics } from '../../world/topics'
 import type { MemberRoutes } from './routes'
 
-/** What members agree to be sent, and like to read about. */
+/** The members' consent to advertising, and their favourite topics. */
 export function addPreferences(routes: MemberRoutes): void {
-  // Who has never been asked gets no answer of either kind.
+  // The value is missing for members who have never been asked.
   routes.signed('/mission/getMission', ({ member }) => ({
     receivePromotion: member.account.receivesPromotions,
   }))

@@ -7,7 +7,7 @@ import { pickText } from '../../world/texts'
 import { toParagraph } from '../pages/html'
 import type { MemberRoutes } from './routes'
 
-/** What the programme promotes. */
+/** The programme's promotions. */
 export function addPromotions(routes: MemberRoutes, context: Context): void {
   const pictureOf = (picture: string, width: number, { request }: Call) =>
     `${context.origin(request)}/pictures/${picture}.jpg?w=${width}`

@@ -13,10 +13,10 @@ import type { MemberRoutes } from './routes'
 
 const UPLOADS = '/member-uploads'
 
-/** How long it takes to read a picture. */
+/** The time to recognise a picture. */
 const READING_MS = 2500
 
-/** Receipts: their pictures, what is read from them, and the list of those sent in. */
+/** Receipts: uploading and recognising their pictures, sending them in, and their list. */
 export function addReceipts(routes: MemberRoutes, context: Context): void {
   routes.signed('/upload', ({ request }) => {
     const file = fieldsOf(request)['files[]']
@@ -34,7 +34,7 @@ export function addReceipts(routes: MemberRoutes, context: Context): void {
     return { ocrId }
   })
 
-  // The picture is not read: a stand-in's receipt was always written today at Solane Place.
+  // The picture is not really read: the result is always a receipt from today at Solane Place.
   routes.open('/ocr/result', ({ fields }) => {
     const ocrId = textOf(fields, 'ocrId')
     const startedAt = context.world.readings.get(ocrId)
@@ -66,7 +66,7 @@ export function addReceipts(routes: MemberRoutes, context: Context): void {
   })
 }
 
-/** What a member has filled in; null where it makes no sense. */
+/** The receipt in the request; null if it is invalid. */
 function readReceipt({ fields, member }: MemberCall) {
   const mall = findMall(numberOf(fields, 'mallId'))
   const transactionDate = textOf(fields, 'transactionDate')

@@ -7,7 +7,7 @@ import { pickText } from '../../world/texts'
 import { toParagraph } from '../pages/html'
 import type { MemberRoutes } from './routes'
 
-/** What lets each state through. A call that names none of them gets all. */
+/** The flag that includes each status. A call without any flag gets all of them. */
 const flags: Record<RedemptionStatus, string> = {
   P: 'showRedeemed',
   R: 'showRedeemed',
@@ -22,7 +22,7 @@ const flagOf = (one: Redemption) => (one.used ? flags.U : flags[statusOf(one)])
 
 const isGift = ({ rewardId }: Redemption) => rewardId.startsWith('GG')
 
-/** What members have redeemed: in one list for all kinds, and in the two that were there before. */
+/** The members' redemptions, in a single list for all types, and in two older lists. */
 export function addRedemptionHistory(routes: MemberRoutes, context: Context): void {
   const historyOf = ({ fields, member }: MemberCall) =>
     context.world.redemptions
@@ -74,7 +74,7 @@ export function addRedemptionHistory(routes: MemberRoutes, context: Context): vo
 
 const isOpen = (one: Redemption) => flagOf(one) === 'showRedeemed'
 
-/** A coupon of one stock for all malls. */
+/** A coupon for all malls with a common stock. */
 const isCertificate = ({ id, mallIds, stock }: Reward) =>
   id.startsWith('CC') && mallIds.length === 0 && stock !== undefined
 
@@ -99,7 +99,7 @@ function toRecord(one: Redemption, call: MemberCall, context: Context) {
   }
 }
 
-/** A gift is reserved and collected, a coupon redeemed and used. */
+/** Gifts are reserved and collected, coupons are redeemed and used. */
 function datesOf(one: Redemption) {
   const used = one.used?.date ?? null
   return isGift(one)
@@ -120,10 +120,10 @@ function describe(redemption: Redemption, { language, request }: MemberCall, con
   }
 }
 
-/** The barriers of the car parks read bar codes alone, shops the coupon code. */
+/** The barriers of car parks can only scan bar codes; shops use the coupon code. */
 const readAsBarCode = ['CC2007', 'CC2008']
 
-/** What is taken for a coupon. */
+/** The codes that are needed to use a coupon. */
 export const codesOf = ({ id, rewardId }: Redemption) => ({
   refCode: `R${id}`,
   couponCode: readAsBarCode.includes(rewardId) ? null : `VAN${Number(id) * 7919}`,

@@ -68,7 +68,7 @@ export const refusedRedemptions = {
   },
 } satisfies Record<string, Refusal>
 
-/** Getting rewards for points, and using coupons. */
+/** Redeeming rewards for points, and using coupons. */
 export function addRedemptions(routes: MemberRoutes, context: Context): void {
   routes.signed('/redemption/giftreservebybonuspoint', call =>
     redeemForPoints(textOf(call.fields, 'giftId'), call, context),
@@ -77,7 +77,7 @@ export function addRedemptions(routes: MemberRoutes, context: Context): void {
     redeemForPoints(textOf(call.fields, 'couponId'), call, context),
   )
 
-  // Ways of paying that cost dollars go through the payment service.
+  // Prices that include dollars are handled by the payment service.
   routes.signed('/redemption/rewardreserveredeembytier', call => {
     const { fields } = call
     const reward = findReward(textOf(fields, 'rewardId'))
@@ -116,7 +116,7 @@ export function addRedemptions(routes: MemberRoutes, context: Context): void {
     }
   })
 
-  // Everybody who buys in a flash deal saves the same once.
+  // Every member gets the same discount once in a flash deal.
   routes.signed('/cashreward/cashcampaigndetail', ({ language }) => ({
     cashCampaignId: 9001,
     usageLimitPerMember: 1,
@@ -141,7 +141,7 @@ function redeemForPoints(id: string, call: MemberCall, context: Context) {
   return redeem(order, call, context)
 }
 
-/** What one piece costs. */
+/** A reward, with the price of one piece. */
 export type RedemptionOrder = {
   reward: Reward
   points: number
@@ -149,10 +149,10 @@ export type RedemptionOrder = {
   action: PointAction
 }
 
-/** The member, and the mall, quantity and password that the app sends. */
+/** The member, with the mall, quantity and password from the request. */
 export type Redeemer = Pick<MemberCall, 'fields' | 'member'>
 
-/** Why a member can't have a reward, nothing when it may be paid for. */
+/** The reason why a member can't have a reward; undefined if it may be paid for. */
 export function findProblem(
   { reward, points }: RedemptionOrder,
   { fields, member }: Redeemer,
@@ -160,7 +160,7 @@ export function findProblem(
 ): Refusal | undefined {
   const mallId = numberOf(fields, 'mallId') ?? 0
   const quantity = numberOf(fields, 'qty') ?? 0
-  // A reward of several malls is redeemed at one of them, a coupon that counts everywhere at none.
+  // A reward of several malls needs one of them as its place; a coupon for all malls has no place.
   const isPlace = mallId === 0 ? reward.mallIds.length === 0 : findMall(mallId)?.participates
   if (quantity < 1 || quantity > 99 || !isPlace || !isAtMall(reward, mallId))
     return refusals.badInput
@@ -174,8 +174,8 @@ export function findProblem(
 }
 
 /**
- * Takes the points and hands the reward out, however its cash part is paid. Each piece becomes a record
- * of its own, since each is collected or used by itself.
+ * Takes the points and creates the redemptions, however the cash part is paid. Each piece gets its own
+ * record, as it is collected or used separately.
  */
 export function redeem(order: RedemptionOrder, redeemer: Redeemer, context: Context) {
   const problem = findProblem(order, redeemer, context)

@@ -13,14 +13,14 @@ import { toMemberEventRow } from './memberEventRows'
 
 type Caller = Pick<Call, 'language' | 'request'>
 
-/** Of every stock, some pieces wait for those who have reserved them. */
+/** A part of every stock is reserved. */
 const RESERVED = 5
 
 export const brandIdOf = (brand: Brand) => String(601 + brands.indexOf(brand))
 
 export const findBrand = (key: string | undefined) => brands.find(brand => brand.key === key)
 
-/** A gift or coupon as the lists of the programme show it. */
+/** A gift or coupon in the lists of the programme. */
 export function toRewardRecord(reward: Reward, { language, request }: Caller, context: Context) {
   const { id, categoryId, mallIds, days } = reward
   const category = findRewardCategory(categoryId).name
@@ -52,7 +52,7 @@ export function toRewardRecord(reward: Reward, { language, request }: Caller, co
   }
 }
 
-/** The same for an event, which ends for the lists when its enrolment does. */
+/** The same for an event; its last day is that of the enrolment. */
 export function toEventRecord(event: MemberEvent, caller: Caller, context: Context) {
   const row = toMemberEventRow(event, caller, context)
   const points = event.points ?? 0
@@ -78,7 +78,7 @@ export function toEventRecord(event: MemberEvent, caller: Caller, context: Conte
 
 export const isOnOffer = (event: MemberEvent) => !isEnrolmentOver(event)
 
-/** The block at the top of a reward's page. */
+/** The brand at the top of a reward's page. */
 export function brandBlockOf(
   key: string | undefined,
   { language, request }: Caller,
@@ -109,7 +109,7 @@ function namesOf({ id, name, lacksSimplifiedName }: Reward, { language }: Caller
   return { [`${kind}Name`]: known, rewardName: known, nameLang1: name.en, nameLang2: name.tc }
 }
 
-/** The ways of paying, in no order; the oldest kind of record names the points of a way only once. */
+/** The prices, in no particular order; the oldest type of record has the points of each price only once. */
 export function priceOf(reward: Reward) {
   if ('points' in reward) {
     const { points } = reward
@@ -137,7 +137,7 @@ export function inventoryOf(reward: Reward, { world }: Context) {
   const stock = stockOf(reward, world.redemptions)
   return {
     unlimitedInventory: false,
-    // One stock for all malls makes a coupon valid everywhere.
+    // A coupon with a common stock is valid in all malls.
     inventoryMode: reward.mallIds.length === 0 ? 'S' : 'M',
     totalInventory: stock.reduce((sum, { pieces }) => sum + pieces, 0),
     inventory: stock.map(({ mallId, pieces }) => ({

@@ -48,7 +48,7 @@ test('leaves out what is not at a mall, and on demand what has run out there', a
   expect(idsOf(atMirello.couponList)).toContain('CC2001')
   const inStock = await list('reward', { mallId: 8, inventory: true })
   expect(idsOf(inStock.giftList)).toEqual(idsOf(atMirello.giftList).filter(id => id !== 'GG1005'))
-  // This tea is served at three malls, and has run out at one.
+  // This tea is available at three malls, but sold out at one.
   expect(idsOf((await list('reward', { mallId: 29 })).couponList)).toContain('CC2004')
   const atNimbra = await list('reward', { mallId: 29, inventory: true })
   expect(idsOf(atNimbra.couponList)).not.toContain('CC2004')

@@ -37,7 +37,7 @@ export const refusedRewards = {
   },
 } satisfies Record<string, Refusal>
 
-/** The catalogue: what members can get for their points. */
+/** The catalogue of rewards for points. */
 export function addRewards(routes: MemberRoutes, context: Context): void {
   routes.open('/reward/sortedlist', call => listRewards(call, context))
 
@@ -97,13 +97,13 @@ export function addRewards(routes: MemberRoutes, context: Context): void {
   )
 }
 
-/** The ids of a body as texts: events may be asked for by number. */
+/** The ids in a body as texts, because events may be requested by number. */
 export function idsOf(value: unknown): string[] {
   const ids: unknown[] = Array.isArray(value) ? value : []
   return ids.filter(id => typeof id === 'string' || typeof id === 'number').map(String)
 }
 
-/** One of three kinds of list, for a mall or for all, and on demand without what has run out. */
+/** One of three types of list, for one mall or all, and optionally without sold-out rewards. */
 function listRewards(call: Call, context: Context) {
   const { fields } = call
   const kinds = ['recommend', 'reward', 'event'].filter(kind => fields[kind] === true)
@@ -116,7 +116,7 @@ function listRewards(call: Call, context: Context) {
   const found = fields.event === true ? [] : rewards.filter(isWanted)
   const { general, ...others } = sortByAudience(found, call, context)
   const events = fields.reward === true ? [] : listEvents(fields, mallId, call, context)
-  // The recommended ones come in one list, the others by kind.
+  // Recommended rewards are in a single list, the others are separated by type.
   if (fields.recommend === true) return { rewardList: [...general, ...events], ...others }
   return {
     giftList: general.filter(({ rewardType }) => rewardType === 'G'),
@@ -136,7 +136,9 @@ function listEvents(fields: Fields, mallId: number, call: Call, context: Context
     .filter(({ hasQuota }) => fields.inventory !== true || hasQuota)
 }
 
-/** Rewards for everybody, for selected members, who have to say who they are, and of the hotel. */
+/**
+ * Separates rewards for everybody, for selected members (if the request names a member), and of the hotel.
+ */
 export function sortByAudience(found: Reward[], call: Call, context: Context) {
   const listFor = (audience: Reward['isFor']) =>
     found

@@ -8,8 +8,8 @@ import { identify } from '../../core/sessions'
 const service = { base: addresses.MEMBER_API_BASE_URL, keys: ['MEMBER_API_KEY'] }
 
 /**
- * The two kinds of calls that the member service takes: open ones, which only need its key, and
- * those that a member's token signs. Each answers with what goes into `content`, or with a refusal.
+ * The two types of calls to the member service: open ones, which only need its key, and those signed with a
+ * member's token. Each returns the `content` of the reply, or a refusal.
  */
 export class MemberRoutes {
   constructor(
@@ -21,7 +21,7 @@ export class MemberRoutes {
     this.file(path, inEnvelope(answer))
   }
 
-  /** Answers with the record itself, without the usual envelope. */
+  /** Answers with the object itself, without the usual envelope. */
   file(path: string, build: (call: Call) => object): void {
     addLanguageRoute(this.app, service, path, build)
   }

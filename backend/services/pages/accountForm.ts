@@ -7,17 +7,17 @@ import { readCredentials } from '../member/account'
 import { html, type Html } from './html'
 import type { PageRequest } from './page'
 
-/** What is wrong with a field. */
+/** The error messages by field. */
 export type Mistakes = { phone?: LangText; password?: LangText }
 
 type AccountForm = {
   button: LangText
   mistakes: Mistakes
-  /** What the password has to be like, for who chooses one. */
+  /** The rule for a new password. */
   rule?: LangText
 }
 
-/** What the form was sent with; null for a page that is opened, which the app may do with POST, too. */
+/** The submitted values; null if the page was only opened, which the app may also do with POST. */
 export function readAccountForm(request: FastifyRequest): Credentials | null {
   const fields = fieldsOf(request)
   if (!('phone' in fields)) return null

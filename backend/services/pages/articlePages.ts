@@ -11,7 +11,7 @@ import { postAtStart, postButton, type Page, type PageRequest, type Pages } from
 
 const [newer, older] = [addresses.QV_ADVERTORIAL_API_URL, addresses.ADVERTORIAL_API_URL]
 
-/** Where one of the two services has its list and its articles. */
+/** The addresses of the list and of the articles, in one of the two services. */
 type Place = { list: string; article: (id: number) => string }
 
 const newerPlace: Place = { list: `${newer}web`, article: id => `${newer}web/${id}` }
@@ -20,7 +20,7 @@ const olderPlace: Place = {
   article: () => `${older}detail_page.html`,
 }
 
-/** The articles as a web app, which has no other frame than its own. */
+/** The articles as a web app, which is shown without a header of the app. */
 export function addArticlePages(pages: Pages, context: Context): void {
   const idInPath = ({ request }: PageRequest) => textOf(fieldsOf({ body: request.params }), 'id')
   pages.add(newerPlace.list, page => showList(page, newerPlace, context))
@@ -29,7 +29,7 @@ export function addArticlePages(pages: Pages, context: Context): void {
   pages.add(olderPlace.article(0), page => showArticle(page, olderPlace, textOf(page.query, 'id')))
 }
 
-/** Leads on inside the web app, where the language and the reader stay the same. */
+/** A link inside the web app, which keeps the language and the reader. */
 function linkTo({ query, language }: PageRequest, path: string, fields: Record<string, number>) {
   const kept = ['xApiKey', 'xApiToken'].map(name => [name, textOf(query, name)] as const)
   const texts = Object.entries(fields).map(([name, value]) => [name, String(value)] as const)
@@ -37,7 +37,7 @@ function linkTo({ query, language }: PageRequest, path: string, fields: Record<s
   return `${path}?${new URLSearchParams(all.map(field => [...field])).toString()}`
 }
 
-/** The topics that a member has chosen come first. */
+/** Articles about the member's favourite topics come first. */
 function showList(page: PageRequest, place: Place, { world }: Context): Page {
   const { query, t } = page
   const topicId = numberOf(query, 'cateId') ?? 0
@@ -148,7 +148,7 @@ function showStoryBar({ t }: PageRequest, { back, sharing }: Ways = {}): Html {
   })
 }
 
-/** The page view, and the start of the time that somebody spends reading. */
+/** Reports a page view, and the start of the reading time. */
 function reportVisit(page: 'list' | 'details', id = ''): Html {
   const name = page === 'list' ? 'article_listing' : 'article_details'
   const eventParams = {

@@ -10,7 +10,7 @@ import type { Pages } from './page'
 
 const [newer, older] = [addresses.QV_ADVERTORIAL_API_URL, addresses.ADVERTORIAL_API_URL]
 
-/** The newer article service and the older one, which keeps the number of an article in the query. */
+/** The newer and the older article service; the older one has the number of the article in the query. */
 export function addArticles(app: FastifyInstance, pages: Pages, context: Context): void {
   const storiesFor = (request: FastifyRequest, list: readonly Article[]) =>
     list.map(article => toStory(article, context.origin(request)))

@@ -3,7 +3,7 @@ import { html, type Html } from './html'
 
 type Ends = { start?: Html | false; end?: Html | false }
 
-/** Like the bars of the app, in whose place it stands where the app shows a page without one. */
+/** A bar like those of the app, for pages that the app shows without one. */
 export function showBar(title: Html, t: (text: LangText) => string, ends: Ends = {}): Html {
   return html`<header>
     ${ends.start} ${title}

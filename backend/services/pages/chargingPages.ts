@@ -4,11 +4,14 @@ import { text } from '../../world/texts'
 import { html } from './html'
 import { postAtStart, type Pages } from './page'
 
-/** It shows the chargers. */
+/** A picture of the chargers. */
 const picture = 'parking/hall-sage'
 const [path = ''] = addresses.EV_CHARGER_WEBVIEW_BASE_URL.split('?')
 
-/** Where drivers sign up for charging. The app keeps who they are here, and says so at the next visit. */
+/**
+ * The page where drivers sign up for charging. The app stores their data here, and sends them at the next
+ * visit.
+ */
 export function addChargingPages(pages: Pages): void {
   pages.add(path, ({ language, query, t }) => {
     const title = t(text('EV charging', '電動車充電', '电动车充电'))
@@ -29,7 +32,7 @@ export function addChargingPages(pages: Pages): void {
     }
     const [evToken, atlNum] = [textOf(query, 'ev_token') || `token of ${id}`, '12']
     const words = text('Your charging number is', '您的充電編號為', '您的充电编号是')
-    // A phone reads the fields; a browser lets nobody look into a page, so that it tells by itself.
+    // A phone can read the fields. In a browser that is not possible, so the page posts the data itself.
     const body = html`<p>${t(words)} ${id}</p>
       <input type="hidden" id="ev_id" value="${id}" />
       <input type="hidden" id="ev_token" value="${evToken}" />

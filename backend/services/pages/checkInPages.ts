@@ -4,7 +4,7 @@ import { malls } from '../../world/malls'
 import { html, type Html } from './html'
 import type { Pages } from './page'
 
-/** What hangs at the entrance to an event: a mall's code, for the camera of a member's phone. */
+/** The codes at the entrances of events, to be scanned with a member's phone. */
 export function addCheckInPages(pages: Pages): void {
   pages.add('/pages/check-in/:file', ({ request, t }) => {
     const { file } = request.params as { file: string }
@@ -31,7 +31,7 @@ function drawCode(text: string): Html {
   const path = cells
     .filter(index => modules.data[index])
     .map(index => `M${index % modules.size} ${Math.floor(index / modules.size)}h1v1h-1z`)
-  // Readers want four empty cells on every side.
+  // Scanners need a margin of four cells.
   const side = modules.size + 8
   return html`<svg class="code" viewBox="-4 -4 ${side} ${side}" shape-rendering="crispEdges">
     <path d="${path.join('')}" />

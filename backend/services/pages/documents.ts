@@ -7,7 +7,7 @@ type Document = {
   title: LangText
   picture?: string
   paragraphs?: LangText[]
-  /** Each with its answer. */
+  /** Pairs of a question and its answer. */
   questions?: [LangText, LangText][]
 }
 
@@ -72,11 +72,11 @@ const parkingTerms: Document = {
 
 const packingLight = articles.find(({ picture }) => picture === 'packing-light')!
 
-/** The plain pages, by the address at which each is found. */
+/** The plain pages by their addresses. */
 export const documents: Record<string, Document> = {
   '/terms/:file': terms,
   '/terms/tnc_bonuspointreg_:file': receiptTerms,
-  // The app joins this address with a second slash.
+  // The app joins this address with two slashes.
   '/share//upload/vipAppTerms/:file': terms,
   '/upload/vipAppTerms/:file': {
     title: text('Terms of linked apps', '連結應用程式條款', '关联应用条款'),
@@ -166,7 +166,7 @@ export const documents: Record<string, Document> = {
   '/parking-pages/redemption-content/:file': parkingTerms,
   '/parking-pages/points/:file': parkingTerms,
   '/parking-pages/points-content/:file': parkingTerms,
-  // Its host spells it so.
+  // The misspelling is part of the page's real address.
   '/parking-terms/:language/free_parking_redem_mallls.html': {
     title: text('Malls with free parking', '提供免費泊車的商場', '提供免费停车的商场'),
     paragraphs: malls.filter(({ id }) => parkingGiftsOf(id).length > 0).map(({ name }) => name),
@@ -290,7 +290,7 @@ export const documents: Record<string, Document> = {
       ),
     ],
   },
-  // A message of the inbox, which brings its own bar: the article itself would add another one.
+  // For a message of the inbox, which has its own header: the article itself would add another one.
   '/pages/packing-light.html': {
     title: packingLight.title,
     picture: `articles/${packingLight.picture}`,

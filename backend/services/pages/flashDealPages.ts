@@ -22,7 +22,7 @@ import { html } from './html'
 import type { NextPage, Page, PageRequest, Pages } from './page'
 import { listPrices, toDollars, type Priced } from './priceList'
 
-/** The site of the flash deals: the app shows them, and sells them nowhere else. */
+/** The site of the flash deals. They can only be bought here, not in the app. */
 export function addFlashDealPages(pages: Pages, context: Context): void {
   pages.add(`${FLASH_DEAL_PATH}*`, page => showSale(page, context))
   pages.add(`${FLASH_DEAL_PATH}buy/:id`, page => {
@@ -32,8 +32,8 @@ export function addFlashDealPages(pages: Pages, context: Context): void {
 }
 
 /**
- * The sale, with a waiting room before it: leaving that gives a token, with which the shopper comes back
- * another time.
+ * The sale, after a waiting room. Leaving the waiting room gives a token, with which the shopper can return
+ * without waiting.
  */
 function showSale(page: PageRequest, context: Context): Page {
   const { request, t } = page
@@ -47,7 +47,7 @@ function showSale(page: PageRequest, context: Context): Page {
   )
   const deals = rewards.filter(isFlashDeal).map(deal => {
     const priced = toPriced(deal, context)
-    // Only who has been let in can open them.
+    // Deals can only be opened after the waiting room.
     return isOpen ? { ...priced, ...linksOf(deal, page, context) } : priced
   })
   return {
@@ -90,7 +90,7 @@ function linksOf(deal: FlashDeal, { language }: PageRequest, context: Context): 
   }
 }
 
-/** The app names no member here, so whoever buys logs in first. */
+/** The app does not send the member's data, so buyers have to log in first. */
 function showOrder(deal: FlashDeal, page: PageRequest, context: Context): Page | NextPage {
   const { language, request, t } = page
   const account = readAccountForm(request)

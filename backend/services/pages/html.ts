@@ -1,6 +1,9 @@
 import type { LangText } from '../../world/texts'
 
-/** Markup that is safe to send. Only `html` makes it, so that texts cannot pass for markup. */
+/**
+ * Markup that is safe to send. It can only be created by `html`, so that a plain text can't be mistaken for
+ * it.
+ */
 export class Html {
   constructor(readonly markup: string) {}
 }
@@ -14,7 +17,7 @@ export function html(parts: TemplateStringsArray, ...values: Value[]): Html {
   )
 }
 
-/** A text as the HTML fragment that lists send for descriptions; an empty one stays empty. */
+/** A text as an HTML fragment, as the lists contain it in descriptions; an empty one stays empty. */
 export function toParagraph(text: string): string {
   return text && html`<p>${text}</p>`.markup
 }

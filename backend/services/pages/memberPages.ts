@@ -12,7 +12,7 @@ import { listPrices, toPoints, type Priced } from './priceList'
 
 const ZARVO = 2
 
-/** The pages of the member zone that know who opens them, or ask for something. */
+/** The pages of the member zone that use the member's data or contain a form. */
 export function addMemberPages(pages: Pages, context: Context): void {
   pages.add('/pages/points-conversion.html', page => ({
     title: page.t(text('Points Conversion', '積分轉換', '积分转换')),
@@ -43,13 +43,13 @@ export function addMemberPages(pages: Pages, context: Context): void {
 
   pages.add('/pages/comment-form.html', page => ({
     title: page.t({ en: 'Feedback & Complaints', tc: '意見及投訴', sc: '意见与投诉' }),
-    // The app may open a page with POST, too: only a comment makes it a form that was sent.
+    // The app may also open the page with POST, so only a comment shows that the form was submitted.
     body: textOf(fieldsOf(page.request), 'comment')
       ? html`<p>${page.t(thanks)}</p>`
       : showCommentForm(page),
   }))
 
-  // The app names the language behind the "#", which no server gets to see.
+  // The language is behind the "#", which is not sent to the server.
   pages.add(`${addresses.UPLOAD_BASE_URL}vipFunction/index.html`, () => ({
     title: 'The Vantor',
     picture: 'rewards/chocolate-box',
@@ -122,7 +122,7 @@ const birthdayOffer = [
   ],
 ] as const
 
-/** Tells whether the page knows the member by the token in its address. */
+/** Shows whether the page has recognised the member by the token in its address. */
 function greet({ query, t }: PageRequest, context: Context): Html {
   const member = findSession(context.world, textOf(query, 'member_token'))
   if (!member) return html`<p>${t(guest)}</p>`

@@ -2,7 +2,7 @@ import { mallOffers } from '../../world/offers'
 import { html } from './html'
 import type { Pages } from './page'
 
-/** Offers that have a web page of their own. */
+/** The web pages of offers. */
 export function addOfferPages(pages: Pages): void {
   pages.add('/pages/offers/:file', ({ request, t }) => {
     const { file } = request.params as { file: string }

@@ -7,28 +7,28 @@ import { toPageLanguage, type LangText, type PageLanguage } from '../../world/te
 import { showBar } from './bar'
 import { html, type Html } from './html'
 
-/** What a page is built from: who asks, in which language, and with which parameters. */
+/** The data of a request for a page. */
 export type PageRequest = {
   origin: string
   language: PageLanguage
   query: Fields
   request: FastifyRequest
-  /** Picks the text of the page's language. */
+  /** Returns the text in the language of the page. */
   t: (text: LangText) => string
 }
 
 export type Page = {
   title: string
   body: Html
-  /** Of the sample world, with its folder. It stands under the heading. */
+  /** The path of a picture in the sample world, shown below the title. */
   picture?: string
-  /** The app shows this page without a header: it brings its own. */
+  /** The app shows this page without a header, because it has its own. */
   isAlone?: true
-  /** A stylesheet of its own, for a page that also brings its own heading. */
+  /** An additional stylesheet, for a page with its own title. */
   stylesheet?: string
 }
 
-/** Leads on to another page, so that a reload there does not send a form again. */
+/** Redirects to another page, so that reloading it does not submit a form again. */
 export type NextPage = { next: string }
 
 const fonts = {
@@ -39,7 +39,7 @@ const fonts = {
   'lato-italic.ttf': '@expo-google-fonts/lato/400Regular_Italic/Lato_400Regular_Italic.ttf',
 }
 
-/** The web pages that the app shows. A page may be asked for with GET or POST. */
+/** The web pages that the app shows. They can be requested with GET or POST. */
 export class Pages {
   constructor(
     private readonly app: FastifyInstance,
@@ -78,7 +78,7 @@ export class Pages {
 
   private addFont(name: string, file: string): void {
     const font = readFileSync(require.resolve(file))
-    // Pages in a sandbox are strangers even to their own server.
+    // Pages in a sandbox have no origin, not even that of their own server.
     const headers = { 'access-control-allow-origin': '*', 'cache-control': 'max-age=86400' }
     this.app.get(`/${name}`, (_request, reply) =>
       reply.headers(headers).type('font/ttf').send(font),
@@ -86,13 +86,13 @@ export class Pages {
   }
 }
 
-/** A button that posts a message to the app; `page.js` sees to that. */
+/** A button that posts a message to the app, with the help of `page.js`. */
 export function postButton(message: object | string, label: string): Html {
   const text = typeof message === 'string' ? message : JSON.stringify(message)
   return html`<button data-message="${text}">${label}</button>`
 }
 
-/** Posts a message as soon as the page is shown. */
+/** Posts a message as soon as the page is loaded. */
 export function postAtStart(message: object): Html {
   return html`<i hidden data-message-at-start="${JSON.stringify(message)}"></i>`
 }
@@ -101,7 +101,7 @@ export const memberNumber: LangText = { en: 'Member ID: ', tc: '會員編號：'
 
 const htmlLanguages = { en: 'en', tc: 'zh-Hant-HK', sc: 'zh-Hans-CN' }
 
-/** A page as a text, which the app may also show without having loaded it from an address. */
+/** The HTML of a page, which the app may also show without an address. */
 export function toDocument(page: Page, origin: string, language: PageLanguage): string {
   const { title, body, picture, isAlone, stylesheet } = page
   const heading = !stylesheet && html`<h1>${title}</h1>`
@@ -123,14 +123,14 @@ export function toDocument(page: Page, origin: string, language: PageLanguage): 
 }
 
 function send(reply: FastifyReply, page: Page, origin: string, language: PageLanguage) {
-  // The address itself, since 'self' means nothing to a page in a sandbox.
+  // Contains the address, as 'self' has no meaning for a page in a sandbox.
   const own = `script-src ${origin}; style-src ${origin}; font-src ${origin}; img-src ${origin}; form-action ${origin}; connect-src ${origin}`
   return reply
     .headers({
       'content-security-policy': `default-src 'none'; base-uri 'none'; ${own}`,
       'x-content-type-options': 'nosniff',
       'referrer-policy': 'no-referrer',
-      // Asked for anew, but kept for who goes back to a form that was refused.
+      // Requested again each time, but kept for going back to a refused form.
       'cache-control': 'no-cache',
     })
     .type('text/html; charset=utf-8')
@@ -138,9 +138,9 @@ function send(reply: FastifyReply, page: Page, origin: string, language: PageLan
 }
 
 /**
- * Pages name their language as a parameter, as a folder or at the end of the file's name. The others,
- * which the app opens by a bare address, are in the reader's own. For the flash deals the app encodes the
- * whole parameter, which makes it a part of the path.
+ * The language of a page is in a parameter, in a folder, or at the end of the file's name. Other pages, which
+ * the app opens without any of these, use the reader's own language. For the flash deals the app encodes the
+ * whole parameter, so it is a part of the path.
  */
 function languageOf({ headers, query, url }: FastifyRequest): PageLanguage {
   const fields = fieldsOf({ body: query })

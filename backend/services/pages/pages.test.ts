@@ -27,7 +27,7 @@ test('shows what an address says, but never runs it', async () => {
   expect(text).toContain('意見及投訴')
 })
 
-// The addresses as the app joins them.
+// The addresses in the form in which the app builds them.
 test.each([
   { page: '/introduction/tc/', title: '歡迎加入 The Vantor' },
   { page: '/introduction/en/', title: 'Welcome to The Vantor' },

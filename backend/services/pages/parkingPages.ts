@@ -9,7 +9,7 @@ import { listPrices, toDollars, toPoints } from './priceList'
 
 const halls = ['hall-petrol', 'hall-terracotta', 'hall-sage']
 
-/** What parking costs in a mall, and what makes it free. */
+/** The parking fees of a mall, and the offers of free hours. */
 export function addParkingPages(pages: Pages): void {
   pages.add('/pages/malls/:key/parking.html', page => {
     const { key } = page.request.params as { key: string }

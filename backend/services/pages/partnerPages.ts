@@ -39,7 +39,7 @@ export function addPartnerPages(pages: Pages, context: Context): void {
     }
   }
   pages.add(`${addresses.HOTELS_URL}home/*`, showMenu)
-  // The member's entrance.
+  // The address for members.
   pages.add(`${addresses.HOTELS_URL}MallMemberLogin`, showMenu)
 
   const partners = [
@@ -95,7 +95,7 @@ type HotelPage = { title: LangText; picture: string; words: LangText; event: str
 
 function addHotelPage(pages: Pages, file: string, { event, title, words, picture }: HotelPage) {
   pages.add(addresses.HOTELS_URL + file, ({ origin, t }) => {
-    // The app puts the member's entrance in the place of "home/".
+    // The app replaces "home/" with the address for members.
     const redirectURL = `${origin}${addresses.HOTELS_URL}home/`
     const hit = { eventName: event, adobeAnalyticsType: 'action', eventParams: {}, redirectURL }
     return {

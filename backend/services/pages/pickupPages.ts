@@ -11,7 +11,7 @@ import { memberNumber, type PageRequest, type Pages } from './page'
 const base = addresses.DINING_PICKUP_API_URL
 const shopNames = text('Food to collect', '美食自取', '美食自取')
 
-/** The ordering pages of the restaurants, with the entrance for members. */
+/** The restaurants' pages for orders, with an address for members. */
 export function addPickupPages(pages: Pages, context: Context): void {
   const show = ({ query, t, language }: PageRequest) => {
     const shopId = numberOf(query, 'shop') ?? 0

@@ -69,7 +69,7 @@ function describeMall(mall: Mall, topic: string): LangText[] {
   return topic === 'services' ? [mall.hours, ...services] : [mall.description]
 }
 
-/** The malls of the towns stand at a station, those elsewhere at a pier. */
+/** Malls in the towns are at a station, all others at a pier. */
 function wayTo({ district, place }: Mall): LangText {
   const isAtPier = district === 3
   return {

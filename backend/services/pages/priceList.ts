@@ -3,19 +3,19 @@ import { html, type Html } from './html'
 import type { PageRequest } from './page'
 
 export type Priced = {
-  /** With its folder. */
+  /** The path of the picture. */
   picture?: string
   name: LangText
   price: LangText
   before?: string
-  /** Leads on, and may tell the app. */
+  /** The link of the item, and a message that is posted to the app. */
   link?: string
   message?: object
-  /** Where it can be bought. */
+  /** The link to buy it. */
   order?: { link: string; label: LangText }
 }
 
-/** What a page sells, each with its price. */
+/** The items of a page with their prices. */
 export function listPrices(items: readonly Priced[], { origin, t }: PageRequest): Html {
   return html`<ul class="prices">
     ${items.map(({ picture, name, price, before, link, message, order }) => {

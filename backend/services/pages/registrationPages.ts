@@ -11,7 +11,7 @@ import { postButton, type Pages } from './page'
 
 const folder = `${addresses.REGISTRATION_BASE_URL}:language/`
 
-/** Where guests become members. */
+/** The pages where guests become members. */
 export function addRegistrationPages(pages: Pages, context: Context): void {
   pages.add(`${folder}new-registration.html`, page => {
     const { request, t } = page

@@ -4,7 +4,7 @@ import { findSession } from '../../core/sessions'
 import { html } from './html'
 import { postButton, type Pages } from './page'
 
-/** Pages that each do one thing that the in-app browser has to handle; for tests, in English. */
+/** Test pages for the in-app browser, each with one feature; only in English. */
 export function addTestPages(app: FastifyInstance, pages: Pages, context: Context): void {
   pages.add('/test-pages/', ({ origin }) => ({
     title: 'Test Pages',
@@ -25,8 +25,8 @@ export function addTestPages(app: FastifyInstance, pages: Pages, context: Contex
     body: html`<a href="/test-pages/">Back to the test pages</a>`,
   }))
 
-  // A site that nobody knows and that wants the member's token. Open it by another host name than
-  // the one in the app's settings (127.0.0.1 for localhost), or it counts as one of the own sites.
+  // An unknown site that asks for the member's token. Open it with another host name than in the app's
+  // settings (127.0.0.1 instead of localhost); otherwise it counts as one of the app's own sites.
   pages.add('/foreign/', ({ origin }) => ({
     title: 'You have won!',
     body: html`<p>Claim your prize as a member.</p>
@@ -60,7 +60,7 @@ function openHotel(origin: string) {
 
 const leaflet = buildPdf('The Vantor: join in two minutes.')
 
-/** The smallest file that every reader opens: one page with one line. */
+/** A minimal PDF file: one page with one line. */
 function buildPdf(line: string): string {
   const content = `BT /F1 24 Tf 60 760 Td (${line}) Tj ET`
   const objects = [

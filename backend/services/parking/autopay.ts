@@ -8,7 +8,7 @@ const ON = 0
 const OFF = 2
 const results = { done: 1, unknownMember: 10, owes: 20 }
 
-/** The service that collects the parking fees of its members by itself. */
+/** The service that collects parking fees automatically. */
 export function addAutopay(app: FastifyInstance, context: Context): void {
   const answer = (path: string, build: (memId: string, fields: Fields) => object) =>
     app.post(addresses.AUTOPAY_API_URL + path, request => {
@@ -22,7 +22,7 @@ export function addAutopay(app: FastifyInstance, context: Context): void {
 
   answer('/AppUpdateStatus', (memId, fields) => {
     const { withoutAutopay } = context.world
-    // Nothing is collected for those who owe a fee, whatever they choose.
+    // Members with an unpaid fee can't change their setting.
     if (debtOf(memId, context.world) && 'Autopay' in fields) return { result: results.owes, memId }
     const setting = numberOf(fields, 'Autopay')
     if (setting === OFF) withoutAutopay.add(memId)
@@ -37,7 +37,7 @@ export function addAutopay(app: FastifyInstance, context: Context): void {
 
   answer('/AppCheckStatus', memId => {
     const debt = debtOf(memId, context.world)
-    // A member who owes a fee is locked out, which all four say together.
+    // All four flags together mean that a member with an unpaid fee is locked out.
     const flag = debt ? 1 : 0
     const flags = { FA: debt ? flag : settingOf(memId), FC: flag, FM: flag, PS: flag }
     const { amount = 0, ...record } = debt ?? {}

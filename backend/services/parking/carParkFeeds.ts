@@ -13,7 +13,7 @@ import { html } from '../pages/html'
 
 type CarParkCall = { Params: { id: string }; Querystring: Record<string, unknown> }
 
-/** What the car parks were built with, by the names at the end of their addresses. */
+/** The types of feeds, by the names at the end of their addresses. */
 const feeds = {
   xml: 'getvacancy.aspx',
   list: 'qelo_get_available_bay.php',
@@ -36,7 +36,7 @@ export function finderAddress(carPark: CarPark, origin: string): string {
   return addressOf(carPark, finder, origin) + (finder === 'cards' ? '?licenceplate=' : '')
 }
 
-/** The car parks that answer for themselves, each in the way of its maker. */
+/** The car parks with their own back ends, which have different formats. */
 export function addCarParkFeeds(app: FastifyInstance, context: Context): void {
   const pathOf = (feed: keyof typeof feeds) => `${CAR_PARK_FEEDS_PATH}:id/${feeds[feed]}`
 
@@ -85,10 +85,10 @@ export function addCarParkFeeds(app: FastifyInstance, context: Context): void {
   })
 }
 
-/** The plate that a question holds, which is enciphered with the day of the phone that has sent it. */
+/** The plate in a request. It is encrypted with the date of the phone that has sent it. */
 function readPlate(request: FastifyRequest): string | null {
   const data = textOf(fieldsOf(request), 'data')
-  // A phone on a journey may already, or still, have another day.
+  // A phone in another time zone may have another date.
   for (const offset of [0, -1, 1]) {
     const day = dayjs().add(offset, 'day').format('YYYYMMDD')
     try {
@@ -98,7 +98,7 @@ function readPlate(request: FastifyRequest): string | null {
       const { plateNo } = JSON.parse(text) as { plateNo?: unknown }
       if (typeof plateNo === 'string') return plateNo
     } catch {
-      // Another day, or no plate at all.
+      // Encrypted with another date, or not a plate.
     }
   }
   return null

@@ -11,10 +11,10 @@ import type { World } from '../../world/world'
 const results = { done: 0, duplicate: 2, badInput: 4, refused: 5, notParked: 6, cameTooEarly: 7 }
 
 const MINUTES_OF_AN_HOUR = 60
-/** Who has been there for longer than this gets nothing more. */
+/** Cars that have been parked for more hours get nothing more. */
 const LATEST_HOUR = 8
 
-/** Why a car gets no free hours now; nothing where it may have them. */
+/** The reason why a car can't get free hours now; undefined if it can. */
 function findProblem(car: ParkedCar | undefined, fields: Fields): number | undefined {
   if (!car || car.carParkId !== numberOf(fields, 'carParkId')) return results.notParked
   return dayjs().diff(car.enteredAt, 'hour') >= LATEST_HOUR ? results.cameTooEarly : undefined
@@ -25,7 +25,7 @@ function grant({ enteredAt, receiptMinutes, pointMinutes }: ParkedCar) {
   return { status: results.done, freeHrTill: end.format('YYYY-MM-DD HH:mm') }
 }
 
-/** Takes points for free hours, once in a stay. */
+/** Exchanges points for free hours, once for each stay. */
 export function reserveForPoints(
   world: World,
   member: Member,
@@ -44,7 +44,7 @@ export function reserveForPoints(
   return grant(car)
 }
 
-/** Gives free hours for what the member has spent in the mall today, once for each receipt and stay. */
+/** Gives free hours for today's spending in the mall, once for each receipt and stay. */
 export function reserveForSpending(
   world: World,
   { memberId }: Member,

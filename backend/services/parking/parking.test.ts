@@ -29,7 +29,7 @@ function ask<Reply = Answer>(path: string, body: object, key = keyOf('PARKING_AP
 const askForCars = (memberToken: string, key?: string) =>
   ask('contactless/parkingInfo', { memberToken }, key)
 
-/** Lets the time pass for the stand-in. */
+/** Moves the stand-in's clock forward. */
 function pass(minutes: number) {
   const later = Date.now() + minutes * MINUTE
   jest.spyOn(Date, 'now').mockReturnValue(later)

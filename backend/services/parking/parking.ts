@@ -17,7 +17,7 @@ import { register, removePlate } from './registration'
 
 type Query = { Querystring: Record<string, unknown> }
 
-/** The car parks: what is free in them, and the cars that they know by their plates or their cards. */
+/** The car parks: their free bays, and the cars that they recognise by plates or cards. */
 export function addParking(app: FastifyInstance, context: Context): void {
   addCarParkFeeds(app, context)
 
@@ -45,7 +45,7 @@ export function addParking(app: FastifyInstance, context: Context): void {
         : reply.code(401).send(refusal(refusals.badSignature, 'eng')),
     )
 
-  /** Some calls name the login, and some the member alone. */
+  /** Some requests contain the login, others only the member's id. */
   const answerMember = (
     address: string,
     field: 'memberToken' | 'lmsToken' | 'memberId',

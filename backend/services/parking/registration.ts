@@ -4,11 +4,11 @@ import type { World } from '../../world/world'
 
 const results = { done: 0, refused: 1, badInput: 4 }
 
-/** Where the car of a new plate turns up soon, so that there is something to see. */
+/** The car of a new plate soon arrives here, so that there is something to see. */
 const FIRST_CAR_PARK = 51
 const ARRIVES_AFTER_MS = 60_000
 
-/** Registers a plate with the card that opens the gates for it. An empty message says that all is well. */
+/** Registers a plate with the card that opens the gates. An empty message means success. */
 export function register(world: World, memberId: string, fields: Fields) {
   const [plate, cardNo] = [textOf(fields, 'lpn'), textOf(fields, 'cardno')]
   const cardType = numberOf(fields, 'cardType') ?? 0

@@ -8,7 +8,7 @@ import { findMember } from '../../world/world'
 import { postAtStart, type Page, type PageRequest, type Pages } from '../pages/page'
 import { chooseFrom } from './choicePage'
 
-/** What the pages post to the app. */
+/** The results that the pages post to the app. */
 const outcomes = { added: 1, refused: 3, cancelled: 100 }
 
 const title = text('Register a Card', '登記信用卡', '登记信用卡')
@@ -21,7 +21,7 @@ const brands = {
 
 type Brand = keyof typeof brands
 
-/** Opens the page for a Visa card or Mastercard to one member, once. */
+/** Creates the page to register a Visa card or Mastercard. It can be used once, by this member. */
 export function openCardSession({ world }: Context, memberId: string, locale: string) {
   if (!findMember(world, memberId)) return null
   const [sessionId, successIndicator] = [randomUUID(), randomUUID().slice(0, 16)]

@@ -6,10 +6,10 @@ import type { Context } from '../../core/context'
 import { findSession } from '../../core/sessions'
 import { openCardSession } from './cardPages'
 
-/** What the payment gateway answers with, in place of an envelope. */
+/** The results of the payment gateway, whose replies have no envelope. */
 const results = { done: 1, unknownMember: 10, refused: 99 }
 
-/** The cards that members have left with the parking payment gateway. */
+/** The members' cards in the parking payment gateway. */
 export function addCardWallet(app: FastifyInstance, context: Context): void {
   const answer = (path: string, build: (request: FastifyRequest) => object) =>
     app.post(addresses.PARKING_PAYMENT_URL + path, request =>

@@ -4,8 +4,8 @@ import { html, type Html } from '../pages/html'
 type Choice = { value: string; label: LangText }
 
 /**
- * A form whose buttons decide how something ends: the gateways' pages ask nobody for a real card, but
- * let a tester choose.
+ * A form whose buttons choose the result: the gateways' pages don't ask for a real card, but let a tester
+ * decide.
  */
 export function chooseFrom(
   choices: readonly Choice[],

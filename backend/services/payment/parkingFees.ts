@@ -26,7 +26,7 @@ const results = {
   cancelled: 100,
 }
 
-/** How an order stands that WeChat was to pay. */
+/** The status of an order for WeChat. */
 const statuses: Record<Payment['state'], number> = {
   waiting: results.processing,
   paid: results.paid,
@@ -36,7 +36,7 @@ const statuses: Record<Payment['state'], number> = {
 
 const title = text('Parking fee', '泊車費', '停车费')
 
-/** The parking payment gateway, which takes the fees of parked cars and those that are still owed. */
+/** The parking payment gateway, for the fees of parked cars and for unpaid ones. */
 export function addParkingFees(app: FastifyInstance, context: Context): void {
   const answer = (path: string, build: (fields: Fields, request: FastifyRequest) => object) =>
     app.post(addresses.PARKING_PAYMENT_URL + path, (request: FastifyRequest) =>
@@ -45,7 +45,7 @@ export function addParkingFees(app: FastifyInstance, context: Context): void {
         : { result: results.refused },
     )
 
-  /** What the member has to pay, and for which car or receipt. */
+  /** The fee to pay, with its car or receipt. */
   function findFee(fields: Fields) {
     const { world } = context
     const memberId = textOf(fields, 'memberId')
@@ -62,7 +62,7 @@ export function addParkingFees(app: FastifyInstance, context: Context): void {
     return car ? { car, amount: describeCar(car).outstandingAmt } : null
   }
 
-  /** A fee that was paid meanwhile is not taken again. */
+  /** Pays the fee; false if it has been paid meanwhile. */
   function settle(fields: Fields): boolean {
     const fee = findFee(fields)
     if (!fee || fee.amount === 0) return false
@@ -95,7 +95,7 @@ export function addParkingFees(app: FastifyInstance, context: Context): void {
       : { result: results.refused }
   })
 
-  /** Opens a payment that the member confirms elsewhere, where there is something to pay. */
+  /** Creates a payment that the member confirms on another page; null if there is no fee. */
   function startPayment(fields: Fields): Payment | null {
     const { amount = 0 } = findFee(fields) ?? {}
     if (amount === 0) return null

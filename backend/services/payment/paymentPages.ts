@@ -11,15 +11,15 @@ import { postAtStart, toDocument, type Pages } from '../pages/page'
 import { listPrices, toDollars } from '../pages/priceList'
 import { chooseFrom } from './choicePage'
 
-/** Where UnionPay's site or the Octopus app would let the member confirm a parking fee. */
+/** Replaces UnionPay's site and the Octopus app, where members confirm a parking fee. */
 export const PARKING_CONFIRMATION = `${addresses.PARKING_PAYMENT_URL}/confirm.html`
 
-/** Where members pay for a flash deal. */
+/** The payment page of the flash deals. */
 export const FLASH_DEAL_PAYMENT = `${FLASH_DEAL_PATH}pay`
 
 const BANK_PAGE = `${addresses.REWARD_PAYMENT_URL}/bank`
 
-/** What the bank's page posts to the app. */
+/** The results that the bank's page posts to the app. */
 const results: Record<Payment['state'], string> = {
   waiting: '0',
   paid: '1',
@@ -43,7 +43,7 @@ const closing: Record<Payment['state'], LangText> = {
   cancelled: text('The payment was cancelled.', '已取消付款。', '已取消付款。'),
 }
 
-/** The page on which the bank of a card lets the member confirm a payment, as a text for the app. */
+/** The page on which a card's bank lets the member confirm a payment, as HTML for the app. */
 export function showBankPage(
   payment: Payment,
   card: Card,
@@ -60,7 +60,10 @@ export function showBankPage(
   return toDocument(page, origin, language)
 }
 
-/** Where a tester decides how payments end, and where the pickup partner goes on with its orders. */
+/**
+ * The pages where a tester chooses the result of payments, and those where the pickup partner continues with
+ * an order.
+ */
 export function addPaymentPages(pages: Pages, context: Context): void {
   pages.add(BANK_PAGE, ({ request }) => {
     const fields = fieldsOf(request)
@@ -77,7 +80,7 @@ export function addPaymentPages(pages: Pages, context: Context): void {
   addConfirmation(FLASH_DEAL_PAYMENT, bank, bankChoices, 'dizeveredid://myrewards')
   addPickupPages(pages, context)
 
-  /** A page outside the app, some of which lead back there. */
+  /** A page outside the app; some of these return to the app. */
   function addConfirmation(
     path: string,
     name: LangText,

@@ -45,7 +45,7 @@ async function choose(address: string, choice: string, fields: Record<string, st
 
 const tokenOf = (page = '') => /name="token" value="([^"]*)"/.exec(page)?.[1] ?? ''
 
-/** What a redemption changes. */
+/** The data that a redemption changes. */
 async function readState(memberToken: string) {
   const history = await backend.askAs<{ content: { giftRedemptionTransactionList: unknown[] } }>(
     memberToken,
@@ -85,7 +85,7 @@ test.each([
   expect(reply.redirectHtmlContent).toContain('HK$440')
   const token = tokenOf(reply.redirectHtmlContent)
   expect(await choose('/reward-payment/bank', choice, { token })).toEqual({ result })
-  // Who goes back to the page can't pay again, or after all.
+  // The result can't be changed by going back to the page.
   expect(await choose('/reward-payment/bank', 'paid', { token })).toEqual({ result })
   expect(await readState(memberToken)).toEqual({
     balance: before.balance - points,
@@ -119,7 +119,7 @@ test('a reward paid by WeChat is known as paid once WeChat has the money', async
   expect(await enquire()).toEqual([{ referenceId: order.orderReferenceNo, status: 10 }])
 })
 
-/** Logs in on the page that sells a flash deal, and answers with the page that this leads to. */
+/** Logs in on the page that sells a flash deal, and returns the next page. */
 function order(reward: string, password = 'Vantor88') {
   const body = new FormData()
   const login = { phonePrefix: '852', phone: '6000 0001', password }

@@ -17,10 +17,10 @@ import type { RedemptionOrder } from '../member/redemptions'
 import { showBankPage } from './paymentPages'
 import { sellReward } from './rewardSale'
 
-/** This gateway answers with texts where the parking gateway has numbers. */
+/** The results of this gateway are texts, but those of the parking gateway are numbers. */
 const results = { done: '1', refusedByMemberService: '-29', failure: '-50', other: '-1' }
 
-/** The only call that tells a member by number that the session is over. */
+/** The only call that returns a number if the member's login has expired. */
 const MEMBER_INVALID = 10
 
 const recordStates: Record<Payment['state'], number> = {
@@ -42,7 +42,7 @@ const closedOrder = text(
 )
 const meal = text('Meal to pick up', '外賣自取', '外带自取')
 
-/** The gateway that takes the cash part of rewards, and pays for the pickup partner's orders. */
+/** The gateway for the cash part of rewards, and for the pickup partner's orders. */
 export function addRewardGateway(app: FastifyInstance, context: Context): void {
   const base = `${addresses.REWARD_PAYMENT_URL}/emall-pay`
   const { failure, done } = results
@@ -60,7 +60,7 @@ export function addRewardGateway(app: FastifyInstance, context: Context): void {
   const isSigned = (request: FastifyRequest) =>
     hasServiceSignature(request, 'REWARD_PAYMENT_API_KEY')
 
-  /** The member's card, if it can be charged and is of the kind that the call is for. */
+  /** The member's card, if it can be charged and has the right type for this call. */
   function findCard(fields: Fields, memberId: string, isUnionPay: boolean): Card | undefined {
     return context.world.cards.find(
       card =>
@@ -73,7 +73,7 @@ export function addRewardGateway(app: FastifyInstance, context: Context): void {
 
   // Rewards for points and cash
 
-  /** Opens the payment of a reward that the member may have, or says why there is none. */
+  /** Creates the payment for a reward, or returns a refusal. */
   function startRedemption(fields: Fields): Payment | object {
     const member = findSession(context.world, textOf(fields, 'memberToken'))
     const order = findOrder(fields)
@@ -135,7 +135,7 @@ export function addRewardGateway(app: FastifyInstance, context: Context): void {
   const isClosed = (order: string) =>
     context.world.cancelledOrders.has(order) || findPaid(order) !== undefined
 
-  /** Where the partner goes on with an order. */
+  /** The partner's page that continues with an order. */
   function addressOf(page: string, fields: Fields, request: FastifyRequest): string {
     const order = encodeURIComponent(textOf(fields, 'orderReferenceNum'))
     const query = `order=${order}&lang=${languageOf(fields)}`
@@ -143,8 +143,8 @@ export function addRewardGateway(app: FastifyInstance, context: Context): void {
   }
 
   /**
-   * Opens the payment of an order. One that the member has paid is not charged again, but ends as it did
-   * before: the app may have missed the first answer.
+   * Creates the payment for an order. If the member has paid it already, the same answer is returned without
+   * charging it again, as the app may have missed the first one.
    */
   function startOrder(fields: Fields, { memberId }: Member, request: FastifyRequest) {
     const reference = textOf(fields, 'orderReferenceNum')
@@ -216,7 +216,7 @@ export function addRewardGateway(app: FastifyInstance, context: Context): void {
     return { result: done, cancelRedirectUrl: addressOf('cancelled.html', fields, request) }
   })
 
-  /** Of an order that was begun more than once, the payment that went through or else the newest. */
+  /** For each order, the successful payment, or otherwise the newest. */
   function findRecords(references: unknown): Payment[] {
     if (!Array.isArray(references)) return []
     return references.flatMap(reference => {
@@ -231,13 +231,13 @@ const isPayment = (answer: object): answer is Payment => 'deliver' in answer
 const wordsFor = (words: LangText, fields: Fields) =>
   pickText(words, toPageLanguage(textOf(fields, 'locale')))
 
-/** The member service's refusal, as the gateway passes it on. */
+/** The member service's refusal in the gateway's format. */
 const refuse = (refusal: Refusal, fields: Fields) => ({
   result: results.refusedByMemberService,
   content: { message: [wordsFor(refusal.text, fields)] },
 })
 
-/** What the member has chosen, if it costs dollars. */
+/** The member's order, if its price includes dollars. */
 function findOrder(fields: Fields): RedemptionOrder | undefined {
   const reward = findReward(textOf(fields, 'rewardId'))
   const tiers = reward && 'tiers' in reward ? reward.tiers : []
@@ -245,7 +245,7 @@ function findOrder(fields: Fields): RedemptionOrder | undefined {
   return reward && dollars > 0 ? { reward, points, dollars, action: 'N' } : undefined
 }
 
-/** The pickup partner's calls are signed for its service. */
+/** Whether the call is signed for the pickup partner's service. */
 function hasServiceSignature(request: FastifyRequest, key: string): boolean {
   const service = headerOf(request, 'x-service')
   const expected = sha256(`${keyOf(key)}-${headerOf(request, 'x-timestamp')}-${service}`)

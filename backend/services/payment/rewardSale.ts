@@ -4,7 +4,7 @@ import type { Refusal } from '../../core/replies'
 import { addPayment, type Payment } from '../../world/payments'
 import { findProblem, redeem, type Redeemer, type RedemptionOrder } from '../member/redemptions'
 
-/** Opens the payment of a reward that the member may have, or says why there is none. */
+/** Creates the payment for a reward, or returns a refusal. */
 export function sellReward(
   order: RedemptionOrder,
   redeemer: Redeemer,
@@ -20,5 +20,5 @@ export function sellReward(
   })
 }
 
-/** Three times HK$19.9 is HK$59.7. */
+/** Removes rounding errors: three times HK$19.9 is HK$59.7. */
 const toDollars = (amount: number) => Math.round(amount * 100) / 100

@@ -5,14 +5,14 @@ import { html } from '../pages/html'
 
 const LATO = require.resolve('@expo-google-fonts/lato/400Regular/Lato_400Regular.ttf')
 
-/** What a banner or an advertisement says, if this picture is one. */
+/** The text of a banner or an advertisement; null for other pictures. */
 export function captionOf(picture: string, language: PageLanguage): string | null {
   const promoted = promotions.find(one => `offers/${one.picture}` === picture)?.title
   const advertised = popups.find(one => `offers/${one.picture}` === picture)?.name
   return (promoted ?? advertised)?.[language] ?? null
 }
 
-/** Writes over the dark corner: at the foot of a banner, at the top of a tall advertisement. */
+/** Writes on the dark part of the picture: at the bottom of a banner, at the top of a tall advertisement. */
 export async function writeCaption(picture: Buffer, caption: string): Promise<Buffer> {
   const { width, height } = await sharp(picture).metadata()
   const isTall = height > width
@@ -20,7 +20,7 @@ export async function writeCaption(picture: Buffer, caption: string): Promise<Bu
   const size = Math.round(width / (isTall ? 12 : 14))
   const words = await sharp({
     text: {
-      // Chinese would break anywhere.
+      // Chinese text could otherwise be broken anywhere.
       text: html`<span foreground="white">${caption.replace('，', '，\n')}</span>`.markup,
       font: `Lato ${size}`,
       fontfile: LATO,

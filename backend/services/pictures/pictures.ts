@@ -7,7 +7,7 @@ import { captionOf, writeCaption } from './captions'
 
 const SOURCES = join(__dirname, '../../world/pictures')
 
-/** The widths on offer; a wish in between gets the next larger one, so that few are kept. */
+/** The available widths. Requests for others get the next larger one, so that only a few sizes are kept. */
 const WIDTHS = [100, 200, 400, 600, 780, 1200, 1560, 3000]
 
 type Route = {
@@ -39,7 +39,7 @@ export function addPictures(app: FastifyInstance): void {
   })
 }
 
-/** Looks the name up in the folders' own lists, so that no name can lead anywhere else. */
+/** Only finds names that are in the folders' own lists, so that a request can't read other files. */
 async function findSource(folder: string, name: string): Promise<string | null> {
   if (!(await readdir(SOURCES)).includes(folder)) return null
   const hasPicture = (await readdir(join(SOURCES, folder))).includes(`${name}.svg`)
@@ -49,7 +49,7 @@ async function findSource(folder: string, name: string): Promise<string | null> 
 async function draw(source: string, kind: 'jpg' | 'png', width: number, caption: string | null) {
   const svg = await readFile(source)
   const { width: ownWidth = width } = await sharp(svg).metadata()
-  // A drawing has 72 points to the inch at its own size. More keep a larger picture sharp.
+  // At 72 points to the inch, a drawing has its natural size. Larger pictures need more to stay sharp.
   const density = 72 * Math.max(1, Math.ceil(width / ownWidth))
   const plain = sharp(svg, { density }).resize({ width })
   const picture = caption ? sharp(await writeCaption(await plain.png().toBuffer(), caption)) : plain

@@ -22,7 +22,7 @@ test('a till takes what a member has, once for each code', async () => {
   const answers = await Promise.all(amounts.map(amount => ask('dollar/create', { amount })))
   expect(answers).toEqual(amounts.map(() => ({ errorCode: 'F404' })))
 
-  // Both can be shown, but the points are enough for one.
+  // Both codes can be shown, but there are only enough points for one.
   const [first, second] = [
     await ask('dollar/create', { amount: 40 }),
     await ask('dollar/create', { amount: 40 }),

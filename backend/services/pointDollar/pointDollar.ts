@@ -14,7 +14,7 @@ import { storesOf } from '../../world/stores'
 import { text } from '../../world/texts'
 import { findMember, type ShownCode, type World } from '../../world/world'
 
-/** How long a till can read a code. */
+/** How long a code is valid. */
 const PATIENCE_MS = 60_000
 
 /**
@@ -27,7 +27,7 @@ export function addPointDollarServer(app: FastifyInstance, context: Context): vo
     reply.code(code).send({ errorCode })
 
   type Subject = Pick<ShownCode, 'amount' | 'redemptionId'>
-  /** Hands out codes for what the member may spend. */
+  /** Adds the calls that create and check codes for what the member can spend. */
   const addCodes = (
     path: string,
     findSubject: (request: FastifyRequest, member: Member) => Subject | undefined,
@@ -101,14 +101,14 @@ const findLastCode = ({ shownCodes }: World) => {
   return code && !code.use && !isOver(code) ? code : undefined
 }
 
-/** Lets the code run out that was shown last; tells whether there was one. */
+/** Lets the last code expire; returns whether there was one. */
 export function expireLastCode({ world }: Context): boolean {
   const code = findLastCode(world)
   if (code) code.isExpired = true
   return code !== undefined
 }
 
-/** What a shop's till does with that code: it takes the coupon or the points. */
+/** Does what a shop does when it scans the last code: it takes the coupon or the points. */
 export function readLastCode({ world }: Context): boolean {
   const code = findLastCode(world)
   const store = code && (code.amount ? takeAmount(code, world) : takeCoupon(code, world))
@@ -130,7 +130,7 @@ const paid = text('Paid with Point Dollar', '以 Point Dollar 付款', '使用 P
 function takeAmount({ memberId, amount = 0 }: ShownCode, world: World) {
   const member = findMember(world, memberId)
   const points = pointsFor(amount)
-  // The same points may have bought something else meanwhile.
+  // The points may have been spent on something else meanwhile.
   if (!member || balanceOf(member) < points) return undefined
   const store = storesOf(5)[0]!
   spendPoints(member, { action: 'M', points, mallId: store.mallId, title: paid }, world)

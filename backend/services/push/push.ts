@@ -11,7 +11,7 @@ import { remindOfTicket } from '../diningPartner/queues'
 
 const service = { base: addresses.PUSH_API_BASE_URL, keys: ['PUSH_API_KEY'] }
 
-/** The push back end: who gets which messages, and the member's inbox. */
+/** The push back end: the registered phones, and the member's inbox. */
 export function addPushBackEnd(app: FastifyInstance, context: Context): void {
   const answer = (endpoint: string, build: (call: Call) => unknown) =>
     addLanguageRoute(app, service, endpoint, inEnvelope(build))
@@ -27,7 +27,7 @@ export function addPushBackEnd(app: FastifyInstance, context: Context): void {
     const { device, status } = fields
     const isKnownDevice = device === 'android' || device === 'ios'
     if (!isKnownDevice || (status !== '0' && status !== '1')) return refusals.badInput
-    // A phone that has no token yet says null; there is nobody to remember then.
+    // A phone without a token sends null, and is not registered.
     const token = textOf(fields, 'token')
     if (token !== '') context.devices.setRegistered(token, status === '1')
     return null
@@ -38,7 +38,7 @@ export function addPushBackEnd(app: FastifyInstance, context: Context): void {
     return null
   })
 
-  // A phone on which nobody is logged in says null, and has nothing to lose.
+  // A phone without a login sends null, and nothing happens.
   answer('/vipLogoutAPI', ({ fields }) => {
     const token = textOf(fields, 'vipToken')
     context.world.pushLogins.delete(token)
@@ -75,7 +75,7 @@ export function addPushBackEnd(app: FastifyInstance, context: Context): void {
   })
 
   answer('/deviceInfo', () => null)
-  // Guests without a login may leave their phone number out.
+  // Guests without a login may have given no phone number.
   answer('/vittlyAPI', ({ fields, language }) => {
     const refusal = requireFields(fields, ['mallId', 'rId', 'qId', 'remind'])
     if (!refusal) remindOfTicket(fields, language, context)

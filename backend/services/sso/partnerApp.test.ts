@@ -15,7 +15,7 @@ function encrypt(text: string): string {
   return work.update(text, 'utf8', 'base64') + work.final('base64')
 }
 
-/** What the partner's page hands to the app with its link. */
+/** The data for the app in the link on the partner's page. */
 async function readLink() {
   const page = await (await backend.call('/partners/app/?lang=en')).text()
   const [, payload = ''] = /href="dizeveredid:\/\/sso\/([^"]+)"/.exec(page) ?? []

@@ -11,8 +11,8 @@ const PATH = '/partners/app'
 const picture = 'malls/harlune-quay-cover'
 
 /**
- * The app of a partner, as a web page: it sends its guests to The Vantor to log in, and shows what
- * comes back. A browser opens no other app's scheme, so the answer goes to a web address.
+ * A partner's app in the form of a web page: it sends its users to The Vantor to log in, and shows the
+ * answer. Browsers can't open another app's scheme, so the answer is sent to a web address.
  */
 export function addPartnerApp(pages: Pages, context: Context): void {
   pages.add(`${PATH}/`, ({ language, origin, t }) => {
@@ -25,7 +25,7 @@ export function addPartnerApp(pages: Pages, context: Context): void {
     }
   })
 
-  // The app writes its answer behind the address as it is, slashes included.
+  // The app adds its answer to the address without encoding it, so it may contain slashes.
   pages.add(`${PATH}/:language/answer/*`, page => ({
     title: page.t(title),
     picture,

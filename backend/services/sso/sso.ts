@@ -11,7 +11,9 @@ import { pickText } from '../../world/texts'
 /** The key that the sample partner apps share. */
 export const PARTNER_KEY = 'stand-in-partner-key'
 
-/** The single sign-on service: a session for a partner app, or a refusal with words for the member. */
+/**
+ * The single sign-on service: returns a session for a partner app, or a refusal with a text for the member.
+ */
 export function addSingleSignOn(app: FastifyInstance, context: Context): void {
   app.post(`${addresses.SSO_API_URL}v1/session`, request => {
     const isPartner = isSame(headerOf(request, 'x-api-key'), PARTNER_KEY)

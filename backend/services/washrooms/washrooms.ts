@@ -6,7 +6,7 @@ import { keyOf } from '../../keys'
 import { findMall } from '../../world/malls'
 import { findFacilities } from '../../world/washrooms'
 
-/** The washroom service, and the pictures that show the way. */
+/** The washroom service, with maps of the facilities. */
 export function addWashrooms(app: FastifyInstance): void {
   type Query = { Querystring: Record<string, unknown> }
   app.get<Query>(`${addresses.SMART_TOILET_API}index`, ({ query }, reply) => {
@@ -17,7 +17,7 @@ export function addWashrooms(app: FastifyInstance): void {
     return group ?? reply.code(404).send({ Message: 'There is no such group.' })
   })
 
-  // One picture shows the way to all washrooms of a mall, and one to its counters.
+  // Each mall has one map for all washrooms, and one for its counters.
   type Picture = { Params: { mallId: string; name: string } }
   const plan = `${addresses.VIP_QUEUING_API}facility_floorplan/:mallId/:name`
   app.get<Picture>(plan, ({ params }, reply) => {
