@@ -16,7 +16,7 @@ test('a member reads an article, says what to read about, and comes back', async
   await page.getByRole('button', { name: 'Submit' }).click()
   await expect(page.getByRole('checkbox')).toHaveCount(0)
 
-  // The list has the chosen topic first.
+  // Articles about the chosen topic come first.
   await article.getByRole('link', { name: 'Back' }).click()
   await expect(article.getByRole('listitem').first()).toContainText('Travel')
   await article.getByRole('button', { name: 'Close' }).click()

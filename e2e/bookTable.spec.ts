@@ -7,7 +7,7 @@ const field = (page: Page, name: string) => page.getByRole('textbox', { name, ex
 
 const SATURDAY = 6
 
-/** The next one that is not today, as the calendar calls it. */
+/** The next Saturday after today, by its name in the calendar. */
 function findSaturday() {
   const day = new Date(toPartnerDay(Date.now()))
   do day.setDate(day.getDate() + 1)
@@ -19,7 +19,7 @@ function findSaturday() {
   }
 }
 
-/** Searches the restaurants for one, and opens its form. */
+/** Searches for a restaurant, and opens its form. */
 async function openForm(page: Page, tab: string, restaurant: string, bookNow: string) {
   await page.getByRole('tab', { name: tab, exact: true }).click()
   await page.getByRole('searchbox').fill(restaurant)

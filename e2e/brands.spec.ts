@@ -18,7 +18,7 @@ test('a link leads to the brands, which are narrowed down, and one of them to it
   await expect(button(page, 'Peony Post')).toBeVisible()
   await expect(button(page, 'Ardenne Vale')).toHaveCount(0)
 
-  // What is not confirmed changes nothing, and there is one page to go back to.
+  // A choice has no effect before it is confirmed, and "back" closes only one page.
   await button(page, 'Filter').click()
   await page.getByRole('checkbox', { name: 'Books & Gifts' }).click()
   await button(page, 'Cancel').click()
@@ -42,7 +42,7 @@ test('a tap ends the typing, and opens also what will not be found', async ({ pa
   await button(page, 'Back').click()
   await expect(button(page, 'Peony Post')).toBeVisible()
   await expect(button(page, 'Ardenne Vale')).toHaveCount(0)
-  // The cross is no end: what it has emptied finds everything.
+  // After the cross, all brands are shown again.
   await page.getByLabel('Search for Brand').click()
   await button(page, 'Clear').click({ delay: 50 })
   await expect(button(page, 'Ardenne Vale')).toBeVisible()

@@ -25,7 +25,7 @@ test('a page shows and hides the header, opens a new window and closes itself', 
   await expect(page.locator('iframe')).toHaveCount(2)
   await closeButton(page).last().click()
 
-  // A second tap in the same moment closes nothing more.
+  // The second tap must not close another page.
   await lastPage(page).getByRole('button', { name: 'Close this page' }).dblclick()
   await expect(page.locator('iframe')).toHaveCount(0)
   await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible()

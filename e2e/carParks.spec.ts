@@ -22,7 +22,7 @@ test('the car parks of the nearest malls stand on the map and in the list', asyn
   await expect(button('Mirello')).toHaveText('-')
   await expect(button('Solane Place Atrium')).toHaveText(/^\d+$/)
 
-  // The nearest one tells about itself, and another one when its pin is tapped.
+  // The callout of the nearest car park is open, until another pin is tapped.
   await expect(button('Solane Place Atrium')).toHaveAttribute('aria-expanded', 'true')
   await button('Solane Place Terrace').click()
   await expect(button('Solane Place Terrace')).toHaveAttribute('aria-expanded', 'true')

@@ -27,7 +27,7 @@ test('the nearest cinema comes first once the phone knows where it is, and Vesk 
   const cinemas = button(page, /Astel Gate|Nimbra|Orba|Vesk/)
   await expect(cinemas.first()).toContainText('Astel Gate')
 
-  // Refused at first: the order by name stays.
+  // The position is refused, so the list stays sorted by name.
   await page.getByRole('tab', { name: 'Sort By Distance' }).click()
   await button(page, 'OK').click()
   await expect(page.getByRole('tab', { name: 'Sort By Alphabet', selected: true })).toBeVisible()
@@ -51,7 +51,7 @@ test('the page of a mall calls it, and shows who waits at its taxi station', asy
   await button(page, /10:00 am/).click()
   await button(page, 'Call').click()
   await expect(button(page, '+852 3555 0105')).toBeVisible()
-  // The keyboard finds nothing of the page under the numbers.
+  // The keyboard can't reach the page below the phone numbers.
   await page.keyboard.press('Tab')
   await expect(button(page, '+852 3555 0105')).toBeFocused()
   await page.goBack()

@@ -17,7 +17,7 @@ test('a shop is found in the directory, looked at and bookmarked', async ({ page
   await page.getByRole('button', { name: 'Bookmark' }).last().click()
   await page.getByRole('button', { name: 'Back' }).last().click()
 
-  // What was found is still there, and the whole name is remembered.
+  // The search is kept, and the full name is added to the history.
   await expect(box).toHaveValue('lane')
   await box.fill('')
   await expect(page.getByRole('button', { name: 'Summit Lane', exact: true })).toBeVisible()

@@ -55,7 +55,7 @@ test('an enrolment whose answer is lost is found after a new start, and not paid
   }
   await openWithMall(page)
   await logIn(page)
-  // The service gets it, but the line is cut before the answer.
+  // The service receives the request, but the answer is lost.
   await page.route('**/event/enrollment', async route => {
     await route.fetch()
     await standIn.control('answers', { path: 'eventenrollmenthistory', status: 0 })

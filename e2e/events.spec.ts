@@ -4,11 +4,11 @@ import { expect, logIn, openWithMall, test } from './journey'
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true })
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
-/** The card itself, and not the bookmark on it. */
+/** The card itself, not its bookmark. */
 const event = (page: Page, name: string) =>
   page.getByRole('button', { name: new RegExp(`^(?!Bookmark).*(${name})`) })
 
-/** From the home page, which shows the first of them. */
+/** Opens all events from the home page, which shows only the first ones. */
 async function showAllEvents(page: Page) {
   await tab(page, 'Experience').click()
   await button(page, 'Mall Events').click()
@@ -76,7 +76,7 @@ test('events are bookmarked in lists and on their pages, and found again', async
   await showAllEvents(page)
   await tab(page, 'My Bookmarks').click()
   await expect(event(page, '202')).toHaveText([/Coffee Workshop/, /Lantern Making/])
-  // The second tap meets the next event, which stays.
+  // The second tap hits the next event, which must stay.
   await button(page, /^Bookmark/)
     .first()
     .dblclick()

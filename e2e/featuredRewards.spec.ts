@@ -8,7 +8,7 @@ test('featured rewards show by category, and keep their bookmarks', async ({ pag
   await expect(tile('Potter’s Wheel Workshop')).toBeVisible()
   await workshop.click()
   await expect(workshop).toHaveAttribute('aria-pressed', 'true')
-  // The second page of six comes with the scrolling.
+  // Scrolling shows the second page of six rewards.
   await tile('Canvas Market Tote').scrollIntoViewIfNeeded()
   await expect(tile('Little Chefs')).toBeVisible()
 

@@ -27,7 +27,7 @@ test('a shopper finds a floor, and looks closer with two fingers or the wheel', 
     return screen.send('Input.dispatchTouchEvent', { type, touchPoints })
   }
   await touch('touchStart', 145, 245)
-  // Where the first move takes hold, the fingers are 100 apart.
+  // Zooming starts with the first movement, when the fingers are 100 apart.
   await touch('touchMove', 146, 246)
   await touch('touchMove', 96, 296)
   await touch('touchEnd')

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { keyOf } from '../backend/keys'
 import { expect, logIn, openLogin, openWithMall, type StandIn, submitLogin, test } from './journey'
 
-/** Chooses a meal on the pickup partner's page, which leads to the payment. */
+/** Chooses a meal on the pickup partner's page, which opens the payment. */
 async function order(page: Page, standIn: StandIn) {
   await standIn.control('tap', { pushAction: `${standIn.url}/partners/pickup/order.html` })
   await partnerPage(page).getByText('Char siu noodles').click()

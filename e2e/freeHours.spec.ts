@@ -9,14 +9,14 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const countCalls = async (standIn: StandIn, path: string) =>
   (await standIn.calls()).filter(({ url }) => url.endsWith(path)).length
 
-/** Takes the hours with two quick taps, and goes back to the car. */
+/** Confirms the hours with two quick taps, and returns to the car. */
 async function confirm(page: Page, hours: string) {
   await button(page, 'Confirm').dblclick()
   await expect(page.getByText(`${hours} free parking has been redeemed.`)).toBeVisible()
   await button(page, 'Close').click()
 }
 
-/** Sends in a receipt, and comes back to those of today. */
+/** Sends in a receipt, and returns to the list of today's receipts. */
 async function uploadReceipt(page: Page, amount: string) {
   await button(page, 'Upload Receipt').click()
   await page.getByRole('tab', { name: '4 / 4' }).click()
@@ -34,7 +34,7 @@ test('a member takes two free hours for points and one for a receipt, each of th
   page,
   standIn,
 }) => {
-  // Somebody looks at a receipt after 20 seconds.
+  // Slow, because a receipt is only checked after 20 seconds.
   test.slow()
   await standIn.control('parked', { plate: 'QE1068', minutes: 100 })
   await openWithMall(page)
@@ -46,13 +46,13 @@ test('a member takes two free hours for points and one for a receipt, each of th
   await button(page, /BY POINT/).click()
   await button(page, 'Increase Hour(s)').click()
   await expect(page.getByText('400', { exact: true })).toBeVisible()
-  // Another link stands right under its first line, and leaves that alone.
+  // The touch areas of the two links must not overlap.
   const terms = page.getByRole('link', { name: 'Parking Privileges' })
   await terms.click({ trial: true, position: { x: 250, y: 9 } })
   await button(page, 'Redeem').click()
   await standIn.control('answers', { path: 'licensePlateList', status: 0 })
   await confirm(page, '2 hours')
-  // The fee that was known before is not asked for.
+  // The old fee is not shown any more.
   await expect(button(page, 'PAYMENT')).toBeHidden()
   await button(page, 'Try Again').click()
   await expect(amount).toHaveText(/\$24/)
@@ -80,7 +80,7 @@ test('free hours whose answer is lost are found at the car', async ({ page, stan
   await button(page, /BY POINT/).click()
   await button(page, 'Increase Hour(s)').click()
   await button(page, 'Redeem').click()
-  // The car parks hear of it, but the line is cut before the answer.
+  // The car parks receive the order, but the answer is lost.
   const reservation = '**/giftreservebybonuspoint'
   await page.route(reservation, async route => {
     await route.fetch()

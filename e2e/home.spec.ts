@@ -14,7 +14,7 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
 const picker = (page: Page) => button(page, 'Which mall are you going?')
 
-/** The malls whose offers, shops and events the page has asked for, a list for each time. */
+/** The malls whose offers, shops and events the page has requested; one list for each time. */
 async function getLoads(standIn: StandIn) {
   const isLoad = ({ url }: Call) => url.includes('/offer/allmall')
   return (await standIn.calls())
@@ -50,7 +50,7 @@ test('lists that did not come can be asked for again', async ({ page, standIn })
 
 test('a press counts for the control where it began, whatever comes over it', async ({ page }) => {
   await openWithMall(page)
-  // Until then "Loading..." may come first.
+  // Before that, "Loading..." may still appear.
   await expect(button(page, /^Lantern Evenings/).first()).toBeVisible()
   await tab(page, 'Me').hover()
   await page.mouse.down()
@@ -101,7 +101,7 @@ test.describe('with an advertisement', () => {
     await standIn.control('answers', { path: 'popupads/list', body })
     await openWithMall(page)
     await expect(button(page, 'Double Points')).toBeVisible()
-    // Before, a tap would be one that was meant for the page.
+    // An earlier tap would count as one on the page below.
     await page.waitForTimeout(1000)
     await button(page, 'Double Points').click()
     await expect(page.getByText('Double Points')).toBeVisible()

@@ -8,7 +8,7 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 const row = (page: Page, title: string) =>
   page.getByRole('button', { name: new RegExp(`^(Unread )?${title}`) })
 
-/** Swipes a message aside, and finds the button under it. */
+/** Swipes a message to the left, which shows its button. */
 async function uncoverDelete(page: Page, title: string) {
   const box = (await row(page, title).boundingBox())!
   const [x, y] = [box.x + 200, box.y + box.height / 2]
@@ -32,10 +32,10 @@ test('messages to everybody stay read or deleted, and the badge agrees', async (
 
   await row(page, 'Winter lights').click()
   await expect(page.getByRole('heading', { name: 'Winter lights' })).toBeVisible()
-  // A double tap goes back once.
+  // A double tap must go back only once.
   await page.getByRole('button', { name: 'Back' }).dblclick()
   await expect(tab(page, 'General 2')).toBeVisible()
-  // The second tap meets the next message, which stays closed.
+  // The second tap hits the next message, which must stay closed.
   await (await uncoverDelete(page, 'Late opening')).dblclick()
   await expect(row(page, 'Late opening')).toHaveCount(0)
   await expect(tab(page, 'General 1')).toBeVisible()
@@ -43,7 +43,7 @@ test('messages to everybody stay read or deleted, and the badge agrees', async (
   await page.reload()
   const marked = page.getByRole('button', { name: 'Inbox, 1' })
   await expect(marked).toBeVisible()
-  // A login form that is closed again ends what login there is.
+  // Opening and closing the login form ends the current login.
   await openLogin(page)
   await page.getByRole('button', { name: 'Close' }).click()
   await expect(marked).toBeVisible()
@@ -62,7 +62,7 @@ test('a guest logs in to their messages, and the next member sees none of them',
   await page.getByRole('button', { name: 'LOGIN TO THE VANTOR' }).click()
   await standIn.control('answers', { path: 'vipInboxAPI', status: 0 })
   await submitLogin(page)
-  // The line was cut: an alert says so, and the list offers another try.
+  // The connection was lost: there is an alert, and the list has a button to try again.
   await page.getByRole('button', { name: 'OK' }).click()
   await page.getByRole('button', { name: 'Try Again' }).click()
   await expect(row(page, 'Double points')).toBeVisible()

@@ -6,7 +6,7 @@ type Role = 'button' | 'combobox' | 'heading' | 'tab' | 'textbox'
 const focused = (page: Page, role: Role, name: string | RegExp) =>
   page.getByRole(role, { name, exact: true }).and(page.locator(':focus'))
 
-/** Goes on from control to control. None of them is on a page that can't be seen. */
+/** Presses the key until this control has the focus. Controls that are not visible must never get it. */
 async function goTo(page: Page, role: Role, name: string | RegExp, key = 'Tab') {
   const control = focused(page, role, name)
   for (let steps = 0; steps < 40; steps++) {

@@ -15,7 +15,7 @@ test('a list is sorted and filtered on the shared screen, "All" included', async
   await button(page, 'Sort & Filter').click()
   await expect(box(page, 'All')).toBeChecked()
 
-  // This group cannot be emptied, so its first category stays.
+  // This group must have a choice, so its first category stays ticked.
   await box(page, 'All').click()
   await expect(page.getByRole('checkbox', { checked: true })).toHaveText('Dining')
   await box(page, 'Family').click()
@@ -85,7 +85,7 @@ test('the member menu opens, is left and chosen from by keyboard', async ({ page
   await disc.press('Enter')
   await page.goBack()
   await expect(button(page, 'Member ID')).toHaveCount(0)
-  // The menu is gone once the disc has the keyboard again.
+  // The menu has closed when the disc has the focus again.
   await expect(disc).toBeFocused()
 
   await disc.press('Enter')
@@ -127,7 +127,7 @@ test('a loading overlay locks the keyboard and the way back, and then gives both
 }) => {
   const opener = button(page, 'Proceed')
   const loading = page.getByRole('dialog').getByText('Loading...')
-  // The load ends when every key has been tried, however long that takes.
+  // Stops the clock, so that loading does not end before all keys are tried.
   await page.clock.install()
   await page.clock.pauseAt(Date.now() + 60_000)
   await opener.press('Enter')
@@ -202,7 +202,7 @@ test('another language changes every text at once, those for screen readers too'
 
 test("a service's HTML is in the app's typeface, and seen to its last line", async ({ page }) => {
   const frame = page.locator('iframe[title^="How to take part"]')
-  // Browsers leave a frame out of sight as it is, whatever it would have to draw anew.
+  // Browsers don't redraw a frame outside of the visible area.
   await frame.scrollIntoViewIfNeeded()
   const text = frame.contentFrame()
   await expect(text.getByText('or call 3555 0105.')).toBeVisible()

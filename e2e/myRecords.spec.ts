@@ -35,7 +35,7 @@ test('tickets show when their numbers are called, and are over after twelve hour
   await expect(page.getByText('No result is found')).toBeVisible()
 })
 
-/** A table for tomorrow night, which the restaurant knows, too. */
+/** Books a table for tomorrow evening at the restaurant. */
 async function bookTable({ url }: StandIn) {
   const day = toPartnerDay(Date.now() + 24 * HOUR)
   const booking = bookingAt('emberline', 0, day, '19:30')

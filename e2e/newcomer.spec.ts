@@ -49,7 +49,7 @@ test('a newcomer registers, logs in, buys a flash deal and finds it in My Reward
   await expect(site.getByText('The mobile number or password is incorrect.')).toBeVisible()
   await fill(phone, password)
   await site.getByRole('button', { name: 'Log In and Pay' }).click()
-  // Who goes back finds the refused form again, and can go on from there.
+  // "Back" returns to the refused form, which can be submitted again.
   await expect(site.getByRole('button', { name: 'Confirm the payment' })).toBeVisible()
   await page.evaluate(() => window.history.back())
   await fill(phone, password)

@@ -4,7 +4,7 @@ import { expect, openWithMall, test } from './journey'
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true })
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
-/** The card itself, and not the bookmark on it. */
+/** The card itself, not its bookmark. */
 const offer = (page: Page, name: string) =>
   page.getByRole('button', { name: new RegExp(`^(?!Bookmark).*(${name})`) })
 

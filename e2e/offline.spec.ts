@@ -6,7 +6,7 @@ test('without a connection nothing is sent, and the member reads so', async ({
   standIn,
 }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
-  /** What the app still loads beside would be cut off, and say so in an alert of its own. */
+  /** Other requests would be cut off as well, and would show an alert of their own. */
   const waitForRest = async () => {
     const { length } = await standIn.calls()
     await page.waitForTimeout(700)

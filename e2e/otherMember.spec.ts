@@ -19,7 +19,7 @@ const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true })
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click()
 
-/** Pages with what is a member's: what shows that they are open, and what they show of Julian's. */
+/** Pages with a member's data: an element that shows that the page is open, and Julian's data on it. */
 const memberPages = [
   { link: 'parking', role: 'tab', name: 'Member Parking', own: 'QE1068' },
   { link: 'mywallet', role: 'heading', name: 'My Wallet', own: /4821/ },
@@ -27,7 +27,7 @@ const memberPages = [
   { link: 'myrewards', role: 'tab', name: 'My Rewards', own: /^Collect . Use on/ },
 ] as const
 
-/** Whatever else tells of Julian: name, number, points, ticket and message. */
+/** Other data of Julian: name, number, points, ticket and message. */
 const julian = /Julian|80426173|12,480|Yoga|Your bouquet is ready/
 
 async function openInbox(page: Page) {
@@ -40,7 +40,7 @@ async function openMyEvents(page: Page) {
   await button(page, 'My Events').click()
 }
 
-/** Opens all there is of Julian's, and leaves it open in three tabs. */
+/** Opens all pages with Julian's data, and leaves them open in three tabs. */
 async function lookAround({ page, standIn }: Phone) {
   await openInbox(page)
   await expect(page.getByText('Your bouquet is ready')).toBeVisible()
@@ -52,7 +52,10 @@ async function lookAround({ page, standIn }: Phone) {
   await expect(page.getByText(/Yoga/).first()).toBeVisible()
 }
 
-/** No service answers, but for a login. That of the events is cut off, for which the list shows what it has. */
+/**
+ * No service answers except the login. The request for the events is cut off, so that the list shows its
+ * stored data.
+ */
 const silenceServices = (page: Page) =>
   page.route('**', (route, request) => {
     const isCall = ['fetch', 'xhr'].includes(request.resourceType())
@@ -67,7 +70,7 @@ async function expectNothingOfJulian(page: Page) {
   }
 }
 
-/** Julian logs in by a partner's link, for this run alone. */
+/** Logs Julian in through a partner's link, which is only valid until the app is closed. */
 async function logInForPartner({ page, standIn }: Phone) {
   const partner = await page.context().newPage()
   await partner.goto(`${standIn.url}/partners/app/?lang=en`)
@@ -120,12 +123,12 @@ const ends: {
   },
 ]
 
-/** What shoppers have on their phone, member or not. */
+/** Creates data that belong to the phone and not to a member. */
 async function useAsGuest({ page, standIn }: Phone) {
   await skipSplashVideo(page)
   await page.goto('/')
   await expect(page.getByRole('checkbox').first()).toBeVisible()
-  // The browser itself speaks Chinese.
+  // Otherwise the app would use the browser's language, Chinese.
   await page.evaluate(() => localStorage.setItem('CURRENT_LANGUAGE', 'en'))
   const tomorrow = toPartnerDay(Date.now() + 24 * 3_600_000)
   const message = { id: '1', title: 'Late opening', body: 'Until ten.', sentDate: new Date() }
@@ -172,14 +175,14 @@ for (const { end, begin = ({ page }: Phone) => logIn(page), finish } of ends) {
       await expect(page.getByRole(role, { name, exact: true })).toBeVisible()
     }
     await openMyEvents(page)
-    // The list shows what it has, and offers another try where that is nothing.
+    // The list shows its stored data, or a button to try again if there are none.
     await expect(button(page, 'Try Again').or(page.getByText(/Yoga/)).first()).toBeVisible()
     await expectNothingOfJulian(page)
 
     await page.unrouteAll()
     await page.reload()
     await button(page, 'Which mall are you going?').click()
-    // The favourites stand above the regions.
+    // The favourites are above the regions.
     await expect(page.getByRole('radio').first()).toHaveText('Zarvo')
   })
 }

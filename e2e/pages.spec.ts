@@ -4,7 +4,7 @@ import { expect, openLogin, openWithMall, test } from './journey'
 const back = (page: Page) => page.getByRole('button', { name: 'Back', exact: true })
 const openSettings = (page: Page) => page.getByRole('button', { name: 'Settings' }).last().click()
 
-/** Answers with all places of the arrow back, from the left, that are seen while the pages change. */
+/** Returns all visible positions of the back arrow, from the left, while the page changes. */
 async function followArrow(page: Page, act: () => Promise<void>) {
   await page.evaluate(() => {
     const places = new Set<number>()

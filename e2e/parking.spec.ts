@@ -19,7 +19,7 @@ async function payByCard(page: Page) {
 const findPayments = async (standIn: StandIn) =>
   (await standIn.calls()).filter(({ url }) => url.endsWith('/commitMGPSPayment'))
 
-/** Lets a car park go on to tell what it knew before, until it is told to learn. */
+/** Makes a car park return its old data until it is allowed to learn of the payment. */
 async function slowDownCarParks(page: Page) {
   let known: string | undefined
   let isSlow = true

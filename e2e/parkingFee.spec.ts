@@ -7,7 +7,7 @@ const home = (page: Page) => page.getByRole('tab', { name: 'Home', exact: true }
 const callsTo = async (standIn: StandIn, path: string) =>
   (await standIn.calls()).filter(({ url }) => url.endsWith(path))
 
-/** The next visit of the home page asks again whether a fee is left. */
+/** The home page asks again for unpaid fees at the next visit. */
 async function expectNothingOwed(page: Page) {
   await page.reload()
   await expect(page.getByRole('button', { name: /640/ })).toBeVisible()

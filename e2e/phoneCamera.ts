@@ -7,7 +7,7 @@ import { create } from 'qrcode'
 const [WIDTH, HEIGHT, CELL] = [640, 480, 10] as const
 const [WHITE, BLACK, COLOURLESS] = [235, 16, 128] as const
 
-/** What a camera sees that is held before something black and white, as a file for Chromium. */
+/** A video for Chromium of a camera in front of something black and white. */
 function film(name: string, isBlack: (x: number, y: number) => boolean): string {
   const light = Buffer.alloc(WIDTH * HEIGHT, WHITE)
   for (let y = 0; y < HEIGHT; y++) {
@@ -20,7 +20,7 @@ function film(name: string, isBlack: (x: number, y: number) => boolean): string 
   return path
 }
 
-/** For `test.use`: a phone whose camera plays a film whenever it is on. */
+/** For `test.use`: a phone whose camera shows this video. */
 const phoneWithFilm = (path: string) => ({
   permissions: ['camera'],
   launchOptions: {
@@ -29,7 +29,7 @@ const phoneWithFilm = (path: string) => ({
   },
 })
 
-/** A phone that is held before a code. */
+/** A phone in front of a QR code. */
 export function phoneBeforeCode(text: string) {
   const { modules } = create(text)
   const left = (WIDTH - modules.size * CELL) / 2
@@ -42,7 +42,7 @@ export function phoneBeforeCode(text: string) {
   return phoneWithFilm(film(text, isBlack))
 }
 
-/** A phone that is held before a slip of paper on a dark table. */
+/** A phone in front of a receipt on a dark table. */
 export function phoneBeforeReceipt() {
   const isBlack = (x: number, y: number) => {
     const isPaper = Math.abs(x - WIDTH / 2) < 120 && Math.abs(y - HEIGHT / 2) < 200
@@ -52,7 +52,7 @@ export function phoneBeforeReceipt() {
   return phoneWithFilm(film('receipt', isBlack))
 }
 
-/** Answers the question of the receipt form with a photo. */
+/** Takes a photo for the receipt form. */
 export async function takePhoto(page: Page) {
   await page.getByRole('button', { name: 'Camera', exact: true }).click()
   await page.getByRole('button', { name: 'Take photo', exact: true }).click()

@@ -5,8 +5,8 @@ import { toTexts } from '../src/core/database/engine/journal'
 import { schemaVersions } from '../src/core/database/schema/schemaVersions'
 
 /**
- * Leaves records on the phone, as an earlier run of the app would have: an open page finds them when it
- * is loaded again.
+ * Stores records on the phone, as an earlier run of the app would. An open page reads them when it is
+ * reloaded.
  */
 export async function keepOnPhone(page: Page, keep: (database: Database) => void) {
   const { schemaVersion, types } = schemaVersions.current()
@@ -30,14 +30,14 @@ export async function keepOnPhone(page: Page, keep: (database: Database) => void
   }, texts)
 }
 
-/** What tickets and bookings at a restaurant of Solane Place have in common. */
+/** The fields that tickets and bookings at a restaurant of Solane Place share. */
 function visitTo(restaurant: string) {
   const { id, mallId } = storesOf(5).find(({ brand }) => brand.key === restaurant)!
   const place = { mall_id: mallId, shop_id: id, rId: id, phase_id: 1, ticket_type: 1, alertType: 0 }
   return { ...place, title: 1, name: 'JULIAN HO', phoneNum: '60000001', noOfPeople: 2 }
 }
 
-/** A ticket as the phone keeps it. */
+/** A ticket as the phone stores it. */
 export const ticketAt = (restaurant: string, qId: number, myQueue: string) => ({
   ...visitTo(restaurant),
   ...{ id: `ticket ${qId}`, type: 'ticket', qId, myQueue },
@@ -46,7 +46,7 @@ export const ticketAt = (restaurant: string, qId: number, myQueue: string) => ({
   createdTime: new Date(),
 })
 
-/** A booked table as the phone keeps it. */
+/** A booking as the phone stores it. */
 export const bookingAt = (restaurant: string, revId: number, revDate: string, revTime: string) => ({
   ...visitTo(restaurant),
   ...{ id: `booking ${revId}`, type: 'booking', revId, revDate, revTime },

@@ -44,7 +44,7 @@ test('a shop reads an e-coupon, and nobody asks for it after the page has closed
   await expect.poll(questions).toBeGreaterThan(0)
   await button(page, 'Cancel').click()
   await button(page, 'Back').last().click()
-  // The last question may still be under way.
+  // The last request may still be running.
   await page.waitForTimeout(1000)
   const asked = await questions()
   await page.waitForTimeout(2500)

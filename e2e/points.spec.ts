@@ -1,6 +1,6 @@
 import { expect, openWithMall, submitLogin, test } from './journey'
 
-/** A movement of each wording, and what the points are called. */
+/** One entry for each type of text. */
 const histories = {
   en: [
     'Added on',

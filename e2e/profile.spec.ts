@@ -40,7 +40,7 @@ test('a first login asks for an English name where there is none', async ({ page
   const saved = { firstNameLang1: 'Lok Yi', lastNameLang1: 'Fung', firstNameLang2: '樂兒' }
   expect(await findSaved(standIn)).toMatchObject(saved)
 
-  // The next login is an ordinary one, also after a restart.
+  // The next login is a normal one, even after a restart.
   await page.reload()
   await memberTab(page).click()
   await expect(page.getByRole('heading', { name: 'Lok Yi Fung' })).toBeVisible()
@@ -55,7 +55,7 @@ test('a first login after a registration at a counter asks for more', async ({ p
   await choose(page, 'Birthday Month', '12')
   await email(page).fill('grace@example.com')
 
-  // One keyword searches the cities and, in the one that is left, the districts.
+  // The same keyword searches the cities, and then the districts of the remaining one.
   await page.getByRole('button', { name: 'District' }).click()
   await page.getByPlaceholder('Enter Location Name to Search').fill('kai tak')
   await expect(page.getByRole('button', { name: 'New Territories' })).toBeHidden()
@@ -108,7 +108,7 @@ test('a member changes the e-mail address, and hears why it is refused', async (
   await openForm()
   await expect(email(page)).toHaveValue('julian@example.com')
 
-  // What the service has confirmed holds, though it sends no profile any more.
+  // The saved changes are kept, although the service returns no profile any more.
   await standIn.control('answers', { path: 'member/memberProfile', status: 0, times: 0 })
   await email(page).fill('ho@example.com')
   await saveAndClose(page)

@@ -42,7 +42,7 @@ test('without an answer only the restaurant knows whether there is a ticket', as
     await expect(page.getByText('Connection to server failed')).toBeHidden()
   }
   await openWithMall(page)
-  // The guest is tired of waiting, and starts the app anew.
+  // The guest does not want to wait any longer, and restarts the app.
   await standIn.control('answers', { path: 'get_ticket', delayMs: 20_000 })
   const isSent = page.waitForRequest(/get_ticket/)
   await submit()

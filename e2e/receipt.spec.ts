@@ -7,14 +7,14 @@ test('a receipt and its payment slip are photographed, and sent in for points', 
   page,
   standIn,
 }) => {
-  // Two photos are taken, sent and read.
+  // Slow, because two photos are taken, uploaded and recognised.
   test.slow()
   const button = (name: string) => page.getByRole('button', { name, exact: true })
   await openWithMall(page)
   await standIn.control('link', { url: 'dizeveredid://uploadreceipt' })
   await submitLogin(page)
 
-  // The guideline is shown until the member wants it no more.
+  // The guideline is shown until the member turns it off.
   await page.getByRole('tab', { name: '4 / 4' }).click()
   await page.getByRole('checkbox', { name: 'Do not show me this message again' }).click()
   await button('Close').click()
@@ -30,7 +30,7 @@ test('a receipt and its payment slip are photographed, and sent in for points', 
   const answer = page.waitForResponse('**/spending/receiptupload')
   await button('Submit').click()
 
-  // A link opens a page over the form, which the thanks leave alone.
+  // A link opens a page over the form, which the page with thanks must not cover.
   await standIn.control('link', { url: 'qelo://dining/5/5037' })
   await answer
   await button('QUEUE AVAILABLE').click()
@@ -39,7 +39,7 @@ test('a receipt and its payment slip are photographed, and sent in for points', 
   await page.goBack()
   await expect(button('View Receipt Status')).toBeVisible()
 
-  // The menu leads on to the next receipt, as the page's own button does.
+  // The menu starts the next receipt, like the page's own button.
   await page.getByRole('button', { name: 'Menu' }).click()
   await button('Upload Receipt').click()
   await expect(button('Album')).toBeVisible()

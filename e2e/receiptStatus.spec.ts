@@ -4,7 +4,7 @@ import { type Call, expect, openWithMall, submitLogin, test } from './journey'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 
-/** Sends a receipt of today in, as the member's other phone does. */
+/** Sends in a receipt from today, like the member's other phone. */
 async function sendReceipt(url: string, token: string, amount: number) {
   const transactionDate = new Intl.DateTimeFormat('sv', { timeZone: 'Asia/Hong_Kong' }).format()
   const reply = await fetch(`${url}/member-api/eng/spending/receiptupload`, {
@@ -19,7 +19,7 @@ async function sendReceipt(url: string, token: string, amount: number) {
   expect(await reply.json()).toMatchObject({ status: 'S000' })
 }
 
-/** The login of the member who has used the app so far. */
+/** The token of the current member. */
 const findToken = (calls: Call[]) =>
   calls.flatMap(({ headers }) => headers['x-api-token'] ?? [])[0]!
 
@@ -27,7 +27,7 @@ test('a member follows a receipt until it is approved, and sees why another was 
   page,
   standIn,
 }) => {
-  // Somebody looks at a receipt after 20 seconds.
+  // Slow, because a receipt is only checked after 20 seconds.
   test.slow()
   await page.addInitScript(() => {
     if (window === window.top) localStorage.setItem('NEVER_SHOW_UPLOAD_RECEIPT_GUIDELINE', 'true')
@@ -35,7 +35,7 @@ test('a member follows a receipt until it is approved, and sees why another was 
   await openWithMall(page)
   await standIn.control('link', { url: 'dizeveredid://uploadreceipt' })
   await submitLogin(page)
-  // The question for a new receipt has a way to the earlier ones.
+  // The question for a new receipt has a button for earlier ones.
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click()
   await expect(button(page, /PROCESSING/).first()).toBeVisible()
 
@@ -60,7 +60,7 @@ test('a member follows a receipt until it is approved, and sees why another was 
   await sent.click()
   await expect(sent).toContainText('Receipt already used')
 
-  // They can be spent at once.
+  // The points are there at once.
   await standIn.control('link', { url: 'dizeveredid://sidemenu' })
   await expect(button(page, `POINTS BALANCE ${12_480 + 321}`)).toBeVisible()
 })

@@ -38,7 +38,7 @@ test('a plate is registered once with its Octopus card, and a refused one says w
 
   await plate(page).fill('ab1234')
   await confirm.dblclick()
-  // Autopay asks for a card. Who wants none has registered the car all the same.
+  // Autopay needs a card. Without one, the car is registered all the same.
   await expect(page.getByRole('heading', { name: 'CHOOSE TO ACTIVATE' })).toBeVisible()
   await page.getByRole('button', { name: 'Back' }).click()
   await expect(page.getByText('One More Step to')).toBeVisible()

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
 import { expect, openWithMall, test } from './journey'
 
-// On a desktop nothing but the mouse moves a row.
+// On a desktop, rows can only be moved with the mouse.
 test.use({ hasTouch: false })
 
 async function drag(page: Page, piece: Locator, way: number) {
@@ -25,13 +25,13 @@ test('a mouse drags cards and banners, and opens only what it presses', async ({
 
   const banners = page.getByTestId('carousel-strip').first()
   const getBanner = () => banners.evaluate(row => row.scrollLeft / row.clientWidth)
-  // By themselves they only move on.
+  // On their own, banners only move forwards.
   await expect(async () => {
     const banner = await getBanner()
     await drag(page, banners, 180)
     expect(await getBanner()).toBe(Math.round(banner) - 1)
   }).toPass()
-  // They wait for a mouse that holds one, and none sticks to it once it has let go elsewhere.
+  // Banners stop while the mouse holds one, and are released even if the button is let go elsewhere.
   await page.mouse.down()
   await page.waitForTimeout(500)
   const held = await getBanner()

@@ -16,7 +16,7 @@ test('keywords come back under the empty field, for the mouse and for keys', asy
   await button('Remove Central').click()
   await expect(button('Central')).toBeHidden()
 
-  // The cross leaves even a short word to the finger.
+  // A tap on a short keyword must not hit its cross.
   const word = button('Tai').getByText('Tai')
   const { width } = (await word.boundingBox())!
   await word.click({ position: { x: width - 1, y: 1 } })

@@ -16,7 +16,7 @@ async function announceMaintenance({ url, control }: StandIn, timeLeft: number) 
   await control('answers', { path: 'status/check', status: 503, times: 0 })
 }
 
-/** Taps as a finger does, which needs some room to hit a control. */
+/** Taps beside a control, as a finger may do. */
 async function tapWithFinger(control: Locator) {
   const box = await control.boundingBox()
   expect(Math.min(box!.width, box!.height)).toBeGreaterThanOrEqual(44)
@@ -60,7 +60,7 @@ test('messages arrive also when a maintenance ends during the film', async ({ pa
   await announceMaintenance(standIn, 3000)
   await page.addInitScript(() => {
     localStorage.setItem('CURRENT_MALL', '{"id":5}')
-    // The film of the maintenance is still on when that ends, the one after it ends at once.
+    // The first splash video is still playing when the maintenance ends; the second one ends at once.
     let films = 0
     HTMLMediaElement.prototype.play = function () {
       if (++films > 1) setTimeout(() => this.dispatchEvent(new Event('ended')))
@@ -113,7 +113,7 @@ test('fingers and keys find the tabs and the menu, and "back" closes what they o
 
   await tab('Rewards').press('Tab')
   await page.keyboard.press('Space')
-  // A guest finds the login there.
+  // Guests see the login there.
   await expect(page.getByRole('tablist').last()).toBeHidden()
   await page.goBack()
   await expect(tab('Me', true)).toBeVisible()

@@ -15,7 +15,7 @@ test('a link leads to a restaurant, which is bookmarked and found on the floor p
   await expect(page.getByRole('tab', { name: 'L3', selected: true })).toBeVisible()
   await button('Back').click()
 
-  // A shop takes the restaurant's place, which keeps its bookmark.
+  // A shop replaces the restaurant's page, whose bookmark is kept.
   await standIn.control('link', { url: 'qelo://shopping/5/5002' })
   await expect(page.getByRole('heading', { name: 'Petra Loom' }).last()).toBeVisible()
   await expect(button('QUEUE AVAILABLE')).toHaveCount(0)

@@ -3,7 +3,7 @@ import { expect, logIn, openWithMall, type StandIn, test } from './journey'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 
-/** Gives an order that takes longer than the member waits. Answers how to wait for its end. */
+/** Sends an order that takes longer than the member waits. Returns a function that waits for its end. */
 async function leaveOrder(page: Page, standIn: StandIn, path: string, order: () => Promise<void>) {
   await standIn.control('answers', { path, delayMs: 9000 })
   const answer = page.waitForResponse(response => response.url().includes(path))

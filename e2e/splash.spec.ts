@@ -1,25 +1,25 @@
 import type { Page } from '@playwright/test'
 import { type Call, expect, logIn, openWithMall, type StandIn, test } from './journey'
 
-/** The cover's own film, which comes after it, goes round. */
+/** The splash video; the cover's own video is a loop. */
 const film = (page: Page) => page.locator('video:not([loop])')
 const home = (page: Page) => page.getByRole('tab', { name: 'Home', selected: true })
 const offer = (page: Page) => page.getByRole('button', { name: /^Lantern Evenings/ }).first()
-/** The home page under the film, which nobody reaches. */
+/** The home page below the splash video, which can't be used yet. */
 const hiddenOffer = (page: Page) => page.getByText('Lantern Evenings').first()
 
-/** An earlier visit, without the film, in which the shopper chooses a mall. */
+/** An earlier visit without the splash video, in which a mall is chosen. */
 async function visitBefore(page: Page, standIn: StandIn, act?: (earlier: Page) => Promise<void>) {
   const earlier = await page.context().newPage()
   await openWithMall(earlier)
   await act?.(earlier)
-  // Its last reports would count for the next visit.
+  // Waits for the last reports, which would otherwise count for the next visit.
   await expect.poll(() => count(standIn, isReport)).toBeGreaterThan(2)
   await earlier.close()
   await standIn.control('reset')
 }
 
-/** Opens the app with a film that goes on until `endFilm`. */
+/** Opens the app with a splash video that plays until `endFilm`. */
 async function openFilm(page: Page) {
   await page.addInitScript(() => {
     let time = 0

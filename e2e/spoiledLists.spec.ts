@@ -5,7 +5,7 @@ const eachField = (change: (value: unknown) => unknown) => (entry: unknown) =>
     ? Object.fromEntries(Object.entries(entry).map(([name, value]) => [name, change(value)]))
     : change(entry)
 
-/** What services make of an entry when they slip. */
+/** Typical errors of services in an entry. */
 const slips = {
   'null in its place': () => null,
   'null in each field': eachField(() => null),
@@ -17,7 +17,7 @@ const slips = {
   'records for lists': eachField(value => (Array.isArray(value) ? {} : value)),
 }
 
-/** What is opened, by a link or from the page before, and what comes second in the lists there. */
+/** A page, opened by a link or from the previous page, and the second entries of its lists. */
 const visits = [
   ['link', 'viphome', 'Clay, shaped by hand', 'Fig Candle', 'Try headphones at home'],
   ['button', 'Inbox', 'Your bouquet is ready'],
@@ -97,7 +97,7 @@ for (const [slip, change] of Object.entries(slips)) {
         await expect(page.getByText(second).and(inFront).first(), name).toBeVisible()
       }
     }
-    // What the last page still asks for is cut off with it.
+    // Other requests of the last page may fail now.
     await page.unrouteAll({ behavior: 'ignoreErrors' })
   })
 }

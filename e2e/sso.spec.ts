@@ -4,7 +4,7 @@ import { expect, logIn, openLogin, openWithMall, type StandIn, test } from './jo
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const home = (page: Page) => page.getByRole('tab', { name: 'Home', selected: true })
 
-/** Has the partner's app, which runs beside this one, ask who the member is. */
+/** Lets the partner's app, in another page, ask for the member's data. */
 async function askFromPartner(page: Page, { url }: StandIn) {
   const partner = await page.context().newPage()
   await partner.goto(`${url}/partners/app/?lang=en`)
@@ -56,7 +56,7 @@ test("a restart ends a partner's login, and messages to that member with it", as
   await page.reload()
   const [{ vipToken }] = (await heard('vipRegAPI')) as [{ vipToken: string }]
   await expect.poll(() => heard('vipLogoutAPI')).toEqual([{ vipToken }])
-  // That one was lost.
+  // The first logout was lost.
   await page.reload()
   await expect.poll(() => heard('vipLogoutAPI')).toEqual([{ vipToken }, { vipToken }])
 })
@@ -95,14 +95,14 @@ test('a kept login that has expired is renewed for the partner', async ({ page, 
   }
   await logIn(page)
 
-  // The app may know of it before the link comes, or only after that.
+  // The app may learn of the expired login before the link arrives, or after it.
   await restartAfterExpiry()
   await expect(expiry).toBeVisible()
   await askFromPartner(page, standIn)
   await button(page, 'Confirm').click()
   await logInForPartner()
 
-  // That login is for this run alone.
+  // This login is only valid until the app is closed.
   await page.reload()
   await logIn(page)
   await restartAfterExpiry(2000)

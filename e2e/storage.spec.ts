@@ -1,6 +1,6 @@
 import { expect, skipSplashVideo, submitLogin, test } from './journey'
 
-/** What the app meets in such a browser. The functions run in the page. */
+/** What browsers can do to a site's storage. The functions run in the page. */
 const refusals = {
   'blocks site data': () => {
     const refuse = () => {

@@ -1,6 +1,6 @@
 import { expect, logIn, openWithMall, test } from './journey'
 
-/** What a link opens, and a text of that page. */
+/** Links, and a text of the page that each of them opens. */
 const links = [
   ['whatson/702', "WHAT'S ON"],
   ['earn/701-summer', 'EARN'],
