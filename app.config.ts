@@ -6,18 +6,18 @@ import { readSettings } from './scripts/settings'
 import englishReasons from './src/assets/app/permissions/en.json'
 import type { LatinFace } from './src/platform/fontFaces'
 
-// Metro's types make process.env a record of anything.
+// Metro's types would turn every value of process.env into `any`.
 const environment: Record<string, string | undefined> = process.env
 
 const settings = readSettings(environment)
 
-/** Of the team's own Firebase project, which Android's push messages need. */
+/** From the team's own Firebase project; needed for push messages on Android. */
 const googleServicesFile = './google-services.json'
 const hasGoogleServices = existsSync(join(__dirname, googleServicesFile))
 
 /**
- * The file and the weight of each typeface. Android calls it by its name here, an iPhone by the one that
- * the file holds: they are the same.
+ * The file and the weight of each font. Android uses these names, an iPhone those inside the files, so they
+ * have to be the same.
  */
 const faces: Record<LatinFace, [file: string, weight: number]> = {
   'RobotoCondensed-Light': ['roboto-condensed/300Light/RobotoCondensed_300Light.ttf', 300],
@@ -44,7 +44,7 @@ const config: ExpoConfig = {
   backgroundColor: '#FFFFFF',
   icon: './src/assets/app/icon.png',
   assetBundlePatterns: ['src/assets/**/*'],
-  // Why an iPhone asks for permissions, in the phone's own language.
+  // The reasons for permissions on an iPhone, in the phone's language.
   locales: {
     en: './src/assets/app/permissions/en.json',
     'zh-Hant': './src/assets/app/permissions/zh-Hant.json',
@@ -53,26 +53,26 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: 'com.qelo.vantor',
     buildNumber: settings.BUILD_NUMBER,
-    // WeChat returns by a link whose scheme is the app's id there.
+    // WeChat's link uses the app's id at WeChat as its scheme.
     scheme: settings.WECHAT_APP_ID || undefined,
     supportsTablet: false,
     infoPlist: {
       UIBackgroundModes: ['remote-notification'],
-      // For all other languages, too. The plugins below keep these reasons, and drop what is false there.
-      // The microphone's is for web pages that ask for a video: an iPhone ends an app that gives none.
+      // Also for all other languages. The plugins below keep these reasons, and remove those that are false
+      // there. The one for the microphone is needed for web pages that record a video: without a reason, an
+      // iPhone ends the app.
       ...englishReasons.ios,
     },
   },
   android: {
     package: 'com.qelo.vantor',
     versionCode: Number(settings.BUILD_NUMBER),
-    // Partners write it so, and Android alone minds the case.
+    // Partners write it like this, and Android distinguishes upper and lower case.
     scheme: 'dizeVEREdid',
     googleServicesFile: hasGoogleServices ? googleServicesFile : undefined,
-    // To draw over other apps is for the tools of debug builds, which declare it themselves.
-    // The calendar's own form takes new entries without any, and newer systems let people choose their
-    // photos themselves. The network's name and country can be had without the phone's state, and the app
-    // records no sound.
+    // Drawing over other apps is only needed by debug builds, which declare it themselves. New calendar
+    // entries are made in the system's own form, and newer systems have their own photo picker. The network's
+    // name and country can be read without the phone's state, and the app records no sound.
     blockedPermissions: [
       'android.permission.READ_PHONE_STATE',
       'android.permission.RECORD_AUDIO',
@@ -98,7 +98,7 @@ const config: ExpoConfig = {
         backgroundColor: '#2A1710',
       },
     ],
-    // Over the dark picture of the start.
+    // Light, as the start picture is dark.
     ['expo-status-bar', { style: 'light' }],
     [
       'expo-notifications',
@@ -129,7 +129,7 @@ const config: ExpoConfig = {
       'expo-font',
       {
         ios: { fonts: fonts.map(({ path }) => path) },
-        // With its weight, a face is found whatever weight a text asks for.
+        // With its weight, a font is found whatever weight a text asks for.
         android: {
           fonts: fonts.map(({ fontFamily, ...definition }) => ({
             fontFamily,

@@ -1,6 +1,6 @@
 /**
- * Jest runs scripts, which know no `import()`: a test gets at once what the app loads later. A library
- * that is a script itself is its own default, as in the app.
+ * Jest runs scripts, which have no `import()`, so modules that the app loads later are loaded with `require`.
+ * As in the app, a library that is a script is its own default export.
  */
 const importByRequire = ({ template }) => {
   const byRequire = template.expression(`Promise.resolve()

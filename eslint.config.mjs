@@ -3,7 +3,7 @@ import { createTypeScriptImportResolver } from 'eslint-import-resolver-typescrip
 import reactHooks from 'eslint-plugin-react-hooks'
 import tseslint from 'typescript-eslint'
 
-// The floors of the house, lowest first. A file may import from its own floor and from those below.
+// The layers of the app, lowest first. A file may only import from its own layer and from lower ones.
 const floors = ['platform', 'core', 'ui', 'features', 'shell']
 const floorRules = floors.map((floor, index) => ({
   target: `./src/${floor}`,
@@ -11,7 +11,7 @@ const floorRules = floors.map((floor, index) => ({
   message: 'Imports run downwards only: platform, core, ui, features, shell.',
 }))
 
-// The features in their order: each may import from those before it, and can be read without the others.
+// The order of the features: each may only import from those before it.
 const features = [
   'inbox',
   'settings',
@@ -44,7 +44,7 @@ const featureRules = [
   },
 ]
 
-// One of these in the start weighs more than a whole feature's code.
+// A single one of these would add more to the start than a whole feature.
 const heavyLibraries = [
   '@noble/ciphers',
   'barcode-detector',
@@ -93,15 +93,16 @@ export default tseslint.config(
         'error',
         { argsIgnorePattern: '^_', varsIgnorePattern: '^_' },
       ],
-      // The app's services are plain records of functions without "this", which may be taken apart.
+      // The app's services are plain objects with functions that don't use "this", so these may be passed on
+      // separately.
       '@typescript-eslint/unbound-method': 'off',
-      // Metro takes pictures, fonts and films through require() alone.
+      // Metro only accepts pictures, fonts and videos through require().
       '@typescript-eslint/no-require-imports': [
         'error',
         { allow: ['\\.(png|jpg|gif|mp4|webm|woff2)$'] },
       ],
       'import-x/no-cycle': 'error',
-      // Packages first, then the floors, then the neighbours; "eslint --fix" puts them in order.
+      // Packages first, then the layers, then neighbouring files; "eslint --fix" sorts them.
       'import-x/order': [
         'error',
         {
@@ -143,8 +144,8 @@ export default tseslint.config(
       ],
     },
   },
-  // Playwright's fixtures hand their value to a function that is called "use", but is no hook.
+  // Playwright's fixtures pass their value to a function that is called "use", but is not a hook.
   { files: ['e2e/**/*.ts'], rules: { 'react-hooks/rules-of-hooks': 'off' } },
-  // A phone gives many answers later that are known at once here.
+  // These functions have to be async, as on a phone, even if they answer at once here.
   { files: ['phone/device/*.ts'], rules: { '@typescript-eslint/require-await': 'off' } },
 )

@@ -1,6 +1,6 @@
 import '@/platform/lateCode'
 import '@/platform/fontFaces'
-// The store comes first of the app itself: everything else may ask for it.
+// The store has to be first, because all other modules may use it.
 import '@/shell/store'
 import { registerRootComponent } from 'expo'
 import { Platform } from 'react-native'
@@ -11,11 +11,11 @@ import { setBackgroundNotification } from '@/shell/pushHandling'
 import { startUp } from '@/shell/startUp'
 
 silenceConsole()
-// The first screen hides the system's picture, once it has something to show in its place.
+// The first screen hides the start picture when it has something to show.
 splashScreen.keep()
-// The system may start this code for a push message alone, without a screen.
+// The system may run this code only for a push message, without a screen.
 setBackgroundNotification()
-// A phone may run this code without an interface, a browser never does: there the start need not wait
-// for the first drawing.
+// A phone may run this code without a screen, but a browser never does, so there the start need not wait for
+// the first rendering.
 if (Platform.OS === 'web') void startUp.start()
 registerRootComponent(App)

@@ -1,4 +1,4 @@
-// What Jest finds of these libraries is written as modules, which it cannot run as they are.
+// Jest finds these libraries as ES modules, which it can't run without transforming them.
 const modules = ['react-redux', '@reduxjs', 'immer']
 const { transformIgnorePatterns } = require('jest-expo/jest-preset')
 
@@ -13,7 +13,7 @@ const app = {
   testPathIgnorePatterns: ['/node_modules/', '<rootDir>/(backend|e2e|dist)/'],
 }
 
-// The back ends run on Node.js alone: the app's preset would put its own fetch and modules there.
+// The back ends run in Node.js only; the app's preset would replace `fetch` and other modules.
 const backend = {
   displayName: 'backend',
   testEnvironment: 'node',
@@ -21,5 +21,5 @@ const backend = {
   transform: { '\\.ts$': ['babel-jest', { presets: ['babel-preset-expo'] }] },
 }
 
-// A busy machine takes its time: only what hangs should fail.
+// Long, because the machine may be busy: only tests that hang should fail.
 module.exports = { projects: [app, backend], maxWorkers: '100%', testTimeout: 60_000 }

@@ -7,21 +7,21 @@ require('./scripts/lateCode')
 
 const config = getDefaultConfig(__dirname)
 
-// The build's settings are written into the code, so a changed setting has to miss Metro's cache.
+// The build settings become part of the code, so Metro's cache must not be used after they have changed.
 const settings = JSON.stringify([readSettings(process.env), process.env.BACKEND_PORT])
 config.cacheVersion = createHash('sha256').update(settings).digest('hex')
 
-// A module runs when it is first used, so the start does not pay for what no screen shows yet.
+// Modules run when they are first used, which makes the start faster.
 config.transformer.getTransformOptions = () =>
   Promise.resolve({ transform: { experimentalImportSupport: false, inlineRequires: true } })
 
-// What reads codes in a browser's camera, and a browser's typefaces.
+// The library that scans codes in browsers, and the browsers' fonts.
 config.resolver.assetExts.push('wasm', 'woff2')
 
-// Before Metro looks which files there are.
+// Has to be done before Metro lists the files.
 makeSmallLibraries()
 config.resolver.resolveRequest = (context, moduleName, platform) => {
-  // Its users ask for it as a module and as a script, and would get a copy each.
+  // Some libraries import it as a module and others as a script, which would add two copies.
   const isESMImport = context.isESMImport || moduleName === 'immer'
   return resolveSmallLibrary(resolveDrawnPicture({ ...context, isESMImport }, moduleName, platform))
 }

@@ -1,6 +1,6 @@
 import { defineConfig } from '@playwright/test'
 
-// Metro's types make process.env a record of anything.
+// Metro's types would turn every value of process.env into `any`.
 const environment: Record<string, string | undefined> = process.env
 
 export default defineConfig({
@@ -11,18 +11,18 @@ export default defineConfig({
   // A slow machine may lose a race once; a real fault fails every time.
   retries: environment.CI ? 1 : 0,
   reporter: 'list',
-  // The app's start takes several seconds where many journeys share a slow machine: only what hangs
-  // should fail.
+  // Long, because the app's start takes several seconds if many tests share a slow machine: only tests that
+  // hang should fail.
   timeout: 60_000,
   expect: { timeout: 20_000 },
   use: {
     viewport: { width: 390, height: 844 },
     hasTouch: true,
-    // Pages that come with a movement would keep every step waiting.
+    // Animations between pages would delay every step.
     contextOptions: { reducedMotion: 'reduce' },
     locale: 'en-HK',
     timezoneId: 'Asia/Hong_Kong',
-    // Recording costs a quarter of the time; `npx playwright test name --trace on` shows what happened.
+    // Recording takes a quarter of the time; use `npx playwright test name --trace on` to see what happened.
     trace: 'on-first-retry',
     launchOptions: { executablePath: environment.CHROME_PATH },
   },

@@ -1,4 +1,4 @@
-// A phone without messages. The package itself warns in every test that it is not on a phone.
+// A phone without messages. The real package logs a warning in every test, because there is no phone.
 const stop = { remove: jest.fn() }
 const answer = (value: unknown) => jest.fn(() => Promise.resolve(value))
 

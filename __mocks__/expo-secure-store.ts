@@ -1,4 +1,4 @@
-// Keeps the texts in memory: there is no phone around a test.
+// Keeps the texts in memory, as tests don't run on a phone.
 const texts = new Map<string, string>()
 
 export const AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY = 0

@@ -17,7 +17,7 @@ const SHOPS_OF_A_MALL = 300
 const REFRESHED_MALL = 99
 const REFRESHED_SHOPS = 2_000
 
-/** A list as it comes again every few minutes: some of it has changed, is new or is gone. */
+/** A refreshed list: some of its shops have changed, are new or are missing. */
 function refreshedShops(round: number, editionOf: (id: number) => number): NewRecords['Shop'][] {
   return Array.from({ length: REFRESHED_SHOPS }, (_, index) => {
     const id = 1_000_000 + round * 20 + index
@@ -36,7 +36,7 @@ function ownShops(db: Database) {
   }
 }
 
-/** The phone's storage with the yardstick's SQLite under it. */
+/** Runs the phone's storage on the SQLite of the reference. */
 function connectionOf(db: Sqlite): SqliteConnection {
   return {
     execSync: sql => db.exec(sql),
@@ -50,8 +50,8 @@ setFlagsFromString('--expose_gc')
 const collectGarbage = runInNewContext('gc') as () => void
 
 /**
- * Runs both in turns, so that a busy moment of the machine hits both, and answers how many times as
- * fast ours is. Each run gets an input of its own, and nobody pays for the garbage of the other.
+ * Runs both alternately, so that a busy moment of the machine affects both, and returns how many times as
+ * fast ours is. Each run has its own input, and starts without the other's garbage.
  */
 function compare<Input>(
   rounds: number,

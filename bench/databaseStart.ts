@@ -11,7 +11,7 @@ const RECORDS = 10_000
 const ROUNDS = 15
 const LIMIT = 300
 
-/** What the app has stored after it has loaded so many shops. */
+/** The texts that the app has stored after loading this number of shops. */
 function storedShops(): string[] {
   const { schemaVersion, types } = schemaVersions.current()
   const texts: string[] = []
@@ -24,7 +24,7 @@ function storedShops(): string[] {
   return texts
 }
 
-/** Adds texts to the journal of the page's app. It is run by the page. */
+/** Adds texts to the journal of the app. Runs in the page. */
 async function store(texts: string[]) {
   const names = (await indexedDB.databases()).map(({ name }) => name!)
   const request = indexedDB.open(names.find(name => name.startsWith('local-database'))!)
@@ -36,7 +36,7 @@ async function store(texts: string[]) {
   request.result.close()
 }
 
-/** An app that has been opened before, with these texts in its database. */
+/** Opens an app with these texts in its database. */
 async function openApp(browser: Browser, url: string, texts: string[]) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } })
   const page = await context.newPage()
@@ -50,7 +50,7 @@ async function openApp(browser: Browser, url: string, texts: string[]) {
   return start
 }
 
-/** How much longer the app takes to start in the browser when its database is full. */
+/** Measures how much longer the app takes to start in the browser if its database is full. */
 export async function benchDatabaseStart(webFolder: string): Promise<void> {
   const server = await createBackend({ webFolder })
   const url = await server.listen({ port: 0 })

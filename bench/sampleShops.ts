@@ -2,13 +2,16 @@ import type { NewRecords } from '@/core/database/records'
 
 type NewShop = NewRecords['Shop']
 
-/** Texts as they come out of a reply. Texts put together in JavaScript are slower to read once. */
+/**
+ * Reads the texts back from JSON, because texts that were joined in JavaScript are slower to read the first
+ * time.
+ */
 function asReceived(values: NewShop): NewShop {
   const { online_date, offline_date } = values
   return { ...(JSON.parse(JSON.stringify(values)) as NewShop), online_date, offline_date }
 }
 
-/** A shop as the mall files describe them. With another `edition` it has another description. */
+/** A shop as in the malls' files. Another `edition` has another description. */
 export function sampleShop(id: number, mallId: number, edition = 0): NewShop {
   const name = `${['Lantern', 'Harbour', 'Cedar', 'Jade', 'Velvet'][id % 5]} Kitchen ${id}`
   const text = (en: string) =>

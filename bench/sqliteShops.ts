@@ -5,7 +5,7 @@ import { join, resolve } from 'node:path'
 import type { NewRecords, Shop } from '@/core/database/records'
 import { schemaVersions } from '@/core/database/schema/schemaVersions'
 
-// The yardstick: the same work done in SQLite, as a careful developer would write it.
+// The reference: the same work in SQLite, written as a careful developer would do it.
 type Statement = {
   run(...values: unknown[]): unknown
   get(...values: unknown[]): unknown
@@ -18,7 +18,7 @@ export type Sqlite = {
   close(): void
 }
 
-/** Compiles for a minute and a half, so it lives in a cache and not among the app's packages. */
+/** Installed in a cache and not as a package of the app, because it takes a minute and a half to compile. */
 export function installSqlite(): new (file: string) => Sqlite {
   const folder = resolve('node_modules/.cache/bench-database')
   if (!existsSync(join(folder, 'node_modules/better-sqlite3/build'))) {

@@ -6,13 +6,13 @@ import { join } from 'node:path'
 import { createBackend } from '../backend/server'
 import { median, report } from './results'
 
-// Metro's types make process.env a record of anything.
+// Metro's types would turn every value of process.env into `any`.
 const environment: Record<string, string | undefined> = process.env
 
 const ROUNDS = 15
 const LIMIT = 1.5
 
-/** The splash video stays in the app, but not in the measure: a film is not loaded, and ends at once. */
+/** Excludes the splash video from the measurement: it is not loaded, and ends at once. */
 export function leaveVideosOut() {
   Object.defineProperty(HTMLMediaElement.prototype, 'src', { set() {} })
   HTMLMediaElement.prototype.play = function () {
@@ -22,14 +22,14 @@ export function leaveVideosOut() {
 }
 
 /**
- * Presses the first box whenever the page changes, until a press ticks it, and answers the time since
- * the page was opened. A text, since the page runs it as it stands.
+ * Presses the first box after each change of the page, until a press ticks it. Returns the time since the
+ * page was opened. This is a text because it runs in the page.
  */
 export const pressUntilTicked = `new Promise(resolve => {
   const press = async () => {
     const box = document.querySelector('[role="checkbox"]')
     box?.click()
-    // React ticks it right after the event.
+    // React ticks it just after the event.
     await null
     if (box?.ariaChecked !== 'true') return
     changes.disconnect()
@@ -40,7 +40,7 @@ export const pressUntilTicked = `new Promise(resolve => {
   press()
 })`
 
-/** Serves a build whose page presses its first box itself, and hands the times on. */
+/** Serves a build whose page presses its first box itself, and reports the times. */
 async function serve(webFolder: string) {
   let tell: (time: number) => void = () => {}
   const script = `(${String(leaveVideosOut)})(); ${pressUntilTicked}.then(time => fetch('/first-tap?time=' + time))`
@@ -61,8 +61,8 @@ async function serve(webFolder: string) {
 type Served = Awaited<ReturnType<typeof serve>>
 
 /**
- * Opens the page in a browser that has seen nothing yet. It runs without any tools attached, since
- * these look into every request of the page, which takes longer than the request.
+ * Opens the page in a new browser. No tools are connected, because they inspect every request, which takes
+ * longer than the request itself.
  */
 async function measure({ address, nextTap }: Served, profiles: string): Promise<number> {
   const profile = mkdtempSync(join(profiles, 'profile-'))
@@ -72,7 +72,7 @@ async function measure({ address, nextTap }: Served, profiles: string): Promise<
     '--no-first-run',
     '--disable-background-networking',
   ]
-  // Chromium refuses to run for root with its sandbox.
+  // As root, Chromium does not run with its sandbox.
   const forRoot = process.getuid?.() === 0 ? ['--no-sandbox'] : []
   const time = nextTap()
   const browser = spawn(
@@ -88,15 +88,15 @@ async function measure({ address, nextTap }: Served, profiles: string): Promise<
 }
 
 /**
- * How long a first start takes until the first screen answers a tap, compared with an empty app that
- * has the same navigation libraries. Both are release builds for the browser.
+ * Compares the time until the first screen reacts to a tap with that of an empty app with the same navigation
+ * libraries. Both are release builds for the browser.
  */
 export async function benchStart(folders: { app: string; emptyApp: string }): Promise<void> {
   const app = await serve(folders.app)
   const emptyApp = await serve(folders.emptyApp)
   const profiles = mkdtempSync(join(tmpdir(), 'bench-start-'))
   const times = { app: [] as number[], emptyApp: [] as number[] }
-  // The first round warms the servers up. The two take turns, so that a busy moment meets both.
+  // The first round only warms up the servers. The apps take turns, so that a busy moment affects both.
   for (let round = 0; round <= ROUNDS; round++) {
     const time = await measure(app, profiles)
     const emptyTime = await measure(emptyApp, profiles)
@@ -106,7 +106,7 @@ export async function benchStart(folders: { app: string; emptyApp: string }): Pr
   }
   await app.close()
   await emptyApp.close()
-  // The last browser's helpers may still be writing.
+  // Processes of the last browser may still be writing.
   await rm(profiles, { recursive: true, force: true, maxRetries: 20 })
 
   const ratio = median(times.app) / median(times.emptyApp)

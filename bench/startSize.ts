@@ -3,13 +3,13 @@ import { join } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import { report } from './results'
 
-/** What the app took with its first few screens, and a fifth for all the others together. */
+/** The size for the app's first few screens, plus a fifth for all others together. */
 const LIMIT = 1.2 * 1295
 
 const inKilobytes = (bytes: number) => Math.round(bytes / 1000)
 const sum = (sizes: number[]) => sizes.reduce((total, size) => total + size, 0)
 
-/** How much code the browser's release build loads before it can show its first screen. */
+/** Measures the code that the browser's release build loads before the first screen. */
 export function benchStartSize(webFolder: string) {
   const page = readFileSync(join(webFolder, 'index.html'), 'utf8')
   const scripts = Array.from(page.matchAll(/<script src="([^"]+)"/g), ([, address]) =>

@@ -3,27 +3,27 @@ import { createBackend } from '../backend/server'
 import { quartile, report } from './results'
 import { leaveVideosOut, pressUntilTicked } from './start'
 
-// Metro's types make process.env a record of anything.
+// Metro's types would turn every value of process.env into `any`.
 const environment: Record<string, string | undefined> = process.env
 
-/** A modest phone takes so many times as long as this machine. */
+/** A slow phone takes this many times as long as this machine. */
 const SLOWNESS = 4
-/** 4G in a crowded mall: 1.6 Mbit/s, here in bytes. */
+/** 4G in a crowded mall: 1.6 Mbit/s, given in bytes. */
 const LINE = { offline: false, latency: 150, downloadThroughput: 2e5, uploadThroughput: 2e5 }
 
 const ROUNDS = 5
-// Busy moments of the machine change the ratios by a tenth.
+// The ratios vary by a tenth, depending on the load of the machine.
 const FIRST_LIMIT = 1.8
 const LATER_LIMIT = 4
 
 const FILMS = 3
-/** Seconds. White clears away from the page when the film has ended. */
+/** In seconds. After the splash video, the page fades in from white. */
 const FILM_LIMIT = 0.6
 
-/** A page is whole when so many milliseconds have brought nothing new. */
+/** The page counts as complete after this number of milliseconds without a change. */
 const REST = 1500
 
-/** Banners that go round by themselves, and the cover's film, would never let a page come to rest. */
+/** Stops moving banners and the cover's video, which would keep the page changing. */
 function keepPageStill() {
   const look = new CSSStyleSheet()
   look.insertRule('video[loop] { visibility: hidden }')
@@ -34,7 +34,7 @@ function keepPageStill() {
   }
 }
 
-/** Serves a build, without the advertisement that would lie over the home page. */
+/** Serves a build without the advertisement over the home page. */
 async function serve(webFolder: string) {
   const server = await createBackend({ webFolder })
   const body = { status: 'S000', message: '', content: { popUpAdsList: [] } }
@@ -43,7 +43,7 @@ async function serve(webFolder: string) {
   return { url: await server.listen({ port: 0, host: '127.0.0.1' }), close: () => server.close() }
 }
 
-/** Someone whose browser has seen nothing yet. */
+/** Opens a browser without any stored data. */
 const newShopper = (browser: Browser) =>
   browser.newContext({ viewport: { width: 390, height: 844 } })
 
@@ -56,7 +56,7 @@ async function openSlowPage(shopper: BrowserContext) {
   return { page, tools }
 }
 
-/** The seconds until the first box of a first visit answers a tap. */
+/** The seconds until the first box of a first visit reacts to a tap. */
 async function visitFirst(browser: Browser, url: string) {
   const shopper = await newShopper(browser)
   const { page } = await openSlowPage(shopper)
@@ -67,7 +67,7 @@ async function visitFirst(browser: Browser, url: string) {
   return time / 1000
 }
 
-/** Someone who has chosen a mall before. */
+/** Opens a browser in which a mall was chosen before. */
 async function newRegular(browser: Browser, url: string) {
   const shopper = await newShopper(browser)
   const page = await shopper.newPage()
@@ -80,7 +80,10 @@ async function newRegular(browser: Browser, url: string) {
   return shopper
 }
 
-/** The seconds until the page of a later visit is whole, counted from its opening or from the film's end. */
+/**
+ * The seconds until the page of a later visit is complete, counted from its opening or from the end of the
+ * splash video.
+ */
 async function visitAgain(shopper: BrowserContext, url: string, from: 'opening' | 'film') {
   const { page, tools } = await openSlowPage(shopper)
   await page.addInitScript(keepPageStill)
@@ -92,7 +95,7 @@ async function visitAgain(shopper: BrowserContext, url: string, from: 'opening' 
 
   let picture = ''
   let changedAt = 0
-  // The browser sends a picture whenever it has drawn something.
+  // The browser sends a picture after each change.
   tools.on('Page.screencastFrame', ({ data, metadata, sessionId }) => {
     void tools.send('Page.screencastFrameAck', { sessionId })
     if (data === picture) return
@@ -114,10 +117,10 @@ async function visitAgain(shopper: BrowserContext, url: string, from: 'opening' 
 
 type Visits = { app: () => Promise<number>; emptyApp: () => Promise<number> }
 
-/** Visits both at the same time, so that a busy moment of the machine meets both. */
+/** Visits both apps at the same time, so that a busy moment of the machine affects both. */
 async function compare(what: string, visits: Visits, limit: number) {
   const times = { app: [] as number[], emptyApp: [] as number[] }
-  // The first round warms the servers and the browser up.
+  // The first round only warms up the servers and the browser.
   for (let round = 0; round <= ROUNDS; round++) {
     const [time, emptyTime] = await Promise.all([visits.app(), visits.emptyApp()])
     if (round === 0) continue
@@ -134,7 +137,7 @@ async function compare(what: string, visits: Visits, limit: number) {
   )
 }
 
-/** What shoppers wait for with a modest phone on the crowded line of a mall. */
+/** Measures how long shoppers wait on a slow phone with the slow connection of a mall. */
 export async function benchVisits(folders: { app: string; emptyApp: string }): Promise<void> {
   const app = await serve(folders.app)
   const emptyApp = await serve(folders.emptyApp)

@@ -5,7 +5,7 @@ import { registerRootComponent } from 'expo'
 import { useState } from 'react'
 import { Pressable, Text } from 'react-native'
 
-// The least that an app with these navigation libraries can be: what the real one is measured by.
+// The smallest possible app with these navigation libraries, with which the real one is compared.
 const Stack = createNativeStackNavigator()
 const Tabs = createBottomTabNavigator()
 
