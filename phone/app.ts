@@ -44,7 +44,7 @@ export function startApp({ build, config, device, link }: Start, log: Log) {
   const renderer = createRenderer(engine, platform, log, onDrawn)
   const pages = createWebPages(renderer, log)
 
-  /** What the system reports to the app. */
+  /** Reports an event to the app, as the system does. */
   const emit = (event: string, value?: object) =>
     engine.callApp('RCTDeviceEventEmitter', 'emit', event, value)
 

@@ -1,10 +1,11 @@
-// The way between the phone and the app, whose code runs in a world with objects of its own.
+// Passes values between the phone and the app, whose code runs in a separate realm with its own built-in
+// objects.
 import vm from 'node:vm'
 
 export type Call = (...args: unknown[]) => unknown
 type Class = { prototype: object }
 
-/** They make the app's own kind of things. */
+/** Create objects in the app's own realm. */
 type Makers = {
   list: (values: unknown[]) => unknown
   record: (entries: [string, unknown][]) => unknown
@@ -27,7 +28,10 @@ const isRecord = (value: unknown): value is object =>
 export function createCrossing(context: vm.Context) {
   const inApp = vm.runInContext(makers, context) as Makers
 
-  /** Copies lists, records and bytes for the app. Functions and classes are its to call. */
+  /**
+   * Copies lists, records and bytes for the app. Functions and classes are wrapped, so that the app can call
+   * them.
+   */
   function toApp(value: unknown): unknown {
     if (isClass(value)) return exposeClass(value as Class)
     if (typeof value === 'function') return expose(value as Call)
@@ -41,7 +45,10 @@ export function createCrossing(context: vm.Context) {
     throw inApp.error(error instanceof Error ? error : new Error(String(error)))
   }
 
-  /** What the app gets of a function, or hands to one that it is given, is copied; errors as well. */
+  /**
+   * Wraps a function of the phone: what it returns or throws is copied for the app, as are the arguments of
+   * the app's callbacks.
+   */
   function expose(answer: Call): Call {
     const toPhone = (value: unknown) =>
       typeof value === 'function'

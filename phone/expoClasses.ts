@@ -1,4 +1,4 @@
-// What Expo's packages find of native code beside its modules: its objects' classes, each by its name.
+// The native classes that Expo's packages expect, each by its name.
 
 type Listener = (...args: unknown[]) => void
 

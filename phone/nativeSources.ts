@@ -1,7 +1,7 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 
-/** What a module of Expo has: its members by name, and the props and events of its view. */
+/** What an Expo module has: its members by name, and the props and events of its view. */
 type NativeSource = { members: Set<string>; props: string[]; events: string[] }
 
 const packages = join(__dirname, '../node_modules')
@@ -21,13 +21,13 @@ function* readFiles(platform: string) {
   }
 }
 
-/** Reads from the packages' native sources which of Expo's modules a platform has. */
+/** Finds out from the packages' native sources which Expo modules a platform has. */
 export function readNativeSources(platform: string): Map<string, NativeSource> {
   const found = new Map<string, NativeSource>()
   for (const text of readFiles(platform)) {
     // A file may hold several modules, each of which begins with its name.
     for (const part of text.split(/\bName\((?=")/).slice(1)) {
-      // Classes stand there by their type.
+      // Classes are named by their type instead of a text.
       const members = namesIn(part, /"(\w+)"|\b(\w+)(?:::class|\.self)/g)
       found.set(members[0] ?? '', {
         members: new Set(members),

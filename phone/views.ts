@@ -1,4 +1,4 @@
-// The tree of views that React Native's renderer hands to the phone, and what can be seen of it.
+// The tree of views that React Native's renderer creates, and which of them are visible.
 
 export type Props = {
   [name: string]: unknown
@@ -13,7 +13,7 @@ export type View = {
   name: string
   props: Props
   children: View[]
-  /** React's own record of the element, by which events find it. */
+  /** React's own record of the element, which events need. */
   element: Element | null
 }
 
@@ -23,10 +23,10 @@ type Element = {
   stateNode: { canonical?: { currentProps: Props } } | null
 }
 
-/** A view that can be seen, and those that hold it, from the root down. */
+/** A visible view and its ancestors, from the root down. */
 export type Seen = { view: View; above: View[] }
 
-/** By what a person finds something: its text or label, or a pattern for it. */
+/** How a journey names a thing: by its text or label, or by a pattern. */
 export type What = string | RegExp
 
 export const isText = ({ name }: View) => /^RCT(Virtual)?Text$/.test(name)
@@ -53,14 +53,14 @@ const isHidden = ({ props, name }: View) =>
 
 const isSeeThrough = ({ props }: View) => /transparent/i.test(String(props.stackPresentation))
 
-/** Of a stack the last screen can be seen, and those on which it lies see-through. */
+/** In a stack, only the last screen is visible, and any below it that shows through. */
 function shownChildren({ name, children }: View): View[] {
   if (name !== 'RNSScreenStack') return children
   const lowest = children.findLastIndex(child => isScreen(child) && !isSeeThrough(child))
   return children.slice(Math.max(lowest, 0))
 }
 
-/** All that can be seen of a view, in the order in which it is drawn. */
+/** A view and its visible descendants, in drawing order. */
 export function look(view: View, above: View[] = []): Seen[] {
   if (isHidden(view)) return []
   const parts = shownChildren(view).flatMap(child => look(child, [...above, view]))

@@ -1,15 +1,15 @@
-// An endless loop in the app holds up this tool as well, since both share a thread. Another thread ends
-// the run then, and tells where it stood.
+// An endless loop in the app would also block this tool, since both share a thread. So another thread ends
+// the run and reports where the app was.
 import { writeSync } from 'node:fs'
 import { Session } from 'node:inspector'
 import { isMainThread, parentPort, Worker } from 'node:worker_threads'
 
-/** The longest that the app takes at a time is for loading its code: seconds, on a busy machine. */
+/** The app's longest task is to load its code, which takes seconds on a busy machine. */
 const LIMIT_MS = 60_000
 
-/** Wants to hear of each step at once: one that loops tells no more. */
+/** Returns a function to call at the start of each step. An app in a loop could not report it later. */
 export function startWatchdog(): (place: string) => void {
-  // A thread does not know TypeScript by itself.
+  // A new thread cannot load TypeScript without this.
   const code = `require('tsx/cjs'); require(${JSON.stringify(__filename)})`
   const worker = new Worker(code, { eval: true })
   let last = ''
@@ -33,7 +33,7 @@ function end(place: string) {
   })
   session.post('Debugger.enable')
   session.post('Debugger.pause')
-  // What is no JavaScript cannot be asked where it stands.
+  // The debugger can only pause JavaScript. If native code is looping, no position comes.
   setTimeout(finish, 5000, '')
 }
 

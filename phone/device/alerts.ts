@@ -1,10 +1,10 @@
-// What the system asks and offers in windows of its own.
+// The system's own dialogs.
 import type { System } from './system'
 
 export type Alert = {
   texts: string[]
   buttons: { text: string; press: () => void }[]
-  /** What the back key does to it; nothing as a rule. */
+  /** What the back key does. Most alerts ignore it. */
   dismiss?: () => void
 }
 
@@ -17,7 +17,7 @@ type AndroidAlert = Texts & {
 }
 type IosAlert = Texts & { buttons: Record<string, string>[] }
 
-/** How Android names them. */
+/** The numbers by which Android reports the tapped button. */
 const keys = { buttonPositive: -1, buttonNegative: -2, buttonNeutral: -3 }
 
 export function alertAnswers(system: System) {
@@ -31,7 +31,7 @@ export function alertAnswers(system: System) {
     }
   }
 
-  /** The system's choice of a day or a time, which the person leaves as it is. */
+  /** The system's date and time picker. The person confirms it without a change. */
   const picker = {
     dismiss: async () => true,
     open: async ({ value }: { value: number }) => ({ action: 'dateSetAction', timestamp: value }),

@@ -1,6 +1,6 @@
 export const createBiometrics = () => ({
   isEnrolled: true,
-  /** What comes of the check: nothing, or the reason why it fails, such as "user_cancel". */
+  /** Why the check fails, such as "user_cancel"; null if it succeeds. */
   failure: null as string | null,
 })
 

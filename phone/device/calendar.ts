@@ -1,4 +1,4 @@
-/** What the app has put into the system's own form for new entries. */
+/** The entries that the app has filled in for the system's calendar form. */
 export const createCalendar = () => ({ entries: [] as unknown[] })
 
 export const calendarAnswers = (calendar: ReturnType<typeof createCalendar>) => ({

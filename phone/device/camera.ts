@@ -3,7 +3,7 @@ import { askPermission, permission, readPermission } from './permission'
 
 export const createCamera = () => ({
   permission: permission(),
-  /** What stands in a QR code in front of the camera. */
+  /** The content of the QR code in front of the camera. */
   code: null as string | null,
   /** The address of each photo that is taken or picked. */
   photo: 'file:///data/cache/photo.jpg',
@@ -12,7 +12,7 @@ export const createCamera = () => ({
 export function cameraAnswers(camera: ReturnType<typeof createCamera>) {
   const takePhoto = async () => ({ uri: camera.photo, width: 600, height: 800 })
 
-  /** A picture that is worked on, and what comes of it. */
+  /** A picture that is being edited, and the result. */
   class Picture extends SharedObject {
     width = 600
     height = 800

@@ -2,7 +2,7 @@ import { askPermission, permission, readPermission } from './permission'
 
 export const createLocation = () => ({
   permission: permission(),
-  /** In the middle of the town; null where the phone finds none. */
+  /** In the middle of the town; null if the phone cannot find its position. */
   place: { latitude: 22.3, longitude: 114.17 } as { latitude: number; longitude: number } | null,
 })
 

@@ -1,6 +1,6 @@
 import { SharedObject } from '../expoClasses'
 
-/** Pictures and videos: all of them are there, and a video is over at once. */
+/** Pictures and videos: every file exists, and a video ends at once. */
 export function mediaAnswers(platform: string) {
   class VideoPlayer extends SharedObject {
     play() {

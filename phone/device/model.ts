@@ -1,4 +1,4 @@
-// What kind of phone it is, and which build of the app it has.
+// The phone's model, and the build of the app that is installed.
 import { version } from 'react-native/package.json'
 import type { Build } from '../build'
 
@@ -7,7 +7,7 @@ export const insets = { top: 24, bottom: 24, left: 0, right: 0 }
 
 const nothing = () => undefined
 
-/** Modules that do as they are told, and of which nothing comes back. */
+/** Modules whose functions do nothing and return nothing. */
 const quiet = `Appearance BlobModule DevLoadingView DevSettings FileReaderModule FrameRateLogger
   KeyboardObserver LogBox ModalManager Networking RNGestureHandlerModule RNMapsAirModule RNSModule
   SoundManager WebSocketModule`.split(/\s+/)
@@ -34,7 +34,7 @@ export function modelAnswers({ platform, isRelease }: Build, config: object) {
           screenPhysicalPixels: size,
         },
       }),
-      // The code of a development build comes from the machine where the back ends run.
+      // A development build loads its code from the machine where the back ends run.
       SourceCode: constants({
         scriptURL: isRelease ? 'file:///app/index.bundle' : 'http://127.0.0.1:8081/index.bundle',
       }),

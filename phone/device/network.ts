@@ -3,9 +3,9 @@ import type { Log } from '../log'
 
 export const createNetwork = () => ({
   isOnline: true,
-  /** Android calls no other network connected, though it reaches the internet. */
+  /** Android reports a network of an unknown kind as not connected, though it reaches the internet. */
   isKindKnown: true,
-  /** Requests on their way. */
+  /** The number of requests that have no answer yet. */
   pending: 0,
 })
 

@@ -1,4 +1,4 @@
-/** One question of the system. A journey sets `answer` to say what the person will tap. */
+/** A permission that the system asks for. A journey sets `answer` to what the person will tap. */
 type Permission = {
   status: 'undetermined' | 'granted' | 'denied'
   answer: 'granted' | 'denied'
