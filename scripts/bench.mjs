@@ -1,4 +1,4 @@
-// The measurements, each printed as a ratio to something that is measured in the same run.
+// Runs the measurements. Each is printed as a ratio to something measured in the same run.
 import { join } from 'node:path'
 import { requireBrowser } from './browser.mjs'
 import { compressFiles } from './compress.mjs'
@@ -13,7 +13,7 @@ const options = ['--platform', 'web', '--output-dir', '../../dist/empty']
 if ((await run('expo', ['export', ...options], emptyApp)) !== 0)
   stop('The empty app was not built.')
 
-// A slow line counts every byte, and a host sends few of them.
+// Real hosts send compressed files, and on a slow line every byte counts.
 for (const build of ['web', 'empty']) await compressFiles(join(root, 'dist', build))
 
 const environment = { ...process.env, CHROME_PATH: browser }

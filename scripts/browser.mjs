@@ -1,4 +1,4 @@
-// Finds the browser for the journeys, and installs one where it can.
+// Finds the browser for the journeys, or installs one if possible.
 import { accessSync, constants, existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 import { run, stop } from './workshop.mjs'

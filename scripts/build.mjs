@@ -1,4 +1,4 @@
-// Release bundles in dist/: for the three targets, or for those that are named.
+// Makes release bundles in dist/ for all three targets, or only for those named.
 import { installPackages, run, stop } from './workshop.mjs'
 
 const named = process.argv.slice(2)

@@ -1,13 +1,13 @@
-// Lays compressed twins beside the files of a build for the browser, as a real host sends them.
+// Puts compressed copies beside the files of a browser build, since real hosts send compressed files.
 import { readdir, readFile, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { promisify } from 'node:util'
 import { brotliCompress, gzip } from 'node:zlib'
 
-// Browsers take Brotli only from their own machine, and on an encrypted line.
+// Browsers accept Brotli only from localhost or over HTTPS.
 const ways = { br: promisify(brotliCompress), gz: promisify(gzip) }
 
-/** Pictures, films and WOFF2 faces are compressed already. */
+/** Pictures, videos and WOFF2 fonts are compressed already. */
 const isLoose = name => /\.(html|js|json|svg|ttf|wasm|ico)$/.test(name)
 
 /** @param {string} folder */

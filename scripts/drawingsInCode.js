@@ -1,12 +1,12 @@
-// Metro's worker, which turns each file into a module. Browsers get small drawings in the code: on a
-// mall's line, a request of its own takes longer than such a drawing.
+// Metro's worker, which turns each file into a module. For browsers it puts small drawings into the code: on
+// a mall's slow network, a separate request takes longer than the drawing's own bytes.
 const { requireOfExpo } = require('./requireOfExpo')
 const worker = requireOfExpo('@expo/metro-config/build/transform-worker/transform-worker')
 const { readSize } = require('./drawnPictures')
 
 const LARGEST = 2500
 
-/** The drawing as an address, which stands in quotes. */
+/** The drawing as a data URL that can stand in quotes. */
 const toAddress = drawing =>
   `data:image/svg+xml,${drawing
     .trim()

@@ -1,7 +1,7 @@
 const { existsSync, readFileSync } = require('node:fs')
 
 /**
- * Metro offers browsers the 1x pictures alone, which blur on every sharp screen. So they get the
+ * Metro gives browsers only the 1x pictures, which are blurred on sharp screens. So browsers get the SVG
  * drawings that the PNG files are made from.
  */
 function resolveDrawnPicture(context, moduleName, platform) {
@@ -19,7 +19,7 @@ function readSize(drawing) {
   return { width: read('width'), height: read('height') }
 }
 
-/** As an asset plugin: Metro takes a drawing's `stroke-width` for its width. */
+/** An asset plugin that corrects the width: Metro mistakes a drawing's `stroke-width` for it. */
 const measureDrawing = asset =>
   asset.type === 'svg' ? { ...asset, ...readSize(readFileSync(asset.files[0], 'utf8')) } : asset
 

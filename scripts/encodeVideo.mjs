@@ -4,7 +4,7 @@ import { once } from 'node:events'
 import { mkdir, stat } from 'node:fs/promises'
 import path from 'node:path'
 
-// Without the colour tags, players guess and show other browns than the screens around the video.
+// Without the colour tags, players guess, and show browns that differ from the screens around the video.
 const colors =
   '-vf scale=out_color_matrix=bt709:out_range=tv:flags=accurate_rnd+full_chroma_int -pix_fmt yuv420p ' +
   '-colorspace bt709 -color_primaries bt709 -color_trc bt709 -color_range tv'
@@ -14,8 +14,9 @@ const h264 =
 const vp9 = '-c:v libvpx-vp9 -b:v 0 -row-mt 1'
 
 /**
- * Writes `name`.mp4 and, since free builds of Chromium play no H.264, `name`.webm. `drawFrame` gets the
- * time in seconds and answers the frame's bytes, three to a pixel. Of `quality`, less is better.
+ * Writes `name`.mp4 and, since free builds of Chromium play no H.264, `name`.webm. `drawFrame` gets the time
+ * in seconds and returns the frame's bytes, three for each pixel. A lower `quality` number means a better
+ * picture.
  */
 export async function encodeVideo({ name, width, height, seconds, quality, drawFrame }) {
   const framesPerSecond = 30

@@ -17,10 +17,10 @@ for (const { fontFamily, path } of fonts) {
     `--output-file=${output}`,
     '--flavor=woff2',
     `--unicodes=${latinLetters.replaceAll(' ', '')}`,
-    // Figures of one width, for clocks.
+    // Digits of equal width, for clocks.
     '--layout-features+=tnum',
     '--no-hinting',
-    // The authors and the licence. A changed file may not bear the name "Lato".
+    // Keeps the authors and the licence, but not the name: a changed file may not be called "Lato".
     '--name-IDs=0,13,14',
   ])
   console.log(`${output}: ${(statSync(output).size / 1000).toFixed(1)} KB`)

@@ -1,4 +1,4 @@
-// The browser's release build and the back ends together on one address.
+// Serves the browser's release build and the back ends at one address.
 import { compressFiles } from './compress.mjs'
 import {
   buildForBrowser,

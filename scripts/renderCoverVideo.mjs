@@ -17,10 +17,10 @@ const height = 720
 
 const picture = await readFile(path.join(world, 'pictures/malls/solane-place-cover.svg'), 'utf8')
 
-/** Swings so many times in a round, from -1 to 1. */
+/** A swing from -1 to 1 that repeats `times` times in one round of the film. */
 const swing = (time, times) => Math.sin((2 * Math.PI * times * time) / seconds)
 
-/** One cloud comes as the other goes. */
+/** One cloud fades in while the other fades out. */
 function moveCloud(cloud, time) {
   const drawAt = way => {
     const opacity = Math.sin(Math.PI * way) ** 2
@@ -43,7 +43,7 @@ function drawSky(clouds, time) {
     <g clip-path="url(#sky)">${flying}</g>`
 }
 
-/** Each hangs from the skylight, where its thread ends. */
+/** Each leaf turns around the point where its thread meets the skylight. */
 function turnLeaf(leaf, place, time) {
   const [, top] = /L([^"]+)"/.exec(leaf)
   const side = place % 3 === 0 ? -1 : 1

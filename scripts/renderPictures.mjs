@@ -13,7 +13,7 @@ const sources = path.join(assets, 'svg')
 const pictures = path.join(assets, 'images')
 const appPictures = path.join(assets, 'app')
 
-// Sources of the app's icons and of the gift, which `drawAppIcons` and `drawGift` draw.
+// Sources of the app's icons and of the animated gift, which have functions of their own below.
 const notAPicture = /^(app_icon.*|splash_mark|qelo_mall_big_icon_white|gifticon-\d+)$/
 
 const natural = 72 // the density at which sharp draws an SVG file in its natural size
@@ -34,12 +34,12 @@ async function drawPicture(name) {
   }
 }
 
-/** The gift that opens beside the clock of a used coupon: once, and then it stays open. */
+/** The gift that opens beside the clock of a used coupon. It plays once and stays open. */
 async function drawGift() {
   const frames = (await readdir(sources)).filter(file => /^gifticon-\d+\.svg$/.test(file)).sort()
   const drawn = await Promise.all(
     frames.map(file =>
-      // GIF knows no half-transparent edge, so the frames get the white of the box they lie on.
+      // GIF has no half-transparent pixels, so the frames get the white of the box behind them.
       sharp(path.join(sources, file), { density: natural * 3 })
         .flatten({ background: '#fff' })
         .png()
@@ -69,7 +69,7 @@ async function drawAppIcons() {
   await save(await draw('splash_mark', 384), 'splash')
   await save(await draw('qelo_mall_big_icon_white', 96), 'notification')
 
-  // Android tints the themed icon itself and reads nothing but its shape.
+  // Android colours the themed icon itself and uses only its shape.
   const shape = await (await draw('app_icon_foreground', 432)).extractChannel('alpha').toBuffer()
   const white = { width: 432, height: 432, channels: 3, background: '#fff' }
   await save(sharp({ create: white }).joinChannel(shape), 'adaptive-monochrome')

@@ -51,7 +51,7 @@ const atrium = await draw(shapes.reduce((svg, shape) => svg.replace(shape, ''), 
   .raw()
   .toBuffer()
 
-/** The mark on its way from the middle of the screen to its place, and the name under it. */
+/** The mark, on its way from the middle of the screen to its place, and the name below it. */
 function drawSigns(time) {
   const way = smoother(progress(time, 0.25, 1.6))
   const size = mix(96 / 76, 1, way)
@@ -71,7 +71,7 @@ function drawSigns(time) {
     .toBuffer()
 }
 
-/** The atrium as far as the light has come, a breath larger at first than in the end. */
+/** The atrium as far as the light has reached. It starts slightly enlarged. */
 function lightAtrium(time) {
   const frame = Buffer.alloc(width * height * 3)
   const zoom = mix(1.07, 1, easeOut(progress(time, 0.2, 2.5)))

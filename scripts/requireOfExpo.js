@@ -1,4 +1,4 @@
 const { createRequire } = require('node:module')
 
-/** A part of Expo, in the very copy that Expo itself uses. */
+/** Loads a package from the same copy that Expo itself uses. */
 exports.requireOfExpo = createRequire(require.resolve('expo/metro-config'))

@@ -11,13 +11,16 @@ const smallFiles = new Map(
   ]),
 )
 
-/** Metro takes libraries whole. These modules get what they use: a seventh of valibot, one of the hashes. */
+/**
+ * Metro bundles whole libraries. These two modules get only the parts they use: a seventh of valibot, and one
+ * of the hashes.
+ */
 function makeSmallLibraries() {
   mkdirSync(outdir, { recursive: true })
   const entryPoints = [...smallFiles.keys()]
   const options = { bundle: true, format: 'esm', logLevel: 'error', write: false }
   for (const { path, contents } of buildSync({ entryPoints, outdir, ...options }).outputFiles) {
-    // Another build may be reading the file.
+    // Another build may be reading the file, so it is replaced in one step.
     const draft = `${path}.${process.pid}`
     writeFileSync(draft, contents)
     renameSync(draft, path)

@@ -1,4 +1,4 @@
-// The app and its back ends on this machine, for developers.
+// Starts the app and its back ends on this machine, for developers.
 import { endTogether, installPackages, requireFreePort, start } from './workshop.mjs'
 
 const appPort = process.env.APP_PORT || '8081'

@@ -1,4 +1,4 @@
-// Everything that has to hold: types, lint, format, unit and component tests, and the journeys.
+// Runs all checks: types, lint, format, unit and component tests, and the journeys.
 import { availableParallelism } from 'node:os'
 import { requireBrowser } from './browser.mjs'
 import { browserBuild, installPackages, run, runQuietly } from './workshop.mjs'
@@ -9,7 +9,7 @@ const browser = await requireBrowser()
 const began = Date.now()
 const failed = []
 
-/** Tells how a step has ended, and how long it took. */
+/** Prints whether a step succeeded, and how long it took. */
 async function time(name, step) {
   const start = Date.now()
   const { code, output = '' } = await step()
@@ -20,13 +20,13 @@ async function time(name, step) {
   return holds
 }
 
-/** Side by side, so each shows its output only where it fails, and then in one piece. */
+/** Runs steps in parallel. Only a failed step prints its output, in one piece. */
 function runTogether(steps) {
   console.log(`\n— ${steps.map(([name]) => name).join(', ')}`)
   return Promise.all(steps.map(([name, ...program]) => time(name, () => runQuietly(...program))))
 }
 
-// Each thread of the linter reads all types anew, which more than a few don't win back.
+// Each thread of the linter reads all types again, so more than a few threads gain nothing.
 const lintThreads = String(Math.min(4, availableParallelism()))
 const [isBuilt] = await runTogether([
   ['Build for the browser', ...browserBuild],
@@ -39,7 +39,7 @@ await runTogether([
   ['Journeys on Android', 'tsx', ['phone/run.ts', 'android']],
   ['Journeys on the iPhone', 'tsx', ['phone/run.ts', 'ios']],
 ])
-// Browsers draw, which takes the whole machine.
+// Drawing in the browsers takes the whole machine, so the journeys run alone.
 const journeys = 'Journeys in the browser'
 if (isBuilt) {
   console.log(`\n— ${journeys}`)

@@ -4,7 +4,9 @@ const { AndroidConfig, withAndroidManifest, withDangerousMod } = require('expo/c
 
 const NAME = 'qelo_mall_big_icon_red'
 
-/** The coloured picture beside a message on Android, which the notification library's plugin lacks. */
+/**
+ * Adds the coloured picture beside a message on Android, which the notification library's plugin cannot do.
+ */
 module.exports = config => {
   const withPicture = withDangerousMod(config, [
     'android',

@@ -2,7 +2,7 @@ const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins')
 
 const ATTRIBUTE = 'android:usesCleartextTraffic'
 
-/** Lets Android's release builds talk to back ends without encryption, as its debug builds always do. */
+/** Lets Android's release builds use unencrypted back ends, as debug builds always can. */
 module.exports = (config, isAllowed) =>
   withAndroidManifest(config, mod => {
     const { $: attributes } = AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults)

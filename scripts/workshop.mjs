@@ -1,4 +1,4 @@
-// What the commands share. Node.js alone has to be enough here: nothing may be installed yet.
+// Shared by the commands. Uses only Node.js itself, since no packages may be installed yet.
 import { spawn } from 'node:child_process'
 import { existsSync, statSync } from 'node:fs'
 import { connect } from 'node:net'
@@ -16,11 +16,11 @@ for (const file of ['.env.local', '.env']) {
   if (existsSync(join(root, file))) process.loadEnvFile(join(root, file))
 }
 
-// Expo's tools ask for updates and report their use unless told otherwise.
+// Otherwise Expo's tools look for updates and report their use.
 process.env.EXPO_OFFLINE ??= '1'
 process.env.EXPO_NO_TELEMETRY ??= '1'
 
-/** Starts a program of the project and returns it; its output goes where this command's goes. */
+/** Starts a program of the project and returns its process. It prints to this command's output. */
 export function start(command, args, options = {}) {
   const isNodeTool = existsSync(join(root, 'node_modules', '.bin', command))
   const program = isNodeTool ? join(root, 'node_modules', '.bin', command) : command
@@ -28,7 +28,7 @@ export function start(command, args, options = {}) {
   return spawn(program, args, { cwd: root, stdio: 'inherit', shell: isWindows, ...options })
 }
 
-/** Runs a program to its end and tells its exit code. */
+/** Runs a program to its end and returns its exit code. */
 export function run(command, args, options) {
   return new Promise(resolve => {
     const child = start(command, args, options)
@@ -40,7 +40,7 @@ export function run(command, args, options) {
   })
 }
 
-/** Runs a program as `run` does, but tells what it had to say once it has ended. */
+/** Like `run`, but returns the program's output when it has ended. */
 export function runQuietly(command, args) {
   return new Promise(resolve => {
     const child = start(command, args, { stdio: ['ignore', 'pipe', 'pipe'] })
@@ -53,7 +53,7 @@ export function runQuietly(command, args) {
   })
 }
 
-/** Installs the packages where they are missing or older than the lock file. */
+/** Installs the packages if they are missing or older than the lock file. */
 export async function installPackages() {
   const installed = join(root, 'node_modules', '.package-lock.json')
   const lockFile = join(root, 'package-lock.json')
@@ -69,7 +69,7 @@ export function stop(message) {
   process.exit(1)
 }
 
-/** Ends the command in clear words where something else already listens on its port. */
+/** Stops the command with a clear message if the port is already in use. */
 export async function requireFreePort(port, setting) {
   const isTaken = await new Promise(resolve => {
     const socket = connect({ port, host: 'localhost' })
@@ -82,7 +82,7 @@ export async function requireFreePort(port, setting) {
   if (isTaken) stop(`Port ${port} is taken. Free it, or set ${setting} to another port.`)
 }
 
-/** What makes the browser's release build, which the preview and the journeys use. */
+/** The command for the browser's release build, which the preview and the journeys use. */
 export const browserBuild = ['expo', ['export', '--platform', 'web', '--output-dir', 'dist/web']]
 
 export async function buildForBrowser() {
@@ -90,7 +90,7 @@ export async function buildForBrowser() {
   if (code !== 0) stop('The app could not be built for the browser.')
 }
 
-/** Ends what this command started together with it. */
+/** Stops all of these programs when this command ends, or when one of them does. */
 export function endTogether(children) {
   const end = () => children.forEach(child => child.kill())
   process.on('SIGINT', end)

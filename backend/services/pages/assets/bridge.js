@@ -6,9 +6,9 @@
  *   { source: 'qelo-page', kind: 'navigate', url }     a link was tapped; the app decides and loads it
  *   { source: 'qelo-page', kind: 'open', url }         a link for a new window was tapped
  *   { source: 'qelo-page', kind: 'message', data }     the page posted this text to the app
- *   { source: 'qelo-page', kind: 'height', data }      so many points high is what the page shows
+ *   { source: 'qelo-page', kind: 'height', data }      the height of the page's content, in points
  *
- * On a phone, and in a window of its own, the page does without.
+ * On a phone, or in its own browser window, the page needs none of this.
  */
 ;(function () {
   if (window.parent === window || window.ReactNativeWebView) return

@@ -12,7 +12,7 @@ document.querySelectorAll('[data-message-at-start]').forEach(function (element) 
   }
 })
 
-// A double tap sends a form once. Who comes back to it can send it again.
+// A double tap sends a form only once. After coming back to the page, it can be sent again.
 document.addEventListener('submit', function (event) {
   var form = event.target
   if ('sent' in form.dataset) event.preventDefault()
@@ -24,8 +24,8 @@ window.addEventListener('pageshow', function () {
   })
 })
 
-// No system opens the app's links in a browser: the stand-in does, in the app that runs there. It lets
-// only this machine do so, which leaves the link to the phone everywhere else.
+// In a browser no system opens the app's links, so the stand-in back end opens them in the browser's app.
+// It accepts this only from its own machine. Elsewhere the phone opens the link.
 document.addEventListener('click', function (event) {
   var link = event.target.closest('a[href^="dizeveredid:"]')
   if (!link || window.ReactNativeWebView) return
@@ -40,8 +40,8 @@ document.addEventListener('click', function (event) {
   })
 })
 
-// Another app's page goes when it opens this one. Where it had to take the app's place, the app is behind
-// it in the history, with the page's own form in between.
+// Closes another app's page once it has opened this app. If the page replaced the app in the same window,
+// the app is two steps back in the history, before the page's own form.
 function leave() {
   window.close()
   setTimeout(function () {
