@@ -63,7 +63,7 @@ test.each([
   { path: '/home-fresh/login', status: 415 },
   // This service accepts the body, but then refuses because of the missing signature.
   { path: '/parking-card/parkingInfo', status: 401 },
-])('answers JSON that does not say so at $path with $status', async ({ path, status }) => {
+])('answers JSON without a content type at $path with $status', async ({ path, status }) => {
   expect((await backend.call(path, { body: '{"vid":"80426173"}' })).status).toBe(status)
 })
 
@@ -121,7 +121,7 @@ test('serves a web app at "/" without hiding what a service does not know', asyn
   rmSync(webFolder, { recursive: true })
 })
 
-test('sends compressed files where they are there, and lets browsers keep what a name stands for', async () => {
+test('sends compressed files if there are any, and lets browsers cache files with a hash in their name', async () => {
   const webFolder = mkdtempSync(join(tmpdir(), 'web-'))
   const [code, font] = [`app-${'a1'.repeat(16)}.js`, `Face.${'b2'.repeat(16)}.woff2`]
   const files = { 'index.html': 'the app', [code]: 'run()', [font]: 'letters' }

@@ -76,7 +76,10 @@ test('a session refused right after the login is not kept', async ({ page, stand
   await expect(password(page)).toBeVisible()
 })
 
-test('only the cinema learns from a link who the member is', async ({ page, standIn }) => {
+test("a link to the cinema carries the member's data, one to another site does not", async ({
+  page,
+  standIn,
+}) => {
   const requests: string[] = []
   page.on('request', request => requests.push(request.url()))
   await standIn.control('link', { url: 'dizeveredid://vip/https://other.example/x' })

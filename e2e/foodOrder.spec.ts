@@ -111,7 +111,7 @@ test('a meal whose payment was not answered is not paid again after a new start'
   expect(calls.filter(({ url }) => url.endsWith('/payment/pay'))).toHaveLength(1)
 })
 
-test('who leaves the bank’s page pays by another card after one question', async ({
+test('after leaving the bank’s page, a member can pay by another card', async ({
   page,
   standIn,
 }) => {

@@ -109,7 +109,7 @@ test.describe('with an advertisement', () => {
   })
 })
 
-test('a member who owes a parking fee sees it before anything else, and nobody else does', async ({
+test('only a member who owes a parking fee sees it, before anything else', async ({
   page,
   standIn,
 }) => {

@@ -72,10 +72,7 @@ test('a member pays at the till by keyboard alone, and hears that it went well',
   await expect(focused(page, 'heading', 'Member Zone')).toBeVisible()
 })
 
-test('a ring round what has the focus is for those alone who go by keys', async ({
-  page,
-  standIn,
-}) => {
+test('only keyboard users see a focus ring', async ({ page, standIn }) => {
   await openWithMall(page)
   await page.reload()
   await expect(focused(page, 'heading', /Which mall/)).toBeVisible()

@@ -146,7 +146,7 @@ test('a loading overlay locks the keyboard and the way back, and then gives both
   await expect(page.getByText('Pieces and their states')).toBeVisible()
 })
 
-test('a list loads on as one scrolls, and refreshes by a button where nobody can pull', async ({
+test('a list loads more on scrolling, and a button refreshes it without a touch screen', async ({
   page,
 }) => {
   await button(page, 'Rows').click()
@@ -160,7 +160,7 @@ test('a list loads on as one scrolls, and refreshes by a button where nobody can
   await expect(lastRow).toHaveCount(0)
 })
 
-test('what the app is framed by is there on a line that brings no pictures', async ({ page }) => {
+test('the frame of the app shows even if no pictures load', async ({ page }) => {
   await page.route('**/*', route =>
     route.request().resourceType() === 'image' ? route.abort() : route.fallback(),
   )

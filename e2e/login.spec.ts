@@ -37,7 +37,10 @@ const answerTo = (page: Page, path: string, sent: string) =>
 
 test.beforeEach(({ page }) => openWithMall(page))
 
-test('who cancels a slow login stays a guest, also after a restart', async ({ page, standIn }) => {
+test('after a slow login is cancelled, the guest stays one, also after a restart', async ({
+  page,
+  standIn,
+}) => {
   await beginSlowLogin(page, standIn)
   const lateAnswer = answerTo(page, 'member/login', '60000001')
   await page.getByRole('button', { name: 'Cancel' }).click()
@@ -70,7 +73,7 @@ test('a page that a link asks for during a login opens after it', async ({ page,
   await expect(page.frameLocator('iframe').getByText('Welcome, Julian')).toBeVisible()
 })
 
-test('whoever logs in on one tab finds no login on another', async ({ page, standIn }) => {
+test('after a login on one tab, no other tab shows a login', async ({ page, standIn }) => {
   await openLogin(page)
   await standIn.control('link', { url: 'dizeveredid://viphome' })
   await expect(tab(page, 'Home')).toBeVisible()

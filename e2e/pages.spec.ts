@@ -22,7 +22,7 @@ async function followArrow(page: Page, act: () => Promise<void>) {
   return page.evaluate(() => [...(window as unknown as { places: Set<number> }).places])
 }
 
-test.describe('for whoever likes movement', () => {
+test.describe('with animations', () => {
   test.use({ contextOptions: { reducedMotion: 'no-preference' } })
 
   test('a page slides in, rests where it belongs, and answers to the first tap', async ({
@@ -47,7 +47,7 @@ test.describe('for whoever likes movement', () => {
   })
 })
 
-test('a page is simply there for whoever asks for less movement', async ({ page }) => {
+test('with reduced motion a page appears at once', async ({ page }) => {
   await openWithMall(page)
   await openLogin(page)
   expect(await followArrow(page, () => openSettings(page))).toHaveLength(1)
@@ -73,7 +73,7 @@ test('the page before stays until the next has something to show, and then its w
   await expect(page.getByText('App Version')).toBeVisible()
 })
 
-test('a text far down has its height before it is seen', async ({ page, standIn }) => {
+test('a text far down has its height before it scrolls into view', async ({ page, standIn }) => {
   await page.setViewportSize({ width: 390, height: 480 })
   await openWithMall(page)
   await standIn.control('link', { url: 'dizeveredid://rewards/5/CC2004' })

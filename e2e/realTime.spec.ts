@@ -18,7 +18,7 @@ test('a parked car shows on the home page for as long as it is parked', async ({
   await expect(car).toHaveCount(0)
 })
 
-test('who owes a parking fee pays it before anything else', async ({ page }) => {
+test('a member who owes a parking fee pays it before anything else', async ({ page }) => {
   await openWithMall(page)
   await openLogin(page)
   await submitLogin(page, undefined, '60000013')

@@ -19,7 +19,7 @@ async function fillIn(page: Page) {
 
 test.beforeEach(({ page }) => openWithMall(page))
 
-test("a partner's app learns who has logged in, and who would rather not", async ({
+test("a partner's app learns who has logged in, and that somebody has declined", async ({
   page,
   standIn,
 }) => {
@@ -61,7 +61,7 @@ test("a restart ends a partner's login, and messages to that member with it", as
   await expect.poll(() => heard('vipLogoutAPI')).toEqual([{ vipToken }, { vipToken }])
 })
 
-test('who goes back during a slow login is not logged in, and the partner hears it', async ({
+test('going back during a slow login ends it, and the partner hears of it', async ({
   page,
   standIn,
 }) => {

@@ -24,7 +24,7 @@ test('points that expire first go first', () => {
   ])
 })
 
-test('the first points of a member are nobody else’s', () => {
+test('the first points that a member earns go to nobody else', () => {
   const world = createWorld()
   const [first, second] = world.members.filter(member => balanceOf(member) === 0)
   earnPoints(first!, 286, 5, world)

@@ -87,7 +87,7 @@ test('an update finds the login of a release that kept no list of its entries', 
   expect((await readAll())[0]).toBe('token')
 })
 
-test('a store that cannot be read is no empty one', async () => {
+test('a store that cannot be read does not count as empty', async () => {
   await useAppWithLogin()
   mockFaults.add('list')
   const { secureStorage } = start()

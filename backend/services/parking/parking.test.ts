@@ -146,7 +146,7 @@ test('each car park answers in the way of its maker', async () => {
   expect((await fetch(cameras!.api!, { method: 'POST' })).status).toBe(401)
 })
 
-test('an outstanding fee is told to its own member alone', async () => {
+test('only the member who owes a fee is told of it', async () => {
   const askFor = async (vid: string, memId: string) => {
     const login = await backend.json<{ verifytoken: string }>('/home-fresh/login', {
       body: { vid },

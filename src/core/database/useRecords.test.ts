@@ -22,7 +22,7 @@ function follow<Found>(find: () => Found) {
 
 beforeEach(startEmptyDatabase)
 
-test('only a change of what it has asked for has it look again, and only news draw anew', () => {
+test('it reads again only after changes to its records, and renders only if the result differs', () => {
   const hasBookmark = () =>
     localDatabase.current().objectForPrimaryKey('BookmarkedBrand', '7') !== null
   const { look, drawn } = follow(hasBookmark)
@@ -53,7 +53,7 @@ test('a new list of the same records is the old one, also in the next drawing', 
   expect(drawn[2]).toMatchObject([{ objectId: '8' }, { objectId: '9' }])
 })
 
-test('a change that fails is none', () => {
+test('a change that fails has no effect', () => {
   const { look, drawn } = follow(() => localDatabase.current().objects('BookmarkedBrand').length)
   expect(() =>
     write(database => {

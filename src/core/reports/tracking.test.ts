@@ -47,7 +47,7 @@ test.each([
   expect(trackPage).toHaveBeenLastCalledWith('locker_list', context)
 })
 
-test('a click tells who makes it, and of a mall only where it is asked to', () => {
+test('a click is reported with the member, and with a mall only on request', () => {
   startTestStore({}, { memberProfile: member })
   trackClick('locker_open_click')
   const context = prefixed({ 'action.event': 'locker_open_click', 'user.memberID': '7' })

@@ -54,7 +54,7 @@ test('an alert has no code lines without a code, and a message takes the place o
   expect(shownAlerts()[1]).toMatchObject({ title: 'E1', message: '{"reason":"full"}' })
 })
 
-test('who comes back from the store without the new version is asked again', () => {
+test('coming back from the store without the new version brings the question again', () => {
   const open = jest.spyOn(links, 'open').mockResolvedValue()
   forceUpdateDialog('https://store.example/')
   close(shownAlerts()[0])

@@ -76,7 +76,7 @@ test.each<Row>([
   else expect(readValue()).toEqual(result)
 })
 
-test('what a record lacks takes nothing away from the one that it is laid over', () => {
+test('fields that a record lacks keep their values in the record it is merged into', () => {
   const known = { id: 3, name: 'Tea' }
   expect({ ...known, ...(read(shop, { id: 3, name: null }) as object) }).toMatchObject(known)
 })

@@ -64,7 +64,7 @@ test('an offer that is not stored yet is fetched with its mall, once', async () 
   expect(calls).toHaveLength(callsOfFirst)
 })
 
-test('an offer that is a web page opens in the browser, which says who asks', async () => {
+test('an offer that is a web page opens in the browser, with the device and the language', async () => {
   const page = { en: 'https://offers.example/en', tc: '', sc: '' }
   const specialOffer = { specialOfferWebview: page }
   replies['offer/5_offer.json'] = { offer: [{ ...offer, offerType: '1', specialOffer }] }

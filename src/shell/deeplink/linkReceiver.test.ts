@@ -90,7 +90,7 @@ test('a link asks for the profile that is on its way only once that has failed',
   expect(bench.dispatched).toMatchObject([history, { type: 'MEMBER_PROFILE_REQUEST' }])
 })
 
-test('points are converted on the page of the switches, as whoever is logged in by then', async () => {
+test('the page from the switches converts points for the member who is logged in by then', async () => {
   jest.replaceProperty(buildSettings, 'ZARVO_URLS', 'https://landing.example/')
   const bench = createLinkBench()
   const zarvoJson = { member_landing_url: 'https://landing.example/' }

@@ -26,7 +26,7 @@ test('a QR code has its marks in three corners', async () => {
   expect(readRow(shape!, 20)).toMatch(/^11111110/)
 })
 
-test.each([toBarShape, toQrShape])('what no code can hold is no code', async toShape => {
+test.each([toBarShape, toQrShape])('text that no code can hold draws none', async toShape => {
   expect(await toShape('會員'.repeat(2000))).toBeNull()
 })
 

@@ -37,7 +37,7 @@ describe('a row that cannot be drawn', () => {
   beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}))
   afterEach(() => jest.restoreAllMocks())
 
-  test('costs itself, is reported once, and comes back with its next data', () => {
+  test('is left out alone, is reported once, and comes back with its next data', () => {
     const recordError = jest.spyOn(crashReporter, 'recordError').mockImplementation(() => {})
     const Rows = ({ first = nameless as Row }) => (
       <LoadedList
@@ -55,7 +55,7 @@ describe('a row that cannot be drawn', () => {
     expect(screen.getByText('Jazz')).toBeOnTheScreen()
   })
 
-  test('is not taken for none where it was the only one', () => {
+  test('does not make the list look empty if it was the only one', () => {
     render(<LoadedList data={[nameless]} renderItem={renderName} onRefresh={jest.fn()} />)
     expect(screen.getByRole('button', { name: 'Try Again' })).toBeOnTheScreen()
   })
@@ -95,7 +95,7 @@ test('the way back to the top comes once there is one', () => {
 })
 
 describe('the next page', () => {
-  test('is asked for once near the end, and again by who comes back', () => {
+  test('is asked for once near the end, and again on coming back', () => {
     const onLoadMore = jest.fn()
     render(list({ data: rows(6), onLoadMore }))
     measure(600, 2000)

@@ -44,7 +44,7 @@ test('all malls ask for the position: silently at first and on return, aloud whe
   expect(checks()).toHaveLength(3)
 })
 
-test('it tells for how long a position may still come', async () => {
+test('it tells whether a position may still come', async () => {
   jest.mocked(checkLocation).mockResolvedValueOnce()
   const { result } = renderHook(useLocation, { initialProps: malls(1) })
   expect(result.current.isLocating).toBe(true)

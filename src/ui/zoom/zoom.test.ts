@@ -41,7 +41,7 @@ test.each([
   expect(pinch(place, fingers(50, 150), to, rules)).toEqual(result)
 })
 
-test('the wheel, too, brings a free one back that is as small as it can be', () => {
+test('at the smallest zoom, the wheel moves a free picture back to its place', () => {
   const mouse = { x: 40, y: 0 }
   const rules = { minZoom: 0.5, isFree: true }
   const zoom = (ratio: number) => zoomAbout({ zoom: 1, x: 100, y: 0 }, ratio, mouse, mouse, rules)

@@ -30,7 +30,7 @@ test.each([
   expect(handleBiometricCancel).toHaveBeenCalledTimes(cancels)
 })
 
-test('who cancels the login that turns it on leaves the login below, too', () => {
+test('cancelling the login that turns it on also closes the login below', () => {
   const store = startTestStore(account)
   const form = { phonePrefixText: '852', mobileNumText: '60000001', passwordText: '' }
   const moves = renderScreen(BiometricLoginScreen, {

@@ -322,7 +322,7 @@ describe('on a phone with a sensor', () => {
     { entry: 'none', number: null, password: 'secret' },
     { entry: "another member's", number: '852-60000002', password: 'stored' },
     { entry: 'one of another country', number: '853-60000001', password: 'stored' },
-  ])('who types a login and finds $entry leaves "$password"', async ({ number, password }) => {
+  ])('a typed login with $entry stored leaves "$password" stored', async ({ number, password }) => {
     await setStorageText(storageKeys.BIOMETRIC_ENABLED, 'true')
     if (number) await credentials.save(number, 'stored')
     authenticate.mockRejectedValue(new Error('cancelled'))
@@ -335,7 +335,7 @@ describe('on a phone with a sensor', () => {
     expect(await credentials.read()).toEqual({ username, password })
   })
 
-  test('who turns it on is not logged in as the member for whom it is on', async () => {
+  test('turning it on does not log in the member for whom it was on before', async () => {
     await enable()
     open({ phone: '60000002', biometricLogin: true })
     await settle()
@@ -385,7 +385,7 @@ describe('on a phone with a sensor', () => {
     expect(await credentials.hasEntry()).toBe(true)
   })
 
-  test('who turns the check down goes on without it', async () => {
+  test('after declining the check, the member goes on without it', async () => {
     authenticate.mockRejectedValue(new Error('cancelled'))
     const { handleBiometricCancel } = await acceptOffer()
     expect(redirectAfterLogin).not.toHaveBeenCalled()

@@ -23,7 +23,7 @@ const pages = {
 }
 const names = [...new Set([...Object.values(pages).flat(), 'Receipt'])]
 
-test('whoever logs in on one tab finds no form on the others, nor under the own one', () => {
+test('a login on one tab closes the forms on the others, and those below its own', () => {
   let logIn = () => {}
   function Page(props: ScreenProps<'Login'>) {
     if (props.route.name === 'Login') logIn = () => closeOtherForms(props)

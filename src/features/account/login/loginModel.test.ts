@@ -138,6 +138,6 @@ async function live(world: World) {
   if (profile !== member) blame(`half logged in: ${member ? 'no profile' : 'a profile alone'}`)
 }
 
-test('nobody sees what is another’s, is half logged in, or loses a login to one that fails', async () => {
+test('nobody sees another member’s data, is half logged in, or loses a login to a failed one', async () => {
   expect(await findFaults(200, live)).toEqual([])
 }, 60_000)

@@ -195,7 +195,7 @@ test('of two refreshes the later one counts, whichever answers first', async () 
   }
 })
 
-test('whoever needs the member asks again after a failure that nobody has heard of', async () => {
+test('a caller who needs the member asks again after a silent failure', async () => {
   loadProfile.mockReset().mockRejectedValueOnce('offline').mockResolvedValueOnce(profile('7'))
   start()
   void refreshProfile()
@@ -207,7 +207,7 @@ test('whoever needs the member asks again after a failure that nobody has heard 
   ])
 })
 
-test('whoever needs the member waits for the profile that is on its way', async () => {
+test('a caller who needs the member waits for the profile that is loading', async () => {
   let answer = (_reply: MemberProfileReply) => {}
   loadProfile.mockReset().mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
   start()

@@ -11,7 +11,7 @@ import { renderScreen, settle } from '@/ui/renderScreen'
 import { spendingNotes } from './spendingNotes'
 import { type SpendingOrder, useSpending } from './spendOnce'
 
-/* Who is asked when, and what is taken, `spendingModel.test.ts` plays. */
+/* `spendingModel.test.ts` covers when the member is asked, and what is taken. */
 
 const send = jest.fn<Promise<object | undefined>, [memberId: string | number]>()
 const openBank = jest.fn<void, []>()
@@ -105,7 +105,7 @@ test.each([
   expect(answers).toEqual([answer, 'done'])
 })
 
-test('who checks again after the last try was refused pays at once', async () => {
+test('a member who checks again after the last try was refused pays at once', async () => {
   const findOutcome = jest.fn().mockResolvedValue('unknown')
   order = { kind: 'parkingFee', id: order.id, findOutcome }
   open()

@@ -74,7 +74,7 @@ async function logInByForm() {
   await settle()
 }
 
-test('whoever has logged in elsewhere finds no form', async () => {
+test('a member who has logged in elsewhere sees no form', async () => {
   await setStorageText(storageKeys.API_TOKEN, 'elsewhere')
   open({ token: null })
   await settle()

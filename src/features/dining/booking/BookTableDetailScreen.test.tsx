@@ -155,7 +155,7 @@ test('without the restaurant’s days and times nothing is sent until they are t
   expect(screen.getByText('06:30 PM')).toBeOnTheScreen()
 })
 
-test('who has queued without a login before is known by the profile', async () => {
+test('a guest who queued earlier without a login is known by the profile', async () => {
   DiningReservationHelper.saveDiningTicket({ qId: 1, name: '', phoneNum: '', title: 1 })
   await open()
   expect(screen.getByLabelText('Surname')).toHaveDisplayValue('HO')
@@ -190,7 +190,7 @@ test('a second table at the same time is not booked', async () => {
 test.each([
   ['Skip', '0'],
   ['Remind Me', '1'],
-])('who has no reminders is asked, and “%s” books with the alert %s', async (answer, alert) => {
+])('without reminders on, “%s” books with the alert %s', async (answer, alert) => {
   jest.spyOn(pushPermission, 'isPushPermitted').mockResolvedValue(true)
   await open({ isAllowNotification: false })
   agree()

@@ -82,7 +82,7 @@ test.each([
   expect(screen.getByText(/^\d{4}-\d\d-\d\d, \d\d:\d\d:00 [ap]m$/)).toBeOnTheScreen()
 })
 
-test('a queue of which nobody knows how far it is sends the guest to the restaurant', async () => {
+test('if the number called is unknown, the guest is sent to the restaurant', async () => {
   await openWithTicket('A012', undefined)
   expect(screen.getByText('Please check with the shop.')).toBeOnTheScreen()
   expect(screen.getByText(/^The server is busy/)).toBeOnTheScreen()

@@ -51,7 +51,7 @@ test('a booking is cancelled by its first status, and each status has its text',
   ])
 })
 
-test('a form knows its guest by the last record or else by the profile', () => {
+test("a form takes the guest's data from the last record, otherwise from the profile", () => {
   const names = { firstNameLang1: 'Julian', lastNameLang1: 'Ho', firstNameLang2: '朱' }
   const content = { phone: '60000001', phonePrefix: '852', title: '3', ...names }
   const profile = { content } as unknown as MemberProfileReply

@@ -50,7 +50,7 @@ test('sessions and tickets come one by one, and as their service names them', as
   expect(await loadEnrolments([enrolment])).toMatchObject([{ qrCodes: [{ code: '5' }] }])
 })
 
-test('whoever is let in without another word has checked in', async () => {
+test('a reply without further details counts as a check-in', async () => {
   reply(success(null))
   const { content } = await eventService.participate('eng', 'token', 'code', '510020')
   expect(content).toEqual({ eventImage: '', eventRedemptionTransactionId: '510020' })

@@ -87,7 +87,7 @@ test('the article service alone learns who reads, and the page stays while the p
   expect(address()).toBe('https://elsewhere.example/web?lang=en')
 })
 
-test('a page that has not come can be closed, one that speaks closes itself', async () => {
+test('a page that has not loaded can be closed, and a page can close itself by a message', async () => {
   const { moves } = await open({})
   fireEvent.press(screen.getByRole('button', { name: 'Close' }))
   expect(moves).toEqual([['GO_BACK']])

@@ -173,7 +173,7 @@ describe('FeaturedRewardCard', () => {
   })
 })
 
-test('the arrow under a list reports who leaves it, and for which mall', () => {
+test('the arrow under a list leads on, and reports the tap with the mall', () => {
   start()
   const logAdobeTrack = jest.fn()
   const moves = renderScreen(() => (

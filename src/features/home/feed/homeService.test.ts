@@ -83,7 +83,7 @@ test.each([
       realtime_banner_vittly: 'false',
     },
   },
-])('$example costs itself', async ({ ask, reply, read }) => {
+])('$example leaves the rest usable', async ({ ask, reply, read }) => {
   send.mockResolvedValueOnce(new Response(JSON.stringify(reply)))
   const { config: _, ...rest } = (await ask()) as { config?: unknown }
   expect(rest).toEqual(read)

@@ -64,7 +64,7 @@ test('all malls show the next three tables, one mall its own', () => {
   expect(idsAt(5)).toEqual([3, 4, 1])
 })
 
-test('free bays show in one mall, to whoever has not parked there', () => {
+test('free bays show in one mall, to members who have not parked there', () => {
   const sources = {
     orders: [{ mallId: '5', shopId: '501', orderStatus: 'P' }],
     parkedCars: [{ mallId: 5 } as Sources['parkedCars'][number]],

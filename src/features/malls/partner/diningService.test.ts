@@ -100,7 +100,7 @@ test('a mall without a partner is asked nothing', async () => {
 const inQueue = { mall_id: 5, phase_id: 1, ticket_type: 1, qId: 9 } as Records['DiningTicket']
 const booked = { mall_id: 5, phase_id: 1, ticket_type: 1, revId: 9, rId: 7 }
 
-test('whoever asks how things stand waits no longer than twenty seconds, and gets no alert', async () => {
+test('a request for the current state ends after twenty seconds, without an alert', async () => {
   jest.useFakeTimers()
   reply = new Promise(() => {})
   const details = diningService.getQueueDetails([inQueue])

@@ -244,7 +244,7 @@ test('the way back from an unknown outcome brings the car and the balance up to 
   expect([refreshes(), loadProfile.mock.calls.length]).toEqual([2, 2])
 })
 
-test('who is not logged in is led to the login, and can confirm after that', async () => {
+test('guests are led to the login, and can confirm after that', async () => {
   reserve.mockResolvedValue({ status: 0 })
   const { store, moves } = await openConfirmation()
   const { loginInfo } = store.getState()

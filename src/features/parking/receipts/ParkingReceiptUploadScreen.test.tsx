@@ -129,7 +129,7 @@ test('without a connection nothing is sent, and the question for points comes ag
   expect(alert).toHaveBeenCalledTimes(2)
 })
 
-test('who wants no points has the free hours all the same', async () => {
+test('a member who wants no points still gets the free hours', async () => {
   const moves = await open()
   await fill('40000')
   await press('Submit')

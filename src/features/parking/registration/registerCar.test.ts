@@ -128,7 +128,7 @@ test.each([
   expect(await sending).toMatchObject({ status, message: '' })
 })
 
-test('nobody calls a plate unregistered that nobody could look up', async () => {
+test('a plate that could not be looked up is not called unregistered', async () => {
   isParked()
   register.mockRejectedValueOnce('offline')
   getPlates.mockResolvedValueOnce(plates('AA1')).mockRejectedValueOnce('offline')

@@ -103,7 +103,7 @@ test('cards that did not come are asked for again', async () => {
   expect(screen.getByRole('radio', { name: /4821/ })).toBeChecked()
 })
 
-describe('who comes back from registering a card', () => {
+describe('a member who comes back from registering a card', () => {
   test.each([
     { cards: [visa], leads: [confirmation(visa)] },
     { cards: [visa, unionPay], leads: [] },

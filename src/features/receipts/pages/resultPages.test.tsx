@@ -109,7 +109,7 @@ test('a form that is not emptied takes its photos back', () => {
   ])
 })
 
-test('a large amount is sent in once there is a connection; who declines begins anew', async () => {
+test('a large amount is sent in once there is a connection; declining empties the form', async () => {
   isOnline.mockResolvedValueOnce(false).mockResolvedValue(true)
   uploadReceiptSpending.mockResolvedValue({ status: 'E1', message: '', content: null as never })
   const moves = renderScreen(UploadReceiptAmountConfirmScreen, {

@@ -522,7 +522,7 @@ test('the thanks lead through the form to the status', async () => {
   expect(isShown('Album')).toBe(false)
 })
 
-test('who is quicker than the question for a receipt is asked once', async () => {
+test('a member who is quicker than the question for a receipt is asked once', async () => {
   await open()
   press('MERCHANTS MACHINE-PRINTED RECEIPT')
   await choosePhoto()

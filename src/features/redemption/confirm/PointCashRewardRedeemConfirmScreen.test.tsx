@@ -133,7 +133,7 @@ describe('for points alone', () => {
     expect(moves.at(-1)).toEqual(walletWith('Seasonal Bouquet'))
   })
 
-  test('who cancels comes back to the reward', async () => {
+  test('cancelling leads back to the reward', async () => {
     const moves = await openConfirmation(bouquet)
     await press('Cancel', 50)
     const { pointCashReward, rewardType } = bouquet

@@ -89,7 +89,7 @@ test('a shop takes the amount once, and the member goes on with fewer points', a
   ])
 })
 
-test('who cancels, and does not hear whether a shop was quicker, reads so and gets the new balance', async () => {
+test('if a cancellation gets no answer, the member is told so and gets the new balance', async () => {
   jest.useFakeTimers()
   createToken.mockResolvedValue({ token: 'code' })
   fetchStatus.mockRejectedValue('offline')

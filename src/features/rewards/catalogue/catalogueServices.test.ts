@@ -39,7 +39,7 @@ test.each([
     { maxPoint: 500, isHotpick: false },
     { maxPoint: 500, isHotpick: false },
   ],
-])('of %j the catalogue is told %j', (given, sent) => {
+])('the filter %j is sent to the catalogue as %j', (given, sent) => {
   void rewardsService.fetchRewards([5, 7], { ...params, ...given })
   const { startNum: _start, endNum: _end, ...others } = params
   const body = { ...others, ...window, mallId: [5, 7], memberId: '', ...sent }

@@ -116,7 +116,7 @@ test.each([
   { reply: { ...page(0, 'GG1'), status: 'S000' }, shown: 1, left: ['GG1'] },
   { reply: { ...page(0), status: 'S000' }, shown: 0, left: ['GG1', 'GG2'] },
   { reply: { ...page(0, 'GG1'), status: 'F000' }, shown: 1, left: ['GG1', 'GG2'] },
-])('after $reply the bookmarks of $left are left', async ({ reply, shown, left }) => {
+])('after $reply the bookmarks that remain are those of $left', async ({ reply, shown, left }) => {
   for (const rewardId of ['GG1', 'GG2']) rewardBookmarkDBHelper.toggleBookmark({ rewardId })
   fetchBookmarked.mockResolvedValueOnce(reply)
   await answered(store.dispatch(bookmarkedRewardList.request(1)))

@@ -29,7 +29,7 @@ test('the last links that were loaded serve a later start without a connection',
   expect(await load()).toEqual({ aboutUs: record, error: null })
 })
 
-test.each([null, '{"comment', 'null'])('the copy %s is none', async copy => {
+test.each([null, '{"comment', 'null'])('the copy %s is ignored', async copy => {
   const key = storageKeys.ABOUT_US_LINK
   await (copy === null ? removeStorage(key) : setStorageText(key, copy))
   fetchAboutUs.mockRejectedValueOnce('offline')
