@@ -2,7 +2,7 @@
 // pyftsubset on the PATH (`pip install fonttools brotli`), and is only run when a typeface changes: the
 // results are committed.
 //
-// They have Latin letters alone, and no hints, which phones and Macs ignore: that takes a sixth of the bytes.
+// They have only Latin letters, and no hints, which phones and Macs ignore: a sixth of the size remains.
 import { execFileSync } from 'node:child_process'
 import { mkdirSync, statSync } from 'node:fs'
 import { fonts } from '../app.config'

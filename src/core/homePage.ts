@@ -10,12 +10,12 @@ declare module './navigation' {
 
 type Navigation = { dispatch: (action: NavigationAction) => void }
 
-/** Builds the tabs anew and closes everything that is open. */
+/** Rebuilds the tabs and closes everything that is open. */
 export function resetTabs(navigation: Navigation | null = NavigationService.getNavigator()) {
   navigation?.dispatch(CommonActions.reset({ index: 0, routes: [{ name: 'RootStack' }] }))
 }
 
-/** Builds the tabs anew and shows the home page. */
+/** Rebuilds the tabs and shows the home page. */
 export function redirectToHomePage(navigation: Navigation) {
   resetTabs(navigation)
   NavigationService.navigate('Home')

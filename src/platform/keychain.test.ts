@@ -23,7 +23,7 @@ jest.mock('expo-secure-store', () => ({
     mockCall(`delete ${name}`, () => void mockEntries.delete(name)),
 }))
 
-/** Loads the modules anew, like a start of the app. */
+/** Loads the modules again, like a start of the app. */
 function start(system: 'android' | 'ios' = 'ios') {
   jest.resetModules()
   const { Platform } = jest.requireActual<typeof reactNative>('react-native')

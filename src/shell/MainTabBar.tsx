@@ -37,7 +37,7 @@ export function MainTabBar({ state, navigation }: Pick<BottomTabBarProps, 'state
     if (!tab || (isFocused && name === 'Rewards')) return
     const event = navigation.emit({ type: 'tabPress', target: tab.key, canPreventDefault: true })
     if (!isFocused && !event.defaultPrevented) navigation.navigate(name)
-    // The rewards tab starts anew each time, to show the current offers.
+    // The rewards tab restarts each time, to show the current offers.
     if (name === 'Rewards' && tab.state?.key) {
       const firstRoute = { index: 0, routes: [{ name: 'PointCashRewardRouter' }] }
       navigation.dispatch({ ...CommonActions.reset(firstRoute), target: tab.state.key })

@@ -16,7 +16,7 @@ jest.mock('@/platform/databaseStorage', () =>
   jest.requireActual<object>('@/platform/databaseStorage.web'),
 )
 
-/** Loads the modules anew, like a start of the app. What the browser has stored stays. */
+/** Loads the modules again, like a start of the app. What the browser has stored stays. */
 async function start() {
   jest.resetModules()
   const modules = jest.requireActual<typeof LocalDatabase>('./localDatabase')
