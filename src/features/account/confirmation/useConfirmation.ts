@@ -20,7 +20,7 @@ import {
 import { toUsername } from '@/features/account/biometrics/credentialKeychain'
 import { findOwnPassword } from '@/features/account/biometrics/findOwnPassword'
 import { findMember } from '@/features/account/profile/findMember'
-import { type SpendingOrder, useSpending } from '@/features/account/spending/spendOnce'
+import { type SpendingOrder, useSpending } from '@/features/account/spending/useSpending'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 
 type ConfirmationInputs = {

@@ -1,6 +1,6 @@
 import type { Patience } from '@/core/requests/request'
 import { store } from '@/core/state'
-import type { SpendingOrder } from '@/features/account/spending/spendOnce'
+import type { SpendingOrder } from '@/features/account/spending/useSpending'
 import { eventService } from '@/features/events/records/eventService'
 
 /** The ids of the member's enrolments for a session. Fails with the service's reply if there is no list. */

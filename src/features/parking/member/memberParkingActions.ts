@@ -65,7 +65,7 @@ export const autopayClearBadDebt = {
 type RefreshedCar = { token: string; carPlate: string; cardType?: number; cardNo?: string }
 
 /** How long a parked car may stay after the payment, in minutes. */
-const HARD_CODE_GRACE_PERIOD = 15
+export const HARD_CODE_GRACE_PERIOD = 15
 
 export const memberParkingActions = {
   requestParkedCarList: parkedCarList.request,

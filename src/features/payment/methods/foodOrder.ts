@@ -5,7 +5,7 @@ import {
   type SpendingNote,
   spendingNotes,
 } from '@/features/account/spending/spendingNotes'
-import type { SpendingOutcome } from '@/features/account/spending/spendOnce'
+import type { SpendingOutcome } from '@/features/account/spending/useSpending'
 import { findPaymentRecord } from '@/features/cards/gateway/findPaymentRecord'
 import { showPaidOrder } from '@/features/cards/gateway/paymentFinishRedirect'
 import type { RewardPaymentReply } from '@/features/cards/gateway/paymentGatewayService'

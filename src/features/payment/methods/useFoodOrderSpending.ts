@@ -1,5 +1,5 @@
 import type { MemberId } from '@/core/member/memberReplies'
-import { type Elsewhere, useSpending } from '@/features/account/spending/spendOnce'
+import { type Elsewhere, useSpending } from '@/features/account/spending/useSpending'
 import type { RewardPaymentReply } from '@/features/cards/gateway/paymentGatewayService'
 import { findOrderOutcome, hasAgreed, showPaidMeal } from './foodOrder'
 

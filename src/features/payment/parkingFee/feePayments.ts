@@ -4,14 +4,17 @@ import { answered } from '@/core/runWorkers'
 import { store } from '@/core/state'
 import { stopwatch } from '@/core/stopwatch'
 import { forgetSpending, type SpendingNote } from '@/features/account/spending/spendingNotes'
-import type { Elsewhere } from '@/features/account/spending/spendOnce'
+import type { Elsewhere } from '@/features/account/spending/useSpending'
 import { getApiRequireLang, getBuyerType } from '@/features/cards/gateway/paymentUtils'
 import { onlinePayment, onlinePaymentActions } from '@/features/parking/fee/onlinePaymentActions'
 import {
   PARKING_PAYMENT_SUCCESS,
   type ParkingPaymentStatus,
 } from '@/features/parking/fee/parkingPaymentStatus'
-import { memberParkingActions } from '@/features/parking/member/memberParkingActions'
+import {
+  HARD_CODE_GRACE_PERIOD,
+  memberParkingActions,
+} from '@/features/parking/member/memberParkingActions'
 import { paidFees } from '@/features/parking/member/paidFees'
 import type { CardPayment, FeePayment } from '@/features/parking/service/parkingGateway'
 import { openWeChat } from '@/features/payment/weChat/openWeChat'
@@ -93,7 +96,7 @@ export function findWeChatStatus({
 }
 
 /** In milliseconds. A payment includes this time after it, and any later fee is a new one. */
-export const GRACE_PERIOD = 15 * 60_000
+export const GRACE_PERIOD = HARD_CODE_GRACE_PERIOD * 60_000
 
 const SECONDS_BETWEEN = 3
 const LONGEST_WAIT = 60_000

@@ -1,6 +1,6 @@
 import type { Patience } from '@/core/requests/request'
 import { getUserLogin } from '@/core/session/session'
-import type { SpendingOrder } from '@/features/account/spending/spendOnce'
+import type { SpendingOrder } from '@/features/account/spending/useSpending'
 import { isCarAt } from '@/features/parking/car/carPlace'
 import { PARKING_PAYMENT_SUCCESS } from '@/features/parking/fee/parkingPaymentStatus'
 import { findAutopayMember } from '@/features/parking/member/switchAutopay'

@@ -5,7 +5,7 @@ import { NavigationService, type ParamList, type RouteName } from '@/core/naviga
 import { store } from '@/core/state'
 import { whenInFront } from '@/core/whenInFront'
 import { forgetSpending } from '@/features/account/spending/spendingNotes'
-import { useSpending } from '@/features/account/spending/spendOnce'
+import { useSpending } from '@/features/account/spending/useSpending'
 import type { CarInfo } from '@/features/parking/car/carInfo'
 import {
   PARKING_PAYMENT_SUCCESS,

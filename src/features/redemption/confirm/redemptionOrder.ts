@@ -1,5 +1,5 @@
 import type { Bought } from '@/features/account/spending/bought'
-import type { SpendingOrder } from '@/features/account/spending/spendOnce'
+import type { SpendingOrder } from '@/features/account/spending/useSpending'
 import { getBuyerType } from '@/features/cards/gateway/paymentUtils'
 import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
 import { getEventSpending } from '@/features/events/enrolment/eventSpending'

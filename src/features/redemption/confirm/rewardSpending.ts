@@ -1,5 +1,5 @@
 import type { Patience } from '@/core/requests/request'
-import type { SpendingOrder } from '@/features/account/spending/spendOnce'
+import type { SpendingOrder } from '@/features/account/spending/useSpending'
 import { findPaymentRecord } from '@/features/cards/gateway/findPaymentRecord'
 import { readRedemptions } from '@/features/redemption/giftWallet/readRedemptions'
 

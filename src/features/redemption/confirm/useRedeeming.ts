@@ -2,7 +2,7 @@ import { NavigationService, type ScreenProps } from '@/core/navigation'
 import { pause } from '@/core/pause'
 import { findLogin } from '@/core/session/session'
 import { useSingleRun } from '@/core/useSingleRun'
-import { useSpending } from '@/features/account/spending/spendOnce'
+import { useSpending } from '@/features/account/spending/useSpending'
 import { showMyEvents } from '@/features/events/myEvents/showMyEvents'
 import { type EnrollInfo, getAmountsDue, type RedeemInfo } from '@/features/payment/redeemForm'
 import {
