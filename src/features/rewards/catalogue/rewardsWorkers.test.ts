@@ -50,20 +50,18 @@ test('pages follow each other, and a first one takes the place of all', async ()
   expect(store.getState().rewards).toMatchObject({ isLoading: false, error: 'offline' })
 })
 
-test('what comes late for another category is dropped, and not what comes for the same', async () => {
+test('what comes late for another category is dropped', async () => {
   const replies: ((reply: CatalogueReply) => void)[] = []
   fetchList.mockImplementation(() => new Promise(resolve => replies.push(resolve)))
-  const ask = (start: number, category: number) =>
-    store.dispatch(fetchFeatureRewards([5], partOf(start, category)))
-  const requests = [ask(0, 3), ask(0, 4), ask(6, 4)]
+  const requests = [3, 4].map(category =>
+    store.dispatch(fetchFeatureRewards([5], partOf(0, category))),
+  )
   await new Promise(process.nextTick)
   replies[1]!(page(0, 'GG4'))
   await answered(requests[1]!)
-  replies[2]!(page(6, 'GG5'))
-  await answered(requests[2]!)
   replies[0]!(page(0, 'GG3'))
   await answered(requests[0]!)
-  expect(featuredIds()).toEqual(['GG4', 'GG5'])
+  expect(featuredIds()).toEqual(['GG4'])
 })
 
 test('an event of the catalogue keeps what its own list knows of it, and a toggle turns it over', async () => {

@@ -1,6 +1,6 @@
 import { i18n } from '@/core/language/i18n'
 import { getFirstMessage } from '@/core/requests/refusalText'
-import { type RequestFamily, requestWorker } from '@/core/requestWorker'
+import { requestWorker } from '@/core/requestWorker'
 import { worker, type WorkerApi } from '@/core/workers'
 import { premiumEventBookmark } from '@/features/events/eventActions'
 import { bookmarkedPointCashRewardDBHelper } from './bookmarkedPointCashRewardDBHelper'
@@ -13,7 +13,6 @@ import {
   NO_ANSWER,
   rewardBookmark,
   rewardList,
-  type RewardPage,
   rewardsActions,
 } from './rewardsActions'
 
@@ -21,31 +20,8 @@ const loadService = async () => (await import('./rewardsService')).rewardsServic
 /** Loaded with the first list, to keep the app's start small. */
 const loadLists = () => import('./loadRewardLists')
 
-type ListRequest = ReturnType<typeof rewardList.request | typeof featureRewardList.request>
-
-/** Identifies a list: its pages have the same name, but other malls, filters or languages have another. */
-function nameList({ payload: { mallIds, params } }: ListRequest) {
-  const { startNum: _start, endNum: _end, ...others } = params
-  return JSON.stringify([i18n.locale, mallIds, others])
-}
-
-/** Loads a part of a list. The answer is dropped if another list was requested meanwhile. */
-function listWorker<Request extends ListRequest>({
-  request,
-  loaded,
-  failed,
-}: RequestFamily<Request, RewardPage>) {
-  let latest: string
-  return worker(request, async (action, { dispatch }) => {
-    const { mallIds, params } = action.payload
-    const list = (latest = nameList(action))
-    const answer = await loadLists()
-      .then(({ loadRewardPage }) => loadRewardPage(mallIds, params))
-      .then(loaded)
-      .catch(failed)
-    return latest === list ? dispatch(answer) : undefined
-  })
-}
+const loadPage = async ({ payload }: Pick<ReturnType<typeof rewardList.request>, 'payload'>) =>
+  (await loadLists()).loadRewardPage(payload.mallIds, payload.params)
 
 async function reserveGift(
   { payload: { body, loginToken } }: ReturnType<typeof giftReservation.request>,
@@ -61,8 +37,8 @@ async function reserveGift(
 }
 
 export const rewardsWorkers = [
-  listWorker(rewardList),
-  listWorker(featureRewardList),
+  requestWorker('question', rewardList, loadPage),
+  requestWorker('question', featureRewardList, loadPage),
   requestWorker(
     'question',
     featureCategories,
