@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useScreenWidth } from '@/core/screen'
 import { DiningHelpers } from '@/features/malls/partner/diningHelpers'
+import { roundToCents } from '@/features/rewards/pointCashRewardUtil/rewardPrices'
 import { Card } from '@/ui/display/Card'
 import { RowDivider } from '@/ui/lists/RowDivider'
 import { DishLine } from './DishLine'
@@ -27,7 +28,8 @@ export function DishOrderSummary({ data }: { data: readonly PreOrderDish[] }) {
 function DishOrderSummaryItem({ dish }: { dish: PreOrderDish }) {
   const { order, quantity, price, image } = dish
   const name = DiningHelpers.getItemValueByLanguage1(order.spDishesName)
-  return <DishLine name={name} quantity={quantity} price={price * quantity} image={image} />
+  const total = roundToCents(price * quantity)
+  return <DishLine name={name} quantity={quantity} price={total} image={image} />
 }
 
 const styles = StyleSheet.create({

@@ -49,9 +49,9 @@ test('dishes come up to their most and go, and the form hears of each change', (
 })
 
 test('the summary counts up each dish, and is not there without any', () => {
-  const view = render(<DishOrderSummary data={withQuantity([], pie, 3)} />)
+  const view = render(<DishOrderSummary data={withQuantity([], { ...pie, price: 38.8 }, 3)} />)
   expect(screen.getByText('Pie x 3')).toBeOnTheScreen()
-  expect(screen.getByText('$264')).toBeOnTheScreen()
+  expect(screen.getByText('$116.4')).toBeOnTheScreen()
   view.rerender(<DishOrderSummary data={[]} />)
   expect(view.toJSON()).toBeNull()
 })
