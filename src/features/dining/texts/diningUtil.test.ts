@@ -52,7 +52,12 @@ test('a booking is cancelled by its first status, and each status has its text',
 })
 
 test("a form takes the guest's data from the last record, otherwise from the profile", () => {
-  const names = { firstNameLang1: 'Julian', lastNameLang1: 'Ho', firstNameLang2: '朱' }
+  const names = {
+    firstNameLang1: 'Julian',
+    lastNameLang1: 'Ho',
+    firstNameLang2: '朗軒',
+    lastNameLang2: '何',
+  }
   const content = { phone: '60000001', phonePrefix: '852', title: '3', ...names }
   const profile = { content } as unknown as MemberProfileReply
   expect(getAutoFilledUserInfo(null, profile, 'en', DINING_BOOK_TABLE_SCREEN)).toEqual({
@@ -62,7 +67,7 @@ test("a form takes the guest's data from the last record, otherwise from the pro
   })
   expect(getAutoFilledUserInfo(null, profile, 'tc')).toMatchObject({
     mobileNumText: '60000001',
-    userName: '朱',
+    userName: '何朗軒',
   })
   const latest = { phoneNum: '51234567', name: '', title: 2 }
   expect(getAutoFilledUserInfo(latest, profile)).toEqual({

@@ -1,5 +1,6 @@
 import type { Records, Shop } from '@/core/database/records'
 import type { LanguageCode } from '@/core/language/languageCodes'
+import { getFullName } from '@/core/member/fullName'
 import type { MemberProfileReply } from '@/core/session/sessionState'
 import { toText, toWholeNumber } from '@/core/values/fileValues'
 import {
@@ -31,14 +32,13 @@ function readProfile(
 ): Guest {
   const { phone, phonePrefix, title, ...names } = content ?? {}
   const prefix = screen === DINING_BOOK_TABLE_SCREEN ? toText(phonePrefix) : ''
-  const nameParts =
-    language === 'en'
-      ? [names.firstNameLang1, names.lastNameLang1].map(part => toText(part).toUpperCase())
-      : [names.firstNameLang2, names.lastNameLang2].map(toText)
   return {
     titlePrefixId: toWholeNumber(title) || 1,
     mobileNumText: phone && phonePrefix ? prefix + toText(phone) : '',
-    userName: nameParts.join(' ').trim(),
+    userName:
+      language === 'en'
+        ? getFullName(names.firstNameLang1, names.lastNameLang1).toUpperCase()
+        : getFullName(names.firstNameLang2, names.lastNameLang2),
   }
 }
 
