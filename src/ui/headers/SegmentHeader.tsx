@@ -176,7 +176,6 @@ function Segment({ label, badge = 0, isSelected, onPress, onPlaced, style }: Seg
     >
       <AppText
         look="barTitle"
-        weight={isSelected ? 'bold' : 'regular'}
         numberOfLines={2}
         style={[styles.label, isSelected && styles.chosenLabel]}
       >
