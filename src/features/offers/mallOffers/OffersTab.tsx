@@ -4,7 +4,6 @@ import { trackPageView } from '@/core/reports/tracking'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useListedMalls } from '@/features/malls/picker/useListedMalls'
 import { OfferFilterButton } from '@/features/offers/OfferFilterButton'
-import { FILTER_BUTTON_ROOM } from '@/ui/sortAndFilter/SortFilterButton'
 import { actionCreators } from './offerActions'
 import { bookmarkOnScreen } from './offerDetailActions'
 import { OfferGrid } from './OfferGrid'
@@ -33,7 +32,6 @@ export function OffersTab() {
       onScreen={bookmarkOnScreen.offers}
       onRefresh={locate ?? load}
       ListEmptyComponent={<OffersEmptyView />}
-      headRoom={FILTER_BUTTON_ROOM}
       floating={
         !isLoading && (
           <OfferFilterButton

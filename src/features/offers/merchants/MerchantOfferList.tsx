@@ -4,7 +4,6 @@ import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useListedMalls } from '@/features/malls/picker/useListedMalls'
 import { OfferFilterButton } from '@/features/offers/OfferFilterButton'
 import type { ChosenGroup } from '@/ui/sortAndFilter/filterGroups'
-import { FILTER_BUTTON_ROOM } from '@/ui/sortAndFilter/SortFilterButton'
 import { actionCreators, bookmarkOnScreen } from './merchantOfferActions'
 import { MerchantOfferGrid } from './MerchantOfferGrid'
 import type { MerchantOffer, SortInfos } from './merchantOffersDBHelper'
@@ -52,7 +51,6 @@ export function MerchantOfferList() {
           scrollToTop()
         })
       }
-      headRoom={FILTER_BUTTON_ROOM}
       floating={
         !list.isLoading && (
           <OfferFilterButton
