@@ -4,6 +4,7 @@ import type { Shop } from '@/core/database/records'
 import { ShopsDBHelper } from '@/features/malls/records/shopsDBHelper'
 import { AppText } from '@/ui/display/AppText'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
+import { rewardImages } from '@/ui/rewardImages'
 import { centredText, colors } from '@/ui/theme'
 
 type ShopBannerProps = {
@@ -20,7 +21,11 @@ type ShopBannerProps = {
 export function ShopBanner({ shop, name, mallName, shopNo, style, children }: ShopBannerProps) {
   return (
     <View style={style}>
-      <RemotePicture uri={shop.shop_front} style={styles.picture} />
+      <RemotePicture
+        uri={shop.shop_front}
+        defaultPicture={rewardImages.IMG_QR_CODE_BACKGROUND}
+        style={styles.picture}
+      />
       <View style={[StyleSheet.absoluteFill, styles.veil]} />
       <View style={styles.title}>
         <AppText look="itemHeading" role="heading" style={styles.centred}>
@@ -47,7 +52,7 @@ const onVeil = { color: colors.surface }
 
 const styles = StyleSheet.create({
   // Otherwise the default picture would keep its own size.
-  picture: { position: 'absolute', width: '100%', height: '100%' },
+  picture: { position: 'absolute', width: '100%', height: '100%', backgroundColor: colors.brown },
   veil: { backgroundColor: 'rgba(45, 41, 38, 0.6)' },
   title: { flex: 1, justifyContent: 'center', paddingHorizontal: 60, paddingTop: 44 },
   centred: { ...centredText, ...onVeil },

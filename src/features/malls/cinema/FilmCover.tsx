@@ -5,6 +5,7 @@ import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { AppText } from '@/ui/display/AppText'
 import { Defs, LinearGradient, Rect, Stop, Svg } from '@/ui/display/svg'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
+import { rewardImages } from '@/ui/rewardImages'
 import { colors } from '@/ui/theme'
 import { type FilmPage, getFilmTitle, getOpeningDate, getRunTime, pickText } from './films'
 
@@ -18,7 +19,11 @@ export function FilmCover({ movieInfo: film, mallName, shortAddress }: FilmPage)
   ].filter(Boolean)
   return (
     <View style={[styles.cover, { minHeight: height * 0.3 }]}>
-      <RemotePicture uri={film.imageUrl} style={styles.poster} />
+      <RemotePicture
+        uri={film.imageUrl}
+        defaultPicture={rewardImages.IMG_QR_CODE_BACKGROUND}
+        style={styles.poster}
+      />
       <Veil />
       <AppText look="itemHeading" role="heading" style={styles.light}>
         {getFilmTitle(film)}
@@ -69,7 +74,7 @@ const styles = StyleSheet.create({
     paddingBottom: 15,
   },
   // Higher than the cover, so that the texts are below the middle of the poster.
-  poster: { position: 'absolute', top: '-60%', left: 0, right: 0, bottom: 0 },
+  poster: { ...StyleSheet.absoluteFill, top: '-60%', backgroundColor: colors.brown },
   whole: { position: 'absolute', inset: 0 },
   light: { color: colors.surface },
   facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12, marginTop: 10 },
