@@ -2,7 +2,7 @@ import { Image, StyleSheet, type ImageSourcePropType } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { AppText } from '@/ui/display/AppText'
 import { Touchable } from '@/ui/display/Touchable'
-import { PictureGround } from '@/ui/pictures/PictureGround'
+import { DarkPictureGround } from '@/ui/pictures/PictureGround'
 import { centredText, colors, radii } from '@/ui/theme'
 import { panelGround } from './panelGround'
 
@@ -17,26 +17,19 @@ const scanPictures = {
 export function CheckInPanel({ onScan }: { onScan: () => void }) {
   const text = i18n.t('txt_event_qr_code_scan_message')
   return (
-    <PictureGround source={panelGround} style={styles.panel}>
+    <DarkPictureGround source={panelGround} style={styles.panel}>
       <AppText look="groupLabel" style={styles.text}>
         {text}
       </AppText>
       <Touchable label={text} onPress={onScan} style={styles.button}>
         <Image source={scanPictures[i18n.locale]} />
       </Touchable>
-    </PictureGround>
+    </DarkPictureGround>
   )
 }
 
 const styles = StyleSheet.create({
-  // A dark background, so that the light text can be read before the picture is loaded.
-  panel: {
-    alignItems: 'center',
-    gap: 16,
-    paddingHorizontal: 44,
-    paddingVertical: 24,
-    backgroundColor: colors.brown,
-  },
+  panel: { alignItems: 'center', gap: 16, paddingHorizontal: 44, paddingVertical: 24 },
   text: { ...centredText, color: colors.surface },
   button: { borderRadius: radii.round },
 })

@@ -13,7 +13,7 @@ import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { useBackKey } from '@/ui/headers/useBackKey'
-import { PictureGround } from '@/ui/pictures/PictureGround'
+import { DarkPictureGround, PictureGround } from '@/ui/pictures/PictureGround'
 import { PictureWithPlace } from '@/ui/results/PictureWithPlace'
 import { rewardImages } from '@/ui/rewardImages'
 import { centredText, colors, radii } from '@/ui/theme'
@@ -48,7 +48,7 @@ export function MyEventThankYouScreen({ navigation, route }: ScreenProps<'MyEven
         hideRightButton
       />
       <ScrollView contentContainerStyle={styles.page}>
-        <PictureGround source={rewardImages.IMG_QR_CODE_BACKGROUND} style={styles.thanks}>
+        <DarkPictureGround source={rewardImages.IMG_QR_CODE_BACKGROUND} style={styles.thanks}>
           <PictureWithPlace picture={participation.eventImage} place={mallName} />
           <AppText look="screenHeading" role="heading" style={[styles.light, styles.heading]}>
             {i18n.t('txt_event_thank_you').toUpperCase()}
@@ -64,7 +64,7 @@ export function MyEventThankYouScreen({ navigation, route }: ScreenProps<'MyEven
             onPress={() => void complete()}
             style={styles.complete}
           />
-        </PictureGround>
+        </DarkPictureGround>
         <PictureGround source={rewardImages.IMG_BOTTOM_BACKGROUND} style={styles.reference}>
           <AppText look="sectionTitle" style={styles.title}>
             {i18n.t('txt_event_reference_code')}
@@ -85,14 +85,7 @@ const BUTTON_HEIGHT = 50
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
-  // A dark background, so that the light text can be read before the picture is loaded.
-  thanks: {
-    zIndex: 1,
-    alignItems: 'center',
-    paddingTop: 24,
-    paddingHorizontal: 24,
-    backgroundColor: colors.brown,
-  },
+  thanks: { zIndex: 1, alignItems: 'center', paddingTop: 24, paddingHorizontal: 24 },
   light: { textAlign: 'center', color: colors.surface },
   heading: { marginTop: 20 },
   staff: { marginTop: 24, marginBottom: 8 },

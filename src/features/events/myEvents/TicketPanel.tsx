@@ -7,7 +7,7 @@ import { Button } from '@/ui/display/Button'
 import { LiveText } from '@/ui/display/LiveRegion'
 import { Touchable } from '@/ui/display/Touchable'
 import { ImageCarousel, type ImageCarouselHandle } from '@/ui/pictures/ImageCarousel'
-import { PictureGround } from '@/ui/pictures/PictureGround'
+import { DarkPictureGround } from '@/ui/pictures/PictureGround'
 import { centredText, colors, radii } from '@/ui/theme'
 import { panelGround } from './panelGround'
 
@@ -25,7 +25,7 @@ export function TicketPanel({ codes, onShare, isShareHidden }: TicketPanelProps)
   const [shown, setShown] = useState(0)
   const ticketName = (index: number) => i18n.t('txt_event_phase_2_ticket_no', { no: index + 1 })
   return (
-    <PictureGround source={panelGround} style={styles.panel}>
+    <DarkPictureGround source={panelGround} style={styles.panel}>
       <AppText look="groupLabel" style={styles.title}>
         {i18n.t('txt_event_phase_2_title')}
       </AppText>
@@ -66,13 +66,12 @@ export function TicketPanel({ codes, onShare, isShareHidden }: TicketPanelProps)
           </Touchable>
         ))}
       </View>
-    </PictureGround>
+    </DarkPictureGround>
   )
 }
 
 const styles = StyleSheet.create({
-  // A dark background, so that the light text can be read before the picture is loaded.
-  panel: { alignItems: 'center', paddingTop: 24, paddingBottom: 12, backgroundColor: colors.brown },
+  panel: { alignItems: 'center', paddingTop: 24, paddingBottom: 12 },
   title: { ...centredText, marginBottom: 20, paddingHorizontal: 44, color: colors.surface },
   noDots: { display: 'none' },
   paper: {

@@ -6,7 +6,7 @@ import type { ParkedCar } from '@/features/parking/rules/parkingInfo'
 import { AppText } from '@/ui/display/AppText'
 import { commonImages } from '@/ui/images'
 import { ImageCarousel, type ImageCarouselHandle } from '@/ui/pictures/ImageCarousel'
-import { PictureGround } from '@/ui/pictures/PictureGround'
+import { DarkPictureGround, PictureGround } from '@/ui/pictures/PictureGround'
 import { centredText, colors } from '@/ui/theme'
 import { CarPlateBadge } from './CarPlateBadge'
 import { emptyCarPark } from './emptyCarPark'
@@ -46,7 +46,7 @@ export function CarInfoCarousel({
   ref,
 }: CarInfoCarouselProps) {
   return (
-    <PictureGround source={commonImages.IMG_PARKING}>
+    <DarkPictureGround source={commonImages.IMG_PARKING}>
       <ImageCarousel
         ref={ref}
         data={canAddCar ? [...cars, null] : cars}
@@ -58,7 +58,7 @@ export function CarInfoCarousel({
           item ? <CarInfoCarouselItem car={item} /> : <AddCarItem onPress={onAddCar} />
         }
       />
-    </PictureGround>
+    </DarkPictureGround>
   )
 }
 

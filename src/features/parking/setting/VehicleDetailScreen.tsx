@@ -21,7 +21,7 @@ import { useDialogs } from '@/ui/dialogs/dialogs'
 import { AppText } from '@/ui/display/AppText'
 import { DetailPageFrame } from '@/ui/headers/DetailPageFrame'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
-import { PictureGround } from '@/ui/pictures/PictureGround'
+import { DarkPictureGround } from '@/ui/pictures/PictureGround'
 import { colors } from '@/ui/theme'
 import { vehicleDetailActions, vehicleRemoval } from './vehicleDetailActions'
 
@@ -72,12 +72,12 @@ export function VehicleDetailScreen({ navigation, route }: ScreenProps<'VehicleD
       onBottomButtonPress={() => void remove()}
     >
       <ScrollView style={styles.ground}>
-        <PictureGround source={emptyCarPark} style={styles.picture}>
+        <DarkPictureGround source={emptyCarPark} style={styles.picture}>
           <AppText look="field" style={styles.caption}>
             {i18n.t('txt_vehicle_license_caption')}
           </AppText>
           <CarPlateBadge carPlate={lpn} />
-        </PictureGround>
+        </DarkPictureGround>
         {validationSts === false && (
           <View style={styles.notice}>
             <AppText look="itemHeading" role="heading">

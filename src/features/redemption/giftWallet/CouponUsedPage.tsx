@@ -15,7 +15,7 @@ import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { useBackKey } from '@/ui/headers/useBackKey'
-import { PictureGround } from '@/ui/pictures/PictureGround'
+import { DarkPictureGround, PictureGround } from '@/ui/pictures/PictureGround'
 import { PictureWithPlace } from '@/ui/results/PictureWithPlace'
 import { rewardImages } from '@/ui/rewardImages'
 import { centredText, colors, radii } from '@/ui/theme'
@@ -64,7 +64,7 @@ export function CouponUsedPage({ mallName, code, onLeave, ...props }: CouponUsed
         hideRightButton
       />
       <ScrollView contentContainerStyle={styles.page}>
-        <PictureGround source={rewardImages.IMG_QR_CODE_BACKGROUND} style={styles.thanks}>
+        <DarkPictureGround source={rewardImages.IMG_QR_CODE_BACKGROUND} style={styles.thanks}>
           <PictureWithPlace picture={props.picture} place={mallName} />
           {props.children}
           <AppText look="screenHeading" role="heading" style={[styles.light, styles.heading]}>
@@ -78,7 +78,7 @@ export function CouponUsedPage({ mallName, code, onLeave, ...props }: CouponUsed
             onPress={() => leaveBy('transcompleted_click')}
             style={styles.complete}
           />
-        </PictureGround>
+        </DarkPictureGround>
         <PictureGround source={rewardImages.IMG_BOTTOM_BACKGROUND} style={styles.code}>
           <CouponCode {...code} />
         </PictureGround>
@@ -111,14 +111,7 @@ export const PANEL_WIDTH = 280
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
-  // A dark background, so that the light text can be read before the picture is loaded.
-  thanks: {
-    alignItems: 'center',
-    paddingHorizontal: 24,
-    paddingTop: 24,
-    paddingBottom: 30,
-    backgroundColor: colors.brown,
-  },
+  thanks: { alignItems: 'center', paddingHorizontal: 24, paddingTop: 24, paddingBottom: 30 },
   light: { ...centredText, color: colors.surface },
   heading: { marginTop: 24 },
   used: { marginTop: 4, marginBottom: 24 },

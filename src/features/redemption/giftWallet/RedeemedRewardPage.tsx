@@ -12,7 +12,7 @@ import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
-import { PictureGround } from '@/ui/pictures/PictureGround'
+import { DarkPictureGround } from '@/ui/pictures/PictureGround'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
 import { rewardImages } from '@/ui/rewardImages'
 import { centredText, colors, radii } from '@/ui/theme'
@@ -80,14 +80,14 @@ export function RedeemedRewardPage({ kind, mallName, terms, ...props }: Redeemed
 function MemberCode() {
   const memberId = useAppSelector(state => state.memberProfile.memberProfile?.content?.memberId)
   return (
-    <PictureGround source={rewardImages.IMG_QR_CODE_BACKGROUND} style={styles.panel}>
+    <DarkPictureGround source={rewardImages.IMG_QR_CODE_BACKGROUND} style={styles.panel}>
       <AppText look="groupLabel" style={styles.light}>
         {i18n.t('txt_qr_code_scan_message')}
       </AppText>
       <View style={styles.paper}>
         <QrCode value={String(memberId ?? '')} />
       </View>
-    </PictureGround>
+    </DarkPictureGround>
   )
 }
 
@@ -95,14 +95,14 @@ function ScanPanel({ onScan }: { onScan: () => void }) {
   const language = useAppSelector(state => state.settings.language)
   const text = i18n.t('txt_qr_code_scan_message_2')
   return (
-    <PictureGround source={rewardImages.IMG_QR_CODE_BACKGROUND} style={styles.panel}>
+    <DarkPictureGround source={rewardImages.IMG_QR_CODE_BACKGROUND} style={styles.panel}>
       <AppText look="groupLabel" style={styles.light}>
         {text}
       </AppText>
       <Touchable label={text} onPress={onScan} style={styles.scan}>
         <Image source={retrieveScanToUseIconBySettingLang(language)} />
       </Touchable>
-    </PictureGround>
+    </DarkPictureGround>
   )
 }
 
@@ -112,14 +112,7 @@ const styles = StyleSheet.create({
   picture: { width: 112, height: 112, borderRadius: radii.picture },
   texts: { flex: 1, gap: 4 },
   tag: { alignItems: 'flex-start', marginLeft: -4 },
-  // A dark background, so that the light text can be read before the picture is loaded.
-  panel: {
-    alignItems: 'center',
-    gap: 16,
-    paddingHorizontal: 44,
-    paddingVertical: 24,
-    backgroundColor: colors.brown,
-  },
+  panel: { alignItems: 'center', gap: 16, paddingHorizontal: 44, paddingVertical: 24 },
   light: { ...centredText, color: colors.surface },
   paper: { padding: 20, borderRadius: radii.field, backgroundColor: '#FFFFFF' },
   scan: { borderRadius: radii.round },
