@@ -49,7 +49,7 @@ export function CompletionForm({ data, onSave }: ProfileFormProps) {
   const [entries, setEntries] = useState(() => beginCompletion(profile))
   // Without an English name nothing can be saved, so the form always asks for a missing one.
   const [isNameMissing] = useState(() => Boolean(findNameErrors(entries).englishName))
-  const [errors, setErrors] = useState<Errors>(() => (isNameMissing ? findNameErrors(entries) : {}))
+  const [errors, setErrors] = useState<Errors>({})
   const change = (changes: Partial<CompletionEntries>) =>
     setEntries(shown => ({ ...shown, ...changes }))
 

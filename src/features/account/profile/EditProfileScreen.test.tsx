@@ -89,6 +89,8 @@ test.each([
 
 test('a missing English name is asked for wherever it is missing', async () => {
   open(1002, { firstNameLang1: undefined })
+  await screen.findAllByLabelText('First Name*')
+  expect(screen.queryByText('Please input your English name')).toBeNull()
   await save()
   expect(screen.getByText('Please input your English name')).toBeOnTheScreen()
   const [firstName] = screen.getAllByLabelText('First Name*')
