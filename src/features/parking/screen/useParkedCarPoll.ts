@@ -60,7 +60,7 @@ export function useParkedCarPoll(isFeeAsked: boolean) {
 
   useEffect(() => {
     const timer = setInterval(() => {
-      // On a silent line the failure of a question would never count: the next one would be on its way.
+      // A request may take as long as this. If each overlapped the next one, no failure would ever show.
       if (!store.getState().memberParking.carPlateList.isLoading) void fetchData()
     }, MINUTE)
     return () => clearInterval(timer)
