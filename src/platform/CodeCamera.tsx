@@ -9,7 +9,6 @@ type CodeCameraProps = {
   onRefused: () => void
 }
 
-/** The picture of the back camera, filling its container. */
 export function CodeCamera({ onRead, onRefused }: CodeCameraProps) {
   const library = useCameraLibrary({ onRefused, prepare: prepareCodeReader })
   if (!library) return null

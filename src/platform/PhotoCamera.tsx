@@ -24,7 +24,6 @@ const options = { quality: 0.5, imageType: 'jpg' } as const
 /** In milliseconds, how often to check whether the camera is ready. */
 const PAUSE = 100
 
-/** The camera's picture, filling its container. */
 export function PhotoCamera({ ref, facing = 'back', flash = 'auto', onRefused }: PhotoCameraProps) {
   const camera = useRef<CameraView>(null)
   const state = useRef<'starting' | 'ready' | 'over'>('starting')

@@ -13,11 +13,7 @@ function report(kind: string, name: string, data: object = {}): void {
   reportToStandIn('analytics', { service: 'adobe', kind, name, data })
 }
 
-/**
- * Page views and actions for the marketing analytics.
- *
- * A release build hands these calls to the maker's own kit, here and nowhere else.
- */
+/** A release build hands these calls to the maker's own kit, here and nowhere else. */
 export const adobeAnalytics = {
   start(environmentId: string): void {
     report('start', environmentId, startOptions)

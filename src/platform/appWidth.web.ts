@@ -3,8 +3,7 @@ import { Dimensions } from 'react-native'
 let measured: { window: object; width: number } | undefined
 
 /**
- * In a wide window the app is a column: the page's body. Lists need the width for every card, but reading it
- * makes the browser lay out the whole page, so it is read once for each size of the window.
+ * In a wide window the app is a column. Reading its width is slow, so it is read once for each window size.
  */
 export function getAppWidth(): number {
   const window = Dimensions.get('window')

@@ -1,8 +1,5 @@
 export type BackButton = {
-  /**
-   * Makes the browser's back button close what was opened last, like the back key of a phone. Returns a
-   * function that ends this.
-   */
+  /** Makes the browser's back button close what was opened last. Returns a function that ends this. */
   follow: (countOpen: () => number, goBack: () => void) => () => void
   /** Call this whenever something may have opened. */
   update: () => void

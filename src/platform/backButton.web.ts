@@ -8,10 +8,7 @@ let countOpen = () => 0
 /** The back handlers of what covers the screens, the newest last. */
 const covers: (() => void)[] = []
 
-/**
- * Without a history entry for each open screen, the back button would leave the app at once. If a screen
- * closes in another way, its entry stays for the next screen.
- */
+/** Each open screen needs a history entry, as the back button would otherwise leave the app at once. */
 function update() {
   while (place < countOpen() + covers.length) window.history.pushState({ place: ++place }, '')
 }

@@ -5,10 +5,7 @@ interface SourceCode extends TurboModule {
   getConstants(): { scriptURL: string | null }
 }
 
-/**
- * The address of the stand-in back ends for this device. They run on the machine that serves the app's code
- * to the phone.
- */
+/** The stand-in back ends run on the machine that serves the app's code to the phone. */
 export function findBackend(port: string): string {
   const script = TurboModuleRegistry.get<SourceCode>('SourceCode')?.getConstants().scriptURL
   const host = /^https?:\/\/(\[.+?\]|[^:/]+)/.exec(script ?? '')?.[1] ?? 'localhost'

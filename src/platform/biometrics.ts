@@ -10,15 +10,9 @@ import {
 type BiometryType = 'FaceID' | 'TouchID' | 'Fingerprint'
 
 export type Biometrics = {
-  /**
-   * What the device can check. Fails with a `BiometricError` if it can't: `NOT_AVAILABLE` without a sensor,
-   * `NOT_ENROLLED` if nothing is set up in its settings.
-   */
+  /** Fails with a `BiometricError`: `NOT_AVAILABLE` without a sensor, `NOT_ENROLLED` if nothing is set up. */
   getType(): Promise<BiometryType>
-  /**
-   * Lets the system check the person, without the device's passcode as an alternative. Fails with a
-   * `BiometricError`.
-   */
+  /** Doesn't accept the device's passcode instead. Fails with a `BiometricError`. */
   authenticate(reason: string, cancelLabel: string): Promise<void>
 }
 

@@ -7,9 +7,7 @@ function makeId(): string {
 
 let browserId: string | undefined
 
-/**
- * An id for this browser, like that of a phone. If the browser stores nothing, it changes with every visit.
- */
+/** If the browser stores nothing, the id changes with every visit. */
 export function getBrowserId(): string {
   if (browserId) return browserId
   try {

@@ -12,10 +12,7 @@ export type CalendarEntry = {
 export type CalendarResult = 'saved' | 'canceled' | 'deleted' | 'done'
 
 export type Calendar = {
-  /**
-   * Opens the system's own form with the entry, which the user saves or cancels. Returns null if the app may
-   * not use the calendar.
-   */
+  /** Opens the system's form with the entry. Returns null if the app may not use the calendar. */
   addEntry(entry: CalendarEntry): Promise<CalendarResult | null>
 }
 

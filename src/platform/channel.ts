@@ -1,7 +1,4 @@
-/**
- * Passes events to its listeners. Events before the first listener wait for it. `start` is called before each
- * subscription, for sources that only start when needed.
- */
+/** Events before the first listener wait for it. `start` is called before each subscription. */
 export function createChannel<Event>(start: () => void = () => {}) {
   const listeners = new Set<(event: Event) => void>()
   let waiting: Event[] = []

@@ -1,9 +1,6 @@
 import type * as phone from './codeReader'
 
-/**
- * Most browsers can't read codes. By default, the library for it would load its engine from its makers'
- * servers.
- */
+/** Most browsers need a library to read codes, which would load its engine from its makers' servers. */
 export const prepareCodeReader: typeof phone.prepareCodeReader = async () => {
   const [{ prepareZXingModule }, engine] = await Promise.all([
     import('barcode-detector'),

@@ -6,11 +6,7 @@ const MOST_LINES = 100
 let lines: string[] = []
 let userId: string | undefined
 
-/**
- * Notes what the app does, and reports errors together with the notes that led to them.
- *
- * A release build hands these calls to the crash-report service's own kit, here and nowhere else.
- */
+/** A release build hands these calls to the crash-report service's own kit, here and nowhere else. */
 export const crashReporter = {
   log(line: string): void {
     lines = [...lines, line].slice(-MOST_LINES)

@@ -5,9 +5,8 @@ export type DatabaseStorage = {
   /** Whether `read` failed because the file is damaged. Other errors may be temporary. */
   isDamage(error: unknown): boolean
   /**
-   * Adds texts, all or none, in the order of the calls. They are stored when this returns or, if it returns a
-   * promise, when that resolves. The write begins during the call, so it succeeds even if the page closes
-   * right after it.
+   * Adds all texts or none, in the order of the calls. They are stored when this returns, or its promise
+   * resolves. The write begins during the call, so it succeeds even if the page closes right after it.
    */
   add(texts: Iterable<string>): void | Promise<void>
   /** The same, but removes everything that `read` has returned. */

@@ -1,8 +1,6 @@
 import { DevSettings } from 'react-native'
 
-/**
- * Adds a page for developers: on phones to the menu of the development build, in a browser at its own path.
- */
+/** On phones the page is in the menu of the development build, in a browser at its own path. */
 export function offerDeveloperPage(_path: string, title: string, open: () => void) {
   if (__DEV__) DevSettings.addMenuItem(title, open)
 }

@@ -18,10 +18,7 @@ function connect(): void {
   }
 }
 
-/**
- * Events from outside the app: messages arrive or are tapped, and the system opens links. For a browser the
- * stand-in sends them, over one connection that the first listener opens.
- */
+/** For a browser the stand-in sends these events, over one connection that the first listener opens. */
 export const deviceEvents = {
   push: createChannel<RawPushMessage>(connect),
   tap: createChannel<RawPushMessage>(connect),

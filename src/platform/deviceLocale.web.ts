@@ -1,9 +1,6 @@
 import { type DeviceLocale, readLanguageTag } from './languageTag'
 
-/**
- * The user's preferred languages, the favourite first. The library for phones reads much more about each,
- * which would cost a browser 20 ms at every start.
- */
+/** The library for phones reads much more, which would cost a browser 20 ms at every start. */
 export function getPreferredLocales(): DeviceLocale[] {
   return navigator.languages.map(readLanguageTag)
 }

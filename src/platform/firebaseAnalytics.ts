@@ -6,11 +6,7 @@ function report(kind: string, name: string, data: object): void {
   reportToStandIn('analytics', { service: 'firebase', kind, name, data })
 }
 
-/**
- * Events and screen views for the app analytics.
- *
- * A release build hands these calls to the maker's own kit, here and nowhere else.
- */
+/** A release build hands these calls to the maker's own kit, here and nowhere else. */
 export const firebaseAnalytics = {
   logEvent(name: string, params: Record<string, string>): void {
     report('event', name, params)

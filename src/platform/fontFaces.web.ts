@@ -33,9 +33,7 @@ export const loadFace: typeof Phone.loadFace = face =>
 loadFace('RobotoCondensed-Regular')
 loadFace('RobotoCondensed-Bold')
 
-/**
- * If the app itself holds these fonts, a web page that contains them has them, and its final height, at once.
- */
+/** With the app's own copy, a web page that contains these fonts has its final height at once. */
 const held: FontFace[] = []
 
 export const readFontFile: typeof Phone.readFontFile = async face => {

@@ -29,11 +29,7 @@ async function readList(): Promise<string[]> {
   return text === null ? unlisted : (JSON.parse(text) as string[])
 }
 
-/**
- * An iPhone's keychain remains when the app is deleted. The first start of a new installation, which finds
- * the key-value store empty, deletes the old entries before anything is read or written. Returns whether it
- * was the first start.
- */
+/** An iPhone's keychain outlives the app, so a new installation empties it. Returns whether this is one. */
 export const forgetFormerInstallation = once(async () => {
   // Android deletes the entries with the app. There, an empty key-value store may also be the result of an
   // error.

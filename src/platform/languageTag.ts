@@ -6,10 +6,7 @@ export type DeviceLocale = {
 
 const traditionalRegions = ['HK', 'MO', 'TW']
 
-/**
- * Browsers and many Android phones identify Chinese only by the region ("zh-HK"), so the script follows from
- * that. Without a region, Chinese means the simplified script.
- */
+/** Many devices only tell the region of Chinese ("zh-HK"). Without one, it means the simplified script. */
 function findChineseScript(subtags: string[]): string {
   if (subtags.includes('HANT')) return 'Hant'
   if (subtags.includes('HANS')) return 'Hans'

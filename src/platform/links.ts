@@ -7,7 +7,6 @@ export type Links = {
   open(url: string): Promise<void>
   /** Opens the app's page in the system settings. Returns false if there is none. */
   openAppSettings(): Promise<boolean>
-  /** The link that started the app. */
   getInitialUrl(): Promise<string | null>
   /** Links that arrive while the app runs. Returns a function that ends the subscription. */
   subscribe(listener: (url: string) => void): () => void

@@ -2,14 +2,10 @@ import { isAppLink } from './appLink'
 import { deviceEvents } from './deviceEvents.web'
 import type { Links } from './links'
 
-// Addresses come from banners, messages and pages. Any other scheme, especially "javascript:", would run
-// inside the app's own page.
+// Other schemes in banners, messages and pages, such as "javascript:", would run inside the app's own page.
 const isForBrowser = (url: string) => /^(https?|tel|mailto|sms):/i.test(url)
 
-/**
- * Browsers allow a new window only shortly after a tap. After a slow answer, the address replaces the app
- * instead.
- */
+/** Browsers allow a new window only shortly after a tap. Later, the address replaces the app instead. */
 function openWindow(url: string) {
   const opened = window.open('', '_blank')
   if (!opened) return window.location.assign(url)

@@ -42,7 +42,6 @@ export const location = {
   async requestPermission(): Promise<LocationPermission> {
     return toPermission(await Location.requestForegroundPermissionsAsync())
   },
-  /** Whether the device's location services are switched on. */
   areServicesEnabled: (): Promise<boolean> => Location.hasServicesEnabledAsync(),
 
   /** The latest position. Fails with a `LocationError`. */

@@ -8,10 +8,7 @@ type AnyStorage = {
   removeItem(key: string): void | Promise<void>
 }
 
-/**
- * A phone may be full, and a browser may not let a site store anything. Texts that can't be stored are then
- * kept in memory until the app is closed.
- */
+/** Texts that can't be stored, for example on a full phone, stay in memory until the app is closed. */
 export function orInMemory(storage: AnyStorage): TextStorage {
   /** Null marks a text that was removed, but may still be in the storage. */
   const passing = new Map<string, string | null>()

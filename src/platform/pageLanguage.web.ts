@@ -1,6 +1,4 @@
-/**
- * Screen readers choose their voice by the page's language, and browsers the shapes of Chinese characters.
- */
+/** Decides on the voice of screen readers, and on the shapes of Chinese characters. */
 export function setPageLanguage(isoCode: string) {
   document.documentElement.lang = isoCode
 }

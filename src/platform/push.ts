@@ -25,10 +25,7 @@ export type Push = {
   /** Shows a message, whose data are returned when it is tapped. On iOS the system has already shown it. */
   showNotification(message: RawPushMessage, channelId: string): Promise<void>
   clearBadge(): Promise<void>
-  /**
-   * Sets the handler for messages that arrive while the app is in the background or closed. The system then
-   * starts the app's code without a screen, so call this at the top of the entry file.
-   */
+  /** Call this at the top of the entry file: for a message, the system may start the app without a screen. */
   registerBackgroundTask(handler: (message: RawPushMessage) => Promise<void>): void
 }
 
@@ -121,8 +118,7 @@ export const push: Push = {
       enableVibrate: true,
     })
     await Notifications.scheduleNotificationAsync({
-      // In the background, the system itself shows a message that has a title, but without its text. With the
-      // same identifier, this one replaces it.
+      // In the background, this replaces the system's own notification, which has the title but not the text.
       identifier: messageId,
       content: { title: toText(data.title), body: toText(data.body), data, color: 'red' },
       trigger: { channelId },

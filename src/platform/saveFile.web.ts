@@ -1,4 +1,3 @@
-/** Saves a file like a download. */
 export function saveFile(file: File) {
   const link = document.createElement('a')
   link.href = URL.createObjectURL(file)

@@ -4,7 +4,6 @@ import type { View } from 'react-native'
 export type ScreenPicture = {
   /** Takes a JPEG picture of a view as it is on the screen. Returns its address. */
   take(view: RefObject<View | null>): Promise<string>
-  /** Opens the system's share sheet with it. */
   share(picture: string): Promise<void>
 }
 

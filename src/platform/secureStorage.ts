@@ -5,7 +5,6 @@ import { orInMemory } from './orInMemory'
 
 /** Stores texts permanently, encrypted by the system. */
 export const secureStorage: TextStorage = orInMemory(
-  // Readable while the phone is locked, as a push message may start the app then. Only on this device, as a
-  // login must not get to another phone with a backup.
+  // Push messages need it while the phone is locked. A backup must not take a login to another phone.
   keychain({ keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY }),
 )

@@ -1,6 +1,5 @@
 import type { DatabaseStorage } from './databaseStorage.types'
 
-/** The part of an SQLite connection that the storage uses. */
 export type SqliteConnection = {
   execSync(sql: string): void
   runSync(sql: string, values: (string | number)[]): unknown
@@ -18,10 +17,7 @@ type SqliteFile = {
 export function sqliteStorage(file: SqliteFile): DatabaseStorage {
   let connection: SqliteConnection | undefined
   let lastRead = 0
-  /**
-   * Changes that could not be stored yet, oldest first. They are tried again with the next change, so that
-   * they are always stored in order.
-   */
+  /** Changes that could not be stored yet. They are tried again before the next one, to keep the order. */
   let due: ((db: SqliteConnection) => void)[] = []
 
   function connect(): SqliteConnection {

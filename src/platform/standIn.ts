@@ -11,10 +11,7 @@ export const standInAddress = findStandIn()
 
 let lastReport: Promise<unknown> = Promise.resolve()
 
-/**
- * Sends the stand-in what a maker's kit would have sent; it appears in its list of calls. Reports arrive in
- * the order in which they were made. A lost one does not matter.
- */
+/** Sends what a maker's kit would have sent, in the order of the calls. A lost report does not matter. */
 export function reportToStandIn(kit: 'analytics' | 'crash' | 'wechat', report: object): void {
   if (standInAddress === null) return
   const request = {

@@ -7,10 +7,7 @@ export type StrayTaps = {
   afterTap: (run: () => void) => void
 }
 
-/**
- * Phones need none of this: they ignore taps while screens change, a press belongs to the control where it
- * began, and a field keeps the focus until the press has ended.
- */
+/** Phones ignore taps while screens change, and a press belongs to the control where it began. */
 export const strayTaps: StrayTaps = {
   follow: () => {},
   holdBack: () => {},

@@ -18,10 +18,7 @@ function endsDoubleTap({ detail, pointerType, clientX, clientY }: PointerEvent) 
 
 const isScreenNew = () => performance.now() - changedAt < CHANGE_TIME
 
-/**
- * A browser shows the next screen at once. The second tap of a double tap would press what is now under the
- * finger, such as another "back".
- */
+/** Browsers show the next screen at once, and the second tap of a double tap would press what is there. */
 function stopStrayTap(event: PointerEvent) {
   const isStray = isScreenNew() && endsDoubleTap(event)
   lastPlace = { x: event.clientX, y: event.clientY }
@@ -41,8 +38,7 @@ function notePress(event: PointerEvent) {
 }
 
 /**
- * On phones a press belongs to the control where it began. A browser sends the click to whatever has covered
- * that control meanwhile, such as the notice that the home page loads, or to nothing.
+ * On phones a press belongs to its control. Browsers send the click to whatever has covered that meanwhile.
  */
 function returnToControl(event: PointerEvent) {
   const press = pressed

@@ -26,8 +26,7 @@ export function App() {
   useEffect(() => {
     void startUp.start()
     preloadFirstScreens()
-    // These screens may be the first to be shown, so their code is part of the start. Naming them here runs
-    // it while the app waits for its first files.
+    // Naming these possible first screens here runs their code while the app waits for its first files.
     void [AppNavigation, VideoSplashScreen, MallSelectionScreen]
   }, [])
 
@@ -47,9 +46,7 @@ export function App() {
   )
 }
 
-/**
- * The link handler is outside of the navigation, because it may hold a link while the navigation is rebuilt.
- */
+/** The link handler is outside of the navigation, as it may hold a link while that is rebuilt. */
 function AppView({ start }: { start: StartState }) {
   const language = useLanguage()
   useEffect(() => {

@@ -35,7 +35,6 @@ function rootStackDidNavigateCallback() {
   store.dispatch(commonActions.requestHandleDeeplink())
 }
 
-/** The maintenance notice, the tabs, or the choice of a first mall. */
 function chooseFirstRoute(mallSelected: boolean) {
   const maintenance = getMaintenanceRecord()
   if (maintenance?.enable) return { name: 'Maintenance', params: { imageUrl: maintenance.image } }

@@ -6,7 +6,6 @@ import { createLinkReceiver } from './deeplink/linkReceiver'
 /** It imports from every feature, so it is not loaded at the start. */
 const loadHostTable = () => import('./deeplink/hostTable')
 
-/** Handles links. It renders only a loading overlay. */
 export function Deeplink() {
   const [isCovered, setIsCovered] = useState(false)
   const [receiver] = useState(() => createLinkReceiver(setIsCovered, loadHostTable))

@@ -30,10 +30,7 @@ function chooseMovement(isStill: boolean, options: PageMotionProps['options']) {
   return { frames, duration: SLIDE_TIME }
 }
 
-/**
- * Animates a page over the previous one, which stays visible until the end. A page that appears with another
- * tab, or replaces the visible one, is shown at once.
- */
+/** Animates a page over the previous one, unless it appears with another tab or replaces the visible one. */
 function bringIn(content: Element, options: PageMotionProps['options']) {
   const page = findPage(content)
   const below = page.previousElementSibling
@@ -67,10 +64,7 @@ function bringIn(content: Element, options: PageMotionProps['options']) {
   }
 }
 
-/**
- * Browsers show the next page at once. This animates it as on phones, and it reacts to taps from the
- * beginning.
- */
+/** Animates the next page as on phones, where it also reacts to taps from the beginning. */
 export function PageMotion({ options, children }: PageMotionProps) {
   const content = useRef<HTMLDivElement>(null)
   const come = useEffectEvent(() => bringIn(content.current!, options))

@@ -47,8 +47,8 @@ export function VideoSplashScreen({ route }: ScreenProps<'VideoSplashScreen'>) {
       hasFinished.current = true
       // If the video has shown nothing, the system's picture is still there.
       splashScreen.hide()
-      // Only at the end: if the navigation is rebuilt before, it has to begin with the video again, because
-      // links and messages wait for what follows it.
+      // Only now: if the navigation is rebuilt before, the video has to begin again, as links wait for its
+      // end.
       dispatch(splashVideoActions.requestChangShowSplashVideo())
       finishSplashVideoCallback({ mallSelected })
       if (failure === undefined) return
@@ -112,8 +112,7 @@ export function VideoSplashScreen({ route }: ScreenProps<'VideoSplashScreen'>) {
 }
 
 const styles = StyleSheet.create({
-  // The background of the video's first frame. On iPhones and in browsers it is transparent until then,
-  // because the start picture with the logo lies below it.
+  // As the video's first frame. On iPhones and in browsers the start picture shows through until then.
   screen: { flex: 1, backgroundColor: Platform.OS === 'android' ? '#2A1710' : undefined },
   video: { width: '100%', height: '100%' },
   white: { backgroundColor: colors.surface },

@@ -19,10 +19,7 @@ import { rewards } from '@/features/rewards/feature'
 import { settings } from '@/features/settings/feature'
 import { shell } from './feature'
 
-/**
- * One line for each feature. `as const` keeps their types apart, which the type of an ordinary list would
- * merge.
- */
+/** `as const` keeps the features' types apart, which an ordinary list would merge. */
 const features = [
   shell,
   inbox,

@@ -34,7 +34,6 @@ function initAdobeSDK() {
   }
 }
 
-/** Loads what the whole app needs from the back ends. */
 export async function startInitialLoads() {
   const malls = store.dispatch(retriveMalls({ isFetchLocal: false, fetchParticipatedMalls: true }))
   // The first start shows the malls, so the other requests wait for them, but not for a slow answer.

@@ -4,10 +4,7 @@ import { returnToOpenRoute } from './returnToOpenRoute'
 
 const video: RouteName = 'VideoSplashScreen'
 
-/**
- * For the stack of the splash video: "back" leaves the app instead of the video. If the video never ended,
- * links and messages would wait for ever.
- */
+/** "Back" leaves the app instead of the video, as links and messages wait until the video has ended. */
 export function keepSplashVideo<State extends NavigationState, Action extends NavigationAction>(
   router: Router<State, Action>,
 ): Partial<Router<State, Action>> {

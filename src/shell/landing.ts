@@ -17,10 +17,7 @@ function findActiveTab(state: AnyState | undefined) {
   return tabs.find(({ name }) => name === active)
 }
 
-/**
- * Finds the way to a route that is not in the current screen's navigators. It looks in the active tab, then
- * for a tab of that name, in the other tabs, and in the stacks that open over them.
- */
+/** Finds the way to a route that the current screen's navigators don't have, first in the active tab. */
 export function findLanding({ name, params, merge }: Destination, state: AnyState | undefined) {
   const activeTab = findActiveTab(state)
   const isActiveHolder = activeTab && holds(activeTab.stack, name)

@@ -93,10 +93,7 @@ const overTabs = modalStacks
   .filter(({ stack }) => routesOf(stack).length > 0)
   .map(({ name, stack }) => ({ name, navigator: makeStack(stack) }))
 
-/**
- * A browser keeps the other tabs in the document, so they have to be hidden. Phones remove them by
- * themselves.
- */
+/** A browser keeps the other tabs in the document, so they have to be hidden. Phones remove them. */
 function WebTab({ children }: { children: ReactElement }) {
   const isHidden = !useIsFocused()
   return (
@@ -126,8 +123,7 @@ function MainTabNavigator() {
 function RootStack() {
   // If a page covers the tabs, they may still be visible, but can't be used.
   const isCovered = !useIsFocused()
-  // The splash video starts first. The tabs are then rendered below it in small steps, or at once when it
-  // ends.
+  // The tabs are rendered in small steps below the splash video, or at once when it ends.
   const isDue = useDeferredValue(useSplashPhase() !== 'awaited')
   if (isCovered && !isDue) return null
   return (

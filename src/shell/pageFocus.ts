@@ -23,9 +23,7 @@ export function notePress(page: Element, target: EventTarget) {
   if (control && page.contains(control)) lastPressed.set(page, { control, name: getName(control) })
 }
 
-/**
- * The focus ring is only useful to those who use the keyboard, but some browsers also show it after a tap.
- */
+/** Only users of the keyboard need the focus ring, but some browsers also show it after a tap. */
 let isByKeys = false
 document.addEventListener('pointerdown', () => (isByKeys = false), true)
 document.addEventListener('keydown', ({ key }) => (isByKeys ||= key === 'Tab'), true)
@@ -39,10 +37,8 @@ function focus(target: HTMLElement) {
 }
 
 /**
- * Keeps the focus on the visible page, so that screen readers read it and the keyboard continues there. It
- * goes to the control that led away from the page, or otherwise to the title, even if these appear late or
- * are rendered again. The focus stays where it is if it is visible elsewhere: on the page, in a dialog or on
- * the selected tab.
+ * Moves the focus to the visible page: to the control that led away from it, or otherwise to the title, even
+ * if these appear late. It stays where it is if it is visible elsewhere, such as in a dialog.
  */
 export function leadFocus(page: Element) {
   const pressed = lastPressed.get(page)

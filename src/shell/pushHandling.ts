@@ -75,10 +75,7 @@ export function openNotification(message: PushMessage) {
   }
 }
 
-/**
- * Handles all messages from now on: those that arrive, those that are tapped, and the one that has started
- * the app.
- */
+/** Handles all messages from now on: those that arrive, are tapped, or have started the app. */
 export function handlePushNotification() {
   NotificationService.onNotification(receiveNotification)
   NotificationService.onNotificationOpened(openNotification)

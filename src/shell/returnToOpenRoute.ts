@@ -34,10 +34,7 @@ function dropOlderCopies<State extends { routes: readonly { name: string }[] }>(
   return { ...state, routes, index: routes.length - 1 }
 }
 
-/**
- * Lets a stack go back to a route that is already open in it, with the new parameters laid over the
- * route's own. The library by itself opens a second copy on top, and "back" leads through both.
- */
+/** Goes back to a route that is already open, where the library would open a second copy on top. */
 export function returnToOpenRoute<State extends NavigationState, Action extends NavigationAction>(
   router: Router<State, Action>,
 ): Partial<Router<State, Action>> {

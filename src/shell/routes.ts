@@ -6,7 +6,6 @@ import { preloadFaces } from '@/ui/fonts'
 import { routes } from './features'
 import { afterSplashVideoLoad } from './splashVideoLoad'
 
-/** A route in the form that the navigators need. */
 type RouteEntry = Omit<Route, 'screen'> & { name: RouteName; screen: ComponentType<object> }
 
 const routeList = Object.entries(routes).map(([name, route]) => ({ name, ...route }) as RouteEntry)
@@ -21,9 +20,7 @@ export function preloadFirstScreens() {
   routes.MallSelectionScreen.screen.preload()
 }
 
-/**
- * Loaded together, as on a slow connection each would otherwise wait behind the pictures of the home page.
- */
+/** Loaded together, as on a slow connection each would otherwise wait behind the home page's pictures. */
 const loadHomeParts = () => [
   import('@/features/home/screen/sections/LowerSections'),
   import('@/features/home/feed/homeFeed'),

@@ -1,10 +1,7 @@
 /** In milliseconds. A splash video that has stopped must not block the app. */
 const PATIENCE = 5000
 
-/**
- * Measures how long a video has been standing still in total: the time since it was first watched, without
- * the part that it has played.
- */
+/** Measures how long a video has stood still: the time since the first `watch`, less what it has played. */
 export function createStandstill() {
   let giveUp = () => {}
   let watchedBefore = 0

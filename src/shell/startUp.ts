@@ -109,10 +109,7 @@ export function createStartUp() {
     store.dispatch(actionCreators.setSettings({ language }))
   }
 
-  /**
-   * A first login whose form was never saved ends here, before any page can use it. The home page also checks
-   * logins, but too late if the user goes to another tab at once.
-   */
+  /** Ends a first login whose form was never saved. The home page checks this as well, but maybe too late. */
   async function endUnfinishedLogin() {
     if ((await getStorage(storageKeys.IS_FIRST_LOGIN)) !== 'true') return
     const { checkLogin } = await import('@/features/home/checkLogin')

@@ -7,8 +7,7 @@ export const appStore = configureStore({
   reducer: combineReducers(reducers),
   // Redux tools in the browser show every action, including the login with its password.
   devTools: __DEV__,
-  // The usual checks go through the whole state at every action. As it holds whole replies and stored
-  // records, they would make development builds very slow.
+  // The usual checks go through the whole state at every action, which makes development builds very slow.
   middleware: () => new Tuple(runWorkers(workers)),
 })
 setStore(appStore)

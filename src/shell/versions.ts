@@ -1,8 +1,4 @@
-/**
- * Whether an installed version is older than the required one, compared by major, minor and patch number. The
- * comparison ends at a part that is missing or not a number: a mistake in the version file must not lock
- * users out.
- */
+/** Ends at a part that is not a number, as a mistake in the version file must not lock users out. */
 export function isOutdated(installed: string, required: string): boolean {
   const installedParts = installed.split('.').map(part => Number.parseInt(part, 10))
   const requiredParts = required.split('.').map(part => Number.parseInt(part, 10))

@@ -13,7 +13,6 @@ const hasGoogleMaps = () =>
 export const canShowMap = () =>
   Platform.OS === 'ios' || Boolean(writtenSettings.GOOGLE_MAPS_ANDROID_KEY)
 
-/** A map with pins, filling its container. */
 export function PinMap({ ref, region, pins, onPinPress, onReady }: PinMapProps) {
   const library = useLibrary(() => import('react-native-maps'))
   const map = useRef<Maps.default>(null)

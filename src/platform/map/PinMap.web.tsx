@@ -22,7 +22,6 @@ function getBounds({ latitude, longitude, latitudeDelta, longitudeDelta }: MapRe
 
 export const canShowMap = () => true
 
-/** A map with pins, filling its container. */
 export function PinMap({ ref, region, pins, zoomLabels, onPinPress, onReady }: PinMapProps) {
   const library = useLibrary(() => import('leaflet'))
   const frame = useRef<HTMLDivElement>(null)

@@ -1,7 +1,4 @@
-/**
- * The part of the map library's styles that is needed. The build joins all style sheets, so importing the
- * library's own would load it at the start of the app.
- */
+/** The build joins all style sheets, so the map library's own would be loaded at the start of the app. */
 export const mapStyles = `
 .map { position: absolute; inset: 0; isolation: isolate; overflow: hidden; background: #f1ebdf; }
 .map:focus-visible { outline: 2px solid #7d6336; outline-offset: -3px; }

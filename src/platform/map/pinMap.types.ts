@@ -15,10 +15,7 @@ export type MapPin = MapPlace & {
   callout: {
     content: ReactElement
     onPress?: () => void
-    /**
-     * A round button on the upper right corner. Android draws the bubble as a single picture, so there a tap
-     * anywhere on it counts as one on this button.
-     */
+    /** A round button on the corner. On Android, a tap anywhere on the bubble counts as one on it. */
     corner: { label: string; picture: ReactElement; onPress: () => void }
   }
 }

@@ -4,8 +4,7 @@ import { isFromSite } from './pageAddress'
 import type { WebViewSource } from './webView.types'
 
 /**
- * A page of another site has its own cookies and storage. HTML texts, and pages from the server that the app
- * itself came from, could read the app's, so they run without an origin.
+ * HTML texts, and pages of the app's own site, could read the app's storage, so they run without an origin.
  */
 function getSandbox(source: WebViewSource, isSilent: boolean): string {
   const isForeign = 'uri' in source && !isFromSite(window.location.origin, source.uri)

@@ -1,7 +1,4 @@
-/**
- * The height of an HTML text at a width, before its frame has loaded. The frame itself reports it late, and
- * only after it was scrolled into view. The text's scripts are not run here.
- */
+/** The frame itself reports its height late, and only in view. The text's scripts are not run here. */
 export function measurePage(html: string, width: number): number {
   const frame = document.createElement('iframe')
   frame.sandbox.add('allow-same-origin')

@@ -12,10 +12,7 @@ export function isFromSite(site: string, url: string): boolean {
   return URL.canParse(site) && URL.canParse(url) && new URL(site).origin === new URL(url).origin
 }
 
-/**
- * The page that has sent a message. Systems only guarantee its site, and the visible page may have changed
- * since.
- */
+/** Systems only guarantee the site of a message's sender, and the visible page may have changed since. */
 export function findSender(site: string, shownPage: string): string {
   return isFromSite(site, shownPage) ? shownPage : site
 }

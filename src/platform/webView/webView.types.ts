@@ -22,11 +22,8 @@ export type WebViewHandle = {
 export type WebNavigation = { url: string; isLoading: boolean; canGoBack: boolean }
 
 /**
- * A web page inside the app. Only http and https pages load in it; a link of any other scheme goes
- * to the system, which brings the app's own links back to the app.
- *
- * In a browser the page is an iframe, which hides from the app what happens in it. There the events
- * come from pages that tell the app by themselves, as those of the stand-in do.
+ * Only http and https pages load here; the system handles other links. In a browser the page is an iframe,
+ * where events come only from pages that report them, as those of the stand-in do.
  */
 export type WebViewProps = {
   ref?: Ref<WebViewHandle>
@@ -40,10 +37,7 @@ export type WebViewProps = {
   /** Keeps no cookies and no cache. */
   isPrivate?: boolean
   scrollEnabled?: boolean
-  /**
-   * Suppresses the page's own alerts. The address of a link that would open a new window is posted as a
-   * message instead.
-   */
+  /** Suppresses the page's alerts, and posts the address of a link to a new window as a message. */
   catchesNewWindows?: boolean
   /** Called before each navigation of the page; return false to prevent it. */
   onShouldStartLoad?: (url: string) => boolean

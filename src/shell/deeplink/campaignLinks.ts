@@ -18,10 +18,7 @@ const toCampaignData = ([campaignsource, campaignmedium, campaignname]: string[]
   campaignname,
 })
 
-/**
- * These links end with the source, the medium and the name of a campaign, which the opened page reports with
- * its next view.
- */
+/** These links end with a campaign's source, medium and name, which the opened page reports with its view. */
 function openTrackedPage(path: string, context: LinkContext) {
   const [kind, ...segments] = segmentsOf(path)
   if (kind === 'rewards') {
@@ -59,7 +56,6 @@ async function openTrackedReward(segments: string[], { load }: LinkContext) {
   return () => NavigationService.open('PointCashRewardDetail', detail)
 }
 
-/** Opens a web page from the build settings, if it is set there. */
 const openPage = (webUrl: string) => () => {
   if (webUrl) NavigationService.open('Browser', { webUrl })
 }

@@ -13,10 +13,7 @@ import { redemptionLinks } from '@/features/redemption/links'
 import { rewardLinks } from '@/features/rewards/links'
 import { campaignLinks } from './campaignLinks'
 
-/**
- * The handlers of links, by their host: `dizeveredid://<host>/<path>`. As they import from every feature,
- * this file is loaded only when a link arrives.
- */
+/** By the host of the link: `dizeveredid://<host>/<path>`. */
 const handlers: Record<string, LinkHandler> = {
   ...accountLinks,
   ...campaignLinks,

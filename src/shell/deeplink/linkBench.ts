@@ -20,10 +20,7 @@ const shopper: Slices = {
 }
 export const member: Slices = { loginInfo: { login: { content: 'token-7' } }, memberProfile }
 
-/**
- * Opens links like the running app, without screens: `opened` lists the routes with their parameters,
- * `dispatched` the actions. Needs fake timers.
- */
+/** Opens links without screens. `opened` lists the routes with their parameters. Needs fake timers. */
 export function createLinkBench() {
   const { have, dispatched } = startTestStore({}, shopper)
   const opened: Move[] = []

@@ -35,10 +35,7 @@ async function loadMember() {
 
 const isPaymentReturn = (link: string) => findPaymentReturn(decodeLink(link) ?? '') !== undefined
 
-/**
- * Receives the links of the app's own scheme, whether from other apps and web pages or from the app's own
- * banners and messages, and opens what they name. `onCover` is called to cover and uncover the screen.
- */
+/** Opens what links of the app's own scheme name. `onCover` is called to cover and uncover the screen. */
 export function createLinkReceiver(
   onCover: (isCovered: boolean) => void,
   loadHostTable: LoadHostTable,
@@ -49,9 +46,7 @@ export function createLinkReceiver(
   let endWaitForProfile = () => {}
   const awaitProfile = () => new Promise<void>(resolve => (endWaitForProfile = resolve))
 
-  /**
-   * A browser may be offline when it needs this code. It then tries again for as long as the link is wanted.
-   */
+  /** Offline, a browser can't load this code. It tries again for as long as the link is wanted. */
   async function findHandler(host: string, isWanted: () => boolean) {
     for (let attempt = 1; attempt === 1 || isWanted(); attempt++) {
       try {
@@ -117,10 +112,7 @@ export function createLinkReceiver(
         .catch(logFailure('The link that started the app was not read'))
       return stopListening
     },
-    /**
-     * Called when a mall has been chosen: opens the links that have waited for it, and all later ones at
-     * once.
-     */
+    /** Once a mall is chosen: opens the links that have waited for it, and all later ones at once. */
     openGate() {
       const due = pendingLinks
       pendingLinks = []

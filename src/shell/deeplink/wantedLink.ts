@@ -2,16 +2,12 @@ import { appWideState } from '@/core/appWideState'
 import type { LinkContext } from '@/core/links/linkHandler'
 
 /**
- * In milliseconds. After this time, a page that a link opens at once is visible, and so is the app's first
- * page.
+ * In milliseconds. After this time, a page that a link opens at once is visible, and so is the first page.
  */
 const ARRIVAL = 300
 const PAGE_POLL = 250
 
-/**
- * Decides which link may still open something: the last one, until the shopper cancels it or goes to another
- * page. `load` covers the screen during a request.
- */
+/** Only the last link may open something, until the shopper cancels it or goes to another page. */
 export function createWantedLink(onCover: (isCovered: boolean) => void) {
   let wanted: object | undefined
 
