@@ -1,6 +1,5 @@
 import type { RouteName } from './navigation'
 
-/** Values that belong to the running process rather than to one screen. */
 export const appWideState = {
   /** The deepest active route, kept by the root component at every navigation. */
   globalRouteName: 'Home' as RouteName | '',

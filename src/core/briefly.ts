@@ -1,4 +1,3 @@
-/** How long to wait for work that the caller can do without. */
 const PATIENCE = 3000
 
 /** Waits for the work, but not for long: after that it goes on without the caller. */

@@ -11,17 +11,11 @@ export type LazyScreen<Props> = ((props: Props) => ReactNode) & { preload: () =>
 
 export type Route<Name extends RouteName = RouteName> = {
   screen: LazyScreen<ScreenProps<Name>>
-  /**
-   * The stacks that can show the route. It opens in the current one if possible. By default all tabs can, so
-   * that "back" leads to where the shopper was.
-   */
+  /** By default all tabs: the route opens in the current one, and "back" leads to where the shopper was. */
   stacks?: readonly StackName[]
   /** The stacks in which the tab bar stays while the route is on top. */
   tabBarIn?: readonly TabStack[]
-  /**
-   * Identifies what a page shows, so that a page for something else opens on top of it. Without an id, an
-   * open page of the same route is reused for the new parameters.
-   */
+  /** Identifies what a page shows: something else opens on top. Without an id, an open page is reused. */
   getId?: (route: { params?: Partial<ParamList[Name]> }) => string | undefined
   options?: NativeStackNavigationOptions
 }

@@ -15,7 +15,6 @@ export function resetTabs(navigation: Navigation | null = NavigationService.getN
   navigation?.dispatch(CommonActions.reset({ index: 0, routes: [{ name: 'RootStack' }] }))
 }
 
-/** Rebuilds the tabs and shows the home page. */
 export function redirectToHomePage(navigation: Navigation) {
   resetTabs(navigation)
   NavigationService.navigate('Home')

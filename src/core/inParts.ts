@@ -1,9 +1,6 @@
 import { briefly } from './briefly'
 
-/**
- * Waits for several parts, such as the lists of several malls, and returns the errors of those that failed.
- * If some take long, `show` is called for the parts that are there, and again as more arrive.
- */
+/** Returns the errors of the parts that failed. If some take long, `show` is called as they arrive. */
 export async function inParts(parts: readonly Promise<unknown>[], show = () => {}) {
   const failures: unknown[] = []
   let awaited = parts.length

@@ -8,8 +8,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack'
 import { afterSplash } from './splash'
 
 /**
- * Every route's parameters by its name. Each feature adds its own by declaration merging, beside
- * the screen that reads them:
+ * Every route's parameters. Each feature adds its own by declaration merging, beside the screen:
  *
  *     declare module '@/core/navigation' {
  *       interface RouteParams { LockerList: { mallId: number } }
@@ -46,10 +45,7 @@ export const NavigationService = {
   navigate<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<RouteParams[Name]>) {
     move(CommonActions.navigate(name, params))
   },
-  /**
-   * For links and messages. If the route is open already, its old parameters are dropped, while `navigate`
-   * merges the new ones into them.
-   */
+  /** For links and messages. Drops the old parameters of an open route, while `navigate` merges them. */
   open<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<RouteParams[Name]>) {
     move(CommonActions.navigate(name, params, { merge: false }))
   },

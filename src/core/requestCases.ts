@@ -20,10 +20,7 @@ type Options<State> = {
   error?: keyof State
 }
 
-/**
- * The cases of a slice that holds the result of a request, `isLoading` and `error`. Other fields of the slice
- * are not touched.
- */
+/** Cases for the result of a request, `isLoading` and `error`. Other fields of the slice are not touched. */
 export function addRequestCases<
   State extends object,
   Fields extends keyof State | readonly (keyof State)[],

@@ -18,10 +18,7 @@ export async function answered(request: UnknownAction): Promise<UnknownAction | 
 
 const isValid = (answer: unknown): answer is UnknownAction => isAction(answer) && !isLate(answer)
 
-/**
- * Starts the workers of an action after the reducers have handled it. If a worker fails, the others and its
- * own next run are not affected.
- */
+/** Workers run after the reducers. If one fails, the others and its own next run are not affected. */
 export function runWorkers(workers: readonly Worker[]): Middleware {
   const workersOf = new Map<string, Worker[]>()
   for (const worker of workers) {

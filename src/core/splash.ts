@@ -41,10 +41,7 @@ export function afterSplash(open: () => void) {
 
 export const useSplashPhase = () => useSyncExternalStore(splash.subscribe, splash.getPhase)
 
-/**
- * Whether the screen is visible, or will be as soon as the splash video ends: then it may load its content.
- * Reports and alerts have to wait until it is visible.
- */
+/** Whether the screen is visible, or only under the splash video. Reports and alerts have to wait longer. */
 export function useMayLoad(): boolean {
   const isFocused = useIsFocused()
   return useSplashPhase() !== 'over' || isFocused

@@ -2,8 +2,7 @@ import type { Dispatch, UnknownAction } from '@reduxjs/toolkit'
 import { useDispatch, useSelector } from 'react-redux'
 
 /**
- * The state of the whole app. It is empty here: each feature adds its own slices by declaration
- * merging, beside its reducer, and the shell combines reducers that have to satisfy the sum.
+ * Each feature adds its own slices by declaration merging, and the shell combines their reducers:
  *
  *     declare module '@/core/state' {
  *       interface AppState { lockers: LockerState }

@@ -141,10 +141,7 @@ async function play(seed: number, live: (world: World) => Promise<void>): Promis
   return own.faults
 }
 
-/**
- * Plays a world for many seeds and reports each kind of fault with its shortest replay. PLAYS=20000 plays
- * more of them, SEED=17 prints only that one.
- */
+/** Reports each kind of fault with its shortest replay. PLAYS=20000 plays more, SEED=17 only that seed. */
 export async function findFaults(usualPlays: number, live: (world: World) => Promise<void>) {
   const { SEED, PLAYS } = process.env
   const [first, plays] = SEED ? [Number(SEED), 1] : [1, Number(PLAYS ?? usualPlays)]

@@ -28,10 +28,7 @@ type TestStore = AppStore & {
 
 const have = createAction<Record<string, object>>('HAVE')
 
-/**
- * For tests: the app's store with the slices and workers of one or several features. Slices of other features
- * hold what `slices` gives, and their workers do nothing.
- */
+/** Slices of other features hold what `slices` gives, and their workers do nothing. */
 export function startTestStore(
   tested: Feature | readonly Feature[],
   slices: Slices = {},

@@ -1,8 +1,6 @@
 import { AsyncLocalStorage } from 'node:async_hooks'
 
-/**
- * A running app: one browser tab, or one start of the phone's app. After its end, none of its work goes on.
- */
+/** One browser tab, or one start of the phone's app. After its end, none of its work goes on. */
 export type Run = { name: string; isAlive: boolean }
 
 const runs = new AsyncLocalStorage<Run | undefined>()

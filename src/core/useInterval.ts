@@ -10,11 +10,7 @@ function followApp(onChange: () => void) {
 
 const isAppShown = () => AppState.currentState !== 'background'
 
-/**
- * Does the work at this interval while the screen is visible: not while another screen covers it or the app
- * is in the background. If the interval has passed meanwhile, the work is done at once on return. Null stops
- * it.
- */
+/** Works only while the screen is visible, and at once on return if the interval is over. Null stops it. */
 export function useInterval(work: () => void, milliseconds: number | null) {
   const run = useEffectEvent(work)
   const isShown = useSyncExternalStore(followApp, isAppShown)

@@ -2,10 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { onTabLeft } from './onTabLeft'
 
-/**
- * For a page whose record stands in the state, which holds only one, such as the offer opened last. The same
- * page in another tab replaces it there, so it is restored when the shopper comes back to this tab.
- */
+/** The state holds only one such record. If another tab replaces it, the return to this tab restores it. */
 export function useOwnRecord<Value>(held: Value | undefined, restore: (left: Value) => void) {
   const navigation = useNavigation()
   const left = useRef<Value>(undefined)

@@ -1,8 +1,7 @@
 import { useRef, useState } from 'react'
 
 /**
- * Work that must not run twice at the same time, and whether it is running. Disabling the button alone is
- * not enough, as a second press can come before the screen has rendered again.
+ * Ignores calls while the work runs: a second press can come before the button is rendered as disabled.
  *
  *     const [book, isBooking] = useSingleRun(async (seats: number) => { … })
  */

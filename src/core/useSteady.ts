@@ -1,9 +1,6 @@
 import { useCallback, useLayoutEffect, useRef } from 'react'
 
-/**
- * A function that stays the same object at every rendering, but always calls the latest handler. With a new
- * function each time, all rows of a list would render again.
- */
+/** Always calls the latest handler. With a new function each time, all rows of a list would render again. */
 export function useSteady<Handler extends ((...args: never[]) => void) | undefined>(
   handler: Handler,
 ): Handler {

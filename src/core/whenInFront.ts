@@ -3,9 +3,7 @@ import type { NavigationProp, ParamListBase } from '@react-navigation/native'
 type Navigation = Pick<NavigationProp<ParamListBase>, 'isFocused' | 'addListener'>
 
 /**
- * Waits until the screen is visible, before it opens another page after some work: a message or a link may
- * have covered it meanwhile. If the screen itself has been closed, this never resolves, so the code after
- * it does not run.
+ * Waits until the screen is visible, or for ever if it was closed, so that the code after it does not run:
  *
  *     await answered(dispatch(booking.request(seats)))
  *     await whenInFront(navigation)

@@ -23,10 +23,7 @@ export type Creator<Action extends UnknownAction> = {
   match: (action: unknown) => action is Action
 }
 
-/**
- * Connects an action to the function that does its work. Every dispatched action starts its own run; a newer
- * one cancels nothing. Most workers send a request to a service: see `requestWorker`.
- */
+/** Each action starts its own run; a newer one cancels nothing. Most workers use `requestWorker`. */
 export function worker<Action extends UnknownAction>(
   creator: Creator<Action>,
   run: Run<Action>,

@@ -31,8 +31,7 @@ async function readList(): Promise<string[]> {
 
 /** An iPhone's keychain outlives the app, so a new installation empties it. Returns whether this is one. */
 export const forgetFormerInstallation = once(async () => {
-  // Android deletes the entries with the app. There, an empty key-value store may also be the result of an
-  // error.
+  // Android deletes the entries with the app, and an error may leave its key-value store empty as well.
   if (Platform.OS !== 'ios') return false
   const keys = await AsyncStorage.getAllKeys()
   if (keys.length > 0) return false

@@ -37,9 +37,7 @@ function notePress(event: PointerEvent) {
   pressed = { path: event.composedPath(), x: event.clientX, y: event.clientY }
 }
 
-/**
- * On phones a press belongs to its control. Browsers send the click to whatever has covered that meanwhile.
- */
+/** On phones a press belongs to its control. Browsers send the click to what has covered that meanwhile. */
 function returnToControl(event: PointerEvent) {
   const press = pressed
   pressed = undefined

@@ -47,8 +47,7 @@ export function VideoSplashScreen({ route }: ScreenProps<'VideoSplashScreen'>) {
       hasFinished.current = true
       // If the video has shown nothing, the system's picture is still there.
       splashScreen.hide()
-      // Only now: if the navigation is rebuilt before, the video has to begin again, as links wait for its
-      // end.
+      // Only now: a navigation rebuilt earlier has to begin with the video, as links wait for its end.
       dispatch(splashVideoActions.requestChangShowSplashVideo())
       finishSplashVideoCallback({ mallSelected })
       if (failure === undefined) return

@@ -1,4 +1,4 @@
-/** Ends at a part that is not a number, as a mistake in the version file must not lock users out. */
+/** Compares only up to a part that is no number: a mistake in the version file must not lock users out. */
 export function isOutdated(installed: string, required: string): boolean {
   const installedParts = installed.split('.').map(part => Number.parseInt(part, 10))
   const requiredParts = required.split('.').map(part => Number.parseInt(part, 10))

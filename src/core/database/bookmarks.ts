@@ -7,9 +7,7 @@ type BookmarkableName = {
     : never
 }[KeyedRecordName]
 
-/**
- * Sets or removes the bookmark of a stored record. Answers a list with the changed record, or an empty one.
- */
+/** Answers a list with the changed record, or an empty one. */
 export function updateBookmark<Name extends BookmarkableName>(
   name: Name,
   id: KeyOf<Name>,
@@ -23,7 +21,6 @@ export function updateBookmark<Name extends BookmarkableName>(
   return changed ? [changed] : []
 }
 
-/** Deletes the record that marks something as bookmarked or, where there is none, stores it. */
 export function toggleBookmarkRecord(
   name: 'BookmarkedFlashDeal' | 'BookmarkedBrand',
   bookmark: NewRecords['BookmarkedFlashDeal' | 'BookmarkedBrand'],

@@ -6,10 +6,7 @@ import type { KeyedRecordName, NewRecords, RecordName, Records } from './records
 /** Turns an entry into the values of a record, or null to leave it out. */
 type Read<Name extends RecordName, Entry> = (entry: Entry, place: number) => NewRecords[Name] | null
 
-/**
- * Reads a list from outside, entry by entry. Invalid entries are left out and reported. If no entry is valid,
- * the whole list is wrong, and that is an error.
- */
+/** Invalid entries are left out and reported. If no entry is valid, that is an error. */
 export function readRecords<Name extends RecordName, Entry>(
   name: Name,
   entries: readonly Entry[],
@@ -33,10 +30,7 @@ export function readRecords<Name extends RecordName, Entry>(
   return records
 }
 
-/**
- * Replaces the stored list with one that was just loaded (see `replace` of the database). If that fails, it
- * returns false and the stored list stays, which must then not be marked as fresh.
- */
+/** If this fails, it returns false and the old list stays, which must then not be marked as fresh. */
 export function storeLoadedList<Name extends KeyedRecordName, Entry>(
   name: Name,
   conditions: Conditions<Records[Name]>,

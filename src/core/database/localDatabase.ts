@@ -17,10 +17,7 @@ function report(trouble: string, error: unknown) {
   crashReports.recordError(LOCAL_DATABASE_ERROR, `${trouble}: ${String(error)}`)
 }
 
-/**
- * From here on this run keeps its records in memory only. The next start may be able to read the journal
- * again, and changes written now would not fit to it.
- */
+/** This run stores nothing more, as the next may be able to read the journal, where this would not fit. */
 function leaveFile(trouble: string, error: unknown) {
   isFileInUse = false
   report(trouble, error)
@@ -48,9 +45,7 @@ async function readStorage() {
   }
 }
 
-/**
- * A change that could not be stored is still in memory for this run, so callers need not handle the failure.
- */
+/** A change that was not stored is still in memory for this run, so callers need not handle the failure. */
 function reportLater(written: void | Promise<void>) {
   written?.catch((error: unknown) => {
     report('A change of the local database was not stored', error)
@@ -72,19 +67,13 @@ function open(texts: readonly string[]): Database {
   })
 }
 
-/**
- * Reads the database file into memory, once in a run of the app. The start of the app and the task
- * that stores push messages in the background wait for it before anything else.
- */
+/** Reads the file once in a run. The start and the background task for push messages wait for it. */
 export function loadDatabase(): Promise<void> {
   return (loading ??= readStorage())
 }
 
 export const localDatabase = {
-  /**
-   * The one database. Its first use brings an older file to the newest version. A file that is damaged or was
-   * written by a later version of the app is replaced by an empty one.
-   */
+  /** The first use brings an older file to the newest version. A damaged or too new one is replaced. */
   current(): Database {
     if (database) return database
     if (!journal) throw new Error('The local database is used before it is loaded.')
@@ -97,10 +86,7 @@ export const localDatabase = {
     journal = undefined
     return database
   },
-  /**
-   * Deletes all records of a type, also from the journal, which otherwise keeps deleted ones: for data of a
-   * member who logs out.
-   */
+  /** Also clears the journal, which otherwise keeps deleted records: for data of a member who logs out. */
   forget(name: RecordName) {
     const records = localDatabase.current()
     records.write(() => records.objects(name).delete())

@@ -1,9 +1,6 @@
 import { localDatabase } from './localDatabase'
 
-/**
- * The id for a push message that is stored now: the time in milliseconds, or the next free number if two
- * messages arrive in the same millisecond.
- */
+/** The time in milliseconds, or the next free number if two messages arrive in the same millisecond. */
 export function freeNotificationId(now = Date.now()): string {
   const db = localDatabase.current()
   let id = now

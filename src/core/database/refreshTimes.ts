@@ -39,7 +39,6 @@ function stampsOf(feature: StampedFeature) {
   return localDatabase.current().objects('LastRefreshTime').filter({ feature })
 }
 
-/** Notes that the list was loaded now. */
 export function saveLastRefreshTime(feature: StampedFeature, catalog: string) {
   attempt(() => {
     const db = localDatabase.current()
@@ -99,7 +98,6 @@ export function saveMallRefreshTime(mallId: KeyOf<'Mall'>, stamp: MallStamp) {
   }, undefined)
 }
 
-/** Whether a list of one mall has to be loaded again. */
 export function checkMallRefreshTime(mallId: KeyOf<'Mall'>, stamp: MallStamp): boolean {
   return attempt(() => {
     const mall = localDatabase.current().objectForPrimaryKey('Mall', mallId)

@@ -29,10 +29,7 @@ function fill(text: string, options: TextOptions): string {
   )
 }
 
-/**
- * The text of a key, with its `{{placeholders}}` filled from the options. Each language has only its own
- * texts, so a missing one is noticed instead of being shown in English.
- */
+/** Each language has only its own texts, so a missing one is noticed instead of being shown in English. */
 function translate(key: 'txt_month_names' | 'txt_day_names', options?: TextOptions): string[]
 function translate(key: 'txt_salute', options?: TextOptions): Salutation[]
 function translate(key: TextKey, options?: TextOptions): string

@@ -1,9 +1,6 @@
 import { i18n } from './i18n'
 
-/**
- * For texts that the phone stores in one language only. If the language has changed before they arrive, this
- * fails, so that they do not replace newer ones.
- */
+/** For texts that are stored in one language only. Fails if the language has changed before they arrive. */
 export async function inOneLanguage<Reply>(ask: () => Promise<Reply>): Promise<Reply> {
   const { locale } = i18n
   const reply = await ask()

@@ -19,7 +19,6 @@ export function createLanguageObjectShortTag(
   return createLangText(source?.en, source?.sc, source?.tc)
 }
 
-/** Null if there is no text in any language. */
 export function createLanguageObjectLongTag(
   source: LongTagTexts | null | undefined,
 ): LangText | null {

@@ -13,10 +13,7 @@ export type LinkContext = {
 /** The result of a link: opens a page, or tells the shopper something. */
 export type Finding = () => void
 
-/**
- * Opens what a link names. A handler that has to wait returns a finding, or null, instead: it is used only if
- * nothing else has been opened meanwhile.
- */
+/** A handler that has to wait returns a finding or null, which is used if nothing else opens meanwhile. */
 export type LinkHandler = (path: string, context: LinkContext) => void | Promise<Finding | null>
 
 /** Waits a moment after something was stored, before it is looked up again. */

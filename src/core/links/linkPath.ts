@@ -1,10 +1,7 @@
 /** A link of the app's own scheme: `dizeveredid://<host>/<segment>/<segment>`. */
 type Link = { host: string; path: string }
 
-/**
- * Reads a link, which may be encoded as a whole. It does not use `URL`, because browsers and phones disagree
- * on how to split an address with an unknown scheme.
- */
+/** Does not use `URL`, as browsers and phones disagree on how to split an address of an unknown scheme. */
 export function parseLink(decodedLink: string): Link | null {
   const parts = /^[a-z][a-z\d+.-]*:\/\/([^/?#]*)([^?#]*)/i.exec(decodedLink)
   return parts && { host: parts[1]!.toLowerCase(), path: parts[2]! }
@@ -23,10 +20,7 @@ export function segmentsOf(path: string): string[] {
   return path === '/' ? [] : path.split('/').slice(1)
 }
 
-/**
- * The first two parts as ids, which may be followed by words: "123-summer". NaN for one that is missing or no
- * id.
- */
+/** The first two parts as ids, which words may follow: "123-summer". NaN if one is missing or no id. */
 export function idsOf(path: string): [first: number, second: number] {
   const [first = '', second = ''] = segmentsOf(path)
   return [Number.parseInt(first, 10), Number.parseInt(second, 10)]

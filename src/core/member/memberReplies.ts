@@ -15,7 +15,6 @@ import {
 
 // What the member service's replies hold in their `content`.
 
-/** The member number. */
 export type MemberId = ValueOf<typeof id>
 
 /** Points that expire together. */

@@ -130,7 +130,6 @@ export const memberService = {
     const body = { ...names, ...region, title, age, birthdayMonth, email }
     return send('member/editprofilename', anything, memberProfileHeader(token), body)
   },
-  /** Whether the member belongs to a membership scheme. */
   checkMembership(
     profile: MemberProfileReply | null | undefined,
     schemeId: string | number,
@@ -169,10 +168,7 @@ export const memberService = {
     const reader = envelope(list(replies.uploadedImage))
     return fetchJson(memberUrl('upload'), reader, { method: 'POST', headers, body })
   },
-  /**
-   * The receipt may arrive even if the answer is lost. The caller tells the member so, instead of an alert
-   * that asks to try again.
-   */
+  /** The receipt may arrive even if the answer is lost. The caller tells the member so, not an alert. */
   uploadReceiptSpending(
     token: string,
     mallId: number,

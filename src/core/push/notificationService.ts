@@ -150,7 +150,6 @@ async function askForToken(): Promise<Token> {
   }
 }
 
-/** The push platform and the push back end. */
 export const NotificationService = {
   hasPermission: () => push.getPermission(),
   requestPermission: () => push.requestPermission(),
@@ -208,11 +207,9 @@ export const NotificationService = {
     return post(language, 'deviceInfo', report, options)
   },
 
-  /** Messages that arrive in the foreground. */
   onNotification(listener: (message: PushMessage) => void) {
     return push.onMessage(raw => listener(parsePushMessage(raw)))
   },
-  /** Messages that are tapped while the app runs. */
   onNotificationOpened(listener: (message: PushMessage) => void) {
     return push.onTapped(raw => {
       // The messages have been seen, so the number on the app's icon can go. A failure does no harm.
@@ -220,7 +217,6 @@ export const NotificationService = {
       listener(parsePushMessage(raw))
     })
   },
-  /** The message whose tap started the app. */
   async getInitialNotification(listener: (message: PushMessage) => void) {
     const raw = await push.getLaunchMessage()
     if (raw) listener(parsePushMessage(raw))

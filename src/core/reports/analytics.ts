@@ -51,10 +51,7 @@ export type ContextField =
   | 'featureCategory'
   | 'featureCategoryID'
 
-/**
- * What a page view or an action is about. `user.memberID` is "undefined" for a guest, `user.loginStatus`
- * "logged-in" or "not logged-in", and `content.mallId` "0" for all malls.
- */
+/** `user.memberID` is "undefined" for a guest, and `content.mallId` "0" for all malls. */
 export type ContextData = { [Field in ContextField as `qeloMall.theVantor.${Field}`]?: string }
 
 /** What the delivery of a push message reports. */

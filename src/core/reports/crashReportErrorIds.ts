@@ -1,4 +1,3 @@
-/** The numbers under which failures are recorded with the crash reporter. */
 export const crashReportErrorIds = {
   API_M000_ERROR: 1,
   API_TRANSPORT_ERROR: 2,

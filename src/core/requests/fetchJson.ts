@@ -3,10 +3,7 @@ import { checkAndShowNetworkAlert } from './networkAlerts'
 import { read, type Reader } from './readers'
 import { textOf } from './requestFailure'
 
-/**
- * For what `request` cannot send, such as a form with a file. Answers with what the reader makes of the JSON
- * body, whatever its HTTP status. Fails with the error's text.
- */
+/** For what `request` can't send, such as a file. Ignores the HTTP status. Fails with the error's text. */
 export async function fetchJson<Reply>(
   url: string,
   reader: Reader<Reply>,

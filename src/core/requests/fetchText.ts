@@ -4,10 +4,7 @@ import { read, type Reader } from './readers'
 import type { Patience } from './request'
 import { textOf } from './requestFailure'
 
-/**
- * Reads a JSON file that may begin with a byte-order mark. Fails with the error's text, after an alert unless
- * it is silent.
- */
+/** The file may begin with a byte-order mark. Fails with the error's text, after an alert unless silent. */
 export async function fetchText<Reply>(
   url: string,
   reader: Reader<Reply>,

@@ -1,9 +1,6 @@
 export const REQUEST_TIMEOUT = 60_000
 
-/**
- * Fails if the work takes too long. The signal tells the work to stop, but this does not wait for it: on a
- * phone a reply that breaks off may never end, or may end as if it were complete.
- */
+/** Does not wait for the work to stop: on a phone, a broken reply may never end, or may seem complete. */
 export async function withTimeout<Result>(
   timeout: number,
   work: (signal: AbortSignal) => Promise<Result>,

@@ -10,9 +10,7 @@ import { urls } from './urls'
 /** Lets a new screen settle before an alert covers it. */
 const ALERT_DELAY = 500
 
-/**
- * Shown in the alert, so that callers can tell the help line which back end failed. The first match counts.
- */
+/** Shown in the alert, so that the help line can tell which back end failed. The first match counts. */
 const alertCodes = [
   { part: urls.maintenanceUrl, code: 'U000' },
   { part: urls.membersBaseUrl, code: 'U001' },
@@ -25,10 +23,7 @@ const alertCodes = [
 
 let isAlertShowing = false
 
-/**
- * Tells the user that a back end could not be reached: one alert at a time, and none during announced
- * maintenance.
- */
+/** Shows one alert at a time, and none during an announced maintenance. */
 export function networkDialog(code?: string, url?: string, message?: unknown) {
   afterSplash(() => showNetworkAlert(code, url, message))
 }

@@ -15,8 +15,7 @@ import {
   unknown,
 } from './schema'
 
-// Every reply is checked here, once, as it enters the app. Otherwise a value of the wrong kind would break a
-// screen, and a shopper would find it first. A reader names the fields that the app uses:
+// Replies are checked as they enter the app, before a wrong value breaks a screen. A reader names the fields:
 //
 //     const locker = shape({ id, size: text, floor: optional(text) })
 //     type Locker = ValueOf<typeof locker>
@@ -59,10 +58,7 @@ export const flag: Reader<boolean> = pipe(
 /** For a value that is passed on unchanged, or never read. It may be missing. */
 export const anything: Reader<unknown> = nullish(unknown())
 
-/**
- * Undefined if it is null or invalid. Most fields are optional: an entry needs only what it can't be shown
- * without.
- */
+/** Undefined if it is null or invalid. An entry needs only the fields without which it can't be shown. */
 export const optional = <Value>(reader: Reader<Value>): Reader<Value | undefined> =>
   fallback(
     nullish(reader, () => undefined),
@@ -163,10 +159,7 @@ export const named = <Value>(value: Reader<Value>): Reader<Record<string, Value>
 /** For a reply that has different forms: `choose(reply => (isXml(reply) ? text : lot))`. */
 export const choose = <Value>(find: (value: unknown) => Reader<Value>): Reader<Value> => lazy(find)
 
-/**
- * A list that will replace the one on the phone. It is an error if no entry is valid: an empty list would
- * delete the phone's, together with the shopper's bookmarks.
- */
+/** For lists that replace the phone's: it fails without a valid entry, as that would delete all bookmarks. */
 export const storedList = <Entry>(entry: Reader<Entry>): Reader<Entry[]> =>
   choose(entries =>
     pipe(

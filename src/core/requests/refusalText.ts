@@ -15,10 +15,7 @@ export function isRefusal(failure: unknown): failure is Refusal {
 export const hasBadStatus = (reply: unknown): reply is Refusal =>
   isRefusal(reply) && reply.status !== VIP_RESPONSE_SUCCESS_STATUS_CODE
 
-/**
- * The same for values that may be something other than a reply: a stored record can have a status of its own,
- * but neither the `message` nor the `config` of a service's envelope.
- */
+/** For values that may be a stored record: those can have a status, but no `message` or `config`. */
 export const isRefusedByService = (answer: unknown) =>
   hasBadStatus(answer) && (answer.message ?? answer.config) !== undefined
 
@@ -28,19 +25,13 @@ export function getFirstMessage({ message }: { message?: unknown }): string {
   return typeof text === 'string' ? text : ''
 }
 
-/**
- * The refusal in a reply, or undefined if it brings content. A reply with neither, perhaps from a broken
- * service, counts as a refusal without a reason.
- */
+/** Undefined if the reply brings content. A reply with neither counts as a refusal without a reason. */
 export function findRefusal(reply: Partial<ResponseEnvelope> | null | undefined) {
   if (reply?.status === VIP_RESPONSE_SUCCESS_STATUS_CODE && reply.content) return undefined
   return hasBadStatus(reply) ? reply : { status: 'E000' }
 }
 
-/**
- * The service's reason for a refusal, to show to the member. Undefined if the network alert has said it
- * already.
- */
+/** The service's reason, to show to the member. Undefined if the network alert has said it already. */
 export function getRefusalText(failure: unknown): string | undefined {
   if (!isRefusal(failure)) return undefined
   const text = getFirstMessage(failure)

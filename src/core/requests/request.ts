@@ -40,10 +40,7 @@ export type RequestOptions = {
 /** How long a request may take, and whether it may raise an alert. */
 export type Patience = Pick<RequestOptions, 'customTimeout' | 'isSilent'>
 
-/**
- * For requests that the home page can do without, or for which it offers another try itself. They are sent at
- * each return to the page, and no alert should cover it each time.
- */
+/** For requests that are sent at each return to the home page. No alert should cover it each time. */
 export const forHomePage: Patience = { isSilent: true }
 
 /** The request as it was sent, returned with its reply. */
@@ -67,16 +64,12 @@ export type ResponseEnvelope<Content = unknown> = {
 export const orRefusal = <Reply>(reader: Reader<Reply>): Reader<Reply> =>
   choose(body => (hasBadStatus(body) ? (anything as Reader<Reply>) : reader))
 
-/** A reply with this content, or a refusal. */
 export const envelope = <Content>(content: Reader<Content>) =>
   orRefusal(
     shape({ status: text, message: anything, content }) as Reader<ResponseEnvelope<Content>>,
   )
 
-/**
- * Sends one request to a back end and answers with what the reader makes of the reply, whatever its status.
- * Fails with a `RequestFailure`, also if the reply lacks something that the reader needs.
- */
+/** Answers whatever the status. Fails with a `RequestFailure`, also if the reader refuses the reply. */
 export function request<Reply>(
   record: RequestRecord,
   reader: Reader<Reply>,

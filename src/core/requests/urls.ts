@@ -3,10 +3,7 @@ import { buildSettings as settings } from '@/core/settings/buildSettings'
 const registrationUrl = (lang: string) =>
   `${settings.REGISTRATION_BASE_URL}${lang}/new-registration.html?inapp=true`
 
-/**
- * The addresses of the back ends and of the programme's web pages. A path follows directly after those that
- * end with "/", and after a "/" otherwise.
- */
+/** A path follows directly after an address that ends with "/", and after a "/" otherwise. */
 export const urls = {
   /** The static JSON content: malls, shops, offers, events, the app's versions. */
   baseUrl: settings.API_BASE_URL,

@@ -18,9 +18,8 @@ async function readAnswer<Content>(
 }
 
 /**
- * The answer of a service, for a screen that does not share it. The request is sent when the screen opens, by
- * `reload`, and after a change of the language. An answer that a newer request has overtaken is dropped.
- * Content stays until a newer one arrives. `onAnswer` is called for every answer, also for a refusal.
+ * Sends the request when the screen opens, by `reload`, and after a change of the language. Only the answer
+ * to the newest counts; content stays until then. `onAnswer` is called for refusals as well.
  */
 export function useReply<Content>(
   ask: () => Promise<ResponseEnvelope<Content | null>>,

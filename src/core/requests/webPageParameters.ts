@@ -6,10 +6,7 @@ type PageParameter = { paramName: string; paramValue: string }
 
 const TOKEN_WAIT = 500
 
-/**
- * Parameters that tell a web page in the app on which device, in which language and on which platform it is
- * shown.
- */
+/** Tells a web page in the app the device, the language and the platform. */
 export async function getWebViewURLPostfix(url: string): Promise<string> {
   const token = await getTokenInTime()
   return getUrlWithSearchParams(url, [

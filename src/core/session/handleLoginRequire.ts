@@ -10,9 +10,7 @@ type Arguments<Params> = undefined extends Params
   ? [params?: Given<Params>, redirectUrl?: string]
   : [params: Given<Params>, redirectUrl?: string]
 
-/**
- * How to open a page for members. Links open it later, or not at all if something else was opened meanwhile.
- */
+/** For links, which open the page later, or not at all if something else was opened meanwhile. */
 export async function findMemberPage<Name extends RouteName>(
   route: Name,
   ...[params, redirectUrl]: Arguments<RouteParams[Name]>

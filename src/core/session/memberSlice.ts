@@ -13,8 +13,7 @@ export function markAsLate(action: UnknownAction) {
 export const isLate = (action: UnknownAction) => lateActions.has(action)
 
 /**
- * For a slice that holds a member's data: a logout empties it, and answers that come after that do
- * not fill it again, so that the next member sees nothing of the last one:
+ * For a slice with a member's data: a logout empties it, and answers that come later do not fill it again:
  *
  *     reducers: { lockers: emptiedAtLogout(lockerReducer) }
  */

@@ -12,7 +12,6 @@ export async function getUserLogin(): Promise<string | null> {
 /** The token, or null for a guest or if the phone can't read it. */
 export const findLogin = () => getUserLogin().catch(() => null)
 
-/** Whether this login is still the current one. */
 export async function isStillLoggedIn(loginToken: string | null): Promise<boolean> {
   return (await findLogin()) === loginToken
 }

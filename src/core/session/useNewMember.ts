@@ -1,10 +1,7 @@
 import { useState } from 'react'
 import { useAppSelector } from '@/core/state'
 
-/**
- * Calls back when another member is logged in than when the page opened, for content that depends on the
- * member. Loading the same profile again does not count.
- */
+/** For content that depends on the member. Loading the same profile again does not count. */
 export function useNewMember(onRecognised: () => void) {
   const memberId = useAppSelector(state => state.memberProfile.memberProfile?.content?.memberId)
   const [knownId, setKnownId] = useState(memberId)

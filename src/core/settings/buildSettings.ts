@@ -125,5 +125,4 @@ function readSettings(): Record<SettingName, string> {
   return Object.fromEntries(entries) as Record<SettingName, string>
 }
 
-/** The settings of this build, fixed when it was made. */
 export const buildSettings = readSettings()

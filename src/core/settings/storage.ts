@@ -36,10 +36,7 @@ const storageFor = (key: string) =>
 
 let lastOperation: Promise<unknown> = Promise.resolve()
 
-/**
- * Most callers do not wait for a write. Without this order, a token read right after a logout could still be
- * the old one.
- */
+/** Most callers do not wait for a write, so a token read after a logout could otherwise be the old one. */
 function inOrder<Result>(
   key: string,
   operation: (storage: TextStorage) => Promise<Result>,
@@ -58,7 +55,6 @@ export function setStorageText(key: string, text: string): Promise<void> {
   return inOrder(key, storage => storage.setItem(key, text))
 }
 
-/** Stores the JSON text of a value. */
 export function setStorageForItem(key: string, value: unknown): Promise<void> {
   // The member's token is read back unchanged, so it is always stored without quotation marks.
   const isToken = key === storageKeys.API_TOKEN && typeof value === 'string'

@@ -1,4 +1,3 @@
-/** The keys under which the phone stores settings and logins. */
 export const storageKeys = {
   CURRENT_MALL: 'CURRENT_MALL',
   SHOW_VIP_INTRO: 'VIP_INTRO',

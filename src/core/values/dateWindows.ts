@@ -14,10 +14,7 @@ export function createDateFromString(text?: string | null): string | null {
   return text ? text.split(' ')[0]!.split('-').reverse().join('-') : null
 }
 
-/**
- * Reads a text in local time. It may be longer than the pattern, as some services add parts of a second. A
- * text that does not fit the pattern gives an invalid date.
- */
+/** Reads local time, and ignores what follows the pattern. Other texts give an invalid date. */
 export function createDateObjFromString(
   text?: string | null,
   pattern = SERVICE_PATTERN,

@@ -1,5 +1,4 @@
-// Ids and prices are stored as they came, as numbers or texts. Use these functions to compare or add them, so
-// that "7" equals 7 everywhere.
+// Ids and prices are stored as they came, as numbers or texts. With these functions, "7" equals 7.
 
 /** The format of most dates in the content files. */
 export const FILE_DATE_PATTERN = 'DD-MM-YYYY HH:mm:ss'

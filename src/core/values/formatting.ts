@@ -1,4 +1,3 @@
-/** Writes a whole number with a comma between groups of three digits. */
 export function numberAddComma(number: number | string): string {
   return String(number).replace(/\B(?=(\d{3})+(?!\d))/g, ',')
 }

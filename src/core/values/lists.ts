@@ -1,9 +1,6 @@
 type BlankItem = { key: string; empty: true }
 
-/**
- * Adds blank items to the list itself until the last row of the grid is full, so that all items keep their
- * width.
- */
+/** Adds blank items to the list itself until the last row is full, so that all items keep their width. */
 export function formatColumnData<Item>(
   list: (Item | BlankItem)[],
   columns: number,
@@ -19,7 +16,6 @@ export function concatData<Item>(lists: readonly (readonly Item[])[]): Item[] {
   return lists.flatMap(list => list)
 }
 
-/** The list without the item if it was there, otherwise with the item at its end. */
 export const toggleItem = <Item>(list: readonly Item[], item: Item): readonly Item[] =>
   list.includes(item) ? list.filter(other => other !== item) : [...list, item]
 

@@ -1,7 +1,4 @@
-/**
- * Names and domains are runs of word characters joined by single dots or hyphens; the domain ends in a dot
- * and two or three of them. There is only one way to match each text, so even long texts are tested fast.
- */
+/** There is only one way to match each text, so even long texts are tested fast. */
 const email = /^\w+(?:[.-]\w+)*@\w+(?:[.-]\w+)*\.\w{2,3}$/
 
 export const validateEmail = (text: string) => email.test(text)

@@ -3,9 +3,7 @@ import { withFrameScript } from './framePage'
 import { isFromSite } from './pageAddress'
 import type { WebViewSource } from './webView.types'
 
-/**
- * HTML texts, and pages of the app's own site, could read the app's storage, so they run without an origin.
- */
+/** HTML texts and pages of the app's own site could read its storage, so they run without an origin. */
 function getSandbox(source: WebViewSource, isSilent: boolean): string {
   const isForeign = 'uri' in source && !isFromSite(window.location.origin, source.uri)
   return [

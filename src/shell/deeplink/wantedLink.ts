@@ -1,9 +1,7 @@
 import { appWideState } from '@/core/appWideState'
 import type { LinkContext } from '@/core/links/linkHandler'
 
-/**
- * In milliseconds. After this time, a page that a link opens at once is visible, and so is the first page.
- */
+/** In milliseconds. By then, a page that a link opens at once is visible, and so is the app's first page. */
 const ARRIVAL = 300
 const PAGE_POLL = 250
 

@@ -3,8 +3,7 @@ import { migrate } from './migrate'
 import { type Key, readRules } from './recordRules'
 import { isStored, type StoredTables, type StoredValues, type TableChanges } from './storedValues'
 
-// The database is stored as a journal: every transaction adds texts that say what it has changed, and
-// a start puts them together again.
+// The database is a journal: every transaction adds its changes as texts, and a start puts them together.
 
 /** One text of the journal. The version is that of the schema by which the values are written. */
 type Entry = { readonly version: number; readonly type: string } & Partial<TableChanges>
@@ -46,9 +45,7 @@ function apply(tables: StoredTables, { type, removed = [], added = [], changed =
   }
 }
 
-/**
- * Records are made only when they are first needed, which is too late to find out that the file is damaged.
- */
+/** Records are made only at their first use, which is too late to find out that the file is damaged. */
 function checkRecords(tables: StoredTables, { types }: SchemaVersion) {
   const rules = readRules(types)
   for (const [name, records] of tables) {
@@ -59,10 +56,7 @@ function checkRecords(tables: StoredTables, { types }: SchemaVersion) {
   }
 }
 
-/**
- * Puts the stored records together, in the form of the newest schema. If the journal has an older version or
- * has grown long, the texts of a new one to replace it are returned as well.
- */
+/** Also returns the texts of a new journal, if this one has an older version or has grown long. */
 export function readJournal(
   texts: readonly string[],
   schemas: readonly SchemaVersion[],

@@ -38,7 +38,6 @@ function reshape(type: TypeRules, stored: unknown): StoredFields {
   return Object.fromEntries(reshaped)
 }
 
-/** Brings stored records from one schema version to the next. */
 export function migrate(
   tables: StoredTables,
   previous: SchemaVersion,

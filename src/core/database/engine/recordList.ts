@@ -19,10 +19,7 @@ type SortField<T> = {
 /** A field, or one of a linked record ("mallName.en"); a minus in front sorts it downwards. */
 type SortKey<T> = SortField<T> | `-${SortField<T>}`
 
-/**
- * The records as they were when the list was read: ask the database again to see later changes. An ordinary
- * array with four more methods.
- */
+/** The records as they were when the list was read: ask the database again to see later changes. */
 export interface RecordList<T> extends ReadonlyArray<T> {
   filter<S extends T>(condition: (record: T, index: number) => record is S): OwnList<S>
   filter(condition: Conditions<T> | ((record: T, index: number) => unknown)): OwnList<T>

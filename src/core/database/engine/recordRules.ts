@@ -13,7 +13,6 @@ export type FieldRule = {
   /** The value, in its stored form, for records that were stored before the type had the field. */
   readonly empty: unknown
   readonly target: TypeRules | undefined
-  /** Whether a value is of the field's kind. */
   readonly fits: (value: unknown) => boolean
 }
 
@@ -23,7 +22,6 @@ export type TypeRules = {
   readonly isEmbedded: boolean
   readonly fields: readonly FieldRule[]
   readonly fieldsByName: ReadonlyMap<string, FieldRule>
-  /** The names of the fields that a new record has to be given. */
   readonly required: readonly string[]
   /** New records are copies of this one, so that all have their fields in the declared order. */
   readonly blank: AnyRecord
@@ -84,10 +82,7 @@ function fieldRule(name: string, field: Field, typeRules: (type: string) => Type
   }
 }
 
-/**
- * Engines copy and read objects much faster if all have the same shape from the beginning. Those parsed from
- * a JSON text have; those that grow field by field have not.
- */
+/** Engines are much faster if all records have the same shape from the beginning, as parsed ones do. */
 function blankRecord(fields: readonly FieldRule[]): AnyRecord {
   const names = fields.map(({ name }) => `${JSON.stringify(name)}:null`)
   const blank = JSON.parse(`{${names.join()}}`) as Record<string, unknown>
@@ -122,9 +117,6 @@ export function readRules(types: RecordTypes): ReadonlyMap<string, TypeRules> {
   return rules
 }
 
-/**
- * Records never change: in development and in tests, an attempt throws an error. A release relies on the
- * readonly types, because freezing takes longer than all other work on a new record and makes copies slow.
- */
+/** An attempt to change a record throws an error, except in a release, where freezing would take too long. */
 export const freeze: <Value extends object>(value: Value) => Readonly<Value> =
   typeof __DEV__ !== 'undefined' && __DEV__ ? Object.freeze : value => value

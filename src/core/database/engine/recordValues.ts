@@ -32,10 +32,7 @@ function readValue(type: TypeRules, field: FieldRule, value: unknown, linkTo: Li
   )
 }
 
-/**
- * A new record, or a copy of the existing one, with the given values. Fields that the type does not have are
- * left out.
- */
+/** A new record, or a copy of the existing one. Fields that the type does not have are left out. */
 export function makeRecord(
   type: TypeRules,
   values: AnyRecord,

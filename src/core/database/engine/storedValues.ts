@@ -1,10 +1,7 @@
 import { freeze, type AnyRecord, type FieldRule, type Key, type TypeRules } from './recordRules'
 import { isSame } from './recordValues'
 
-/**
- * A record as it is stored: its values in the order in which its type declares the fields, with
- * dates in milliseconds and links to keyed records as their keys.
- */
+/** A record's values in the order of its type's fields, with dates in milliseconds and links as keys. */
 export type StoredValues = unknown[]
 
 /** For each type's name, its stored records by key, oldest first. */
@@ -24,7 +21,6 @@ export function toStored({ fields }: TypeRules, record: AnyRecord): StoredValues
   return Object.values(record).map((value, place) => valueToStored(fields[place]!, value))
 }
 
-/** Whether stored values have the shape of a record of the type. */
 export function isStored({ fields }: TypeRules, values: unknown): values is StoredValues {
   if (!Array.isArray(values) || values.length !== fields.length) return false
   for (let place = 0; place < fields.length; place++) {

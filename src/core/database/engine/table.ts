@@ -61,10 +61,7 @@ export class Table {
     this.touch(row)
   }
 
-  /**
-   * The changes of the transaction. Most records of a refreshed list are the same as before: the old objects
-   * are kept for them, so neither storage nor the screens have anything to do.
-   */
+  /** Equal records of a refreshed list keep their old objects, so that screens have nothing to render. */
   changes(): TableChanges {
     const { type } = this
     const removed: Key[] = []

@@ -8,7 +8,9 @@ export const mallTypes = {
   MultiLangUrl: langText,
   MallName: langText,
   LocationShortName: langText,
-  // Fields marked "JSON text" hold a value of the mall file as it came, mostly `{en, sc, tc}`.
+  // These fields hold the JSON text of a value of the mall file, mostly `{en, sc, tc}`: loc_long, open_hour,
+  // phone, email, services_webview, mall_description, phase (the buildings), transport_webview,
+  // vuvevi_parking_webview, parking_info_webview, movie_url and movie_listing_page_url.
   Mall: {
     primaryKey: 'id',
     fields: {
@@ -21,44 +23,33 @@ export const mallTypes = {
       isFavorite: 'bool',
       /** The mall takes part in the loyalty programme. */
       isParticipatingMall: 'bool',
-      /** JSON text. */
       loc_long: 'string',
-      /** JSON text. */
       open_hour: 'string',
-      /** JSON text. */
       phone: 'string',
-      /** JSON text. */
       email: 'string',
       website_url: 'string',
       facebook_url: 'string',
       instagram_url: 'string',
       weibo_url: 'string',
       twitter_url: 'string',
-      /** JSON text. */
       services_webview: 'string',
-      /** JSON text. */
       mall_description: 'string',
       email_for_comment_form: 'string',
       loc_latitude: 'float',
       loc_longitude: 'float',
       /** From the phone's last known position; 0 until one is known. */
       distance: 'float',
-      /** JSON text of the mall's buildings. */
       phase: 'string',
       app_android: 'string',
       app_apple: 'string',
-      /** JSON text. */
       transport_webview: 'string',
-      /** JSON text. */
       vuvevi_parking_webview: 'string',
-      /** JSON text. */
       parking_info_webview: 'string',
       ios_schemes: 'string',
       android_package_name: 'string',
-      /** JSON text; a mall with an English link has a cinema. */
+      /** A mall with an English link has a cinema. */
       movie_url: 'string',
       status: 'int',
-      /** JSON text. */
       movie_listing_page_url: 'string',
       cinema_code: 'string',
       cinemaType: 'int',

@@ -1,7 +1,4 @@
-/**
- * How record types are declared: as plain data, which the engine reads to check and store records, and from
- * which the compiler derives the type of the record.
- */
+/** Types are plain data, which the engine reads, and from which the compiler derives the type of a record. */
 type KindValues = {
   int: number
   float: number

@@ -12,9 +12,6 @@ type StoredRecords = {
 export type SchemaVersion = {
   readonly types: RecordTypes
   readonly schemaVersion: number
-  /**
-   * Runs after the records have got the fields of this version's types. It must not use other code of the
-   * app, which may have changed long before a phone runs this.
-   */
+  /** Runs after the records have got the new fields. Must not use other code of the app, which may change. */
   migration(before: Pick<StoredRecords, 'objects'>, after: StoredRecords): void
 }

@@ -19,8 +19,5 @@ const schemas: readonly SchemaVersion[] = [
   version8,
 ]
 
-/**
- * Every released schema, oldest first. A released one is never edited: to change a record type,
- * add the next version here and make `current` return it.
- */
+/** Oldest first. Never edit a released one: add the next version here, and make `current` return it. */
 export const schemaVersions = { schemas, current: () => version8 }

@@ -2,6 +2,8 @@ import type { RecordTypes } from './recordType'
 
 /** Shops, restaurants and the member's places in their queues, as version 1 declares them. */
 export const shopTypes = {
+  // Of a shop, these hold JSON texts as well: shop_name, shop_floor, shop_no, shop_title, shop_description,
+  // open_hour, menu1, menu2, menu3 and preOrder.
   Shop: {
     primaryKey: 'id',
     fields: {
@@ -11,28 +13,19 @@ export const shopTypes = {
       main_cat_id: 'int[]',
       /** JSON text with the id of the main category shown for the shop. */
       display_main_cat: 'string?',
-      /** JSON text. */
       shop_name: 'string?',
       phase_id: 'string?',
-      /** JSON text. */
       shop_floor: 'string?',
-      /** JSON text. */
       shop_no: 'string?',
-      /** JSON text. */
       shop_title: 'string?',
-      /** JSON text. */
       shop_description: 'string?',
-      /** JSON text. */
       open_hour: 'string?',
       phone: 'string?',
       shop_logo: 'string?',
       shop_front: 'string?',
       url: 'string?',
-      /** JSON text. */
       menu1: 'string?',
-      /** JSON text. */
       menu2: 'string?',
-      /** JSON text. */
       menu3: 'string?',
       mall_coupon: 'string?',
       /** "1" when the restaurant takes table bookings. */
@@ -48,7 +41,6 @@ export const shopTypes = {
       /** JSON text of the shop's units with the names of their floors and buildings. */
       shopUnits: 'string?',
       isbookmark: { kind: 'bool?', default: false },
-      /** JSON text. */
       preOrder: 'string?',
       status: 'string?',
       share_url: 'string?',

@@ -5,10 +5,7 @@ import { schema as version1 } from './version1'
 const { Mall, Offer, Event, PremiumEvent } = version1.types
 const unset = { kind: 'bool', default: false } as const
 
-/**
- * Offers and events belong to three cached lists at once: each list has its own flag instead of one common
- * mark for deletion.
- */
+/** Offers and events belong to three cached lists at once, so each list has its own flag. */
 export const schema = {
   schemaVersion: 2,
   types: {

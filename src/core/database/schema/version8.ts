@@ -11,9 +11,7 @@ export const schema = {
       ...Offer,
       fields: {
         ...Offer.fields,
-        /**
-         * JSON text; empty for offers that were stored before this field existed, until they are refreshed.
-         */
+        /** JSON text; empty for offers stored before this field existed, until they are refreshed. */
         offer_details: 'string',
       },
     },

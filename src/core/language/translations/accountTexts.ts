@@ -186,8 +186,7 @@ export const accountTexts = {
     tc: '立即啟用「生物認證」功能\n輕鬆登入及換領獎賞',
     sc: '立即开启“生物识别”功能\n轻松登录、兑换奖励',
   },
-  // The screen itself handles a tap on the link. The link still needs a full address, because a web view does
-  // not report a tap that stays on the same page.
+  // The screen handles taps on the link. Web views report them only if the address is a full one.
   txt_biometric_page_desc: {
     en: '<p><b>Biometric Authentication</b><br/>Log in and redeem rewards with your face or fingerprint instead of your password. By enabling it you accept the <a href="https://terms.example/">Terms and Conditions</a>.</p>',
     tc: '<p><b>生物認證</b><br/>以面容或指紋代替密碼，即可登入及換領獎賞。啟用此功能即表示您接受<a href="https://terms.example/">條款及細則</a>。</p>',

@@ -1,6 +1,5 @@
 import type { Translations } from './translation'
 
-/** Mall events, events for members, enrolment and the member's own events. */
 export const eventTexts = {
   txt_event_tab_mall_events: { en: 'Mall Events', tc: '商場活動', sc: '商场活动' },
   txt_event_tab_member_premiums: { en: 'Member Exclusive', tc: '會員專享', sc: '会员专享' },

@@ -1,6 +1,5 @@
 import type { Translations } from './translation'
 
-/** The home page: greeting, quick links, real-time cards, sections and articles. */
 export const homeTexts = {
   txt_hello: { en: 'Hello', tc: '您好', sc: '您好' },
   txt_good_mornings: { en: 'Good Morning', tc: '早晨', sc: '早上好' },

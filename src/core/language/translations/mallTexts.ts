@@ -80,8 +80,7 @@ export const mallTexts = {
     tc: '輪候時間超過30分鐘，請耐心等候。',
     sc: '等候时间超过30分钟，请耐心等待。',
   },
-  // The screen itself handles a tap on the link. The link still needs a full address, because a web view does
-  // not report a tap that stays on the same page.
+  // The screen handles taps on the link. Web views report them only if the address is a full one.
   txt_ccc_remark: {
     en: '<p>For the services of our Customer Care Centre, please <a href="https://facilities.example/">click here</a>.</p>',
     tc: '<p>有關顧客服務中心提供的服務，請<a href="https://facilities.example/">按此</a>。</p>',

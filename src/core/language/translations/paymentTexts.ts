@@ -1,6 +1,5 @@
 import type { Translations } from './translation'
 
-/** The card wallet and every way to pay. */
 export const paymentTexts = {
   txt_my_payment_wallet: { en: 'My Wallet', tc: '我的錢包', sc: '我的钱包' },
   txt_wallet_title: { en: 'My wallet', tc: '我的錢包', sc: '我的钱包' },

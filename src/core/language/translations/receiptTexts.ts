@@ -1,6 +1,5 @@
 import type { Translations } from './translation'
 
-/** Uploading receipts for points, and their status. */
 export const receiptTexts = {
   txt_upload_receipt: { en: 'Upload Receipt', tc: '上載收據', sc: '上传小票' },
   txt_receipt_scan_shop_ticket: { en: 'Upload Receipt', tc: '上載收據', sc: '上传小票' },

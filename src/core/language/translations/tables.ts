@@ -44,7 +44,6 @@ type Table = Readonly<Record<TextKey, string>> & {
   readonly txt_salute: readonly Salutation[]
 }
 
-/** All texts, each in its three languages. */
 export const translations: {
   readonly [Key in TranslationKey]: Readonly<Record<LanguageCode, Table[Key]>>
 } = { ...texts, ...lists }
