@@ -15,9 +15,8 @@ type BoundaryProps = {
 type BoundaryState = { hasFailed: boolean }
 
 /**
- * Catches errors in rendering: the failed part is reported and left out, and the rest of the page stays. It
- * is tried again when its parent renders. Not for parts of forms and payments, which must not be used
- * incomplete: those fail as a whole.
+ * Leaves out a part that fails in rendering, and tries again when its parent renders. Not for parts of forms
+ * and payments, which must not be used incomplete: those fail as a whole.
  */
 export class Boundary extends Component<BoundaryProps, BoundaryState> {
   override state = { hasFailed: false }

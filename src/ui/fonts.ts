@@ -5,8 +5,7 @@ import { type LatinFace, loadFace, readFontFile } from '@/platform/fontFaces'
 
 const isBrowser = Platform.OS === 'web'
 
-// Traditional and Simplified Chinese share code points whose shapes differ. Without a list of fonts, browsers
-// mix them or use a serif font.
+// Browsers need a list of fonts, as Traditional and Simplified shapes share code points and would be mixed.
 const traditionalFaces =
   'PingFang HK, PingFang TC, Noto Sans HK, Noto Sans TC, Noto Sans CJK HK, Noto Sans CJK TC, Microsoft JhengHei, sans-serif'
 const chineseFaces: Record<LanguageCode, string> = {
@@ -15,10 +14,7 @@ const chineseFaces: Record<LanguageCode, string> = {
   sc: 'PingFang SC, Noto Sans SC, Noto Sans CJK SC, Microsoft YaHei, sans-serif',
 }
 
-/**
- * The `fontFamily` for a text in the interface language: a Latin font, or by default the phone's own, which
- * is used for Chinese. Phones find the font for Chinese words in a Latin text themselves.
- */
+/** By default the phone's own font, for Chinese. Phones find it for Chinese words in a Latin text, too. */
 export function fontFamily(latinFace?: LatinFace): string | undefined {
   if (!isBrowser) return latinFace
   const chinese = chineseFaces[i18n.locale]
@@ -46,10 +42,7 @@ const withFamily = (faces: string) =>
 /** The result of `getPageFaces`, if the files are loaded already. */
 export const findPageFaces = () => (pageFaces === undefined ? undefined : withFamily(pageFaces))
 
-/**
- * The styles for the app's font in an HTML text, regular and bold. The text is shown in a page of its own, so
- * they include the font files.
- */
+/** The fonts for an HTML text, which is shown in a page of its own, so the styles include the files. */
 export async function getPageFaces(): Promise<string> {
   loadingFaces ??= Promise.all([
     declareFace('RobotoCondensed-Regular', 400),

@@ -26,10 +26,7 @@ function Waiting() {
   return <MissingScreen>{isLong && <ListSpinner />}</MissingScreen>
 }
 
-/**
- * Renders a component after its code has been loaded. Until then it shows `whileLoading`, and after a failure
- * the result of `offerRetry`.
- */
+/** Shows `whileLoading` until the code is loaded, and after a failure the result of `offerRetry`. */
 function loadLate(
   load: () => Promise<object>,
   name: string,
@@ -102,16 +99,12 @@ type ParamsOf<Props> = Props extends { route: { params?: infer Params } } ? Para
 
 type ScreenOptions<Props> = {
   whileLoading?: ReactNode
-  /**
-   * Identifies what the screen is about. If a link asks for something else while it is open, the screen
-   * starts again without its old state.
-   */
+  /** What the screen shows. If a link asks for something else, it starts again without its old state. */
   beginsAnewWith?: (params: ParamsOf<Props>) => Key | undefined
 }
 
 /**
- * A screen by the name under which its file exports it. Errors in rendering, and code that can't be
- * loaded, are told in its place, with a way back:
+ * A screen by the name of its export. Errors, and code that can't be loaded, are told in its place:
  *
  *     lazyScreen(() => import('./LockerScreen'), 'LockerScreen', {
  *       beginsAnewWith: ({ locker }) => locker.id,
@@ -130,8 +123,7 @@ export function lazyScreen<Module extends object, Name extends Extract<keyof Mod
   ))
 
   function Screen(props: { route: { params?: unknown } }) {
-    // Texts are looked up while rendering, so this renders all open screens again after a change of the
-    // language.
+    // Texts are looked up while rendering, so this renders open screens again when the language changes.
     useLanguage()
     return (
       <ScreenBoundary key={beginsAnewWith?.(props.route.params as Params)} screenName={name}>

@@ -15,10 +15,7 @@ import { settle } from './renderScreen'
 const Tabs = createBottomTabNavigator()
 const Stack = createNativeStackNavigator()
 
-/**
- * For tests: opens the same screen in several tabs, with other parameters in each. Returns a function that
- * goes to one of the tabs.
- */
+/** For tests: a screen in several tabs, each with its parameters. Returns a function that goes to a tab. */
 export function renderInTabs<Props extends { route: { params: object } }>(
   screen: ComponentType<Props>,
   ...params: Props['route']['params'][]

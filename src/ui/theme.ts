@@ -68,20 +68,15 @@ export const cardShadow = '0 6px 18px rgba(66, 51, 25, 0.09), 0 1px 2px rgba(66,
 export const footShadow = '0 -6px 18px rgba(66, 51, 25, 0.08)'
 
 /**
- * Makes lines of about the same length. Browsers would otherwise leave a single word in the last line, or
- * break a date at a hyphen and a Chinese weekday in the middle. Without `minWidth`, text that is kept
- * together could widen its row.
+ * Makes lines of about the same length, without breaks in dates and Chinese weekdays. Without `minWidth`,
+ * text that is kept together could widen its row.
  */
 export const evenLines = { textWrap: 'balance', wordBreak: 'keep-all', minWidth: 0 } as TextStyle
-/**
- * For short labels. Chinese text may be broken anywhere, and its last line would otherwise be a single
- * character.
- */
+/** For short labels. Otherwise the last line of a Chinese text could be a single character. */
 export const centredText = { textWrap: 'balance', textAlign: 'center' } as TextStyle
 
 let menuBtnTxt: TextStyle | undefined
 
-/** Styles that several screens share. */
 export const commonStyles = {
   /** The discs in the menu of the tab bar. */
   menuBtn: { width: 67, height: 67, borderRadius: 67 / 2 },

@@ -63,7 +63,6 @@ type BrowserProps = BrowserParams & {
   selectedIndex?: number
 }
 
-/** Shows web pages that belong to the programme: campaigns, partners, terms, links of banners. */
 export function Browser({ webUrl = '', title = '', isComponent = false, ...props }: BrowserProps) {
   const navigation = useNavigation<NativeStackNavigationProp<ParamList>>()
   const webView = useRef<WebViewHandle>(null)

@@ -24,11 +24,9 @@ type BrowserFrameProps = {
   children: ReactNode
 }
 
-/** The frame around the page of every browser in the app. */
 export function BrowserFrame(props: BrowserFrameProps) {
   const { title = '', hasHeader, isLoading, isCovered, onBack, onClose, children } = props
-  // The first page has an empty place to load in, and can be read before it is complete. Later ones load
-  // under a veil, as the previous page is still visible.
+  // The first page can be read while it loads. Later ones get a veil, as the previous page is still visible.
   const [hasShown, setHasShown] = useState(!isLoading)
   if (!isLoading && !hasShown) setHasShown(true)
 

@@ -13,9 +13,7 @@ type CustomWebViewScreenProps = {
   onMessageEvent: (text: string) => void
 }
 
-/**
- * A partner's page with a title, such as a payment gateway. The screen that opens it handles its messages.
- */
+/** A partner's page, such as a payment gateway. The screen that opens it handles its messages. */
 export function CustomWebViewScreen(props: CustomWebViewScreenProps) {
   const { title = '', webUrl, html, onBack, onMessageEvent } = props
   return (

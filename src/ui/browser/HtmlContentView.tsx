@@ -16,9 +16,7 @@ type HtmlContentViewProps = {
 // Without this delay, the other app would open before the tap has ended.
 const LINK_DELAY = 100
 
-/**
- * The heights of the texts shown so far, so that a text has its full height at once when it is opened again.
- */
+/** The heights of the texts shown so far, which have their full height at once when they are opened again. */
 const heights = new Map<string, number>()
 
 // Loads the typeface before the first text needs it.

@@ -11,13 +11,11 @@ type SinglePageProps = {
   /** What a screen reader calls the page. */
   label: string
   address?: string
-  /** The HTML of the page, if there is no address. */
   html?: string
   /** Receives the texts that the page posts. */
   onMessage?: (text: string) => void
 }
 
-/** A web page that is shown as a part of a screen. */
 export function SinglePage({ label, address, html = '', onMessage }: SinglePageProps) {
   const footInset = useFootInset()
   const webView = useRef<WebViewHandle>(null)

@@ -5,10 +5,7 @@ import { FootCover, toTabBarHeight } from '@/ui/display/useFootInset'
 import { useKeyboardHeight } from '@/ui/display/useKeyboardHeight'
 import { colors } from '@/ui/theme'
 
-/**
- * Lies under a web page. An iPhone's web view makes room for the keyboard itself, so this takes back the room
- * that the screen has made.
- */
+/** Takes back the screen's room for the keyboard, as an iPhone's web view makes such room itself. */
 export function WebPageGround({ style, ...rest }: ViewProps) {
   const bar = useBottomInset()
   const cover = useContext(FootCover) === 'tabBar' ? toTabBarHeight(bar) : bar

@@ -10,7 +10,6 @@ import type { WebViewSource } from '@/platform/webView/webView.types'
 import { findCampaign, type Campaign, type RequestedAddress } from './campaignSites'
 import { postPage, postTextPage } from './pageSource'
 
-/** How a campaign page is loaded. */
 type SignIn =
   | { kind: 'guest' }
   | { kind: 'pageToken'; memberId: MemberId; token: string }

@@ -49,22 +49,17 @@ const requestMemberTokenPrefix = 'requestMemberToken:'
 
 export type RequestedAddress = { address: string; requestsMemberToken: boolean }
 
-/**
- * Removes the prefix from an address. As any banner, message or page may contain it, it counts only for a
- * campaign site; any other page is loaded without the token.
- */
+/** Any banner, message or page may contain the prefix, so it counts only for a campaign site. */
 export function takeTokenPrefix(webUrl: string): RequestedAddress {
   const address = webUrl.replace(requestMemberTokenPrefix, '')
   const requestsMemberToken = address !== webUrl && isTrustedSite(address, campaignAddresses)
   return { address, requestsMemberToken }
 }
 
-/** How a campaign site signs the member in. */
 export type Campaign =
   | { tokenCase: 1 | 2 | 3 | 4; tokenAddress: string; password: string; hidesHeader: boolean }
   | { tokenCase: 5 }
 
-/** The campaign of an address, or null for an ordinary page. */
 export function findCampaign({ address, requestsMemberToken }: RequestedAddress): Campaign | null {
   const [pureUri = ''] = address.split('?')
   const estampPassword = Case1Uri.get(pureUri)

@@ -31,8 +31,7 @@ export async function getVisitorAddress(page: string): Promise<string> {
   }
   const visitor = memberToken ? { ...member, ...phone } : phone
 
-  // The whole address is decoded on its way, which would damage a value that contains "&" or "%". So only the
-  // names go along, to keep their order, and the values are added afterwards.
+  // The whole address is decoded on its way, which would damage these values, so they are added afterwards.
   const names = Object.keys(visitor).map(name => `${name}=`)
   const address = new URL(
     await getWebViewURLPostfix(`${page}${page.includes('?') ? '&' : '?'}${names.join('&')}`),

@@ -10,10 +10,7 @@ import { colors, radii } from '@/ui/theme'
 const sizeOf = ({ fontSize, lineHeight }: TextStyle) =>
   `font-size: ${fontSize}px !important; line-height: ${lineHeight}px !important`
 
-/**
- * The app's fonts, sizes and colours replace those in a service's text. They are written in the elements
- * themselves, so only `!important` overrules them.
- */
+/** A service's text has styles in its elements themselves, so only `!important` overrules them. */
 const makeStyles = () => `
   body { margin: 0; color: ${colors.text}; ${sizeOf(textLook('body'))}; overflow-wrap: break-word }
   body * {

@@ -10,10 +10,7 @@ function readHeaderParameter(url: string): string | null {
   }
 }
 
-/**
- * Whether the header shows. The last page with a `header` parameter decides. A browser opened with
- * `hideNavHeader` true has no header until a page asks for it; with false it always has one.
- */
+/** With `hideNavHeader` true there is no header until a page asks for it; with false there always is. */
 export function isHeaderVisible(
   hideNavHeader: boolean | undefined,
   lastParameter: string | null,
@@ -21,10 +18,7 @@ export function isHeaderVisible(
   return !(hideNavHeader ?? lastParameter) || lastParameter === 'true'
 }
 
-/**
- * Follows the `header` parameter of the pages in a browser. `visit` changes when the app opens another
- * address, which discards the parameters of earlier pages.
- */
+/** `visit` changes when the app opens another address, which discards the parameters of earlier pages. */
 export function usePageHeader(hideNavHeader: boolean | undefined, visit = 0) {
   const [last, setLast] = useState<{ visit: number; parameter: string } | null>(null)
   const lastParameter = last?.visit === visit ? last.parameter : null

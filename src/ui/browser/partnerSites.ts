@@ -20,10 +20,7 @@ function isFlashDealPage(url: string): boolean {
   return isOnSite(url, zarvoPointsConversion?.zarvoJson?.flash_deal_url ?? '')
 }
 
-/**
- * Keeps the token from an address of the flash-deal site. With it, the rewards catalogue can open the site
- * again without a second queue. Tokens from other sites are ignored.
- */
+/** With this token, the rewards catalogue can open the flash-deal site again without a second queue. */
 export function keepFlashDealToken(url: string, shownAddress: string) {
   const [, token] = url.split('noq_t=')
   if (token === undefined || !isFlashDealPage(shownAddress) || !isFlashDealPage(url)) return
@@ -34,10 +31,7 @@ export function keepFlashDealToken(url: string, shownAddress: string) {
 /** The pages of the group's hotels, which may lead members on to order meals. */
 export const isHotelPage = (url: string) => isTrustedSite(url, [buildSettings.HOTELS_URL])
 
-/**
- * The ordering partner's address that also logs the member in. The hosts of restaurants are in no setting, so
- * pass only addresses from the partner's own list or from a page of the hotels.
- */
+/** Also logs the member in, so pass only addresses from the partner's own list or from a hotel's page. */
 export function getDiningPickupUrlNoLang(url: string, memberToken: string): string {
   if (!isPrivateAddress(url)) return url
   return url.replace('home/', () => `MallMemberLogin?memberToken=${memberToken}&isNewApp=Y`)

@@ -18,10 +18,7 @@ function folderOf({ pathname }: URL): string {
   return isFile ? pathname.replace(/[^/]*$/, '') : pathname.replace(/\/?$/, '/')
 }
 
-/**
- * An address whose host every system reads in the same way. With a user name, a backslash or a line break
- * before the path, a phone may open another host than the one checked here.
- */
+/** With a user name, a backslash or a line break before the path, a phone may open another host. */
 const PLAIN_HOST = /^https?:\/\/[\w.:[\]-]+(?=[/?#]|$)/i
 
 /** Whether an address belongs to the site that a setting names. */
@@ -32,10 +29,7 @@ export function isOnSite(url: string, settingAddress: string): boolean {
   return !isStandIn(site) || `${address.pathname}/`.startsWith(folderOf(site))
 }
 
-/**
- * Whether a request to this address is encrypted. The stand-in back ends are allowed without encryption, as
- * they hold no real member's data.
- */
+/** The stand-in back ends are allowed without encryption, as they hold no real member's data. */
 export function isPrivateAddress(url: string): boolean {
   const address = parse(url)
   return address !== null && (address.protocol === 'https:' || isStandIn(address))

@@ -8,10 +8,7 @@ import { useLocation } from '@/ui/location/useLocation'
 
 const readPermission = () => location.getPermission().then(isGranted, () => false)
 
-/**
- * The location permission for mission pages. A page that has asked for it is reloaded when the member returns
- * to the app with the permission granted.
- */
+/** A mission page that has asked for the location is reloaded when the member returns with it granted. */
 export function useMissionLocation(isMission: boolean, reload: () => void) {
   const [isEnabled, setIsEnabled] = useState<boolean | null>(null)
   const isPageWaiting = useRef(false)
@@ -40,8 +37,7 @@ export function useMissionLocation(isMission: boolean, reload: () => void) {
       const title = i18n.t('txt_location_services')
       const message = i18n.t('txt_enable_location_get_latest_offers')
       await checkGeolocationPermission(true, title, message)
-      // A phone asks outside the app, and the page learns the answer on the return. A browser asks beside the
-      // page, so it has to be told here.
+      // A phone asks outside the app, and the page learns the answer on the return. In a browser, tell it here.
       if (Platform.OS === 'web') await tellPage()
     },
   }

@@ -3,10 +3,7 @@ import { i18n, type TextKey } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { urls } from '@/core/requests/urls'
 
-/**
- * Opens pages of the programme's public site, such as its terms:
- * `onPress={openPage('privacy-policy', 'appSettings_pp')}`.
- */
+/** Opens pages of the programme's public site: `onPress={openPage('privacy-policy', 'appSettings_pp')}`. */
 export function useProgrammePage() {
   const navigation = useNavigation<ScreenProps<'Browser'>['navigation']>()
   return (file: string, title: TextKey) => () => {

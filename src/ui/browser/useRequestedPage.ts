@@ -3,10 +3,7 @@ import { logFailure } from '@/core/reports/reportFailure'
 import { takeTokenPrefix } from './campaignSites'
 import { getCinemaAddress, lacksCinemaParameters } from './cinemaSite'
 
-/**
- * The address that a browser was asked to show. `request` changes with every call to open a page: a new
- * address then replaces the shown page, while the same address leaves it as it is.
- */
+/** `request` changes with every call to open a page, which then replaces the shown one if it is another. */
 export function useRequestedPage(webUrl: string, request: unknown, filmId: string | undefined) {
   const [page, setPage] = useState(() => ({ request, visit: 0, ...takeTokenPrefix(webUrl) }))
   if (page.request !== request) {

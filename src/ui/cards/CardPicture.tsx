@@ -4,7 +4,6 @@ import { TagLabel, type TagColor } from '@/ui/display/TagLabel'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
 import { radii } from '@/ui/theme'
 
-/** The props that all cards with a picture share. */
 export type PictureInputs = {
   picture?: string | null
   /** A label over the picture: how many are left, or why it can't be had. */
@@ -41,7 +40,6 @@ export function CardPicture({ picture, tag, tagColor, isSmall = false, style }: 
 
 type CardBookmarkProps = PictureInputs & {
   title: string
-  /** The position of the picture. */
   style: StyleProp<ViewStyle>
   /** The distance of the button from the picture's lower right corner; negative if it extends beyond it. */
   inset: number

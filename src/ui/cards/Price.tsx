@@ -4,10 +4,7 @@ import { AppText } from '@/ui/display/AppText'
 import { colors } from '@/ui/theme'
 
 type PriceProps = {
-  /**
-   * Points, money or both: "1600 Pts + HK$220". A text without figures, such as "Free", is shown like a
-   * figure.
-   */
+  /** Points, money or both: "1600 Pts + HK$220". A text without figures, such as "Free", looks like one. */
   text: string
   /** The whole text is large, not only the figures. */
   isLarge?: boolean

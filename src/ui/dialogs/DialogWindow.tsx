@@ -16,8 +16,7 @@ type DialogWindowProps = {
 }
 
 export function DialogWindow({ isOpen, label, onEscape, onBack, children }: DialogWindowProps) {
-  // A dialog that is open from the start follows a loading veil. If it faded in, the page would flicker in
-  // between.
+  // A dialog that is open from the start follows a loading veil: if it faded in, the page would flicker.
   const [opacity] = useState(() => new Animated.Value(isOpen ? 1 : 0))
   useEffect(() => {
     const toValue = isOpen ? 1 : 0

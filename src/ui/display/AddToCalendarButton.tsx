@@ -14,7 +14,6 @@ type AddToCalendarButtonProps = {
   onFinished?: (result: CalendarResult) => void
 }
 
-/** Offers to add a date to the phone's calendar. */
 export function AddToCalendarButton({
   event: { name: title, ...entry },
   routeName,

@@ -12,9 +12,7 @@ type ButtonProps = {
   /** Shown before the label. */
   icon?: IconName
   onPress?: () => void
-  /**
-   * A screen has one gold button, or a dark one on a golden background. "payment" is for paying for parking.
-   */
+  /** A screen has one gold button, or a dark one on gold. "payment" is for paying for parking. */
   kind?: 'gold' | 'outline' | 'dark' | 'payment'
   /** Shows a spinner in place of the label and ignores taps. */
   isBusy?: boolean

@@ -22,9 +22,7 @@ function Picture({ of }: { of: EmptyPicture }) {
   )
 }
 
-/**
- * Breaks the text into lines of similar length. Chinese lines are short, and have room for a whole sentence.
- */
+/** Breaks the text into lines of similar length. A Chinese line has room for a whole sentence. */
 function Message({ text }: { text: string }) {
   const maxWidth = i18n.locale === 'en' ? 290 : 330
   return (
@@ -36,7 +34,6 @@ function Message({ text }: { text: string }) {
 
 type EmptyViewProps = { image?: EmptyPicture; text: string }
 
-/** A picture and a text for a list with nothing to show. */
 export function EmptyView({ image, text }: EmptyViewProps) {
   return (
     <View style={styles.view}>

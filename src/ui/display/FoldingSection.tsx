@@ -14,7 +14,6 @@ type FoldingSectionProps = {
   children: ReactNode
 }
 
-/** A heading that hides or shows the content below it. */
 export function FoldingSection({ title, isOpen, onToggle, children }: FoldingSectionProps) {
   const arrow = isOpen ? rewardImages.IMG_BTN_COLLAPSE_OFF : rewardImages.IMG_BTN_COLLAPSE_ON
   return (

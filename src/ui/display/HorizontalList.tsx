@@ -54,10 +54,7 @@ function Divider() {
 
 type DrawnInputs = { data: unknown; renderItem: unknown }
 
-/**
- * A horizontal list with thin dividers, from edge to edge of the screen. It renders again only when its data
- * or `renderItem` change.
- */
+/** With thin dividers, from edge to edge. Renders again only when its data or `renderItem` change. */
 export const HorizontalList = memo(
   HorizontalListOnce,
   (before: DrawnInputs, after: DrawnInputs) =>

@@ -85,10 +85,7 @@ type PlaceLineProps = {
   numberOfLines?: number
 }
 
-/**
- * A place, a time or a number of people: an icon with the text in italics. Shows nothing if the text is
- * empty.
- */
+/** A place, a time or a number of people, in italics after an icon. Nothing if the text is empty. */
 export function PlaceLine({ text, icon = 'place', numberOfLines }: PlaceLineProps) {
   if (!text) return null
   return (

@@ -28,7 +28,6 @@ export function ErrorStrip({ text, onClose }: ErrorStripProps) {
   )
 }
 
-/** Says that the page is being updated. */
 export function UpdatingStrip({ text }: { text: string }) {
   return (
     <LiveRegion text={text} style={[styles.strip, styles.updating]}>

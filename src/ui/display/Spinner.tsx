@@ -37,7 +37,6 @@ export function Spinner({ size = 44, color = colors.deepGold }: SpinnerProps) {
   )
 }
 
-/** Shown in place of a list that is being loaded. */
 export function ListSpinner() {
   return (
     <View style={styles.list}>

@@ -34,7 +34,6 @@ const styles = StyleSheet.create({
     textDecorationLine: 'underline',
     textDecorationColor: colors.gold,
   },
-  // Where links are close above each other, the enlarged touch area of one must not cover the text of the
-  // next.
+  // Where links are close above each other, the touch area of one must not cover the text of the next.
   words: { zIndex: 1 },
 })

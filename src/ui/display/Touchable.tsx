@@ -38,9 +38,8 @@ export const roundTarget = {
 export type KeyEvent = { key: string; preventDefault: () => void }
 
 /**
- * The control inside every button, row and tab. Its touch area is large enough for a finger, however small it
- * is drawn. In a browser, buttons react to Enter and the space bar by themselves, but other roles only to
- * Enter, so the space bar is added here.
+ * The control inside every button, row and tab, large enough for a finger. In a browser, only buttons react
+ * to the space bar by themselves, so it is added here.
  */
 export function Touchable({
   label,
@@ -75,7 +74,6 @@ export function Touchable({
 }
 
 const styles = StyleSheet.create({
-  // The colour is for the browser's focus ring. Without `userSelect`, a double tap would select the text of
-  // controls that are no buttons.
+  // The colour is for the focus ring. Without `userSelect`, a double tap selects the text of some controls.
   control: { outlineColor: colors.goldText, userSelect: 'none' } as ViewStyle,
 })

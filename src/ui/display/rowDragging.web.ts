@@ -1,5 +1,4 @@
-// Lets a mouse drag rows of cards and banners, as a finger can by itself. It works for every horizontal list
-// in the page, also those that do not import this file.
+// Lets a mouse drag every horizontal list in the page, also those that do not import this file.
 
 /** If the mouse moves less than this between press and release, it counts as a click on the card. */
 const PRESS_REACH = 10

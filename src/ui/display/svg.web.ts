@@ -1,7 +1,6 @@
 import type * as Phone from './svg'
 
-// Browsers support these elements themselves, and the library for phones would be a large part of a page's
-// code.
+// Browsers have these elements themselves; the library for phones would be a large part of a page's code.
 export const Circle = 'circle' as unknown as typeof Phone.Circle
 export const Defs = 'defs' as unknown as typeof Phone.Defs
 export const LinearGradient = 'linearGradient' as unknown as typeof Phone.LinearGradient

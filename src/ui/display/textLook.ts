@@ -131,10 +131,7 @@ const faces = {
 
 export type TextLook = keyof typeof looks
 
-/**
- * Every weight of a Latin font is a font family of its own. A `fontWeight` in the style would make it bold
- * twice, so pass the weight here.
- */
+/** Pass the weight here, as each is a font family of its own, which a `fontWeight` would make bold twice. */
 export function textLook(name: TextLook, weight?: TextWeight): TextStyle {
   const key = `${i18n.locale} ${name} ${weight}`
   // Browsers apply a shared style several times as fast as a new one for each text.
@@ -162,10 +159,7 @@ function makeLook(name: TextLook, weight?: TextWeight): TextStyle {
   }
 }
 
-/**
- * Selects the bold Chinese font, and keeps browsers from making the Latin one, which is bold already, even
- * bolder.
- */
+/** Selects the bold Chinese font, and keeps browsers from making the bold Latin one even bolder. */
 const boldChinese = { fontWeight: 'bold', fontSynthesis: 'none' } as TextStyle
 
 /** Without this, an iPhone selects the upright font of the family. */

@@ -6,10 +6,7 @@ const FINGER = 44
 
 const missing = (size: number) => Math.max(0, (FINGER - size) / 2)
 
-/**
- * Lets a small control react to a finger beside it. Tabs are widened only in height, as they would cover each
- * other.
- */
+/** Lets a small control react to a finger beside it. Tabs get only more height, as they would overlap. */
 export function useTouchTarget({
   role,
   onLayout,

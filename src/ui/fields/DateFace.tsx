@@ -6,7 +6,6 @@ import { fieldStyles } from './TextField'
 
 type DateFaceProps = { date: Date; isInUse?: boolean }
 
-/** The visible part of a date field. */
 export const DateFace = ({ date, isInUse = false }: DateFaceProps) => (
   <View style={[fieldStyles.box, isInUse && fieldStyles.focused]}>
     <AppText look="field" style={styles.text}>

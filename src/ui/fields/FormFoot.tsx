@@ -17,9 +17,7 @@ type FormFootProps = {
   isDisabled?: boolean
   /** Disables only Confirm. */
   isConfirmDisabled?: boolean
-  /**
-   * A warning of what can't be undone. It is here because small phones may hide the end of a scrolling page.
-   */
+  /** A warning of what can't be undone; small phones may hide the end of the page above. */
   note?: string
 }
 

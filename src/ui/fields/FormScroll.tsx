@@ -4,9 +4,7 @@ import { type HostInstance, Platform, ScrollView, type View } from 'react-native
 /** The space below the active field, for its error message and for the next field or the button. */
 const ROOM_BELOW = 120
 
-/**
- * An iPhone's page shrinks as slowly as the keyboard appears, and can't scroll further than its current end.
- */
+/** An iPhone's page shrinks as slowly as the keyboard appears, and can't scroll beyond its current end. */
 const getSettlingTime = () => (Platform.OS === 'ios' ? 300 : 0)
 
 const measure = (view: HostInstance) =>
@@ -14,10 +12,7 @@ const measure = (view: HostInstance) =>
     view.measureInWindow((_left, top, _width, height) => tell({ top, bottom: top + height })),
   )
 
-/**
- * Scrolls a page with fields. When the keyboard appears, the active field stays visible, and a tap on a
- * button works at once instead of only closing the keyboard.
- */
+/** Keeps the active field visible above the keyboard, and lets a tap on a button work at once. */
 export function FormScroll({ ref, ...props }: ComponentPropsWithRef<typeof ScrollView>) {
   const page = useRef<ScrollView>(null)
   const content = useRef<View>(null!)

@@ -9,7 +9,6 @@ import { fieldStyles } from './TextField'
 type PickerFieldProps = {
   /** What is being chosen, for screen readers. */
   label?: string
-  /** The chosen value. */
   text?: string
   /** Shown while nothing is chosen. */
   placeHolder?: string
@@ -25,7 +24,6 @@ type PickerFieldProps = {
   textStyle?: StyleProp<TextStyle>
 }
 
-/** A field that is filled by choosing instead of typing. */
 export function PickerField({
   label,
   text,

@@ -73,9 +73,7 @@ const keySteps: Record<string, number> = {
   Home: -Infinity,
   End: Infinity,
 }
-/**
- * Screen readers have no faster way to move a handle than swiping, so each swipe moves it by several steps.
- */
+/** Screen readers can move a handle only by swiping, so each swipe moves it by several steps. */
 const SWIPE_STEPS = 10
 
 function Handle(props: HandleProps) {
@@ -118,7 +116,6 @@ function Handle(props: HandleProps) {
   )
 }
 
-/** The picture of a handle. */
 export function SliderMarker() {
   return (
     <Image

@@ -22,7 +22,6 @@ type TextFieldProps = Omit<TextInputProps, 'style'> & {
   isWrong?: boolean
   /** For a value that can't be changed here. */
   isLocked?: boolean
-  /** Centres the text. */
   isCentred?: boolean
   /** Shown at the right inside the field, such as a button that shows the password. */
   accessory?: ReactNode
@@ -126,8 +125,7 @@ const styles = StyleSheet.create({
     height: '100%',
     padding: 0,
     color: colors.ink,
-    // The box shows the focus. The browser's own ring can only be removed by a width of 0, which needs this
-    // style.
+    // The box shows the focus. Only with this style can a width of 0 remove the browser's own ring.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

@@ -58,8 +58,7 @@ export function FloatingActionMenu({
   const mainButton = useRef<View>(null)
   const hasClosed = useRef(false)
 
-  // The open menu is drawn in another window. An animation stops when its views are removed, so it starts
-  // only after the menu has changed windows.
+  // The open menu is in another window. Its animation would stop if it started before the views have moved.
   useEffect(() => {
     const toValue = isOpen ? 1 : 0
     const fading = { toValue, duration: fadeDuration, useNativeDriver }
@@ -142,10 +141,7 @@ type OptionProps = {
   onPress: () => void
 }
 
-/**
- * While the menu is closed, its options are hidden behind the main button from fingers, keyboard and screen
- * readers.
- */
+/** The options of a closed menu are hidden behind the main button from fingers, keys and screen readers. */
 function Option({ option, isOpen, fade, translateY, onPress }: OptionProps) {
   return (
     <Animated.View

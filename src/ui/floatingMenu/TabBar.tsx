@@ -25,9 +25,7 @@ export const DISC_RISE = 30
 
 type TabBarProps = {
   tabs: BarTab[]
-  /**
-   * The name of the page above the bar. The menu closes when this changes, as it would cover the new page.
-   */
+  /** The name of the page above the bar. A change closes the menu, as it would cover the new page. */
   pageKey?: string
   /** Called for a tap beside the menu's buttons. */
   onPressMenuPlace?: () => void

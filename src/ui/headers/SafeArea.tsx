@@ -19,10 +19,7 @@ type ScreenContainerProps = {
   foot?: ReactNode
 }
 
-/**
- * The white background of a screen. It ends above the system's own bar, but continues behind the tab bar. It
- * also makes the room for the keyboard, so nothing inside needs to.
- */
+/** Ends above the system's own bar, but continues behind the tab bar. Also makes room for the keyboard. */
 export function ScreenContainer({ children, foot }: ScreenContainerProps) {
   const cover = useContext(FootCover)
   const footInset = useFootInset()

@@ -14,7 +14,6 @@ type TitledScreenProps = {
   children?: ReactNode
 }
 
-/** A screen with a title and a back arrow. */
 export function TitledScreen({ title, onBack, foot, children }: TitledScreenProps) {
   const navigation = useNavigation()
   return (

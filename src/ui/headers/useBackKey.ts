@@ -3,10 +3,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { BackHandler, Platform } from 'react-native'
 import { backButton } from '@/platform/backButton'
 
-/**
- * Handles the Android back key while this screen is on top. A screen's own handler is called before that of
- * the frame inside it, because it is added later.
- */
+/** A screen's own handler is called before that of the frame inside it, because it is added later. */
 export function useBackKey(onBack: () => void) {
   const navigation = useNavigation()
   const goBack = useEffectEvent(onBack)
@@ -22,9 +19,7 @@ export function useBackKey(onBack: () => void) {
   }, [navigation])
 }
 
-/**
- * For something that covers a part of its screen: the browser's back button closes it instead of the screen.
- */
+/** For what covers a part of its screen: the browser's back button closes it instead of the screen. */
 export function useBackFromCover(onBack: () => void) {
   useBackKey(onBack)
   const isInFront = useIsFocused()

@@ -13,7 +13,6 @@ import { colors } from '@/ui/theme'
 import { KitPiece, KitSection } from './KitSection'
 import { SampleTabBar } from './TabBarSection'
 
-/** The bars and messages at the bottom of pages. */
 export function FootSection() {
   const [isMessageShown, setIsMessageShown] = useState(false)
   const message = isMessageShown ? i18n.t('txt_article_thank_you') : ''

@@ -3,7 +3,6 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { AppText } from '@/ui/display/AppText'
 import { colors, radii } from '@/ui/theme'
 
-/** One group of pieces on the kit page. */
 export function KitSection({
   title,
   note,
@@ -27,7 +26,6 @@ export function KitSection({
 }
 
 type KitPieceProps = {
-  /** The name of the component in the code. */
   name: string
   note?: string
   /** For components that reach from edge to edge of a screen. */

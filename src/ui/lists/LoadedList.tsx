@@ -44,7 +44,6 @@ type LoadedListProps<Item> = Omit<
   data: readonly Item[]
   renderItem: ListRenderItem<Item>
   isLoading?: boolean
-  /** The error of the last load. */
   error?: unknown
   onRefresh?: () => void
   /** Replaces the usual way to refresh; null if the screen has a button for it elsewhere. */
@@ -64,9 +63,8 @@ type LoadedListProps<Item> = Omit<
 }
 
 /**
- * A list that can be refreshed, loads its next page, and shows a text if it is empty. It takes most props of
- * FlatList: `ListHeaderComponent` is shown above the rows, also without any, `ListEmptyComponent` replaces
- * the usual text, and `numColumns` makes a grid. To group rows, make each group an item.
+ * Takes most props of FlatList: `ListHeaderComponent` is shown also without rows, `ListEmptyComponent`
+ * replaces the usual text, and `numColumns` makes a grid. To group rows, make each group an item.
  */
 export function LoadedList<Item>({
   data,
@@ -180,10 +178,7 @@ export function LoadedList<Item>({
   )
 }
 
-/**
- * Whether a row was just removed, such as a bookmark. The next row then moves under the finger, where the
- * second tap of a double tap would remove or open it. An invisible view catches that tap.
- */
+/** After a row was removed, the next one moves under the finger. A view catches the tap that would hit it. */
 function useMovingUp(count: number) {
   const [lastCount, setLastCount] = useState(count)
   const [isMovingUp, setIsMovingUp] = useState(false)

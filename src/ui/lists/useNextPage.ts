@@ -10,11 +10,7 @@ type ListEvents = {
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void
 }
 
-/**
- * Loads the next page when the end of the rows is near, once for each number of rows. FlatList's own
- * `onEndReached` is not called if the first page doesn't fill the screen, which then can't be scrolled
- * either.
- */
+/** Once for each number of rows. FlatList's `onEndReached` is not called if a page doesn't fill the list. */
 export function useNextPage(
   rowCount: number,
   isRefreshing: boolean,

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 import { AppState } from 'react-native'
 
-/** Calls back whenever the app returns to the foreground. */
 export function useAppReactive(onReactive: () => void) {
   const react = useEffectEvent(onReactive)
   useEffect(() => {

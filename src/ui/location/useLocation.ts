@@ -10,9 +10,7 @@ import { useAppReactive } from './useAppReactive'
 type LocationOptions = LocationHandlers & {
   /** Called for every position that is found, not only the first. */
   onLocation?: (place: Place) => void
-  /**
-   * The state of the mall picker. If given, the position is found automatically while all malls are selected.
-   */
+  /** The state of the mall picker: while all malls are selected, the position is found automatically. */
   detail?: { selectedMall: number; headerMenuItems: { id: number }[] }
   /** Finds the position only on calls of `checkGeolocationPermission`. */
   skipAutoCheck?: boolean

@@ -50,8 +50,7 @@ export function MallPickerHeader({
     if (needsMalls) dispatch(retriveMalls({ isFetchLocal: false }))
   }, [dispatch, needsMalls])
 
-  // The whole app shares the menu, so the visible screen sets the text of its first entry. This also adds
-  // malls that have been loaded since.
+  // The screens share the menu, so the visible one sets its first entry. This also adds malls loaded since.
   const mayLoad = useMayLoad()
   useEffect(() => {
     if (mayLoad) dispatch(initMallPicker(createAllMallsEntry(customMenuTextKey)))

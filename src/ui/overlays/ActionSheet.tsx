@@ -18,9 +18,7 @@ type ActionSheetProps = {
   cancelLabel?: string
 }
 
-/**
- * A list of actions at the bottom of the screen: the system's own sheet on iPhones, a similar one elsewhere.
- */
+/** The system's own sheet on iPhones, and a similar one elsewhere. */
 export function ActionSheet(props: ActionSheetProps) {
   return Platform.OS === 'ios' ? <SystemSheet {...props} /> : <OwnSheet {...props} />
 }

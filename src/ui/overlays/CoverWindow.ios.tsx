@@ -4,10 +4,7 @@ import { FullWindowOverlay } from 'react-native-screens'
 import type { CoverWindowProps } from './CoverWindow'
 import { useIsInFront } from './useIsInFront'
 
-/**
- * An overlay instead of the usual modal window: iOS refuses to show a modal window over another one, even
- * while that is still closing, and a dialog would wait unseen for its answer.
- */
+/** No modal window: iOS does not show one over another, and a dialog would wait unseen for its answer. */
 export function CoverWindow({ isOpen = true, children }: CoverWindowProps) {
   // The keyboard is above all windows, and its return key could still submit the form.
   useEffect(() => Keyboard.dismiss(), [])

@@ -16,9 +16,8 @@ export type CoverWindowProps = {
 }
 
 /**
- * Covers everything that was there before, including other such windows, for as long as it is rendered, and
- * catches all taps and keys. If a link or a message opens another page over the screen, the window disappears
- * until that page is closed.
+ * Covers everything that was there before, and catches all taps and keys. If a link or a message opens
+ * another page, the window disappears until that page is closed.
  */
 export function CoverWindow({
   isOpen = true,

@@ -51,12 +51,9 @@ function hasPageBelow(navigation: Navigation): boolean {
 }
 
 /**
- * Locks the whole app while something has to finish first: taps, keys and the back button do nothing, not
- * even in the tab bar and the header.
- *
- * Usually it stays until the request has succeeded or failed, as members who pay must see the result. With
- * `mayBeLeft`, the order continues after its page was closed. The code that handles its answer must then work
- * without the page, and wait for `whenInFront` before it opens another one.
+ * Locks the whole app, even the tab bar, until the request has ended, as members who pay must see the result.
+ * With `mayBeLeft`, the order continues after its page was closed. The code that handles its answer must then
+ * work without the page, and wait for `whenInFront` before it opens another one.
  */
 export function LoadingOverlay({ isVisible, text, onBack, mayBeLeft }: LoadingOverlayProps) {
   const navigation = useContext(NavigationContext)

@@ -28,10 +28,7 @@ type RisingPanelProps = {
   children: ReactNode
 }
 
-/**
- * A panel that slides up from the bottom over the dimmed screen, and down again when it closes. A tap beside
- * it closes it.
- */
+/** Slides up from the bottom over the dimmed screen. A tap beside it closes it. */
 export function RisingPanel({ isOpen, label, ...panel }: RisingPanelProps) {
   const [isThere, setIsThere] = useState(isOpen)
   if (isOpen && !isThere) setIsThere(true)
@@ -69,8 +66,7 @@ function MovingPanel({
   }, [isOpen, rise])
 
   const keyboardHeight = useKeyboardHeight()
-  // A keyboard that was open for the page below closes now. The panel would move down with it, so that one is
-  // ignored.
+  // The keyboard of the page below closes now, and is ignored, as the panel would move down with it.
   const [isKeyboardOwn, setIsKeyboardOwn] = useState(keyboardHeight === 0)
   if (!isKeyboardOwn && keyboardHeight === 0) setIsKeyboardOwn(true)
   // All panels already leave room for the system's own bar, which the keyboard covers as well.

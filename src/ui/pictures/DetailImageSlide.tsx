@@ -12,7 +12,6 @@ type DetailImageSlideProps = {
   hideBookmark?: boolean
 }
 
-/** The large picture of a detail page, with its tag and bookmark. */
 export function DetailImageSlide({
   image,
   tag,

@@ -23,10 +23,7 @@ type DetailPicturesProps = {
   onBookmarkPress: () => void
 }
 
-/**
- * The pictures at the top of a detail page. They can be swiped, and each opens on the full screen to be
- * zoomed.
- */
+/** The pictures can be swiped, and each opens on the full screen to be zoomed. */
 export function DetailPictures({
   pictures,
   label,

@@ -26,10 +26,7 @@ import { Picture } from './Picture'
 
 const FIRST_MOVE_DELAY = 500
 const MOVE_INTERVAL = 3000
-/**
- * In milliseconds. Scrolling has ended if no event has followed for this time, as browsers don't report the
- * end.
- */
+/** In milliseconds. Browsers don't report the end of scrolling, so no event for this time means the end. */
 const REST_DELAY = 80
 
 export type ImageCarouselHandle = {
@@ -59,10 +56,7 @@ type ImageCarouselProps<Item> = {
   ref?: Ref<ImageCarouselHandle>
 }
 
-/**
- * Slides as wide as the screen. To go round endlessly, the strip contains all slides three times. When it
- * stops outside the middle copy, it jumps unnoticed to the same slide there.
- */
+/** To go round endlessly, the strip has three copies of the slides, and jumps unnoticed to the middle one. */
 export function ImageCarousel<Item>({
   data,
   renderItem,

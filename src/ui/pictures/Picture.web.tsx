@@ -6,10 +6,7 @@ import type { PictureProps } from './Picture'
 /** The addresses of pictures that were shown before. They appear at once. */
 const shown = new Set<string>()
 
-/**
- * The library's own component measures every picture and renders it again when it is loaded, which takes
- * longer than everything else in a row of a scrolling list. This one leaves all of that to the browser.
- */
+/** The library's own component measures each picture and renders it again, which makes long lists slow. */
 export function Picture({ source, alt, resizeMode = 'cover', style, onError }: PictureProps) {
   if (typeof source !== 'object' || !('uri' in source) || !source.uri) {
     return <Image {...{ source, alt, resizeMode, style, onError }} aria-label={alt} />

@@ -9,10 +9,7 @@ function find(uri: string | null | undefined) {
   return uri ? (measured.get(uri) ?? findReadyProportion(uri)) : undefined
 }
 
-/**
- * A picture's height divided by its width, as soon as it is known. Until then the value of the previous
- * picture stays.
- */
+/** Height divided by width. Until it is known, the value of the previous picture stays. */
 export function usePictureProportion(uri: string | null | undefined): number | undefined {
   const [proportion, setProportion] = useState(() => find(uri))
   useEffect(() => {

@@ -19,7 +19,6 @@ type CameraFrameProps = {
   onCancel: () => void
 }
 
-/** Shows the camera's picture on the full screen. */
 export function CameraFrame({ renderCamera, children, controls, onCancel }: CameraFrameProps) {
   const inset = useFootInset()
   const [refusals, setRefusals] = useState(0)

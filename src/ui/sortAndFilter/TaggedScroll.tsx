@@ -42,9 +42,8 @@ function TagRow<Id extends FilterCategory['id']>({ tags, onRemove }: TagRowProps
 type TaggedScrollProps<Id> = TagRowProps<Id> & { children: ReactNode }
 
 /**
- * A scrolling list of categories below the tags of the ticked ones. When the row of tags appears or
- * disappears, the content keeps its place on the screen if it can be scrolled. Otherwise a second quick tap
- * would hit another category.
+ * When the row of tags appears or disappears, the categories keep their place on the screen if possible.
+ * Otherwise a second quick tap would hit another one.
  */
 export function TaggedScroll<Id extends FilterCategory['id']>({
   tags,

@@ -35,8 +35,7 @@ export function toggleCategory<Category extends Tickable>(
   if (canSelectNone || toggled.some(category => category.selected)) {
     return { isAllSelected: isEveryTicked(toggled), categories: toggled }
   }
-  // If the last tick is removed, the first category is ticked again. That does not count as "All", even if it
-  // is the only one.
+  // If no tick is left, the first category gets one. This does not count as "All", even if it is alone.
   return {
     isAllSelected: false,
     categories: toggled.map((category, index) => ({ ...category, selected: index === 0 })),

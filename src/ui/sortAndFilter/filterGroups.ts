@@ -9,10 +9,7 @@ export type FilterCategory<Name = string> = {
   allCategoryIds?: unknown
 }
 
-/**
- * A group of choices that narrows a list: an item must match at least one ticked category. A group without
- * categories, or with all of them ticked, has no effect.
- */
+/** An item must match a ticked category. A group without categories, or with all ticked, has no effect. */
 export type FilterGroup = {
   groupId: number
   isAllSelected: boolean
@@ -38,10 +35,7 @@ export type ChosenGroup = {
   categories: readonly Pick<FilterCategory, 'id' | 'selected'>[]
 }
 
-/**
- * Copies the confirmed ticks into the stored groups. Everything else stays as it was stored, such as the
- * names in three languages.
- */
+/** Copies only the ticks. Everything else stays as it was stored, such as the names in three languages. */
 export function updateFilterGroups(
   currentGroups: FilterGroup[],
   submittedGroups?: readonly (FilterGroup | FilterGroupResult)[],

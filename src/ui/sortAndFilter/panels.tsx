@@ -20,7 +20,6 @@ import {
   type PointsRange,
 } from './sortFilterForm'
 
-/** A titled part of the screen. */
 export function FilterSection({ title, children }: { title: string; children: ReactNode }) {
   return (
     <View style={styles.section}>
@@ -57,7 +56,6 @@ export function SortPanel({ sortItems, sortIndex, onChange }: SortPanelProps) {
 
 type ChoiceRowProps = { label: string; isOn: boolean; onPress: () => void }
 
-/** One of several sort orders. */
 export function RadioRow(choice: ChoiceRowProps) {
   return (
     <RadioButton {...choice} style={styles.choiceRow}>

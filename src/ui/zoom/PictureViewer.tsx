@@ -8,7 +8,6 @@ import { colors } from '@/ui/theme'
 import { ZoomPicture } from './ZoomPicture'
 
 type PictureViewerProps = {
-  /** The picture's address. */
   picture?: string | null
   /** What a screen reader calls it. */
   label?: string

@@ -5,14 +5,12 @@ import { usePictureProportion } from '@/ui/pictures/usePictureProportion'
 import { ZoomView } from './ZoomView'
 
 type ZoomPictureProps = {
-  /** The picture's address. */
   picture?: string | null
   /** What screen readers call it. */
   alt?: string
   maxZoom?: number
 }
 
-/** A picture that can be zoomed and moved within its area. */
 export function ZoomPicture({ picture, alt, maxZoom = 4 }: ZoomPictureProps) {
   const [room, setRoom] = useState<LayoutRectangle>()
   const proportion = usePictureProportion(picture)

@@ -10,10 +10,7 @@ type ZoomViewProps = ZoomRules & {
   children: ReactNode
 }
 
-/**
- * A frame whose content is zoomed with two fingers or the wheel, and moved with one finger or the mouse. The
- * rules are only read at the first rendering; use a new key to change them.
- */
+/** Zooms with two fingers or the wheel. The rules are only read at first: use a new key to change them. */
 export function ZoomView({ style, layerStyle, children, ...rules }: ZoomViewProps) {
   const [{ panHandlers, transform, setFrame, measureFrame, setLayer }] = useState(() =>
     createZoom(rules),

@@ -9,8 +9,7 @@ export const createWheelListener: typeof Phone.createWheelListener = onTurn => {
     const ratio = Math.exp(-deltaY * (ctrlKey ? 0.01 : 0.002))
     onTurn({ pageX: clientX, pageY: clientY, ratio })
   }
-  // React's own listeners are passive and can't call `preventDefault`. This one is removed together with the
-  // view.
+  // React's own listeners can't call `preventDefault`. This one is removed together with the view.
   return view =>
     (view as unknown as HTMLElement | null)?.addEventListener('wheel', handleWheel, {
       passive: false,

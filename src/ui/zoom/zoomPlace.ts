@@ -10,10 +10,7 @@ export type Place = Point & { zoom: number }
 export type ZoomRules = {
   minZoom: number
   maxZoom?: number
-  /**
-   * The content can be pushed out of sight and glides on when thrown, and a pinch zooms around its centre.
-   * Otherwise it stays in the frame, and a pinch zooms around the fingers.
-   */
+  /** Lets the content be pushed out of sight and glide on. A pinch then zooms around its own centre. */
   isFree?: boolean
 }
 
@@ -22,10 +19,7 @@ const clamp = (value: number, min: number, max: number) => Math.max(min, Math.mi
 const clampZoom = (zoom: number, { minZoom, maxZoom = Infinity }: ZoomRules) =>
   clamp(zoom, minZoom, maxZoom)
 
-/**
- * Zooms so that the content at the first point moves to the second. If free content can't become smaller, it
- * moves back towards the centre instead.
- */
+/** The first point moves to the second. Free content that can't become smaller moves towards the centre. */
 export function zoomAbout(
   place: Place,
   ratio: number,
@@ -51,8 +45,7 @@ const getMiddle = ([a, b]: Fingers) => ({ x: (a.x + b.x) / 2, y: (a.y + b.y) / 2
 export function pinch(place: Place, from: Fingers, to: Fingers, rules: ZoomRules): Place {
   const ratio = getSpread(to) / getSpread(from)
   if (!rules.isFree) return zoomAbout(place, ratio, getMiddle(from), getMiddle(to), rules)
-  // The distance from the centre shrinks even at the lowest zoom, which brings back content that was pushed
-  // away.
+  // The distance shrinks even at the lowest zoom, which brings back content that was pushed away.
   return {
     zoom: clampZoom(place.zoom * ratio, rules),
     x: place.x * ratio,
