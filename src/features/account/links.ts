@@ -3,7 +3,6 @@ import { NavigationService } from '@/core/navigation'
 import { getUserLogin } from '@/core/session/session'
 import { readPartner } from './sso/partnerMessages'
 
-/** Asks the member whether to log in to a partner's app. */
 async function openPartnerLogin(path: string) {
   const partner = await readPartner(path.slice(1))
   const token = await getUserLogin()

@@ -4,10 +4,7 @@ import type { RegisteredCard } from './gateway/registeredCard'
 
 type CardId = RegisteredCard['cardId']
 
-/**
- * The card that the member has chosen, or the default card. The choice is kept when the list is loaded again;
- * if that card is gone, no other one replaces it. `choose(null)` returns to the default.
- */
+/** The chosen or the default card. A chosen one that is gone is not replaced; `choose(null)` resets it. */
 export function useChosenCard(cards: readonly RegisteredCard[]) {
   const [chosenId, choose] = useState<CardId | null>(null)
   const chosen =

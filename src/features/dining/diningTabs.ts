@@ -1,4 +1,3 @@
-/** The positions of the dining hub's tabs. */
 export const diningTabs = {
   PICKUP: 0,
   QUEUES: 1,

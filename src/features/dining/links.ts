@@ -14,7 +14,6 @@ import { diningTabs } from './diningTabs'
 
 const { open } = NavigationService
 
-/** Opens a shop or restaurant of a mall. */
 async function openShop(path: string, diningType: DirectoryType, { load }: LinkContext) {
   const [mallId, shopId] = idsOf(path)
   if (Number.isNaN(mallId) || Number.isNaN(shopId)) return null

@@ -22,7 +22,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** The login that biometrics stand for from now on. */
 export type BiometricResult = {
   /** Write-only. */
   username: string

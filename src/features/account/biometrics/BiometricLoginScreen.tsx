@@ -29,7 +29,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Offers to log in with a face or a finger from now on. */
 export function BiometricLoginScreen({ navigation, route }: ScreenProps<'BiometricLogin'>) {
   const { phonePrefixText, mobileNumText, passwordText, ...opener } = route.params.params
   const dialogs = useDialogs()
@@ -51,8 +50,7 @@ export function BiometricLoginScreen({ navigation, route }: ScreenProps<'Biometr
     else await offerBiometricSettings(dialogs)
   }
 
-  // Otherwise the login below would stay open, and its cross would log out a member who came from the
-  // settings.
+  // Otherwise the login below would stay open, and its cross would log out a member from the settings.
   const leave = () => navigation.pop(opener.biometricLogin ? 2 : 1)
   useBackFromCover(leave)
 

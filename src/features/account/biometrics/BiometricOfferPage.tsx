@@ -18,7 +18,6 @@ type BiometricOfferPageProps = {
   children?: ReactNode
 }
 
-/** Explains biometric login, and lets the member accept or decline it. */
 export function BiometricOfferPage({ onEnable, onDecline, children }: BiometricOfferPageProps) {
   const navigation = useNavigation<ScreenProps<'BiometricLogin'>['navigation']>()
   /** A second tap may come before the page has closed. */

@@ -9,10 +9,7 @@ async function readOfferCount(): Promise<number> {
   return Number.isNaN(count) ? 0 : count
 }
 
-/**
- * Whether to offer biometric login before a button does its work. Screens ask only at the first press. If the
- * storage can't be read, there is no offer.
- */
+/** Asked only at the first press of a button. If the storage can't be read, there is no offer. */
 export async function shouldOfferBiometricLogin(now = new Date()): Promise<boolean> {
   try {
     const isOn = await getStorage(storageKeys.BIOMETRIC_ENABLED)

@@ -4,7 +4,6 @@ import { credentialKeychain, type PhoneNumber, toUsername } from './credentialKe
 
 const BIOMETRY_IS_ENABLE = 'true'
 
-/** Turns biometric login on, and returns whether it worked. */
 export async function registerBiometricAuthentication(
   username: string,
   password: string,
@@ -26,10 +25,7 @@ export async function updateBiometricPassword(member: PhoneNumber, newPassword: 
   if (entry?.username === username) await credentialKeychain.savePassword(username, newPassword)
 }
 
-/**
- * Whether biometric login is on. For a given member it counts as off if it is set up for somebody else, whose
- * finger must not open this account.
- */
+/** For a given member, it counts as off if it is set up for somebody else's face or finger. */
 export async function isBiometricLoginOn(member?: PhoneNumber): Promise<boolean> {
   const value = await getStorage(storageKeys.BIOMETRIC_ENABLED).catch(() => null)
   if (value !== BIOMETRY_IS_ENABLE) return false
@@ -37,9 +33,7 @@ export async function isBiometricLoginOn(member?: PhoneNumber): Promise<boolean>
   return !entry || entry.username === toUsername(member)
 }
 
-/**
- * Turns biometric login off. The password is deleted first, so that none is left when the switch says "off".
- */
+/** The password is deleted first, so that none is left when the switch says "off". */
 export async function removeBiometricAuthentication() {
   await credentialKeychain.clearPassword()
   await setStorageText(storageKeys.BIOMETRIC_ENABLED, ASYNC_STORAGE_FALSE)

@@ -10,10 +10,7 @@ const BIOMETRY_TYPE_FACE_ID = 'FaceID'
 export type Biometry = {
   /** The phone's name for its check, such as "Face ID"; empty if no check is possible. */
   label: string
-  /**
-   * No face or finger is registered, or the app may not use the sensor; both can be changed in the phone's
-   * settings.
-   */
+  /** No face or finger is registered, or the app may not use the sensor. */
   isOffInSettings: boolean
 }
 
@@ -32,7 +29,6 @@ export async function findBiometry(): Promise<Biometry> {
   }
 }
 
-/** Lets the system check the person, and returns whether that succeeded. */
 export function authenticate(): Promise<boolean> {
   return biometrics.authenticate(i18n.t('txt_biometric_desc'), i18n.t('txt_cancel')).then(
     () => true,
@@ -40,7 +36,6 @@ export function authenticate(): Promise<boolean> {
   )
 }
 
-/** Shows the way to the phone's settings, where a face or a finger is registered. */
 export async function offerBiometricSettings(dialogs: Dialogs) {
   const labels = {
     resolveButtonLabel: i18n.t('txt_enable'),

@@ -1,8 +1,7 @@
 import { type Credentials, credentials } from '@/platform/credentials'
 
 /**
- * The member's number and password for biometric login: the only place where the app stores a password.
- * Before a screen uses them, it lets the system check the person.
+ * The only place where the app stores a password. Before using it, screens let the system check the person.
  */
 export const credentialKeychain = {
   savePassword(username: string, password: string): Promise<void> {

@@ -16,7 +16,6 @@ import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 import { colors, radii } from '@/ui/theme'
 
-/** The state and the actions of the page, from `useConfirmation`. */
 type Confirmation = {
   password: string
   changePassword: (text: string) => void
@@ -36,11 +35,9 @@ type ConfirmationPageProps = {
   /** `SummaryRow`s: what is being confirmed, and its price. */
   children: ReactNode
   note: string
-  /** Shown at the end of the scrolling part, above the note. */
   consent?: ReactNode
 }
 
-/** Asks for the member's password, below a summary of what is being confirmed. */
 export function ConfirmationPage({ confirmation, children, note, consent }: ConfirmationPageProps) {
   const navigation = useNavigation<ScreenProps<'ForgotPassword'>['navigation']>()
   const { password, changePassword, isPasswordMissing, biometry, confirm, isAtWork } = confirmation
@@ -96,9 +93,7 @@ export function ConfirmationPage({ confirmation, children, note, consent }: Conf
 type SummaryRowProps = {
   label: string
   value: string
-  /** Shown after the value. */
   unit?: string
-  /** Shown before the value. */
   currency?: string
   /** For the row with the page's subject. */
   isHeading?: boolean

@@ -24,11 +24,9 @@ import { type SpendingOrder, useSpending } from '@/features/account/spending/use
 import { useDialogs } from '@/ui/dialogs/dialogs'
 
 type ConfirmationInputs = {
-  /** What is being confirmed. */
   getSpending: (loginToken: string) => SpendingOrder
   /** Sends the request. Returns the refusal if there is one, and fails if there was no answer. */
   send: (password: string, loginToken: string) => Promise<object | undefined>
-  /** The status of a refusal because of a wrong password. */
   wrongPasswordStatus: string
   /** Called when the service has agreed, or when an earlier try turns out to have succeeded. */
   onDone: (isEarlier: boolean) => void
@@ -52,10 +50,7 @@ async function keepPassword(
   }
 }
 
-/**
- * The confirmation of something that costs points, by password or biometrics. Nothing is sent a second time
- * before the service has answered.
- */
+/** Nothing is sent a second time before the service has answered. */
 export function useConfirmation({
   getSpending,
   send,

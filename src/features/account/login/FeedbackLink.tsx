@@ -5,7 +5,6 @@ import { ALL_MALL } from '@/core/values/mallIds'
 import { FeedbackSheet } from '@/features/settings/aboutUs/FeedbackSheet'
 import { TextButton } from '@/ui/display/Button'
 
-/** A link to the comment forms, for guests. */
 export function FeedbackLink() {
   const selectedMall = useAppSelector(state => state.details.selectedMall)
   const [isOpen, setIsOpen] = useState(false)

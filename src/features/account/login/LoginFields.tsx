@@ -12,7 +12,6 @@ import { LoginPicker } from './LoginPicker'
 type LoginFieldsProps = {
   form: LoginForm
   onChange: (changes: Partial<LoginForm>) => void
-  /** Why the last login with these entries has failed. */
   error: unknown
   /** False if it is known already. */
   hasNumber?: boolean

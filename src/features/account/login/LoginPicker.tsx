@@ -24,8 +24,7 @@ export function LoginPicker({
   const known = useAppSelector(state => state.mallInfo.enumValuesInfo?.PhonePrefix)
   const areMissing = known === undefined
   useEffect(() => {
-    // The request at the start of the app may have failed. This one shows an alert, as the page itself does
-    // not mention missing prefixes.
+    // The request at the app's start may have failed. This one shows an alert, as the page says nothing.
     if (areMissing) dispatch(enumValues.request({ isSilent: false }))
   }, [areMissing, dispatch])
 

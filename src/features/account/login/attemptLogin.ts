@@ -17,10 +17,7 @@ async function logIn(form: LoginForm) {
   return { answer, loginToken, completed: await completeLogin(loginToken) }
 }
 
-/**
- * Logs in with the data of a form, and loads what the app needs to know of the member. If `stopLogin` is
- * called first, it returns undefined at once, and nobody is logged in.
- */
+/** Returns undefined as soon as `stopLogin` is called. Nobody is logged in then. */
 export async function attemptLogin(form: LoginForm) {
   let stop = () => {}
   const stopped = new Promise<undefined>(resolve => (stop = () => resolve(undefined)))

@@ -6,10 +6,7 @@ const forms = ['Login', 'BiometricLogin', 'LoginConfirm']
 
 type Page = ScreenProps<'Login'> | ScreenProps<'SSOLogin'>
 
-/**
- * Closes the login forms in other tabs after a login. Otherwise, closing one of them later would log the
- * member out again.
- */
+/** Closes the login forms in other tabs, as closing one later would log the member out again. */
 export function closeOtherForms({ navigation, route }: Page) {
   const parent = navigation.getParent()
   for (const tab of parent?.getState().routes ?? []) {

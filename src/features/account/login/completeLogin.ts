@@ -14,10 +14,7 @@ type CompletedLogin = { member: MemberProfile; isFirstLogin: boolean }
 /** The service does not accept the token that it has just issued. */
 const isSessionRefused = (status: string) => status === 'F002' || status === 'F006'
 
-/**
- * Loads what the app needs to know of a member who has just logged in. Returns undefined if the login is not
- * valid.
- */
+/** Loads what the app needs to know of a new login. Returns undefined if it is not valid. */
 export async function completeLogin(loginToken: string): Promise<CompletedLogin | undefined> {
   // After a second login of the same member, the profile is there already.
   const held = store.getState().memberProfile.memberProfile

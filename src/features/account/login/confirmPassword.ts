@@ -15,10 +15,7 @@ type Confirmation =
   /** Without a text if an alert has been shown already. */
   | { refusalText?: string }
 
-/**
- * Lets the member service check the current member's password. This is a login, and its new token replaces
- * the old one.
- */
+/** Checks the current member's password by a login, whose new token replaces the old one. */
 export async function confirmPassword(password: string): Promise<Confirmation> {
   if (!(await requireConnection())) return {}
   const earlierToken = await findLogin()

@@ -13,7 +13,6 @@ export const login = {
   failed: createAction<unknown>('LOGIN_REQUEST_ERROR'),
 }
 
-/** Whether a login is the member's first. */
 export const firstLogin = {
   request: createAction('CHECK_FIRST_LOGIN_REQUEST', ofLogin),
   loaded: createAction<ResponseEnvelope<FirstLogin | null>>('CHECK_FIRST_LOGIN_REQUEST_SUCCESS'),

@@ -6,7 +6,6 @@ export type LoginParams = {
   phone?: string
   /** Begins with the offer to turn biometric login on. */
   biometricLogin?: boolean
-  /** Called when the member turns that offer down. */
   handleBiometricCancel?: () => void
   /** Closing the login leads to the home page, because the screen below has nothing to show. */
   isPopUpFromProfilePage?: boolean

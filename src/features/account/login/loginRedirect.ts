@@ -12,10 +12,7 @@ type Navigation = Pick<
   'dispatch' | 'getState' | 'goBack' | 'isFocused'
 >
 
-/**
- * Where a member goes after the login: to the start of a tab, back to a page below the login, or to one that
- * replaces it.
- */
+/** Where the login leads: to the start of a tab, back to a page below it, or to one that replaces it. */
 type Aim = { name: string; params?: object; way: 'begin' | 'return' | 'replace' }
 
 const home: Aim = { name: 'Home', way: 'begin' }
@@ -53,7 +50,6 @@ async function findAim(params: LoginParams): Promise<Aim | undefined> {
   return { name: nextRouteToReplace, params: params.nextRouteParams, way }
 }
 
-/** Leads a member to the page for which the login was opened. */
 export async function redirectAfterLogin(params: LoginParams, navigation: Navigation) {
   const aim = await findAim(params)
   if (!aim) return
@@ -63,8 +59,7 @@ export async function redirectAfterLogin(params: LoginParams, navigation: Naviga
   const isOpen = routes.some(one => one.name === name)
 
   if (!navigation.isFocused()) {
-    // Another page may have opened over the login, for example from a message. It stays, and only the login
-    // below is removed, so that "back" does not lead to it.
+    // Another page may have opened over the login. It stays, and only the login below is removed.
     const change = isHeld && !isOpen ? StackActions.replace(name, given) : StackActions.pop()
     navigation.dispatch({ ...change, target })
   } else if (way === 'begin') {

@@ -12,7 +12,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Shows the result of the change. */
 export function ChangePasswordResultScreen({ navigation }: ScreenProps<'ChangePasswordResult'>) {
   const dispatch = useAppDispatch()
   // Read once, so that a late answer to an earlier change is not shown.

@@ -11,7 +11,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Says that a new password has been sent. The form stays open below. */
 export function ForgotPasswordResultScreen({ navigation }: ScreenProps<'ForgotPasswordResult'>) {
   const dispatch = useAppDispatch()
   const status = useAppSelector(state => state.forgotPasswordInfo.forgotPassword?.status)

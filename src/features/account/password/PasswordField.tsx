@@ -2,7 +2,6 @@ import type { ComponentProps } from 'react'
 import { i18n } from '@/core/language/i18n'
 import { TextField } from '@/ui/fields/TextField'
 
-/** Hides the typed text. By default, it is labelled as the member's password. */
 export function PasswordField(props: ComponentProps<typeof TextField>) {
   return (
     <TextField

@@ -17,7 +17,6 @@ type PasswordRuleListProps = {
   broken: readonly boolean[] | undefined
 }
 
-/** The rules for a new password, with marks for those that are met. */
 export function PasswordRuleList({ broken }: PasswordRuleListProps) {
   return (
     <View style={styles.list}>

@@ -2,7 +2,6 @@ import { createAction } from '@reduxjs/toolkit'
 import type { ResponseEnvelope } from '@/core/requests/request'
 
 export type PasswordChange = {
-  /** The member's login. */
   token: string
   oldPassword: string
   newPassword: string

@@ -3,7 +3,6 @@ import { containsAlphaNumeric, isNum } from '@/core/values/validation'
 
 type PasswordRule = { text: TextKey; isMet: (password: string) => boolean }
 
-/** The field does not accept more characters. */
 export const MAX_PASSWORD_LENGTH = 12
 
 /** For the password that an iPhone suggests, which would otherwise contain hyphens. */

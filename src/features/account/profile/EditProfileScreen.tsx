@@ -33,7 +33,6 @@ type Navigation = ScreenProps<'EditProfile'>['navigation']
 
 export type ProfileFormProps = {
   data: FormData
-  /** Dispatches the action that saves the entries. */
   onSave: (edit: UnknownAction) => void
   onLeave: () => void
 }

@@ -2,7 +2,6 @@ import type { ComponentProps } from 'react'
 import { i18n } from '@/core/language/i18n'
 import { TextField } from '@/ui/fields/TextField'
 
-/** The member's e-mail address. */
 export function EmailField(props: ComponentProps<typeof TextField>) {
   return (
     <TextField

@@ -3,7 +3,6 @@ import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
 import { Button } from '@/ui/display/Button'
 
-/** Opens the form to change the password. */
 export function PasswordButton() {
   return (
     <Button

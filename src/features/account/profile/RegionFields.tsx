@@ -20,7 +20,6 @@ type RegionFieldsProps = {
   districtError?: string
 }
 
-/** Where a member lives: the country, and the places in it, which are chosen on separate pages. */
 export function RegionFields(props: RegionFieldsProps) {
   const { countries, chosen, onChange, addressError, districtError } = props
   const region = findRegion(countries, chosen)

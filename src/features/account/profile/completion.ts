@@ -42,10 +42,7 @@ export const beginCompletion = (profile: MemberProfile): CompletionEntries => ({
   region: getHomeRegion(profile),
 })
 
-/**
- * The parts of the form, by the mall where the member has registered, as some counters have asked for them
- * already.
- */
+/** Depends on the mall where the member has registered, as some counters have asked for parts already. */
 export function getCompletionParts(fromMallId: number | undefined) {
   const hasDetails = fromMallId === 5004 || fromMallId === 5005
   return {

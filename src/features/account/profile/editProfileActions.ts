@@ -4,9 +4,7 @@ import type { ResponseEnvelope } from '@/core/requests/request'
 import { changePasswordCreators } from '@/features/account/password/changePasswordActions'
 import type { SentRegion } from '@/features/account/region/regionTree'
 
-/** The data that members can change. */
 export type ProfileEdit = SentRegion & {
-  /** The member's login. */
   token: string
   title: MemberProfile['title']
   email: string

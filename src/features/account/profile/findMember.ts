@@ -14,10 +14,7 @@ const profileHasSettled = () =>
     check()
   })
 
-/**
- * The current member's profile. It is missing for a moment after the app's start, and while a newer one is
- * loaded, so this waits for it. Undefined if it can't be loaded.
- */
+/** Waits for the profile, which is missing for a moment while it is loaded. Undefined if that fails. */
 export async function findMember(loginToken: string): Promise<MemberProfile | undefined> {
   const findHeld = () => store.getState().memberProfile.memberProfile?.content
   if (!findHeld()) {

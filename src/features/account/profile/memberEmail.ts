@@ -1,8 +1,5 @@
 import { validateEmail } from '@/core/values/validation'
 
-/**
- * An unchanged address is always accepted: members who only change their postal address need not replace an
- * unusual e-mail address.
- */
+/** An unchanged address is always accepted, so that nobody has to replace an unusual one. */
 export const isAcceptedEmail = (email: string, knownEmail?: string | null) =>
   email === knownEmail || validateEmail(email)

@@ -38,7 +38,6 @@ export const actionCreators = {
   fetchMasterData: masterData.request,
 }
 
-/** Loads the profile, unless it is there or being loaded. */
 export function requestMissingProfile(loginToken: string, patience?: Patience) {
   const { memberProfile: profile, isLoading } = store.getState().memberProfile
   if (!profile && !isLoading) store.dispatch(memberProfile.request(loginToken, patience))

@@ -36,9 +36,7 @@ export async function refreshProfile() {
   }
 }
 
-/**
- * The same for pages that become visible, but without loading a missing profile, as they do that themselves.
- */
+/** For pages that become visible. They load a missing profile themselves. */
 export function refreshHeldProfile() {
   if (store.getState().memberProfile.memberProfile) void refreshProfile()
 }

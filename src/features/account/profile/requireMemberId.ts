@@ -4,10 +4,7 @@ import { isRefusal } from '@/core/requests/refusalText'
 import { store } from '@/core/state'
 import { awaitMemberId } from './awaitMemberId'
 
-/**
- * The id of the current member, for payments and for registering cards. Without an id they can't continue, so
- * guests are led to the login.
- */
+/** For payments and for registering cards, which need an id. Leads guests to the login. */
 export async function requireMemberId(): Promise<MemberId | undefined> {
   const memberId = await awaitMemberId()
   const { error } = store.getState().memberProfile

@@ -17,10 +17,7 @@ import { refreshProfile } from './refreshProfile'
 const isSaved = isAnyOf(profileEdit.loaded, nameEdit.loaded)
 const isRefused = isAnyOf(profileEdit.failed, nameEdit.failed)
 
-/**
- * Saves the entries of a form and opens the next page. After a failure it shows the reason, and the form
- * stays.
- */
+/** Saves the entries of a form and opens the next page. After a failure, the form stays. */
 export function useProfileSave(
   navigation: Pick<
     ScreenProps<'EditProfile'>['navigation'],

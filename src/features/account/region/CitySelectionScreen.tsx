@@ -11,7 +11,6 @@ import type { RegionIds, RegionNode } from './regionTree'
 export type PlaceChoice = {
   /** Called with the `masterDataId` of each level; an empty text if nothing was chosen there. */
   selectedCallback: (city: number, district: number | '', subDistrict: number | '') => void
-  /** What is chosen now. */
   selectedDataIds: RegionIds
 }
 

@@ -14,7 +14,6 @@ import type { RegionNode } from './regionTree'
 declare module '@/core/navigation' {
   interface RouteParams {
     DistrictSelection: PlaceChoice & {
-      /** The districts of one city. */
       districts: RegionNode[]
       /** The search box of the page with the cities. Both pages share the keyword. */
       searchBox: SearchBoxHandle

@@ -12,11 +12,9 @@ import { colors } from '@/ui/theme'
 type PlacePageProps = {
   title: string
   onBack?: () => void
-  /** Called to leave without a choice. */
   onClose: () => void
   onSearch: (keyword: string) => void
   onSearchBox: (box: SearchBoxHandle) => void
-  /** The list of places. */
   children: ReactNode
 }
 

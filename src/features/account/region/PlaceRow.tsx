@@ -17,7 +17,6 @@ type PlaceRowProps = {
   onPress: () => void
 }
 
-/** A place that can be chosen, or that opens the places in it. */
 export function PlaceRow({ place, isChosen, isUnfolded, onPress }: PlaceRowProps) {
   if (place.children?.length) {
     const mark = isUnfolded ? marks.unfolded : marks.more

@@ -1,6 +1,5 @@
 import type { RegionNode } from './regionTree'
 
-/** Whether one of the place's three names contains the keyword. */
 function isNamed({ nameLang1, nameLang2, nameLang3 }: RegionNode, keyword: string): boolean {
   const sought = keyword.toLowerCase()
   return [nameLang1, nameLang2, nameLang3].some(name => name?.toLowerCase().includes(sought))

@@ -7,7 +7,6 @@ import { regionLists } from './regionLists'
 export type RegionNode = MasterDataEntry & {
   /** In the interface's language. */
   name: string
-  /** The places one level down. The last level has none. */
   children?: RegionNode[]
 }
 
@@ -68,16 +67,11 @@ export function getHomeRegion({ country, city, district, subDistrict }: MemberPr
   return { country: isUntold ? HONG_KONG : country, city, district, subDistrict }
 }
 
-/** Whether the country has no places to choose from. */
 export const hasNoCities = ({ country }: Region) => country?.children?.length === 0
 
 export const isPlaceChosen = (region: Region) => region.city !== undefined || hasNoCities(region)
 
-/**
- * The region in the form of the member service, with an empty text for a missing district. If there were no
- * places to choose from, the service expects its own entry for "none"; otherwise the member may leave it
- * open.
- */
+/** A level without places gets the service's entry for "none"; a district left open is an empty text. */
 export function getSentRegion(region: Region, masterData: MasterData) {
   const findFiller = (list: number, above: RegionNode | undefined, aboveId: number | undefined) => {
     if (aboveId === undefined || above?.children?.length) return undefined

@@ -14,9 +14,7 @@ const lines = {
 
 type BoughtPanelProps = { bought: Bought; kind: keyof typeof lines }
 
-/**
- * Shown above a list of the member's purchases: what has just been bought, even if the list can't be loaded.
- */
+/** Says above a list of purchases what has just been bought, even if the list can't be loaded. */
 export function BoughtPanel({ bought, kind }: BoughtPanelProps) {
   const { name, picture, isEarlier } = bought
   const line = i18n.t(lines[kind][isEarlier ? 1 : 0])

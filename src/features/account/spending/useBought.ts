@@ -2,10 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import type { Bought } from './bought'
 
-/**
- * What a page shows above the list of purchases: the parameter of its route, until the member goes to another
- * page, tab or segment. It stays in the route, but is not shown again.
- */
+/** What the route was opened with, until the member goes to another page, tab or segment. */
 export function useBought(given: Bought | undefined, isListOpen: boolean): Bought | undefined {
   const navigation = useNavigation()
   const [left, setLeft] = useState<Bought>()

@@ -30,10 +30,7 @@ export type SpendingOrder = Spending & {
 
 /** The payment continues at a bank or in WeChat. */
 export type Elsewhere = {
-  /**
-   * Opens the bank's page or WeChat. The note is removed if the bank refuses. Returns false if nothing has
-   * opened.
-   */
+  /** Opens the bank's page or WeChat; false if nothing has opened. If the bank refuses, removes the note. */
   goOn: (note: SpendingNote) => unknown
   weChat?: WeChatOrder
 }
@@ -48,7 +45,6 @@ const inSilence: Patience = { isSilent: true, customTimeout: 5000 }
 /** In milliseconds, as the page is locked during the check. */
 const LONGEST_QUESTION = 10_000
 
-/** Finds out what is known about earlier tries to buy the same. */
 async function findPast({ readIds, findOutcome, kind, id }: SpendingOrder, memberId: MemberId) {
   // Read before the notes: if a try finishes in between, its note exists by then.
   const ids = await readIds?.(inSilence).catch(() => undefined)
@@ -70,8 +66,7 @@ async function findPast({ readIds, findOutcome, kind, id }: SpendingOrder, membe
   for (const note of filter('notDone')) await spendingNotes.remove(note)
   const done = filter('done')
   const open = [...filter('unknown'), ...filter('silence')]
-  // If a successful try is missing in the records, its record would later be taken for the result of this
-  // try.
+  // If a successful try has no record yet, that record would later be taken for the result of this try.
   const areIdsWhole = ids && done.every(note => note.ids && isShown(note, ids))
   return {
     ...{ notes, done, ids: areIdsWhole ? ids : undefined },
@@ -96,13 +91,13 @@ const askWhetherToSend = ({ dialogs }: Page, isDone: boolean) =>
 
 /**
  * Sends a payment, or another order that takes money, points or a place at an event, but never twice without
- * asking the member. Each try is noted on the phone until the member has seen its result, even if the page or
- * the app is closed. Before the same is bought again, its service is asked what became of the earlier try.
+ * asking the member. Each try is noted on the phone until the member has seen its result. Before the same is
+ * bought again, its service is asked what became of the earlier try.
  *
  * `send` returns undefined when the service has agreed, its refusal, or how to continue at a bank or in
- * WeChat. Its requests must be silent (`isSilent`), as alerts are shown here. The result is "done" when the
- * page may continue, "doneBefore" if an earlier try has succeeded, a refusal that the page has to show, or
- * "told" if there is nothing left to do.
+ * WeChat. Its requests must be silent (`isSilent`), as alerts are shown here. The result is "doneBefore" if
+ * an earlier try has succeeded, a refusal that the page has to show, or "told" if there is nothing left to
+ * do.
  */
 async function spendOnce<Refusal extends object>(
   order: SpendingOrder,
@@ -152,7 +147,6 @@ async function spendOnce<Refusal extends object>(
   async function tellOutcome() {
     const { done } = await findPast(order, memberId!)
     if (done.every(one => one.number !== number)) return tell('txt_spending_unknown')
-    // The try may have cost points.
     void refreshProfile()
     return 'done' as const
   }
@@ -198,10 +192,7 @@ async function spendOnce<Refusal extends object>(
   return 'told'
 }
 
-/**
- * For a page on which members pay, redeem or enrol: `const answer = await spend(order, send)`. It resolves
- * when the page is visible.
- */
+/** For pages on which members pay, redeem or enrol. Resolves when the page is visible. */
 export function useSpending() {
   const navigation = useNavigation()
   const dialogs = useDialogs()

@@ -26,7 +26,6 @@ const track = (name: string) =>
 
 const fieldEvents = { phone: 'sso_mobile_input', password: 'sso_password_input' }
 
-/** Says which partner asks for which data, and lets the member agree or log in. */
 export function ConsentPage(props: ScreenProps<'SSOLogin'>) {
   const { navigation, route } = props
   const { appId, token, phonePrefix = '852', phone = '' } = route.params

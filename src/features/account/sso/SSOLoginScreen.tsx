@@ -21,7 +21,6 @@ declare module '@/core/navigation' {
 
 type Props = ScreenProps<'SSOLogin'>
 
-/** Asks members whether to log in to a partner's app. */
 export function SSOLoginScreen(props: Props) {
   const Page = getPartnerName(props.route.params.appId) ? ConsentPage : UnknownPartnerPage
   return <Page {...props} />

@@ -32,7 +32,6 @@ export async function readPartner(payload: string): Promise<Partner> {
 const encryptReply = async (...fields: [string, string, string, string]) =>
   toBase64((await createCipher()).encrypt(toBytes(fields.join(','))))
 
-/** Tells a partner who the member is. */
 export function writeLogin(
   { apiKey }: Partner,
   { phonePrefix, phone }: Pick<MemberProfile, 'phonePrefix' | 'phone'>,

@@ -14,7 +14,6 @@ export const ssoPartnerAppNames: Record<string, LangText> = {
   TAPP9: { en: 'Qelo Care', tc: 'Qelo 關愛', sc: 'Qelo 关爱' },
 }
 
-/** Undefined for an unknown app. */
 export function getPartnerName(appId: string): string | undefined {
   const [, name] = Object.entries(ssoPartnerAppNames).find(([id]) => id === appId) ?? []
   return name?.[i18n.locale]

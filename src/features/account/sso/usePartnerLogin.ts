@@ -52,7 +52,6 @@ export function usePartnerLogin({ navigation, route }: ScreenProps<'SSOLogin'>) 
     begin()
     return () => {
       isOver.current = true
-      // Leaving the page during a login cancels it.
       stopLogin()
     }
   }, [dispatch])

@@ -16,10 +16,7 @@ export type FoundPayment = {
   reply: RewardPaymentReply
 }
 
-/**
- * Asks the reward gateway for the state of a payment: a reward's by its reference, a meal's by its order.
- * Fails if the answer does not tell.
- */
+/** Looks up a reward's payment by its reference, a meal's by its order. Fails if the answer does not tell. */
 export async function findPaymentRecord(
   kind: 'reward' | 'meal',
   reference: string,

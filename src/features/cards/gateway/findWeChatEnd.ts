@@ -24,10 +24,7 @@ async function awaitPayment(note: SpendingNote): Promise<WeChatEnd> {
   }
 }
 
-/**
- * The result of the payment from which a member returns from WeChat. If several are open, one that is paid
- * counts, the last one first.
- */
+/** The payment from which a member returns from WeChat: if several are open, the last one that is paid. */
 export async function findWeChatEnd([last, ...earlier]: [SpendingNote, ...SpendingNote[]]) {
   const latest = await awaitPayment(last)
   // Asked at the same time, as each may take a minute and the member is waiting.

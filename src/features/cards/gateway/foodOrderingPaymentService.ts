@@ -37,7 +37,6 @@ export function getDeviceSize() {
   return { deviceHeight: Math.round(height), deviceWidth: Math.round(width) }
 }
 
-/** Pays for food orders at the pickup partner, by their numbers. */
 export const foodOrderingPaymentService = {
   /** Returns the page on which the card's bank confirms the payment. */
   postFoodOrderingMPGSRequest(

@@ -12,26 +12,17 @@ export type PaymentFinishRedirect = {
   redirectParams?: object
 }
 
-/**
- * Opens a route by a name that is only known at run time. If the route is open, the new parameters are merged
- * into its own.
- */
+/** For a name that is only known at run time. If the route is open, its parameters are merged with these. */
 export const openRoute = (name: RouteName, params?: object) =>
   (NavigationService.navigate as (name: RouteName, params?: object) => void)(name, params)
 
-/**
- * Opens the partner's page at the end of a food order. The payment pages are closed first, in all tabs,
- * because going back to them would show an error for the paid order.
- */
+/** Closes the payment pages in all tabs first: going back to them would show an error for the paid order. */
 export function showOrderPage(page: RouteParams['Browser']) {
   resetTabs()
   NavigationService.navigate('Browser', page)
 }
 
-/**
- * Opens the partner's page that continues with a paid order. Not every answer contains its address; without
- * it, the app itself says that the order is paid.
- */
+/** Opens the partner's page for a paid order. If the answer has no address, the app says that it is paid. */
 export function showPaidOrder(redirectUrl = '') {
   const webUrl = decodeRedirectUrl(redirectUrl)
   if (webUrl) return showOrderPage({ webUrl, isFoodOrderingAction: true })

@@ -23,10 +23,7 @@ import { CARD_TYPE_VISA } from './paymentMethodTypes'
 import { getApiRequireLang, getUnionApiRequireLang } from './paymentUtils'
 import { registeredCard } from './registeredCard'
 
-/**
- * The fields that every reply of the reward gateway may contain. None is required, because an invalid reply
- * would hide that money may have been taken.
- */
+/** None is required, because an invalid reply would hide that money may have been taken. */
 export const rewardPaymentFields = {
   /** One of `paymentGatewayStatusCodes`. */
   result: optional(id),
@@ -46,7 +43,6 @@ const paymentRecord = shape({
   /** 10 for a paid one. */
   status: number,
 })
-/** How a payment stands. */
 export type PaymentRecord = ValueOf<typeof paymentRecord>
 
 const paymentRecords = shape({
@@ -75,7 +71,6 @@ const post = <Reply>(
   options?: Options,
 ) => request({ method: 'POST', url, headers, data }, reader, options)
 
-/** The reward gateway's address. */
 const atRewards = (path: string) => `${urls.paymentRewardUrl}/emall-pay${path}`
 
 const pay = <Reply>(path: string, data: object, reader: Reader<Reply>, options = silently) =>
@@ -83,17 +78,13 @@ const pay = <Reply>(path: string, data: object, reader: Reader<Reply>, options =
 
 const currentLanguage = () => store.getState().settings.vipLanguage
 
-/**
- * The client of both payment gateways: the parking gateway stores the members' cards, the reward gateway
- * charges them for rewards. A reward's payment has the same body as its redemption.
- */
+/** The parking gateway stores the cards; the reward gateway charges them, with the body of a redemption. */
 export const paymentGatewayService = {
   postRegisteredCardList(memberToken: string) {
     const url = `${urls.paymentParkingUrl}/listRegisteredCard`
     const reader = shape({ result: optional(id), cardList: listOrNone(registeredCard) })
     return post(url, paymentParkingHeader, { memberToken }, reader, anyStatus)
   },
-  /** Starts the registration of a Visa card or Mastercard. */
   postVisaMasterCreateTokenizationSession(memberId: string | number) {
     const url = `${urls.paymentParkingUrl}/createTokenizationSession`
     const data = {

@@ -1,5 +1,4 @@
-// The `result` of a gateway's reply: a text from the reward gateway, but a number from the parking gateway,
-// so "1" and 1 must not be mixed up.
+// The `result` is a text from the reward gateway, but a number from the parking gateway.
 
 // The reward payment gateway
 export const PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE = '1'

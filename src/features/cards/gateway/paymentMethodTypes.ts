@@ -6,10 +6,7 @@ export const WECHAT_PAY = 4
 
 export type CardType = typeof CARD_TYPE_VISA | typeof CARD_TYPE_MASTER | typeof CARD_TYPE_UNION
 
-/**
- * The numbers of the payment methods, which differ from those of the cards: 1 Visa or Mastercard, 2 WeChat
- * Pay, 3 UnionPay.
- */
+/** Not the numbers of the cards: 1 is Visa or Mastercard, 2 WeChat Pay, 3 UnionPay. */
 export type PayType = 1 | 2 | 3
 
 /** The same in every language. */

@@ -28,7 +28,6 @@ export const checkIsVisaCard = (card: MaybeCard) => card?.cardType === CARD_TYPE
 export const checkIsMasterCard = (card: MaybeCard) => card?.cardType === CARD_TYPE_MASTER
 export const checkIsUnionCard = (card: MaybeCard) => card?.cardType === CARD_TYPE_UNION
 
-/** A card as the reports name it. */
 export function getCardBrandForLog(card: MaybeCard): string {
   if (checkIsVisaCard(card)) return 'visa'
   if (checkIsMasterCard(card)) return 'master'

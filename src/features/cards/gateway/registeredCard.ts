@@ -15,7 +15,6 @@ import type { CardType } from './paymentMethodTypes'
 export const registeredCard = shape({
   /** The gateway's own, sent back as it came. */
   cardId: id,
-  /** Decides how the card is charged. */
   cardType: number as Reader<CardType>,
   /** The last four digits. */
   cardSuffix: or(text, ''),

@@ -16,10 +16,7 @@ import { ENROLL_ACTION } from './paymentWebViewActions'
 /** Mastercards are registered like Visa cards. */
 export type EnrolledCardType = typeof CARD_TYPE_VISA | typeof CARD_TYPE_UNION
 
-/**
- * The gateway's page on which members register a card. Undefined if the member can't register one; the reason
- * has then been shown.
- */
+/** The gateway's page that registers a card. Undefined if there is none; the reason has then been shown. */
 export async function findEnrolmentPage(
   cardType: EnrolledCardType,
   { alert }: Pick<Dialogs, 'alert'>,
@@ -49,12 +46,7 @@ export async function findEnrolmentPage(
   }
 }
 
-/**
- * Lets members register a card on the gateway's page, which then returns to `page` with
- * `redirectToConfirmPage`:
- *
- *     const [addCard, isStarting] = useCardEnrolment('OnlinePayment')
- */
+/** The gateway's page returns to `page`, with `redirectToConfirmPage`. */
 export function useCardEnrolment(page: RouteName) {
   const navigation = useNavigation()
   const dialogs = useDialogs()

@@ -46,7 +46,6 @@ type BookingFormProps = ScreenProps<'BookTableDetail'>
 
 const noErrors = { terms: '', surname: '', phone: '' }
 
-/** Books a table. */
 export function BookTableDetailScreen({ navigation, route }: BookingFormProps) {
   const { item, onPressMyRecordButton } = route.params
   const shop = useFormShop(item)

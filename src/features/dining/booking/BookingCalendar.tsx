@@ -21,7 +21,6 @@ type BookingCalendarProps = {
   dateOnSelected: (date: string) => void
 }
 
-/** The days on which a table can be booked, one month at a time. */
 export function BookingCalendar({ selectedDate, dateOnSelected, ...range }: BookingCalendarProps) {
   // The restaurant may add a time to its dates.
   const minDate = range.minDate.slice(0, BOOK_TABLE_DATE_PARAM_FORMAT.length)

@@ -14,7 +14,6 @@ type BookingTimePickerProps = {
 
 const toLabel = (slot: string) => getDateLabel(`2000/01/01 ${slot}`, 'hh:mm A')
 
-/** The times at which a table is free on the chosen day. */
 export function BookingTimePicker({
   slots,
   reservationTime,

@@ -11,7 +11,6 @@ type DishLineProps = {
   image: string | undefined
 }
 
-/** A dish that the restaurant prepares for the guests of a booked table. */
 export const DishLine = ({ name, quantity, price, image }: DishLineProps) => (
   <View style={styles.dish}>
     <View style={styles.words}>

@@ -7,7 +7,6 @@ import { RowDivider } from '@/ui/lists/RowDivider'
 import { DishLine } from './DishLine'
 import type { PreOrderDish } from './preOrderDishes'
 
-/** The dishes that the guest has chosen, in a scrolling box. */
 export function DishOrderSummary({ data }: { data: readonly PreOrderDish[] }) {
   const width = useScreenWidth() - 20
   if (data.length === 0) return null

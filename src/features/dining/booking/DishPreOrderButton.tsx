@@ -4,7 +4,6 @@ import { AppText } from '@/ui/display/AppText'
 import { Touchable } from '@/ui/display/Touchable'
 import { centredText, colors, radii } from '@/ui/theme'
 
-/** Opens the dishes that can be ordered together with a table. */
 export const DishPreOrderButton = ({ onPress }: { onPress: () => void }) => (
   <Touchable onPress={onPress} style={styles.button} heldStyle={styles.held}>
     <AppText look="caption" style={styles.words}>

@@ -15,7 +15,6 @@ declare module '@/core/navigation' {
   interface RouteParams {
     DishPreOrderDetail: {
       data?: readonly OfferedDish[]
-      /** What the guest has chosen before. */
       selectedDishList?: readonly PreOrderDish[]
       /** Called after every change, so that the dishes are kept however the page is closed. */
       updatePreOrderDishes: (dishes: PreOrderDish[]) => void
@@ -23,7 +22,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** The dishes that a restaurant prepares for a booked table. */
 export function DishPreOrderDetailScreen({ navigation, route }: ScreenProps<'DishPreOrderDetail'>) {
   const { data = [], selectedDishList = [], updatePreOrderDishes } = route.params
   const [preOrder, setPreOrder] = useState(selectedDishList)

@@ -14,7 +14,6 @@ type DishPreOrderItemProps = {
   onChangeQuantity: (item: OfferedDish, quantity: number) => void
 }
 
-/** A dish on offer, and how many of it the guest wants. */
 export function DishPreOrderItem({ item, quantity, onChangeQuantity }: DishPreOrderItemProps) {
   const name = DiningHelpers.getItemValueByLanguage1(item.spDishesName)
   const change = (changed: number) => onChangeQuantity(item, changed)

@@ -17,7 +17,6 @@ type GuestFieldsProps = {
   phoneField: Ref<TextInput>
 }
 
-/** The fields for the guest who books the table. */
 export function GuestFields({
   guest,
   onChange,

@@ -3,7 +3,6 @@ import { trackPageView } from '@/core/reports/tracking'
 import { createFormReports, describeRestaurant } from '../forms/formReports'
 import { reportShop } from '../shop/reportShop'
 
-/** The analytics reports of the booking form. */
 export const bookingReports = {
   ...createFormReports('bookingtable'),
   open(restaurant: Records['Dining'], shopId: number) {

@@ -22,7 +22,6 @@ import type { Guest } from './useGuest'
 
 type Restaurant = Records['Dining']
 
-/** The guest's answers, and the restaurant's options. */
 type BookingForm = Guest & {
   bookingDate: string
   bookingTime: string

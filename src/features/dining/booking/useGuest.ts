@@ -13,8 +13,7 @@ function findLatest() {
 }
 
 /**
- * The guest's data: from the last record or, for the first time, from the member's profile, which may be
- * loaded after the form has opened. What the guest has typed is kept.
+ * From the last record, or else from the profile, which may arrive late. What the guest has typed is kept.
  */
 export function useGuest() {
   const [latest] = useState(findLatest)

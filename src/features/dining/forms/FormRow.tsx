@@ -8,20 +8,16 @@ import { colors } from '@/ui/theme'
 
 type FormRowProps = {
   label: string
-  /** Under the label. */
   note?: ReactNode
-  /** The control, at the right. */
   children: ReactNode
 }
 
-/** Separates a question from the next one. */
 export const ruled = {
   paddingBottom: 20,
   borderBottomWidth: 1,
   borderBottomColor: colors.line,
 } as const
 
-/** A question with its control at the right. */
 const FormRow = ({ label, note, children }: FormRowProps) => (
   <View style={styles.row}>
     <View style={styles.words}>

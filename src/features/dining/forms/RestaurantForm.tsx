@@ -32,11 +32,9 @@ type RestaurantFormProps = {
   /** What is still being loaded may change the answers, so they can't be sent yet. */
   isIncomplete?: boolean
   onSubmit: () => void
-  /** The restaurant's name and picture. */
   head: ReactNode
   /** Information from the restaurant, from edge to edge above the questions. */
   panel: ReactNode
-  /** The questions, which differ between restaurants. */
   children: ReactNode
   /** To scroll to an answer that is missing. */
   ref?: Ref<ScrollView>
@@ -46,7 +44,6 @@ type RestaurantFormProps = {
 export const scrollToTerms = (form: RefObject<ScrollView | null>) =>
   void requestAnimationFrame(() => form.current?.scrollToEnd())
 
-/** The page on which a guest books a table or joins a queue. */
 export function RestaurantForm({
   title,
   shop,

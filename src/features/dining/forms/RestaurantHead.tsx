@@ -18,7 +18,6 @@ type RestaurantHeadProps = {
   children?: ReactNode
 }
 
-/** The restaurant at the top of a form. */
 export function RestaurantHead({ shop, shopNo, phone, onCall, children }: RestaurantHeadProps) {
   function call() {
     onCall()

@@ -12,7 +12,6 @@ import { diningTermAndConditionUrl } from '../texts/diningUtil'
 type TermsAgreementProps = {
   isAgreed: boolean
   onChange: (isAgreed: boolean) => void
-  /** Shown below the box. */
   error: string
   /** These two select the terms. */
   ticketType: string
@@ -21,7 +20,6 @@ type TermsAgreementProps = {
   title: string
 }
 
-/** The terms of the restaurant partner, and whether the guest agrees. */
 export function TermsAgreement({
   isAgreed,
   onChange,

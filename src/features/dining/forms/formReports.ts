@@ -24,7 +24,6 @@ type Submission = {
   selectedPrefList: readonly unknown[]
 }
 
-/** The analytics reports of a form. Their names begin with that of the form. */
 export const createFormReports = (form: 'queue_details' | 'bookingtable') => ({
   call(restaurant: Restaurant, shopId: number) {
     trackClick(`${form}_phone_click`, describeRestaurant(restaurant))

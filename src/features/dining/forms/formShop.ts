@@ -6,7 +6,6 @@ import { ShopsDBHelper } from '@/features/malls/records/shopsDBHelper'
 
 type Restaurant = Records['Dining']
 
-/** The part of a restaurant's shop that the forms need. */
 export type FormShop = Pick<
   Shop,
   | 'id'
@@ -20,10 +19,7 @@ export type FormShop = Pick<
   | 'preOrder'
 > & { phase_id: string; ticket_type: string }
 
-/**
- * Replaces a shop that the mall's list no longer contains. The restaurant's name is still known, but not its
- * building, so the partner can't be asked about it.
- */
+/** For a shop that the mall no longer lists. Without its building, the partner can't be asked about it. */
 const toUnknownShop = ({ mall_id, nameEn, nameZht, nameZhs }: Restaurant): FormShop => ({
   id: 0,
   mall_id,

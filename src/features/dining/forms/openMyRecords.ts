@@ -2,10 +2,7 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack'
 import type { ParamList } from '@/core/navigation'
 import { diningTabs } from '../diningTabs'
 
-/**
- * Opens the member's tickets and bookings: in the dining hub below if there is one, otherwise in a new hub
- * that replaces the page.
- */
+/** In the dining hub below if there is one, otherwise in a new hub that replaces the page. */
 export function openMyRecords(navigation: NativeStackNavigationProp<ParamList>) {
   const isBelow = navigation.getState().routes.some(({ name }) => name === 'DiningMainScreen')
   const params = { tabIndex: diningTabs.MY_RECORDS }

@@ -3,10 +3,7 @@ import { storageKeys } from '@/core/settings/storageKeys'
 
 const key = storageKeys.UNHEARD_TABLE_ORDER
 
-/**
- * What the last ticket or booking was for, until the guest has seen the result: members who wait too long
- * close the app and try again.
- */
+/** Kept until the guest has seen the result: members who wait too long close the app and try again. */
 export const unheardOrder = {
   note: (purpose: string) => setStorageText(key, purpose),
   is: async (purpose: string) => (await getStorage(key)) === purpose,

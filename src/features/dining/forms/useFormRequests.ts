@@ -25,20 +25,13 @@ const lostTexts = {
   reject: 'txt_dining_booking_unknown',
 } as const
 
-/**
- * The running orders by their purpose. A guest may leave the form and come back to a new one while they run.
- */
+/** The running orders by their purpose. The guest may open a new form while they run. */
 const openOrders = new Map<string, Reply>()
 
 /**
- * Sends the requests of a form. As all pages of the feature share the slice, a form only uses the answers to
- * its own requests:
- *
- *     const check = await ask(actionCreators.checkDuplicateTicket(mallId, rId), ticketCheck)
- *     if (check) …
- *
- * Every failure is shown to the guest, with the restaurant's own message if there is one. `refusal` is the
- * beginning of the names of the fields with that message.
+ * Sends the requests of a form. All pages of the feature share the slice, so a form only uses the answers to
+ * its own requests. Failures are shown, with the restaurant's own message if there is one: `refusal` is the
+ * beginning of the names of its fields.
  */
 export function useFormRequests(refusal: 'suspend' | 'reject') {
   const navigation = useNavigation()
@@ -73,8 +66,7 @@ export function useFormRequests(refusal: 'suspend' | 'reject') {
   useEffect(() => follow(), [error])
 
   /**
-   * Resolves with the reply, or undefined if the request has failed. If the form was closed meanwhile, it
-   * never resolves; if another page covers it, it waits until that is closed.
+   * Undefined after a failure. Waits while another page covers the form, and never resolves if it was closed.
    */
   async function hear<Result>(
     kind: RequestKind,
@@ -102,9 +94,8 @@ export function useFormRequests(refusal: 'suspend' | 'reject') {
   }
 
   /**
-   * The same for an order. `prepare` asks the guest what is left to decide, and returns the request. Nothing
-   * is sent before the result of an earlier order for the same purpose is known: `prepare` finds one that has
-   * succeeded.
+   * The same for an order. `prepare` asks the guest what is left to decide, and returns the request. It runs
+   * after any earlier order for the same purpose, and finds one that has succeeded.
    */
   async function order<Result>(
     purpose: string,

@@ -16,8 +16,7 @@ type Question<Detail> = {
 
 /**
  * What a restaurant says about its queue or its tables, and the size of the party, limited to what it
- * accepts. The slice holds the last answer for any restaurant, maybe one in another tab, so this keeps the
- * answers to its own requests.
+ * accepts. Kept here, because the slice holds the last answer for any restaurant.
  */
 export function useRestaurantDetail<Detail extends { maxGuest: number }>(
   { request, loaded }: Question<Detail>,
@@ -25,7 +24,6 @@ export function useRestaurantDetail<Detail extends { maxGuest: number }>(
   { phase_id, ticket_type }: FormShop,
 ) {
   const dispatch = useAppDispatch()
-  /** The last answer. */
   const [detail, setDetail] = useState<Detail>()
   const [isLoading, setIsLoading] = useState(true)
   const [isOpening, setIsOpening] = useState(true)
@@ -58,7 +56,6 @@ export function useRestaurantDetail<Detail extends { maxGuest: number }>(
     isOpening,
     hasFailed,
     reload,
-    /** Loads the detail again while the form stays in use. */
     refresh: () => void load(),
     quantity,
     setQuantity,

@@ -48,7 +48,6 @@ function reportTab(index: number) {
   if (event) FirebaseService.logEvent(event, isOwnList(index) ? memberId : `${memberId}_${mallId}`)
 }
 
-/** The dining hub: meals to pick up, queues, tables, restaurants, and the member's own records. */
 export function DiningMainScreen({
   navigation,
   route: { params },

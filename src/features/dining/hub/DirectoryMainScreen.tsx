@@ -14,7 +14,6 @@ declare module '@/core/navigation' {
 
 const [DINING, BOOKMARKS] = [0, 2]
 
-/** The restaurants and the shops of the malls. */
 export function DirectoryMainScreen({
   navigation,
   route: { params },

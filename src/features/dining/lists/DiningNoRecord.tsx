@@ -6,7 +6,6 @@ const picture = require('@/assets/images/icon_dining.png') as ImageSourcePropTyp
 
 type DiningNoRecordProps = { customMessage?: string }
 
-/** For a list without restaurants. */
 export function DiningNoRecord({ customMessage }: DiningNoRecordProps) {
   const text = customMessage || i18n.t('txt_dining_no_record_found')
   return <EmptyView image={picture} text={text} />

@@ -34,7 +34,6 @@ import { getShopRewards, sortByRewardCount, sortByShopName } from './listedShops
 import { ListHead } from './ListHead'
 import { useListLoad } from './useListLoad'
 
-/** The props for the view that scrolls. */
 export type Scrolling = Pick<
   FlatListProps<unknown>,
   'contentContainerStyle' | 'refreshControl' | 'renderScrollComponent' | 'onScroll'
@@ -100,8 +99,7 @@ export function VittlyList({
 
   const list = useRef<FlatList<Shop>>(null)
   const scrollToTop = () => list.current?.scrollToOffset({ offset: 0, animated: true })
-  // If the shops change, the list starts at the top. If only a bookmark or the rewards change, it stays where
-  // it is.
+  // If the shops change, the list starts at the top, but not for a bookmark or for rewards.
   const shopIds = useMemo(
     () =>
       sortByNumber(shops, ({ id }) => id)
@@ -174,7 +172,6 @@ function useListedShops(diningType: DiningType, rewards: ShopRewardMap | undefin
   }, [all, isDirectory, rewards, searchKeyword])
 }
 
-/** Explains why a list is empty. */
 function NoShops({ diningType }: { diningType: DiningType }): ReactNode {
   const hasRestaurants = useAppSelector(state => state.dining.diningData.length > 0)
   const hasPartner = useAppSelector(state => state.dining.hasVittlyUrl)

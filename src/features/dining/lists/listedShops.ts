@@ -9,7 +9,6 @@ export const getShopRewards = (
   { mall_id, id }: Shop,
 ): readonly ShopRewardRow[] | null => rewards?.[mall_id]?.[id] ?? null
 
-/** The shops with the most rewards first. */
 export const sortByRewardCount = (shops: readonly Shop[], rewards: ShopRewardMap | undefined) =>
   sortByNumber(shops, shop => getShopRewards(rewards, shop)?.length ?? 0, false)
 

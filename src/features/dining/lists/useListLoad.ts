@@ -20,9 +20,8 @@ const lists: { [Kind in DiningType]?: keyof ListLoads } = {
 }
 
 /**
- * Loads the shops of a mall for a list. The slice only has room for one mall, so this loads them when the
- * list opens, for another mall, when any list is pulled down, and when the list becomes visible after another
- * one has replaced its shops.
+ * The slice only has room for one mall's shops, so a list loads them again when it becomes visible after
+ * another one has replaced them.
  */
 export function useListLoad(
   diningType: DiningType,
@@ -44,8 +43,7 @@ export function useListLoad(
       dispatch(actionCreators.fetchDirectoryShopping(selectedMall))
     } else if (diningType === DINING_DIRECTORY) {
       const answer = await answered(dispatch(actionCreators.fetchDirectoryList(selectedMall)))
-      // The directory tells which restaurants accept bookings. If another list is visible by now, the slice
-      // is left to that one.
+      // The directory tells which restaurants accept bookings. The slice may belong to another list by now.
       if (diningDirectory.loaded.match(answer) && shown.current === wanted) {
         dispatch(actionCreators.dining(selectedMall, diningType))
       }

@@ -23,7 +23,6 @@ function describe({ date, time, guest, title, name, phone }: Reservation) {
   ]
 }
 
-/** The details of a booking, as the restaurant has them. */
 export function BookingFields({ reservation }: { reservation: Reservation }) {
   return (
     <View style={styles.fields}>

@@ -22,14 +22,12 @@ type MyRecordBookTableItemProps = {
   index: number
   /** Undefined if the restaurant does not tell the state of the booking. */
   bookingDetail: Status<LiveBooking>
-  /** The state is still being loaded. */
   isAwaited?: boolean
   cancelBooking: (booking: Booking) => void
   onPressItem: (index: number, booking: Booking) => void
   rewardDatas?: readonly ShopRewardRow[]
 }
 
-/** A table that the member has booked, with the state of the booking. */
 export function MyRecordBookTableItem({
   item,
   index,

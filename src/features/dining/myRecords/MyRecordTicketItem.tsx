@@ -22,13 +22,11 @@ type MyRecordTicketItemProps = {
   item: Records['DiningTicket']
   /** Undefined if the restaurant does not tell the state of its queue. */
   ticketDetail: Status<QueueStatus>
-  /** The state is still being loaded. */
   isAwaited?: boolean
   language: LongLanguageCode
   rewardDatas?: readonly ShopRewardRow[]
 }
 
-/** A queue ticket, beside the number that is being called. */
 export function MyRecordTicketItem({
   item,
   ticketDetail,

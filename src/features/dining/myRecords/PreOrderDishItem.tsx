@@ -10,7 +10,6 @@ type PreOrderDishItemProps = {
   }
 }
 
-/** A dish that was ordered with a table, as the restaurant has it. */
 export function PreOrderDishItem({ item: { sdEn, sdQty, price, image } }: PreOrderDishItemProps) {
   // The names are sent to the restaurant with a backslash before each double quote.
   const name = sdEn.replaceAll('\\"', '"')

@@ -16,7 +16,6 @@ type PreOrderedDishesProps = {
   booking: Pick<Records['DiningBookingReservation'], 'sp_dishes'>
 }
 
-/** The dishes that were ordered together with a table; nothing if there are none. */
 export function PreOrderedDishes({ dishes, booking }: PreOrderedDishesProps) {
   if (!dishes?.length) return null
   const chosen = getInfoByData<OrderedDish>(booking.sp_dishes)

@@ -18,7 +18,6 @@ type NearbyMallHeaderProps = {
   place: number
 }
 
-/** The heading of a nearby mall. */
 export function NearbyMallHeader({ data, place }: NearbyMallHeaderProps) {
   const { mallId } = data.nearbyMallInfo
   return (

@@ -5,10 +5,7 @@ import { sortByRewardCount } from '../lists/listedShops'
 import type { ShopRewardMap } from '../records/shopRewardRows'
 import type { NearbyEntry } from '../state/diningState'
 
-/**
- * A row of the list. Every shop is a separate row, so that those out of sight need not be rendered. A mall
- * without shops, or with a list of its own, is a single row.
- */
+/** Every shop is a row, so that those out of sight need not be rendered. Some malls are a single row. */
 export type NearbyRow = {
   key: string
   section: NearbyEntry

@@ -29,7 +29,6 @@ type FoodOrderListProps = Omit<FramedListProps, 'headerComponent'> & {
   hideHeader?: boolean
 }
 
-/** The restaurants of a mall from which meals can be picked up. */
 export function FoodOrderList({
   diningType: _diningType,
   selectedMall,
@@ -88,7 +87,6 @@ const pictures = {
   sc: require('@/assets/images/food_order_banner_sch.png') as ImageSourcePropType,
 }
 
-/** Shown above the restaurants: a title banner, and a link to meals from the hotels. */
 export const PickupBanners = () => (
   <View style={styles.banners}>
     <Picture source={pictures[i18n.locale]} alt={i18n.t('txt_tab_pickup')} style={styles.banner} />

@@ -19,7 +19,6 @@ const pictures = {
   },
 }
 
-/** Opens a page of the group's hotels. */
 export function HotelBanner({ page }: { page: HotelPage }) {
   return (
     <Touchable

@@ -15,7 +15,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** The hotels' pages for bookings and for meals to pick up. */
 export function HotelMainScreen({ route }: ScreenProps<'HotelMain'>) {
   const [selectedIndex, setSelectedIndex] = useState(route.params?.tabIndex ?? FIRST_TAB_INDEX)
   // An open page keeps its language, so that nothing typed into it is lost.

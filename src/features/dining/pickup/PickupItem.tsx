@@ -21,7 +21,6 @@ type PickupItemProps = {
   onPressPickupItem: (restaurant: PickupEntry) => void
 }
 
-/** A restaurant from which one can order a meal to pick up. */
 export const PickupItem = memo(function PickupItem({ item, onPressPickupItem }: PickupItemProps) {
   useLanguage()
   const { shop_name, shop_unit, mall_id } = item

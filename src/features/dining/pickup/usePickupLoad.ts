@@ -7,10 +7,7 @@ import { useRefreshEvent } from '../refreshEvents'
 import { actionCreators } from '../state/diningActions'
 import { pickupList } from '../state/recordActions'
 
-/**
- * Loads the restaurants of a mall with meals to pick up, and the mall's shops, which contain more data on
- * them.
- */
+/** Also loads the mall's shops, which contain more data on the restaurants. */
 export function usePickupLoad(selectedMall: number, needsShops: boolean) {
   const dispatch = useAppDispatch()
   const [isLoading, setIsLoading] = useState(true)

@@ -11,7 +11,6 @@ type DiningPurposeListProps = {
   onPressedPurposePref: (selectedPurposeAny: boolean, selectedPurposeList: OptionId[]) => void
 }
 
-/** The occasions for a booking, shown like the table preferences. */
 export const DiningPurposeList = ({
   data = [],
   selectedPurposeAny,

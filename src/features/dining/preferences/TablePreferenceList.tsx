@@ -7,16 +7,12 @@ import { OptionGrid } from './OptionGrid'
 type TablePreferenceListProps = {
   /** The restaurant's options; nothing is shown if there is no choice. */
   data: readonly TablePreference[] | undefined
-  /**
-   * The parent component keeps the choice, because the grid disappears if the restaurant has no options at
-   * the moment.
-   */
+  /** Kept by the parent, because the grid disappears if the restaurant has no options at the moment. */
   selectedPrefAny: boolean
   selectedPrefList: readonly OptionId[]
   onPressedTablePref: (selectedPrefAny: boolean, selectedPrefList: OptionId[]) => void
 }
 
-/** The preferences for a table. */
 export const TablePreferenceList = ({
   data = [],
   selectedPrefAny,

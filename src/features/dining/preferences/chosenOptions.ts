@@ -10,7 +10,6 @@ function joinIds(anyId: OptionId | undefined, ids: readonly OptionId[]): string 
   return anyId === undefined ? ids.join(',') : String(anyId)
 }
 
-/** The preferences for a table in the partner's format. */
 export function joinPreferences(
   data: readonly TablePreference[] | undefined,
   selectedPrefAny: boolean,

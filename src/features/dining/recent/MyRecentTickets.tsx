@@ -30,10 +30,7 @@ type MyRecentTicketsProps = {
   onPressMyRecordButton?: () => void
 }
 
-/**
- * A strip above a list: the member's last tickets or bookings, or new shops in the mall. `memo` keeps it from
- * rendering again with each page of the list.
- */
+/** The member's last records, or new shops. `memo` avoids a rendering with each page of the list below. */
 export const MyRecentTickets = memo(function MyRecentTickets({
   diningType = DINING_TICKET_NOW,
   selectedMall,

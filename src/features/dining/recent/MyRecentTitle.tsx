@@ -15,7 +15,6 @@ const titles = {
 /** Leaves room for the longest word, even if a browser enlarges its text. */
 const LONGEST_WORD = 88
 
-/** The title beside the cards. */
 export function MyRecentTitle({ diningType }: { diningType: RecentType }) {
   const width = Math.max(LONGEST_WORD, useScreenWidth() / 4)
   return (

@@ -17,7 +17,6 @@ type NewShopCardProps = {
   onToggleBookmark: (shop: Shop) => void
 }
 
-/** A shop or restaurant that is new in its mall. */
 export function NewShopCard({
   item: shop,
   selectedMallName,

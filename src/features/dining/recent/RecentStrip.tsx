@@ -15,7 +15,6 @@ type RecentStripProps<Card extends Entry> = {
   renderEntry: (entry: Card) => ReactElement
 }
 
-/** Cards side by side after a title; nothing if there are no cards. */
 export function RecentStrip<Card extends Entry>({
   diningType,
   entries,

@@ -63,14 +63,10 @@ function removeOld(name: 'DiningTicket' | 'DiningBookingReservation') {
   if (old.length > 0) database.write(() => old.delete())
 }
 
-/**
- * The restaurant has accepted the guest, so the phone must keep the record even if some values are missing or
- * invalid.
- */
+/** The restaurant has accepted the guest, so the record must be kept even with missing or invalid values. */
 const toNumber = (value: unknown) => toWholeNumber(value) || 0
 const toTicketType = (value: unknown) => toWholeNumber(value) || 1
 
-/** The values that tickets and bookings share. */
 const readPlaceAndGuest = (given: Given<Ticket> | Given<Booking>) => ({
   mall_id: toNumber(given.mall_id),
   shop_id: toNumber(given.shop_id),

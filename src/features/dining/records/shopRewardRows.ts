@@ -48,7 +48,6 @@ const copied = [
 
 type Copied = (typeof copied)[number]
 
-/** A reward of a shop, as the member service lists it. */
 const shopReward = only(
   shape({
     ...offerFields,

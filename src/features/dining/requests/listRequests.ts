@@ -34,10 +34,7 @@ async function refreshRestaurants(mallId: number) {
   await DiningDBHelper.fetchOwedRestaurants(mallId)
 }
 
-/**
- * A mall's data after an update. If that takes long or fails, `show` gets the stored data, unless there are
- * none.
- */
+/** If the update takes long or fails, `show` gets the stored data, unless there are none. */
 async function findFresh<List>(
   refresh: Promise<void>,
   isStored: () => boolean,
@@ -77,7 +74,6 @@ export async function listRestaurants(
   )
 }
 
-/** A directory with the groups for its filter. */
 const directoryLister =
   <Found extends { filterGroups: DirectoryGroup[] }>(fetch: (mallId: number) => Found) =>
   (mallId: number, show: (list: Found & { filterGroups: FilterGroup[] }) => void) =>
@@ -128,9 +124,7 @@ function findNearby(mallId: number, diningType: DiningType) {
   return { items: findRestaurants(mallId, diningType), groups: [] }
 }
 
-/**
- * The lists of the nearby malls. If a mall takes long or fails, `show` is called with those that are there.
- */
+/** If a mall takes long or fails, `show` is called with those that are there. */
 export async function listNearby(
   malls: readonly NearbyMall[],
   diningType: DiningType,

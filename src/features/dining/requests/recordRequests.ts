@@ -17,9 +17,7 @@ import {
 import type { MyRecords } from '../state/diningState'
 import { isBookingCancelled } from '../texts/bookingStatus'
 
-/**
- * Loads the shops of malls that were never opened, because the records need the names of their restaurants.
- */
+/** For malls that were never opened, as the records need the names of their restaurants. */
 async function loadMissingShops(mallIds: readonly number[]) {
   const missing = [...new Set(mallIds)].filter(id => shopsOfMall(id).length === 0)
   const loading = missing.map(id => DiningDBHelper.fetchDiningData(id, { isSilent: true }))
@@ -29,9 +27,9 @@ async function loadMissingShops(mallIds: readonly number[]) {
 type Statuses = Omit<MyRecords, 'myRecords'>
 
 /**
- * The records on the phone, with their state at the restaurants. Some of these may take long, so `show` gets
- * the records at once with the known states, and again after every answer. `getKnown` returns the states that
- * the app has now. A ticket may be replaced meanwhile, so the records are read again each time.
+ * The records on the phone, with their state at the restaurants. `show` gets them at once with the states
+ * from `getKnown`, and again after every answer. A ticket may be replaced meanwhile, so they are read each
+ * time.
  */
 export async function loadMyRecords(
   getKnown: () => Statuses,

@@ -17,18 +17,14 @@ export function requireReply<Reply>(reply: Reply | null, trouble: string): Reply
   return reply
 }
 
-/**
- * Used if an answer was lost, as there is no request that tells whether the restaurant has accepted the
- * guest.
- */
+/** If the answer was lost, no request can tell whether the restaurant has accepted the guest. */
 export function unlessRefused(failure: unknown): object {
   if (isAnswerLost(failure)) return { isLost: true }
   throw failure
 }
 
 /**
- * The ticket or the table is valid without a reminder, so the member does not wait for this, and a failure is
- * not shown.
+ * The ticket or the table is valid without a reminder, so nobody waits for this, and a failure is not shown.
  */
 export async function askForReminder(
   register: (token: string | null) => Promise<{ status: string }>,
@@ -42,10 +38,7 @@ export async function askForReminder(
   }
 }
 
-/**
- * What a restaurant says about its queues, including the numbers from which the waiting time follows, or
- * about its tables.
- */
+/** What a restaurant says about its queues, with the numbers for the waiting time, or about its tables. */
 export async function fetchRestaurantDetail<Screen extends DiningScreen>(
   place: PayloadOf<typeof queueDetail.request>,
   screen: Screen,

@@ -70,7 +70,6 @@ function Action({ icon, label, of, onPress }: ActionProps) {
   )
 }
 
-/** A button with the torn edges of a ticket. */
 function Ticket(props: ActionProps) {
   return (
     <View style={styles.ticket}>

@@ -25,16 +25,13 @@ import { RowAction } from './RowAction'
 type OpenRestaurant = (restaurant: Records['Dining']) => void
 type OpenShop = (shop: Shop, rewards: readonly ShopRewardRow[] | null) => void
 
-/** The handlers of a list for its rows. */
 export type RowHandlers = {
   onToggleBookmark: (shop: Shop) => void
   onPressVittlyTicket?: OpenRestaurant
   onPressVittlyBooking?: OpenRestaurant
   onPressVittlyDirectory?: OpenShop
   onPressShopingItem?: OpenShop
-  /** Called for a tap on a reward. */
   logAdobeTrack?: (memberId: string, reward: ShopRewardRow) => void
-  /** Called for a tap on a bookmark. */
   logAdobeTrackBookMark?: (
     memberId: string,
     mallName: string,
@@ -63,7 +60,6 @@ const bookmarkEvents: { [List in DiningType]?: string } = {
   [DINING_DIRECTORY]: 'directory_bookmark',
 }
 
-/** A row of a list: a restaurant or a shop with its button and its rewards. */
 export const VittlyItem = memo(function VittlyItem({
   item: shop,
   diningType = DINING_TICKET_NOW,

@@ -1,9 +1,6 @@
 import { ITEM_PRE_PAGE } from '@/ui/lists/paging'
 
-/**
- * For lists of restaurants and shops. Their rows are rendered one at a time, so that none delays a frame
- * while the list is scrolled.
- */
+/** Rows of restaurants and shops are rendered one at a time, so that none delays a frame while scrolling. */
 export const oneByOne = {
   initialNumToRender: ITEM_PRE_PAGE,
   maxToRenderPerBatch: 1,

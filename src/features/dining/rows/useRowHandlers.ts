@@ -4,10 +4,7 @@ import { useSteady } from '@/core/useSteady'
 import { actionCreators } from '../state/diningActions'
 import type { RowHandlers } from './VittlyItem'
 
-/**
- * The handlers of a list for its rows. They stay the same objects, so that a row renders again only if its
- * shop changes.
- */
+/** The handlers stay the same objects, so that a row renders again only if its shop changes. */
 export function useRowHandlers(given: Omit<RowHandlers, 'onToggleBookmark'>): RowHandlers {
   const dispatch = useAppDispatch()
   return {

@@ -45,7 +45,6 @@ declare module '@/core/navigation' {
 
 type ShopPageProps = ScreenProps<'DiningDirectoryDetail'>
 
-/** A shop or a restaurant. */
 export function DiningDirectoryDetailScreen({ navigation, route }: ShopPageProps) {
   const { item: shop, rewardDatas, diningType } = route.params
   // Read from the state, where their names are in the current language.

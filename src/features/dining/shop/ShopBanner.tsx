@@ -17,7 +17,6 @@ type ShopBannerProps = {
   children?: ReactNode
 }
 
-/** The picture of a shop, with its name and place. */
 export function ShopBanner({ shop, name, mallName, shopNo, style, children }: ShopBannerProps) {
   return (
     <View style={style}>

@@ -6,7 +6,6 @@ import { colors } from '@/ui/theme'
 
 type ShopContactProps = { phone: string; hours: string; onCall?: () => void }
 
-/** The opening hours and phone number of a shop. */
 export const ShopContact = ({ phone, hours, onCall }: ShopContactProps) => (
   <View style={styles.contact}>
     <View style={styles.facts}>

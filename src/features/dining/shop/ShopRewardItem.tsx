@@ -37,7 +37,6 @@ export type ShopRewardItemProps = {
   logAdobeTrack?: (memberId: string, reward: ShopRewardRow) => void
 }
 
-/** A reward that can be used in a shop. */
 export function ShopRewardItem({
   item,
   diningType,

@@ -10,10 +10,8 @@ type ShopRewardStripProps = Omit<ShopRewardItemProps, 'item'> & {
   rewards: readonly ShopRewardRow[] | null | undefined
 }
 
-/** The rewards of a shop side by side; nothing if it has none. */
 export function ShopRewardStrip({ rewards, ...place }: ShopRewardStripProps) {
-  // Until the strip is scrolled, only the visible rewards are rendered. All of them, in a list of hundreds of
-  // shops, would make scrolling slow.
+  // Until the strip is scrolled, only the visible rewards are rendered, as long lists would scroll slowly.
   const [isMoved, setIsMoved] = useState(false)
   const countInView = Math.ceil(useScreenWidth() / SMALL_CARD_WIDTH)
   if (!rewards?.length) return null

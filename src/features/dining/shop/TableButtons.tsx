@@ -19,7 +19,6 @@ type FormRoute = 'TicketNowDetail' | 'BookTableDetail'
 
 type TableButtonsProps = { shop: Shop; diningType: DirectoryType }
 
-/** The buttons to join a queue and to book a table; nothing if the shop offers neither. */
 export function TableButtons({ shop, diningType }: TableButtonsProps) {
   const navigation = useNavigation()
   const { alert } = useDialogs()
@@ -42,8 +41,7 @@ export function TableButtons({ shop, diningType }: TableButtonsProps) {
         await load()
         item = find()
       } catch (error) {
-        // An alert has said that the partner can't be reached. That does not mean that the restaurant is
-        // closed.
+        // An alert has said that the partner can't be reached. The restaurant may be open all the same.
         return logFailure('The restaurants of a mall were not loaded')(error)
       }
       await whenInFront(navigation)

@@ -13,10 +13,7 @@ type WithUnits = Pick<Shop, 'shopUnits'>
 const readUnits = ({ shopUnits }: WithUnits) =>
   getInfoByData<Unit | null>(shopUnits).filter(unit => unit !== null)
 
-/**
- * The shop's place in its mall: "Phase 1 L2, 201 & 202". Rows only have room for a number, from `getShopNo`
- * in `diningUtil`.
- */
+/** "Phase 1 L2, 201 & 202". Rows only have room for a number, from `getShopNo` in `diningUtil`. */
 export const getShopNo = (shop: WithUnits) => describeUnits(readUnits(shop))
 
 /** Only the first unit, where the restaurant has its entrance. */

@@ -15,7 +15,6 @@ import { ofRestaurant, ofSwitch, ofSwitchState, type SwitchState } from './queue
 
 type Id = number | string
 
-/** What a restaurant says of its tables. */
 export const bookingDetail = {
   request: createAction('DINING_BOOK_TABLE_DETAIL_REQUEST', ofRestaurant),
   loaded: createAction<BookingDetail>('DINING_BOOK_TABLE_DETAIL_SUCCESS'),
@@ -47,7 +46,6 @@ export const bookingCheck = {
   failed: createAction<unknown>('DINING_BOOK_TABLE_CHECK_DUPLICATED_REQUEST_ERROR'),
 }
 
-/** The times of a day at which tables are free. */
 export const bookingTimes = {
   request: createAction(
     'BOOKING_GET_REV_TIME_REQUEST',
@@ -99,7 +97,6 @@ export const clearBookingCancel = createAction('DINING_MY_RECORDS_CANCEL_BOOKING
   payload: {},
 }))
 
-/** The current state of one booking. */
 export const liveBooking = {
   request: createAction(
     'DINING_MY_RECORDS_BOOKING_DETAIL_REQUEST',

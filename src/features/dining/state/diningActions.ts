@@ -43,7 +43,6 @@ import {
   removeOldRecords,
 } from './recordActions'
 
-/** All requests of the dining feature. */
 export const actionCreators = {
   dining: restaurantList.request,
   searchDining,

@@ -116,10 +116,7 @@ type Switching = ReturnType<
   typeof queueReminders.request | typeof bookingReminders.request
 >['payload']
 
-/**
- * Reminders are sent like general messages, so the device has to be registered for these. The registration
- * also answers the switch.
- */
+/** Reminders are sent like general messages, for which the device has to be registered. */
 async function switchOn({ language, platform }: Switching, { dispatch }: Dispatching) {
   const answer = await answered(
     dispatch(inboxActions.registerForGeneralPushNotification(true, language, platform)),

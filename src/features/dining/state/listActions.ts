@@ -7,7 +7,6 @@ import type { NearbyEntry, NearbyMall } from './diningState'
 
 const ofMall = (selectedMall: number) => ({ payload: { selectedMall } })
 
-/** The restaurants of a mall for one type of list. */
 export const restaurantList = {
   request: createAction('DINING_REQUEST', (selectedMall: number, diningType: DiningType) => ({
     payload: { selectedMall, diningType },
@@ -88,7 +87,6 @@ export type NearbyLists = {
   filterGroups: FilterGroup[]
 }
 
-/** The lists of the nearest malls, one for each. */
 export const nearbyLists = {
   request: createAction(
     'NEARBY_REQUEST',

@@ -23,7 +23,6 @@ const narrowFilter = (
   { sortIndex, filterGroups }: list.DirectoryFilter,
 ) => ({ sortIndex, filterGroups: updateFilterGroups(filter.filterGroups, filterGroups) })
 
-/** Distributes the found shops over the nearby malls. */
 const fillNearby = (nearbyData: readonly NearbyEntry[], shops: readonly Shop[]) =>
   nearbyData.map(({ nearbyMallInfo }) => ({
     nearbyMallInfo,

@@ -27,8 +27,7 @@ const families = {
 }
 
 /**
- * The last request of each list in the slice, and its state. `isLoading` can't be used for that, because all
- * requests share it.
+ * The last request of each list in the slice. All requests share `isLoading`, so it can't tell their state.
  */
 export type ListLoads = { [List in keyof typeof families]?: ListLoad }
 
@@ -42,8 +41,7 @@ export const reduceListLoads = createReducer<ListLoads>({}, builder => {
     }
     builder
       .addCase(request.type as string, (state, { payload }: PayloadAction<Partial<ListLoad>>) => {
-        // Requests for the rewards of several malls can run together. For the other lists, one answer is
-        // enough.
+        // The rewards of several malls can load together. For the other lists, one answer is enough.
         const awaited = list === 'shoppingRewardData' ? (getLoad(state)?.awaited ?? 0) + 1 : 1
         return { ...state, [list]: { ...payload, awaited, status: 'loading' } }
       })

@@ -22,7 +22,6 @@ export const ofSwitchState = (isAllowNotification: boolean) => ({
   payload: { isAllowNotification },
 })
 
-/** What a restaurant says of its queue. */
 export const queueDetail = {
   request: createAction('DINING_TICKET_DETAIL_REQUEST', ofRestaurant),
   loaded: createAction<QueueDetail>('DINING_TICKET_DETAIL_SUCCESS'),

@@ -9,7 +9,6 @@ import type {
 } from '@/features/malls/partner/partnerReplies'
 import type { MyRecords } from './diningState'
 
-/** The member's queue tickets and bookings, with their current state at the restaurants. */
 export const myRecords = {
   request: createAction('DINING_MY_RECORDS_REQUEST', () => ({ payload: {} })),
   loaded: createAction<MyRecords>('DINING_MY_RECORDS_REQUEST_SUCCESS'),
@@ -23,7 +22,6 @@ export const removeOldRecords = createAction('DINING_MY_RECORDS_REMOVE_OLD_RECOR
 
 type PickupList = { mallId: number; restaurants: PickupRestaurant[] }
 
-/** The restaurants of a mall with meals to pick up. */
 export const pickupList = {
   request: createAction('PICKUP_LIST_REQUEST', (selectedMall: number) => ({
     payload: { selectedMall },
@@ -38,7 +36,6 @@ const because = (failure: unknown) => {
   return { payload: errorCode === undefined ? failure : errorMessage }
 }
 
-/** The meals that the member has ordered. */
 export const pickupOrders = {
   request: createAction('PICKUP_RECORD_REQUEST', (lang: LongLanguageCode, token: string) => ({
     payload: { lang, token },

@@ -2,7 +2,6 @@ import type { bookingReminders, setBookingReminders } from './bookingActions'
 import type { Builder } from './diningState'
 import type { queueReminders, setQueueReminders } from './queueActions'
 
-/** The switch for reminders, which queues and bookings share. */
 export function addReminders(
   builder: Builder,
   { request, loaded, failed }: typeof queueReminders | typeof bookingReminders,

@@ -14,11 +14,9 @@ const events = {
 }
 
 type BookTableListProps = {
-  /** Shows the member's records. */
   onPressMyRecordButton: () => void
 }
 
-/** The restaurants that accept bookings. */
 export function BookTableList({ onPressMyRecordButton }: BookTableListProps) {
   useEffect(() => {
     trackPageView('booking_list', { mallId: store.getState().details.selectedMall })

@@ -37,7 +37,6 @@ export type FramedListProps = Pick<
 
 type DiningListFrameProps = {
   headerComponent?: ReactElement
-  /** Space above the list, for the search box. */
   headRoom?: number
   placeholder?: string
   /** Clears the search box when another mall is selected. */
@@ -48,16 +47,12 @@ type DiningListFrameProps = {
   onRefresh: () => void
   /** Called for each tap on the button that scrolls to the top. Without it, there is no button. */
   onBackToTop?: () => void
-  /** Shown over the list. */
   floating?: ReactNode
   /** `currentLocation` is always given while all malls are selected. */
   children: (list: FramedListProps, currentLocation: Place | null) => ReactNode
 }
 
-/**
- * The frame for a list of restaurants or shops in the selected mall or the nearby ones, with a search box
- * that slides away, and the time of the last update.
- */
+/** The frame for a list of the selected mall or the nearby ones, with a search box that slides away. */
 export function DiningListFrame({
   headerComponent,
   headRoom = SEARCH_BOX_HEIGHT,
@@ -89,8 +84,8 @@ export function DiningListFrame({
       <FootCover value="nothing">
         <View style={styles.frame}>
           <Animated.View
-            // When the keyboard focus reaches the search box, the list scrolls up to show the box and the
-            // best results.
+            // The keyboard focus has reached the search box, so the list scrolls up to show it and the best
+            // results.
             onFocus={scrollToTop}
             style={[styles.box, boxStyle]}
           >
@@ -129,10 +124,7 @@ export function DiningListFrame({
   )
 }
 
-/**
- * The keyword is removed together with its box, because a list must not be narrowed by a keyword that can't
- * be seen.
- */
+/** The keyword goes with its box, because a list must not be narrowed by a keyword that can't be seen. */
 function KeywordBox(props: ComponentProps<typeof SearchBox>) {
   const dispatch = useAppDispatch()
   const searchKeyword = useAppSelector(state => state.dining.searchKeyword)

@@ -10,10 +10,7 @@ import { useFootInset } from '@/ui/display/useFootInset'
 import { isRefresherButton } from '@/ui/lists/Refresher'
 import { colors } from '@/ui/theme'
 
-/**
- * The time of the last update, at the bottom of a list. If the list can't be pulled down, it includes a
- * button to refresh.
- */
+/** Includes a button to refresh if the list can't be pulled down. */
 export function LastUpdatedLine({ onRefresh }: { onRefresh?: () => void }) {
   // A change in any of these renders the line again with the current time.
   useAppSelector(state => state.dining)

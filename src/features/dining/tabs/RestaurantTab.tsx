@@ -22,13 +22,11 @@ import { DiningListFrame } from './DiningListFrame'
 
 type RestaurantTabProps = {
   diningType: typeof DINING_TICKET_NOW | typeof DINING_BOOK_TABLE
-  /** The names of the reports. */
   events: { open: string; reward: string; bookmark: string }
   openForm: (restaurant: Records['Dining']) => void
   /** Shown between the member's last records and the restaurants. */
   banner?: ReactNode
   onBackToTop?: () => void
-  /** Shows the member's records. */
   onPressMyRecordButton?: () => void
 }
 

@@ -14,7 +14,6 @@ const events = {
 
 const reportView = (mallId: number) => trackPageView('queue_list', { mallId })
 
-/** The restaurants with an online queue. */
 export function TicketNowList() {
   const selectedMall = useAppSelector(state => state.details.selectedMall)
   useEffect(() => reportView(selectedMall), [selectedMall])

@@ -63,10 +63,7 @@ function createBoxStyle(offset: Animated.Value, top: number) {
   }
 }
 
-/**
- * A box over a list, `top` below its edge. It slides away when the list is scrolled down, and returns as soon
- * as it is scrolled up.
- */
+/** A box over a list, `top` below its edge. It slides away on the way down, and returns on the way up. */
 export function useSlidingBox(top: number) {
   const [offset] = useState(() => new Animated.Value(0))
   const [heard] = useState(() => new Animated.Value(0))

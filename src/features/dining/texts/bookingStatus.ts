@@ -1,7 +1,6 @@
 import { i18n, type TextKey } from '@/core/language/i18n'
 import type { LiveBooking, Status } from '@/features/malls/partner/partnerReplies'
 
-/** The states of a booking. */
 export const BookingStatus = {
   new: 0,
   confirmed: 1,

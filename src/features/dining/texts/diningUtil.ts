@@ -60,7 +60,6 @@ export function getAutoFilledUserInfo(
 /** "A052" as "A" and "052"; undefined if the number does not end in digits. */
 const splitNumber = (queueNumber: string) => /^(\D*)(\d+)$/.exec(queueNumber.trim())?.slice(1)
 
-/** Whether one queue number comes before another one. */
 function isBefore(number: string, other: string): boolean {
   const [one, two] = [splitNumber(number), splitNumber(other)]
   if (one && two && one[0] === two[0]) return Number(one[1]) < Number(two[1])

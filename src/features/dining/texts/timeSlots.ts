@@ -10,10 +10,7 @@ function toTime(minutes: number): string {
   return `${twoDigits(Math.floor(minutes / 60))}:${twoDigits(minutes % 60)}`
 }
 
-/**
- * The times between a start and an end at which guests can arrive, including the first one at or after the
- * end, but none after midnight.
- */
+/** Includes the first time at or after the end, but none after midnight. */
 export function getTimeIntervals(start?: string | null, end?: string | null): string[] {
   if (!start || !end) return []
   const [first, last] = [toMinutes(start), toMinutes(end)]

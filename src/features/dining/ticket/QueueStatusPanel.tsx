@@ -7,7 +7,6 @@ import { AppText } from '@/ui/display/AppText'
 import { RowDivider } from '@/ui/lists/RowDivider'
 import { centredText, colors } from '@/ui/theme'
 
-/** The state of a restaurant's queues, one for each size of party. */
 export const QueueStatusPanel = ({ groups }: { groups: readonly QueueGroup[] }) => (
   <View>
     <QueueStatusHeader />

@@ -40,7 +40,6 @@ declare module '@/core/navigation' {
 
 type TicketFormProps = ScreenProps<'TicketNowDetail'>
 
-/** Takes a ticket of a restaurant's queue. */
 export function TicketNowDetailScreen({ route }: TicketFormProps) {
   const { item, diningType } = route.params
   const shop = useFormShop(item)

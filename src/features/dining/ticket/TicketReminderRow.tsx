@@ -14,7 +14,6 @@ type TicketReminderRowProps = {
   onChange: (value: string) => void
 }
 
-/** The switch for a reminder, and a link to change its time. */
 export function TicketReminderRow({ isOn, onPress, value, onChange }: TicketReminderRowProps) {
   const [isOpen, setIsOpen] = useState(false)
   const note = (

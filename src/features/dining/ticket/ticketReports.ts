@@ -13,7 +13,6 @@ const eventsByList: { [List in DiningType]?: string } = {
   [DINING_DIRECTORY]: 'Directory_details',
 }
 
-/** The analytics reports of the queue form. */
 export const ticketReports = {
   ...createFormReports('queue_details'),
   open(restaurant: Records['Dining'], shopId: number, diningType: DiningType) {

@@ -21,7 +21,6 @@ import { ticketReports } from './ticketReports'
 
 type Restaurant = Records['Dining']
 
-/** The guest's answers, and the restaurant's options. */
 type TicketForm = {
   quantity: number
   /** How many tickets ahead to remind; "0" if it was switched off. */

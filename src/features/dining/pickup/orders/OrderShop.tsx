@@ -10,7 +10,6 @@ import { colors } from '@/ui/theme'
 
 type OrderShopProps = { order: PickupOrderDetail; numbers: string[] }
 
-/** The restaurant of an order, with its phone numbers. */
 export function OrderShop({ order, numbers }: OrderShopProps) {
   const [isChoosing, setIsChoosing] = useState(false)
   return (

@@ -4,7 +4,6 @@ import type { PickupOrderDetail } from '@/features/malls/partner/partnerReplies'
 import { AppText } from '@/ui/display/AppText'
 import { centredText, colors } from '@/ui/theme'
 
-/** The state of an order, when it can be collected, and its number. */
 export const OrderStatus = ({ order }: { order: PickupOrderDetail }) => (
   <View style={styles.block}>
     <AppText look="caption">{i18n.t('txt_order_status')}</AppText>

@@ -4,10 +4,8 @@ import type { PickupOrderDetail } from '@/features/malls/partner/partnerReplies'
 import { AppText } from '@/ui/display/AppText'
 import { colors } from '@/ui/theme'
 
-/** An empty text if the back end returns no amount. */
 const toMoney = (sign: string, amount: string) => amount && sign + amount
 
-/** The meals of an order, and the price. */
 export function OrderedMeals({ order }: { order: PickupOrderDetail }) {
   const { productDetails, orderBeforeDiscount, orderDiscount, orderTotal } = order
   return (
