@@ -26,7 +26,6 @@ declare module '@/core/navigation' {
 
 const [MALL_EVENTS, MY_EVENTS] = [0, MY_EVENT_TAB_INDEX]
 
-/** All lists of events. */
 export function EventMainScreen({ navigation, route: { params } }: ScreenProps<'EventMainScreen'>) {
   const [shown, setShown] = useState({ params, tabIndex: params?.tabIndex ?? MALL_EVENTS })
   // If the screen is open already, new parameters select their tab.

@@ -14,7 +14,6 @@ type OrderedEventListProps<Event> = ComponentProps<typeof LoadedList<Event>> & {
   onSort: (order: EventSorting) => void
 }
 
-/** A list of events with a button that changes its order. */
 export function OrderedEventList<Event>({
   sortIndex,
   onSort,
@@ -43,10 +42,7 @@ export function OrderedEventList<Event>({
   )
 }
 
-/**
- * The order by distance is applied when the position is known, unless the shopper has chosen another order or
- * another mall meanwhile.
- */
+/** The order by distance waits for the position, unless another order or mall is chosen meanwhile. */
 function useOrderChoice(selectedMall: number, apply: (order: EventSorting) => void) {
   const isWaiting = useRef(false)
   useEffect(() => {

@@ -107,11 +107,9 @@ export const participation = {
     ) => ({ payload: { vipLanguage, loginToken, mallQRCode, eventRedemptionTransactionId } }),
   ),
   loaded: createAction<Participation>('EVENT_MY_EVENT_PARTICIPATE_SUCCESS'),
-  /** The service's refusal, or the error. */
   failed: createAction<unknown>('EVENT_MY_EVENT_PARTICIPATE_ERROR'),
 }
 
-/** Forgets the events that a member has joined. */
 export const myEventsClearing = {
   request: createAction('EVENT_MY_EVENT_CLEAR', () => ({ payload: {} })),
   loaded: createAction('EVENT_MY_EVENT_CLEAR_SUCCESS'),
@@ -124,7 +122,6 @@ export const eventBookmarkList = {
   failed: createAction<unknown>('EVENT_BOOKMARK_REQUEST_ERROR'),
 }
 
-/** The actions for screens. */
 export const actionCreators = {
   fetchAllMallsEvents: mallEventPage.request,
   applyMallsEventSortingAndFilteringAllMall: mallEventSorting,

@@ -49,7 +49,6 @@ type Sessions = Pick<PremiumEvent, 'eventSessionList'>
 export const getEventSessionList = ({ eventSessionList }: Sessions) =>
   getInfoByData<EventSession>(eventSessionList)
 
-/** Whether no place is left in any session. */
 export const isQuotaFull = (event: Sessions) =>
   getEventSessionList(event).reduce((places, session) => places + session.remainQuota, 0) === 0
 

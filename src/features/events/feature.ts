@@ -13,10 +13,7 @@ import { mallEventsReducer } from './mallEvents/mallEventsReducer'
 import { myEventsReducer } from './myEvents/myEventsReducer'
 import { premiumEventsReducer } from './premiumEvents/premiumEventsReducer'
 
-/**
- * Also loads the list of the member's events. It is shown after the points were spent, when there may be no
- * connection.
- */
+/** Also loads the list that is shown after the points were spent, when there may be no connection. */
 async function loadConfirmation() {
   const [page] = await Promise.all([
     import('./enrolment/EnrollingConfirmationScreen'),

@@ -3,9 +3,7 @@ import { getLongLanguageCode } from '@/core/language/languageCodes'
 import { useLanguage } from '@/core/language/useLanguage'
 import { eventDBHelper } from './records/eventDBHelper'
 
-/**
- * For pages that show stored events of the programme: loads those of the malls again in the current language.
- */
+/** Loads the stored events of the programme again if they are in another language. */
 export function useTranslatedEvents(findMalls: () => readonly number[]) {
   const language = useLanguage()
   const translate = useEffectEvent(() =>

@@ -6,8 +6,8 @@ import { logOut } from '@/features/account/login/logOut'
 import { requestMissingProfile } from '@/features/account/profile/memberProfileActions'
 
 /**
- * Uses the login of an earlier run when the home page appears, and returns whether somebody is logged in. A
- * first login that was never completed is ended, unless it belongs to this run, where its form is still open.
+ * Uses the login of an earlier run, and returns whether somebody is logged in. A first login that was never
+ * completed is ended, unless its form is still open in this run.
  */
 export async function checkLogin(): Promise<boolean> {
   const loginToken = await findLogin()

@@ -70,7 +70,6 @@ export const actionCreators = {
   /** Restores the last selected mall, here and in the choice of malls. */
   doInitialCheck: mallActions.doInitialCheck,
   doInitialCheckVIPIntro: vipIntroStatus.request,
-  /** Stores that the user has seen the introduction to the programme. */
   updateVIPIntroStatus: createAction<boolean>('UPDATE_VIP_INTRO_STATUS'),
   fetchMallInfo: mallInfo.request,
   fetchEnumValues: enumValues.request,

@@ -8,7 +8,6 @@ import { fromGeneralMessage } from './inboxNotification'
 import { NotificationMessageList } from './NotificationMessageList'
 import { useListRequests } from './useListRequests'
 
-/** The general messages, page by page. */
 export function GeneralNotificationList() {
   const navigation = useNavigation<ScreenProps<'Inbox'>['navigation']>()
   const { notificationMessages, currentItemIndex, totalItems } = useAppSelector(

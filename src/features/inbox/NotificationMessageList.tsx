@@ -16,7 +16,6 @@ type NotificationMessageListProps = {
   onLoadMore?: () => void
 }
 
-/** The messages of one tab of the inbox. */
 export function NotificationMessageList({
   notifications,
   hasFailed,

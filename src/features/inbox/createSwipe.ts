@@ -6,10 +6,7 @@ const SENSITIVITY = 30
 /** A shorter movement may still be a tap, or the beginning of scrolling. */
 const FIRST_MOVE = 10
 
-/**
- * Lets a swipe move a row to the left, by the width of the button below its right end. `onOpen` is called
- * with a function that closes the row again.
- */
+/** Moves a row to the left, by the width of the button below it. `onOpen` gets a function that closes it. */
 export function createSwipe(width: number, onOpen: (close: () => void) => void) {
   const way = new Animated.Value(0)
   let isOpen = false

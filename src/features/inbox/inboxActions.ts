@@ -80,7 +80,6 @@ export const memberRegistration = {
   failed: createAction('INBOX_VIP_PUSH_NOTIFICATION_REGISTER_ERROR', because),
 }
 
-/** The member's own messages. */
 export const memberList = {
   request: createAction('INBOX_VIP_PUSH_NOTIFICATION_REQUEST', ofMember),
   loaded: createAction<{ notifications: MemberMessage[] }>(

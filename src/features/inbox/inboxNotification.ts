@@ -10,7 +10,6 @@ export type InboxNotification = {
   time: Date | string
   /** A page that is shown in place of the text. */
   webViewLink: string | null
-  /** The link that the button below the text opens. */
   deeplinkUrl?: string | null
 }
 

@@ -18,7 +18,6 @@ type InboxState = {
   isLoading: boolean
   /** The general messages that have been loaded so far, newest first. */
   notificationMessages: GeneralMessage[]
-  /** The member's own messages. */
   notificationMessagesVip: MemberMessage[]
   generalUnreadCount: number
   vipUnreadCount: number
@@ -74,8 +73,7 @@ const findOfMember = (state: Draft<InboxState>, { payload }: OfMessage) =>
 const isUnread = ({ msgStatus }: MemberMessage) => msgStatus === 'U'
 const oneLess = (count: number) => Math.max(0, count - 1)
 
-// The counts include messages that have arrived after a list was loaded. So they are reduced by one when a
-// message is read or deleted, instead of counting the list again.
+// The counts include messages that the lists don't have yet, so they are reduced one by one, not replaced.
 export const inboxReducer = createReducer(initialState, builder => {
   builder
     .addCase(generalList.request, (state, { payload }) => {

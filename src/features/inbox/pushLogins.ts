@@ -60,10 +60,7 @@ async function logOutFormer() {
   }
 }
 
-/**
- * The logins that are registered for messages on this phone. Each is stored until the push back end has
- * confirmed its logout, which may fail without a connection, or when the app is closed.
- */
+/** Each login is stored until the push back end has confirmed its logout, which may fail or be cut off. */
 export const pushLogins = {
   register: (language: LongLanguageCode, loginToken: string) =>
     inOrder(async () => {

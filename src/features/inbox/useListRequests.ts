@@ -6,10 +6,7 @@ import type { Creator } from '@/core/workers'
 
 type Family = { failed: Creator<UnknownAction> }
 
-/**
- * Sends the requests of one list, and keeps their state. The slice can't be used for that, as both lists and
- * the counts share its fields.
- */
+/** Keeps the state of one list's requests, as both lists and the counts share the fields of the slice. */
 export function useListRequests() {
   const dispatch = useAppDispatch()
   const [isLoading, setIsLoading] = useState(true)

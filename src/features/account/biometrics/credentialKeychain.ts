@@ -1,7 +1,7 @@
 import { type Credentials, credentials } from '@/platform/credentials'
 
 /**
- * The only place where the app stores a password. Before using it, screens let the system check the person.
+ * The only place where the app stores a password. Screens let the system check the person before using it.
  */
 export const credentialKeychain = {
   savePassword(username: string, password: string): Promise<void> {

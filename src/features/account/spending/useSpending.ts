@@ -95,9 +95,8 @@ const askWhetherToSend = ({ dialogs }: Page, isDone: boolean) =>
  * bought again, its service is asked what became of the earlier try.
  *
  * `send` returns undefined when the service has agreed, its refusal, or how to continue at a bank or in
- * WeChat. Its requests must be silent (`isSilent`), as alerts are shown here. The result is "doneBefore" if
- * an earlier try has succeeded, a refusal that the page has to show, or "told" if there is nothing left to
- * do.
+ * WeChat. Its requests must be silent, as alerts are shown here. The result is "done", "doneBefore" if an
+ * earlier try has succeeded, a refusal that the page has to show, or "told" if nothing is left to do.
  */
 async function spendOnce<Refusal extends object>(
   order: SpendingOrder,

@@ -17,7 +17,7 @@ export function getSlots({ start1, close1, start2, close2 }: BookingTimes): stri
 }
 
 /**
- * Each day has its own times. Until they are loaded, no time is selected: the form only sends what it shows.
+ * Each day has its own times. No time is selected until they are loaded: the form only sends what it shows.
  */
 export function useBookingSlot(
   { mall_id, rId }: Records['Dining'],

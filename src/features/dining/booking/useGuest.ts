@@ -12,9 +12,7 @@ function findLatest() {
   return latest?.name || latest?.phoneNum ? latest : null
 }
 
-/**
- * From the last record, or else from the profile, which may arrive late. What the guest has typed is kept.
- */
+/** From the last record, or else from the profile, which may come late. What the guest has typed is kept. */
 export function useGuest() {
   const [latest] = useState(findLatest)
   const [typed, setTyped] = useState<Partial<Guest>>({})

@@ -29,9 +29,8 @@ const lostTexts = {
 const openOrders = new Map<string, Reply>()
 
 /**
- * Sends the requests of a form. All pages of the feature share the slice, so a form only uses the answers to
- * its own requests. Failures are shown, with the restaurant's own message if there is one: `refusal` is the
- * beginning of the names of its fields.
+ * Sends the requests of a form, which only uses their own answers, as all pages of the feature share the
+ * slice. Shows failures; `refusal` is the beginning of the fields with the restaurant's own message.
  */
 export function useFormRequests(refusal: 'suspend' | 'reject') {
   const navigation = useNavigation()
@@ -65,9 +64,7 @@ export function useFormRequests(refusal: 'suspend' | 'reject') {
   })
   useEffect(() => follow(), [error])
 
-  /**
-   * Undefined after a failure. Waits while another page covers the form, and never resolves if it was closed.
-   */
+  /** Undefined after a failure. Waits while another page covers the form; never resolves if it was closed. */
   async function hear<Result>(
     kind: RequestKind,
     reply: Reply,

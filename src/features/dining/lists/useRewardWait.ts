@@ -4,9 +4,8 @@ import { useEffect, useState } from 'react'
 const PATIENCE = 500
 
 /**
- * Rewards change the height and the order of the rows, so the rows wait for them for a moment. Later ones
- * appear only when the list is next loaded or opened, because nothing should move under the finger. `list`
- * identifies the current list; it is undefined while the rows are loaded.
+ * Rewards change the height and the order of the rows, which wait for them for a moment. Later ones appear
+ * only when the list is next loaded or opened, because nothing should move under the finger.
  */
 export function useRewardWait(list: unknown, areRewardsLoading: boolean) {
   const [shown, setShown] = useState<{ list?: unknown; isHurried?: boolean }>({})

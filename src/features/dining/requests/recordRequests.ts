@@ -28,8 +28,7 @@ type Statuses = Omit<MyRecords, 'myRecords'>
 
 /**
  * The records on the phone, with their state at the restaurants. `show` gets them at once with the states
- * from `getKnown`, and again after every answer. A ticket may be replaced meanwhile, so they are read each
- * time.
+ * from `getKnown`, and again after every answer, each time as they are stored then.
  */
 export async function loadMyRecords(
   getKnown: () => Statuses,

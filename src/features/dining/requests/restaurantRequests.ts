@@ -23,9 +23,7 @@ export function unlessRefused(failure: unknown): object {
   throw failure
 }
 
-/**
- * The ticket or the table is valid without a reminder, so nobody waits for this, and a failure is not shown.
- */
+/** The ticket or table is valid without a reminder, so nobody waits for this, and a failure is not shown. */
 export async function askForReminder(
   register: (token: string | null) => Promise<{ status: string }>,
 ) {

@@ -27,7 +27,7 @@ const families = {
 }
 
 /**
- * The last request of each list in the slice. All requests share `isLoading`, so it can't tell their state.
+ * The last request of each list in the slice. All requests share `isLoading`, which can't tell their state.
  */
 export type ListLoads = { [List in keyof typeof families]?: ListLoad }
 

@@ -84,8 +84,7 @@ export function DiningListFrame({
       <FootCover value="nothing">
         <View style={styles.frame}>
           <Animated.View
-            // The keyboard focus has reached the search box, so the list scrolls up to show it and the best
-            // results.
+            // The keyboard focus is in the search box: scrolls up to show it and the best results.
             onFocus={scrollToTop}
             style={[styles.box, boxStyle]}
           >

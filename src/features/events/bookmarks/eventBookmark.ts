@@ -10,7 +10,6 @@ import type { MallEvent, PremiumEvent } from '@/features/events/records/eventRec
 
 type Bookmarkable = MallEvent | PremiumEvent
 
-/** Sets or removes the bookmark of an event. */
 export const toggleEventBookmark = (event: Bookmarkable) =>
   store.dispatch(
     'eventId' in event

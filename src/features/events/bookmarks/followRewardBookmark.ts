@@ -2,10 +2,7 @@ import { localDatabase } from '@/core/database/localDatabase'
 import { store } from '@/core/state'
 import { premiumEventBookmark } from '@/features/events/eventActions'
 
-/**
- * The programme's events are also listed among the rewards, and can be bookmarked in both places. This copies
- * a change there to the event; other rewards have no event.
- */
+/** The programme's events are also listed among the rewards: a bookmark there is copied to the event. */
 export function followRewardBookmark(rewardId: string, isbookmark: boolean) {
   const database = localDatabase.current()
   const event = database.objectForPrimaryKey('PremiumEvent', Number(rewardId))

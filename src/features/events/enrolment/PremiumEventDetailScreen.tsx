@@ -60,7 +60,6 @@ const labelTime = ({ startTime, endTime, remainQuota, quota }: EventSession) =>
     quota,
   })
 
-/** An event of the programme, where members choose a session and the number of persons. */
 export function PremiumEventDetailScreen({ navigation, route }: ScreenProps<'PremiumEventDetail'>) {
   const { event: opened } = route.params
   const event =

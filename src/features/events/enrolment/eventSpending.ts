@@ -15,7 +15,6 @@ async function readEnrolmentIds(sessionId: string, loginToken: string, patience:
     .map(entry => String(entry.eventRedemptionTransactionId))
 }
 
-/** The order for `useSpending`: places in a session of an event. */
 export function getEventSpending(sessionId: number | string, loginToken: string): SpendingOrder {
   const id = String(sessionId)
   return { kind: 'event', id, readIds: patience => readEnrolmentIds(id, loginToken, patience) }

@@ -4,10 +4,7 @@ import { useAppDispatch, useAppSelector } from '@/core/state'
 import { actionCreators } from '@/features/events/eventActions'
 import type { EventSession } from '@/features/events/eventHelpers'
 
-/**
- * Enrols the member with a number of persons. Returns the refusal if there is one, and fails without an
- * answer.
- */
+/** Returns the refusal if there is one, and fails without an answer. */
 export function useEnrolling(sessionId: EventSession['eventSessionId'], qty: number) {
   const dispatch = useAppDispatch()
   const vipLanguage = useAppSelector(state => state.settings.vipLanguage)

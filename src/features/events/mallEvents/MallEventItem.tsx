@@ -16,7 +16,6 @@ type MallEventItemProps = {
   showEventType?: boolean
 }
 
-/** A row for a mall's event, which is open to everybody. */
 export const MallEventItem = memo(function MallEventItem({
   event,
   onPressEvent,

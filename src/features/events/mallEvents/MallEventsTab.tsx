@@ -24,7 +24,6 @@ const trackView = () =>
 
 const openEvent = (event: MallEvent) => NavigationService.navigate('MallEventDetail', { event })
 
-/** The events of the selected mall, or of all. */
 export function MallEventsTab() {
   const dispatch = useAppDispatch()
   const selectedMall = useAppSelector(state => state.details.selectedMall)

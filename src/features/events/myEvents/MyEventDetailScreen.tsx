@@ -24,7 +24,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** An event that the member has joined: its date and place, and the tickets or the check-in. */
 export function MyEventDetailScreen({ navigation, route }: ScreenProps<'MyEventDetail'>) {
   const { eventHistory } = route.params
   const { eventSessionStartTime, eventSessionEndTime, eventSessionVenue } = eventHistory

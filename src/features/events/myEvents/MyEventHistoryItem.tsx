@@ -24,7 +24,6 @@ function getState({ status, eventSessionEndTime }: EventHistory) {
   return status === 'R' && isOver ? 'missed' : 'upcoming'
 }
 
-/** A row of a list: an event that the member has joined. */
 export const MyEventHistoryItem = memo(function MyEventHistoryItem({
   eventHistory,
   onPressEventHistory,

@@ -19,7 +19,6 @@ type TicketPanelProps = {
   isShareHidden: boolean
 }
 
-/** The tickets of an event, with codes that the staff at the entrance scan. */
 export function TicketPanel({ codes, onShare, isShareHidden }: TicketPanelProps) {
   const carousel = useRef<ImageCarouselHandle>(null)
   const [shown, setShown] = useState(0)

@@ -11,9 +11,7 @@ import { useDialogs } from '@/ui/dialogs/dialogs'
 /** In milliseconds, the time to render the screen without the hidden parts. */
 const DRAWING_TIME = 200
 
-/**
- * Shares a picture of a part of the screen. While `isTaking` is true, hide what must not be in the picture.
- */
+/** While `isTaking` is true, hide what must not be in the picture. */
 export function usePictureSharing() {
   const dialogs = useDialogs()
   const region = useRef<View>(null)

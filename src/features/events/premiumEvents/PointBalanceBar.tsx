@@ -9,7 +9,6 @@ type PointBalanceBarProps = {
   isTotalRedeemPointsLargerThanMemberPoints?: boolean
 }
 
-/** The member's points, at the bottom of a page where they can be spent. */
 export function PointBalanceBar({
   bonusPointsBalance,
   isTotalRedeemPointsLargerThanMemberPoints,

@@ -31,7 +31,6 @@ function getTag(event: PremiumEvent, showEventType: boolean) {
     : undefined
 }
 
-/** A row for an event of the programme. */
 export const PremiumEventItem = memo(function PremiumEventItem({
   event,
   onPressEvent,

@@ -89,10 +89,7 @@ function findBookmarked(id: number, kind: BookmarkedKind) {
     : database.objects('PremiumEvent').filter({ eventId: id })
 }
 
-/**
- * The first bookmark of an event: it may have been bookmarked among the rewards before. Undefined if the
- * event is stored already, and so keeps its own.
- */
+/** An event may have been bookmarked among the rewards before. Undefined if it is stored, with its own. */
 function findFirstBookmark(eventId: number): boolean | undefined {
   const database = localDatabase.current()
   if (database.objectForPrimaryKey('PremiumEvent', eventId)) return undefined
@@ -113,15 +110,9 @@ function findHomeEvents(mallIds: readonly number[]): (MallEvent | PremiumEvent)[
   ]
 }
 
-/**
- * The malls' and the programme's events, and the member's enrolments. An event is stored once for all lists
- * that contain it, and keeps its bookmark until the last of them drops it.
- */
+/** An event is stored once for all its lists, and keeps its bookmark until the last of them drops it. */
 export const eventDBHelper = {
-  /**
-   * The stored events of a kind. An id up to 1 stands for all malls. `ids` limits the result to these events,
-   * and `bookmark` to those with or without a bookmark.
-   */
+  /** An id up to 1 stands for all malls. `bookmark` limits the events to those with or without one. */
   fetchEvents<Kind extends EventKind>(
     mallId: number,
     kind: Kind,
@@ -175,7 +166,6 @@ export const eventDBHelper = {
       logFailure('The events of the rewards catalogue were not stored')(error)
     }
   },
-  /** Replaces the member's enrolments. */
   saveAndDiscardMissingMyEventRecords(entries: readonly EventHistoryEntry[]): boolean {
     return storeLoadedList('EventHistory', {}, entries, createEventHistoryObj)
   },
@@ -189,10 +179,7 @@ export const eventDBHelper = {
     if (!eventDBHelper.saveRecordsAndDiscardMissing(list, event)) return
     saveMallRefreshTime(mallId, 'eventLastRefreshTime')
   },
-  /**
-   * Loads the programme's events of a mall; an id up to 1 stands for all malls. Returns false if the service
-   * has sent no list.
-   */
+  /** An id up to 1 stands for all malls. Returns false if the service has sent no list. */
   async fetchPremiumEventsFromService(
     mallId: number,
     vipLanguage: LongLanguageCode,
@@ -225,8 +212,8 @@ export const eventDBHelper = {
   },
 
   /**
-   * The programme's events are stored in one language only. Loads the events of malls that may be in another
-   * one, and returns whether any were loaded. A failure is not shown, as the old texts can still be read.
+   * The programme's events are stored in one language only. Loads those that may be in another one, and
+   * returns whether there were any. A failure is not shown, as the old texts can still be read.
    */
   async translatePremiumEvents(mallIds: readonly number[], vipLanguage: LongLanguageCode) {
     const malls = localDatabase.current().objects('Mall')
@@ -247,7 +234,6 @@ export const eventDBHelper = {
   fetchHomeEvents: (mallIds: readonly number[]) =>
     findHomeEvents(mallIds).slice(0, HOME_EVENT_COUNT),
 
-  /** Sets or removes the bookmark of an event, and returns whether it has one now. */
   updateBookMark(id: number, kind: BookmarkedKind): boolean {
     const found = findBookmarked(id, kind)
     if (!found[0]) throw new Error('The event is not stored.')
@@ -255,7 +241,6 @@ export const eventDBHelper = {
     localDatabase.current().write(() => found.update({ isbookmark }))
     return isbookmark
   },
-  /** Whether the event has a bookmark. The event on a page may be older than the last change. */
   hasBookMark: (id: number, kind: BookmarkedKind): boolean =>
     findBookmarked(id, kind)[0]?.isbookmark ?? false,
 }

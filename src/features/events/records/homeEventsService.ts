@@ -43,7 +43,6 @@ async function refreshMalls(mallIds: readonly number[]) {
 }
 
 export const homeEventsService = {
-  /** The events for the home page of one or several malls. */
   async fetchEvents(mallIds: readonly number[]) {
     const [mallId, ...others] = mallIds
     if (mallId !== undefined && others.length === 0) await refreshMall(mallId)

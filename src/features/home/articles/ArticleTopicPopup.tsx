@@ -22,9 +22,7 @@ export const toChosenTopic = (topic: ArticleTopic): ChosenTopic => ({
 
 type ArticleTopicPopupProps = {
   visible: boolean
-  /** The reply with all topics. */
   categoryList: ResponseEnvelope<ArticleTopic[] | null> | null
-  /** The selection when the sheet opens. */
   savedCategoryList: ChosenTopic[]
   onPressSubmitButton: (topicIds: number[]) => Promise<void>
   onPressCloseButton: () => void
@@ -38,7 +36,6 @@ function trackChoice(chosen: ChosenTopic[]) {
   })
 }
 
-/** Asks members for the topics that they like to read about. */
 export function ArticleTopicPopup({
   visible,
   categoryList,

@@ -7,10 +7,7 @@ import { isTrustedSite } from '@/ui/browser/trustedSites'
 
 type ArticlePlace = { postId?: string | number; catId?: string | number }
 
-/**
- * The address of an article or, without an id, of the list of articles. The remote switches select the
- * service.
- */
+/** Without an id, the list of articles. The remote switches select the service. */
 export function getArticleAddress(
   { postId, catId }: ArticlePlace,
   switches: ZarvoJson | null = store.getState().zarvoPointsConversion.zarvoJson,
@@ -32,9 +29,7 @@ export function getArticleAddress(
   return `${urls.advertorialQVUrl}web${path}?${query}`
 }
 
-/**
- * Adds the member's login to an address of the article service. Never use this for another site, or in a log.
- */
+/** Adds the member's login. Never use this for an address of another site, or in a log. */
 export function addReader(address: string, loginToken: string): string {
   const reader = `&xApiKey=${buildSettings.MEMBER_API_KEY}&xApiToken=${loginToken}`
   const isOwnPage = isTrustedSite(address, [urls.advertorialQVUrl, urls.advertorialUrl])

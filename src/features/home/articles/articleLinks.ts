@@ -20,7 +20,6 @@ function readSegments(path: string): [post: Segment, category: Segment] {
   return [Number.parseInt(post, 10), Number.parseInt(category, 10)]
 }
 
-/** Opens an article, or the list of a category. */
 export async function handleAdvertorialDeepLink(
   path: string,
   { load }: LinkContext,

@@ -10,7 +10,6 @@ function createReadingSession() {
   let page: string | undefined
   let postId: string | undefined
 
-  /** Reports how long the page was read. */
   function calculateDurationAndSendFA() {
     if (!start || !page) return
     const [from, to] = [new Date(start), new Date()]

@@ -41,10 +41,7 @@ function readNames(text: string): string[] {
   return names.map(name => String(name).trim())
 }
 
-/**
- * From time to time, asks members who have read something for their favourite topics, unless they have chosen
- * some already.
- */
+/** From time to time, asks readers for their favourite topics, unless they have chosen some already. */
 export function useTopicPopup() {
   const navigation = useNavigation()
   const [popupArticlePrefVisible, setVisible] = useState(false)

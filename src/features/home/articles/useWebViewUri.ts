@@ -14,10 +14,7 @@ export type ArticleRequest = {
   isDeeplink?: string
 }
 
-/**
- * The address of the page, as soon as the reader is known. It does not change while the member's profile is
- * loaded again.
- */
+/** Known as soon as the reader is. It does not change while the member's profile is loaded again. */
 export function useWebViewUri({
   isDeeplink,
   zarvoJson,

@@ -6,13 +6,11 @@ import { PictureTile } from '@/ui/cards/PictureTile'
 
 type ArticleCardProps = {
   item: Story
-  /** The address of its picture. */
   imageHolder?: string | null
   caption: string
   onItemPress?: (item: Story) => void
 }
 
-/** A link to an article, with its picture. */
 export function ArticleCard({ item, imageHolder, caption, onItemPress }: ArticleCardProps) {
   const width = useScreenWidth() * 0.7
   const open = () => {

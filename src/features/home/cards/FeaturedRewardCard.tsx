@@ -45,7 +45,6 @@ function getPrice(reward: Reward) {
   return { points: toNumber(getTierPoints(tier)), cash: toNumber(tier.amount) }
 }
 
-/** A recommended reward or event of the programme. */
 export function FeaturedRewardCard({ item, onItemPress }: FeaturedRewardCardProps) {
   const side = (useScreenWidth() - 60) / 2 - 3
   const { label = '', rewardType, validTill, points, cash } = describe(item)

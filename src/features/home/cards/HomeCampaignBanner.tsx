@@ -15,7 +15,6 @@ type HomeCampaignBannerProps = {
   getItemImage: (item: Offer) => ImageSourcePropType
 }
 
-/** The offers at the top of a mall's home page; nothing if there are none. */
 export function HomeCampaignBanner({ onItemPress, getItemImage }: HomeCampaignBannerProps) {
   const slideStyle = [styles.slide, { height: useScreenWidth() * 0.7 }]
   const isInFront = useIsFocused()

@@ -4,7 +4,6 @@ import { TextButton } from '@/ui/display/Button'
 import { EmptyView } from '@/ui/display/EmptyView'
 import { commonImages } from '@/ui/images'
 
-/** Shown in a section of the home page that is empty for the mall. */
 export function HomeEmptyState({ textAction }: { textAction: () => void }) {
   return (
     <View style={styles.block}>

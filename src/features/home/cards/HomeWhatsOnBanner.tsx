@@ -43,7 +43,6 @@ function open(banner: CampaignBanner, place: number) {
   void logClick(banner)
 }
 
-/** The programme's promotions, at the top of the home page for all malls. */
 export function HomeWhatsOnBanner() {
   const screenWidth = useScreenWidth()
   const width = screenWidth * 0.9

@@ -14,7 +14,6 @@ type MallInfoCardProps = {
   onItemPress?: () => void
 }
 
-/** The address and the opening hours of the selected mall; nothing if it is not stored. */
 export function MallInfoCard({ style, onItemPress }: MallInfoCardProps) {
   const mall = useAppSelector(state => state.details.mallInfo)
   if (!mall) return null

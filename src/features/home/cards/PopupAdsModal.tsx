@@ -20,7 +20,6 @@ const TAP_GUARD = 1000
 const CLOSING = 300
 
 const MARGIN = 24
-/** The space for the cross above the picture. */
 const HEAD = 56
 /** Height divided by width, until the picture's own proportion is known. */
 const USUAL_PROPORTION = 1.5
@@ -32,7 +31,6 @@ type PopupAdsModalProps = {
   onPressCloseButton: () => void
 }
 
-/** An advertisement over the home page. A tap on its picture opens the link. */
 export function PopupAdsModal({ popupAds, visible, onPressCloseButton }: PopupAdsModalProps) {
   const [ad] = useState(() => popupAds[Math.floor(Math.random() * popupAds.length)])
   if (!ad) return null

@@ -3,7 +3,6 @@ import { AppText } from '@/ui/display/AppText'
 import { commonImages } from '@/ui/images'
 import { colors } from '@/ui/theme'
 
-/** A price with the star of the points, at the bottom of a card. */
 export function StarPrice({ text }: { text: string }) {
   return (
     <View style={styles.price}>

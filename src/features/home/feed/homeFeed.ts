@@ -13,10 +13,7 @@ import { type CampaignBubbleEntry, homeService } from './homeService'
 const isOnline = ({ onlineDate, offlineDate }: CampaignBubbleEntry) =>
   Boolean(offlineDate) && validDateTime(new Date(), onlineDate, offlineDate)
 
-/**
- * The sources of the home page: the services, and the lists that the phone has stored. Loaded later, to keep
- * the app's start small.
- */
+/** The sources of the home page. Loaded later, to keep the app's start small. */
 export const homeFeed = {
   async fetchCampaignBubbles(): Promise<CampaignBubble[] | null> {
     const { content } = await homeService.fetchCampaignBubble()

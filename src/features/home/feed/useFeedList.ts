@@ -3,7 +3,6 @@ import { useMayLoad } from '@/core/splash'
 
 export type Feed<Item> = {
   items: readonly Item[] | null
-  /** The last request has failed. */
   hasFailed: boolean
 }
 
@@ -18,8 +17,8 @@ export function useIsFeedAsked(): boolean {
 }
 
 /**
- * A list from the home page's slices. While it is loaded again, and after a failure, the previous items stay;
- * null if there were none. Use it in a component that is created again for each mall.
+ * Keeps the previous items while the list is loaded again, and after a failure; null if there were none. Use
+ * it in a component that is created again for each mall.
  */
 export function useFeedList<Item>(
   list: readonly Item[],

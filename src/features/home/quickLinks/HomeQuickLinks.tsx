@@ -51,7 +51,6 @@ async function logBubble(mallId: number, name: QuickLinkName, place: number) {
   FirebaseService.logEvent('HOME_bubble_click', details.map(String).join('_'))
 }
 
-/** Round buttons for the mall's everyday services. */
 export function HomeQuickLinks({
   mallInfoForQuickLink,
   campaignItem,

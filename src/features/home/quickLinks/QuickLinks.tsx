@@ -7,7 +7,6 @@ import { cardShadow, colors, radii } from '@/ui/theme'
 import { HomeQuickLinks } from './HomeQuickLinks'
 import { getMallInfoForQuickLink } from './mallInfoForQuickLink'
 
-/** The home page's quick links, for the selected mall or all malls. */
 export function QuickLinks({ useScrollView }: { useScrollView: boolean }) {
   const details = useAppSelector(state => state.details)
   const { item, isLoading, hasFailed } = useAppSelector(state => state.campaignBubble)

@@ -14,7 +14,6 @@ type ParkingVacancyBannerProps = {
   goParking: () => void
 }
 
-/** The number of free bays and EV chargers in the mall's car park. */
 export function ParkingVacancyBanner({ vacancies, goParking }: ParkingVacancyBannerProps) {
   const [carPark] = vacancies
   if (!carPark) return null

@@ -21,7 +21,6 @@ import { StackedCards } from './StackedCards'
 type RealTimeBannerCardProps = {
   page: Exclude<RealTimeBannerPage, { type: 'vacancy' }>
   onPressAction: () => void
-  /** Whether the carousel is showing this page. */
   isCurrent: boolean
 }
 
@@ -57,7 +56,6 @@ function describePlace(shop: Shop | null | undefined): string {
   return `@${[getShopNo(shop), getMallNameByMallId(shop.mall_id)].filter(Boolean).join(',')}`
 }
 
-/** The texts of a page's cards. */
 function describeRecords({ type, itemData }: RealTimeBannerCardProps['page']): Texts[] {
   switch (type) {
     case REAL_TIME_BANNER_PARKING_CAR:

@@ -9,10 +9,7 @@ type RealTimeBannerCarouselProps<Page> = {
   renderPage: (page: Page, isCurrent: boolean) => ReactElement
 }
 
-/**
- * An endless carousel that tells each page whether it is the visible one. That page stays visible when others
- * are added before it.
- */
+/** An endless carousel. The visible page stays visible when others are added before it. */
 export function RealTimeBannerCarousel<Page extends { type: string }>({
   pages,
   renderPage,
@@ -45,8 +42,7 @@ export function RealTimeBannerCarousel<Page extends { type: string }>({
 }
 
 const styles = StyleSheet.create({
-  // All pages are as high as the highest, with their cards at the bottom. The space for the dots is always
-  // there, so that nothing moves when a second page is added.
+  // All pages are as high as the highest. The dots always have their space, so that nothing moves.
   page: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: 8, paddingBottom: 32 },
   dots: { marginTop: -32, marginBottom: 2 },
 })

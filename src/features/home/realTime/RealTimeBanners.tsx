@@ -22,7 +22,6 @@ type Target = {
   open: (navigation: Navigation) => void
 }
 
-/** The route of each type of card, and the report for a tap. */
 const targets: Record<RealTimeBannerPage['type'], Target> = {
   [REAL_TIME_BANNER_FOOD_ORDERING]: {
     bannerType: 'food ordering',
@@ -56,7 +55,6 @@ function trackBanner({ bannerType, bannerStatus }: Target) {
   })
 }
 
-/** The member's current orders, tickets, cars and bookings; nothing if there are none. */
 export function RealTimeBanners() {
   const navigation = useNavigation<Navigation>()
   const pages = useRealTimeBanners()

@@ -14,10 +14,7 @@ const CARD_HEIGHT = 60
 const SEPARATION = 5
 const GAP = 10
 
-/**
- * Cards in a stack that can be opened. The space for the open stack is always there, so that nothing below
- * moves.
- */
+/** The space for the open stack is always there, so that nothing below moves. */
 export function StackedCards({ data, isOpen }: StackedCardsProps) {
   const [openness] = useState(() => new Animated.Value(0))
   useEffect(() => {

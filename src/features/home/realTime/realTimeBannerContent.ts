@@ -16,11 +16,9 @@ export const REAL_TIME_BANNER_QUEUING = 'queuing'
 export const REAL_TIME_BANNER_BOOKING = 'booking'
 export const REAL_TIME_BANNER_FOOD_ORDERING = 'foodOrdering'
 
-/** The states of an order. */
 export const FOOD_ORDERING_STATUS_PROCESSING = 'P'
 export const FOOD_ORDERING_STATUS_READY = 'R'
 
-/** The carousel's pages by their type. */
 export type RealTimeBannerPage =
   | { type: typeof REAL_TIME_BANNER_FOOD_ORDERING; itemData: PickupOrderStatus[] }
   | { type: typeof REAL_TIME_BANNER_QUEUING; itemData: Records['DiningTicket'][] }

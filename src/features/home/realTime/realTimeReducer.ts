@@ -8,10 +8,7 @@ import type { ParkedCar } from '@/features/parking/rules/parkingInfo'
 import { parkingVacancies } from '@/features/parking/vacancies/parkingVacanciesActions'
 import type { CarParkVacancy } from '@/features/parking/vacancies/parkingVacanciesReducer'
 
-/**
- * The last answers of all services for the banners. The services' own slices are empty during a new request
- * and after a failure, but these answers stay.
- */
+/** The last answers of all services. Their own slices are empty during a request and after a failure. */
 type RealTimeState = Pick<MyRecords, 'ticketDetails' | 'bookingDetails'> & {
   orders: PickupOrderStatus[]
   parkedCars: ParkedCar[]

@@ -91,9 +91,8 @@ function useRequests() {
 }
 
 /**
- * What is going on for the member in the selected mall, or in all malls. It is asked for whenever the
- * home page comes to the front or another mall is chosen, and then again and again. Null while there is
- * nothing yet, and something is likely to come: its place is kept free, but not for long.
+ * The banners of the selected mall or of all. They load when the page appears or another mall is chosen, and
+ * then again and again. Null while something is likely to come: its place is kept free, but not for long.
  */
 export function useRealTimeBanners(): RealTimeBannerPage[] | null {
   const selectedMall = useAppSelector(state => state.details.selectedMall)

@@ -9,14 +9,11 @@ import { HomeCover } from './head/HomeCover'
 import { pageEnd } from './pageEnd'
 
 type AllMallsPageProps = {
-  /** The member's bar, which stays at the top. */
   bar: ReactNode
   mallPicker: ReactNode
-  /** Shown below the banners. */
   children: ReactNode
 }
 
-/** The home page for all malls, with the content of the favourite ones. */
 export function AllMallsPage({ bar, mallPicker, children }: AllMallsPageProps) {
   return (
     <View style={styles.page}>

@@ -25,7 +25,6 @@ import { useUnreadMessages } from './requests/useUnreadMessages'
 import { AllMallsSections, MallSections } from './sections/lateSections'
 import { useSectionTabs } from './sections/useSectionTabs'
 
-/** The home page, for the selected mall or for all malls. */
 export function HomeScreen(props: ScreenProps<'Home'>) {
   const selectedMall = useAppSelector(state => state.details.selectedMall)
   const hasCampaign = useHasCampaign(selectedMall)

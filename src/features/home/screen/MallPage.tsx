@@ -13,7 +13,6 @@ import { pageEnd } from './pageEnd'
 type MallPageProps = {
   /** Whether the mall has a campaign to begin the page with; null while that is unknown. */
   hasCampaign: boolean | null
-  /** Shown below the quick links. */
   children: ReactNode
 }
 
@@ -59,8 +58,7 @@ export function MallPage({ hasCampaign: knownCampaign, children }: MallPageProps
       <View>
         {!hasCampaign && <MallLinks isStrip />}
         {hasCampaign && isOnTop && (
-          // The row lies over the card with the links, which scrolls away below it. If the card itself became
-          // smaller, the page would jump. Screen readers use the card.
+          // The row covers the card with the links. If the card itself became smaller, the page would jump.
           <View style={styles.over} aria-hidden importantForAccessibility="no-hide-descendants">
             <MallLinks isStrip onCloseNotice={closeNotice} />
           </View>

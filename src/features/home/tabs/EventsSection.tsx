@@ -26,7 +26,6 @@ type PlacedEvent = { event: PremiumEvent; place: number }
 
 const isMallEvent = (event: MallEvent | PremiumEvent) => 'id' in event
 
-/** The events of the malls and of the programme, and the films in the cinemas. */
 export function EventsSection(props: SectionProps<MallEvent | PremiumEvent>) {
   const selectedMall = useAppSelector(state => state.details.selectedMall)
   const cinema = mallDBHelper.fetchMallsWithMovies().find(({ id }) => id === selectedMall)

@@ -5,11 +5,9 @@ import type { Feed } from '@/features/home/feed/useFeedList'
 import { ListSpinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
 
-/** The buttons in an empty section. */
 export type SectionExits = {
   /** Loads the page's content again. */
   onRetry: () => void
-  /** Opens the list of malls. */
   onVisitOtherMalls: () => void
 }
 

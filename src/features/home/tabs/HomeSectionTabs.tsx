@@ -19,7 +19,6 @@ type HomeSectionTabsProps = SectionExits & {
 const [OFFERS, SHOPS, EVENTS] = [0, 1, 2]
 const reportedNames = ['Offers', 'Shops', 'Experience']
 
-/** New offers, shops and events of the selected mall or of the favourite ones, in three tabs. */
 export function HomeSectionTabs({ selectedIndex, onSelect, ...exits }: HomeSectionTabsProps) {
   const selectedMall = useAppSelector(state => state.details.selectedMall)
   const select = (index: number) => {

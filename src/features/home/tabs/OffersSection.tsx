@@ -12,7 +12,6 @@ const trackOffer = ({ id, offer_title }: ShownOffer, place: number) =>
     offerOrder: place,
   })
 
-/** The newest offers. */
 export function OffersSection(props: SectionProps<ShownOffer>) {
   return (
     <FeedSection {...props}>

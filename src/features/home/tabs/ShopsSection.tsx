@@ -22,7 +22,6 @@ const renderShop: ListRenderItem<Shop> = ({ item }) => (
   />
 )
 
-/** The new shops, followed by the new restaurants. */
 export function ShopsSection(props: SectionProps<Shop>) {
   return (
     <FeedSection {...props}>

@@ -12,7 +12,6 @@ type StripCardProps = {
   onPress: () => void
 }
 
-/** A shop or an event in a horizontal list, with its mall. */
 export function StripCard({ mallId, children, ...tile }: StripCardProps) {
   const width = useScreenWidth() * 0.62
   return (

@@ -3,7 +3,6 @@ import { store } from '@/core/state'
 
 type Details = Parameters<typeof trackClick>[1]
 
-/** Reports a tap in a section of the home page, with the mall of the item. */
 export const trackSectionTap = (name: string, event: string, details?: Details) =>
   trackClick(name, {
     'action.event': event,

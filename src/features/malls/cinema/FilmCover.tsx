@@ -9,7 +9,6 @@ import { rewardImages } from '@/ui/rewardImages'
 import { colors } from '@/ui/theme'
 import { type FilmPage, getFilmTitle, getOpeningDate, getRunTime, pickText } from './films'
 
-/** A film's poster with its title, its cinema and its details. */
 export function FilmCover({ movieInfo: film, mallName, shortAddress }: FilmPage) {
   const { height } = useWindowDimensions()
   const facts = [

@@ -22,7 +22,6 @@ type HomeMoviesSectionProps = {
   style?: StyleProp<ViewStyle>
 }
 
-/** The posters of the films in the mall's cinema. */
 export function HomeMoviesSection({
   movieUrl,
   mallData,

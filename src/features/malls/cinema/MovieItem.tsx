@@ -6,7 +6,6 @@ import { type Film, getFilmTitle, getOpeningDate, getRunTime } from './films'
 
 type MovieItemProps = { film: Film; onPress?: () => void }
 
-/** A film's poster in a grid of two columns. */
 export function MovieItem({ film, onPress }: MovieItemProps) {
   const halfWidth = useScreenWidth() / 2
   return (

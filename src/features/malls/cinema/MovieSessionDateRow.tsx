@@ -14,11 +14,9 @@ type MovieSessionDateRowProps = {
   /** "YYYYMMDD". */
   date: string
   sessions: FilmSession[]
-  /** Leaves out the line below the row. */
   isLast: boolean
 }
 
-/** The showings of a film on one day, in a row that scrolls sideways. */
 export function MovieSessionDateRow({ date, sessions, isLast }: MovieSessionDateRowProps) {
   return (
     <View style={styles.row}>

@@ -17,7 +17,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** A film with its showings, which open the cinema's ticket pages. */
 export function MoviesDetailScreen({ route }: ScreenProps<'MoviesDetail'>) {
   const { sessionsGroupedInDate } = route.params.movieInfo
   const days = Object.entries(sessionsGroupedInDate ?? {}).sort(([one], [other]) =>

@@ -16,7 +16,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** The films in a mall's cinema. */
 export function MoviesListScreen({ route, navigation }: ScreenProps<'MoviesList'>) {
   const { movieUrl, mallData } = route.params
   const { films, isLoading, error, load } = useFilms(movieUrl)

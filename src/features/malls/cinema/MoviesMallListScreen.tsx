@@ -20,7 +20,6 @@ declare module '@/core/navigation' {
 
 const orders = ['name', 'distance'] as const
 
-/** All malls that have a cinema. */
 export function MoviesMallListScreen({ navigation }: ScreenProps<'MoviesMallList'>) {
   const { malls, isLoading, loadMissing } = useMallList()
   const hasMalls = malls.length > 0

@@ -54,13 +54,11 @@ export const getFilmTitle = ({ title, titleAlt }: Film) => pickText(titleAlt, ti
 export const getFreeSeats = ({ seatsAvailable = 0 }: FilmSession) =>
   Math.round(seatsAvailable * 100)
 
-/** The date without the time. */
 export const getOpeningDate = ({ openingDate }: Film) => openingDate?.slice(0, 10) ?? ''
 
 export const getRunTime = ({ runTime }: Film) =>
   runTime ? `${runTime}${i18n.t('txt_movie_mins')}` : ''
 
-/** The parameters of a film's page. */
 export type FilmPage = {
   movieInfo: Film
   mallName: Mall['mallName']

@@ -13,13 +13,9 @@ function findNearest({ lat, long }: Place): Mall[] {
   return mallDBHelper.fetchMallsWithMoviesSortByDistance()
 }
 
-/**
- * The malls with a cinema, sorted by name or by distance. As soon as the phone's position is known they are
- * sorted by distance, unless the shopper has chosen the other order.
- */
+/** Sorted by distance as soon as the position is known, unless the shopper has chosen the other order. */
 export function useCinemas(hasMalls: boolean) {
   const [nearest, setNearest] = useState<Mall[]>()
-  /** The shopper's choice; undefined before one was made. */
   const [wish, setWish] = useState<'name' | 'distance'>()
   const isByDistance = wish ? wish === 'distance' : nearest !== undefined
   const isWaiting = isByDistance && !nearest

@@ -5,9 +5,8 @@ import { getLangTextByData } from '@/features/malls/records/jsonTexts'
 import { movieList } from './movieListActions'
 
 /**
- * The films of the cinema at a mall's `movie_url`. They are loaded when the screen opens, and when it becomes
- * visible after another cinema's films have replaced them. Use `isSilent` on pages where the films are not
- * the main content.
+ * Loads the films again when the screen becomes visible after another cinema's have replaced them. Use
+ * `isSilent` on pages where the films are not the main content.
  */
 export function useFilms(movieUrl: string, isSilent?: boolean) {
   // The English list contains the texts in all languages.

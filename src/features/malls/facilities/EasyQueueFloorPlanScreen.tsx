@@ -16,7 +16,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** A map with the place of one facility. */
 export function EasyQueueFloorPlanScreen({ route }: ScreenProps<'EasyQueueFloorPlan'>) {
   const { mall, floorplanname } = route.params
   useEffect(() => FirebaseService.logEvent('facilties_floorplan_list', getMemberId()), [])

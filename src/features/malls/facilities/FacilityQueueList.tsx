@@ -19,7 +19,6 @@ import type { FacilityEntry, SuspensionEntry } from './smartToiletService'
 
 type FacilityQueueListProps = {
   facilityList: readonly FacilityEntry[]
-  /** The facilities that are closed. */
   maintenanceList: readonly SuspensionEntry[]
   facilityType: FacilityTab
   memberId?: MemberId
@@ -33,7 +32,6 @@ type FacilityQueueListProps = {
 /** The reports, by the index of the tab. */
 const mapEvents = ['washroom_map_click', 'babynursery_map_click', 'CCC_map_click'] as const
 
-/** The facilities of one tab, by floor. */
 export function FacilityQueueList({
   facilityList,
   maintenanceList,
@@ -86,7 +84,6 @@ export function FacilityQueueList({
   )
 }
 
-/** Opens a page with all services of the customer care centre. */
 function ServicesLink({ mall }: { mall: Mall }) {
   const navigation = useNavigation<NativeStackNavigationProp<ParamList>>()
   const openServices = () =>

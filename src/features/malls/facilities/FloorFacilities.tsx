@@ -14,7 +14,6 @@ type FloorFacilitiesProps = {
   onOpenMap?: (floorPlanName: string) => void
 }
 
-/** The facilities on one floor. */
 export function FloorFacilities({ floor, isForCounters, onOpenMap }: FloorFacilitiesProps) {
   return (
     <View style={styles.floor}>

@@ -16,10 +16,7 @@ type Answer = {
 
 const noAnswer: Answer = { question: null, facilities: [], suspensions: [] }
 
-/**
- * The state of the facilities of a group. Each new question object sends the requests again, and answers to
- * an older one are ignored.
- */
+/** Each new question object sends the requests again, and answers to an older one are ignored. */
 export function useFacilityStatus(question: Question) {
   const [answer, setAnswer] = useState(noAnswer)
 

@@ -23,7 +23,6 @@ import { useFloors } from './useFloors'
 
 type FloorPlanParams = {
   mall: Mall
-  /** The floor to show first. */
   floorId?: number | string
 }
 
@@ -33,7 +32,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** A mall's floor plans, by its buildings. */
 export function FloorPlanScreen({ route, navigation }: ScreenProps<'FloorPlan'>) {
   const { mall, floorId } = route.params
   return (

@@ -10,10 +10,7 @@ export const externalFloorPlanMalls = [
   { id: 17, url: `${buildSettings.INDOOR_MAP_17_URL}/page/a` },
 ]
 
-/**
- * For such a mall, offers to open its floor plan outside the app. Returns false for any other mall, whose
- * floor plan the app shows itself.
- */
+/** Offers to open the floor plan outside the app. Returns false if the app shows the mall's plan itself. */
 export async function openExternalAppForFloorPlan(
   mallId: number,
   isConfirmed: Dialogs['isConfirmed'],

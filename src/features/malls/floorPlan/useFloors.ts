@@ -4,10 +4,7 @@ import { store, useAppDispatch, useAppSelector } from '@/core/state'
 import { isFloorListOf } from '@/features/malls/records/floorPlanDBHelper'
 import { fetchFloorPlan } from './floorPlanActions'
 
-/**
- * The floors of a mall, as soon as they are loaded. This happens when the page opens, and when it becomes
- * visible after a page in another tab has replaced them with another mall's.
- */
+/** Loads them again when the page becomes visible after another tab has replaced them with another mall's. */
 export function useFloors(mallId: number) {
   const dispatch = useAppDispatch()
   const { floorPlans, error } = useAppSelector(state => state.floorPlan)

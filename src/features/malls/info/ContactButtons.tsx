@@ -12,7 +12,6 @@ import { AppText } from '@/ui/display/AppText'
 import { Touchable } from '@/ui/display/Touchable'
 import { colors } from '@/ui/theme'
 
-/** Buttons to contact a mall or to find the way there. */
 export function ContactButtons({ mall }: { mall: Mall }) {
   const navigation = useNavigation<NativeStackNavigationProp<ParamList>>()
   const phoneNumbers = getInfoByData<string>(mall.phone)

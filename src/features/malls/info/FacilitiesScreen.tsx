@@ -15,7 +15,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** The mall's web page about its facilities. */
 export function FacilitiesScreen({ route }: ScreenProps<'Facilities'>) {
   const title = i18n.t('title_info_facilities')
   return (

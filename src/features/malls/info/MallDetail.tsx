@@ -22,7 +22,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** The page of the selected mall: contacts, opening hours, and links to its other pages. */
 export function MallDetail() {
   const navigation = useNavigation<NativeStackNavigationProp<ParamList>>()
   const dialogs = useDialogs()

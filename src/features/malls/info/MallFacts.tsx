@@ -12,7 +12,6 @@ import { Touchable } from '@/ui/display/Touchable'
 import { colors } from '@/ui/theme'
 import { Fact } from './Fact'
 
-/** A mall's name, social networks, address, opening hours, phone numbers and e-mail address. */
 export function MallFacts({ mall }: { mall: Mall }) {
   const networks = [
     {

@@ -8,7 +8,6 @@ type MallWebPageProps = {
   title: string
 }
 
-/** A web page of the mall. */
 export function MallWebPage({ url, title }: MallWebPageProps) {
   if (url === '') return <EmptyView image="mall" text={i18n.t('txt_no_record_found')} />
   return <Browser isComponent webUrl={url} title={title} />

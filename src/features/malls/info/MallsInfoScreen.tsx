@@ -14,11 +14,9 @@ declare module '@/core/navigation' {
   }
 }
 
-/** The page of the selected mall, which may change while it is open. */
 export function MallsInfoScreen({ navigation }: ScreenProps<'MallsInfo'>) {
   const isOneMall = useAppSelector(state => state.details.selectedMall > ALL_MALL)
-  // If all malls are selected in another tab, this page returns to the home page, but only when it becomes
-  // visible, so that the shopper can stay in the other tab.
+  // If all malls are selected in another tab, this page leads home, but only when it becomes visible.
   useFocusEffect(
     useCallback(() => {
       if (!isOneMall) redirectToHomePage(navigation)

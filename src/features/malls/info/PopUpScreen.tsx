@@ -16,7 +16,6 @@ declare module '@/core/navigation' {
 /** With this scheme, an iPhone asks before the call, and returns to the app after it. */
 const scheme = Platform.OS === 'ios' ? 'telprompt:' : 'tel:'
 
-/** Lets the shopper choose and call one of a mall's phone numbers. */
 export function PopUpScreen({ route, navigation }: ScreenProps<'PopUp'>) {
   return (
     <View style={styles.veil}>

@@ -20,7 +20,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** How to get to a mall. */
 export function TransportScreen({ route }: ScreenProps<'Transport'>) {
   const { webViewUrl, taxiTvUrl } = route.params
   const [segmentIndex, setSegmentIndex] = useState(0)

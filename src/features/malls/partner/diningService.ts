@@ -42,7 +42,6 @@ const toPartnerDish = ({ sdId, sdEn, sdZht, sdZhs, sdQty }: OrderedDish) => ({
   sdQty,
 })
 
-/** The partner's data on a restaurant's queues, and on its tables. */
 type RestaurantDetail = {
   [DINING_TICKET_NOW_SCREEN]: replies.QueueDetail
   [DINING_BOOK_TABLE_SCREEN]: replies.BookingDetail
@@ -80,10 +79,7 @@ async function getDiningDetail<Screen extends DiningScreen = typeof DINING_TICKE
   return callPartner(place, path, ask(mallId, restaurantId), reader)
 }
 
-/**
- * The client of the restaurant partner and of the meals to pick up. Requests to the partner return null if
- * the restaurant's mall has none. A refusal of the partner is returned as a reply.
- */
+/** Requests return null if the restaurant's mall has no partner. A refusal is returned as a reply. */
 export const diningService = {
   ...partnerLists,
   ...pickupCalls,
@@ -147,10 +143,7 @@ export const diningService = {
     return Object.fromEntries(await Promise.all(details))
   },
 
-  /**
-   * The rewards of the malls' shops, in the order of the malls. Silent, because the lists also work without
-   * rewards.
-   */
+  /** In the order of the malls. Silent, because the lists also work without rewards. */
   async getDiningRewardData(mallIds: readonly number[]) {
     return Promise.all(mallIds.map(id => memberService.getShopRewardList(id, silently)))
   },

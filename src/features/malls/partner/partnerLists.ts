@@ -25,10 +25,7 @@ const shopCategory = shape({
 const get = <Reply>(url: string, reader: Reader<Reply>, patience?: Patience) =>
   request({ method: 'GET', url, headers: fileHeader }, reader, patience)
 
-/**
- * The lists of shops and restaurants that the phone stores: the part of `diningService` that is needed at the
- * start.
- */
+/** The part of `diningService` that is needed at the start: the lists that the phone stores. */
 export const partnerLists = {
   async getShopCategoryList(patience?: Patience) {
     const reader = shape({ shop_cat: storedList(shopCategory) })

@@ -15,10 +15,7 @@ import { inEachLanguage } from './partnerRestaurant'
 
 const textsOf = <Stem extends string>(stem: Stem) => inEachLanguage(stem, optional(text))
 
-/**
- * The partner's data on a restaurant. At least one field is required: a busy restaurant sends `{"error":
- * "busy"}`, which would otherwise count as one without queues, preferences or free tables.
- */
+/** One field is required: a busy restaurant sends `{"error": "busy"}`, which must not count as data. */
 const report = <Fields extends Parameters<typeof shape>[0]>(fields: Fields) => {
   const reader = shape(fields)
   return choose(reply => {
@@ -142,7 +139,6 @@ export const pickupReply = <Content>(content: Reader<Content>): Reader<PickupRep
   })
 }
 
-/** A restaurant with meals to pick up. */
 export const pickupRestaurant = shape({
   /** The id of the shop, as a text. */
   shopId: text,

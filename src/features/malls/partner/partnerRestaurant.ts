@@ -14,7 +14,6 @@ type TextFields<Stem extends string> = `${Stem}${'En' | 'Zht' | 'Zhs'}`
 /** A text of the restaurant partner in three languages: "suspendEn", "suspendZht" and "suspendZhs". */
 export type PartnerTexts<Stem extends string> = Partial<Record<TextFields<Stem>, string>>
 
-/** The readers for all fields of such a text. */
 export const inEachLanguage = <Stem extends string, Value>(stem: Stem, reader: Reader<Value>) =>
   Object.fromEntries(['En', 'Zht', 'Zhs'].map(ending => [stem + ending, reader])) as Record<
     TextFields<Stem>,

@@ -4,10 +4,7 @@ type Find = (url: string, data: unknown) => unknown
 
 const readBody = (body: unknown): unknown => (typeof body === 'string' ? JSON.parse(body) : body)
 
-/**
- * For tests: answers all requests with what `find` returns for their address and body. An error stands for a
- * lost connection, without an alert.
- */
+/** For tests: answers all requests with what `find` returns. An error stands for a lost connection. */
 export function answerCalls(find: Find) {
   jest.spyOn(networkAlerts, 'networkDialog').mockImplementation()
   jest.spyOn(networkAlerts, 'checkAndShowNetworkAlert').mockImplementation()

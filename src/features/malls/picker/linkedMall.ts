@@ -5,10 +5,7 @@ import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { allowMallNotice } from '@/ui/mallPicker/mallNotice'
 import { updateMallHeaderIdx } from '@/ui/mallPicker/mallPickerActions'
 
-/**
- * Selects the mall at the beginning of a link's path for the whole app, and returns its id. An unknown mall
- * selects all malls.
- */
+/** Selects the mall at the beginning of a link's path for the whole app; all malls if it is unknown. */
 export function handleUpdateMallIdFromDeeplink(path: string): number {
   const [mallId] = idsOf(path)
   if (mallId === store.getState().details.selectedMall) return mallId

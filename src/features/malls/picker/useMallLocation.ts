@@ -7,9 +7,8 @@ import { useLocation } from '@/ui/location/useLocation'
 import { updateMallHeaderIdx } from '@/ui/mallPicker/mallPickerActions'
 
 /**
- * The position for lists of nearby malls while all malls are selected. Without a position, the first mall of
- * the menu is selected instead. As the shopper has not chosen that, all malls are selected again after
- * leaving the page or its tab.
+ * The position for lists of nearby malls. Without one, the first mall of the menu is selected. As the shopper
+ * has not chosen that, all malls are selected again after leaving the page or its tab.
  */
 export function useMallLocation() {
   const navigation = useNavigation()

@@ -99,10 +99,7 @@ export const DiningDBHelper = {
   checkToCallDiningRewardServer(mallId: number): boolean {
     return checkMallRefreshTime(mallId, 'diningRewardLastRefreshTime')
   },
-  /**
-   * Updates a mall's shops; returns false if they could not be stored. The partner's data may be old as well
-   * then, and are loaded when they are needed.
-   */
+  /** Returns false if the shops could not be stored. The partner's data are loaded when they are needed. */
   async fetchShopData(mallId: number, patience?: Patience): Promise<boolean> {
     await loadMissingCategories(patience)
     const file = await mallService.getMallData(mallId, patience)
@@ -118,8 +115,8 @@ export const DiningDBHelper = {
     if (isStored) await briefly(loadRestaurants(mallId, patience))
   },
   /**
-   * For pages that need the partner's data: loads them if they are missing, even if the mall's shops are up
-   * to date. They may also be missing if the app was closed before the first answer.
+   * Loads the partner's data if they are missing, even if the mall's shops are up to date: the app may have
+   * been closed before the first answer.
    */
   async fetchOwedRestaurants(mallId: number, patience?: Patience) {
     if (owed.get(mallId) ?? !DiningDBHelper.hasRestaurants(mallId))

@@ -20,10 +20,8 @@ export const floorEntry = shape({
   id,
   phaseId: optional(id),
   floor: or(langText, { en: '', sc: '', tc: '' }),
-  /** The address of the floor plan. */
   uploadFloorPlan: or(text, ''),
 })
-/** A floor in the file of its mall. */
 export type FloorEntry = ValueOf<typeof floorEntry>
 
 export type Floor = { floor: string; id: FloorEntry['id']; image: string }

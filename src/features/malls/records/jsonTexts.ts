@@ -4,10 +4,7 @@ import { toText, toWholeNumber } from '@/core/values/fileValues'
 
 type JsonText = string | null | undefined
 
-/**
- * Many fields of malls, shops and offers are stored as JSON texts from their files, and as an empty text if
- * the file had no value. An empty or invalid text is read as null.
- */
+/** Stored JSON texts are empty where the file had no value. An empty or invalid text is read as null. */
 function parse(jsonText: JsonText): unknown {
   if (!jsonText) return null
   try {

@@ -59,7 +59,6 @@ function orderNonFavoriteMalls(malls: readonly Mall[]): Mall[] {
 
 const hasCinema = ({ movie_url }: Mall) => Boolean(getLangTextByData(movie_url).en)
 
-/** All reading and writing of the malls' records, including the favourites. */
 export const mallDBHelper = {
   /** Replaces all stored malls with those of the file. */
   createMalls({ mall: entries }: MallFile, participating: readonly ParticipatingMall[]): Mall[] {
@@ -124,10 +123,7 @@ export const mallDBHelper = {
     return allMalls().sorted('distance').filter(hasCinema)
   },
 
-  /**
-   * Makes these malls the favourites, in this order; an empty list changes nothing. Returns null if they
-   * could not be stored, and the old ones remain.
-   */
+  /** In this order; an empty list changes nothing. Returns null, and keeps the old ones, if storing fails. */
   createFavoriteMalls(malls: readonly { id: number }[]): FavoriteMall[] | null {
     const database = localDatabase.current()
     const ids = new Set(malls.map(({ id }) => id))

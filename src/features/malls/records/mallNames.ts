@@ -3,10 +3,7 @@ import { i18n } from '@/core/language/i18n'
 import { VIP_MALL_LANG_TAG } from '@/core/language/langTags'
 import { vipMallListService } from './vipMallListService'
 
-/**
- * The mall's name in the loyalty programme, or otherwise its own. Unless `isFull` is set, it is cut off
- * before an em dash.
- */
+/** The name in the loyalty programme, or else the mall's own; without `isFull` cut off before an em dash. */
 export function getVipMallNameByMall(mallId: number, isFull = false): string {
   const mall = vipMallListService.getVipMallList().find(entry => entry.mallId === mallId)
   const name = mall?.[VIP_MALL_LANG_TAG[i18n.locale]]

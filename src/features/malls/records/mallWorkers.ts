@@ -22,9 +22,7 @@ async function loadParticipatingMalls(): Promise<MemberMall[]> {
   return content.mallList
 }
 
-/**
- * If the member service fails, the stored marks are kept. Only the first malls can't be stored without it.
- */
+/** If the member service fails, the stored marks are kept. Only the first malls can't be stored then. */
 function keepParticipating(error: unknown): MemberMall[] {
   if (!hasMalls()) throw error
   return []

@@ -11,9 +11,7 @@ import { shopsOfMall, shopStore } from './shopStore'
 /** A group of categories for the filter, before anything is chosen. */
 export type DirectoryGroup = { groupId: number; categories: { id: number; name: LangText }[] }
 
-/**
- * A group with the shopper's choice. It has no effect if everything is selected, or if it has no categories.
- */
+/** Has no effect if everything is selected, or if it has no categories. */
 type ChosenGroup = {
   groupId: number
   isAllSelected: boolean
@@ -25,7 +23,6 @@ type MallIds = number | readonly number[]
 /** Whether a shop belongs to one of a group's chosen categories. */
 type Matches = (shop: Shop, categoryIds: readonly unknown[]) => boolean
 
-/** One of the two directories. */
 type Kind = {
   /** The field `shop_type` of its shops. */
   shopType: string

@@ -33,7 +33,6 @@ const dish = shape({
   qty: number,
 })
 
-/** A shop in the file of its mall. */
 export const shopEntry = shape({
   id: wholeNumber,
   mall_id: optional(wholeNumber),

@@ -59,10 +59,7 @@ export function shopsOfMall(mallId: number): readonly Shop[] {
 
 /** Stores shops with their categories and rewards: a part of `ShopsDBHelper`. */
 export const shopStore = {
-  /**
-   * Replaces the stored shops with those of the mall's file; returns false if that failed. Throws if the file
-   * contains no valid shops.
-   */
+  /** Returns false if the shops could not be stored. Throws if the file contains no valid ones. */
   saveAllShopsInfo(file: MallDataFile, mallId: number): boolean {
     const entries = read(storedList(shopEntry), file.shop)
     const floors = read(or(list(floorEntry), []), file.floorplan)
@@ -110,7 +107,6 @@ export const shopStore = {
       database.objects('Mall').update({ diningRewardLastRefreshTime: null })
     })
   },
-  /** The rewards of the shops by mall id. */
   fetchShopRewards(): Record<number, ShopRewards[]> {
     const rewards = localDatabase.current().objects('ShopReward')
     return Object.fromEntries(rewards.map(({ id, data }) => [id, getInfoByData<ShopRewards>(data)]))

@@ -15,13 +15,11 @@ async function refreshShops(mallId: number) {
   await loading.catch(logFailure('A mall keeps its old shops'))
 }
 
-/** The shops and restaurants of the malls with their categories, bookmarks and rewards. */
 export const ShopsDBHelper = {
   ...shopStore,
   ...shopDirectory,
   /**
-   * The new shops of these malls, in this order. Malls with old data are loaded first; if that takes long,
-   * `show` gets the shops that are there.
+   * In the order of the malls. If loading old ones again takes long, `show` gets the shops that are there.
    */
   async fetchHomeShops(
     mallIds: readonly number[],

@@ -11,10 +11,7 @@ type MallList = { malls: Mall[]; isLoading: boolean; loadMissing: () => Promise<
 
 const hasMalls = () => mallDBHelper.getAllMallIdList().length > 0
 
-/**
- * All stored malls. If there are none, they are loaded at once, and again when the shopper asks for it or
- * returns to the app.
- */
+/** If no malls are stored, they are loaded, and again when the shopper asks for it or returns to the app. */
 export function useMallList(
   // The first malls can only be stored together with the list of the programme's malls.
   fetchParticipatedMalls = true,

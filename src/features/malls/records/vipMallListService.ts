@@ -10,10 +10,7 @@ const mallList = envelope(or(shape({ mallList: list(memberMall) }), null))
 let vipMallList: readonly MemberMall[] = []
 const changes = createChannel<void>()
 
-/**
- * The member service's own list of malls, with other names than the mall file for some of them. It is loaded
- * in the background.
- */
+/** The member service's list of malls, which has other names than the mall file for some of them. */
 export const vipMallListService = {
   async postVIPMallList(): Promise<ValueOf<typeof mallList>> {
     const url = memberUrl('mall/list')
@@ -31,6 +28,5 @@ export const vipMallListService = {
   getVipMallList(): readonly MemberMall[] {
     return vipMallList
   },
-  /** Calls the listener after each change of the list, until the returned function is called. */
   subscribe: changes.subscribe,
 }

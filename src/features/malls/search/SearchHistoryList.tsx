@@ -20,15 +20,11 @@ type SearchHistoryListProps = {
   onClearAllHistoryItems?: () => void
 }
 
-/**
- * A browser would move the focus from the field when the mouse button goes down. The history would then close
- * before the click.
- */
+/** Otherwise the mouse button would take the focus from the field, and close the history before the click. */
 const keepFocusInField = Platform.OS === 'web' && {
   onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault(),
 }
 
-/** The earlier keywords, covering everything below the search box. */
 export function SearchHistoryList({
   historyItems,
   onHistoryItemPress,
@@ -37,8 +33,7 @@ export function SearchHistoryList({
 }: SearchHistoryListProps) {
   const { height } = useWindowDimensions()
   const panel = useRef<View>(null)
-  // The panel is as high as the screen and so ends below it. This space is added, so that its last keywords
-  // can be scrolled into view.
+  // The panel is as high as the screen, so it needs this space to scroll its last keywords into view.
   const [top, setTop] = useState(0)
   useLayoutEffect(
     () => panel.current?.measure((_x, _y, _width, _height, _left, y) => setTop(y)),

@@ -17,10 +17,7 @@ type DragHandleProps = {
   onMove: (step: number) => void
 }
 
-/**
- * The handle to move a row. For screen readers it is a slider with the row's position as its value: no other
- * control can be changed by a swipe on phones and by the arrow keys in browsers.
- */
+/** A slider for screen readers: no other control can be changed by a swipe and by the arrow keys. */
 export function DragHandle({ mall, place, count, drag, onMove }: DragHandleProps) {
   const moveByKey = {
     onKeyDown: (event: KeyEvent) => {

@@ -15,10 +15,7 @@ type FavoriteMallListProps = {
 /** The dragged row, the distance so far, and the position where it would be dropped. */
 type Drag = { from: number; to: number; way: number }
 
-/**
- * The favourites in the shopper's order. Rows can be moved by their handle, after a long press, with the
- * keyboard or by a screen reader.
- */
+/** Rows can be moved by their handle, after a long press, with the keyboard or by a screen reader. */
 export function FavoriteMallList({ malls, onToggle, onMove }: FavoriteMallListProps) {
   const [drag, setDrag] = useState<Drag | null>(null)
   const [height, setHeight] = useState(0)
@@ -80,10 +77,7 @@ export function FavoriteMallList({ malls, onToggle, onMove }: FavoriteMallListPr
   )
 }
 
-/**
- * A browser would scroll the page with the finger and cancel the touch. It only calls listeners that were
- * there when the touch began.
- */
+/** Keeps browsers from scrolling with the finger. They only call listeners from before the touch began. */
 function useUnscrollable(isHeld: boolean) {
   const list = useRef<View>(null)
   const isHeldNow = useRef(isHeld)
@@ -107,8 +101,7 @@ type SlidingRowProps = { isHeld: boolean; way: number; isAtRest: boolean; childr
 function SlidingRow({ isHeld, way, isAtRest, children }: SlidingRowProps) {
   const [slide] = useState(() => new Animated.Value(0))
   useLayoutEffect(() => {
-    // The dragged row follows the finger at once. After the drop, the new order puts all rows into their
-    // places.
+    // The dragged row follows the finger at once. After the drop, the new order puts all rows into place.
     if (isHeld || isAtRest) slide.setValue(way)
     else Animated.timing(slide, { toValue: way, duration: 150, useNativeDriver: false }).start()
   }, [slide, way, isHeld, isAtRest])

@@ -10,10 +10,7 @@ import { MallChoice } from './MallChoice'
 import { ParticipatingMallBadge } from './ParticipatingMallBadge'
 import { useFavoriteChoice } from './useFavoriteChoice'
 
-/**
- * Where shoppers change and sort their favourites. It is separate from the first choice of malls, because the
- * code for dragging is large and not needed there.
- */
+/** Separate from the first choice of malls, which does not need the large code for dragging. */
 export function FavoriteMallsScreen(props: ScreenProps<'Welcome'>) {
   const { favorites, toggle, move, confirm, cancel } = useFavoriteChoice(props)
 

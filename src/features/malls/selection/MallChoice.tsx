@@ -18,11 +18,9 @@ type MallChoiceProps = {
   fetchParticipatedMalls?: boolean
   /** Scrolls above the malls. */
   children: ReactNode
-  /** The buttons at the bottom. */
   foot: ReactNode
 }
 
-/** A full screen with all malls, where a star marks the favourites. */
 export function MallChoice({
   favorites,
   onToggle,

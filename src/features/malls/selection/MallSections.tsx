@@ -18,7 +18,6 @@ type MallSectionsProps = {
   onToggle: (mall: Mall) => void
 }
 
-/** The malls by region. */
 export function MallSections({ malls, favorites, onToggle }: MallSectionsProps) {
   // The last region is outside of the visible part at first, so it is rendered later.
   const isWhole = useDeferredValue(true, false)

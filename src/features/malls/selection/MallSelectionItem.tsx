@@ -11,17 +11,13 @@ import { colors } from '@/ui/theme'
 type MallSelectionItemProps = {
   mall: Mall
   isFavorite: boolean
-  /** Whether the row is being dragged. */
   isHeld?: boolean
   onToggle: (mall: Mall) => void
   /** The handle to move the row, if rows can be sorted. */
   handle?: ReactNode
 }
 
-/**
- * A mall, which becomes a favourite, or stops being one, after a tap. `memo` keeps a tap from rendering the
- * other rows.
- */
+/** A tap makes the mall a favourite, or ends that. `memo` keeps it from rendering the other rows. */
 export const MallSelectionItem = memo(function MallSelectionItem({
   mall,
   isFavorite,

@@ -1,6 +1,5 @@
 import { Path, Svg } from '@/ui/display/svg'
 
-/** The logo of the loyalty programme. */
 export function VantorMark({ size }: { size: number }) {
   return (
     <Svg width={size} height={size} viewBox="0 0 48 48" aria-hidden>

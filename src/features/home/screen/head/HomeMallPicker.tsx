@@ -14,7 +14,6 @@ const trackSheet = () =>
     'content.siteSection': 'site_home',
   })
 
-/** The mall picker of the home page, for one mall and for all malls. */
 export const HomeMallPicker = (props: HomeMallPickerProps) => (
   // A heading for screen readers, as the page has no other title.
   <View role="heading">

@@ -11,7 +11,6 @@ type MallLinksProps = {
   isStrip: boolean
 }
 
-/** The quick links of the mall. */
 export function MallLinks({ onCloseNotice, isStrip }: MallLinksProps) {
   return (
     <View style={!isStrip && styles.card}>

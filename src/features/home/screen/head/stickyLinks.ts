@@ -7,10 +7,7 @@ type Page = {
   isNoticeAllowed: boolean
 }
 
-/**
- * Whether the quick links, at this distance from the top of the screen, have reached the place where they
- * stay.
- */
+/** Whether the quick links, so far from the top of the screen, have reached the place where they stay. */
 export function areLinksOnTop(top: number, { hasCampaign, isNoticeAllowed }: Page): boolean {
   const range = getScreenHeight() - 0.7 * getScreenWidth()
   const limit = !hasCampaign && isNoticeAllowed ? -0.7 : -0.8

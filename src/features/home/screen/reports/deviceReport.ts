@@ -44,7 +44,6 @@ async function reportToCampaigns(memberId: MemberId | undefined) {
   attempt(() => adobeAnalytics.setPushIdentifier(token))
 }
 
-/** Reports the phone and its user. */
 export async function reportVisitor(memberId: MemberId | undefined) {
   await Promise.allSettled([reportDevice(memberId), reportToCampaigns(memberId)])
 }

@@ -27,8 +27,8 @@ async function logOpening() {
 }
 
 /**
- * Reports a view of the page: when it is loaded, when another user is logged in, and when a campaign's link
- * has led here. If these happen together, they are reported as one view. A campaign is only reported once.
+ * Reports a view when the page is loaded, when the user changes, and when a campaign's link has led here. If
+ * these happen together, they are one view. A campaign is only reported once.
  */
 export function useVisitTracking({ navigation, route }: ScreenProps<'Home'>, member: HomeMember) {
   const campaign = route.params?.adobeDeeplinkData

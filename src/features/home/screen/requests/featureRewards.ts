@@ -5,9 +5,8 @@ import { rewardsService } from '@/features/rewards/catalogue/rewardsService'
 import { createRewardObjs } from '@/features/rewards/rewardUtil/createRewardObjs'
 
 /**
- * The categories whose rewards are featured for this member. A category that belongs to a membership scheme
- * adds further categories: for members of the scheme if it is only shown to them, and otherwise for everybody
- * else.
+ * A category of a membership scheme adds further ones: for members of the scheme if it is only shown to them,
+ * and otherwise for everybody else.
  */
 export function getFeatureCategoryIds(
   categories: readonly FeatureCategory[],

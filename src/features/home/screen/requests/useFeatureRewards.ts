@@ -8,10 +8,7 @@ import type { HomeMember } from './useHomeMember'
 /** How long to wait for the member's profile, which decides on the rewards, in milliseconds. */
 const PATIENCE = 3000
 
-/**
- * The recommended rewards for this member, with their categories. Null while it is unknown whether there are
- * any.
- */
+/** Null while it is unknown whether there are any. */
 export function useFeatureRewards({ isKnown, hasFailed: isUntold, profile }: HomeMember) {
   const featuresCat = useAppSelector(state => state.rewards.featuresCat)
   const categories = useLastLoaded(featuresCat.features, featuresCat.isLoading)

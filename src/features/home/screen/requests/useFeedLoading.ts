@@ -4,8 +4,8 @@ import { useAppSelector } from '@/core/state'
 import { getMallIds, requestFeed } from './feedRequests'
 
 /**
- * Loads the page's content after each choice of a mall, here or on another screen, and after a change of the
- * favourite malls or the language. Each return to the page repeats what has failed.
+ * Loads the page's content when the mall, the favourites or the language change. Each return to the page
+ * repeats what has failed.
  */
 export function useFeedLoading(onLoad: () => void) {
   const mayLoad = useMayLoad()

@@ -25,9 +25,7 @@ export function useHomeMember() {
     isLoggedIn,
     /** Undefined for a guest, and for a member whose profile has not come. */
     memberId: profile?.content.memberId,
-    /**
-     * Whether it is certain who uses the app. A member whose profile is missing does not count as a guest.
-     */
+    /** Whether it is certain who uses the app. Members whose profile is missing don't count as guests. */
     isKnown: profile !== null || (isMissing && isLoggedIn === false),
     /** Somebody is logged in, but the profile can't be loaded. */
     hasFailed: isMissing && isLoggedIn === true,

@@ -3,7 +3,6 @@ import { store } from '@/core/state'
 import { actionCreators as diningActions } from '@/features/dining/state/diningActions'
 import { actionCreators } from '@/features/home/homeActions'
 
-/** The requests that the page sends only once. */
 export function useStartRequests() {
   useEffect(() => {
     if (!store.getState().mallSelection.initialCheck) {

@@ -4,10 +4,7 @@ import { useMayLoad } from '@/core/splash'
 import { store, useAppSelector } from '@/core/state'
 import { actionCreators } from '@/features/home/articles/advertorialActions'
 
-/**
- * The stories of the feed that the remote switches select. They are requested at each visit and after each
- * choice of a mall, until there are some. Null while it is unknown whether there are any.
- */
+/** Requested at each visit and each choice of a mall, until there are some. Null while that is unknown. */
 export function useStories() {
   const stories = useAppSelector(state => state.advertorial.advertorialState.advertorialPayload)
   const selectedMall = useAppSelector(state => state.details.selectedMall)

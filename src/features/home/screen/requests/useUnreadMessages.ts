@@ -4,10 +4,7 @@ import { store, useAppSelector } from '@/core/state'
 import { refreshUnreadCounts } from '@/features/inbox/refreshUnreadCounts'
 import type { HomeMember } from './useHomeMember'
 
-/**
- * Counts the unread messages, and again when somebody else is there or the last count has failed. A first
- * login is finished before that.
- */
+/** Counts again when the user changes or the last count has failed. A first login is finished before that. */
 export function useUnreadMessages({ memberId, isLoggedIn }: HomeMember) {
   const isLoggingIn = useAppSelector(
     ({ loginInfo }) => loginInfo.isFirstLoginLoading || loginInfo.firstLogin === true,

@@ -15,10 +15,7 @@ type CardStripProps<Item> = {
   textHeight: number
 }
 
-/**
- * The first cards of a section. Their space is there before they are loaded; otherwise everything below would
- * move under the finger.
- */
+/** The space is there before the cards; otherwise everything below would move under the finger. */
 export function CardStrip<Item>({
   items,
   renderItem,

@@ -29,7 +29,6 @@ type FeatureRewardsSectionProps = {
   categories: readonly FeatureCategory[]
 }
 
-/** Recommended rewards, with a link to their categories. */
 export function FeatureRewardsSection({ rewards, categories }: FeatureRewardsSectionProps) {
   return (
     <>

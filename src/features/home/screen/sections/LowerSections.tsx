@@ -13,7 +13,6 @@ type Tabs = ComponentProps<typeof HomeSectionTabs>
 
 type AllMallsSectionsProps = ReturnType<typeof useFeatureRewards> & { tabs: Tabs }
 
-/** The part of the page for all malls below its banners. */
 export function AllMallsSections({ rewardFeatures, categories, tabs }: AllMallsSectionsProps) {
   const stories = useStories()
   return (
@@ -33,7 +32,6 @@ export function AllMallsSections({ rewardFeatures, categories, tabs }: AllMallsS
 
 const trackMallInfo = () => void trackVisitClick('HOME_mall_info')
 
-/** The part of a mall's page below its quick links. */
 export function MallSections({ tabs }: { tabs: Tabs }) {
   return (
     <>
