@@ -66,9 +66,9 @@ export function createBannerReducer({ name, detail, bookmark }: BannerActions) {
       .addCase(detail.failed, (state, { payload }) => ({ ...state, [name]: null, error: payload }))
       .addCase(bookmark.loaded, (state, { payload }) => {
         // While the list came, the shopper may have gone on to another one.
-        const isShown = state.banner?.id === payload.banner.id
+        const isShown = state[name]?.id === payload[name]?.id
         // The button shows the bookmark already, and there may have been another tap since.
-        return isShown ? { ...state, banners: payload.banners } : state
+        return isShown ? { ...state, [`${name}s`]: payload[`${name}s`] } : state
       })
       .addCase(bookmark.failed, (state, { payload }) => ({ ...state, error: payload }))
   })
