@@ -25,7 +25,7 @@ export async function updateBiometricPassword(member: PhoneNumber, newPassword: 
   if (entry?.username === username) await credentialKeychain.savePassword(username, newPassword)
 }
 
-/** For a given member, it counts as off if it is set up for somebody else's face or finger. */
+/** Off for a given member if it is set up for somebody else, whose finger must not open this account. */
 export async function isBiometricLoginOn(member?: PhoneNumber): Promise<boolean> {
   const value = await getStorage(storageKeys.BIOMETRIC_ENABLED).catch(() => null)
   if (value !== BIOMETRY_IS_ENABLE) return false

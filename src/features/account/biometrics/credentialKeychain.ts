@@ -1,8 +1,6 @@
 import { type Credentials, credentials } from '@/platform/credentials'
 
-/**
- * The only place where the app stores a password. Screens let the system check the person before using it.
- */
+/** The only place where the app stores a password. Before its use, the system checks the person. */
 export const credentialKeychain = {
   savePassword(username: string, password: string): Promise<void> {
     return credentials.save(username, password)

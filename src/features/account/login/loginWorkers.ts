@@ -58,7 +58,7 @@ function endFormerLogin(formerToken: string | null) {
 
 let latestAttempt: LoginRequest | undefined
 
-/** Only the latest attempt counts, so that no late answer logs the next person in to this account. */
+/** Only the latest attempt counts, so that no late answer logs anybody in to another person's account. */
 async function logIn(attempt: LoginRequest, { dispatch, getState }: WorkerApi) {
   latestAttempt = attempt
   const answer = await askForLogin(attempt)

@@ -16,9 +16,7 @@ export function getSlots({ start1, close1, start2, close2 }: BookingTimes): stri
   return [...new Set([...getTimeIntervals(start1, close1), ...getTimeIntervals(start2, close2)])]
 }
 
-/**
- * Each day has its own times. No time is selected until they are loaded: the form only sends what it shows.
- */
+/** Each day has its own times. Until they are loaded, none is selected: only what is shown is sent. */
 export function useBookingSlot(
   { mall_id, rId }: Records['Dining'],
   { phase_id, ticket_type }: FormShop,

@@ -29,8 +29,8 @@ const lostTexts = {
 const openOrders = new Map<string, Reply>()
 
 /**
- * Sends the requests of a form, which only uses their own answers, as all pages of the feature share the
- * slice. Shows failures; `refusal` is the beginning of the fields with the restaurant's own message.
+ * Sends the requests of a form, and only uses the answers to these, as all pages of the feature share the
+ * slice. Shows failures: `refusal` begins the names of the fields with the restaurant's own message.
  */
 export function useFormRequests(refusal: 'suspend' | 'reject') {
   const navigation = useNavigation()

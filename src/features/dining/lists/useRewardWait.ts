@@ -4,8 +4,8 @@ import { useEffect, useState } from 'react'
 const PATIENCE = 500
 
 /**
- * Rewards change the height and the order of the rows, which wait for them for a moment. Later ones appear
- * only when the list is next loaded or opened, because nothing should move under the finger.
+ * The rows wait a moment for the rewards, which change their height and order. Later ones appear only when
+ * the list is next loaded or opened, as nothing should move under the finger.
  */
 export function useRewardWait(list: unknown, areRewardsLoading: boolean) {
   const [shown, setShown] = useState<{ list?: unknown; isHurried?: boolean }>({})

@@ -5,7 +5,7 @@ import { sortByRewardCount } from '../lists/listedShops'
 import type { ShopRewardMap } from '../records/shopRewardRows'
 import type { NearbyEntry } from '../state/diningState'
 
-/** Every shop is a row, so that those out of sight need not be rendered. Some malls are a single row. */
+/** A shop, so that those out of sight need not be rendered, or a mall without shops or with its own list. */
 export type NearbyRow = {
   key: string
   section: NearbyEntry

@@ -28,7 +28,7 @@ type Statuses = Omit<MyRecords, 'myRecords'>
 
 /**
  * The records on the phone, with their state at the restaurants. `show` gets them at once with the states
- * from `getKnown`, and again after every answer, each time as they are stored then.
+ * from `getKnown`, and again after every answer. They are read each time, as a ticket may be replaced.
  */
 export async function loadMyRecords(
   getKnown: () => Statuses,

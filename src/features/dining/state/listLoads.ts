@@ -26,9 +26,7 @@ const families = {
   nearbyData: nearbyLists,
 }
 
-/**
- * The last request of each list in the slice. All requests share `isLoading`, which can't tell their state.
- */
+/** The last request of each list in the slice, and its state, as all requests share `isLoading`. */
 export type ListLoads = { [List in keyof typeof families]?: ListLoad }
 
 export const reduceListLoads = createReducer<ListLoads>({}, builder => {

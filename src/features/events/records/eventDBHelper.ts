@@ -89,7 +89,7 @@ function findBookmarked(id: number, kind: BookmarkedKind) {
     : database.objects('PremiumEvent').filter({ eventId: id })
 }
 
-/** An event may have been bookmarked among the rewards before. Undefined if it is stored, with its own. */
+/** The event may have been bookmarked among the rewards. Undefined if it is stored with its own bookmark. */
 function findFirstBookmark(eventId: number): boolean | undefined {
   const database = localDatabase.current()
   if (database.objectForPrimaryKey('PremiumEvent', eventId)) return undefined

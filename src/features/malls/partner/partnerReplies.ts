@@ -15,7 +15,7 @@ import { inEachLanguage } from './partnerRestaurant'
 
 const textsOf = <Stem extends string>(stem: Stem) => inEachLanguage(stem, optional(text))
 
-/** One field is required: a busy restaurant sends `{"error": "busy"}`, which must not count as data. */
+/** At least one of the fields is required, as a busy restaurant only sends `{"error": "busy"}`. */
 const report = <Fields extends Parameters<typeof shape>[0]>(fields: Fields) => {
   const reader = shape(fields)
   return choose(reply => {
