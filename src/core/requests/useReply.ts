@@ -18,8 +18,8 @@ async function readAnswer<Content>(
 }
 
 /**
- * Sends the request when the screen opens, by `reload`, and after a change of the language. Only the answer
- * to the newest counts; content stays until then. `onAnswer` is called for refusals as well.
+ * Sends the request when the screen opens, by `reload`, and after a change of the language. Only the newest
+ * request counts, and content stays until its answer. `onAnswer` is called for refusals as well.
  */
 export function useReply<Content>(
   ask: () => Promise<ResponseEnvelope<Content | null>>,

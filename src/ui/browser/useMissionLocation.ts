@@ -37,7 +37,7 @@ export function useMissionLocation(isMission: boolean, reload: () => void) {
       const title = i18n.t('txt_location_services')
       const message = i18n.t('txt_enable_location_get_latest_offers')
       await checkGeolocationPermission(true, title, message)
-      // A phone asks outside the app, and the page learns the answer on the return. In a browser, tell it here.
+      // A phone asks outside the app, and the page learns the answer on the return. A browser tells it here.
       if (Platform.OS === 'web') await tellPage()
     },
   }

@@ -3,7 +3,7 @@ import { logFailure } from '@/core/reports/reportFailure'
 import { takeTokenPrefix } from './campaignSites'
 import { getCinemaAddress, lacksCinemaParameters } from './cinemaSite'
 
-/** `request` changes with every call to open a page, which then replaces the shown one if it is another. */
+/** `request` changes with every call to open a page. Only a new address then replaces the shown page. */
 export function useRequestedPage(webUrl: string, request: unknown, filmId: string | undefined) {
   const [page, setPage] = useState(() => ({ request, visit: 0, ...takeTokenPrefix(webUrl) }))
   if (page.request !== request) {
