@@ -41,7 +41,7 @@ export function afterSplash(open: () => void) {
 
 export const useSplashPhase = () => useSyncExternalStore(splash.subscribe, splash.getPhase)
 
-/** Whether the screen is visible, or will be after the splash video. Reports and alerts must wait for that. */
+/** Whether the screen is visible, or will be after the splash video. Reports and alerts must wait longer. */
 export function useMayLoad(): boolean {
   const isFocused = useIsFocused()
   return useSplashPhase() !== 'over' || isFocused
