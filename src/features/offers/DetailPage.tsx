@@ -17,12 +17,10 @@ type DetailPageProps<Item> = {
   item: Item | null | undefined
   /** Given if loading has failed. */
   onRetry?: () => void
-  /** The text for friends with whom the item is shared. */
   describeForSharing: (item: Item) => string
   children: (item: Item) => ReactNode
 }
 
-/** The page of an offer or a promotion, which can always be closed. */
 export function DetailPage<Item extends { id: number }>({
   title,
   item,

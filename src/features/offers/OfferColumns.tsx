@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native'
 import { LoadedList } from '@/ui/lists/LoadedList'
 import { colors } from '@/ui/theme'
 
-/** Two columns of offers. */
 export const OfferColumns = <Offer extends { id: number }>(
   props: ComponentProps<typeof LoadedList<Offer>>,
 ) => (

@@ -7,13 +7,11 @@ import { colors } from '@/ui/theme'
 
 type PromotionContentProps = Omit<ComponentProps<typeof DetailPictures>, 'label'> & {
   title: string
-  /** The dates when it is valid. */
   period?: { label: string; days: string }
   /** An HTML fragment. */
   description: string
 }
 
-/** The content of an offer, a promotion or a tip for earning points. */
 export function PromotionContent({
   title,
   period,

@@ -2,10 +2,7 @@ import { briefly } from '@/core/briefly'
 import { logFailure } from '@/core/reports/reportFailure'
 import { loadMissingCategories } from '@/features/malls/records/shopCategories'
 
-/**
- * The categories for the filter. The caller waits only briefly, and a failure is not shown. If they arrive
- * later, `showLate` is called.
- */
+/** Returns soon, even after a failure. If the categories arrive later, `showLate` is called. */
 export async function loadCategoryNames(showLate: () => void) {
   let isLate = false
   const load = () => loadMissingCategories({ isSilent: true })

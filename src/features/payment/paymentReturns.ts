@@ -21,7 +21,6 @@ function isWeChatReturn(decodedLink: string): boolean {
   return WECHAT_APP_ID !== '' && decodedLink.includes(WECHAT_APP_ID)
 }
 
-/** Opens the page from which the member went to WeChat. */
 async function handleWeChatReturn() {
   store.dispatch(weChatPaymentActions.updateFromBusinessPayment(weChatReturn))
   try {

@@ -16,7 +16,6 @@ import {
   type GIFT_REWARD,
 } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
 
-/** The member's choices for a gift or an e-coupon. */
 export type RedeemInfo = {
   rewardType: typeof GIFT_REWARD | typeof E_COUPON_REWARD
   pointCashReward: PointCashRewardRecord
@@ -27,14 +26,12 @@ export type RedeemInfo = {
   selectedRedeemBonusPointWithCashTier: string
 }
 
-/** The member's choices for an event. */
 export type EnrollInfo = {
   rewardType: typeof EVENT_REWARD
   pointCashReward: PointCashRewardRecord
   /** The number of persons. */
   requireQuantity: number
   selectedEventSessionId: EventSession['eventSessionId']
-  /** The mall of the event. */
   selectedMallId: number
 }
 
@@ -57,11 +54,7 @@ export type RedemptionParams = {
 type Choice = Pick<RedeemInfo | EnrollInfo, 'rewardType' | 'pointCashReward' | 'requireQuantity'> &
   Partial<Pick<RedeemInfo, 'selectedRedeemBonusPointWithCashTier'>>
 
-/**
- * What all pieces or persons cost together, in points and in Hong Kong dollars:
- *
- *     const { points, cash } = getAmountsDue(redeemForm.redeemInfo ?? redeemForm.enrollInfo)
- */
+/** What all pieces or persons cost together, in points and in Hong Kong dollars. */
 export function getAmountsDue({
   rewardType,
   pointCashReward: reward,

@@ -17,7 +17,6 @@ declare module '@/core/navigation' {
 
 const STATUS_TAB = 1
 
-/** Two tabs: one to send in a receipt for points, and one with the status of earlier receipts. */
 export function ReceiptScreen({ navigation, route: { params } }: ScreenProps<'Receipt'>) {
   const [selectedIndex, setSelectedIndex] = useState(0)
   const leave = () => navigation.goBack()

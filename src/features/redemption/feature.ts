@@ -7,10 +7,7 @@ import { couponUseWorkers, myRewardsWorkers } from './myRewardsWorkers'
 import { pointDollarReducer } from './pointDollar/pointDollarReducer'
 import { pointDollarWorkers } from './pointDollar/pointDollarWorkers'
 
-/**
- * Also loads the lists of what the member has. They are shown after points were spent, when there may be no
- * connection.
- */
+/** Also loads the lists of what the member has, as there may be no connection after points were spent. */
 async function withLists<Page>(page: Promise<Page>) {
   const lists = [
     import('@/features/rewards/rewardsTab/PointCashRewardMainPage'),

@@ -2,7 +2,6 @@ import type { LinkContext, LinkHandler } from '@/core/links/linkHandler'
 import { findMemberPage } from '@/core/session/handleLoginRequire'
 import { isProfileMissing } from '@/core/session/session'
 
-/** Opens the page for payments with point dollars. */
 async function openPointDollar(_path: string, { awaitProfile }: LinkContext) {
   if (await isProfileMissing()) await awaitProfile()
   return findMemberPage('CashDollar')

@@ -2,7 +2,6 @@ import { createAction } from '@reduxjs/toolkit'
 import type { ResponseEnvelope } from '@/core/requests/request'
 import type { GiftHistory, UsedCoupon } from '@/features/rewards/catalogue/rewardsReplies'
 
-/** Updates the redeemed gifts and e-coupons on the phone. */
 export const myRewardHistory = {
   request: createAction('MY_REWARD_GIFT_REQUEST', (loginToken: string) => ({
     payload: { loginToken },
@@ -26,7 +25,6 @@ export const couponUse = {
   failed: createAction<unknown>('MY_REWARD_COUPON_USE_ERROR'),
 }
 
-/** Deletes the member's redeemed rewards from the phone. */
 export const myRewardsClearing = {
   request: createAction('MY_REWARD_CLEAR'),
   loaded: createAction('MY_REWARD_CLEAR_SUCCESS'),

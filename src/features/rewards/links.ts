@@ -98,10 +98,7 @@ async function openFlashDeal(path: string, { load }: LinkContext) {
   }
 }
 
-/**
- * The featured categories. They may not be loaded yet if the link has started the app, or loading them has
- * failed.
- */
+/** They may not be loaded yet if the link has started the app, or loading them may have failed. */
 async function findCategories({ load }: LinkContext) {
   const getCategories = () => store.getState().rewards.featuresCat.features
   const known = getCategories()

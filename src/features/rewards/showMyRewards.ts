@@ -2,12 +2,10 @@ import { resetTabs } from '@/core/homePage'
 import { NavigationService } from '@/core/navigation'
 import type { Bought } from '@/features/account/spending/bought'
 
-/** The segment of the gift wallet. */
 export const POINT_CASH_MY_GIFT_WALLET_TAB_INDEX = 3
 
 /**
- * Opens the member's own rewards after a redemption, with the new one first. All other pages are closed, so
- * that "back" does not return to the redemption.
+ * The new reward comes first. All other pages are closed, so that "back" does not return to the redemption.
  */
 export function showMyRewards(bought?: Bought) {
   resetTabs()

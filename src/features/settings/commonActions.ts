@@ -2,7 +2,6 @@ import { createAction } from '@reduxjs/toolkit'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
 import type { PopupAd } from './popupAdsService'
 
-/** The advertisements that open over the home page. */
 export const popupAds = {
   request: createAction<{ vipLanguage: LongLanguageCode }>('FETCH_HOMEPAGE_POPUP_BANNER_REQUEST'),
   loaded: createAction('FETCH_HOMEPAGE_POPUP_BANNER_REQUEST_SUCCESS', (ads: PopupAd[]) => ({
@@ -13,14 +12,12 @@ export const popupAds = {
   })),
 }
 
-/** The actions for screens. */
 export const commonActions = {
   /** Lets links open from now on, including the last one that has arrived before. */
   requestHandleDeeplink: createAction('SHOULD_HANDLE_DEEPLINK_REQUEST'),
   /** Makes links and tapped messages wait again. */
   holdDeeplinks: createAction('HOLD_DEEPLINKS'),
   fetchHomepagePopupBanner: (vipLanguage: LongLanguageCode) => popupAds.request({ vipLanguage }),
-  /** Stores that an advertisement was shown. */
   changeHaveShowPopupAdsRequest: createAction('HAVE_SHOW_POPUP_ADS_REQUEST'),
   /** Stores that the offer of ticketless parking was answered. */
   changeHaveShowPopupRegisterContactlessRequest: createAction(

@@ -7,7 +7,6 @@ type CommonState = {
   shouldHandleDeeplink: boolean
   /** Null until they are loaded. */
   popupAds: PopupAd[] | null
-  /** Whether loading them has failed. */
   havePopupAdsFailed: boolean
   /** True after one was shown, as there is only one in each run. */
   shownPopupAds: boolean

@@ -16,7 +16,6 @@ const popupAd = shape({
   onlineDate: optional(text),
   offlineDate: optional(text),
 })
-/** An advertisement over the home page. */
 export type PopupAd = ValueOf<typeof popupAd>
 
 const popupAdList = shape({ content: shape({ popUpAdsList: list(popupAd) }) })

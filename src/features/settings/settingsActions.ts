@@ -28,7 +28,6 @@ const settingsAnswers = {
   failed: createAction<unknown>('FETCH_SETTINGS_ERROR'),
 }
 
-/** Reads the stored settings. */
 export const storedSettings = { request: createAction('FETCH_SETTINGS'), ...settingsAnswers }
 
 /** Changes apply at once, before they are stored. */

@@ -19,7 +19,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** The member's code, to be scanned in shops. */
 export function MyQRCodeScreen({ navigation }: ScreenProps<'MyQRCodeScreen'>) {
   const { memberProfile, isLoading, error } = useAppSelector(state => state.memberProfile)
   const open = useEffectEvent(async () => {

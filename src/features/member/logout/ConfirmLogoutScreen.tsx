@@ -11,10 +11,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/**
- * A transparent screen that only asks for confirmation. The page below stays as it is, unless the member logs
- * out.
- */
+/** Transparent: the page below stays as it is, unless the member logs out. */
 export function ConfirmLogoutScreen({ navigation }: ScreenProps<'ConfirmLogout'>) {
   const dialogs = useDialogs()
   const ask = useEffectEvent(async () => {

@@ -10,7 +10,6 @@ import { PointActivityItem } from './PointActivityItem'
 const compareDates = (a: PointsTransaction, b: PointsTransaction) =>
   Number(a.createDate < b.createDate) - Number(a.createDate > b.createDate)
 
-/** The changes of the member's points, newest first. */
 export function PointActivityHistoryList({ activities }: { activities: PointsTransaction[] }) {
   return (
     <>

@@ -12,7 +12,6 @@ import {
 } from './pointActivity'
 import { PointsAmount } from './PointsAmount'
 
-/** One change of the member's points. */
 export function PointActivityItem({ activity }: { activity: PointsTransaction }) {
   const { points, mallId, mallLogoUrl } = activity
   const date = getColorAndLabelForDate(activity)

@@ -5,7 +5,6 @@ import { AppText } from '@/ui/display/AppText'
 import { Defs, LinearGradient, Path, Rect, Stop, Svg } from '@/ui/display/svg'
 import { colors, radii } from '@/ui/theme'
 
-/** The member's points, with the light effect of the member zone. */
 export function PointBalanceCard({ balance }: { balance: number }) {
   return (
     <View style={styles.card}>

@@ -9,7 +9,6 @@ import { useSingleRun } from '@/core/useSingleRun'
 import { openCommentForm } from '@/features/settings/aboutUs/commentForms'
 import { TextButton } from '@/ui/display/Button'
 
-/** Links to the pages about the programme. */
 export function PointLinks() {
   const navigation = useNavigation<ScreenProps<'PointsBalance'>['navigation']>()
   const vipLanguage = useAppSelector(state => state.settings.vipLanguage)

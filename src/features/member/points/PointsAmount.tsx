@@ -9,7 +9,6 @@ type PointsAmountProps = {
   color?: string
 }
 
-/** A number of points, with its unit beside it. */
 export function PointsAmount({ amount, color }: PointsAmountProps) {
   return (
     <AppText look="body" style={color && { color }}>

@@ -37,7 +37,6 @@ async function load() {
   }
 }
 
-/** The member's points, their expiry dates, and their changes. */
 export function PointsBalanceScreen({ navigation }: ScreenProps<'PointsBalance'>) {
   const profile = useAppSelector(state => state.memberProfile)
   const { activities, isLoading, error } = useAppSelector(state => state.pointBalance)

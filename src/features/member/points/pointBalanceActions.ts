@@ -2,7 +2,6 @@ import { createAction } from '@reduxjs/toolkit'
 import type { LongLanguageCode } from '@/core/language/languageCodes'
 import type { PointsTransaction } from '@/core/member/memberReplies'
 
-/** The changes of the member's points. */
 export const activityHistory = {
   request: createAction(
     'POINT_BALANCE_ACTIVITY_HISTORY_REQUEST',

@@ -1,6 +1,5 @@
 import { createAction } from '@reduxjs/toolkit'
 
-/** The page on which members refer friends, and the time when it is online. */
 export type Referral = {
   /** Write-only. */
   link: string

@@ -19,7 +19,6 @@ import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 
 type Topics = { all: ResponseEnvelope<ArticleTopic[] | null> | null; saved: ChosenTopic[] }
 
-/** The topics that the member likes to read about. */
 export function ArticleTopicsRow({ loginToken }: { loginToken: string }) {
   const navigation = useNavigation()
   const dialogs = useDialogs()

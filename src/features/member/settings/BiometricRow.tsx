@@ -17,7 +17,6 @@ type BiometricRowProps = Pick<ScreenProps<'AppSettings'>, 'navigation'> & {
   onChange: () => Promise<void>
 }
 
-/** The switch for biometric login; nothing on a phone without a sensor. */
 export function BiometricRow({ navigation, biometry, isOn, onChange }: BiometricRowProps) {
   const dialogs = useDialogs()
   const profile = useAppSelector(state => state.memberProfile.memberProfile?.content)

@@ -7,7 +7,6 @@ import { store } from '@/core/state'
 import { actionCreators as homeActions } from '@/features/home/homeActions'
 import { actionCreators as inboxActions } from '@/features/inbox/inboxActions'
 
-/** Changes the language of the screens, of the services' texts, and of future messages. */
 export async function changeLanguage(language: LanguageCode) {
   await setStoredLanguage(language)
   i18n.locale = language

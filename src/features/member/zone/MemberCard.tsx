@@ -21,7 +21,6 @@ const CARD_WIDTH = 342
 
 type MemberCardProps = { profile: MemberProfile; onOpenCode: () => void; onEditProfile: () => void }
 
-/** The member's card, with the code for shops on its back. */
 export function MemberCard({ profile, onOpenCode, onEditProfile }: MemberCardProps) {
   const memberId = String(profile.memberId)
   const name = getMemberName(profile)

@@ -49,7 +49,6 @@ async function trackVisit() {
 const trackTap = (name: string, event: string) =>
   AdobeService.trackAction(name, { 'qeloMall.theVantor.action.event': event })
 
-/** The first page of the member's tab. */
 export function MemberZoneScreen({ navigation }: ScreenProps<'More'>) {
   const { memberProfile, isLoading, error } = useAppSelector(state => state.memberProfile)
   const { isKnown, isGuest } = useMemberCheck(navigation)

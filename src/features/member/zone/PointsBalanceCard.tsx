@@ -8,7 +8,6 @@ const arrow = require('@/assets/images/arrow_points_balance.png') as ImageSource
 
 type PointsBalanceCardProps = { balance?: number; onPress: () => void }
 
-/** The member's points, with a link to their history. */
 export function PointsBalanceCard({ balance = 0, onPress }: PointsBalanceCardProps) {
   return (
     <View>

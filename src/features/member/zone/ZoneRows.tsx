@@ -15,7 +15,6 @@ import { TextButton } from '@/ui/display/Button'
 import { ListRow } from '@/ui/display/ListRow'
 import { colors } from '@/ui/theme'
 
-/** Links to the member's own pages, and to help. */
 export function ZoneRows({ isGuest }: { isGuest: boolean }) {
   const navigation = useNavigation<NativeStackNavigationProp<ParamList>>()
   const { zarvoJson } = useAppSelector(state => state.zarvoPointsConversion)

@@ -5,10 +5,7 @@ import type { ScreenProps } from '@/core/navigation'
 import { useAppSelector } from '@/core/state'
 import { loadMember } from '@/features/account/profile/loadMember'
 
-/**
- * The login in the member zone, read again whenever the page becomes visible. Guests who open its tab are led
- * to the login, and see the page for guests after going back.
- */
+/** The login, read again at each visit. Guests who open the tab are first led to the login page. */
 export function useMemberCheck(navigation: ScreenProps<'More'>['navigation']) {
   const hasProfile = useAppSelector(state => state.memberProfile.memberProfile !== null)
   /** Undefined until the login has been read. */

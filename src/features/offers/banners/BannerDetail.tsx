@@ -14,11 +14,9 @@ type BannerDetailProps = {
   show: ShowBanner
   bookmark: 'isWhatsOnBookmark' | 'isEarnBookmark'
   toggleBookmark: ToggleBannerBookmark
-  /** The dates of the promotion. */
   period?: { label: string; describe: (banner: CampaignBanner) => string }
 }
 
-/** The page of a banner: a promotion, or a tip for earning points. */
 export function BannerDetail({
   title,
   name,

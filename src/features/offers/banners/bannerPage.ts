@@ -12,10 +12,8 @@ type ShownBanner = { [Name in BannerName]?: CampaignBanner | null } & {
   isShowBookmarkedItems: boolean
 }
 
-/** With the list that the bookmark belongs to. */
 type ToggledBanner = ShownBanner & { [Name in BannerName as `${Name}s`]?: CampaignBanner[] }
 
-/** The actions of a page that shows a banner. Each has its own page, and its own bookmark. */
 export const createBannerActions = (name: BannerName, use: 'WHATS_ON' | 'EARN') => ({
   name,
   detail: {

@@ -11,7 +11,6 @@ import { type CampaignBannerEntry, campaignBannersService } from './campaignBann
 
 export type CampaignBanner = Records['CampaignBanner']
 
-/** The record of a banner, without its bookmarks. */
 function readBanner(
   { campaignBannerId: id, image: imagePath, ...entry }: CampaignBannerEntry,
   vipLanguage: LongLanguageCode,
@@ -43,16 +42,12 @@ async function refreshStaleBanners(vipLanguage: LongLanguageCode) {
   if (checkLastRefreshTime('CampaignBanner', vipLanguage)) await refreshBanners(vipLanguage)
 }
 
-/**
- * Finds a banner in this language. Each has only one record, in the language of the last list that contained
- * it.
- */
+/** Each banner has only one record, in the language of the last list that contained it. */
 function findBanner(id: number, vipLanguage: LongLanguageCode): CampaignBanner | null {
   const banner = localDatabase.current().objectForPrimaryKey('CampaignBanner', id)
   return banner?.vipLanguage === vipLanguage ? banner : null
 }
 
-/** Finds a banner. If it is not stored, the programme's list is loaded. */
 async function fetchDetail(
   id: number,
   vipLanguage: LongLanguageCode,
@@ -84,10 +79,7 @@ const findBanners = (conditions: Conditions<CampaignBanner>, ids: readonly numbe
 
 const noteKept = logFailure('The banners stay as they were stored')
 
-/**
- * The programme's promotions. A banner can be news for the home page, a tip for earning points, or both, and
- * has a separate page and bookmark for each.
- */
+/** A banner can be news, a tip for earning points, or both, each with its own page and bookmark. */
 export const campaignBannerDBHelper = {
   async fetchWhatsOns(
     vipLanguage: LongLanguageCode,

@@ -10,7 +10,6 @@ const details = {
   WhatsOnDetail: whatsOnActions.getWhatsOnDetail,
 }
 
-/** Opens the link of a banner, or without one the given page of the app. */
 export function openCampaignBanner(banner: CampaignBanner, detailRoute: keyof typeof details) {
   if (banner.link) {
     followLink(banner.link, banner.title)

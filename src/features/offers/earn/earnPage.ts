@@ -13,9 +13,7 @@ declare module '@/core/state' {
 
 const earnActions = createBannerActions('earn', 'EARN')
 
-/** The actions for screens. */
 export const actionCreators = {
-  /** Selects the tip for the detail page. */
   getEarnDetail: earnActions.detail.request,
   toggleEarnBookmark: earnActions.bookmark.request,
 }

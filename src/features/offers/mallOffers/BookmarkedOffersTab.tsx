@@ -8,7 +8,6 @@ import { bookmarkOnScreen } from './offerDetailActions'
 import { OfferGrid } from './OfferGrid'
 import { offersDBHelper } from './offersDBHelper'
 
-/** The bookmarked offers of the selected mall, or of all. */
 export function BookmarkedOffersTab({ onExplore }: { onExplore: () => void }) {
   const dispatch = useAppDispatch()
   const { offers, isLoading, error } = useAppSelector(state => state.bookmarkedOffers)

@@ -11,7 +11,6 @@ type HomeOffersListProps = {
   logAdobeTrack: (offer: ShownOffer, place: number) => void
 }
 
-/** The offers on the home page. */
 export function HomeOffersList({ offers, logAdobeTrack }: HomeOffersListProps) {
   useOfferDetailReset()
   return (

@@ -12,7 +12,6 @@ type OfferGridProps = Omit<ComponentProps<typeof OfferColumns<ShownOffer>>, 'ren
   onScreen: BookmarkScreen
 }
 
-/** A grid of offers that can be opened and bookmarked. */
 export function OfferGrid({ onScreen, ...list }: OfferGridProps) {
   const dispatch = useAppDispatch()
   useOfferDetailReset()

@@ -12,13 +12,11 @@ import { logOfferTap } from './offerAnalytics'
 type OfferRowCardProps<Item> = {
   item: Item
   onItemPress: (item: Item) => void
-  /** Reports the tap for the page that holds the card. */
   logAdobeTrack?: (item: Item) => void
   /** Shown below the mall, such as what a shop sells. */
   desc?: string
 }
 
-/** A row on the home page: an offer or a shop, with its mall. */
 export function OfferRowCard<Item extends ShownOffer | Shop>({
   item,
   onItemPress,

@@ -14,7 +14,6 @@ declare module '@/core/navigation' {
 
 const [OFFERS, BOOKMARKS] = [0, 1]
 
-/** The malls' offers, and the bookmarked ones. */
 export function OffersScreen({ navigation }: ScreenProps<'Offers'>) {
   const [selectedIndex, setSelectedIndex] = useState(OFFERS)
   return (

@@ -24,9 +24,7 @@ export const offerFilter = {
   failed: createAction<unknown>('OFFER_FILTER_REQUEST_ERROR'),
 }
 
-/** The actions for screens. */
 export const actionCreators = {
-  /** Takes the ids of the malls. */
   requestOffers: offerList.request,
   requestFilterOffers: offerFilter.request,
 }

@@ -2,7 +2,6 @@ import { createAction } from '@reduxjs/toolkit'
 import type { ShownOffer } from './offerActions'
 import type { Offer } from './offersDBHelper'
 
-/** The screen where a bookmark changes. */
 export const bookmarkOnScreen = {
   detail: 'detail',
   offers: 'offers',
@@ -34,7 +33,6 @@ export const bookmarkToggle = {
   failed: createAction<unknown>('OFFER_TOGGLE_BOOKMARK_REQUEST_ERROR'),
 }
 
-/** The actions for screens. */
 export const actionCreators = {
   /** Selects the offer for the detail page. Without its record, the offer is loaded. */
   requestOfferDetail: offerDetail.request,

@@ -3,7 +3,6 @@ import type { ShownOffer } from './offerActions'
 import { actionCreators, bookmarkOnScreen, bookmarkToggle, offerDetail } from './offerDetailActions'
 
 type OfferDetailState = {
-  /** The last request. */
   asked?: ReturnType<typeof offerDetail.request>['payload']
   /** Undefined while it is being loaded, null if it does not exist any more or could not be loaded. */
   offer?: ShownOffer | null

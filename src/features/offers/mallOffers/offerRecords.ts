@@ -15,7 +15,6 @@ function buildSpecialOffer(entry: OfferEntry['specialOffer']) {
   return Object.values(special).some(Boolean) ? special : null
 }
 
-/** The record of an offer, without its bookmark and its lists. */
 export function buildOfferRecord(entry: OfferEntry) {
   return {
     ...entry,

@@ -9,7 +9,6 @@ import type { FoundOffers } from './offersDBHelper'
 /** Loaded with the first request, to keep the app's start small. */
 const loadStore = async () => (await import('./offersDBHelper')).offersDBHelper
 
-/** At first all categories are selected. */
 function toFilterGroups(offerCategories: FoundOffers['offerCategories']): FilterGroup[] {
   const categories = offerCategories.map(category => ({ ...category, selected: true }))
   return [{ groupId: 0, isAllSelected: true, categories }]

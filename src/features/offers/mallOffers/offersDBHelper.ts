@@ -23,7 +23,6 @@ export type Offer = Records['Offer']
 
 type OfferCategory = { id: number; name: LangText }
 
-/** The offers of some malls, and the categories for their filter. */
 export type FoundOffers = { offers: Offer[]; offerCategories: OfferCategory[] }
 
 /** One of the lists that share the stored offers; an empty object stands for all offers. */
@@ -56,7 +55,6 @@ function storeOffers(list: Conditions<Offer>, entries: readonly OfferEntry[]): b
   })
 }
 
-/** Stores the categories that the mall's offers use. */
 function saveOfferCategories(mallId: number) {
   const database = localDatabase.current()
   const offers = findOffers({ mall_id: mallId, isMallOffer: true })
@@ -90,7 +88,6 @@ async function refreshMyMallsHomeOffers(mallIds: readonly number[]) {
   saveMultipleMallsLastRefreshTime('HomeOffer', mallIds)
 }
 
-/** The categories of these malls' offers, without duplicates. */
 function findCategories(mallIds: readonly number[]): OfferCategory[] {
   const database = localDatabase.current()
   const ids = mallIds.flatMap(id => database.objectForPrimaryKey('OfferCategories', id)?.cats ?? [])
@@ -106,15 +103,11 @@ function filterByCategory(offers: Offer[], group: ChosenGroup | undefined): Offe
   return offers.filter(({ main_cat, sub_cat }) => isFiltered(chosen, main_cat, sub_cat))
 }
 
-/**
- * The malls' offers, from their files and from the home page. An offer is stored once for all lists that
- * contain it, and keeps its bookmark until the last of them drops it.
- */
+/** An offer is stored once for all lists that contain it, and keeps its bookmark until the last drops it. */
 export const offersDBHelper = {
   /**
-   * The offers in the malls' files, mall by mall and the newest first. If a file can't be loaded, the stored
-   * offers of its mall are used; if none can, the list fails. While a file takes long, `show` gets what is
-   * there; later offers are only added below.
+   * If a file can't be loaded, the stored offers of its mall are used; if none can, the list fails. While a
+   * file takes long, `show` gets what is there; later offers are only added below.
    */
   async fetchOffers(
     mallIds: readonly number[],
@@ -143,7 +136,6 @@ export const offersDBHelper = {
     await naming
     return find()
   },
-  /** Finds an offer. If it is not stored, the mall's file is loaded. */
   async fetchOffer(offerId: number, mallId: number): Promise<Offer | null> {
     const stored = findOffer(offerId)
     if (stored) return stored
@@ -158,10 +150,7 @@ export const offersDBHelper = {
     if (!offer) throw new Error('The offer is not stored.')
     return { isBookmarked: Boolean(offer.isBookmarked) }
   },
-  /**
-   * The stored offers of the malls, filtered and sorted. For several malls, the first order is by distance,
-   * which is the order of the ids.
-   */
+  /** For several malls, the first order is by distance, which is the order of the ids. */
   fetchFromDBWithFilter(
     mallIds: readonly number[],
     sortIndex: number,
@@ -177,14 +166,11 @@ export const offersDBHelper = {
     return sortByDate(offersByMall.flat(), field ?? 'offer_date')
   },
 
-  /** Updates the mall's campaign if it is old. */
   fetchHomeCampaignOffers: (mallId: number) => refreshStaleOffers(mallId, forHomePage),
-  /** The offers at the top of the mall's home page. */
   fetchHomeCampaignOffersFromDB(mallId: number): Offer[] {
     const campaign = findOffers({ mall_id: mallId, isMallOffer: true, displayHomepage: 1 })
     return sortByDate(campaign, 'online_date').slice(0, HOME_CAMPAIGN_COUNT)
   },
-  /** The newest offers of one or several malls, for the home page. */
   async fetchHomeOffers(mallIds: readonly number[]): Promise<Offer[]> {
     const [mallId, ...others] = mallIds
     const isOneMall = mallId !== undefined && others.length === 0

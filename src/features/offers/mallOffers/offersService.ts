@@ -46,10 +46,8 @@ const offer = shape({
   offer_details: optional(list(shape({ media: optional(text) }))),
 })
 
-/** An offer in the file of its mall. */
 export type OfferEntry = ValueOf<typeof offer>
 
-/** A list of offers, from the file of a mall or for the home page. */
 export const offerFile = shape({ offer: storedList(offer) })
 
 export const offersService = {

@@ -10,7 +10,6 @@ import { logOfferTap } from './offerAnalytics'
 import { actionCreators } from './offerDetailActions'
 import type { Offer } from './offersDBHelper'
 
-/** The `offerType` of offers that are web pages. */
 const WEB_PAGE_OFFER = 1
 
 /** The address of the offer's web page; empty if it is shown on a page of the app. */

@@ -14,7 +14,6 @@ type MerchantOfferGridProps = Omit<
   onScreen: BookmarkScreen
 }
 
-/** A grid of merchant offers that can be opened and bookmarked. */
 export function MerchantOfferGrid({ onScreen, ...list }: MerchantOfferGridProps) {
   const toggleBookmark = useCallback(
     (id: number) => void store.dispatch(actionCreators.requestToggleBookmark(id, onScreen)),

@@ -14,7 +14,6 @@ declare module '@/core/navigation' {
 
 const OFFERS = 0
 
-/** The offers of the programme's partner merchants, and the bookmarked ones. */
 export function MerchantOffersScreen({ navigation }: ScreenProps<'MerchantOffer'>) {
   const [selectedIndex, setSelectedIndex] = useState(OFFERS)
   return (

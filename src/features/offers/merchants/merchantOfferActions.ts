@@ -2,7 +2,6 @@ import { createAction } from '@reduxjs/toolkit'
 import type { ChosenGroup } from '@/ui/sortAndFilter/filterGroups'
 import type { MerchantOffer, MerchantOfferList, SortInfos } from './merchantOffersDBHelper'
 
-/** The screen where a bookmark changes. */
 export const bookmarkOnScreen = {
   detail: 'detail',
   list: 'list',
@@ -55,7 +54,6 @@ export const bookmarkedMerchantOfferList = {
   failed: createAction<unknown>('BOOKMARKED_MERCHANT_OFFERS_REQUEST_ERROR'),
 }
 
-/** The actions for screens. */
 export const actionCreators = {
   /** By default, the offers of all categories, the nearest mall's first. */
   requestMerchantOffers: merchantOfferList.request,

@@ -39,7 +39,6 @@ function readMalls(entries: MerchantOfferEntry['malls'], decode: Decode) {
   }))
 }
 
-/** The record of an offer, without its bookmark. */
 function readMerchantOffer(entry: MerchantOfferEntry, decode: Decode) {
   const malls = readMalls(entry.malls, decode)
   return {
@@ -94,10 +93,7 @@ function fetchFromDBWithFilter(
 
 /** The offers of the programme's partner merchants, from a single file for all malls. */
 export const merchantOffersDBHelper = {
-  /**
-   * The offers of the malls. By default, those of the nearest mall come first, and all categories are
-   * included. If loading takes long or fails, `show` gets the stored offers.
-   */
+  /** If loading takes long or fails, `show` gets the stored offers. */
   async fetchMerchantOffers(
     mallIds: readonly number[],
     sortInfos: SortInfos | null = null,
@@ -129,7 +125,6 @@ export const merchantOffersDBHelper = {
     if (!offer) throw new Error('The merchant offer is not stored.')
     return offer
   },
-  /** Replaces the offers of all malls. */
   async fetchMerchantOffersFromService() {
     const [entries, { decodeHTML }] = await Promise.all([
       merchantOffersService.merchantOffers(),

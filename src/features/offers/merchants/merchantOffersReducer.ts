@@ -6,7 +6,6 @@ import type { MerchantOffer, SortInfos } from './merchantOffersDBHelper'
 type MerchantOffersState = {
   /** In the order to be shown; null before they are loaded. */
   merchantOffers: MerchantOffer[] | null
-  /** The malls of these offers. */
   mallIds: readonly number[]
   isLoading: boolean
   filterGroups: FilterGroup[]
@@ -32,8 +31,7 @@ const initialState: MerchantOffersState = {
 export const merchantOffersReducer = createReducer(initialState, builder => {
   builder
     .addCase(merchantOfferList.request, (state, { payload: { mallIds } }) => {
-      // The old offers only stay for the same malls; otherwise they would be shown under the name of the new
-      // one.
+      // The old offers only stay for the same malls: they must not appear under the name of another.
       const isSameList = String(mallIds) === String(state.mallIds)
       const merchantOffers = isSameList ? state.merchantOffers : null
       return { ...state, merchantOffers, mallIds, isLoading: true }

@@ -28,7 +28,6 @@ const merchantOffer = shape({
   malls: or(list(shape({ id: wholeNumber, shop_no: or(text, '') })), []),
 })
 
-/** An offer of a partner merchant in the file for all malls. */
 export type MerchantOfferEntry = ValueOf<typeof merchantOffer>
 
 export const merchantOfferFile = storedList(merchantOffer)

@@ -13,9 +13,7 @@ declare module '@/core/state' {
 
 const whatsOnActions = createBannerActions('whatsOn', 'WHATS_ON')
 
-/** The actions for screens. */
 export const actionCreators = {
-  /** Selects the promotion for the detail page. */
   getWhatsOnDetail: whatsOnActions.detail.request,
   toggleWhatsOnBookmark: whatsOnActions.bookmark.request,
 }

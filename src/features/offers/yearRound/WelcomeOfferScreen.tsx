@@ -18,7 +18,6 @@ const pictures = {
   icon: require('@/assets/images/icon_welcome_offer.png') as ImageSourcePropType,
 }
 
-/** The offers for new members. */
 export function WelcomeOfferScreen({ navigation }: ScreenProps<'WelcomeOffer'>) {
   return (
     <ScreenContainer>

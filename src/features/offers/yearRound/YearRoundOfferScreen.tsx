@@ -21,7 +21,6 @@ const pictures = {
   merchants: require('@/assets/images/bg_year_round_offers_c.png') as ImageSourcePropType,
 }
 
-/** The permanent offers for members. */
 export function YearRoundOfferScreen({ navigation }: ScreenProps<'YearRoundOffer'>) {
   return (
     <ScreenContainer>

@@ -23,20 +23,15 @@ type CarInfoCarouselProps = {
 }
 
 const HEIGHT = 262
-/**
- * The height of everything else that has to be visible, even if a browser enlarges its text: most importantly
- * the amount due, above the ways to pay.
- */
+/** The height of everything else that must stay visible, even if a browser enlarges its text. */
 const REST_OF_PAGE = 415
 
-/** As high as the screen allows. */
 function useItemStyle(): ViewStyle {
   const { height: screenHeight } = useWindowDimensions()
   const height = Math.min(HEIGHT, Math.max(HEIGHT / 2, screenHeight - REST_OF_PAGE))
   return { minHeight: height, paddingTop: height / 10 }
 }
 
-/** The member's parked cars, one after the other. */
 export function CarInfoCarousel({
   cars,
   canAddCar,

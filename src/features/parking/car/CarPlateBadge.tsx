@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/display/AppText'
 import { colors } from '@/ui/theme'
 
-/** The number plate above the car in the pictures. */
 export function CarPlateBadge({ carPlate }: { carPlate: string }) {
   return (
     <View style={styles.badge}>

@@ -26,9 +26,7 @@ type ParkedCarDetailProps = {
   /** The plate of the first car to show. */
   lpn: string | null
   canAddCar: boolean
-  /** Opens the form to register another plate. */
   goToParkingInfoInput: () => void
-  /** Shows the explanation of contactless parking. */
   contactlessInfoRequest: () => void
   /** Lets the updates of the parked cars continue (true) or pause (false). */
   controlRefreshTimer: (canRefresh: boolean) => void
@@ -77,7 +75,6 @@ function goOnWith(cars: readonly ParkedCar[], last: Shown, canAddCar: boolean): 
   return { ...shown, isAddCar: last.isAddCar && canAddCar }
 }
 
-/** The member's parked cars, each with its fee and the ways to settle it. */
 export function ParkedCarDetail({
   parkedCarList: cars,
   lpn,

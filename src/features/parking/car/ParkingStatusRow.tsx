@@ -25,7 +25,6 @@ function chooseAmountColor(info: ParkingInfo) {
   return info.paymentAlreadySettled ? colors.success : colors.owed
 }
 
-/** The parking time of a car, and its fee. */
 export function ParkingStatusRow({ info }: { info: ParkingInfo | null }) {
   const driveIn = info?.driveIn ?? NOTHING
   const parkingTime = info?.parkingTime ?? NOTHING

@@ -17,7 +17,6 @@ type PayByPanelProps = {
   onCheckOut: () => void
 }
 
-/** The buttons to pay for a car's stay, or to get free hours. */
 export function PayByPanel({
   info,
   onPayBySpending,
@@ -104,7 +103,6 @@ const PayByButton = ({
 
 type FeeAwaitedPanelProps = { isLoading: boolean; onRetry: () => void }
 
-/** Replaces the payment buttons while the current fee is unknown. */
 export const FeeAwaitedPanel = ({ isLoading, onRetry }: FeeAwaitedPanelProps) => (
   <View style={[styles.panel, styles.awaited]}>
     {isLoading ? (
@@ -119,7 +117,6 @@ export const FeeAwaitedPanel = ({ isLoading, onRetry }: FeeAwaitedPanelProps) =>
   </View>
 )
 
-/** Says how long a car may stay after the payment. */
 export function ThankYouPanel({ gracePeriod }: { gracePeriod: number }) {
   const title = i18n.t('txt_thank_you')
   const minutes = i18n.t('txt_gracePeriod', { value: gracePeriod })

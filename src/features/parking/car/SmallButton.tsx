@@ -5,7 +5,6 @@ import { centredText, colors, radii } from '@/ui/theme'
 
 type SmallButtonProps = { title: string; onPress: () => void; style?: StyleProp<ViewStyle> }
 
-/** A button for further information, smaller than the payment buttons. */
 export const SmallButton = ({ title, onPress, style }: SmallButtonProps) => (
   <Touchable onPress={onPress} style={[styles.button, style]} heldStyle={styles.held}>
     <AppText look="body" style={styles.title}>

@@ -20,7 +20,6 @@ type Stay = Pick<
   | 'validationStatus'
 >
 
-/** The data of a car for the pages that pay for its stay or add free hours. */
 export type CarInfo = Stay & {
   mallName?: string
   /** The unpaid fee of an earlier stay of this member. */
@@ -29,12 +28,10 @@ export type CarInfo = Stay & {
   verifyToken?: string
 }
 
-/** The parameters of the pages that add free hours. */
 export type FreeHoursParams = {
   carInfo: CarInfo
   /** Write-only. The position of the car in the list of parked cars. */
   parkedCarIndex: number
-  /** The free hours for spending, with the amounts that they need. */
   redeemHoursList: ReturnType<typeof getRedeemHoursList>
   goToParkingOffersWebView?: () => void
   /** Lets the updates of the parked cars continue (true) or pause (false). */

@@ -1,9 +1,6 @@
 import type { ReportedCar } from '@/features/parking/rules/parkingInfo'
 
-/**
- * Identifies a parked car. The plate is not enough, as it may be listed twice: a car park may be slow to
- * notice that a car has left.
- */
+/** The plate is not enough: it may be listed twice if a car park is slow to notice that the car has left. */
 export type CarPlace = {
   carPlate: string
   carParkId: number | string
@@ -14,5 +11,4 @@ export const isCarAt = (
   place: CarPlace,
 ): boolean => lpn === place.carPlate && String(carParkId) === String(place.carParkId)
 
-/** The changes to a car after a payment. */
 export const settled = { outstandingAmt: 0, paymentAlreadySettled: true }

@@ -29,13 +29,11 @@ declare module '@/core/navigation' {
 /** The time that a page needs to fill in its fields, in milliseconds. */
 const FILLING = 1000
 
-/** The page where drivers sign up for charging. */
 export function EvChargerBrowserScreen({ navigation, route }: ScreenProps<'EvChargerBrowser'>) {
   const { title = '', isEvChangerFromDeeplink } = route.params
   const webView = useRef<WebViewHandle>(null)
   const [uri, setUri] = useState<string | null>(null)
   const [isLoading, setIsLoading] = useState(true)
-  /** The number of pages that have been loaded. */
   const [loads, setLoads] = useState(0)
   const isDriverKnown = useRef(false)
 

@@ -24,7 +24,6 @@ export const identityScript = `(function () {
 })()
 true`
 
-/** Null for any other text. */
 export function readEvChargerIdentity(text: string): EvChargerIdentity | null {
   const { evToken, evId, atlNum } = parseRecord(text) ?? {}
   const isText = (value: unknown): value is string => typeof value === 'string' && value !== ''
@@ -35,7 +34,6 @@ export function readEvChargerIdentity(text: string): EvChargerIdentity | null {
 const escapeValue = (value: string) =>
   value.replace(/[&#+\s]|%(?![\da-f]{2})/gi, character => encodeURIComponent(character))
 
-/** The service's page in the member's language, with the driver's data if they are known. */
 export async function getEvChargerAddress(): Promise<string> {
   const { vipLanguage } = store.getState().settings
   const address = urls.evChargerWebviewBaseUrl + getLanguageCodeFromLanguageSetting(vipLanguage)

@@ -15,7 +15,6 @@ type Outcome = {
   error?: unknown
 }
 
-/** The result of a parking payment. */
 export const onlinePayment = {
   succeeded: createAction<Outcome>('ONLINE_PAYMENT_SUCCESS'),
   failed: createAction<Outcome>('ONLINE_PAYMENT_FAILED'),
@@ -24,7 +23,6 @@ export const onlinePayment = {
 export const onlinePaymentActions = {
   /** Opens the gate for a car without a fee. */
   requestCheckoutPayment: createAction<ParkingStay>('CHECKOUT_PAYMENT_REQUEST'),
-  /** Pays with a registered card. */
   requestTokenizedOnlinePayment: createAction<CardPayment>('TOKENIZED_ONLINE_PAYMENT_REQUEST'),
   /** Requests the result of an order that was to be paid by WeChat. */
   checkOnlinePaymentStatus: createAction<{ memberId: MemberId; orderId: string | null }>(

@@ -3,7 +3,6 @@ export const PARKING_PAYMENT_FAILED = 'FAILED'
 export const PARKING_PAYMENT_FAILED_CODE = 3
 const PROCESSING_CODE = 2
 
-/** The state of a parking payment. */
 export type ParkingPaymentStatus =
   | typeof PARKING_PAYMENT_SUCCESS
   | typeof PARKING_PAYMENT_FAILED

@@ -21,7 +21,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Asks for confirmation, and then exchanges points for free hours. */
 export function BonusPointsRedeemConfirmationScreen({
   navigation,
   route,

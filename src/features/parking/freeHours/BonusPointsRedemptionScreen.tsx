@@ -28,7 +28,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Lets members choose the number of free hours to get for points. */
 export function BonusPointsRedemptionScreen({
   navigation,
   route,
@@ -52,8 +51,7 @@ export function BonusPointsRedemptionScreen({
     })
 
   useOwnRecord(exchange, left => {
-    // If the hours were still being loaded, they are requested again, because a late answer would replace the
-    // restored ones.
+    // If the hours were still being loaded, they are requested again: a late answer would replace these.
     if (left.isLoading || counter.isLoading) void load()
     else dispatch(bonusPointsData.loaded(left))
   })

@@ -16,7 +16,6 @@ type ConfirmationPanelProps = {
   onSubmit: () => void
 }
 
-/** A summary on gold of what the member is about to confirm. */
 export function ConfirmationPanel({
   isLoading,
   items,

@@ -27,7 +27,6 @@ export function FreeHoursTerms({ start }: { start: TextKey }) {
   )
 }
 
-/** The button that orders free hours, with a warning that this can't be undone. */
 export const FreeHoursFoot = ({ label, onPress }: { label: string; onPress: () => void }) => (
   <FootBar>
     <AppText look="caption" style={styles.warning}>

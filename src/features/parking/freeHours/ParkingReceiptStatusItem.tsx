@@ -17,7 +17,6 @@ const badges = {
   A: { Badge: SuccessStatusLabel, label: 'txt_successful' },
 } as const
 
-/** One of today's receipts, and whether it can be used for free parking or has been used already. */
 export function ParkingReceiptStatusItem({ item }: ItemProps) {
   const { status, amount, earnedPoints, rejectReasonName, claimedFreeParking, receiptList } = item
   if (!(status in badges)) return null

@@ -21,7 +21,6 @@ type ParkingReceiptStatusListProps = Omit<
   'renderItem'
 >
 
-/** Today's receipts, filtered like the list of receipts. */
 export function ParkingReceiptStatusList({ data, ...list }: ParkingReceiptStatusListProps) {
   const categories = useAppSelector(state => state.receiptStatus.filter.categories)
   const isShown = ({ status }: SpendingTransaction) =>

@@ -13,7 +13,6 @@ declare module '@/core/navigation' {
     ParkingRedemptionSuccess: {
       /** The free hours, and their end in the car park's own format; missing if that is unknown. */
       successInfo: { countedHours: number; freeHrTill?: string }
-      /** Further content. */
       renderPointBonusRegistrationResult?: () => ReactNode
       /** The page for the back key or a browser's back button; without it they do nothing. */
       backTo?: 'BonusPointsRedemption'
@@ -21,7 +20,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Tells a member until when the car parks for nothing. */
 export function ParkingRedemptionSuccessScreen({
   navigation,
   route,

@@ -15,7 +15,6 @@ type PointValuePanelProps = {
   textColor?: string
 }
 
-/** A number of points, at the right edge. */
 export function PointValuePanel({
   caption,
   value,

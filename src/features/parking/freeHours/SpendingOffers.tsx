@@ -17,7 +17,6 @@ type SpendingOffersProps = Pick<
   onRetry?: () => void
 }
 
-/** Today's free hours in a mall, with the amounts that they need. */
 export function SpendingOffers({
   carInfo,
   redeemHoursList,

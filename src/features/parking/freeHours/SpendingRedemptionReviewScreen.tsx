@@ -27,7 +27,6 @@ declare module '@/core/navigation' {
 const dayOf = ({ receiptList: [receipt] }: SpendingTransaction) =>
   receipt?.receiptDate.slice(0, 'YYYY-MM-DD'.length) || getReceiptUploadDate()
 
-/** Asks for confirmation, and then orders the free hours for today's receipts. */
 export function SpendingRedemptionReviewScreen({
   navigation,
   route,

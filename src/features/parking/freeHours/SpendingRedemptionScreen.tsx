@@ -47,7 +47,6 @@ function useSpendingTiers({ carInfo, redeemHoursList }: FreeHoursParams) {
   }
 }
 
-/** Today's receipts, and the free hours for them. */
 export function SpendingRedemptionScreen({ navigation, route }: ScreenProps<'SpendingRedemption'>) {
   const { callback, uploadedReceipt, ...params } = route.params
   const { carInfo } = params
@@ -77,8 +76,7 @@ export function SpendingRedemptionScreen({ navigation, route }: ScreenProps<'Spe
     if (!navigation.isFocused()) return
     freeHoursReports.click('upload_receipt_spending_click', carInfo)
     const { mallName: carparkMallName, mallId: carparkMallId } = carInfo
-    // `push`, because going back to a form that is open below would close this page, to which the member has
-    // to return.
+    // `push`, as going back to a form below would close this page, to which the member has to return.
     navigation.push('Receipt', { fromCarpark: true, carparkMallName, carparkMallId })
   }
 

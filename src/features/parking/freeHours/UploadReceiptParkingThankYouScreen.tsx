@@ -17,7 +17,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Thanks for a receipt that was uploaded for free parking. */
 export function UploadReceiptParkingThankYouScreen({
   navigation,
   route: { params },

@@ -6,7 +6,6 @@ import type { ParkingCard, ParkingGift } from '@/features/parking/service/member
 
 type GiftId = ParkingGift['giftId'] | null
 
-/** The free hours that a mall offers for points. */
 export const bonusPointsData = {
   request: createAction(
     'BONUS_POINTS_DATA_REQUEST',
@@ -31,7 +30,6 @@ export type BonusPointRedemptionOutcome = { status: ParkingRedeemStatus } & (
   { freeHrTill: string } | { error: unknown }
 )
 
-/** Exchanges points for free hours. */
 export const bonusPointRedemption = {
   request: createAction('REDEEM_BY_BONUS_POINT_REQUEST', (redemption: BonusPointRedemption) => {
     const { validationStatus, token, mallId, carParkId, giftId } = redemption

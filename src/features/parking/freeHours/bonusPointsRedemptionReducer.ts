@@ -7,7 +7,6 @@ import {
   bonusPointsRedemptionActions,
 } from './bonusPointsRedemptionActions'
 
-/** The free hours that a mall offers for points, the member's choice, and the result of the order. */
 type BonusPointsRedemptionState = OrderedBonusPointsData & {
   isLoading: boolean
   error: unknown

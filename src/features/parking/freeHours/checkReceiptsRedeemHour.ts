@@ -5,7 +5,6 @@ import type { SpendingTier } from '@/features/parking/rules/parkingGifts'
 export type RedeemChoice = {
   receipt1: SpendingTransaction
   receipt2: SpendingTransaction | null
-  /** The total amount of the receipts. */
   sum_amount: number
   redeem_hour: SpendingTier
 }

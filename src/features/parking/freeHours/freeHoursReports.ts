@@ -5,7 +5,6 @@ import type { CarInfo } from '@/features/parking/car/carInfo'
 
 type Mall = Pick<CarInfo, 'mallId' | 'mallName'>
 
-/** The analytics reports of the pages for free hours. */
 export const freeHoursReports = {
   page(name: string, { mallId, mallName }: Partial<Mall>) {
     const memberId = getMemberId()

@@ -1,7 +1,6 @@
 import type { Feature } from '@/core/feature'
 import { lazyScreen } from '@/ui/lazyScreen'
 
-/** The pages that add free hours to a parked car. */
 export const freeHoursRoutes = {
   BonusPointsRedemption: {
     screen: lazyScreen(

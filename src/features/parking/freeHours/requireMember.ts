@@ -10,7 +10,6 @@ export async function requireToken(): Promise<string | null> {
   return token
 }
 
-/** The current member; undefined for a guest. */
 export async function requireMember(): Promise<{ token: string; memberId: MemberId } | undefined> {
   const token = await requireToken()
   const memberId = token ? await requireMemberId() : undefined

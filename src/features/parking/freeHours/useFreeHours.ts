@@ -22,7 +22,6 @@ type FreeHoursAnswer = {
   status: ParkingRedeemStatus
   /** The end of the free parking, in the car park's own format. */
   freeHrTill?: string
-  /** What the request has failed with. */
   error?: unknown
 }
 
@@ -36,12 +35,7 @@ function refresh(car: CarInfo) {
 }
 
 /**
- * Orders free hours for a parked car, for receipts ("redeemedMins") or for points ("redeemedBonusMins"):
- *
- *     const taken = await take(async () => …)
- *     if (taken) …
- *
- * If the answer is lost, the car itself shows whether it has got the hours, so no note of the try is needed.
+ * After a lost answer, the car itself shows whether it has got the hours, so no note of the try is needed.
  * `freeHrTill` is missing then. Without free hours the result is undefined, and the reason has been shown.
  */
 export function useFreeHours(car: CarInfo, kind: 'redeemedMins' | 'redeemedBonusMins') {

@@ -8,10 +8,7 @@ import { requireToken } from './requireMember'
 
 const RELOAD_DELAY = 300
 
-/**
- * The receipts that a member has uploaded today for a mall. As their status may change at any moment, they
- * are loaded again after each change and after each upload, until nothing is new.
- */
+/** Loaded again after each change and each upload, as the status of a receipt may change at any moment. */
 export function useTodayReceipts(mallId: number, hasUploaded: boolean, onUploadSeen: () => void) {
   const { content, error, isLoading, reload } = useReply(
     async () => {

@@ -19,7 +19,6 @@ type AutopayOutstandingPopupProps = {
   onCancelPress?: () => void
 }
 
-/** Asks a member to pay a parking fee that could not be collected. */
 export function AutopayOutstandingPopup({
   isVisible,
   outstandingAmt,

@@ -14,7 +14,6 @@ type ParkingInfoCardProps = {
   driveInDateTime: string
 }
 
-/** A parked car and its fee, above the ways to pay. */
 export function ParkingInfoCard({
   carPlate,
   mallName,

@@ -11,7 +11,6 @@ import type { ParkingCard } from '@/features/parking/service/memberCarParks'
 import { parkingService } from '@/features/parking/service/parkingService'
 import type { CarLists } from './memberParkingReducer'
 
-/** The member's plates, and the parked cars that the car parks recognise by these. */
 export async function findParkedCars(token: string | null, patience?: Patience): Promise<CarLists> {
   // For a guest, the service would answer that the login has expired.
   const lpnList = token ? await getCarPlateList(token, patience) : []
@@ -23,13 +22,10 @@ export async function findParkedCars(token: string | null, patience?: Patience):
 
 type PaidCar = ParkingCard & { token: string; lpn: string }
 
-/**
- * Silent, because the page shows the result of the payment or order. With a short time-out, as the driver can
- * soon try again.
- */
+/** Silent, as the page shows the result. With a short time-out, as the driver can soon try again. */
 const silently: Patience = { isSilent: true, customTimeout: 10_000 }
 
-/** The same, together with the cars that came in by card: the one in question, and those known before. */
+/** The member's plates and parked cars, also those that came in by card: this one, and those known before. */
 export async function findCarsAfterPayment(car: PaidCar): Promise<CarLists & { lpn: string }> {
   const { token, lpn } = car
   const lpnList = await getCarPlateList(token, silently)

@@ -15,7 +15,6 @@ export const parkedCarList = {
   failed: createAction<unknown>('PARKED_CAR_LIST_FAILED'),
 }
 
-/** Identifies a member for the autopay service. */
 export type AutopayMember = { memberId: MemberId; verifyToken: string }
 
 /** Whether parking fees are paid automatically, and which could not be collected. */
@@ -77,7 +76,6 @@ export const memberParkingActions = {
       payload: { token, lpn: carPlate, cardType, cardNo },
     }),
   ),
-  /** Starts the time that this car may stay after the payment. */
   updateGracePeriod: createAction(
     'UPDATE_GRACE_PERIOD',
     ({ carPlate, carParkId }: CarPlace, paidAt: number = Date.now()) => ({

@@ -27,10 +27,7 @@ type MemberParkingState = {
       /** The plate for which the lists were updated, or that was just registered. */
       lpn: string | null
     }
-  /**
-   * Plates with a payment, an order or a refusal since the car parks have last reported their fees. The older
-   * fees must not be charged.
-   */
+  /** Plates whose reported fees are older than a payment, order or refusal, and must not be charged. */
   outdatedPlates: string[]
   autopayStatus: Required<AutopayReply> & Loading
   /** Write-only. */
@@ -39,7 +36,6 @@ type MemberParkingState = {
   gracePeriod: number
   /** The car that was paid for, as this time does not apply to others without a fee. */
   paidCar: CarPlace | null
-  /** The time of the payment. */
   paidAt: number
 }
 

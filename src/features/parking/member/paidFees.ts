@@ -55,9 +55,7 @@ export const paidFees = {
   },
 }
 
-/**
- * The reported car, without a fee that was paid already, as the car parks may not know of the payment yet.
- */
+/** Removes a fee that was paid already, as the car parks may not know of the payment yet. */
 export async function withoutPaidFee<Car extends ReportedCar>(car: Car): Promise<Car> {
   const fee = feeOfStay(getParkingInfo(car))
   if (car.outstandingAmt === 0) await paidFees.remove(fee)

@@ -24,10 +24,7 @@ const toCarInfo = (record: OutstandingRecord, amount: number, payer: AutopayMemb
   ...payer,
 })
 
-/**
- * Opens the payment of a fee that could not be collected. A member who is locked out can't leave that page.
- * Returns whether there is a fee to pay.
- */
+/** A member who is locked out can't leave the payment. Returns whether there is a fee to pay. */
 export async function payOutstandingFee(
   { outstandingAmt, outstandingRecords: [record] }: OutstandingFee,
   hideCancelButton: boolean,

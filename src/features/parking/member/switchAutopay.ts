@@ -21,10 +21,7 @@ export async function findAutopayMember(): Promise<AutopayMember | undefined> {
   return token ? { memberId, verifyToken: token } : undefined
 }
 
-/**
- * Switches the automatic payment of parking fees on (0) or off (2). Returns undefined if the request could
- * not be sent.
- */
+/** Switches the automatic payment on (0) or off (2). Returns undefined if the request could not be sent. */
 export async function switchAutopay(memberId: MemberId, autopayStatus: 0 | 2) {
   const token = await findVerifyToken()
   if (!token) return undefined

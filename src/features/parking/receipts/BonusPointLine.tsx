@@ -6,7 +6,6 @@ import { Button } from '@/ui/display/Button'
 import { centredText } from '@/ui/theme'
 import type { BonusPointOutcome } from './parkingReceiptUploadActions'
 
-/** Whether receipts that were used for parking earn points, too. */
 export function BonusPointLine({ outcome }: { outcome: BonusPointOutcome }) {
   if (outcome.bonusRegistrationStatus === 'unknown') return <LostAnswer />
   const [start, end] =

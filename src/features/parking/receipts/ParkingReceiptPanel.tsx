@@ -30,7 +30,6 @@ type ParkingReceiptPanelProps = {
   onPickPhoto: (item: ReceiptPictureKey, source: 'gallery' | 'camera') => void
 }
 
-/** The fields of one receipt with its payment slip, which can be folded. */
 export function ParkingReceiptPanel({
   caption,
   panelKey,

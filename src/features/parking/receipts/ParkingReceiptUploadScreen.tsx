@@ -93,7 +93,6 @@ export function ParkingReceiptUploadScreen({
     const checked = checkParkingReceipts({ panels, images, orderedGifts, termsConditionChecked })
     setErrors(checked.errors)
     const isWrong = checked.errors.panels.map(panel => Object.values(panel).some(Boolean))
-    // Unfolds receipts with errors, and scrolls to the errors.
     isWrong.forEach((isFaulty, place) => isFaulty && change(place, { isExpanded: true }))
     if (isWrong.includes(true)) content.current?.scrollTo({ y: 0 })
     else if (!checked.tier) content.current?.scrollToEnd()

@@ -17,7 +17,6 @@ type ReceiptImageThumbnailProps = {
   onPickFrom: (source: 'gallery' | 'camera') => void
 }
 
-/** The photo of a receipt, with a button to take or choose one. */
 export function ReceiptImageThumbnail({
   isUploading,
   onPickFrom,

@@ -52,13 +52,11 @@ function readPanel(panel: ReceiptPanel, place: number, images: UploadedImages) {
 
 type EnteredReceipts = {
   panels: readonly ReceiptPanel[]
-  /** The uploaded pictures. */
   images: UploadedImages
   orderedGifts: readonly ParkingGift[]
   termsConditionChecked: boolean
 }
 
-/** The receipts with the free hours for them, or their errors. */
 export function checkParkingReceipts({
   panels,
   images,

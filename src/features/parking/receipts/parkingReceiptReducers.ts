@@ -12,10 +12,7 @@ import {
 
 type ShopListState = { shopList: MemberShop[] | null; isLoading: boolean; error: unknown }
 
-/**
- * The result of the last order of free parking for receipts, and of the last registration of the same
- * receipts for points.
- */
+/** The last order of free parking for receipts, and the last registration of the same ones for points. */
 type ReceiptUploadState = {
   /** Write-only. */
   redemptionStatus: ParkingRedeemStatus | null

@@ -4,7 +4,6 @@ import type { ParkingRedeemStatus } from '@/features/parking/rules/redeemStatus'
 import type { ParkingGift } from '@/features/parking/service/memberCarParks'
 import type { ReceiptEntry } from '@/features/receipts/receiptMemory/receiptMemory'
 
-/** The shops of a mall, for the form with parking receipts. */
 export const parkingShopList = {
   request: createAction('RECEIPT_UPLOAD_SHOP_LIST_REQUEST', ({ mallId }: { mallId: number }) => ({
     payload: { mallId },
@@ -27,13 +26,11 @@ export const parkingPicture = {
 type SpendingRedemption = {
   memberId: MemberId
   carParkId: number | string
-  /** The plate. */
   lpn: string
   token: string
   mallId: number
   /** The day of the receipts, as YYYY-MM-DD. */
   transactionDate: string
-  /** The id of the free hours, and their number. */
   giftId: ParkingGift['giftId']
   carParkRedeemHours: number
   spendingTransactionIdList: readonly (number | string)[]
@@ -52,11 +49,9 @@ export type SpendingOutcome = {
   /** Both are only given after a success. */
   carParkRedeemHours?: number
   freeHrTill?: string
-  /** What the request has failed with. */
   error?: unknown
 }
 
-/** Orders free hours for today's spending in the mall. */
 export const spendingRedemption = {
   request: createAction('RECEIPT_UPLOAD_SUBMIT_REQUEST', (redemption: SpendingRedemption) => {
     const { memberId, carParkId, lpn, token, mallId, transactionDate, giftId } = redemption
@@ -98,7 +93,6 @@ export type BonusPointOutcome =
   /** The receipts were sent, but there was no answer. */
   | { bonusRegistrationStatus: 'unknown' }
 
-/** Registers receipts that were used for parking for points, too. */
 export const bonusPointRegistration = {
   request: createAction(
     'RECEIPT_BONUS_POINT_REGISTRATION_REQUEST',

@@ -33,10 +33,7 @@ export const shopListWorkers = [
   ),
 ]
 
-/**
- * The last upload for each picture's key. The results of older ones belong to pictures that have been
- * replaced.
- */
+/** The last upload for each picture's key. Older results belong to pictures that have been replaced. */
 const latestUploads = new Map<string, object>()
 
 export const imageUploadWorkers = [
@@ -74,10 +71,7 @@ async function redeemSpending({
 
 type Registration = ReturnType<typeof bonusPointRegistration.request>['payload']
 
-/**
- * Uploads one picture after another. Returns undefined if one is refused, as no receipt may be sent without
- * its pictures.
- */
+/** Returns undefined if a picture is refused, as no receipt may be sent without its pictures. */
 async function uploadPictures(token: string, receipts: readonly ReceiptPictures[]) {
   const upload = async (uri: string) => {
     const { status, content } = await memberService.imageUpload(token, uri)
@@ -158,8 +152,7 @@ export const parkingGiftListWorkers = [
     async ({ payload: { mallId, token } }) => {
       const service = await loadParkingService()
       const query = { mallId, token: token ?? '', redeemType: 'S' } as const
-      // Silent, as the free hours are loaded together with the car. The pages that need them show a failure
-      // themselves.
+      // Silent, as they are loaded together with the car. Pages that need them show a failure themselves.
       return service.getGiftList(query, { isSilent: true })
     },
     {

@@ -1,6 +1,5 @@
 import type { MemberShop } from '@/core/member/memberReplies'
 
-/** The member's entries for a receipt, and the addresses of the pictures on the phone. */
 export type ReceiptPanel = {
   isExpanded: boolean
   selectedShopId: MemberShop['shopId'] | null
@@ -16,7 +15,6 @@ export const emptyReceipt = {
   selectedPaymentSlipImage: null,
 }
 
-/** The error messages of a receipt. */
 export type ReceiptPanelErrors = {
   pickerShopErrorText: string | null
   invoiceAmountErrorText: string | null

@@ -17,9 +17,7 @@ import { parkingReceiptUploadActions } from './parkingReceiptUploadActions'
 import { emptyReceipt, type ReceiptPanel } from './receiptPanel'
 
 type Options = {
-  /** The initial values of the receipts. */
   initial?: readonly Partial<ReceiptPanel>[]
-  /** The picture that a picker has returned. */
   capturedImage?: string | null
   /** Called after the service has accepted or refused a picture. */
   onUploaded: () => void
@@ -32,7 +30,6 @@ export function useReceiptPanels({ initial = [], capturedImage, onUploaded }: Op
   const [panels, setPanels] = useState<readonly ReceiptPanel[]>(() =>
     panelKeys.map((_, place) => ({ ...emptyReceipt, isExpanded: place === 0, ...initial[place] })),
   )
-  /** The receipt and the type of the next picture. */
   const pending = useRef<{ place: number; item: ReceiptPictureKey }>(undefined)
   const { openCamera, openGallery } = usePickers({
     backToRoute: 'ParkingReceiptUpload',

@@ -4,7 +4,6 @@ import type { CarInfo } from '@/features/parking/car/carInfo'
 import { useFreeHours } from '@/features/parking/freeHours/useFreeHours'
 import { parkingReceiptUploadActions, spendingRedemption } from './parkingReceiptUploadActions'
 
-/** Orders free hours for receipts. Returns the same as `useFreeHours`. */
 export function useSpendingRedemption(car: CarInfo) {
   const dispatch = useAppDispatch()
   const take = useFreeHours(car, 'redeemedMins')

@@ -75,7 +75,6 @@ function useMallChoice() {
   return { malls: isLoading ? null : mallList, selectedMallId, setSelectedMallId }
 }
 
-/** Registers a car for contactless parking, with the card that opens the gates. */
 export function CarInfoInputScreen({ navigation, route }: ScreenProps<'CarInfoInput'>) {
   const dialogs = useDialogs()
   const vipLanguage = useAppSelector(state => state.settings.vipLanguage)

@@ -12,7 +12,6 @@ type CarInfo = {
   termsConditionChecked: boolean
 }
 
-/** Whether a check digit belongs to the number of an Octopus card. */
 export function octopusRegisterCheck(cardNo: string, checkDigit: string): boolean {
   if (!/^\d+$/.test(cardNo)) return false
   const sum = [...cardNo].reverse().reduce((total, digit, place) => {

@@ -4,7 +4,6 @@ import type { RegistrationOutcome } from '@/features/parking/rules/registrationO
 import type { ListedMall } from './contactlessRegistrationReducer'
 
 export type CarRegistration = {
-  /** The member's login. */
   token: string
   memberId: MemberId
   /** The plate in capitals. */
@@ -27,7 +26,6 @@ export const contactlessRegistration = {
   reset: createAction('CONTACTLESS_REGISTRATION_RESET'),
 }
 
-/** The malls where the car may be parked. */
 export const carInputMallList = {
   request: createAction('CAR_INPUT_MALL_LIST_REQUEST'),
   finished: createAction<{ mallList: ListedMall[] } | { error: unknown }>(

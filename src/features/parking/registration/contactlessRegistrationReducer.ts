@@ -9,7 +9,6 @@ export const NO_MALL = -1
 export type ListedMall = { id: typeof NO_MALL } | Mall
 
 type ContactlessRegistrationState = {
-  /** The result of the last registration. */
   status: RegistrationOutcome | null
   message?: string
   isLoading: boolean

@@ -1,2 +1,1 @@
-/** How many number plates a member can register. */
 export const MAX_PLATES = 3

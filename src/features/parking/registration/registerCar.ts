@@ -42,10 +42,7 @@ const PATIENCE = 3000
 
 const soon = <Result>(result: Promise<Result>) => withTimeout(PATIENCE, () => result)
 
-/**
- * The parked cars in the selected mall. Some car parks only tell where a car is parked; the others return the
- * member's cars, and the one that came in with this card.
- */
+/** Some car parks only tell where a car is; others return the member's cars, and the one with this card. */
 async function findCars(car: CarRegistration): Promise<FoundCars> {
   if (car.selectedMallId === NO_MALL) return noCars
   if (!isOnlyAvailableForCarSearch(car.selectedMallId)) {
@@ -68,10 +65,7 @@ type RegisteredPlate = {
 
 type Answer = { status?: number | 'unknown'; message: string }
 
-/**
- * Sends the registration. If the answer is lost, the list of the member's plates shows whether it has
- * succeeded.
- */
+/** If the answer is lost, the list of the member's plates shows whether it has succeeded. */
 async function sendPlate(token: string, registration: Registration): Promise<Answer> {
   try {
     return await parkingService.contactlessParkingRegistration(registration)

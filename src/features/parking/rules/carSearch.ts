@@ -86,10 +86,7 @@ async function searchCarPark(
   }
 }
 
-/**
- * Looks for a car in all car parks of a mall that support this. Each returns the car or null; the list is
- * empty if none supports it.
- */
+/** Asks all car parks of the mall that support this; the list is empty if none does. */
 export async function searchForCar(
   mallId: number,
   car: SearchedCar,

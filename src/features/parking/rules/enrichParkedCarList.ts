@@ -10,7 +10,6 @@ import { canMall, hasCheckout } from './parkingMalls'
 
 const noTexts: LangText = { en: '', tc: '', sc: '' }
 
-/** Which free hours the car can still get, and which it has had. */
 function findAbilities(car: ReportedCar) {
   const { mallId, carParkId, outstandingAmt, redeemedMins = 0, redeemedBonusMins = 0 } = car
   const isServed = !car.notAvailableForRedeem
@@ -65,6 +64,5 @@ async function enrich(reported: ReportedCar): Promise<ParkedCar> {
   }
 }
 
-/** Adds the car park's name to each car, and what is possible there. */
 export const enrichParkedCarList = (cars: readonly ReportedCar[]): Promise<ParkedCar[]> =>
   Promise.all(cars.map(enrich))

@@ -53,10 +53,7 @@ function update(car: ReportedCar, report: ReportedCar): ReportedCar {
   return { ...car, ...(Object.fromEntries(told) as Partial<ReportedCar>) }
 }
 
-/**
- * Adds cars that came in by card to those already known. Older ones can't be loaded again without their
- * cards.
- */
+/** Adds cars that came in by card to those known before, which can't be loaded again without their cards. */
 export function combineWithOldContactCarList(
   plate: string,
   newCars: readonly ReportedCar[],

@@ -1,6 +1,5 @@
 import type { GiftListReply, ParkingGift } from '@/features/parking/service/memberCarParks'
 
-/** Free hours with their price in points. */
 type BonusPointsTier = {
   giftId: ParkingGift['giftId']
   giftName?: string
@@ -67,7 +66,6 @@ export function getGiftRedemptionInfo(
   return gift ? { giftId: gift.giftId, carParkRedeemHours: hoursOf(gift) } : {}
 }
 
-/** A number of free hours, with the spending that it needs. */
 export type SpendingTier = {
   giftId: ParkingGift['giftId']
   carParkRedeemHours: number

@@ -6,7 +6,6 @@ import { flag, id, number, optional, or, shape, text, type ValueOf } from '@/cor
 
 dayjs.extend(customParseFormat)
 
-/** A parked car in the reports of the car parks. */
 export const reportedCar = shape({
   /** May be missing if the car came in by card. */
   lpn: or(text, ''),
@@ -36,7 +35,6 @@ export const reportedCar = shape({
 })
 export type ReportedCar = ValueOf<typeof reportedCar>
 
-/** A member's parked car, with the name of its car park and what is possible there. */
 export type ParkedCar = ReportedCar & {
   isPayByBonusPointAvailable: boolean
   isReceiptUploadAvailable: boolean
@@ -51,7 +49,6 @@ export type ParkedCar = ReportedCar & {
   contentUrl: LangText | null
   parkingName: LangText | null
   mallName: LangText | null
-  /** The free time so far. */
   freeParkingRedeemed: string
 }
 
@@ -90,7 +87,6 @@ function describe(car: DescribedCar) {
   }
 }
 
-/** The texts about a parked car, in the interface language. */
 export function getParkingInfo(car: DescribedCar): ParkingInfo
 export function getParkingInfo(car: DescribedCar | null): ParkingInfo | null
 export function getParkingInfo(car: DescribedCar | null): ParkingInfo | null {

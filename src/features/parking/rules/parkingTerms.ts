@@ -1,7 +1,6 @@
 import { urls } from '@/core/requests/urls'
 
-// The terms of free parking: a page, and a short version inside the app's own pages. All addresses take the
-// member service's language code: eng, tch or sch.
+// The terms of free parking. All addresses take the member service's language code: eng, tch or sch.
 
 const inLanguage = (address: string, lang: string) =>
   address.replace('_LANGUAGE_TO_REPLACE_', () => lang)

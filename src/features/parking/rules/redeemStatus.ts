@@ -15,7 +15,6 @@ const statuses = {
   7: 'PARKING_REDEEM_DRIVE_IN_TIME_NOT_ALLOWED',
 } as const
 
-/** The result of an order of free hours. */
 export type ParkingRedeemStatus = (typeof statuses)[keyof typeof statuses]
 
 export const getRedeemStatusFromCode = (code: unknown): ParkingRedeemStatus =>

@@ -1,4 +1,3 @@
-/** The results of the registration of a car. */
 export const failContactlessRegistration = 'failed'
 /** The plate is registered, and the car was found in a car park. */
 export const successContactlessRegistration = 'success'

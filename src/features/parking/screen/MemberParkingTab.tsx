@@ -62,7 +62,6 @@ type MemberParkingTabProps = {
   setIsExplaining: (isExplaining: boolean) => void
 }
 
-/** The member's parked cars, or an introduction if there are none. */
 export function MemberParkingTab({ isExplaining, setIsExplaining }: MemberParkingTabProps) {
   const navigation = useNavigation<ScreenProps<'Parking'>['navigation']>()
   const { lpnList, parkedCarList, lpn, isLost } = useParkedCars()

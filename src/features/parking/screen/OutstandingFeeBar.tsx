@@ -4,7 +4,6 @@ import { AppText } from '@/ui/display/AppText'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
 import { colors } from '@/ui/theme'
 
-/** Shown above the member's parking while there is an unpaid fee. */
 export const OutstandingFeeBar = ({ amount, onPress }: { amount: number; onPress: () => void }) => (
   <Touchable onPress={onPress} style={[styles.bar, innerFocusRing]}>
     <View style={styles.fee}>

@@ -24,7 +24,6 @@ declare module '@/core/navigation' {
 
 const VACANCIES = 0
 
-/** The car parks with their free bays, and the member's parked cars. */
 export function ParkingScreen({ navigation, route: { params } }: ScreenProps<'Parking'>) {
   const { tabIndex, withAlertCallBack } = params ?? {}
   const [selectedIndex, setSelectedIndex] = useState(tabIndex ?? VACANCIES)

@@ -56,7 +56,6 @@ const send = <Reply>(path: string, reader: Reader<Reply>, data: object, options?
   return request({ method: 'POST', url, headers: autopayHeader, data }, reader, options)
 }
 
-/** The service that collects parking fees automatically. */
 export const autopayService = {
   getAutopayStatus: (memId: MemberId, verifytoken: string, patience?: Patience) =>
     send('/AppCheckStatus', autopayReply, { memId, verifytoken }, patience),
@@ -69,7 +68,6 @@ export const autopayService = {
       // Long, because the service has to ask the card's bank.
       { customTimeout: 120_000 },
     ),
-  /** Informs the car parks of a new setting. */
   updateAutopayStatus: (memId: MemberId, verifytoken: string) =>
     send('/AppUpdateStatus', anything, { memId, verifytoken, update: 1 }),
   clearAutopayBadDebt: (memId: MemberId, verifytoken: string) =>

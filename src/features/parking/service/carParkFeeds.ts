@@ -32,13 +32,9 @@ type VacancyReply = ValueOf<typeof vacancyReply>
 
 const bayReply = inOrder(shape({ AvailableBay: optional(id) }))
 
-/**
- * If `available` is missing, the car park has no chargers; null means that the number of free ones is
- * unknown.
- */
+/** A missing `available` means that there are no chargers; null, that the number of free ones is unknown. */
 const chargerReply = shape({ occupancy: optional(shape({ available: anything })) })
 
-/** The place where a car park's cameras have seen a car. */
 const carLocation = shape({
   /** 0 if the car was found. */
   resCode: optional(number),

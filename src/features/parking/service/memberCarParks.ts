@@ -27,7 +27,6 @@ import { urls } from '@/core/requests/urls'
 import { store } from '@/core/state'
 import { reportedCar } from '@/features/parking/rules/parkingInfo'
 
-/** A plate that the member has registered. */
 const carPlate = shape({
   lpn: text,
   /** Whether the car parks know the car. */
@@ -35,8 +34,7 @@ const carPlate = shape({
 })
 export type CarPlate = ValueOf<typeof carPlate>
 
-// The list may be missing for a member without plates. In a refusal it is also missing, but that does not
-// count as an answer.
+// Members without plates may have no list. A refusal has none either, but does not count as an answer.
 const plateList = choose(reply =>
   shape({ lpnList: isRefusal(reply) ? list(carPlate) : listOrNone(carPlate) }),
 )
@@ -59,7 +57,6 @@ const registrationReply = shape({ status: optional(number), message: or(text, ''
 
 export type Registration = { memberId: MemberId; lpn: string; cardType: number; cardNo: string }
 
-/** Free hours that a member can get for points or for receipts. */
 const parkingGift = shape({
   giftId: id,
   giftName: optional(text),
@@ -92,7 +89,6 @@ export type GiftListReply = ValueOf<typeof giftListReply>
 type GiftQuery = { mallId: number; token: string; redeemType: 'B' | 'S' }
 
 type GiftReservation = {
-  /** The member's login. */
   token: string
   mallId: number
   carParkId: number | string
@@ -102,7 +98,6 @@ type GiftReservation = {
 const reservedGift = shape({
   /** 0 for a success; for the others, see `getRedeemStatusFromCode`. */
   status: optional(number),
-  /** The end of the free parking. */
   freeHrTill: optional(text),
 })
 type ReservedGift = ValueOf<typeof reservedGift>
@@ -133,10 +128,7 @@ const sendByCard: typeof send = (path, ...rest) => send(urls.carParkingContactUr
 /** Silent, because the page shows the result of the order. */
 const silently: Patience = { isSilent: true }
 
-/**
- * The services for members' cars, which are identified by their plates or by the card that has opened the
- * gate.
- */
+/** The services for members' cars, identified by their plates or by the card that has opened the gate. */
 export const memberCarParks = {
   getCarPlateList: (memberToken: string, patience?: Patience) =>
     sendContactless('/licensePlateList', plateList, { memberToken }, patience),

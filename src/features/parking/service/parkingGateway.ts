@@ -18,15 +18,12 @@ import { paymentGatewayService } from '@/features/cards/gateway/paymentGatewaySe
 import type { CardType } from '@/features/cards/gateway/paymentMethodTypes'
 import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
 
-/** Identifies a member's card by the gateway's id. */
 export type CardOfMember = { memberId: MemberId; cardId: RegisteredCard['cardId'] }
 
-/** The stay to pay for: the member, the car and the car park. */
 export type ParkingStay = {
   memberId: MemberId
   carParkId: number | string
   mallId: number
-  /** The plate. */
   lpn: string
 }
 
@@ -72,7 +69,6 @@ const octopusReply = shape({
   orderReferenceNum: orderId,
 })
 
-/** The data that WeChat needs for a payment. */
 const weChatOrder = {
   orderId,
   pkg: optional(text),

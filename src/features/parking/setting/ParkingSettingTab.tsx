@@ -35,7 +35,6 @@ const [ON, OFF] = [0, 2] as const
 /** The setting is a whole number, which may be a text. Any other value means that there is no setting. */
 const isSetting = (FA: unknown) => /^-?\d+$/.test(String(FA))
 
-/** Loads all data of the tab at each return to the screen. */
 function useSettings() {
   const [login, setLogin] = useState<'unknown' | 'member' | 'guest'>('unknown')
   const [cards, setCards] = useState<'awaited' | 'known' | 'lost'>('awaited')
@@ -70,7 +69,6 @@ function useSettings() {
   return { login, cards, autopay, askForAutopay, reload: () => void load() }
 }
 
-/** How the member's parking fees are paid, and for which cars. */
 export function ParkingSettingTab() {
   const navigation = useNavigation<ScreenProps<'Parking'>['navigation']>()
   const { login, cards, autopay, askForAutopay, reload } = useSettings()

@@ -43,7 +43,6 @@ async function refreshPlates() {
   if (token) store.dispatch(carPlateListActions.requestCarPlateList(token))
 }
 
-/** A registered plate, with a button to remove it. */
 export function VehicleDetailScreen({ navigation, route }: ScreenProps<'VehicleDetail'>) {
   const { lpn, validationSts } = route.params.vehicleInfo
   const isRemoving = useAppSelector(state => state.vehicleDetail.isRemoving)

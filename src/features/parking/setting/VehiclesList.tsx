@@ -11,7 +11,6 @@ type VehiclesListProps = {
   onVehicleItemPress: (plate: CarPlate) => void
 }
 
-/** The member's registered plates. */
 export function VehiclesList({ data, onVehicleItemPress }: VehiclesListProps) {
   if (data.length === 0) return null
   return (

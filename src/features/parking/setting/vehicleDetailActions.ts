@@ -1,7 +1,6 @@
 import { createAction } from '@reduxjs/toolkit'
 import type { MemberId } from '@/core/member/memberReplies'
 
-/** Removes one of the member's plates. */
 export const vehicleRemoval = {
   request: createAction<{ memberId: MemberId; lpn: string }>('REMOVE_VEHICLE_REQUEST'),
   loaded: createAction('REMOVE_VEHICLE_SUCCESS'),

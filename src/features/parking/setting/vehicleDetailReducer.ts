@@ -3,7 +3,6 @@ import { vehicleRemoval } from './vehicleDetailActions'
 
 declare module '@/core/state' {
   interface AppState {
-    /** Whether a plate is being removed. */
     vehicleDetail: { isRemoving: boolean }
   }
 }

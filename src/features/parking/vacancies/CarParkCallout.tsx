@@ -7,14 +7,10 @@ import { colors, radii } from '@/ui/theme'
 import { CarParkCapacity } from './CarParkCapacity'
 import type { CarParkRow } from './carParkRow'
 
-/**
- * The bubble over a car park on the map. Android turns it into a picture at once, so it must not contain
- * anything that has to be loaded.
- */
+/** Android turns the bubble into a picture at once, so it must not contain anything that has to be loaded. */
 export function CarParkCallout({ carPark }: { carPark: CarParkRow }) {
   const width = useScreenWidth() / 2 + 20
-  // On Android a tap anywhere on the bubble shows the way to the car park, so there is no arrow to its
-  // offers.
+  // On Android a tap anywhere on the bubble shows the way, so there is no arrow to the offers.
   const hasArrow = carPark.parkingOffersWebViewUrl !== '' && Platform.OS !== 'android'
   return (
     <View style={Platform.OS === 'android' ? styles.androidSize : { width }}>

@@ -5,7 +5,6 @@ import { Icon } from '@/ui/display/Icon'
 import type { IconName } from '@/ui/display/iconPaths'
 import type { CarParkRow } from './carParkRow'
 
-/** The number of free bays and EV chargers in a car park. */
 export function CarParkCapacity({ carPark }: { carPark: CarParkRow }) {
   return (
     <View style={styles.capacity}>

@@ -14,7 +14,6 @@ import { CarParkCapacity } from './CarParkCapacity'
 import type { CarParkRow } from './carParkRow'
 
 type CarParkHandlers = {
-  /** Opens the offers of a car park. */
   onOpenOffers: (carPark: CarParkRow) => void
   onOpenEvCharger: (carPark: CarParkRow) => void
   onOpenMap: (carPark: CarParkRow) => void
@@ -98,8 +97,7 @@ const styles = StyleSheet.create({
   body: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12 },
   texts: { flex: 1, gap: 2 },
   capacity: { width: CAPACITY_WIDTH, gap: 8 },
-  // Space for the button, which may appear later. The button lies over the row, because a button can't
-  // contain another.
+  // Space for the button, which may appear later. It lies over the row, as buttons can't contain others.
   chargerRoom: { height: PILL_HEIGHT },
   charger: {
     position: 'absolute',

@@ -21,7 +21,6 @@ const CALLOUT_DELAY = 1000
 type CarParkMapProps = {
   /** Must not be empty. */
   carParks: readonly CarParkRow[]
-  /** Opens the offers of a car park. */
   onOpenOffers: (carPark: CarParkRow) => void
   onOpenMap: (carPark: CarParkRow) => void
 }

@@ -22,7 +22,6 @@ import { parkingVacanciesActions } from './parkingVacanciesActions'
 /** In milliseconds. While a dialog is still closing, an iPhone can't open another app. */
 const DIALOG_FADE = 300
 
-/** The car parks of the selected mall or of the nearest ones, with their free bays. */
 export function CarVacanciesTab() {
   const navigation = useNavigation<ScreenProps<'Parking'>['navigation']>()
   const footInset = useFootInset()
@@ -36,8 +35,7 @@ export function CarVacanciesTab() {
     if (isInFront) trackView()
   }, [isInFront])
 
-  // The car parks are requested after the first rendering. Before that, the state holds the list of another
-  // screen.
+  // The car parks are requested after the first rendering. Until then, the state holds another screen's.
   const isAsked = useDeferredValue(true, false)
   const isWaiting = (isLoading && vacancies.length === 0) || isLocating || !isAsked
 

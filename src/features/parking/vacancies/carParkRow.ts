@@ -19,7 +19,6 @@ export function getStyleBasedOnSlotInfoValue(slots: Slots): { color: string } {
   return { color: slots.value < MANY_SLOTS ? colors.warning : colors.success }
 }
 
-/** The data of a car park in the interface language. */
 export function toCarParkRow(carPark: CarParkVacancy) {
   const { carSlotInfo, evChargerSlotInfo } = carPark
   return {

@@ -21,7 +21,6 @@ import { fetchFreeBays, fetchFreeChargers } from './vacancyFeeds'
 
 const texts = or(langText, { en: '', tc: '', sc: '' })
 
-/** A car park in the file of its mall. */
 const carParkEntry = shape({
   id: wholeNumber,
   phase_id: or(wholeNumber, 0),
@@ -52,9 +51,7 @@ const toRecord = (entry: ValueOf<typeof carParkEntry>, mallId: number): NewRecor
 
 const toSlots = (count: number | null) => (count === null ? null : { value: count })
 
-/** The malls' car parks, which are stored on the phone, and their free bays. */
 export const parkingDBHelper = {
-  /** Updates a mall's car parks if they are old. */
   async fetchMallParkingFromServer(mallId: number, patience?: Patience): Promise<true> {
     if (!checkMallRefreshTime(mallId, 'parkingLastRefreshTime')) return true
     const file = await mallService.getMallData(mallId, patience)
@@ -68,10 +65,7 @@ export const parkingDBHelper = {
     saveMallRefreshTime(mallId, 'parkingLastRefreshTime')
     return true
   },
-  /**
-   * Updates the car parks of several malls. Fails if one of them does, but only after the others were
-   * updated.
-   */
+  /** Fails if the update of one mall does, but only after the others were updated. */
   async fetchParkingDataFromServer(mallIds: readonly number[], patience?: Patience) {
     const refreshes = mallIds.map(id => parkingDBHelper.fetchMallParkingFromServer(id, patience))
     await Promise.allSettled(refreshes)
@@ -83,10 +77,7 @@ export const parkingDBHelper = {
   getParkingListByMall(mallId: number): Records['Parking'][] {
     return localDatabase.current().objects('Parking').filter({ mall_id: mallId })
   },
-  /**
-   * The car parks in the order of the malls, with their free bays. As a feed may take long, `show` gets the
-   * car parks at once, and again after each number that arrives.
-   */
+  /** As a feed may take long, `show` gets the car parks at once, and again after each number that arrives. */
   async getUpdatedParkingDataForMalls(
     mallIds: readonly number[],
     show?: (known: CarParkVacancy[]) => void,

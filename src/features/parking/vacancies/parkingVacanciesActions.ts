@@ -2,7 +2,6 @@ import { createAction } from '@reduxjs/toolkit'
 import type { Patience } from '@/core/requests/request'
 import type { CarParkVacancy } from './parkingVacanciesReducer'
 
-/** The free bays of the malls' car parks. */
 export const parkingVacancies = {
   request: createAction('PARKING_REQUEST', (mallIds: readonly number[], patience?: Patience) => ({
     payload: mallIds,

@@ -12,7 +12,6 @@ import { readCarFeed } from '@/features/parking/service/readCarFeed'
 
 type CarPark = Records['Parking']
 
-/** Null for anything that is not a number. */
 const toCount = (value: unknown) => {
   const count = toWholeNumber(value)
   return Number.isNaN(count) ? null : count
@@ -39,7 +38,6 @@ async function askForBays(address: string): Promise<unknown> {
   return null
 }
 
-/** The number of free bays in a car park; null if it is unknown. */
 export async function fetchFreeBays({ get_vacancy_api }: CarPark): Promise<number | null> {
   return askForBays(get_vacancy_api).then(toCount, () => null)
 }

@@ -4,7 +4,6 @@ import { useProgrammePage } from '@/ui/browser/useProgrammePage'
 import { AppText } from '@/ui/display/AppText'
 import { TextLink } from '@/ui/display/TextLink'
 
-/** The terms that members accept by paying with a card, or by storing one. */
 export function CardTerms({ style }: { style?: StyleProp<TextStyle> }) {
   const openPage = useProgrammePage()
   return (

@@ -37,7 +37,6 @@ declare module '@/core/navigation' {
       paymentFinishRedirectObject?: PaymentFinishRedirect
       /** The note of the payment whose result this page shows. */
       spending?: SpendingNote
-      /** The reward that is paid for. */
       bought?: Bought
       isFoodOrderingAction?: boolean
     }

@@ -5,7 +5,6 @@ import type { EnrolledCardType } from '@/features/cards/gateway/useCardEnrolment
 import { AddCardPayTypeList } from '@/features/payment/wallet/AddCardPayTypeList'
 import { AppText } from '@/ui/display/AppText'
 
-/** Buttons for the two types of cards that can be registered. */
 export function AddCardPanel({ onAdd }: { onAdd: (cardType: EnrolledCardType) => void }) {
   return (
     <View style={styles.panel}>

@@ -15,7 +15,6 @@ type CreditCardListItemProps = {
   role?: 'radio'
 }
 
-/** A card that is stored in the gateway. */
 export function CreditCardListItem({
   card,
   selectedCard,

@@ -8,11 +8,9 @@ type PaymentMethodRowProps = {
   icon: ImageSourcePropType
   label: string
   onPress: () => void
-  /** Leaves out the line below the row. */
   isLast?: boolean
 }
 
-/** A payment method that opens another page. */
 export function PaymentMethodRow({ icon, label, onPress, isLast = false }: PaymentMethodRowProps) {
   return (
     <Touchable onPress={onPress} style={innerFocusRing} heldStyle={styles.held}>

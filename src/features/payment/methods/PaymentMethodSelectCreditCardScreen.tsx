@@ -34,7 +34,6 @@ declare module '@/core/navigation' {
 
 type Props = ScreenProps<'PaymentMethodSelectCreditCardPage'>
 
-/** Lets members choose or register the card for a reward or a food order. */
 export function PaymentMethodSelectCreditCardScreen({ navigation, route }: Props) {
   const { redeemForm, redeemItemTitle, requirePrice } = route.params
   const { alert } = useDialogs()

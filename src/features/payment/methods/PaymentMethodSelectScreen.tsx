@@ -26,7 +26,6 @@ declare module '@/core/navigation' {
 
 type Props = ScreenProps<'PaymentMethodSelectPage'>
 
-/** Lets members choose how to pay for a reward or a food order. */
 export function PaymentMethodSelectScreen(props: Props) {
   const { navigation } = props
   const subject = useSubject(props)
@@ -62,9 +61,7 @@ export function PaymentMethodSelectScreen(props: Props) {
   )
 }
 
-/**
- * What is paid for. A link that returns from Octopus is ignored, as its order would replace the right one.
- */
+/** A link that returns from Octopus is ignored, as its order would replace the right one. */
 function useSubject({ navigation, route: { params } }: Props): PaymentSubject {
   const isFromOctopus = Boolean(params.isFromDeeplink)
   const subject = useLastLoaded(params, isFromOctopus)

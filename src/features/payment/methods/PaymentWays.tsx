@@ -14,7 +14,6 @@ type PaymentWaysProps = {
   onCardPress: () => void
 }
 
-/** The payment methods: WeChat or a card, with the member's default card. */
 export function PaymentWays({ cards, onWeChatPress, onCardPress }: PaymentWaysProps) {
   const defaultCards = cards.filter(checkIsDefaultCard)
   return (

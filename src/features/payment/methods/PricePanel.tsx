@@ -11,7 +11,6 @@ type PricePanelProps = {
   price?: number | string
 }
 
-/** The item and its price. */
 export function PricePanel({ title, price = '' }: PricePanelProps) {
   return (
     <View style={styles.panel}>

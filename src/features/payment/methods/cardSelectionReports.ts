@@ -16,10 +16,7 @@ function describeKind({ rewardType, pointCashReward }: RedeemInfo, gift: 'GG' | 
   return pointCashReward.inventoryMode === INVENTORY_MODE_SUPER ? 'EC' : E_COUPON_REWARD
 }
 
-/**
- * The reports of the pages where members choose how to pay. Food orders are not reported, as the partner does
- * that.
- */
+/** Food orders are not reported, as the partner does that. */
 export const cardSelectionReports = {
   /** The report's name is different for gifts. */
   view(form: RedeemForm | undefined, gift: 'GG' | 'G') {

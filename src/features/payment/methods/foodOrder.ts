@@ -20,17 +20,12 @@ export function hasAgreed({ result }: Partial<RewardPaymentReply>): boolean {
 /** Stands for a missing answer, after which neither a bank nor WeChat takes any money. */
 export const noAnswer: RewardPaymentReply = { result: '' }
 
-/**
- * The result of a payment for a food order. If it is not paid, a bank or WeChat may still be working on it.
- */
+/** If the order is not paid, a bank or WeChat may still be working on it. */
 export async function findOrderOutcome({ id }: SpendingNote): Promise<SpendingOutcome> {
   return (await findPaymentRecord('meal', id)).isPaid ? 'done' : 'unknown'
 }
 
-/**
- * Continues after an order was paid, by whichever try. The notes are kept, so that it is never paid again,
- * but a return from WeChat does not show it as new any more.
- */
+/** The notes are kept, so that the order is never paid again, but WeChat's link does not show it as new. */
 export async function showPaidMeal(id: string, redirectUrl?: string) {
   const notes = await findSpendingNotes({ kind: 'meal', id })
   for (const note of notes) await spendingNotes.update(note, { told: 'done' })

@@ -1,6 +1,5 @@
 import type { RedemptionParams } from '@/features/payment/redeemForm'
 
-/** What the payment pages are for: a reward or a food order. */
 export type PaymentSubject = Partial<Omit<RedemptionParams, 'requirePrice'>> & {
   isFoodOrderingAction?: boolean
   orderReferenceNum?: string

@@ -9,10 +9,7 @@ import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
 import { hasAgreed, noAnswer, showOrderFailure } from './foodOrder'
 import { useFoodOrderSpending } from './useFoodOrderSpending'
 
-/**
- * Pays for a food order with a card. For a Visa card or Mastercard, the member first has to confirm the
- * payment on the bank's page.
- */
+/** For a Visa card or Mastercard, the member first has to confirm the payment on the bank's page. */
 export function useFoodOrderCharge() {
   const spend = useFoodOrderSpending()
 

@@ -15,7 +15,6 @@ import { useFoodOrderSpending } from './useFoodOrderSpending'
 
 type FoodOrder = { orderReferenceNum?: string; requirePrice?: number | string }
 
-/** The actions for an order of the pickup partner. */
 export function useFoodOrderPayment(
   navigation: ScreenProps<'PaymentMethodSelectPage'>['navigation'],
   { orderReferenceNum = '', requirePrice }: FoodOrder,

@@ -9,10 +9,7 @@ import { findWeChatEnd } from '@/features/cards/gateway/findWeChatEnd'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { showPaidMeal } from './foodOrder'
 
-/**
- * Shows the result of a food order's payment when the member returns from WeChat. Returns whether it is still
- * being loaded.
- */
+/** Shows the result when the member returns from WeChat. Returns whether it is still being loaded. */
 export function useFoodOrderReturn({
   navigation,
   route,

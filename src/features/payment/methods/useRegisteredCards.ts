@@ -11,7 +11,6 @@ import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
 import { useChosenCard } from '@/features/cards/useChosenCard'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 
-/** The member's cards, loaded whenever the page becomes visible. */
 export function useRegisteredCards() {
   const navigation = useNavigation()
   const { alert } = useDialogs()
@@ -19,10 +18,7 @@ export function useRegisteredCards() {
   const [selectedCard, selectCard] = useChosenCard(cards ?? [])
   const [isLoading, setIsLoading] = useState(true)
 
-  /**
-   * Loads the cards, and selects the default one. Returns the cards, or undefined if the member has left
-   * meanwhile.
-   */
+  /** Also selects the default card. Returns undefined if the member has left meanwhile. */
   async function load(): Promise<RegisteredCard[] | undefined> {
     setIsLoading(true)
     selectCard(null)

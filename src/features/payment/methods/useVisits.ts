@@ -3,9 +3,7 @@ import { useEffect, useEffectEvent } from 'react'
 import type { RedeemForm } from '@/features/payment/redeemForm'
 import { cardSelectionReports } from './cardSelectionReports'
 
-/**
- * Reports a page with payment methods for a reward. `onVisit` is called whenever the page becomes visible.
- */
+/** Reports the page if it is for a reward. `onVisit` is called whenever the page becomes visible. */
 export function useVisits(form: RedeemForm | undefined, gift: 'GG' | 'G', onVisit: () => void) {
   const reportView = useEffectEvent(() => cardSelectionReports.view(form, gift))
   useEffect(() => reportView(), [])

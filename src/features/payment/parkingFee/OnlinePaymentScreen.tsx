@@ -27,7 +27,6 @@ import { isFeeDue, useParkingInfo } from './useParkingInfo'
 declare module '@/core/navigation' {
   interface RouteParams {
     OnlinePayment: ParkingFee & {
-      /** The position of the car in the list of parked cars. */
       parkedCarIndex?: number
       /** Set when the member returns from registering a card. */
       redirectToConfirmPage?: boolean
@@ -35,7 +34,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Pays a parking fee with a card that the member chooses or adds. */
 export function OnlinePaymentScreen({ navigation, route }: ScreenProps<'OnlinePayment'>) {
   const { orderId = null, parkedCarIndex } = route.params
   const carInfo = useParkingInfo(route.params.carInfo, parkedCarIndex) ?? route.params.carInfo

@@ -25,7 +25,6 @@ declare module '@/core/navigation' {
   interface RouteParams {
     /** Links that return from a payment may open the page without a car. */
     OnlinePaymentSelectPage: Partial<ParkingFee> & {
-      /** The position of the car in the list of parked cars. */
       parkedCarIndex?: number
       /** Keeps the member on this page until the fee is paid. */
       hideCancelButton?: boolean
@@ -42,10 +41,7 @@ declare module '@/core/navigation' {
 /** In milliseconds, how often to check whether the fee was paid. */
 const PAYMENT_CHECK = 2000
 
-/**
- * The fee, with the amount 0 if it was paid on a page that was closed before the answer arrived. For a parked
- * car the list of cars shows this, but for an earlier unpaid fee only the phone's note does.
- */
+/** If an unpaid fee was paid on a page that has closed before the answer, only the phone's note shows it. */
 function usePaidDebt(carInfo: CarInfo | undefined, orderId: string | null): ParkingFee | undefined {
   const [paidId, setPaidId] = useState<string>()
   const fee = carInfo && { carInfo, orderId }
@@ -57,7 +53,6 @@ function usePaidDebt(carInfo: CarInfo | undefined, orderId: string | null): Park
   return fee && isPaid ? { ...fee, carInfo: { ...fee.carInfo, amount: 0 } } : fee
 }
 
-/** Lets members choose how to pay a parking fee. */
 export function OnlinePaymentSelectScreen(props: ScreenProps<'OnlinePaymentSelectPage'>) {
   const { navigation, route } = props
   const { orderId = null, parkedCarIndex, hideCancelButton = false } = route.params
@@ -80,8 +75,7 @@ export function OnlinePaymentSelectScreen(props: ScreenProps<'OnlinePaymentSelec
     if (fee) await pay(fee, payment => payByWeChat(fee, payment))
   })
 
-  // Leaving the page by accident would hide the result of the payment, so only the header's button leads
-  // back.
+  // Leaving by accident would hide the result of the payment, so only the header's button leads back.
   useBackKey(() => undefined)
   const isOwed = fee && isFeeDue(fee.carInfo)
   const isLocked = hideCancelButton && isOwed

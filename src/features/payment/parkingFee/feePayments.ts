@@ -27,9 +27,7 @@ type Refusal = { status: ParkingPaymentStatus }
 
 const isOutcome = isAnyOf(onlinePayment.succeeded, onlinePayment.failed)
 
-/**
- * Fails if the result of the payment is unknown: if that counted as a refusal, the member would pay again.
- */
+/** Fails if the result is unknown: if that counted as a refusal, the member would pay again. */
 async function findStatus(request: UnknownAction): Promise<ParkingPaymentStatus> {
   const answer = await answered(store.dispatch(request))
   if (!isOutcome(answer)) throw new Error('The member has logged out')
@@ -48,8 +46,7 @@ export function startGracePeriod({ carInfo }: ParkingFee, paidAt = Date.now()) {
 export async function markPaid(fee: ParkingFee, paidAt = Date.now()) {
   const paid = toFee(fee)
   await paidFees.add(paid, paidAt)
-  // After the time that the car may stay, there can be a new fee, even if the member has not seen the result
-  // of this payment.
+  // After the time that the car may stay, there can be a new fee, even if this result was not seen yet.
   await forgetSpending({ kind: 'parkingFee', id: paid.id })
   startGracePeriod(fee, paidAt)
 }
@@ -112,10 +109,7 @@ async function awaitStatus(note: SpendingNote) {
 
 type WeChatEnd = { note: SpendingNote; status: ParkingPaymentStatus }
 
-/**
- * The result of the payment from which a member returns from WeChat; "PROCESSING" if it can't be found out
- * within a minute. If there are several for the same fee, one that is paid counts, the last one first.
- */
+/** "PROCESSING" if unknown after a minute. Of several tries for a fee, a paid one counts, the last first. */
 export async function findWeChatEnd([last, ...earlier]: [
   SpendingNote,
   ...SpendingNote[],

@@ -56,13 +56,11 @@ function showParking({ carInfo }: ParkingFee, navigation: Navigation) {
 
 type Answer = Awaited<ReturnType<typeof payByCard | typeof payByWeChat>>
 
-/** The actions of the pages that take a parking fee. */
 export function useFeePayment() {
   const spend = useSpending()
   const navigation = useNavigation<NavigationProp<ParamList>>()
   const { alert } = useDialogs()
 
-  /** Opens the next page after a success, and shows an alert after a failure. */
   async function finish(fee: ParkingFee, status: ParkingPaymentStatus) {
     if (status === PARKING_PAYMENT_SUCCESS) await forgetSpending(getFeeSpending(fee))
     // A refusal may mean that the fee has increased.
@@ -82,8 +80,7 @@ export function useFeePayment() {
     )
     if (answer === 'done' || answer === 'doneBefore') await finish(fee, PARKING_PAYMENT_SUCCESS)
     else if (answer !== 'told') {
-      // It may have been paid elsewhere. Without this check, a member who is locked out could never leave the
-      // page.
+      // It may have been paid elsewhere. Otherwise a member who is locked out could never leave the page.
       const isPaid = await isSettled(fee)
       if (isPaid) startGracePeriod(fee)
       await whenInFront(navigation)

@@ -7,13 +7,9 @@ import type { ParkedCar } from '@/features/parking/rules/parkingInfo'
 
 const UNKNOWN_AMOUNT = '-'
 
-/** Whether there is a fee and its amount is known. */
 export const isFeeDue = ({ amount }: CarInfo) => amount !== 0 && amount !== UNKNOWN_AMOUNT
 
-/**
- * The car to pay for, with its current fee. It is found by its plate and car park, because positions in the
- * list of parked cars change. The position is only used if these are unknown.
- */
+/** Found by its plate and car park. Its position in the list may change, and is only used without these. */
 export function useParkingInfo(
   carInfo: CarInfo | undefined,
   parkedCarIndex?: number,

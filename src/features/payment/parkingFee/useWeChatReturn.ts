@@ -9,10 +9,7 @@ import { findWeChatEnd, markPaid } from './feePayments'
 import { type ParkingFee, toFee } from './parkingFee'
 import type { useFeePayment } from './useFeePayment'
 
-/**
- * Finds out the result of a payment when the member returns from WeChat, even after a restart of the app.
- * Returns whether it is still being loaded.
- */
+/** Works even after a restart of the app. Returns whether the result is still being loaded. */
 export function useWeChatReturn(
   { navigation, route }: ScreenProps<'OnlinePaymentSelectPage'>,
   fee: ParkingFee | undefined,

@@ -4,7 +4,6 @@ import type { WeChatOrderFields, WeChatPayment } from '@/features/parking/servic
 /** The gateway's answer if WeChat may take the payment. */
 type WeChatSession = { result: number } & Partial<WeChatOrderFields>
 
-/** Creates the order of a parking fee for WeChat. */
 export const weChatSession = {
   request: createAction<WeChatPayment>('ONE_TIME_WECHAT_PAYMENT_SESSION_INFO_REQUEST'),
   loaded: createAction<WeChatSession>('ONE_TIME_WECHAT_PAYMENT_SESSION_INFO_SUCCESS'),

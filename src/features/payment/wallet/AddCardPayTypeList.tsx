@@ -30,7 +30,6 @@ type AddCardPayTypeListProps = {
   style?: StyleProp<ViewStyle>
 }
 
-/** The logos of the cards that the member can add. */
 export function AddCardPayTypeList({
   payTypeList,
   selectedCardIndex,

@@ -19,7 +19,6 @@ type CardInfoPanelProps = Pick<RegisteredCard, 'cardType' | 'cardSuffix' | 'expi
   style?: StyleProp<ViewStyle>
 }
 
-/** The gateway's data on a card. */
 export function CardInfoPanel({ cardType, cardSuffix, expiryDate, style }: CardInfoPanelProps) {
   return (
     <View style={style}>

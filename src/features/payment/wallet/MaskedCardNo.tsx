@@ -9,7 +9,6 @@ type MaskedCardNoProps = {
   textStyle?: StyleProp<TextStyle>
 }
 
-/** A card's number with only the last digits visible. */
 export function MaskedCardNo({ last4Digits, style, textStyle }: MaskedCardNoProps) {
   return (
     <View style={style}>

@@ -18,7 +18,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** The gateway's page, where members register a card. */
 export function MyPaymentWalletAddCardBrowserScreen({
   navigation,
   route,

@@ -8,7 +8,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Thanks for a new card. */
 export function MyPaymentWalletAddCardSuccessScreen({
   navigation,
 }: ScreenProps<'MyPaymentWalletAddCardSuccess'>) {

@@ -33,7 +33,6 @@ declare module '@/core/navigation' {
   interface RouteParams {
     MyPaymentWalletCardDetail: {
       cardInfo: CardInfo
-      /** The number of cards that the member has. */
       cardListLength?: number
     }
   }
@@ -55,7 +54,6 @@ async function endAutopay(memberId: MemberId, removal?: UnknownAction) {
   if (isGone) await switchAutopay(memberId, 2)
 }
 
-/** A card of the member, which can be removed or made the default card. */
 export function MyPaymentWalletCardDetailScreen({
   navigation,
   route,

@@ -37,7 +37,6 @@ declare module '@/core/navigation' {
 /** In milliseconds. By then the gateway's page is closed and the cards are loaded again. */
 const ALERT_DELAY = 1500
 
-/** The member's cards, with a button to add one. */
 export function MyPaymentWalletScreen({ navigation, route }: ScreenProps<'MyPaymentWallet'>) {
   const dialogs = useDialogs()
   const result = route.params?.result
@@ -142,7 +141,6 @@ type WalletCardsSectionProps = {
   onCardItemPress: (card: RegisteredCard) => void
 }
 
-/** The cards; the default card has a tick. */
 const WalletCardsSection = ({ data, onCardItemPress }: WalletCardsSectionProps) => (
   <View style={styles.section}>
     <WalletCardList

@@ -35,7 +35,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** The choice between stored cards and new cards of a certain brand. */
 function useCardChoice(cardList: readonly RegisteredCard[]) {
   const [card, chooseCard] = useChosenCard(cardList)
   const [extraCardIndex, setExtraCardIndex] = useState<number | null>(null)
@@ -51,7 +50,6 @@ function useCardChoice(cardList: readonly RegisteredCard[]) {
   }
 }
 
-/** Lets the member choose the card for autopay: one from the wallet, or a new one. */
 export function MyPaymentWalletSelectActivateCardScreen({
   navigation,
   route,
@@ -67,9 +65,7 @@ export function MyPaymentWalletSelectActivateCardScreen({
 
   const tellFailure = () => void dialogs.alert(i18n.t('txt_add_card_failure_message'))
 
-  /**
-   * Autopay charges the default card, so it is only switched on if the card could be made the default one.
-   */
+  /** Autopay charges the default card, so it is only switched on if the card could be made that. */
   async function activate(cardId: RegisteredCard['cardId'], isDefault = false) {
     const memberId = await requireMemberId()
     if (!memberId) return

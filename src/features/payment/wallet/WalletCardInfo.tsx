@@ -21,7 +21,6 @@ type WalletCardInfoProps = {
   isExpired?: boolean
 }
 
-/** The props of `WalletCardInfo` for a registered card. */
 export const describeCard = (card: RegisteredCard): WalletCardInfoProps => ({
   icon: getCardIcon(card.cardType),
   brand: cardBrands[card.cardType],
@@ -31,7 +30,6 @@ export const describeCard = (card: RegisteredCard): WalletCardInfoProps => ({
   isExpired: !isValidExpiryDate(card),
 })
 
-/** A registered card with its brand, number and notes. */
 export function WalletCardInfo({ icon, brand, last4Digits, ...notes }: WalletCardInfoProps) {
   return (
     <View style={styles.card}>
@@ -46,7 +44,6 @@ export function WalletCardInfo({ icon, brand, last4Digits, ...notes }: WalletCar
 
 type CardNotesProps = Pick<WalletCardInfoProps, 'isDefault' | 'expiryDate' | 'isExpired'>
 
-/** The expiry date of the card, and whether it is the default card. */
 function CardNotes({ isDefault, expiryDate, isExpired = false }: CardNotesProps) {
   if (!expiryDate && !isDefault) return null
   return (

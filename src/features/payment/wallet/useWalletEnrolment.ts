@@ -11,8 +11,7 @@ import { useDialogs } from '@/ui/dialogs/dialogs'
 import { getCardPayTypes } from './AddCardPayTypeList'
 
 /**
- * Opens the gateway's page to register a card of the brand at position `index` of an `AddCardPayTypeList`.
- * With `completeCallback`, that page stays open after the registration.
+ * `index` is a position in an `AddCardPayTypeList`. With `completeCallback`, the gateway's page stays open.
  */
 export function useWalletEnrolment() {
   const navigation = useNavigation<ScreenProps<'MyPaymentWalletAddCardBrowser'>['navigation']>()

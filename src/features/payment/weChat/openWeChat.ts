@@ -7,10 +7,8 @@ import { weChat } from '@/platform/weChat'
 import { WECHAT_PAYMENT, type WeChatPurpose } from './weChatPurposes'
 
 /**
- * Opens WeChat, which takes the payment and then returns the member by a link. As the link does not tell the
- * result, the page has to request it from its service.
- *
- * Returns whether WeChat has opened. If not, an alert was shown, and nothing was paid.
+ * The link by which WeChat returns the member does not tell the result, so the page has to request it from
+ * its service. Returns whether WeChat has opened. If not, an alert was shown, and nothing was paid.
  */
 export async function openWeChat(
   purpose: WeChatPurpose,

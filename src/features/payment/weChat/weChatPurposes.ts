@@ -5,7 +5,6 @@ export const WECHAT_PAYMENT_TYPE_PARKING = 'wechat_pay_parking'
 export const WECHAT_PAYMENT_TYPE_POINTCASH = 'wechat_pay_pointcash'
 export const WECHAT_PAYMENT_TYPE_COMMON = 'wechat_pay_common'
 
-/** A parking fee, a reward's cash part or a food order. */
 export type WeChatPurpose =
   | typeof WECHAT_PAYMENT_TYPE_PARKING
   | typeof WECHAT_PAYMENT_TYPE_POINTCASH

@@ -8,7 +8,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Takes a photo for the form that has opened this screen. */
 export function CameraNewScreen(picker: ScreenProps<'CameraNew'>) {
   return (
     <PhotoTaker

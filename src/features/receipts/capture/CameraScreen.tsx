@@ -8,9 +8,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/**
- * Takes a photo; the member can choose the camera and the flash. After Cancel, the form does not ask again.
- */
+/** The member can choose the camera and the flash. After Cancel, the form does not ask again. */
 export function CameraScreen(picker: ScreenProps<'Camera'>) {
   return (
     <PhotoTaker

@@ -10,7 +10,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Shows a chosen picture on the full screen. */
 export function ImagePreviewScreen(preview: ScreenProps<'ImagePreview'>) {
   return (
     <View style={styles.screen}>

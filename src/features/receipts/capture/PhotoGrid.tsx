@@ -19,7 +19,6 @@ type PhotoGridProps = {
   onDone: () => void
 }
 
-/** The phone's photos; the chosen one is marked. */
 export function PhotoGrid({
   photos,
   chosen,

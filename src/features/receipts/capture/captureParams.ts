@@ -2,7 +2,6 @@ import { CommonActions, type NavigationAction } from '@react-navigation/native'
 
 /** The result of a picker, as parameters of the route that has opened it. */
 export type CaptureResult = {
-  /** The chosen picture, or null. */
   capturedImage?: string | null
   /** Set if nothing was chosen: the receipt form asks again if it has no receipt yet. */
   popUpDialogAndParams?: boolean

@@ -27,11 +27,9 @@ type Options = {
   /** The route of the form, which gets a `CaptureResult` in its parameters. */
   backToRoute?: CapturingRoute
   cameraRoute?: 'Camera' | 'CameraNew'
-  /** Called if a necessary permission was refused. */
   onRefused?: () => void
 }
 
-/** Opens the camera and the photo album for a form, and asks for the permissions. */
 export function usePickers({
   backToRoute = 'Receipt',
   cameraRoute = 'CameraNew',
@@ -51,9 +49,7 @@ export function usePickers({
     if (goesToSettings) void links.openAppSettings()
   }
 
-  /**
-   * Opens a picker after the permission. By then the member may have opened the other one, or left the form.
-   */
+  /** After the permission, the member may have opened the other picker already, or left the form. */
   async function openWith(
     missing: keyof typeof missingNames,
     ask: () => Promise<Access>,

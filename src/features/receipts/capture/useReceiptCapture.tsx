@@ -81,7 +81,6 @@ export function useReceiptCapture({
     selected_CloseBtn: { event: 'upload_receipt_history', go: () => receiptPageHandler(1) },
   }
 
-  /** Explains how points are earned, and asks for the receipt. */
   const ask = () =>
     dialogs.optionsWithDarkTheme<{ name: Way; label: string }>({
       title: i18n.t('txt_upload_receipt_open_alert_title'),
@@ -104,10 +103,7 @@ export function useReceiptCapture({
       ],
     })
 
-  /**
-   * Waits until the form is visible, as the question could otherwise cover another page from a message or a
-   * link.
-   */
+  /** Waits until the form is visible, as the question could otherwise cover a page from a message or link. */
   async function askInFront(): Promise<Way> {
     await whenInFront(navigation)
     let stop = () => {}

@@ -22,7 +22,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Asks whether to clear the form. */
 export function UploadReceiptResetConfirmScreen({
   navigation,
   route: { params },

@@ -14,7 +14,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** Thanks for a receipt. */
 export function UploadReceiptThankYouScreen({ navigation }: ScreenProps<'UploadReceiptThankYou'>) {
   useEffect(() => trackPageView('successful_upload'), [])
 

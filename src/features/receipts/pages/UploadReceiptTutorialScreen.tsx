@@ -16,7 +16,6 @@ declare module '@/core/navigation' {
   interface RouteParams {
     UploadReceiptTutorial:
       | {
-          /** Shows a button to skip the tutorial in future. */
           showNeverShowGuidelineButton?: boolean
           /** Has to close the tutorial. The parameter tells whether to skip it in future. */
           handleDisableGuideline?: (isTickNeverShow: boolean) => void
@@ -27,7 +26,6 @@ declare module '@/core/navigation' {
 
 const pictures = { en: 'illustration', tc: 'illustration_tc', sc: 'illustration_sc' } as const
 
-/** Explains in four pictures how to send in a receipt. The last one has a button to close it. */
 export function UploadReceiptTutorialScreen({
   route: { params },
 }: ScreenProps<'UploadReceiptTutorial'>) {

@@ -15,7 +15,6 @@ type InvoiceAmountInputProps = {
   ref?: Ref<TextInput>
 }
 
-/** The amount of the receipt. */
 export function InvoiceAmountInput({
   value,
   onChangeText,

@@ -15,7 +15,6 @@ type ReceiptInfoPopupProps = {
   style?: StyleProp<ViewStyle>
 }
 
-/** Explains a field of the form. */
 export function ReceiptInfoPopup({
   popupTitle,
   popupMessage,

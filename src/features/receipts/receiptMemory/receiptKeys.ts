@@ -1,5 +1,4 @@
-// The form for parking receipts has two panels, each with a picture of the receipt and one of its payment
-// slip.
+// The form for parking receipts has two panels, each with pictures of a receipt and its payment slip.
 
 export const PARKING_RECEIPT_FIRST_ITEM_KEY = 'Receipt1'
 export const PARKING_RECEIPT_SECOND_ITEM_KEY = 'Receipt2'

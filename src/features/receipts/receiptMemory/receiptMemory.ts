@@ -26,7 +26,6 @@ export type ReceiptImageUrls = {
 /** The malls whose receipts are stored for the day. */
 const receiptMemoryMallIds = [12]
 
-/** Today's date in the format of receipts. */
 export const getReceiptUploadDate = () => dayjs().format('YYYY-MM-DD')
 
 const findReceipts = (mallId: number, transDate: string): readonly Records['Receipt'][] => {
@@ -34,10 +33,7 @@ const findReceipts = (mallId: number, transDate: string): readonly Records['Rece
   return records.filter({ mallId, transDate })[0]?.receipts ?? []
 }
 
-/**
- * Stores the receipts that a member has just sent in, so that the form for parking receipts does not send
- * them again. It only accepts today's receipts.
- */
+/** Keeps today's receipts, so that the form for parking receipts does not send them again. */
 export function saveUploadedReceipts(
   mallId: number,
   transDate: string,

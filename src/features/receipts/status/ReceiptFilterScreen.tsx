@@ -19,7 +19,6 @@ const statuses = [
   { text: 'txt_rejected', value: 'R' },
 ] as const
 
-/** The filter for the list of receipts. */
 export function ReceiptFilterScreen({ navigation }: ScreenProps<'ReceiptFilter'>) {
   const dispatch = useAppDispatch()
   const { categories } = useAppSelector(state => state.receiptStatus.filter)

@@ -24,7 +24,6 @@ function trackVisit() {
   FirebaseService.logEvent('receipt', getMemberId())
 }
 
-/** The status of the receipts that the member has sent in. */
 export function ReceiptStatus() {
   const dispatch = useAppDispatch()
   const dialogs = useDialogs()

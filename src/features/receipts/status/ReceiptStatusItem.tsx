@@ -19,7 +19,6 @@ const looks = {
   R: { Label: RejectedStatusLabel, word: 'txt_rejected', color: colors.error },
 } as const
 
-/** A receipt that was sent in. A tap shows or hides further details. */
 export function ReceiptStatusItem({ transaction }: { transaction: SpendingTransaction }) {
   const [isExpanded, setIsExpanded] = useState(false)
   const receipt = transaction.receiptList[0]

@@ -11,7 +11,6 @@ import { ReceiptStatusItem } from './ReceiptStatusItem'
 
 type ReceiptStatusListProps = {
   transactions: readonly SpendingTransaction[]
-  /** The error of the last update. */
   error: unknown
   onRefresh: () => void
 }

@@ -9,7 +9,6 @@ export type ReceiptStatusReply = ResponseEnvelope<{
 /** The statuses to show; an empty list stands for all. */
 export type ReceiptFilter = { categories: SpendingTransaction['status'][] }
 
-/** The status of the receipts that the member has sent in. */
 export const receiptStatus = {
   request: createAction('RECEIPT_STATUS_REQUEST', (loginToken: string) => ({
     payload: { loginToken },

@@ -80,7 +80,6 @@ type PhotoPanelsProps = {
   onEnlarge: (uri: string) => void
 }
 
-/** The two photos of a receipt, or examples of what they should show. */
 export function PhotoPanels({
   receipt,
   slip,

@@ -23,7 +23,6 @@ import { MOST_DAYS, type ReceiptFields } from './useReceiptFields'
 /** Malls of this type are not offered in the form. */
 const HIDDEN_TYPE = 'R'
 
-/** The fields with an explanation. */
 export type ExplainedField = 'date' | 'amount'
 
 type ReceiptFieldGroupsProps = {
@@ -34,7 +33,6 @@ type ReceiptFieldGroupsProps = {
   onExplain: (field: ExplainedField) => void
 }
 
-/** The fields for the data of the receipt. */
 export function ReceiptFieldGroups({
   fields,
   errors,

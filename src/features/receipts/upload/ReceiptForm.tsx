@@ -30,7 +30,6 @@ const explanations = {
   amount: ['txt_invoice_amount_popup_title', 'txt_receipt_invoice_amount_popup_content'],
 } as const
 
-/** The form for one receipt. */
 export function ReceiptForm(props: ReceiptFormProps) {
   const navigation = useNavigation<ScreenProps<'Receipt'>['navigation']>()
   const vipLanguage = useAppSelector(({ settings }) => settings.vipLanguage)

@@ -23,7 +23,6 @@ type UploadReceiptProps = CarparkOrigin & {
   receiptPageHandler: (tab: number) => void
 }
 
-/** Lets members send in receipts for points, one after another. */
 export function UploadReceipt({
   leftNavButtonCallback,
   receiptPageHandler,

@@ -6,7 +6,6 @@ import type { ReceiptValues } from './useReceiptFields'
 import type { ReceiptPhotos } from './useReceiptPhotos'
 
 type Photos = Pick<ReceiptPhotos, 'receipt' | 'slip'>
-/** Whether the member service has refused a photo. */
 type Failures = Pick<
   AppState['memberReceiptImage'],
   'receiptTransactionImageResError' | 'receiptElectronicTransactionImageResError'
@@ -34,7 +33,6 @@ function checkSlipPhoto({ slip }: Photos, failures: Failures): string {
   return i18n.t(isRefused ? 'txt_epayslip_image_error' : 'txt_upload_receipt_copy_payslip')
 }
 
-/** The errors that prevent a receipt from being sent in. */
 export function checkReceipt(
   values: ReceiptValues,
   photos: Photos,

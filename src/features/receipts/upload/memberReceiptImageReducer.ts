@@ -11,7 +11,6 @@ import {
   type RecognitionResult,
 } from './receiptUploadActions'
 
-/** The uploaded pictures of a receipt, and the data that the member service has recognised. */
 type MemberReceiptImageState = {
   /** Write-only. */
   receiptTransactionImageInfo: UploadedImage | null

@@ -6,7 +6,6 @@ import {
   receiptUploadActions,
 } from './receiptUploadActions'
 
-/** The result of the receipt that was sent in last. */
 type MemberReceiptSpendingState = {
   receiptSpendingInfo: ReceiptSpendingReply | null
   isLoading: boolean

@@ -3,7 +3,6 @@ import type { MemberMall, MemberShop, MemberShopCategory } from '@/core/member/m
 import { addRequestCases } from '@/core/requestCases'
 import { mallAndShopInitList, mallList, shopCategoryList, shopList } from './receiptUploadActions'
 
-/** The malls and shops for the receipt form. */
 type MemberShopListState = {
   /** The first entry means that no mall is selected. */
   mallList: MemberMall[]

@@ -8,10 +8,7 @@ const STEPS = 10
 
 const waitForStep = () => new Promise<false>(resolve => setTimeout(() => resolve(false), STEP))
 
-/**
- * The data that the member service has recognised in the uploaded receipt. Null if there are none, or if the
- * result is no longer needed. This takes some seconds, and is checked once a second.
- */
+/** Takes some seconds. Null if nothing was recognised, or if the result is no longer needed. */
 export async function readReceipt(
   ocrId: string | number,
   isAwaited: () => boolean,

@@ -7,13 +7,10 @@ export type CarparkOrigin = {
   carparkMallId?: number
 }
 
-/**
- * Requests of other pages to the form, in the parameters of its route. Each is handled once and then cleared.
- */
+/** Requests of other pages, in the parameters of the route. Each is handled once and then cleared. */
 export type ReceiptFormSignals = CaptureResult & {
   /** Starts with a new receipt. */
   shouldRestartPage?: boolean
-  /** Shows the status of the receipts. */
   redirectReceiptStatus?: boolean
   /** Whether to clear the form; if not, it gets its two photos back. */
   shouldResetInput?: { shouldResetInputArg: boolean }

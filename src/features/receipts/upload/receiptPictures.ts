@@ -3,7 +3,6 @@ import type { LanguageCode } from '@/core/language/languageCodes'
 
 type Samples = Record<'receipt' | 'movieTicket' | 'slip' | 'noSlip', Picture>
 
-/** Examples of the photos, and a picture for receipts without a payment slip. */
 export const receiptPictures: Record<LanguageCode, Samples> = {
   en: {
     receipt: require('@/assets/images/sample_receipt.png') as Picture,

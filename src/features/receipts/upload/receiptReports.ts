@@ -57,7 +57,6 @@ function trackMethod({ kind, cardType, paymentTypeId }: PaymentMethod) {
   })
 }
 
-/** The analytics reports of the receipt form. */
 export const receiptReports = {
   open() {
     FirebaseService.logScreen('upload_receipt')

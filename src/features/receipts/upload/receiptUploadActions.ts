@@ -45,7 +45,6 @@ export const shopList = {
 /** A photo on the phone that is small enough to be uploaded. */
 type Photo = { loginToken: string; uri?: string | null }
 
-/** Uploads the photo of the receipt. */
 export const receiptUpload = {
   request: createAction<Photo, 'RECEIPT_UPLOAD_IMAGE_REQUEST'>('RECEIPT_UPLOAD_IMAGE_REQUEST'),
   loaded: createAction<UploadedImage>('RECEIPT_UPLOAD_IMAGE_REQUEST_SUCCESS'),

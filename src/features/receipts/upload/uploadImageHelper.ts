@@ -4,7 +4,6 @@ import { fitPicture } from '@/platform/fitPicture'
 const LONGEST_SIDE = 2000
 
 export const UploadImageHelper = {
-  /** A copy of a photo that can be uploaded. */
   convertToSupportedUploadImage: (uri: string): Promise<{ uri: string }> =>
     fitPicture(uri, LONGEST_SIDE),
 }

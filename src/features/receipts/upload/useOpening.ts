@@ -7,8 +7,7 @@ import { storageKeys } from '@/core/settings/storageKeys'
 import { whenInFront } from '@/core/whenInFront'
 
 /**
- * How a new form starts: with the guideline, unless the member has skipped it, or with the question for a
- * photo.
+ * A new form starts with the guideline, unless the member has skipped it, or with the question for a photo.
  */
 export type Opening = 'guideline' | 'question' | null
 
@@ -17,7 +16,6 @@ export const SETTLING_TIME = 300
 
 const { NEVER_SHOW_UPLOAD_RECEIPT_GUIDELINE } = storageKeys
 
-/** Shows the guideline if necessary, and then asks for a photo of the receipt. */
 export function useOpening(opening: Opening, askForReceipt: () => void) {
   const navigation = useNavigation<ScreenProps<'Receipt'>['navigation']>()
 

@@ -24,7 +24,6 @@ async function getKeptMallId() {
   return (JSON.parse(text ?? '{}') as Partial<MemberMall>).mallId
 }
 
-/** The data of a receipt, entered by the member or recognised in its photo. */
 export function useReceiptFields() {
   const dispatch = useAppDispatch()
   const { mallList: malls, shopList: lastShops } = useAppSelector(state => state.memberShopListInfo)

@@ -18,7 +18,6 @@ import { useReceiptSubmission } from './useReceiptSubmission'
 export type ReceiptFormProps = {
   opening: Opening
   origin: CarparkOrigin
-  /** Returns to the page that has opened this screen. */
   onLeave: () => void
   onShowTab: (tab: number) => void
   /** Replaces this form with a new one, and loads the malls again. */
@@ -27,13 +26,11 @@ export type ReceiptFormProps = {
   onClear: () => void
 }
 
-/** The tab with the status of the receipts. */
 const STATUS_TAB = 1
 
 /** In milliseconds, so that an alert for a lost connection opens before the question for another photo. */
 const ALERT_TIME = 600
 
-/** One receipt, from the first photo until it is sent in. */
 export function useReceiptForm(
   { opening, origin, onLeave, onShowTab, onRestart, onClear }: ReceiptFormProps,
   showErrors: (errors: ReceiptErrors) => void,

@@ -13,7 +13,6 @@ type Handlers = {
   onPhotos: (receipt?: string | null, slip?: string | null) => void
 }
 
-/** Handles the requests of other pages in the parameters of the route, each of them once. */
 export function useReceiptSignals(handlers: Handlers) {
   const navigation = useNavigation<ScreenProps<'Receipt'>['navigation']>()
   const signals: ReceiptFormSignals = useRoute<RouteProp<ParamList, 'Receipt'>>().params ?? {}

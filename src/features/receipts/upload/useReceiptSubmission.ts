@@ -25,13 +25,11 @@ type ReceiptSubmissionOptions = {
   origin: CarparkOrigin
   photos: ReceiptPhotos
   onChecked: (errors: ReceiptErrors) => void
-  /** Called when the request is sent. */
   onSent: () => void
   /** Called when the member has returned from the page with the result. */
   onReturn: () => void
 }
 
-/** Sends in a receipt, and opens the page with the result. */
 export function useReceiptSubmission({
   origin,
   photos,
@@ -56,8 +54,7 @@ export function useReceiptSubmission({
     else navigation.navigate('UploadReceiptParkingThankYou', { carparkMallName, carparkMallId })
   }
 
-  // The page that asks about a high amount sends in the receipt itself, and leaves the rest to the form
-  // below.
+  // The page that asks about a high amount sends the receipt itself, and leaves the rest to this form.
   const followAmountPage = useEffectEvent(() => {
     const isBelow = navigation.getState().routes.at(-1)?.name === 'UploadReceiptAmountConfirm'
     const isInFront = navigation.getParent()?.isFocused() !== false

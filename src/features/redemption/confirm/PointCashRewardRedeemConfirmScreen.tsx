@@ -47,7 +47,6 @@ declare module '@/core/navigation' {
 
 type Props = ScreenProps<'PointCashRewardRedeemConfirm'>
 
-/** Asks for confirmation before a member spends points, or points and money. */
 export function PointCashRewardRedeemConfirmScreen(props: Props) {
   const isAsking = useWeChatReturn(props)
   const { redeemForm } = props.route.params
@@ -103,7 +102,6 @@ function ItemConfirmation({ item, ...props }: Props & ItemProps) {
   )
 }
 
-/** The reward, the place and the price. */
 function Summary({ item }: ItemProps) {
   const { pointCashReward, rewardType, requireQuantity, selectedMallId } = item
   const { points, cash } = getAmountsDue(item)

@@ -24,7 +24,6 @@ declare module '@/core/navigation' {
     RedeemConfirm: {
       reward: OlderReward
       quantity: number
-      /** The mall where it is collected or used. */
       selectedMall: number
       /** The points for all pieces. */
       pointsDeducted: number

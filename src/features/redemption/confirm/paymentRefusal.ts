@@ -6,7 +6,6 @@ import {
   PAYMENT_GATEWAY_RESPONSE_VIP_API_ERROR_CODE,
 } from '@/features/cards/gateway/paymentGatewayStatusCodes'
 
-/** The reason for a refusal by the gateway. */
 export function getPaymentRefusalText({ result, content, rtnMsg }: RewardPaymentReply): string {
   const text =
     result === PAYMENT_GATEWAY_RESPONSE_VIP_API_ERROR_CODE

@@ -13,7 +13,6 @@ import {
   type RedemptionRefusal,
 } from './redemptionOrder'
 
-/** Redeems a gift, an e-coupon or places at an event only for points. */
 export async function redeemForPoints(order: RedemptionOrder) {
   const { rewardType } = order.item
   const reply = await service.postRedeemBonusPointPointCashRewardRedemptionRequest(

@@ -17,7 +17,6 @@ import {
 } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
 import { getRewardSpending } from './rewardSpending'
 
-/** The order that the member has confirmed. */
 export type RedemptionOrder<Item = RedeemInfo | EnrollInfo> = {
   item: Item
   password: string
@@ -29,11 +28,9 @@ export type RedemptionOrder<Item = RedeemInfo | EnrollInfo> = {
   isCallFromWeChat?: boolean
 }
 
-/** A refusal by a service. */
 export type RedemptionRefusal = {
   /** Missing if the reason has been shown already. */
   text?: string
-  /** Whether it is included in the reports. */
   isReported?: boolean
 }
 
@@ -41,7 +38,6 @@ export type RedemptionRefusal = {
 export const getItemId = ({ pointCashReward, rewardType }: RedeemInfo | EnrollInfo) =>
   retrieveTextByFieldTagAndType(pointCashReward, POINT_CASH_ID_FIELD, rewardType) ?? ''
 
-/** The order for `useSpending`. */
 export function getSpending({ item, loginToken }: RedemptionOrder): SpendingOrder {
   if (item.rewardType === EVENT_REWARD) {
     return getEventSpending(item.selectedEventSessionId, loginToken)

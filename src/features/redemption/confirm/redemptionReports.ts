@@ -44,7 +44,6 @@ function log(event: string, item: Item, ...details: (string | number)[]) {
   FirebaseService.logEvent(event, [String(getMemberId()), rewardId, ...details].join('_'))
 }
 
-/** The reports of the page where members redeem. */
 export const redemptionReports = {
   preview(item: Item, card?: RegisteredCard | null) {
     const { selectedMall } = store.getState().details

@@ -17,10 +17,7 @@ import { useDialogs } from '@/ui/dialogs/dialogs'
 const endBiometricOffer = () =>
   setStorageText(storageKeys.IS_BIO_AUTH_REQUIRE, ASYNC_STORAGE_FALSE).catch(() => undefined)
 
-/**
- * The member's password, typed or filled in by biometrics. A stored flag, set before the page opens, decides
- * whether biometrics are offered.
- */
+/** Biometrics are only offered if a stored flag was set before the page opened. */
 export function usePasswordEntry(
   { navigation, route }: ScreenProps<'PointCashRewardRedeemConfirm'>,
   submit: (password: string) => void,

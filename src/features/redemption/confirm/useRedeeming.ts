@@ -19,7 +19,6 @@ import { redemptionReports } from './redemptionReports'
 /** Milliseconds between the tap on the button and the request. */
 const SAVE_DELAY_TIME = 500
 
-/** Sends the request to the service for this type of reward. */
 function redeem(order: RedemptionOrder) {
   const { item } = order
   const isForPoints = item.pointCashReward.type !== POINT_AND_CASH_REWARD
@@ -28,10 +27,7 @@ function redeem(order: RedemptionOrder) {
   return getAmountsDue(item).cash > 0 ? payForReward(ofTier) : redeemTier(ofTier)
 }
 
-/**
- * Redeems the page's reward with the member's password, and then opens the next page. Further taps are
- * ignored until the answer arrives.
- */
+/** Further taps are ignored until the answer arrives. */
 export function useRedeeming(
   { navigation, route }: ScreenProps<'PointCashRewardRedeemConfirm'>,
   item: RedeemInfo | EnrollInfo,

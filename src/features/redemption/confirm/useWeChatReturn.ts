@@ -20,10 +20,7 @@ function getFailureText({ record, reply }: FoundPayment): string {
   return isSilent ? i18n.t('txt_spending_unknown') : getPaymentRefusalText(reply)
 }
 
-/**
- * Shows the result of a payment when the member returns from WeChat, even after a restart of the app. Returns
- * whether it is still being loaded.
- */
+/** Works even after a restart of the app. Returns whether the result is still being loaded. */
 export function useWeChatReturn({
   navigation,
   route,

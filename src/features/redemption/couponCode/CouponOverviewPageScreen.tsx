@@ -30,7 +30,6 @@ import { colors, radii } from '@/ui/theme'
 
 declare module '@/core/navigation' {
   interface RouteParams {
-    /** An e-coupon from the member's wallet. */
     CouponOverviewPage: { redemptionHistoryRecord: RedemptionHistoryRecord; loginToken: string }
   }
 }

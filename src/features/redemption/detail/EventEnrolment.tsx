@@ -31,7 +31,6 @@ function findObstacle(
   return isFull(sessions, id) ? i18n.t('txt_event_quota_full') : undefined
 }
 
-/** An event, where members choose the session and the number of persons. */
 export function EventEnrolment(frame: RewardPartProps) {
   const { reward: event, balance, isUpdating } = frame
   const sessions = sortByDay(event.eventSessionList ?? [], true)

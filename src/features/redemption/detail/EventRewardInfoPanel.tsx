@@ -26,7 +26,6 @@ type EventRewardInfoPanelProps = {
   memberPointsBalance: number
 }
 
-/** An event's description, price and sessions. */
 export function EventRewardInfoPanel({
   pointCashReward: event,
   sessions,

@@ -60,7 +60,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** How many times the page has become visible. */
 function useVisits(): number {
   const [visits, setVisits] = useState(1)
   const hasLeft = useRef(false)
@@ -75,10 +74,7 @@ function useVisits(): number {
   return visits
 }
 
-/**
- * A reward of the catalogue. It is loaded again at each return to the page, as its stock and the member's
- * points may have changed.
- */
+/** The reward is loaded again at each return, as its stock and the member's points may have changed. */
 export function PointCashRewardDetailScreen(props: ScreenProps<'PointCashRewardDetail'>) {
   const id = getPointCashRewardId(props.route.params.pointCashReward)
   // After the return from a payment, the id may be missing in the parameters.

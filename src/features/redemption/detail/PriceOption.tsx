@@ -11,7 +11,6 @@ type PriceOptionProps = {
   isChosen?: boolean
 }
 
-/** A price to choose. */
 export function PriceOption({ text, isTooMuch, isChosen = true }: PriceOptionProps) {
   const state = (isTooMuch && 'tooMuch') || (isChosen && 'chosen') || 'open'
   return (
@@ -23,7 +22,6 @@ export function PriceOption({ text, isTooMuch, isChosen = true }: PriceOptionPro
   )
 }
 
-/** The price of a reward that has only one. */
 export function OnlyPrice({ points, balance }: { points: number; balance: number }) {
   return (
     <FieldGroup label={i18n.t('txt_reward_redeem_option')}>

@@ -6,7 +6,6 @@ type QuantityPickerProps = Omit<
   'onIncrease' | 'onDecrease'
 > & { updateQuantity: (quantity: number) => void }
 
-/** The number of pieces or persons. */
 export const QuantityPicker = ({ updateQuantity, ...stepper }: QuantityPickerProps) => (
   <QuantityStepper {...stepper} onIncrease={updateQuantity} onDecrease={updateQuantity} />
 )

@@ -19,7 +19,6 @@ type RedeemBarProps = {
   onRedeem: () => void
 }
 
-/** The quantity, the price and the button to redeem. */
 export function RedeemBar({
   total,
   quantity,

@@ -26,15 +26,10 @@ export type RewardPartProps = {
 
 type RewardFrameProps = Omit<RewardPartProps, 'visit' | 'isUpdating'> & {
   isOverBalance: boolean
-  /** The bar at the bottom, with the button to redeem. */
   bar: ReactNode
-  /** The details and options of the reward. */
   children: ReactNode
 }
 
-/**
- * The layout of a reward's page: brand, details, terms, and the bar with the member's points and the price.
- */
 export function RewardFrame({
   reward,
   name,
@@ -63,7 +58,6 @@ export function RewardFrame({
   )
 }
 
-/** Opens the reward's brand. */
 function BrandRow({ reward }: { reward: PointCashRewardRecord }) {
   const { rewardBrandId: brandId, rewardBrandName, rewardBrandCategoryName } = reward
   if (!brandId) return null

@@ -46,7 +46,6 @@ type RewardInfoPanelProps = {
   handleBookmarkButtonOnClick: () => void
 }
 
-/** The details of a gift or an e-coupon, with its prices and malls. */
 export function RewardInfoPanel({ pointCashReward: reward, ...props }: RewardInfoPanelProps) {
   const name = retrieveTextByFieldTagAndType(reward, POINT_CASH_NAME_FIELD, props.rewardType)
   return (

@@ -13,7 +13,6 @@ type RewardPictureProps = {
   label?: string
 }
 
-/** The picture at the top of a reward's page. */
 export function RewardPicture({ image, label }: RewardPictureProps) {
   const [isOpen, setIsOpen] = useState(false)
   const screenWidth = useScreenWidth()

@@ -33,7 +33,6 @@ type RewardRedemptionProps = RewardPartProps & {
   hideBookmarkBtn?: boolean
 }
 
-/** A gift or an e-coupon, where members choose the mall, the quantity and the price. */
 export function RewardRedemption({
   rewardType,
   choice,

@@ -13,7 +13,6 @@ type RewardTermsProps = {
   children?: ReactNode
 }
 
-/** The terms at the end of a reward's page, below a line. */
 export function RewardTerms({ terms, children }: RewardTermsProps) {
   if (!terms) return null
   return (

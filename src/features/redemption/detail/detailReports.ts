@@ -15,7 +15,6 @@ import {
   type RewardType,
 } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
 
-/** The reward on a page, and whether it was opened from a recommendation. */
 export type Visit = {
   rewardId: string | number
   rewardType: RewardType

@@ -23,9 +23,8 @@ export const getOwnMallId = (reward: PointCashRewardRecord): number | null =>
   getOnlyMallId(reward) ?? (checkIsEGiftCert(reward) ? reward.mallId : null)
 
 /**
- * The mall whose stock counts; 1 if none is selected. The choice begins with the app's selected mall, even if
- * the picker does not offer it: the reward is then shown as sold out there. Without a choice of malls it is
- * ignored.
+ * The mall whose stock counts; 1 if none is selected. The app's selected mall counts even if the picker does
+ * not offer it: the reward is then shown as sold out. Without a choice of malls it is ignored.
  */
 export function getSelectedMallId(reward: PointCashRewardRecord, chosenMallId: number): number {
   if (getOwnMallId(reward) !== null) return ALL_MALL
@@ -47,13 +46,11 @@ export function getSelectedTier(
   return wanted ?? tiers[0] ?? FIRST_TIER
 }
 
-/** The highest quantity for one order. */
 export const getMostPieces = (reward: PointCashRewardRecord, mallId: number): number =>
   reward.unlimitedInventory
     ? MAX_QUANTITY
     : Math.min(getPointCashRewardCurrentStockByMallId(reward, mallId), MAX_QUANTITY)
 
-/** The highest number of persons for one enrolment. */
 export const getMostPersons = (
   { maxQtyTicket }: PointCashRewardRecord,
   { remainQuota }: EventSession,

@@ -18,10 +18,7 @@ const CONFIRMATION = 'PointCashRewardRedeemConfirm'
 /** The token; null for a guest, undefined if the phone can't read it. */
 const readLogin = () => getUserLogin().catch(() => undefined)
 
-/**
- * Open the payment or the confirmation for a reward; guests have to log in first. If the member leaves the
- * page before that, nothing opens.
- */
+/** Guests have to log in first. If the member leaves the page before that, nothing opens. */
 export function useRedemptionStart() {
   const navigation = useNavigation<NativeStackNavigationProp<ParamList>>()
   const { alert } = useDialogs()

@@ -106,7 +106,6 @@ function CouponCode({ code, isQrCode }: { code: string; isQrCode: boolean }) {
   )
 }
 
-/** The width of the page's panels. */
 export const PANEL_WIDTH = 280
 
 const styles = StyleSheet.create({

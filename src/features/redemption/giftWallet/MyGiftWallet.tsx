@@ -73,7 +73,6 @@ type MyGiftWalletProps = {
   bought?: Bought
 }
 
-/** The rewards that the member has redeemed. Guests see a link to the login. */
 export function MyGiftWallet({ parentPage, bought }: MyGiftWalletProps) {
   const navigation = useNavigation()
   const { alert } = useDialogs()

@@ -24,7 +24,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** The proof that an e-coupon of the wallet was used. */
 export function MyGiftWalletCouponUsedResponseScreen({
   navigation,
   route,

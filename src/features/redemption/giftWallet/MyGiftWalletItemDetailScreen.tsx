@@ -22,7 +22,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** A redeemed reward, with what the mall's staff need to hand over a gift or to accept an e-coupon. */
 export function MyGiftWalletItemDetailScreen({
   navigation,
   route,

@@ -43,7 +43,6 @@ const filters: [title: TextKey, flag: keyof RedemptionFilter][] = [
   ['txt_is_expiry_filtering_label', 'isExpiredFilter'],
 ]
 
-/** The order or the filter of the gift wallet. */
 export function MyGiftWalletSortingAndFilterScreen({
   navigation,
   route: { params },

@@ -27,7 +27,6 @@ type RedemptionHistoryListItemProps = {
   onPress: (record: RedemptionHistoryRecord) => void
 }
 
-/** A row of the wallet: a redeemed reward and its status. */
 export function RedemptionHistoryListItem({ record, onPress }: RedemptionHistoryListItemProps) {
   const enumValuesInfo = useAppSelector(state => state.mallInfo.enumValuesInfo)
   const label = retrieveStatusTextByRedemptionHistoryItemAndEnumValue(record, enumValuesInfo)

@@ -161,7 +161,6 @@ export function retrieveStatusTextByRedemptionHistoryItemAndEnumValue(
   return names?.find(({ value }) => value === status)?.name.toUpperCase() ?? ''
 }
 
-/** The reference number of an e-coupon, for the shop. */
 export function getRedemptionHistoryItemRefCodeViewText(item: Item): string {
   if (!checkIsCouponRedemptionHistoryItem(item)) return ''
   const code = item.couponCode || item.refCode || item.rewardRedemptionTransactionId

@@ -24,10 +24,7 @@ export const redemptionStatus = {
   REDEMPTION_STATUS_AUTO_REFUND: 'F',
 } as const
 
-/**
- * A redeemed reward. Dates are in local time, as `YYYY-MM-DD HH:mm:ss`. Only the id is required, because it
- * proves that the redemption has succeeded.
- */
+/** Dates are in local time, as `YYYY-MM-DD HH:mm:ss`. Only the id is required: it proves the redemption. */
 const redemption = shape({
   rewardRedemptionTransactionId: id,
   rewardId: or(text, ''),

@@ -4,7 +4,6 @@ import { envelope, type Patience, request } from '@/core/requests/request'
 import { usedCoupon } from '@/features/rewards/catalogue/rewardsReplies'
 import { redemptionLists } from './redemptionHistoryRecord'
 
-/** The highest number of redemptions in the wallet. */
 const HISTORY_LENGTH = 200
 
 export const redemptionHistoryService = {
@@ -30,10 +29,7 @@ export const redemptionHistoryService = {
       patience,
     )
   },
-  /**
-   * Uses an e-coupon at the shop whose code was scanned. The service has another name for
-   * `rewardRedemptionTransactionId`. Silent, because the page shows a failure itself.
-   */
+  /** Silent, as the page shows a failure. The service has its own name for the transaction's id. */
   postUseCoupon(
     token: string,
     shopPassword: string,

@@ -2,10 +2,7 @@ import { crashReportErrorIds } from '@/core/reports/crashReportErrorIds'
 import { crashReports } from '@/core/reports/crashReports'
 import { findLogin } from '@/core/session/session'
 
-/**
- * The shop's code and the member's login, which are needed to use an e-coupon. If either is missing, that is
- * reported, and the result is undefined.
- */
+/** If the shop's code or the member's login is missing, that is reported, and the result is undefined. */
 export async function readShopCode({ qrCodeValue: shopPassword }: { qrCodeValue: string }) {
   const loginToken = await findLogin()
   if (shopPassword && loginToken) return { shopPassword, loginToken }

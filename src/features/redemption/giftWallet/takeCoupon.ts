@@ -11,10 +11,7 @@ type TransactionId = string | number
 /** E-coupons that may have been used, although the answer was lost. */
 const unanswered = new Set<TransactionId>()
 
-/**
- * The data of the shop's answer, taken from the member's record of a used coupon. Undefined if the coupon is
- * not used according to the records, or if they can't be read.
- */
+/** The shop's answer, as the member's record of the used coupon has it; undefined without such a record. */
 export async function findUse(loginToken: string, transactionId: TransactionId) {
   const patience = { isSilent: true, customTimeout: 5000 }
   const redemptions = await readRedemptions(loginToken, patience).catch(() => [])
@@ -48,10 +45,7 @@ export async function findLostUse(loginToken: string, transactionId: Transaction
   return use
 }
 
-/**
- * Uses an e-coupon at a shop. That is only possible once: after a lost answer, another try would be refused
- * although the coupon was used. So the member's records are checked then.
- */
+/** As another try would be refused, a lost answer is looked up in the member's records. */
 export async function takeCoupon(
   ask: () => Promise<ResponseEnvelope<UsedCoupon>>,
   loginToken: string,

@@ -12,11 +12,7 @@ import { redemptionHistoryService } from './redemptionHistoryService'
 import { readShopCode } from './shopCode'
 import { takeCoupon } from './takeCoupon'
 
-/**
- * Lets the member use an e-coupon by scanning the code of a shop:
- *
- *     const [scanShop, isAsking] = useShopScan(redemptionHistoryRecord)
- */
+/** Lets the member use an e-coupon by scanning the code of a shop. */
 export function useShopScan(redemptionHistoryRecord: RedemptionHistoryRecord) {
   const navigation = useNavigation<NativeStackNavigationProp<ParamList>>()
   const dialogs = useDialogs()

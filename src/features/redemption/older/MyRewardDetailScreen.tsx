@@ -24,7 +24,6 @@ declare module '@/core/navigation' {
   }
 }
 
-/** A redeemed gift or e-coupon that is stored on the phone. */
 export function MyRewardDetailScreen({ navigation, route }: ScreenProps<'MyRewardDetail'>) {
   const { myReward } = route.params
   const isGift = myReward.type === REWARDS_GIFT

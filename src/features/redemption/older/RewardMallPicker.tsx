@@ -4,7 +4,6 @@ import { getStockLabelForMallPicker } from '@/features/rewards/rewardUtil/catalo
 import { ActionSheetPicker } from '@/ui/fields/ActionSheetPicker'
 import { FieldGroup } from '@/ui/fields/FieldGroup'
 
-/** Means that no mall is selected. */
 export const NO_MALL = -1
 
 type RewardMallPickerProps = {
@@ -13,7 +12,6 @@ type RewardMallPickerProps = {
   onChange: (mallId: number) => void
 }
 
-/** Lets the member choose a mall for the reward, and shows the stock of each. */
 export function RewardMallPicker({ reward, selectedMall, onChange }: RewardMallPickerProps) {
   const title = i18n.t('txt_select_mall_picker')
   const noChoice = i18n.t('txt_upload_receipt_please_select_mall')

@@ -60,7 +60,6 @@ const readCoupon = (coupon: CouponRedemption): NewRecords['MyReward'] => ({
   type: REWARDS_COUPON,
 })
 
-/** The member's redeemed rewards and used coupons on the phone. */
 export const myRewardDBHelper = {
   /** Replaces the stored gifts. */
   saveGiftHistory({ content }: ResponseEnvelope<GiftHistory>) {
@@ -87,7 +86,6 @@ export const myRewardDBHelper = {
   /** Rewards that can still be used come first. */
   fetchMyRewards: (): MyReward[] =>
     getSortedMyRewardItems(localDatabase.current().objects('MyReward')),
-  /** The proof that a coupon was used. */
   fetchUsedCouponByTransactionId(transactionId: string): Records['CouponUsed'] | null {
     const coupons = localDatabase.current().objects('CouponUsed')
     return coupons.find(coupon => coupon.rewardTransactionId === transactionId) ?? null

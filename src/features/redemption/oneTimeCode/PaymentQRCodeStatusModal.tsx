@@ -209,7 +209,6 @@ const contents = {
 const getName = (subject: Subject) =>
   subject.isCouponRedemption ? subject.rewardData.itemName : i18n.t('txt_point_dollar')
 
-/** The amount, or the reference number of the coupon. */
 function SubjectLine(subject: Subject) {
   if (subject.isCouponRedemption) {
     return (

@@ -1,4 +1,3 @@
-/** The status of a one-time code, as the server sends it. */
 export const pointDollarStatus = {
   PAYMENT_PENDING: 'Pending',
   /** The code was scanned in a shop. */

@@ -66,11 +66,8 @@ const beginAttempt = (): Attempt => ({
 const secondsLeft = ({ age }: Attempt) => VALID_TIME - Math.round(age() / 1000)
 
 /**
- * A code that a shop can scan once within a minute, and its status. The status is requested every second while
- * the screen is visible, until the result is known. After the minute, or when the member cancels, the code is
- * hidden, but a shop may have scanned it just before.
- *
- *     const { code, start, cancel, reset } = useOneTimeCode({ createToken, fetchStatus })
+ * A code that a shop can scan once within a minute. Its status is requested every second, even after the code
+ * was hidden at the end or by the member: a shop may have scanned it just before.
  */
 export function useOneTimeCode({ createToken, fetchStatus }: CodeServer) {
   const navigation = useNavigation()
@@ -133,8 +130,7 @@ export function useOneTimeCode({ createToken, fetchStatus }: CodeServer) {
     else setCode(now => follow(now, state, isUnread, language))
   }
 
-  // In browsers, the window of the code opens a moment late. The veil stays until then, so that the page does
-  // not flicker.
+  // In browsers, the code's window opens a moment late. The veil stays until then, to avoid flickering.
   const wasLoading = useDeferredValue(code.isLoading)
   const isLoading = code.isLoading || wasLoading
 

@@ -23,7 +23,6 @@ type AmountAreaProps = {
   onClose: () => void
 }
 
-/** The typed amount, and the points that it costs. */
 export function AmountArea({ amount, balance, isExplaining, onClose }: AmountAreaProps) {
   const { height } = useWindowDimensions()
   return (

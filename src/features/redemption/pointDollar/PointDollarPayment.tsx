@@ -30,7 +30,6 @@ import type { PointDollarBalance } from './usePointDollarBalance'
 
 type PointDollarPaymentProps = { balance: PointDollarBalance; onPaid: () => void }
 
-/** Lets the member type an amount, and shows the code for the shop. */
 export function PointDollarPayment({ balance, onPaid }: PointDollarPaymentProps) {
   const foot = useFootInset()
   const space = isShort(useWindowDimensions().height) ? 8 : 16

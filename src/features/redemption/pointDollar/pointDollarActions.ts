@@ -17,8 +17,7 @@ export const pointDollarRate = {
 }
 
 /**
- * The home page loads the rate, but a link may have opened another page first, or the request may have
- * failed.
+ * The home page loads the rate, but a link may have opened another page first, or loading may have failed.
  */
 export function requestMissingRate() {
   const { pointDollarConversionRate: rate, settings } = store.getState()

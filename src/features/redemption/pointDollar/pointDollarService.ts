@@ -16,10 +16,7 @@ export const pointDollarService = {
     const options = { ...patience, ignoreStatusCheck: true }
     return request({ method: 'POST', url, headers: membersHeader }, rateReply, options)
   },
-  /**
-   * The content of a QR code with which a shop can take the amount once. The amount has to be a multiple of
-   * 10.
-   */
+  /** The content of a QR code with which a shop can take the amount, a multiple of 10, once. */
   fetchCreatePointDollarToken(memberToken: string, amount: number) {
     return request(
       {
@@ -32,7 +29,6 @@ export const pointDollarService = {
       { notShowTimeOutDialog: true },
     )
   },
-  /** Whether a shop has scanned the code. */
   fetchPointDollarStatus(qrCodeToken: string, patience?: Patience) {
     // The server treats the codes of payments like those of coupons.
     return rewardsService.fetchCouponRedemptionStatus(qrCodeToken, patience)

@@ -5,14 +5,10 @@ import { useLastLoaded } from '@/core/useLastLoaded'
 export type PointDollarBalance = {
   points: number
   pointDollars: number
-  /** The value of a point in point dollars. */
   conversionRate: number
 }
 
-/**
- * The amount that the member can pay. The old balance stays until a new one is loaded, so after a payment it
- * may change a moment later. Null before it is loaded, and if a part of it can't be.
- */
+/** Null until it is loaded, or if it can't be. The old balance stays until a new one has arrived. */
 export function usePointDollarBalance() {
   const profile = useAppSelector(state => state.memberProfile)
   const rate = useAppSelector(state => state.pointDollarConversionRate)

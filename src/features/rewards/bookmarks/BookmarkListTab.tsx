@@ -62,7 +62,6 @@ const brandSource: BookmarkSource<BookmarkedBrandItem, { brandList: BookmarkedBr
 /** `onExplore` opens the segment with all rewards or with all brands. */
 type BookmarkListTabProps = { onExplore: (segment: number) => void }
 
-/** The rewards and brands that are bookmarked on this phone. */
 export function BookmarkListTab({ onExplore }: BookmarkListTabProps) {
   const selectedMall = useAppSelector(state => state.details.selectedMall)
   const [selectedButton, selectButton] = useState(POINT_CASH_REWARD_TYPE_BUTTON)

@@ -7,7 +7,6 @@ type BookmarkRowProps = Omit<ComponentProps<typeof PictureRow>, 'style' | 'size'
   isBookmarked: boolean
 }
 
-/** A bookmarked item of a list, with the bookmark button at its right end. */
 export function BookmarkRow({ isBookmarked, onBookmark, ...card }: BookmarkRowProps) {
   return (
     <View style={styles.row}>

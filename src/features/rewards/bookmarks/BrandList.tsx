@@ -9,9 +9,7 @@ type BrandListProps = {
   /** Given if the list can be refreshed, also after a failure. */
   handleRefreshAction?: () => void
   isLoading?: boolean
-  /** The error of the last load. */
   error?: unknown
-  /** Shown if there are no brands. */
   ListEmptyComponent?: ReactElement
 }
 

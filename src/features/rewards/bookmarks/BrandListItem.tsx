@@ -4,7 +4,6 @@ import { useBrandBookmark } from '@/features/rewards/brands/useBrandBookmark'
 import { AppText } from '@/ui/display/AppText'
 import { BookmarkRow } from './BookmarkRow'
 
-/** A bookmarked brand. */
 export function BrandListItem({ brand }: { brand: BookmarkedBrandItem }) {
   const { brandId, brandName, brandCategoryName } = brand
   const [isBrandBookmarked, toggleBrand] = useBrandBookmark(brandId)

@@ -17,7 +17,6 @@ type PointCashRewardListViewProps = {
   pointCashRewardList: readonly PointCashRewardRecord[]
   toggleBookmark: RewardCardProps['toggleBookmark']
   isLoading?: boolean
-  /** Shown where there are no rewards. */
   ListEmptyComponent?: ReactElement
 }
 
@@ -27,7 +26,6 @@ function findCard(reward: PointCashRewardRecord) {
   return checkIsEventReward(reward) ? EventRewardListItem : null
 }
 
-/** The bookmarked rewards, without pages. */
 export function PointCashRewardListView({
   pointCashRewardList,
   toggleBookmark,

@@ -32,7 +32,6 @@ async function load<Item, Content>(
 
 const nothing: readonly never[] = []
 
-/** The bookmarked items. */
 export function useBookmarkedList<Item, Content>(source: BookmarkSource<Item, Content>) {
   const { alert } = useDialogs()
   const bookmarks = useRecords(source.retrieve)
@@ -44,8 +43,7 @@ export function useBookmarkedList<Item, Content>(source: BookmarkSource<Item, Co
       if (refusal) void alert(refusal)
     },
   )
-  // The list opens pages where bookmarks can be changed. It is loaded again after the return, but not before,
-  // as an alert could cover those pages.
+  // Only reloaded after the return from a page that changes bookmarks, as an alert could cover that page.
   const isInFront = useIsFocused()
   if (isInFront && bookmarks !== known) {
     setKnown(bookmarks)

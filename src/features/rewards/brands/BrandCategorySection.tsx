@@ -11,7 +11,6 @@ const BRAND_LIST_COLUMNS = 3
 const MARGIN = 16
 const GAP = 12
 
-/** A category with its brands. */
 export function BrandCategorySection({ brandCategory, containBrandList }: BrandCategoryGroup) {
   const room = useScreenWidth() - 2 * MARGIN - (BRAND_LIST_COLUMNS - 1) * GAP
   return (

@@ -9,7 +9,6 @@ import { useBrandBookmark } from './useBrandBookmark'
 
 type BrandGridItemProps = { brand: BrandSummary; width: number }
 
-/** A brand in the grid of its category. */
 export function BrandGridItem({ brand, width }: BrandGridItemProps) {
   const { brandId } = brand
   const [isBrandBookmarked, toggleBookmark] = useBrandBookmark(brandId)

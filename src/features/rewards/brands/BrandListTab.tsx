@@ -30,7 +30,6 @@ import { brandService } from './brandService'
 
 type BrandListTabProps = { brandCategoryList: readonly BrandCategory[] }
 
-/** The brands of all malls or of the selected one, by category. */
 export function BrandListTab({ brandCategoryList }: BrandListTabProps) {
   const { name: redirectPage } = useRoute<RouteProp<ParamList, 'PointCashReward' | 'Rewards'>>()
   const { alert } = useDialogs()
@@ -96,10 +95,7 @@ export function BrandListTab({ brandCategoryList }: BrandListTabProps) {
   )
 }
 
-/**
- * Reports a view of the brands when the user returns to the page or to the app, and when another mall is
- * selected. The page itself reports the choice of this segment.
- */
+/** Reports returns to the page or to the app, and changes of the mall. The page reports all other views. */
 function useVisitReports(mallId: number) {
   const navigation = useNavigation()
   const report = useEffectEvent(() => trackPageView('brand_list', { mallId }))

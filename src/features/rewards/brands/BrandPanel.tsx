@@ -21,7 +21,6 @@ type BrandPanelProps = {
   onOpenShop: (shop: BrandShop) => void
 }
 
-/** A brand's picture, description and shops. */
 export function BrandPanel({ brand, onOpenShop }: BrandPanelProps) {
   if (!brand) return <View style={[styles.picture, styles.place]} />
   const shops = brand.containShopList ?? []

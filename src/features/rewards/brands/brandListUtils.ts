@@ -22,7 +22,6 @@ export const getBrandNames = (brand: BrandSummary): LangText => ({
   sc: brand.brandNameLang3 ?? '',
 })
 
-/** All groups, but only with the brands that pass the test. */
 const keepBrands = (groups: Groups, passes: (brand: BrandSummary) => boolean): Groups =>
   groups.map(group => ({ ...group, containBrandList: group.containBrandList.filter(passes) }))
 

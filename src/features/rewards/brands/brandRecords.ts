@@ -23,7 +23,6 @@ const brandSummary = shape({
   thumbnailUrl: optional(text),
   brandShopIdList: optional(list(shopRef)),
 })
-/** A brand in the list of all brands. */
 export type BrandSummary = ValueOf<typeof brandSummary>
 
 /** Its name is in the language of the request. */
@@ -31,7 +30,6 @@ const brandCategory = shape({ brandCategoryId: id, brandCategoryName: text })
 export type BrandCategory = ValueOf<typeof brandCategory>
 export const brandCategories = shape({ brandCategoryList: list(brandCategory) })
 
-/** The brands of one category. */
 const brandGroup = shape({ brandCategory, containBrandList: list(brandSummary) })
 export type BrandCategoryGroup = ValueOf<typeof brandGroup>
 export const brandGroups = shape({ brandList: list(brandGroup) })

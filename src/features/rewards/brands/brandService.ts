@@ -25,11 +25,9 @@ export const brandService = {
   getBrandShareLink: ({ brandId }: { brandId: string }) => `${urls.shareUrl}brands/${brandId}`,
 
   retrieveBookmarkedBrand: () => bookmarkedBrandDBHelper.getBookmarkedBrandIdList(),
-  /** Sets or removes a brand's bookmark. */
   recordBookmarkBrand(brand: NewRecords['BookmarkedBrand']) {
     bookmarkedBrandDBHelper.updateBookmarkedBrand(brand)
   },
-  /** Removes the bookmarks of brands that the member service does not know any more. */
   removeNonExistBookmarkRecordByBookmarkedBrandList(
     brands: readonly { brandId: string }[],
     bookmarkedIds: readonly string[],

@@ -3,7 +3,6 @@ import { FirebaseService } from '@/core/reports/analytics'
 import { getMemberId } from '@/core/session/session'
 import { brandService } from './brandService'
 
-/** Whether a brand is bookmarked on this phone, and a function to change that. */
 export function useBrandBookmark(brandId: string): [isBookmarked: boolean, toggle: () => void] {
   const isBookmarked = useRecords(() => brandService.checkBrandIsBookmarked(brandId))
   function toggle() {

@@ -12,7 +12,6 @@ import { ShopsDBHelper } from '@/features/malls/records/shopsDBHelper'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import type { BrandShop } from './brandRecords'
 
-/** Opens the page of a brand's shop. The shops of its mall are loaded first if necessary. */
 export function useShopOpening(brandId: string) {
   const navigation = useNavigation()
   const { alert } = useDialogs()

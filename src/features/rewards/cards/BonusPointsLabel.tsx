@@ -12,7 +12,6 @@ type BonusPointsLabelProps = {
   sizeStyle?: StyleProp<TextStyle>
 }
 
-/** A price that consists only of points. */
 export function BonusPointsLabel({
   pointCashReward,
   bonusPointRequired,

@@ -10,7 +10,6 @@ type FlashDealCashPanelProps = {
   sizeStyle?: StyleProp<TextStyle>
 }
 
-/** The price of a flash deal, the saving, and the original price. */
 export function FlashDealCashPanel({ redeemWithCash, sizeStyle }: FlashDealCashPanelProps) {
   const price = getFlashDealDisplayRedeemWithCash(redeemWithCash)
   return (

@@ -11,10 +11,7 @@ import { EventSessionOverview, RewardPlace, RewardValidity } from './RewardDetai
 import { RewardPrice } from './RewardPrice'
 import { type RewardCardProps, useRewardCard } from './useRewardCard'
 
-/**
- * A card for one type of reward, in a list with two columns. `memo` keeps it from rendering when only others
- * change.
- */
+/** `memo` keeps a card from rendering when only others change. */
 const createListItem = (rewardType: RewardType) =>
   memo(function PointCashListItem(props: RewardCardProps) {
     useLanguage()

@@ -17,7 +17,6 @@ type PointCashTierPanelProps = {
   pointCashReward: PointCashRewardRecord
   /** Puts the prices side by side, for the horizontal cards of the bookmarks. */
   isBookmarkRewardsTab?: boolean
-  /** On a small card. */
   isSmall?: boolean
   sizeStyle?: StyleProp<TextStyle>
 }

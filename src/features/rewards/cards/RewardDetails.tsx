@@ -14,7 +14,6 @@ import type { PointCashRewardRecord } from '../pointCashRewardUtil/rewardRecord'
 
 type RewardProps = { reward: PointCashRewardRecord }
 
-/** The malls where the reward is available. */
 export function RewardPlace({ reward }: RewardProps) {
   const isReserved = checkIsGiftReward(reward) && !reward.redeemType
   const getMalls = isReserved
@@ -30,7 +29,6 @@ export function RewardValidity({ reward }: RewardProps) {
   return <AppText look="note">{`${i18n.t('txt_valid_till')} ${getFormattedDate(endDate)}`}</AppText>
 }
 
-/** The first session of an event, and the number of others. */
 export function EventSessionOverview({ reward }: RewardProps) {
   const {
     displayEventSessionDate: date,

@@ -14,12 +14,10 @@ import { PointCashTierPanel } from './PointCashTierPanel'
 type RewardPriceProps = {
   reward: PointCashRewardRecord
   isBookmarkRewardsTab?: boolean
-  /** On a small card. */
   isSmall?: boolean
   sizeStyle?: StyleProp<TextStyle>
 }
 
-/** The price of a reward, depending on how it is paid. */
 export function RewardPrice({
   reward,
   isBookmarkRewardsTab,

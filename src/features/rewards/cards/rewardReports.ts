@@ -13,7 +13,6 @@ import {
   getPointCashRewardNameObject,
 } from '../pointCashRewardUtil/rewardTexts'
 
-/** The data of a reward and its brand for a report. */
 function describeReward(reward: PointCashRewardRecord) {
   const id = getPointCashRewardId(reward)
   return {
@@ -27,7 +26,6 @@ function describeReward(reward: PointCashRewardRecord) {
   }
 }
 
-/** Reports a tap on the bookmark of a reward in a list. */
 export function reportBookmarkTap(
   reward: PointCashRewardRecord,
   mallId: PointCashRewardRecord['mallId'],
@@ -41,7 +39,6 @@ export function reportBookmarkTap(
   })
 }
 
-/** Reports that a reward was opened from its brand's page. */
 export function reportBrandReward(reward: PointCashRewardRecord) {
   const { mallId } = reward
   const isInSeveralMalls = mallId === ALL_MALL || mallId === MASTER_LEVEL_MALL_ID

@@ -15,7 +15,6 @@ import { getPointCashRewardNameByLang } from '../pointCashRewardUtil/rewardTexts
 import { EVENT_REWARD, type RewardType } from '../pointCashRewardUtil/rewardTypes'
 import { reportBrandReward } from './rewardReports'
 
-/** The props that lists pass to their cards. */
 export type RewardCardProps = {
   item: PointCashRewardRecord
   toggleBookmark: (
@@ -45,7 +44,6 @@ function getTag(
   return { tag: getStockNote(stock), tagColor: stock > 0 ? 'gold' : 'ink' }
 }
 
-/** The props that the kit's cards need to show a reward. */
 export function useRewardCard(
   {
     item: reward,

@@ -12,8 +12,7 @@ function deleteBookmark(objectId: string) {
 }
 
 /**
- * The bookmarks of rewards. The older catalogue has its own records, `Bookmark`. Both are always changed
- * together; otherwise a bookmark from one catalogue could not be removed in the other.
+ * Always changed together with the older catalogue's `Bookmark`, so that either catalogue can remove them.
  */
 export const bookmarkedPointCashRewardDBHelper = {
   /** The records; their `objectId` is the id of the reward. */

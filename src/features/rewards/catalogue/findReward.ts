@@ -1,7 +1,6 @@
 import { getPointCashRewardTypeByPointCashRewardId } from '@/features/rewards/pointCashRewardUtil/rewardKinds'
 import { PointCashRewardService } from './pointCashRewardService'
 
-/** The current data of the reward with this id. */
 export async function findReward(rewardId: string) {
   const reply = await PointCashRewardService.postPointCashRewardDetailRequest(
     rewardId,

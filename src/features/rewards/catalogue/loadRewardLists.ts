@@ -24,7 +24,6 @@ function storeEvents(rewards: readonly CatalogueObject[]): CatalogueObject[] {
   })
 }
 
-/** A part of the older catalogue. */
 export async function loadRewardPage(
   mallIds: readonly number[],
   params: RewardListParams,
@@ -38,10 +37,7 @@ export async function loadRewardPage(
   }
 }
 
-/**
- * The bookmarked rewards of a mall, or of all malls. Bookmarks of rewards that don't exist any more are
- * removed.
- */
+/** Bookmarks of rewards that don't exist any more are removed. */
 export async function loadBookmarkedRewards(mallId: number): Promise<CatalogueObject[]> {
   const ids = rewardBookmarkDBHelper.getBookmarkedRewardIdsList(mallId)
   if (ids.length === 0) return []

@@ -54,7 +54,6 @@ export type PointsRedemption = { qty: number; password: string } & (
   | { sessionId: number | string }
 )
 
-/** An order at one of the reward's prices in points and money. */
 export type TierRedemption = {
   rewardId: string | number
   rewardType: RewardType
@@ -119,7 +118,6 @@ export const PointCashRewardService = {
     const isBookmarked = PointCashRewardService.checkPointCashRewardIsBookmarked(objectId)
     followRewardBookmark(objectId, isBookmarked)
   },
-  /** Removes the bookmarks of rewards that were requested but not found. */
   removeNonExistBookmarkRecordByBookmarkedPointCashRewardList(
     rewards: readonly RewardIdentity[],
     bookmarkedIds: readonly string[],

@@ -6,7 +6,6 @@ import { logFailure } from '@/core/reports/reportFailure'
 import { ALL_MALL, MASTER_LEVEL_MALL_ID } from '@/core/values/mallIds'
 import { bookmarkedPointCashRewardDBHelper } from './bookmarkedPointCashRewardDBHelper'
 
-/** A reward or an event of the older catalogue. */
 export type BookmarkableReward = {
   rewardId?: string | number
   eventId?: string | number
@@ -28,7 +27,6 @@ const findBookmarks = (ids: readonly string[]) =>
     .objects('Bookmark')
     .filter(({ objectId }) => ids.includes(objectId))
 
-/** The bookmarks for the older catalogue. */
 export const rewardBookmarkDBHelper = {
   getMallName: getMallNameByMallId,
   /** Removes the bookmark in both catalogues if there is one, otherwise sets it in both. */

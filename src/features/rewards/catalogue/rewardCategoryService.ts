@@ -12,7 +12,6 @@ import {
   ORDER_BY_REQUIRED_BONUS_POINT,
 } from '@/features/rewards/sorting/rewardOrders'
 
-/** The categories of the catalogue, and its orders. */
 export const rewardCategoryService = {
   postRewardCategoryListRequest: () =>
     request(

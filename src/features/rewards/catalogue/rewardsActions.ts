@@ -29,7 +29,6 @@ export const rewardList = {
   failed: createAction<unknown>('GIFT_ERROR'),
 }
 
-/** The rewards of a featured category. */
 export const featureRewardList = {
   request: createAction('GIFT_FEATURE_REQUEST', withListParams),
   loaded: createAction('GIFT_FEATURE_SUCCESS', ({ rewards, startNum, totalpages }: RewardPage) => ({
@@ -58,7 +57,6 @@ export const NO_ANSWER = 'E0000'
 
 export type ReservationFailure = { status: string; message: string }
 
-/** Redeems a gift or an e-coupon for points. */
 export const giftReservation = {
   request: createAction('GIFT_RESERVE_REQUEST', (body: GiftReservation, loginToken: string) => ({
     payload: { body, loginToken },
@@ -73,7 +71,6 @@ export const rewardBookmark = {
   failed: createAction<unknown>('REWARD_TOGGLE_BOOKMARK_ERROR'),
 }
 
-/** The bookmarked rewards of a mall, or of all malls. */
 export const bookmarkedRewardList = {
   request: createAction<number>('BOOKMAKED_REWARDS_REQUEST'),
   loaded: createAction<CatalogueObject[]>('BOOKMAKED_REWARDS_SUCCESS'),

@@ -18,7 +18,6 @@ import type { AvailableCategory, FeatureCategory, RewardListParams } from './rew
 
 type FeatureCategories = { features: FeatureCategory[] | null; isLoading: boolean; error: unknown }
 
-/** The last redemption of a gift or an e-coupon. */
 type Reservation = {
   reservation: ResponseEnvelope | null
   isLoading: boolean
@@ -27,7 +26,6 @@ type Reservation = {
 
 type RewardsState = {
   featuresCat: FeatureCategories
-  /** The rewards of one featured category. */
   featureRewards: CatalogueObject[]
   /** The last request, as the same page in another tab may show another category. */
   featureParams?: RewardListParams

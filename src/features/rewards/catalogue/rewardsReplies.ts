@@ -199,7 +199,6 @@ const couponUse = shape({
   usedMallName: optional(text),
   itemName: optional(text),
 })
-/** The answer after an e-coupon was used. */
 export type UsedCoupon = ValueOf<typeof couponUse>
 /** The coupon is used even if the answer is invalid. */
 export const usedCoupon = or<UsedCoupon>(couponUse, {})

@@ -23,7 +23,6 @@ import {
   usedCoupon,
 } from './rewardsReplies'
 
-/** The highest number of redemptions in a history. */
 const HISTORY_LENGTH = 100
 
 // The pages work without these data, so failures are not shown.

@@ -37,7 +37,6 @@ const reportFeature = ({ featureCategoryId, name }: FeatureItem) =>
     featureCategory: name,
   })
 
-/** The programme's featured rewards, one category at a time. */
 export function FeatureRewardsScreen({ navigation, route }: ScreenProps<'FeatureRewards'>) {
   const { params } = route
   useMemberMalls()

@@ -22,7 +22,6 @@ type PremiumEventListItemProps = {
   onToggleBookmark: (event: CatalogueEvent) => void
 }
 
-/** An event of the programme in a list of rewards. */
 export const PremiumEventListItem = memo(function PremiumEventListItem({
   event,
   onPressEvent,

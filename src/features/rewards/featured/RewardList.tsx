@@ -13,7 +13,6 @@ import { type CatalogueReward, RewardListItem } from './RewardListItem'
 type RewardListProps = {
   rewards: readonly CatalogueObject[]
   isLoading: boolean
-  /** The error of the last load. */
   error: unknown
   /** The number of pages to show, with six rewards each. */
   pageIndex: number

@@ -29,7 +29,6 @@ type RewardListItemProps = {
   isFeaturedReward: boolean
 }
 
-/** A gift or an e-coupon of the older catalogue. */
 export function RewardListItem({
   item,
   onPressItem,

@@ -3,7 +3,6 @@ import { memberService } from '@/core/member/memberService'
 import type { MemberProfileReply } from '@/core/session/sessionState'
 import type { FeatureCategory } from '@/features/rewards/catalogue/rewardsReplies'
 
-/** A feature category with its names for lists. */
 export type FeatureItem = FeatureCategory & {
   id: FeatureCategory['featureCategoryId']
   name: string
@@ -33,8 +32,7 @@ export const isFeatureFor = (
   memberService.checkMembership(profile, schemeId)
 
 /**
- * The ids of a feature's categories. The additional ones are for members of its scheme if only these can see
- * it, and otherwise for everybody else.
+ * If only members of a scheme can see the feature, the additional ids are for them, otherwise for all others.
  */
 export function getCategoryIds(profile: MemberProfileReply | null, feature: FeatureCategory) {
   const { featureCategoryId, featureSiteCategoryIdList, featureCategoryMembership } = feature

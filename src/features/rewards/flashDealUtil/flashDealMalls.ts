@@ -57,7 +57,6 @@ export const getFlashDealCurrentStockByMallId = rule(
 export const isFlashDealInSelectedMallOutOfStock = (deal: Stocked, mallId: number) =>
   !deal.unlimitedInventory && getFlashDealCurrentStockByMallId(deal, mallId) <= 0
 
-/** The text of a mall in the deal's mall picker. */
 export function getFlashDealMallStockDisplayText(deal: Stocked, mallId: number): string {
   const name = getMallNameByMallId(mallId)
   if (deal.unlimitedInventory) return name

@@ -18,7 +18,6 @@ type Campaign = Partial<FlashDealCampaign> | null
 const getTotal = ({ finalPrice = NaN }: FlashDealObject, quantity: number) =>
   roundToCents(finalPrice * quantity)
 
-/** Whether an order is large enough for the discount. */
 export const checkMatchFlashDealCampaign = rule(
   'checkMatchFlashDealCampaign',
   false,
@@ -59,7 +58,6 @@ export const checkIsContainFlashDealCampaign = (campaign?: Campaign) =>
 /** Campaigns never need to be loaded again. */
 export const checkIsRequiredUpdateCampaign = () => false
 
-/** The three lines of a price: the price itself, the saving, and the original price. */
 export function getFlashDealDisplayRedeemWithCash(price?: Partial<CashPrice> | null) {
   if (!price) {
     const error = i18n.t('txt_error')

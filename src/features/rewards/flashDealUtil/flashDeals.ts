@@ -18,7 +18,6 @@ import { listRule, rule } from '../pointCashRewardUtil/rule'
 
 type DealRecords = readonly PointCashRewardRecord[]
 
-/** A flash deal in the form that its page needs. */
 export type FlashDealObject = Pick<Offered, 'mallId' | 'reserveInMall'> & {
   flashDealId?: string
   flashDealName?: string

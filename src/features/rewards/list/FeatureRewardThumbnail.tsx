@@ -7,7 +7,6 @@ import type { FeatureItem } from '../featured/featureItems'
 
 type FeatureRewardThumbnailProps = { item: FeatureItem; onItemPress: (item: FeatureItem) => void }
 
-/** The picture of a featured category. */
 export function FeatureRewardThumbnail({ item, onItemPress }: FeatureRewardThumbnailProps) {
   const side = (useScreenWidth() - 60) / 2 - 3
   return (

@@ -14,7 +14,6 @@ import {
 import { FeatureRewardThumbnail } from './FeatureRewardThumbnail'
 import { RewardSectionHeader } from './RewardSectionHeader'
 
-/** The featured categories side by side. Each opens its rewards. */
 export function FeaturedRewards({ categories }: { categories: readonly FeatureCategory[] }) {
   const profile = useShownProfile()
   const shown = useMemo(

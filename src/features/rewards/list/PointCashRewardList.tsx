@@ -32,16 +32,13 @@ type PointCashRewardListProps = Omit<RewardCardProps, 'item'> & {
   handleUpdatePageAction?: (page: number) => void
   /** Loads the rewards again. Given if the list can be refreshed, also after a failure. */
   handleRefreshAction?: (resetFilters: boolean, reloadProfile: boolean) => void
-  /** Shown at the top of the list, such as the panel of a brand. */
   customPointCashListHeader?: () => ReactElement
   /** Adds a link to the flash deals while they are running. */
   isRewardsTab?: boolean
-  /** Shows the categories of featured rewards. */
   showFeatureRewardList?: boolean
   /** Shows the flagship mall's tile first, if there is one. */
   isZarvoRewardShow?: boolean
   isLoading?: boolean
-  /** The error of the last load. */
   error?: unknown
   /** Shown instead of the usual text if there are no rewards. */
   ListEmptyComponent?: ReactElement

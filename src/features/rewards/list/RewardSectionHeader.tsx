@@ -27,7 +27,6 @@ type RewardSectionHeaderProps = {
   children?: ReactNode
 }
 
-/** The title of a section of rewards, with a link to all of them. */
 export function RewardSectionHeader({
   headerTitle,
   gaType,

@@ -20,7 +20,6 @@ import { listRule } from './rule'
 
 type Rewards = readonly PointCashRewardRecord[]
 
-/** The choices on the page for sorting and filtering. */
 export type FilterOption = {
   requirePointRangeStart: number
   requirePointRangeEnd: number

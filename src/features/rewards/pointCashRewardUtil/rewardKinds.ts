@@ -83,7 +83,6 @@ export function getPointCashRewardTypeByPointCashRewardId(id: string | number): 
   return prefix === COUPON_ID_PREFIX ? E_COUPON_REWARD : EVENT_REWARD
 }
 
-/** The type in the reports. */
 export const getPointCashRewardTypeByPointCashRewardIdForLog = rule(
   'getPointCashRewardTypeByPointCashRewardIdForLog',
   '',

@@ -30,7 +30,6 @@ export const checkIsPointCashRewardAvailableOnAllMall = rule(
     isInSeveralMalls(reward) && listsOf(reward).some(mallIds => mallIds.length === 0),
 )
 
-/** Whether a single mall offers the reward. */
 export const isOfferedInMall = (reward: Offered, mallId: number): boolean =>
   (reward.mallId === mallId && !isInSeveralMalls(reward)) ||
   listsOf(reward).some(mallIds => mallIds.includes(mallId)) ||

@@ -9,7 +9,6 @@ import { listRule, rule } from './rule'
 /** The number of the first price, which cards and lists show. */
 export const FIRST_TIER = '1'
 
-/** How the reward is paid, for its card. */
 export const getWayOfPaying = ({ redeemType, type }: PointCashRewardRecord) => redeemType || type
 
 /** Removes rounding errors: 3 times 19.9 is 59.699999999999996. */

@@ -31,9 +31,7 @@ export const identityFields = {
 }
 export type RewardIdentity = Pick<PointCashRewardRecord, keyof typeof identityFields>
 
-/**
- * The malls of a reward. An empty list stands for all malls of the programme, but an invalid list does not.
- */
+/** An empty list stands for all malls of the programme, but an invalid list does not. */
 const mallIds = optional(shape({ mallId: storedList(number) }))
 
 /** The malls that offer something: a single one or, with the id 0, the listed ones. */
@@ -65,7 +63,6 @@ export const priceTier = shape({
 })
 export type PriceTier = ValueOf<typeof priceTier>
 
-/** The price in points. */
 export const pointsEntry = shape({
   memberLevelId: optional(number),
   redeemBonusPointsBalance: optional(number),
@@ -87,10 +84,7 @@ const numberedTexts = <Name extends string>(name: Name) =>
     Reader<string | undefined>
   >
 
-/**
- * A reward of the member service. Gifts, e-coupons and events have different fields. For prices, stocks and
- * malls, use the functions beside this file, because there are many exceptions.
- */
+/** Prices, stocks and malls have many exceptions: use the functions beside this file to read them. */
 const anyReward = shape({
   ...identityFields,
   ...offerFields,

@@ -14,7 +14,6 @@ export function getStockNote(stock: number): string {
   return stock > 0 ? i18n.t('txt_left', { value: stock }) : i18n.t('txt_out_of_stock')
 }
 
-/** The name of a mall, with a note if its stock is low. */
 export function addStockNote(mallName: string, stock: number): string {
   const note = getStockNote(stock)
   return note ? `${mallName} (${note})` : mallName
@@ -62,7 +61,6 @@ export const checkIsPointCashRewardInSelectedMallOutOfStock = rule(
   },
 )
 
-/** The text of a mall in the reward's mall picker. */
 export const getPointCashRewardMallStockDisplayText = rule(
   'getPointCashRewardMallStockDisplayText',
   '',

@@ -11,8 +11,7 @@ function reportOnce(name: string, error: unknown) {
 }
 
 /**
- * A function for data from a service. If it throws, the result is the fallback, so that one invalid record
- * does not break a whole page. The error is reported with the name of the rule.
+ * If the function throws, the result is the fallback, so that one invalid record does not break a whole page.
  */
 export const rule =
   <Args extends unknown[], Result, Fallback extends Result | null>(

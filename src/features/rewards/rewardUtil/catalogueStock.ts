@@ -13,7 +13,6 @@ export type MallCount = number | 'ALL'
 
 type Inventory = readonly MallStock[]
 
-/** The fields that tell where a reward of the older catalogue is offered. */
 type CatalogueReward = {
   mallId: number
   inventoryMode?: string
@@ -57,7 +56,6 @@ export function getGiftStockCount(
   return counted.reduce((sum, id) => sum + getIndividualMallGiftStockCount(inventory, id), 0)
 }
 
-/** The stock for the pages of a reward. */
 export function getGiftStockCountForAllMall(
   reward: CatalogueReward & { inventory: Inventory },
   selectedMall: number,

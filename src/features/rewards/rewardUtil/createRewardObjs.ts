@@ -13,7 +13,6 @@ function countMalls(mallId: number, availableMallIds: readonly number[]): MallCo
   return availableMallIds.length || 'ALL'
 }
 
-/** The fields that gifts and e-coupons share. */
 function createRewardObj(entry: RewardEntry) {
   const { inventory = [], redeemBonusPoints } = entry
   return {

@@ -4,10 +4,8 @@ import { sortByNumber } from '@/core/values/lists'
 type Status = Pick<Records['MyReward'], 'type' | 'status'>
 type DateField =
   'reserveDatetime' | 'redeemDatetime' | 'usedDatetime' | 'reserveExpiryDate' | 'expiryDate'
-/** A gift or an e-coupon that a member has redeemed. */
 type MyReward = Status & Partial<Pick<Records['MyReward'], DateField>>
 
-/** The types of the member's own rewards. */
 export const REWARDS_GIFT = 1
 export const REWARDS_COUPON = 2
 
@@ -22,7 +20,6 @@ export const isRewardAvailable = hasStatus(['P'], ['R'])
 export const isRewardNotAvailable = hasStatus(['R'], ['U'])
 export const isRewardCancelledOrExpired = hasStatus(['C', 'F'], ['E', 'C'])
 
-/** The group of a reward in the list, and the date for sorting within the group. */
 function placeOf(reward: MyReward): { group: number; date?: Date | null } {
   const isGift = reward.type === REWARDS_GIFT
   if (isRewardAvailable(reward)) {

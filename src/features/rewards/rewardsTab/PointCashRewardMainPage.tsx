@@ -47,8 +47,7 @@ const MyGiftWallet = lazyPart(
 
 export type RewardsPageParams = SortingAndFilterReturn & {
   /**
-   * 0 for rewards, 1 for brands, 2 for bookmarks, 3 for the member's own rewards. Reset to null after it was
-   * applied.
+   * 0 for rewards, 1 for brands, 2 for bookmarks, 3 for the member's own. Reset to null after it was applied.
    */
   selectedIndex?: number | string | null
   /** Shown first among the member's own rewards. */
@@ -72,7 +71,6 @@ function toSegment(selectedIndex: number | string | null | undefined): number | 
   return index >= 0 && index < SEGMENTS ? index : undefined
 }
 
-/** Rewards for points, their brands, the bookmarks of both, and the member's own rewards. */
 export function PointCashRewardMainPage(props: ScreenProps<'PointCashReward' | 'Rewards'>) {
   const { navigation, route } = props
   // In other tabs, the page opens without the tab bar.

@@ -29,9 +29,7 @@ declare module '@/core/navigation' {
   }
 }
 
-/**
- * The first page of the rewards tab: while flash deals are running, a choice between them and the rewards.
- */
+/** While flash deals are running, the tab begins with a choice between them and the rewards. */
 export function PointCashRewardRouterScreen({
   navigation,
   route: { params },
@@ -64,8 +62,7 @@ export function PointCashRewardRouterScreen({
       goToPointCashReward()
     }
   })
-  // A link may open another page over this one. "Back" then skips this page, because the shopper has not
-  // opened it.
+  // A link may open a page over this one. "Back" then skips this page, which the shopper has not opened.
   const isPassed = useRef(!isInFront)
   useEffect(
     () =>

@@ -7,7 +7,6 @@ import { colors } from '@/ui/theme'
 
 type RewardsEmptyViewProps = { emptyText?: string }
 
-/** For an empty catalogue, centred above the tab bar. */
 export function RewardsEmptyView({
   emptyText = i18n.t('txt_no_record_found'),
 }: RewardsEmptyViewProps) {

@@ -37,7 +37,6 @@ type RewardsTabProps = {
   logAdobeTrack: (details: string) => void
 }
 
-/** The rewards that members can get for points. */
 export function RewardsTab({
   rewardCategoryList,
   updateRewardFilterIndex,
@@ -86,8 +85,7 @@ export function RewardsTab({
     PointCashRewardService.recordBookmarkPointCashReward({ objectId, reserveInMallIdList })
   }
 
-  // The top of the page is rendered first, as rendering everything at once would delay the reaction to the
-  // tap.
+  // The top is rendered first, as rendering the whole page at once would delay the reaction to the tap.
   const [isDue, setIsDue] = useState(false)
   useEffect(() => {
     const turn = setTimeout(() => setIsDue(true))
@@ -157,7 +155,6 @@ export function RewardsTab({
 type Reported = Pick<RewardsTabProps, 'updateRewardFilterIndex' | 'updateMallId'> &
   Pick<RewardChoice, 'selectedFilterButtonIndex' | 'mallId'>
 
-/** Reports views of the rewards with the current filter and mall. */
 function useReports({ selectedFilterButtonIndex, mallId, ...report }: Reported) {
   const reportFilter = useEffectEvent(report.updateRewardFilterIndex)
   useEffect(() => reportFilter(selectedFilterButtonIndex), [selectedFilterButtonIndex])

@@ -6,10 +6,7 @@ import { rewardCategoryService } from '@/features/rewards/catalogue/rewardCatego
 import { requestMissingFeatures } from '@/features/rewards/catalogue/rewardsActions'
 import { formatRewardCategoryList } from '@/features/rewards/sorting/rewardCategoryFilterUtil'
 
-/**
- * The categories for filtering rewards and brands. The catalogue also works without these, and without the
- * featured ones. What could not be loaded is requested again when the page becomes visible.
- */
+/** The catalogue also works without them. What could not be loaded is requested again at the next visit. */
 export function useCatalogueCategories() {
   const rewardCategories = useReply(rewardCategoryService.postRewardCategoryListRequest)
   const brandCategories = useReply(brandService.postBrandCategoryListRequest)

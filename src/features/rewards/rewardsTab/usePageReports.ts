@@ -14,7 +14,6 @@ const filterLabels = ['filter_Rewards', 'filter_Recommended', 'filter_Events']
 /** Reported when the page becomes visible with one of its first two segments. */
 const visitEvents = ['reward_list', 'brand_list']
 
-/** Reports the visible segment of the rewards page, and the choices in the first one. */
 export function usePageReports(
   { navigation, route: { params } }: ScreenProps<'PointCashReward' | 'Rewards'>,
   segment: number,

@@ -95,7 +95,6 @@ function pickRewards(lists: RewardLists, choice: RewardChoice) {
   ].flatMap(list => getSortedAndFilteredPointCashRewardList(list, wish))
 }
 
-/** The rewards of the selected mall, with the shopper's choices. */
 export function useRewardLists(memberId: MemberId | undefined) {
   const { alert } = useDialogs()
   const isInFront = useIsFocused()

@@ -32,7 +32,6 @@ function readRange({ currentFilterOption: option }: SortingAndFilterParams): Poi
   return option ? { start: option.requirePointRangeStart, end: option.requirePointRangeEnd } : null
 }
 
-/** Lets shoppers sort and filter, and returns their choice to the page below. */
 export function SortingAndFilterScreen({ navigation, route }: ScreenProps<'SortingAndFilter'>) {
   // Later changes of the page are ignored while this screen is open.
   const [params] = useState(route.params)

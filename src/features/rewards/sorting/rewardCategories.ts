@@ -26,7 +26,6 @@ export const rewardCategory = shape({
 })
 export type RewardCategory = ValueOf<typeof rewardCategory>
 
-/** A parent category with its sub-categories. */
 export type CategoryNode = {
   rewardCategoryName: string
   childCategoryList: readonly RewardCategory[]

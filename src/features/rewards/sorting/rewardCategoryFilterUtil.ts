@@ -43,10 +43,7 @@ export function formatRewardCategoryList(categories: readonly RewardCategory[]):
     })
 }
 
-/**
- * One entry for each parent, with the earlier choice. The categories may have been loaded after that choice
- * was made.
- */
+/** One entry for each parent, with the earlier choice, which may be older than the list of categories. */
 export const getInitRewardCategorySelectedFilterOptionMap = (
   tree: readonly CategoryNode[] = [],
   chosenBefore?: readonly ChosenChildren[] | null,

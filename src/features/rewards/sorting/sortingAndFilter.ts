@@ -2,7 +2,6 @@ import type { FilterOption } from '../pointCashRewardUtil/rewardFilters'
 import type { SortingSelection } from '../pointCashRewardUtil/rewardSorting'
 import type { CategoryNode, ChosenChildren, SingleLayerOption } from './rewardCategories'
 
-/** The parameters of the screen for sorting and filtering. */
 export type SortingAndFilterParams = {
   /** The page that has opened the screen, and gets the result. */
   redirectPage: 'PointCashReward' | 'Rewards'
@@ -28,7 +27,6 @@ export type SortingAndFilterParams = {
   logAdobeTrack?: ((details: string) => void) | null
 }
 
-/** The confirmed choice. */
 export type SortingAndFilterResult = {
   updateSortingAndFilterSelection: true
   isHaveInventoryFilter: boolean
@@ -38,10 +36,7 @@ export type SortingAndFilterResult = {
   currentFilterOption: FilterOption | null
 }
 
-/**
- * The result in the parameters of the page: missing before a choice was confirmed, and null after the page
- * has read it.
- */
+/** Missing before a choice was confirmed, and null after the page has read it. */
 export type SortingAndFilterReturn = {
   [Field in keyof SortingAndFilterResult]?: SortingAndFilterResult[Field] | null
 }

@@ -14,9 +14,7 @@ const noResult: Record<keyof SortingAndFilterReturn, null> = {
   currentFilterOption: null,
 }
 
-/**
- * For a segment of the rewards page: calls back with the confirmed result of the screen that it has opened.
- */
+/** Calls back with the confirmed result of the screen that this segment has opened. */
 export function useSortingAndFilterResult(onConfirm: (result: SortingAndFilterReturn) => void) {
   const navigation = useNavigation<NativeStackNavigationProp<ParamList, 'PointCashReward'>>()
   const { params } = useRoute<RouteProp<ParamList, 'PointCashReward'>>()

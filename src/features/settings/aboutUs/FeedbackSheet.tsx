@@ -7,7 +7,6 @@ const formLinks = ['dizeVEREdid://feedbackmallr', 'dizeVEREdid://feedbackpointr'
 
 type FeedbackSheetProps = { mallId: number; isOpen: boolean; onClose: () => void }
 
-/** Asks for the subject of the feedback, and opens the form for it. */
 export function FeedbackSheet({ mallId, isOpen, onClose }: FeedbackSheetProps) {
   const openForm = (index: number) => {
     const link = formLinks[index]

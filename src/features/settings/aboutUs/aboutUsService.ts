@@ -12,10 +12,7 @@ export const aboutUsFile = shape({
 export type AboutUs = ValueOf<typeof aboutUsFile>
 
 export const aboutUsService = {
-  /**
-   * The whole file, because the phone stores a copy of it. Silent, because only links need it, and they show
-   * a failure themselves.
-   */
+  /** The whole file, for the phone's copy. Silent, as only links need it, and they show a failure. */
   async fetchAboutUs(): Promise<unknown> {
     const record = { method: 'GET', url: urls.aboutUsUrl } as const
     return request(record, anything, { isSilent: true })

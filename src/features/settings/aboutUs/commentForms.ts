@@ -10,7 +10,6 @@ import { getMemberId } from '@/core/session/session'
 import { store } from '@/core/state'
 import { aboutUsActions } from './aboutUsActions'
 
-/** The receivers of comments: a mall, or the loyalty programme. */
 const receivers = {
   mall: { mallType: 'mall', title: 'more_suggest_mall' },
   programme: { mallType: 'theVantor', title: 'more_suggest_thevantor' },
@@ -33,10 +32,7 @@ function getFormAddress(): string {
   return form
 }
 
-/**
- * The address of a form. If it can't be loaded, this shows an alert and throws. `load` covers the screen
- * meanwhile.
- */
+/** If the address can't be loaded, this shows an alert and throws. `load` covers the screen meanwhile. */
 async function findCommentForm(
   receiver: keyof typeof receivers,
   mallId?: string,
@@ -59,7 +55,6 @@ export async function openCommentForm(receiver: keyof typeof receivers, mallId?:
   open()
 }
 
-/** Opens the comment form of a mall or of the programme. */
 export async function handleRedirectComment(
   path: string,
   receiver: keyof typeof receivers,

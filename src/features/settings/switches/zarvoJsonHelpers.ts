@@ -7,10 +7,7 @@ import { generateUUID } from '@/core/values/formatting'
 import { isTrustedSite } from '@/ui/browser/trustedSites'
 import type { SmartToiletEntry, ZarvoJson } from './zarvoJsonService'
 
-/**
- * Adds the source and the member's data to the address of a flagship mall's page. The address is part of the
- * remote switches: if it is on a site that is not in the build settings, it is opened as for a guest.
- */
+/** Adds the member's data only on sites in the build settings, as the address comes from remote switches. */
 export function getZarvoUrl(
   url: string,
   token: string,
@@ -45,7 +42,6 @@ function isOneOfDays(
   return Boolean(first && last) && validDateTimeObj(today, readDay(first), readDay(last))
 }
 
-/** Whether the member zone shows the conversion of points. */
 export const checkIfShouldShowPointExchangeMore = (switches: ZarvoJson | null) =>
   isOneOfDays(switches, 'bubble_more_ava')
 
@@ -58,11 +54,9 @@ export const checkIfShouldShowPointExchangeEarn = (switches: ZarvoJson | null) =
 export const checkIfShouldShowPointExchangeMember = (switches: ZarvoJson | null) =>
   isOneOfDays(switches, 'bubble_member_ava')
 
-/** Whether the member's menu shows the flagship mall's club. */
 export const checkIfShouldShowZarvo = (switches: ZarvoJson | null) =>
   isOneOfDays(switches, 'bubble_ava')
 
-/** Whether the flagship mall's tile is shown among the rewards. */
 export const checkIfShouldShowRewardPageZarvo = (switches: ZarvoJson | null) =>
   isOneOfDays(switches, 'bubble_ava_in_reward_page')
 

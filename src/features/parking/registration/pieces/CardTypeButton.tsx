@@ -12,7 +12,6 @@ type CardTypeButtonProps = {
   onCardPress: (index: number) => void
 }
 
-/** One of the types of cards that open the gates. */
 export function CardTypeButton({
   index,
   active,

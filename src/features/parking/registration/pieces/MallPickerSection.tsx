@@ -15,7 +15,6 @@ type MallPickerSectionProps<Item> = {
   errorText?: string | null
 }
 
-/** A field to choose a mall or none. */
 export function MallPickerSection<Item>({
   caption,
   items,

@@ -17,7 +17,6 @@ type TermsConditionCheckBoxProps = {
   style?: StyleProp<ViewStyle>
 }
 
-/** Terms that have to be accepted. */
 export function TermsConditionCheckBox({
   label,
   termsConditionChecked,
