@@ -32,7 +32,10 @@ test.beforeEach(({ page }) => openWithMall(page))
 
 test('a first login asks for an English name where there is none', async ({ page, standIn }) => {
   await beginFirstLogin(page, '60000011')
-  await expect(page.getByText('Please input your English name')).toBeVisible()
+  const hint = page.getByText('Please input your English name')
+  await expect(hint).toHaveCount(0)
+  await save(page).click()
+  await expect(hint).toBeVisible()
   const names = page.getByRole('group', { name: 'English Name' })
   await names.getByLabel('Last Name').fill('Fung')
   await names.getByLabel('First Name').fill('Lok Yi')
