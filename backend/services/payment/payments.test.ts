@@ -157,7 +157,7 @@ test('a food order is paid once, and leads back to the partner', async () => {
   const page = await backend.call(decodeURI(responseRedirectUrl).replace(backend.origin, ''))
   expect(await page.text()).toContain('QF 7')
 
-  // Who has missed the answer is told again, and pays nothing for it.
+  // A member who missed the answer gets it again, and does not pay twice.
   expect(await ask(path, order, orderHeaders())).toEqual(paid)
   const bank = '/reward-payment/emall-pay/mpgs/common/payment/3ds'
   const { redirectHtmlContent } = await ask(bank, { ...order, cardId: 'card-1' }, orderHeaders())

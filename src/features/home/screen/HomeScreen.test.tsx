@@ -165,7 +165,7 @@ test('a first login asks for no unread messages before it is finished', async ()
   await setStorageForItem(storageKeys.IS_FIRST_LOGIN, true)
   const { store } = await open()
   const requests = () => store.dispatched.filter(({ type }) => type === 'INBOX_UNREAD_REQUEST')
-  // That of an earlier run is over.
+  // The first login of an earlier run is over.
   expect(requests().map(({ payload }) => payload)).toEqual([
     { vipLanguage: 'eng', loginToken: null },
   ])
