@@ -17,7 +17,7 @@ const password = (page: Page) => page.getByLabel('Password', { exact: true })
 /** Starts to log in as Julian Ho, with a slow answer. */
 async function beginSlowLogin(page: Page, standIn: StandIn) {
   await openLogin(page)
-  await standIn.control('answers', { path: 'member/login', delayMs: 2500 })
+  await standIn.control('answers', { path: 'member/login', delayMs: 5000 })
   await submitLogin(page)
 }
 
