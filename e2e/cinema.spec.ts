@@ -28,6 +28,7 @@ test('the nearest cinema comes first once the phone knows where it is, and Vesk 
   await expect(cinemas.first()).toContainText('Astel Gate')
 
   // The position is refused, so the list stays sorted by name.
+  await context.grantPermissions([])
   await page.getByRole('tab', { name: 'Sort By Distance' }).click()
   await button(page, 'OK').click()
   await expect(page.getByRole('tab', { name: 'Sort By Alphabet', selected: true })).toBeVisible()

@@ -25,7 +25,12 @@ const phoneWithFilm = (path: string) => ({
   permissions: ['camera'],
   launchOptions: {
     executablePath: process.env.CHROME_PATH as string | undefined,
-    args: ['--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${path}`],
+    args: [
+      '--use-fake-device-for-media-stream',
+      // Browsers without a window could not ask for the camera.
+      '--use-fake-ui-for-media-stream',
+      `--use-file-for-fake-video-capture=${path}`,
+    ],
   },
 })
 

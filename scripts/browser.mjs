@@ -3,7 +3,15 @@ import { accessSync, constants, existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 import { run, stop } from './workshop.mjs'
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome']
+/** The first one has no window to draw, which makes the journeys twice as quick. */
+const names = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+  'chrome',
+]
 const usualPlaces = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
@@ -25,6 +33,16 @@ function findBrowser() {
   return [...paths, ...usualPlaces].find(isProgram)
 }
 
+/** Playwright keeps its own browser in a folder that only it knows. */
+async function installFromPlaywright() {
+  if ((await run('playwright', ['install', '--only-shell', 'chromium'])) !== 0) return undefined
+  const { chromium } = await import('@playwright/test')
+  const server = await chromium.launchServer()
+  const path = server.process().spawnfile
+  await server.close()
+  return path
+}
+
 /** The path of a Chromium or Chrome. */
 export async function requireBrowser() {
   const { CHROME_PATH } = process.env
@@ -35,17 +53,17 @@ export async function requireBrowser() {
   const found = findBrowser()
   if (found) return found
 
-  const canInstall = existsSync('/usr/bin/apt-get') && process.getuid?.() === 0
-  if (canInstall) {
-    console.log('Installing Chromium for the journeys…')
+  if (existsSync('/usr/bin/apt-get') && process.getuid?.() === 0) {
+    console.log('Installing a browser for the journeys…')
     const quiet = { stdio: ['ignore', 'ignore', 'inherit'] }
     await run('apt-get', ['update'], quiet)
-    await run('apt-get', ['install', '-y', '--no-install-recommends', 'chromium'], quiet)
+    await run('apt-get', ['install', '-y', '--no-install-recommends', names[0]], quiet)
   }
   return (
     findBrowser() ??
+    (await installFromPlaywright()) ??
     stop(
-      'The journeys need Chromium or Chrome, and none was found. Install one (on Debian and Ubuntu: ' +
+      'The journeys need Chromium or Chrome, and none could be installed. Install one (on Debian and Ubuntu: ' +
         '"sudo apt-get install chromium"), or set CHROME_PATH to the program.',
     )
   )
