@@ -64,7 +64,10 @@ export function MyPaymentWalletCardDetailScreen({
   const { cardId, cardType, cardSuffix, expiryDate, isDefault } = useAppSelector(
     state => state.myPaymentWalletCardDetail,
   )
-  const hasCards = useAppSelector(state => state.paymentInfo.cardList.length > 0)
+  // The wallet may still load its cards again, or that may have failed. Then both lists are empty.
+  const mayHaveCards = useAppSelector(
+    ({ paymentInfo }) => paymentInfo.payTypeList.length === 0 || paymentInfo.cardList.length > 0,
+  )
   // Set before the first rendering, which would otherwise show an empty card.
   useLayoutEffect(() => {
     dispatch(cardInfoActions.initCardInfo(cardInfo))
@@ -123,7 +126,7 @@ export function MyPaymentWalletCardDetailScreen({
     >
       <ScrollView style={styles.ground} contentContainerStyle={styles.content}>
         {cardType !== 0 && <CardInfoPanel {...{ cardType, cardSuffix, expiryDate }} />}
-        {hasCards && (
+        {mayHaveCards && (
           <CheckBoxRow
             label={i18n.t('txt_default_e_payment_label')}
             checked={isDefault}
