@@ -10,7 +10,7 @@ import {
 import { foodOrderingPaymentService } from '@/features/cards/gateway/foodOrderingPaymentService'
 import { paymentGatewayService } from '@/features/cards/gateway/paymentGatewayService'
 import { weChat } from '@/platform/weChat'
-import { settle } from '@/ui/renderScreen'
+import { coverScreen, settle } from '@/ui/renderScreen'
 import {
   answerCards,
   endPayments,
@@ -154,6 +154,24 @@ describe('a food order', () => {
       ['RESET'],
       ['Browser', { isFoodOrderingCancelAction: true, webUrl: cancelRedirectUrl }],
     ])
+  })
+
+  test('does not hold a member who gives it up, and is not cancelled after that', async () => {
+    await keep()
+    let fail = () => {}
+    enquire.mockReturnValueOnce(new Promise((_, reject) => (fail = () => reject(new Error()))))
+    await open(meal)
+    const isOpen = coverScreen()
+    await settle()
+    const goBack = () => fireEvent.press(screen.getAllByRole('button', { name: 'Back' }).at(-1)!)
+    goBack()
+    await settle()
+    await press('OK', 6000)
+    goBack()
+    expect(isOpen()).toBe(false)
+    fail()
+    await settle()
+    expect(cancel).not.toHaveBeenCalled()
   })
 })
 
