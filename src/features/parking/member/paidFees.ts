@@ -68,7 +68,7 @@ export async function withoutPaidReceipt(reply: AutopayReply): Promise<AutopayRe
   const fee = feeOfReceipt(reply.outstandingRecords[0]?.receiptNo ?? '', reply.memId)
   if (reply.outstandingAmt === 0) await paidFees.remove(fee)
   else if (await paidFees.has(fee)) {
-    // This flag locks the member out.
+    // With `PS` 0, the member is not locked out.
     return { ...reply, PS: 0, outstandingAmt: 0, outstandingRecords: [] }
   }
   return reply

@@ -16,7 +16,7 @@ function describeKind({ rewardType, pointCashReward }: RedeemInfo, gift: 'GG' | 
   return pointCashReward.inventoryMode === INVENTORY_MODE_SUPER ? 'EC' : E_COUPON_REWARD
 }
 
-/** Food orders are not reported, as the partner does that. */
+/** For a food order, only taps are reported. */
 export const cardSelectionReports = {
   /** The report's name is different for gifts. */
   view(form: RedeemForm | undefined, gift: 'GG' | 'G') {

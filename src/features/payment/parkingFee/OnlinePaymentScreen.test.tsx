@@ -54,7 +54,7 @@ const press = async (name: string, wait?: number) => {
   fireEvent.press(screen.getByRole('button', { name }))
   await settle(wait)
 }
-/** Waits until the dialog has opened. */
+/** Closes the open dialog, and waits until it has faded out. */
 async function expectAlert(text: string | RegExp) {
   expect(screen.getByText(text)).toBeOnTheScreen()
   await press('OK', 350)

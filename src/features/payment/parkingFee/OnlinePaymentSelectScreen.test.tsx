@@ -48,7 +48,7 @@ const press = async (name: string | RegExp, wait?: number) => {
   fireEvent.press(screen.getAllByRole('button', { name })[0]!)
   await settle(wait)
 }
-/** Waits until the dialog has opened. */
+/** Closes the open dialog, and waits until it has faded out. */
 async function expectAlert(text: string | RegExp) {
   expect(screen.getByText(text)).toBeOnTheScreen()
   await press('OK', 350)

@@ -80,7 +80,8 @@ export function useFeePayment() {
     )
     if (answer === 'done' || answer === 'doneBefore') await finish(fee, PARKING_PAYMENT_SUCCESS)
     else if (answer !== 'told') {
-      // It may have been paid elsewhere. Otherwise a member who is locked out could never leave the page.
+      // A fee that was paid elsewhere is refused, too. Members who are locked out until they have paid could
+      // then never leave the page.
       const isPaid = await isSettled(fee)
       if (isPaid) startGracePeriod(fee)
       await whenInFront(navigation)

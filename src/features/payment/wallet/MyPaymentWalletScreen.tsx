@@ -63,7 +63,7 @@ export function MyPaymentWalletScreen({ navigation, route }: ScreenProps<'MyPaym
 
 function useCardList() {
   const paymentInfo = useAppSelector(state => state.paymentInfo)
-  // The old cards stay while they are loaded again. A logout clears them, so that no other member sees them.
+  // The old cards stay while they are loaded again. A logout empties `paymentInfo`, so no other member sees them.
   const lists = useLastLoaded(paymentInfo, paymentInfo.cardListLoading)
   /** Until the login is known there is nothing to ask for. */
   const [isBeginning, setIsBeginning] = useState(true)

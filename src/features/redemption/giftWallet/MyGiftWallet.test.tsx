@@ -169,7 +169,7 @@ test('what was bought stands over the list, also while that fails, and no alert 
 test('the notes of purchases end with the entries that have come and are in sight', async () => {
   let answer = (_reply: ReturnType<typeof answerRedemptions>) => {}
   ask.mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
-  // The error belongs to the page below, so it is not shown over another one.
+  // The answer for the page that opens on top, whose own list would end the notes.
   ask.mockRejectedValueOnce('offline')
   await open()
   act(() => NavigationService.getNavigator()?.dispatch(StackActions.push('Tested')))
