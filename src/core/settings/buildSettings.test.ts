@@ -11,3 +11,20 @@ test('the environment wins over the default', () => {
   expect(readSettings({ ENV: 'uat' }).ENV).toBe('uat')
   expect(readSettings({}).ENV).toBe('dev')
 })
+
+test('a build for members refuses addresses and keys of the stand-in, and names their settings', () => {
+  const defaults = readSettings({})
+  const real = Object.fromEntries(Object.keys(defaults).map(name => [name, 'real']))
+  const build = (settings: Record<string, string | undefined>) => () =>
+    jest.isolateModules(() => {
+      jest.replaceProperty(process, 'env', { ...settings, BUILD_NUMBER: '1' } as never)
+      jest.requireActual('../../../app.config')
+    })
+  const { CAR_LOCATION_KEY, EV_CHARGER_SALT, ZARVO_URLS } = defaults
+  const forgotten = { CAR_LOCATION_KEY, EV_CHARGER_SALT, ZARVO_URLS }
+  expect(build({ ...real, ...forgotten, ENV: 'uat' })).not.toThrow()
+  expect(build({ ...real, SSO_IV: '', ENV: 'prod' })).not.toThrow()
+  expect(build({ ...real, ...forgotten, ENV: 'prod' })).toThrow(
+    ': CAR_LOCATION_KEY, EV_CHARGER_SALT, ZARVO_URLS',
+  )
+})
