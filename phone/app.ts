@@ -83,7 +83,8 @@ export function startApp({ build, config, device, link }: Start, log: Log) {
     ...createScreen(renderer),
     fire: renderer.fire,
     tapInPage(text: string) {
-      const page = renderer.seen().findLast(({ view }) => view.name === 'RNCWebView')
+      const shown = renderer.seen().filter(({ view }) => view.name === 'RNCWebView')
+      const page = shown.at(-1)
       return page && pages.tap(page.view, text)
     },
     emit,

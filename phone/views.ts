@@ -56,7 +56,7 @@ const isSeeThrough = ({ props }: View) => /transparent/i.test(String(props.stack
 /** In a stack, only the last screen is visible, and any below it that shows through. */
 function shownChildren({ name, children }: View): View[] {
   if (name !== 'RNSScreenStack') return children
-  const lowest = children.findLastIndex(child => isScreen(child) && !isSeeThrough(child))
+  const lowest = children.map(child => isScreen(child) && !isSeeThrough(child)).lastIndexOf(true)
   return children.slice(Math.max(lowest, 0))
 }
 

@@ -52,7 +52,7 @@ test('a worker that fails stops neither the others nor its own next run', async 
 })
 
 const refusal = { status: 'E001', message: '', content: null }
-const read = (reply: { content: string[] }) => reply.content.toSorted()
+const read = (reply: { content: string[] }) => [...reply.content].sort()
 
 test.each([
   { reply: { status: 'S000', content: ['b', 'a'] }, options: {}, lockers: ['a', 'b'], error: null },
