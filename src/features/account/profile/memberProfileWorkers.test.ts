@@ -81,7 +81,7 @@ test.each([
 
 test('a refresh keeps the profile whatever fails, and brings the verify token that was lost', async () => {
   loadProfile.mockReset().mockResolvedValueOnce(profile('7'))
-  loadVerifyToken.mockReset().mockRejectedValueOnce('offline')
+  loadVerifyToken.mockReset().mockRejectedValue('offline')
   const { dispatch, getState } = start()
   await answered(dispatch(memberProfileActions.getMemberProfile('token')))
   await settle()
