@@ -32,6 +32,11 @@ export const commonTexts = {
     sc: '用时较长。\n您可以返回，但操作仍可能会完成。',
   },
   txt_image_is_loading: { en: 'Loading...', tc: '載入中…', sc: '加载中…' },
+  txt_updating_information_pop_up_message: {
+    en: 'Information Updating ...',
+    tc: '資料更新中…',
+    sc: '信息更新中…',
+  },
   txt_processing: { en: 'Processing', tc: '處理中', sc: '处理中' },
   txt_successful: { en: 'Successful', tc: '成功', sc: '成功' },
   txt_rejected: { en: 'Rejected', tc: '不獲接納', sc: '未通过' },

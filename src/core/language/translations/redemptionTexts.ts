@@ -16,11 +16,6 @@ export const redemptionTexts = {
     tc: '現有數量：{{value}}',
     sc: '当前库存：{{value}}',
   },
-  txt_updating_information_pop_up_message: {
-    en: 'Information Updating ...',
-    tc: '資料更新中…',
-    sc: '信息更新中…',
-  },
   txt_point_cash_reward_not_found: { en: 'Reward Not Found', tc: '找不到獎賞', sc: '找不到该奖励' },
   txt_event_not_found: { en: 'Event Not Found', tc: '找不到活動', sc: '找不到该活动' },
   txt_event_session_expired: {

@@ -243,10 +243,13 @@ test('every minute the queue moves on, and what the guest has chosen stays', asy
 test('the form opens without a queue that is long in coming, which the ticket waits for', async () => {
   let answer = (_detail: QueueDetail & BookingDetail) => {}
   getDetail.mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
+  const reason = () => screen.queryByText('Information Updating ...')
   await open()
   expect(screen.queryByRole('switch')).toBeNull()
+  expect(reason()).toBeNull()
   await settle(3000)
   expect(screen.getByRole('switch')).toBeOnTheScreen()
+  expect(reason()).toBeOnTheScreen()
   tick(terms)
   press('Submit')
   await settle()
@@ -254,6 +257,7 @@ test('the form opens without a queue that is long in coming, which the ticket wa
 
   answer({ ...detail, maxGuest: 1 })
   await settle()
+  expect(reason()).toBeNull()
   expect(box(terms)).toBeChecked()
   press('Submit')
   await settle()
