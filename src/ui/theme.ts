@@ -72,6 +72,8 @@ export const footShadow = '0 -6px 18px rgba(66, 51, 25, 0.08)'
  * text that is kept together could widen its row.
  */
 export const evenLines = { textWrap: 'balance', wordBreak: 'keep-all', minWidth: 0 } as TextStyle
+/** For addresses. Chinese ones have no blanks, and would otherwise break anywhere, even inside a number. */
+export const evenAddress = { ...evenLines, wordBreak: 'normal' } as TextStyle
 /** For short labels. Otherwise the last line of a Chinese text could be a single character. */
 export const centredText = { textWrap: 'balance', textAlign: 'center' } as TextStyle
 

@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
-import { colors, evenLines } from '@/ui/theme'
+import { colors, evenAddress, evenLines } from '@/ui/theme'
 import { AppText } from './AppText'
 import { Icon } from './Icon'
 import { innerFocusRing, Touchable } from './Touchable'
@@ -93,7 +93,11 @@ export function PlaceLine({ text, icon = 'place', numberOfLines }: PlaceLineProp
       <View style={styles.sign}>
         {icon && <Icon name={icon} size={16} color={colors.quiet} lineWidth={1.6} />}
       </View>
-      <AppText look="note" numberOfLines={numberOfLines} style={styles.placeText}>
+      <AppText
+        look="note"
+        numberOfLines={numberOfLines}
+        style={[icon === 'place' ? evenAddress : evenLines, styles.placeText]}
+      >
         {text}
       </AppText>
     </View>
@@ -126,5 +130,5 @@ const styles = StyleSheet.create({
   place: { flexDirection: 'row', gap: 4 },
   // As high as the first line of the text.
   sign: { width: 16, height: 18, justifyContent: 'center' },
-  placeText: { ...evenLines, flexShrink: 1 },
+  placeText: { flexShrink: 1 },
 })

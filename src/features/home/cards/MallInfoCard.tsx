@@ -6,7 +6,7 @@ import { AppText } from '@/ui/display/AppText'
 import { Card } from '@/ui/display/Card'
 import { Icon } from '@/ui/display/Icon'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
-import { colors, evenLines } from '@/ui/theme'
+import { colors, evenAddress, evenLines } from '@/ui/theme'
 
 type MallInfoCardProps = {
   style?: StyleProp<ViewStyle>
@@ -36,6 +36,7 @@ type FactProps = { icon: 'place' | 'clock'; text: string; numberOfLines?: number
 
 function Fact({ icon, text, numberOfLines }: FactProps) {
   if (!text) return null
+  const style = icon === 'place' ? evenAddress : evenLines
   return (
     <View style={styles.fact}>
       <View style={styles.sign}>
@@ -44,7 +45,7 @@ function Fact({ icon, text, numberOfLines }: FactProps) {
       <View style={styles.lines}>
         {/* Separate texts, as browsers only balance the lines of a text's first paragraph. */}
         {text.split('\n').map((line, index) => (
-          <AppText key={index} look="body" numberOfLines={numberOfLines} style={evenLines}>
+          <AppText key={index} look="body" numberOfLines={numberOfLines} style={style}>
             {line}
           </AppText>
         ))}
