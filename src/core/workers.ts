@@ -4,7 +4,7 @@ import type { AppDispatch, AppState } from './state'
 export type WorkerApi = {
   dispatch: AppDispatch
   getState: () => AppState
-  /** Returns the answer only to callers that await it, and keeps it out of the store. */
+  /** For an answer that is returned, but not dispatched. After a logout, callers that await it get none. */
   keepFromStore: <Answer extends UnknownAction>(answer: Answer) => Answer
 }
 

@@ -8,7 +8,10 @@ let countOpen = () => 0
 /** The back handlers of what covers the screens, the newest last. */
 const covers: (() => void)[] = []
 
-/** Each open screen needs a history entry, as the back button would otherwise leave the app at once. */
+/**
+ * Each open screen needs a history entry, as the back button would otherwise leave the app at once. The entry
+ * of a screen that is closed in another way stays, and serves the next one.
+ */
 function update() {
   while (place < countOpen() + covers.length) window.history.pushState({ place: ++place }, '')
 }

@@ -3,25 +3,25 @@ import type { RouteName } from '@/core/navigation'
 
 const targetOf = ({ payload }: NavigationAction) => payload as { name: RouteName; merge?: boolean }
 
-/** Nothing of a web page holds for the next one, least of all that it has no header to close it. */
+/** Whether the page forgets its old parameters. A new web page could otherwise stay without a header. */
 const startsAfresh = (action: NavigationAction) => {
   const { name, merge } = targetOf(action)
   return name === 'Browser' || merge === false
 }
 
-/** A page that has told how a payment ended is spent: the next payment needs its own. */
+/** Each payment needs a page of its own, as these pages handle only one result. */
 const opensAnother = (action: NavigationAction) => {
   const { name } = targetOf(action)
   return name === 'PaymentGatewayWebview' || name === 'PaymentResponsePage'
 }
 
-/** A page that asks for a login waits under it, also where an older form lies below the page. */
+/** A login opens over the page that asks for it. A return to an older form would close that page. */
 const asksForLogin = (action: NavigationAction, { routes }: NavigationState) => {
   const { name } = targetOf(action)
   return name === 'Login' && routes.at(-1)?.name !== name
 }
 
-/** A web page or a login leads to a new hub of restaurants, also where it was opened from one. */
+/** When the dining hub replaces a web page or a login, an older hub may still be open below. */
 const leavesOlderCopy = (action: NavigationAction) =>
   action.type === 'REPLACE' && targetOf(action).name === 'DiningMainScreen'
 

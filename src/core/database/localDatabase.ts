@@ -17,7 +17,7 @@ function report(trouble: string, error: unknown) {
   crashReports.recordError(LOCAL_DATABASE_ERROR, `${trouble}: ${String(error)}`)
 }
 
-/** This run stores nothing more, as the next may be able to read the journal, where this would not fit. */
+/** Stores nothing more in this run: the next may be able to read the file, which new changes would spoil. */
 function leaveFile(trouble: string, error: unknown) {
   isFileInUse = false
   report(trouble, error)

@@ -25,7 +25,7 @@ export function getFirstMessage({ message }: { message?: unknown }): string {
   return typeof text === 'string' ? text : ''
 }
 
-/** Undefined if the reply brings content. A reply with neither counts as a refusal without a reason. */
+/** Undefined if the reply brings content. A success without content counts as a refusal without a reason. */
 export function findRefusal(reply: Partial<ResponseEnvelope> | null | undefined) {
   if (reply?.status === VIP_RESPONSE_SUCCESS_STATUS_CODE && reply.content) return undefined
   return hasBadStatus(reply) ? reply : { status: 'E000' }

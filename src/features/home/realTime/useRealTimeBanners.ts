@@ -138,7 +138,7 @@ export function useRealTimeBanners(): RealTimeBannerPage[] | null {
       })
 
   const has = (type: RealTimeBannerPage['type']) => pages.some(page => page.type === type)
-  // What has failed is asked for again, as what shows.
+  // Parking is asked for again while its banner is shown, and after a failure.
   useInterval(() => {
     void requests.fetchPickupRealTimeOrderStatus()
     if (has(REAL_TIME_BANNER_PARKING_CAR) || cars.error) void requests.fetchContactlessParking()

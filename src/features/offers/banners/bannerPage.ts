@@ -3,7 +3,7 @@ import type { LongLanguageCode } from '@/core/language/languageCodes'
 import { requestWorker } from '@/core/requestWorker'
 import type { CampaignBanner } from './campaignBannerDBHelper'
 
-/** What a banner is to the page that shows it: news, or a tip for earning points. */
+/** The two kinds of banners: news, and tips for earning points. */
 export type BannerName = 'whatsOn' | 'earn'
 
 /** The banner under its name; null for one that is gone. */
@@ -46,7 +46,7 @@ type BannerActions = ReturnType<typeof createBannerActions>
 export type ShowBanner = BannerActions['detail']['request']
 export type ToggleBannerBookmark = BannerActions['bookmark']['request']
 
-/** The banner is undefined until it has come. The list, write-only, is that of the last bookmark. */
+/** The banner is undefined while it loads. The list is write-only: it comes when a bookmark changes. */
 export type BannerPageState = ToggledBanner & {
   /** Write-only. */
   isLoading: boolean

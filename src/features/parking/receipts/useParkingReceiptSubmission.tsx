@@ -25,7 +25,7 @@ import {
 } from './parkingReceiptUploadActions'
 import { useSpendingRedemption } from './useSpendingRedemption'
 
-/** Receipts earn points if their sum, in HK$, is between these two. */
+/** In HK$: receipts earn points if their sum is above the first, but none for what is above the second. */
 const LEAST_FOR_POINTS = 100
 const MOST_FOR_POINTS = 30_000
 
