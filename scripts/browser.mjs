@@ -27,7 +27,7 @@ function isProgram(path) {
   }
 }
 
-function findBrowser() {
+export function findBrowser() {
   const folders = (process.env.PATH ?? '').split(delimiter).filter(Boolean)
   const paths = names.flatMap(name => folders.map(folder => join(folder, name)))
   return [...paths, ...usualPlaces].find(isProgram)

@@ -4,7 +4,7 @@ import { requireBrowser } from './browser.mjs'
 import { browserBuild, installPackages, run, runQuietly } from './workshop.mjs'
 
 await installPackages()
-const browser = await requireBrowser()
+await requireBrowser()
 
 const began = Date.now()
 const failed = []
@@ -43,8 +43,7 @@ await runTogether([
 const journeys = 'Journeys in the browser'
 if (isBuilt) {
   console.log(`\n— ${journeys}`)
-  const env = { ...process.env, CHROME_PATH: browser }
-  await time(journeys, async () => ({ code: await run('playwright', ['test'], { env }) }))
+  await time(journeys, async () => ({ code: await run('playwright', ['test']) }))
 } else {
   failed.push(`${journeys}, which had no build`)
 }

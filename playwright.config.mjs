@@ -1,8 +1,10 @@
 import { defineConfig } from '@playwright/test'
 import { availableParallelism } from 'node:os'
+import { findBrowser } from './scripts/browser.mjs'
 
-// Metro's types would turn every value of process.env into `any`.
-const environment: Record<string, string | undefined> = process.env
+// Set for the journeys with a camera, too.
+const browser = findBrowser()
+if (browser) process.env.CHROME_PATH ??= browser
 
 export default defineConfig({
   testDir: 'e2e',
@@ -25,6 +27,6 @@ export default defineConfig({
     timezoneId: 'Asia/Hong_Kong',
     // Recording takes a quarter of the time; use `npx playwright test name --trace on` to see what happened.
     trace: 'on-first-retry',
-    launchOptions: { executablePath: environment.CHROME_PATH },
+    launchOptions: { executablePath: process.env.CHROME_PATH },
   },
 })
