@@ -1,5 +1,4 @@
 import { requestWorker } from '@/core/requestWorker'
-import type { AppDispatch } from '@/core/state'
 import { worker } from '@/core/workers'
 import type { AutopayReply } from '@/features/parking/service/autopayService'
 import { loadParkingService } from '@/features/parking/service/loadParkingService'
@@ -12,58 +11,44 @@ import {
   memberParkingActions,
   parkedCarList,
 } from './memberParkingActions'
+import type { CarLists } from './memberParkingReducer'
 
 const loadCars = () => import('./loadCars')
 
-/** The number of updates after a payment or an order. */
-let refreshes = 0
-/** The number of regular updates that are waiting for an answer. */
-let polls = 0
-/** The number of regular updates whose cars have reached the store. */
-let shownPolls = 0
+/** The last update after a payment or an order. */
+let lastRefresh: Promise<CarLists> | undefined
 
-const poll = requestWorker(
-  'question',
-  parkedCarList,
-  async ({ payload, meta }) => (await loadCars()).findParkedCars(payload.token, meta),
-  { changedBy: [vehicleRemoval] },
-)
+/**
+ * Cars from before a payment would show the paid fee again. The update after it answers instead; if that has
+ * failed, the cars are asked for once more.
+ */
+async function findCurrentCars(find: () => Promise<CarLists>): Promise<CarLists> {
+  const refreshBefore = lastRefresh
+  const cars = find()
+  await Promise.allSettled([cars])
+  if (lastRefresh === refreshBefore) return cars
+  return findCurrentCars(() => lastRefresh!.catch(find))
+}
 
 export const memberParkingWorkers = [
-  worker(parkedCarList.request, async (request, api) => {
-    const refreshesBefore = refreshes
-    polls++
-    // An answer from before a payment would show the paid fee again.
-    const dispatch: AppDispatch = answer => {
-      if (refreshes !== refreshesBefore) return api.keepFromStore(answer)
-      if (parkedCarList.loaded.match(answer)) shownPolls++
-      return api.dispatch(answer)
-    }
-    const answer = await poll.run(request, { ...api, dispatch })
-    polls--
-    return answer
-  }),
+  requestWorker(
+    'question',
+    parkedCarList,
+    ({ payload, meta }) =>
+      findCurrentCars(async () => (await loadCars()).findParkedCars(payload.token, meta)),
+    { changedBy: [vehicleRemoval] },
+  ),
   worker(
     memberParkingActions.refreshCarInfoAfterPayment,
-    async ({ payload }, { dispatch, keepFromStore }) => {
-      const hasOvertakenPoll = polls > 0
-      const shownBefore = shownPolls
-      const refresh = ++refreshes
-      const answer = await loadCars()
-        .then(({ findCarsAfterPayment }) => findCarsAfterPayment(payload))
-        .then(parkedCarList.loaded, parkedCarList.failed)
+    async ({ payload }, { dispatch, getState, keepFromStore }) => {
+      const refresh = loadCars().then(({ findCarsAfterPayment }) => findCarsAfterPayment(payload))
+      lastRefresh = refresh
+      const answer = await refresh.then(parkedCarList.loaded, parkedCarList.failed)
       // Requested before the last payment or order.
-      if (refresh !== refreshes) return undefined
-      // A regular update that was started later has newer data.
-      if (shownPolls !== shownBefore) return keepFromStore(answer)
-      dispatch(answer)
-      // The regular update has emptied the lists, and its own answer will be ignored.
-      if (hasOvertakenPoll && parkedCarList.failed.match(answer)) {
-        dispatch(
-          memberParkingActions.requestParkedCarList({ token: payload.token }, { isSilent: true }),
-        )
-      }
-      return answer
+      if (refresh !== lastRefresh) return undefined
+      // A regular update that was started later may have brought newer cars.
+      const isAwaited = getState().memberParking.outdatedPlates.includes(payload.lpn)
+      return isAwaited ? dispatch(answer) : keepFromStore(answer)
     },
   ),
   requestWorker(
