@@ -13,12 +13,12 @@ async function loadMall(mallId: number, patience: Patience | undefined, show: Sh
   const { parkingDBHelper } = await import('./parkingDBHelper')
   const refreshed = parkingDBHelper.fetchParkingDataFromServer([mallId], patience)
   const areKnown = parkingDBHelper.getParkingListByMall(mallId).length > 0
-  // Those that the phone knows need not wait long for their mall's new file.
+  // Car parks that the phone knows wait only briefly for their mall's new file.
   await (areKnown ? briefly(refreshed.catch(logged)) : refreshed)
   return parkingDBHelper.getUpdatedParkingDataForMalls([mallId], show)
 }
 
-/** No mall waits for another one. It fails where nothing is known of any. */
+/** Loads the malls side by side. A failure counts only if no car park is known in any of them. */
 async function loadVacancies(
   mallIds: readonly number[],
   patience: Patience | undefined,
