@@ -1,5 +1,7 @@
-import { fireEvent, screen } from '@testing-library/react-native'
+import { StackActions } from '@react-navigation/native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 import { Alert } from 'react-native'
+import { NavigationService } from '@/core/navigation'
 import { setStorageText } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import {
@@ -156,10 +158,11 @@ describe('a food order', () => {
     ])
   })
 
-  test('does not hold a member who gives it up, and is not cancelled after that', async () => {
+  test('does not hold a member who gives it up, and is cancelled only while its page is open', async () => {
     await keep()
     let fail = () => {}
-    enquire.mockReturnValueOnce(new Promise((_, reject) => (fail = () => reject(new Error()))))
+    const silence = () => new Promise<never>((_, reject) => (fail = () => reject(new Error())))
+    enquire.mockImplementationOnce(silence).mockImplementationOnce(silence)
     await open(meal)
     const isOpen = coverScreen()
     await settle()
@@ -171,7 +174,19 @@ describe('a food order', () => {
     expect(isOpen()).toBe(false)
     fail()
     await settle()
+
+    // A link leads to another page meanwhile, from which the member returns.
+    goBack()
+    await settle()
+    await press('OK', 350)
+    coverScreen()
+    fail()
+    await settle()
     expect(cancel).not.toHaveBeenCalled()
+    cancel.mockResolvedValueOnce({ result: '1', cancelRedirectUrl: partnerPage })
+    act(() => NavigationService.getNavigator()?.dispatch(StackActions.pop()))
+    await settle()
+    expect(cancel).toHaveBeenCalledTimes(1)
   })
 })
 
