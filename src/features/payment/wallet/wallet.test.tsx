@@ -239,6 +239,13 @@ describe('a card', () => {
     expect(setDefaultCard.mock.calls).toEqual(Array(2).fill([{ memberId, cardId: 'b' }]))
   })
 
+  test('cannot be made the default card once the wallet is known to be empty', async () => {
+    await open(1)
+    void loadCards()
+    await settle()
+    expect(screen.queryByRole('checkbox')).toBeNull()
+  })
+
   test.each([
     { cards: 1, settings: [[memberId, 'verified', 2]] },
     { cards: 2, settings: [] },
