@@ -27,7 +27,7 @@ export const commonTexts = {
 
   txt_loading: { en: 'Loading...', tc: '載入中…', sc: '加载中…' },
   txt_loading_long: {
-    en: 'This is taking a while.\nYou can go back, but it may go through all the same.',
+    en: 'This is taking a while.\nYou can go back. Your request may still go through.',
     tc: '需時較長。\n您可以返回，但操作仍可能會完成。',
     sc: '用时较长。\n您可以返回，但操作仍可能会完成。',
   },
