@@ -113,7 +113,7 @@ test('the home page shows eight events, and takes neither lists nor bookmarks aw
   expect(() => eventDBHelper.updateBookMark(10, EVENT_TYPE_MALL)).toThrow()
 })
 
-test('an answer without events leaves the home page what is stored, and fails where nothing is', async () => {
+test('an answer that names no events leaves the home page what is stored', async () => {
   const fetchHomeEvents = jest.spyOn(eventService, 'fetchHomeEvents')
   fetchHomeEvents.mockResolvedValueOnce({ event: [mallEvent(9, 6)] })
   await homeEventsService.fetchEvents([6])
@@ -121,7 +121,7 @@ test('an answer without events leaves the home page what is stored, and fails wh
   database.write(() => database.update('Mall', 6, { homeEventLastRefreshTime: null }))
   fetchHomeEvents.mockResolvedValue({})
   expect(await homeEventsService.fetchEvents([6])).toMatchObject([{ id: 9 }])
-  await expect(homeEventsService.fetchEvents([5])).rejects.toThrow()
+  expect(await homeEventsService.fetchEvents([5])).toEqual([])
 })
 
 test('what the rewards catalogue finds is added as it is online, and keeps its bookmark', async () => {

@@ -13,10 +13,7 @@ type HomeList = { isHomeEvent: true } | { isMyMallsHomeEvent: true }
 /** Loads the malls' events for the home page; false if they could not be stored. */
 async function refresh(mallIds: readonly number[], mallId: number | undefined, mark: HomeList) {
   const { event: entries } = await inOneLanguage(() => eventService.fetchHomeEvents(mallIds))
-  if (!entries) {
-    if (eventDBHelper.fetchHomeEvents(mallIds).length > 0) return false
-    throw new Error('No events came, and none are stored')
-  }
+  if (!entries) return false
   const ofMalls = entries.flatMap(entry => ('eventId' in entry ? [] : entry))
   const ofMembers = entries.flatMap(entry => ('eventId' in entry ? entry : []))
   const [mallList, memberList] =
