@@ -93,6 +93,22 @@ test('a page that fails leaves those before it, and can be asked for again', asy
   })
 })
 
+test('of several questions for a page, one answer counts, also after a failure', async () => {
+  const page = { event: [mallEvent(1)], totalpages: 2 }
+  const replies: ((reply: typeof page) => void)[] = []
+  const late = () => new Promise<typeof page>(resolve => replies.push(resolve))
+  fetchPage.mockReturnValueOnce(late()).mockReturnValueOnce(late()).mockRejectedValueOnce('offline')
+  const ask = () => answered(store.dispatch(fetchAllMallsEvents(5, 'eng', 0, 20, 'ld')))
+  const answers = [ask(), ask(), ask()]
+  await answers[2]
+  for (const index of [0, 1]) {
+    replies[index]!(page)
+    await answers[index]
+    expect(shownIds()).toEqual([1])
+    expect(store.getState().mallEvents).toMatchObject({ error: null, allMallEventCurrentPage: 1 })
+  }
+})
+
 test('a position stays for the next pages of the nearby order', () => {
   const currentLocation = { lat: 22.3, long: 114.2 }
   store.dispatch(applyMallsEventSortingAndFilteringAllMall({ sortIndex: 2, currentLocation }))
