@@ -17,7 +17,7 @@ async function logIn(form: LoginForm) {
   return { answer, loginToken, completed: await completeLogin(loginToken) }
 }
 
-/** Returns undefined as soon as `stopLogin` is called. Nobody is logged in then. */
+/** Returns undefined as soon as `stopLogin` is called. This login then logs nobody in. */
 export async function attemptLogin(form: LoginForm) {
   let stop = () => {}
   const stopped = new Promise<undefined>(resolve => (stop = () => resolve(undefined)))
