@@ -1,3 +1,4 @@
+import { briefly } from '@/core/briefly'
 import type { MasterData } from '@/core/member/memberReplies'
 import { memberService } from '@/core/member/memberService'
 import { findRefusal } from '@/core/requests/refusalText'
@@ -13,9 +14,18 @@ type VerifyTokenRequest = ReturnType<typeof verifyToken.request>
 
 let latestRequest: ProfileRequest | undefined
 
-async function askForProfile({ payload, meta }: ProfileRequest) {
+/** Asks again after ten seconds, as an answer may get lost on the way from Wi-Fi to the mobile network. */
+async function findReply({ payload: { loginToken }, meta }: ProfileRequest) {
+  let isOpen = true
+  const ask = () => memberService.memberProfile(loginToken, meta)
+  const first = ask().finally(() => (isOpen = false))
+  await briefly(first, 10_000)
+  return isOpen && (await isStillLoggedIn(loginToken)) ? Promise.race([first, ask()]) : first
+}
+
+async function findAnswer(request: ProfileRequest) {
   try {
-    const reply = await memberService.memberProfile(payload.loginToken, meta)
+    const reply = await findReply(request)
     const refusal = findRefusal(reply)
     return refusal ? memberProfile.failed(refusal) : memberProfile.loaded(reply)
   } catch (error) {
@@ -25,7 +35,7 @@ async function askForProfile({ payload, meta }: ProfileRequest) {
 
 async function loadProfile(request: ProfileRequest, { dispatch }: Dispatching) {
   latestRequest = request
-  const answer = await askForProfile(request)
+  const answer = await findAnswer(request)
   // After a logout, the answer would bring back the data of the previous member.
   if (!(await isStillLoggedIn(request.payload.loginToken))) {
     // Ends the loading state, unless the next member's profile is being loaded.
