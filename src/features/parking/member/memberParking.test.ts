@@ -142,12 +142,14 @@ test('what was asked for before the last change is no news', async () => {
   expect(getState().memberParking.outdatedPlates).toEqual([])
 })
 
-test('a refresh that fails asks again for the cars that it has kept a poll from bringing', async () => {
+test('a refresh that fails asks again, and does not wait for a poll from before it', async () => {
   const { lists, poll, refresh } = start([parkedCar])
-  getPlates.mockReturnValueOnce(new Promise(resolve => setImmediate(resolve, { lpnList })))
+  getPlates.mockReturnValueOnce(new Promise(() => {}))
   getPlates.mockRejectedValueOnce('offline')
-  await Promise.all([poll(), refresh()])
+  void poll()
+  await refresh()
   while (lists().isLoading) await new Promise(setImmediate)
+  expect(getPlates).toHaveBeenLastCalledWith('token', { isSilent: true })
   expect(lists()).toMatchObject({ lpnList, parkedCarList: [{ lpn: 'QE1068' }], error: null })
 })
 

@@ -18,16 +18,12 @@ const loadCars = () => import('./loadCars')
 /** The last update after a payment or an order. */
 let lastRefresh: Promise<CarLists> | undefined
 
-/**
- * Cars from before a payment would show the paid fee again. The update after it answers instead; if that has
- * failed, the cars are asked for once more.
- */
+/** Cars from before a payment would show the paid fee again, so the update after it answers instead. */
 async function findCurrentCars(find: () => Promise<CarLists>): Promise<CarLists> {
   const refreshBefore = lastRefresh
   const cars = find()
   await Promise.allSettled([cars])
-  if (lastRefresh === refreshBefore) return cars
-  return findCurrentCars(() => lastRefresh!.catch(find))
+  return lastRefresh === refreshBefore ? cars : findCurrentCars(() => lastRefresh!)
 }
 
 export const memberParkingWorkers = [
@@ -41,14 +37,23 @@ export const memberParkingWorkers = [
   worker(
     memberParkingActions.refreshCarInfoAfterPayment,
     async ({ payload }, { dispatch, getState, keepFromStore }) => {
+      const { lpnList, error } = getState().memberParking.carPlateList
+      // While a regular update waits for its answer, the list is empty.
+      const hasOvertakenPoll = lpnList?.length === 0 && !error
       const refresh = loadCars().then(({ findCarsAfterPayment }) => findCarsAfterPayment(payload))
       lastRefresh = refresh
       const answer = await refresh.then(parkedCarList.loaded, parkedCarList.failed)
       // Requested before the last payment or order.
       if (refresh !== lastRefresh) return undefined
-      // A regular update that was started later may have brought newer cars.
+      // A regular update that was started later has brought newer cars.
       const isAwaited = getState().memberParking.outdatedPlates.includes(payload.lpn)
-      return isAwaited ? dispatch(answer) : keepFromStore(answer)
+      if (!isAwaited) return keepFromStore(answer)
+      dispatch(answer)
+      // The answer to that update will not count, and may still take long.
+      if (hasOvertakenPoll && parkedCarList.failed.match(answer)) {
+        dispatch(parkedCarList.request({ token: payload.token }, { isSilent: true }))
+      }
+      return answer
     },
   ),
   requestWorker(
