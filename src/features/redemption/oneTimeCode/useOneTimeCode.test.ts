@@ -148,6 +148,17 @@ test.each([
   expect(showNetworkAlert).toHaveBeenCalledTimes(row.alerts)
 })
 
+test.each([pending, redeemed])('no old question raises an alert after $status', async state => {
+  showNetworkAlert.mockClear()
+  const { code, start } = open()
+  await start()
+  fetchStatus.mockResolvedValue(state)
+  fetchStatus.mockReturnValueOnce(new Promise((_, reject) => setTimeout(reject, 10_000)))
+  await pass(15)
+  expect(code().processStatus).toBe(state.status)
+  expect(showNetworkAlert).not.toHaveBeenCalled()
+})
+
 test('the server has the last word while there is time', async () => {
   const { code, start } = open()
   await start()
