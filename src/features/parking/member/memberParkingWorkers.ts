@@ -15,6 +15,8 @@ import type { CarLists } from './memberParkingReducer'
 
 const loadCars = () => import('./loadCars')
 
+/** The number of regular updates that are waiting for an answer. */
+let polls = 0
 /** The last update after a payment or an order. */
 let lastRefresh: Promise<CarLists> | undefined
 
@@ -30,16 +32,17 @@ export const memberParkingWorkers = [
   requestWorker(
     'question',
     parkedCarList,
-    ({ payload, meta }) =>
-      findCurrentCars(async () => (await loadCars()).findParkedCars(payload.token, meta)),
+    ({ payload, meta }) => {
+      polls++
+      const find = async () => (await loadCars()).findParkedCars(payload.token, meta)
+      return findCurrentCars(find).finally(() => polls--)
+    },
     { changedBy: [vehicleRemoval] },
   ),
   worker(
     memberParkingActions.refreshCarInfoAfterPayment,
     async ({ payload }, { dispatch, getState, keepFromStore }) => {
-      const { lpnList, error } = getState().memberParking.carPlateList
-      // While a regular update waits for its answer, the list is empty.
-      const hasOvertakenPoll = lpnList?.length === 0 && !error
+      const hasOvertakenPoll = polls > 0
       const refresh = loadCars().then(({ findCarsAfterPayment }) => findCarsAfterPayment(payload))
       lastRefresh = refresh
       const answer = await refresh.then(parkedCarList.loaded, parkedCarList.failed)
