@@ -19,11 +19,11 @@ export type Build = {
 function bundle(platform: Platform, isRelease: boolean, file: string) {
   const what = ['--entry-file', 'index.ts', '--platform', platform, '--dev', String(!isRelease)]
   const how = ['--minify', 'false', '--bytecode', 'false', '--bundle-output', file]
-  const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' }
+  const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_DOTENV: '1', CI: '1' }
   const { status, stdout, stderr } = spawnSync('npx', ['expo', 'export:embed', ...what, ...how], {
     cwd: project,
     encoding: 'utf8',
-    env,
+    env: { ...process.env, ...quiet },
   })
   if (status !== 0) throw new Error(`The app could not be built:\n${stdout}${stderr}`)
 }
