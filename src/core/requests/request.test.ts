@@ -5,7 +5,7 @@ import { startTestStore } from '@/core/testStore'
 import { crashReporter } from '@/platform/crashReporter'
 import { type HeaderSet, memberParkingHeader, membersHeader } from './headers'
 import { checkAndShowNetworkAlert, networkDialog } from './networkAlerts'
-import { anything, list, number, optional, type Reader, shape } from './readers'
+import { anything, choose, list, number, optional, type Reader, shape } from './readers'
 import { envelope, request, type RequestOptions, type ResponseEnvelope } from './request'
 
 jest.mock('./networkAlerts', () => ({
@@ -143,6 +143,16 @@ test('a page that answers in place of a service is a lost connection', async () 
   expect(checkAndShowNetworkAlert).toHaveBeenCalledWith(expect.any(Error), url)
   const page = request({ method: 'GET', url, responseType: 'text' }, anything)
   expect(await page).toContain('Free Wi-Fi')
+})
+
+test('a mistake in a reader is reported with its place', async () => {
+  const print = jest.spyOn(console, 'error').mockImplementationOnce(() => {})
+  const reader = choose<ResponseEnvelope>(() => {
+    throw new TypeError('slip')
+  })
+  await expect(post(answering({}), {}, {}, reader)).rejects.toBe('slip')
+  expect(log).toHaveBeenCalledWith(expect.stringMatching(/slip\n +at .*request/))
+  expect(print).toHaveBeenCalledTimes(1)
 })
 
 test('a crash reporter that fails stops no request', async () => {

@@ -1,6 +1,7 @@
 import { NavigationService } from '@/core/navigation'
 import { crashReportErrorIds } from '@/core/reports/crashReportErrorIds'
 import { crashReports } from '@/core/reports/crashReports'
+import { reportMistake } from '@/core/reports/reportFailure'
 import { findLogin, isStillLoggedIn } from '@/core/session/session'
 import { fetchWithTimeout } from './fetchWithTimeout'
 import { type HeaderSet, isSentWithoutType, jsonType } from './headers'
@@ -172,6 +173,7 @@ function readReply(
   try {
     return read(reader, body)
   } catch (error) {
+    reportMistake(error)
     if (isTold(options) && !options.isOver) networkDialog(undefined, url)
     throw error
   }
