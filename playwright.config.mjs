@@ -4,7 +4,7 @@ import { findBrowser } from './scripts/browser.mjs'
 
 // Set for the journeys with a camera, too.
 const browser = findBrowser()
-if (browser) process.env.CHROME_PATH ??= browser
+if (browser) process.env.CHROME_PATH ||= browser
 
 export default defineConfig({
   testDir: 'e2e',
