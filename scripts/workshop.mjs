@@ -16,8 +16,8 @@ for (const file of ['.env.local', '.env']) {
   if (existsSync(join(root, file))) process.loadEnvFile(join(root, file))
 }
 
-// Otherwise Expo refuses a `.env` that sets ENV, which is also a name of the shell's own.
-process.env.EXPO_UNSAFE_DOTENV_KEYS ??= 'ENV'
+// Expo would read `.env` again, and refuses one that sets ENV.
+process.env.EXPO_NO_DOTENV ??= '1'
 // Otherwise its tools look for updates and report their use.
 process.env.EXPO_OFFLINE ??= '1'
 process.env.EXPO_NO_TELEMETRY ??= '1'
