@@ -41,7 +41,7 @@ test('a first start leads from the film to the choice of a mall, a later one to 
 
 test('a maintenance shows its notice alone, until its announced end', async ({ page, standIn }) => {
   await announceMaintenance(standIn, hour)
-  await standIn.control('answers', { path: 'version.json', status: 503, times: 0 })
+  await standIn.control('answers', { path: 'version.json', status: 503 })
   await page.clock.install()
   await skipSplashVideo(page)
   await page.addInitScript(() => localStorage.setItem('CURRENT_MALL', '{"id":5}'))
