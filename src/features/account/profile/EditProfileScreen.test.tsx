@@ -108,7 +108,9 @@ test('a form that could not be loaded can be asked for again', async () => {
 })
 
 test('what was typed stays when the profile is loaded anew', async () => {
-  jest.spyOn(memberService, 'memberProfile').mockReturnValue(new Promise(() => {}))
+  let fail = () => {}
+  const silence = new Promise<never>((_, reject) => (fail = () => reject(new Error('offline'))))
+  jest.spyOn(memberService, 'memberProfile').mockReturnValue(silence)
   const { store } = open()
   const field = await screen.findByLabelText('Email Address')
   fireEvent.changeText(field, 'mary@mail')
@@ -117,6 +119,7 @@ test('what was typed stays when the profile is loaded anew', async () => {
   expect(screen.getByDisplayValue('mary@mail')).toBeOnTheScreen()
   expect(screen.getByText('Invalid email address. Please enter again.')).toBeOnTheScreen()
   expect(saveProfile).not.toHaveBeenCalled()
+  fail()
 })
 
 test.each([

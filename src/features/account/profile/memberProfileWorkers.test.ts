@@ -203,7 +203,7 @@ test('a caller who needs the member asks again after a silent failure', async ()
   expect(await awaitMemberId()).toBe('7')
   expect(loadProfile.mock.calls).toEqual([
     ['token', { isSilent: true }],
-    ['token', undefined],
+    ['token', {}],
   ])
 })
 
