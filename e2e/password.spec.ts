@@ -39,8 +39,8 @@ test('a new password comes by e-mail', async ({ page, standIn }) => {
   await openLogin(page)
   await button(page, 'Forgot Password?').click()
   const ask = async (email: string) => {
-    await page.getByLabel('Registered Mobile Number').last().fill('60000001')
     await page.getByRole('textbox', { name: 'Email Address' }).fill(email)
+    await page.getByLabel('Registered Mobile Number').last().fill('60000001')
     await button(page, 'SUBMIT').click()
   }
   await ask('mabel.chan@example.com')
