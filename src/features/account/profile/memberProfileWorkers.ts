@@ -23,6 +23,8 @@ async function findReply({ payload: { loginToken }, meta }: ProfileRequest) {
   if (!isOpen || !(await isStillLoggedIn(loginToken))) return first
 
   const second = memberService.memberProfile(loginToken, { isSilent: true }).then(reply => {
+    // A refusal decides nothing: the first question may still bring the profile, and tells if it fails.
+    if (findRefusal(reply)) return first
     // Nobody needs to hear any more that the first question has failed.
     patience.isSilent = true
     return reply
