@@ -39,6 +39,7 @@ test('a new password comes by e-mail', async ({ page, standIn }) => {
   await openLogin(page)
   await button(page, 'Forgot Password?').click()
   const ask = async (email: string) => {
+    // First, as only this page has it: the login behind it asks for the number as well.
     await page.getByRole('textbox', { name: 'Email Address' }).fill(email)
     await page.getByLabel('Registered Mobile Number').last().fill('60000001')
     await button(page, 'SUBMIT').click()
