@@ -9,6 +9,8 @@ import { median, report } from './results'
 // Metro's types would turn every value of process.env into `any`.
 const environment: Record<string, string | undefined> = process.env
 
+const isWindows = process.platform === 'win32'
+
 const ROUNDS = 15
 const LIMIT = 1.5
 
@@ -78,11 +80,12 @@ async function measure({ address, nextTap }: Served, profiles: string): Promise<
   const browser = spawn(
     environment.CHROME_PATH ?? 'chromium',
     [...options, ...forRoot, '--window-size=390,844', `--user-data-dir=${profile}`, address],
-    { stdio: 'ignore' },
+    { stdio: 'ignore', detached: !isWindows },
   )
   const closed = new Promise(resolve => browser.once('exit', resolve))
   const result = await time
-  browser.kill()
+  // The command may be a script, as on Debian, whose end would leave the browser itself running.
+  process.kill(isWindows ? browser.pid! : -browser.pid!)
   await closed
   return result
 }
