@@ -76,17 +76,15 @@ test('tabs, fields and choices answer to the keyboard alone', async ({ page }) =
 
 test('the member menu opens, is left and chosen from by keyboard', async ({ page, standIn }) => {
   const disc = button(page, 'The Vantor menu')
-  await expect(button(page, 'Member ID')).toHaveCount(0)
-  await disc.press('Enter')
-  await expect(button(page, 'Point Dollar')).toBeFocused()
-  await page.keyboard.press('Escape')
-  await expect(button(page, 'Member ID')).toHaveCount(0)
-  await expect(disc).toBeFocused()
-  await disc.press('Enter')
-  await page.goBack()
-  await expect(button(page, 'Member ID')).toHaveCount(0)
-  // The menu has closed when the disc has the focus again.
-  await expect(disc).toBeFocused()
+  for (const leave of [() => page.keyboard.press('Escape'), () => page.goBack()]) {
+    await expect(button(page, 'Member ID')).toHaveCount(0)
+    await disc.press('Enter')
+    await expect(button(page, 'Point Dollar')).toBeFocused()
+    await leave()
+    // While it fades out, the menu still has a window of its own.
+    await expect(page.locator('[aria-modal=true]')).toHaveCount(0)
+    await expect(disc).toBeFocused()
+  }
 
   await disc.press('Enter')
   await expect(button(page, 'Point Dollar')).toBeFocused()
