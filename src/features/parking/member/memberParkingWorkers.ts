@@ -52,7 +52,7 @@ export const memberParkingWorkers = [
       const isAwaited = getState().memberParking.outdatedPlates.includes(payload.lpn)
       if (!isAwaited) return keepFromStore(answer)
       dispatch(answer)
-      // The answer to that update will not count, and may still take long.
+      // The overtaken update will not count, and its answer may still take long.
       if (hasOvertakenPoll && parkedCarList.failed.match(answer)) {
         dispatch(parkedCarList.request({ token: payload.token }, { isSilent: true }))
       }
