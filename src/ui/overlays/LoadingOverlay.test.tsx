@@ -58,13 +58,11 @@ test('a payment that begins while something left still loads locks the page', ()
 })
 
 test('a payment cannot be left, however long it takes', async () => {
-  jest.useFakeTimers()
   const { navigator } = open('Help')
   act(() => navigator.navigate('Payment'))
   await settle(59_000)
   expect(isLocked()).toBe(true)
   expect(button('Back') ?? button('Cancel')).toBeNull()
-  jest.useRealTimers()
 })
 
 test.each([
@@ -73,7 +71,6 @@ test.each([
 ] as const)(
   'an order that may be left is so after five seconds; its page is $page',
   async ({ firstPage, left }) => {
-    jest.useFakeTimers()
     const readOut = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions')
     const { navigator, change } = open(firstPage, { mayBeLeft: true })
     act(() => navigator.navigate('Payment'))
@@ -92,7 +89,6 @@ test.each([
     change({ isVisible: true })
     expect(isLocked()).toBe(true)
     expect(button('Back')).toBeNull()
-    jest.useRealTimers()
   },
 )
 

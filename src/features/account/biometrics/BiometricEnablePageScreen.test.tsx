@@ -27,7 +27,6 @@ async function enable(password: string) {
   return moves
 }
 
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(async () => {
   jest.clearAllMocks()
   logIn.mockResolvedValue({ status: 'S000', message: [], content: 'new' })

@@ -13,8 +13,6 @@ function submit(phone: string, email: string) {
   fireEvent.press(screen.getByRole('button', { name: 'SUBMIT' }))
 }
 
-beforeEach(() => void jest.useFakeTimers())
-
 test('what is missing is told at once, and the service decides on the rest', async () => {
   startTestStore(account, { mallInfo: {} })
   const moves = renderScreen(ForgotPasswordScreen)

@@ -136,10 +136,8 @@ test('nobody waits longer than ten seconds for what became of the last try', asy
   open()
   await loseAnswer()
   findOutcome.mockReturnValue(new Promise(() => {}))
-  jest.useFakeTimers()
   fireEvent.press(screen.getByRole('button', { name: 'Pay' }))
-  await act(() => jest.advanceTimersByTimeAsync(10_100))
-  jest.useRealTimers()
+  await settle(10_100)
   expect(screen.getByText(question)).toBeOnTheScreen()
 })
 

@@ -59,7 +59,6 @@ const submit = async () => {
   await settle(350)
 }
 
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   startEmptyDatabase()
   const phase = [{ phase_id: 1, ticket_api: 'https://q.example' }]

@@ -69,7 +69,6 @@ async function closeDialog() {
 }
 const texts = { en: 'Emberline', tc: '', sc: '' }
 
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   orders = []
   sentCount = 0

@@ -49,7 +49,6 @@ function haveShops(names: readonly string[], shopType = '1') {
   shopStore.saveAllShopsInfo({ floorplan: [], shop }, MALL)
 }
 
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   startEmptyDatabase()
   needsLoad.mockReturnValue(false)

@@ -36,7 +36,6 @@ const fields = () =>
     label => screen.queryByLabelText(label)?.props.value as string | undefined,
   )
 
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   i18n.locale = 'en'
   startEmptyDatabase()

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native'
+import { fireEvent, screen } from '@testing-library/react-native'
 import dayjs from 'dayjs'
 import { startEmptyDatabase } from '@/core/database/localDatabase'
 import { i18n } from '@/core/language/i18n'
@@ -28,7 +28,6 @@ const emberline = {
 const place = { mall_id: 5, shop_id: 501, phase_id: 1, ticket_type: 2, rId: 7, noOfPeople: 4 }
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
 
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   i18n.locale = 'en'
   startEmptyDatabase()
@@ -139,7 +138,7 @@ test('a restaurant that keeps the booking says why; one that gives it up turns t
 })
 
 test('the restaurants are asked at once and then every minute, until the tab closes', async () => {
-  const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000))
+  const pass = (seconds: number) => settle(seconds * 1000)
   const ticket = (qId: number, myQueue: string) =>
     DiningReservationHelper.saveDiningTicket({ ...place, qId, myQueue, createdTime: new Date() })
   ticket(1, 'A012')

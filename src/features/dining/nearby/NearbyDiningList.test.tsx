@@ -50,7 +50,6 @@ function createMalls(...malls: { id: number; north: number; hasPartner?: boolean
   })
 }
 
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   startEmptyDatabase()
   createMalls(

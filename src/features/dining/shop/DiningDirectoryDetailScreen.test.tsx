@@ -36,7 +36,6 @@ const button = (name: string | RegExp) => screen.queryByRole('button', { name })
 const load = jest.spyOn(DiningDBHelper, 'fetchOwedRestaurants')
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }))
 
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   startEmptyDatabase()
   const phase = [{ phase_id: 1, phase_name: inEnglish('Phase 1') }]

@@ -28,7 +28,6 @@ jest.spyOn(diningService, 'getDiningRewardData').mockResolvedValue([])
 jest.spyOn(partnerLists, 'getDiningData').mockResolvedValue([])
 const trackPage = jest.spyOn(AdobeService, 'trackPage').mockReturnValue()
 
-beforeEach(() => void jest.useFakeTimers())
 /** Two malls with a restaurant and two shops each, which need not be loaded. */
 beforeEach(() => {
   startEmptyDatabase()

@@ -35,7 +35,6 @@ const inEnglish = (en: string) => ({ en, tc: '', sc: '' })
 const onPressMyRecordButton = jest.fn()
 const Booking = () => <BookTableList onPressMyRecordButton={onPressMyRecordButton} />
 
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   jest.clearAllMocks()
   startEmptyDatabase()

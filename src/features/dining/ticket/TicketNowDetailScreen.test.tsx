@@ -58,7 +58,6 @@ const sent = () => submitTicket.mock.calls.map(([params]) => params)
 const passDialogs = () => settle(700)
 
 let store: ReturnType<typeof startTestStore>
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   startEmptyDatabase()
   const phase = [{ phase_id: 1, ticket_api: 'https://q.example', Mensori_api: '' }]
@@ -212,8 +211,7 @@ test('what another form has asked takes no ticket here', async () => {
 test('every minute the queue moves on, and what the guest has chosen stays', async () => {
   getDetail.mockResolvedValueOnce({ ...detail, maxGuest: 1 })
   renderScreen(TicketNowDetailScreen, { item, diningType })
-  const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds))
-  await pass(20)
+  await settle()
   expect(button('Increase No. of Person(s)')).toBeDisabled()
   expect(button('Decrease No. of Person(s)')).toBeDisabled()
   expect(box('Any')).toBeChecked()
@@ -222,20 +220,20 @@ test('every minute the queue moves on, and what the guest has chosen stays', asy
   const later = { ...detail, ticket: [{ currentQueue: 'A046', nextQueue: 'A054' }] }
   let answer = (_detail: QueueDetail & BookingDetail) => {}
   getDetail.mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
-  await pass(60_000)
+  await settle(60_000)
   expect(screen.queryByText('Loading...')).toBeNull()
   answer(later)
-  await pass(20)
+  await settle()
   expect(screen.getByText('A046')).toBeOnTheScreen()
   expect(box('Sofa')).toBeChecked()
   expect(box('Any')).not.toBeChecked()
 
   getDetail.mockRejectedValueOnce(new Error('offline'))
-  await pass(60_000)
+  await settle(60_000)
   expect(screen.queryByText('A046')).toBeNull()
   expect(box('Sofa')).toBeChecked()
   press('Try Again')
-  await pass(20)
+  await settle()
   expect(screen.getByText('A045')).toBeOnTheScreen()
   screen.unmount()
 })

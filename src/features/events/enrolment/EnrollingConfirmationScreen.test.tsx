@@ -91,7 +91,6 @@ const myEvents = ['EventMainScreen', { tabIndex: 2, bought }]
 type Offer = { handleBiometricLogin: (password: string) => void; handleBiometricCancel: () => void }
 const offerOf = (move: unknown) => (move as [string, { params: Offer }])[1].params
 
-beforeEach(() => void jest.useFakeTimers())
 beforeAll(() => startEmptyDatabase())
 beforeEach(async () => {
   jest.clearAllMocks()

@@ -27,7 +27,6 @@ const logEvent = jest.spyOn(FirebaseService, 'logEvent').mockReturnValue()
 const trackPage = jest.spyOn(AdobeService, 'trackPage').mockReturnValue()
 const trackAction = jest.spyOn(AdobeService, 'trackAction').mockReturnValue()
 jest.replaceProperty(urls, 'advertorialQVUrl', 'https://articles.example/')
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => jest.clearAllMocks())
 
 const member = (memberId: number) => ({

@@ -91,7 +91,6 @@ describe('PopupAdsModal', () => {
     { after: 1200, link: page, closes: 1, moves: [leadsOn] },
     { after: 1200, link: undefined, closes: 1, moves: [] },
   ])('a tap after $after ms with the link $link', ({ after, link, closes, moves }) => {
-    jest.useFakeTimers()
     start()
     const close = jest.fn()
     const found = renderScreen(() => (
@@ -104,7 +103,6 @@ describe('PopupAdsModal', () => {
     expect(found).toEqual([])
     act(() => jest.advanceTimersByTime(20))
     expect(found).toEqual(moves)
-    jest.useRealTimers()
   })
 
   test.each([

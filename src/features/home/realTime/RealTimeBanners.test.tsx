@@ -118,28 +118,23 @@ test.each([
 })
 
 test('what was there stays when a call is lost, and is asked for again', async () => {
-  jest.useFakeTimers()
-  const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000))
   takeTicket()
   const { store } = start(1)
-  await pass(1)
+  await settle(1000)
   getPlates.mockRejectedValue('offline')
   getQueues.mockResolvedValue({ '5_1': undefined })
   act(() => store.have({ details: { selectedMall: 5 } }))
   for (const times of [2, 3]) {
-    await pass(61)
+    await settle(61_000)
     expect(getPlates).toHaveBeenCalledTimes(times)
     // Restaurants are asked only as the page comes to the front, or another mall is chosen.
     expect(getQueues).toHaveBeenCalledTimes(2)
     expect(screen.getByText(texts.car)).toBeOnTheScreen()
     expect(screen.getByText(texts.ticket)).toBeOnTheScreen()
   }
-  jest.useRealTimers()
 })
 
 test('a place is kept for three seconds, and not again until a card comes', async () => {
-  jest.useFakeTimers()
-  const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000))
   const Place = () => {
     const pages = useRealTimeBanners()
     return <Text>{pages ? `${pages.length} pages` : 'A place'}</Text>
@@ -149,17 +144,16 @@ test('a place is kept for three seconds, and not again until a card comes', asyn
   getBays.mockImplementationOnce(() => pause(5000).then(() => Promise.reject(new Error())))
   getBays.mockImplementationOnce(() => pause(5000).then(() => [{ ...carPark, mall_id: 7 }]))
   start(7, {}, Place)
-  await pass(2.9)
+  await settle(2900)
   expect(screen.getByText('A place')).toBeOnTheScreen()
-  await pass(0.2)
+  await settle(200)
   expect(screen.getByText('0 pages')).toBeOnTheScreen()
   screen.unmount()
   renderScreen(Place)
-  await pass(1)
+  await settle(1000)
   expect(screen.getByText('0 pages')).toBeOnTheScreen()
-  await pass(5)
+  await settle(5000)
   expect(screen.getByText('1 pages')).toBeOnTheScreen()
-  jest.useRealTimers()
 })
 
 test('a visitor sees the free bays, and nobody is asked for cars or meals', async () => {
@@ -205,14 +199,11 @@ test('what the operators switch off goes, and comes again with the switch', asyn
 })
 
 test('meals are asked for again three minutes after the last time, whatever that was for', async () => {
-  jest.useFakeTimers()
-  const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000))
   const { store } = start(1)
-  await pass(100)
+  await settle(100_000)
   act(() => store.have({ details: { selectedMall: 5 } }))
-  await pass(170)
+  await settle(170_000)
   expect(getOrders).toHaveBeenCalledTimes(2)
-  await pass(20)
+  await settle(20_000)
   expect(getOrders).toHaveBeenCalledTimes(3)
-  jest.useRealTimers()
 })

@@ -81,11 +81,10 @@ test.each([
   { time: '12:00', greeting: 'Good Afternoon' },
   { time: '18:00', greeting: 'Good Evening' },
 ])('a guest who comes at $time is wished a $greeting', async ({ time, greeting }) => {
-  jest.useFakeTimers({ now: new Date(`2026-12-25T${time}:00`), advanceTimers: true })
+  jest.setSystemTime(new Date(`2026-12-25T${time}:00`))
   await open()
   expect(screen.getByRole('button', { name: greeting })).toBeOnTheScreen()
   expect(reportVisitor.mock.calls).toEqual([[undefined]])
-  jest.useRealTimers()
 })
 
 test('a member keeps the points in view while they load anew', async () => {
@@ -201,17 +200,15 @@ test('featured rewards that did not come are asked for at the next return', asyn
 
 test('featured rewards wait for a silent profile, but not for long', async () => {
   const fetchRewards = jest.spyOn(rewardsService, 'fetchRewards').mockClear()
-  jest.useFakeTimers()
   startTestStore(slicesOf, {
     memberProfile: { memberProfile: null, isLoading: true },
     rewards: { featuresCat: { features: [{ featureCategoryId: 1 }] } },
   } as Slices)
   renderScreen(HomeScreen)
-  await act(() => jest.advanceTimersByTimeAsync(2900))
+  await settle(2900)
   expect(fetchRewards).not.toHaveBeenCalled()
-  await act(() => jest.advanceTimersByTimeAsync(200))
+  await settle(200)
   expect(fetchRewards).toHaveBeenCalledTimes(1)
-  jest.useRealTimers()
 })
 
 test('stories are asked for once the remote switches name their feed, until there are some', async () => {
@@ -259,9 +256,6 @@ test.each([
 
 describe('while its advertisements are awaited', () => {
   const isLocked = () => screen.queryByText('Loading...') !== null
-  const wait = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds))
-  beforeEach(() => jest.useFakeTimers())
-  afterEach(() => jest.useRealTimers())
 
   function openSlowly() {
     const store = startTestStore(slicesOf)
@@ -271,15 +265,15 @@ describe('while its advertisements are awaited', () => {
 
   test('the page is locked, but for three seconds at most', async () => {
     openSlowly()
-    await wait(500)
+    await settle(500)
     expect(isLocked()).toBe(true)
-    await wait(2500)
+    await settle(2500)
     expect(isLocked()).toBe(false)
   })
 
   test('a failure leaves it to the campaigns how long the page is locked', async () => {
     const store = openSlowly()
-    await wait(500)
+    await settle(500)
     act(() => void store.dispatch(popupAds.failed('offline')))
     expect(isLocked()).toBe(true)
     act(() => void store.dispatch(campaignBubbles.loaded([])))
@@ -288,7 +282,7 @@ describe('while its advertisements are awaited', () => {
 
   test('an empty list ends the wait for everything', async () => {
     const store = openSlowly()
-    await wait(500)
+    await settle(500)
     act(() => void store.dispatch(popupAds.loaded([])))
     expect(isLocked()).toBe(false)
   })

@@ -42,7 +42,7 @@ test('an answer that a newer request has overtaken is dropped', async () => {
 })
 
 test('what could not be loaded can be asked for again, and the time is that of the last success', async () => {
-  jest.useFakeTimers({ now: new Date(2026, 4, 1, 9, 41), doNotFake: ['setTimeout', 'setInterval'] })
+  jest.setSystemTime(new Date(2026, 4, 1, 9, 41))
   ask.mockRejectedValueOnce('offline')
   renderScreen(EasyQueueScreen, { mall: null, gId: 5, tabIndex: 2 })
   const findTryAgain = () => screen.findByRole('button', { name: 'Try Again' })
@@ -56,7 +56,6 @@ test('what could not be loaded can be asked for again, and the time is that of t
   pressTab('Customer Care Centre')
   await findTryAgain()
   expect(screen.getByText('Updated to 9:41 AM')).toBeOnTheScreen()
-  jest.useRealTimers()
 })
 
 test('reports tell who looks at what, and which list was left', async () => {

@@ -33,7 +33,6 @@ let replies: Record<string, Reply | Promise<Reply>>
 const calls = (path: string) =>
   jest.mocked(request).mock.calls.flatMap(([{ url, data }]) => (url.endsWith(path) ? [data] : []))
 
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(async () => {
   replies = {}
   jest.mocked(request).mockReset()

@@ -48,8 +48,6 @@ describe('the offers of the malls around', () => {
   const shown = () =>
     screen.queryAllByText(/^Offer of/).map(({ props }) => String(props.children).slice(-1))
 
-  beforeEach(() => void jest.useFakeTimers())
-  afterEach(() => void jest.useRealTimers())
   beforeEach(() => {
     startEmptyDatabase()
     const malls = [5, 6, 7].map(id => ({ id, loc_latitude: id, loc_longitude: 114 }))

@@ -22,7 +22,6 @@ jest.mock('@/platform/webView/WebView', () => ({
 const register = jest.spyOn(parkingService, 'evChargingReg')
 jest.spyOn(NotificationService, 'getDeviceToken').mockResolvedValue(null)
 
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(async () => {
   jest.clearAllMocks()
   register.mockResolvedValue(null)

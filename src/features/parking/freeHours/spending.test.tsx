@@ -15,7 +15,6 @@ const alert = jest.spyOn(Alert, 'alert')
 const alerts = () => alert.mock.calls.map(([title, text]) => [title, text])
 const callback = jest.mocked(freeHoursPage.callback)
 
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   jest.clearAllMocks()
   alert.mockImplementation()

@@ -27,7 +27,6 @@ const malls = [
   { id: 12, mallName: { en: 'Tessel Court' }, loc_latitude: 22.33, loc_longitude: 114.2 },
 ]
 
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   startEmptyDatabase()
   jest.spyOn(mallDBHelper, 'fetchMalls').mockReturnValue(malls as never)

@@ -49,7 +49,6 @@ const refresh = jest.spyOn(parkingDBHelper, 'fetchParkingDataFromServer').mockRe
 const openLink = jest.spyOn(links, 'open').mockResolvedValue()
 jest.spyOn(links, 'canOpen').mockResolvedValue(true)
 
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   jest.clearAllMocks()
   startEmptyDatabase()

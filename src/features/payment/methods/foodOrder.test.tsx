@@ -50,7 +50,6 @@ const answerRecord = (status: number) =>
     paymentRecordList: [{ orderReferenceNum: 'QF1', status }],
   })
 
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(async () => {
   jest.clearAllMocks()
   answerCards(visa, unionPay)

@@ -99,7 +99,6 @@ test('a parked car owes what it owes by now, and is found by its plate and car p
 })
 
 test('a locked member sees no way back from an old fee until it is paid', async () => {
-  jest.useFakeTimers()
   await open({ ...debt, hideCancelButton: true })
   expect(screen.getByText('$96')).toBeOnTheScreen()
   expect(screen.queryByRole('button', { name: 'Back' })).toBeNull()
@@ -109,7 +108,6 @@ test('a locked member sees no way back from an old fee until it is paid', async 
   expect(screen.queryByText('$96')).toBeNull()
   expect(screen.queryByRole('button', { name: 'WeChat' })).toBeNull()
   expect(screen.getByRole('button', { name: 'Back' })).toBeOnTheScreen()
-  jest.useRealTimers()
 })
 
 test('WeChat is asked once for two taps, and its order is kept without the member’s token', async () => {
@@ -155,50 +153,40 @@ test('the order of another fee says nothing about this one', async () => {
 })
 
 test('after a restart, WeChat’s link finds the fee and waits until it is paid', async () => {
-  jest.useFakeTimers()
-  try {
-    await keep(carFee)
-    const sentAt = Date.now()
-    answerOrder(2)
-    check.mockRejectedValueOnce('offline')
-    answerOrder(1)
-    const store = startParkingFees([], [])
-    const moves = renderScreen(OnlinePaymentSelectScreen, { outTradeNo: 'outTradeNo' })
-    await act(() => jest.advanceTimersByTimeAsync(100))
-    expect(check).toHaveBeenCalledTimes(1)
-    expect(screen.getByText('QE1068')).toBeOnTheScreen()
-    expect(screen.getByText('Loading...')).toBeOnTheScreen()
-    await act(() => jest.advanceTimersByTimeAsync(6000))
-    expect(check).toHaveBeenCalledTimes(3)
-    expect(moves).toEqual([toCar])
-    // The car may stay for fifteen minutes after the payment, not from now on.
-    expect(store.getState().memberParking.paidAt).toBe(sentAt)
-  } finally {
-    jest.useRealTimers()
-  }
+  await keep(carFee)
+  const sentAt = Date.now()
+  answerOrder(2)
+  check.mockRejectedValueOnce('offline')
+  answerOrder(1)
+  const store = startParkingFees([], [])
+  const moves = renderScreen(OnlinePaymentSelectScreen, { outTradeNo: 'outTradeNo' })
+  await settle(100)
+  expect(check).toHaveBeenCalledTimes(1)
+  expect(screen.getByText('QE1068')).toBeOnTheScreen()
+  expect(screen.getByText('Loading...')).toBeOnTheScreen()
+  await settle(6000)
+  expect(check).toHaveBeenCalledTimes(3)
+  expect(moves).toEqual([toCar])
+  // The car may stay for fifteen minutes after the payment, not from now on.
+  expect(store.getState().memberParking.paidAt).toBe(sentAt)
 })
 
 test('a payment that WeChat does not end in a minute is asked for at the next try', async () => {
-  jest.useFakeTimers()
-  try {
-    await keep(carFee)
-    check.mockResolvedValue({ result: 1, paymentStatus: 2 })
-    startParkingFees([], [parkedCar])
-    const moves = renderScreen(OnlinePaymentSelectScreen, { ...carFee, outTradeNo: 'outTradeNo' })
-    await act(() => jest.advanceTimersByTimeAsync(64_000))
-    const questions = check.mock.calls.length
-    expect(questions).toBeGreaterThan(15)
-    expect(screen.queryByText('Loading...')).toBeNull()
-    expect(screen.queryByRole('button', { name: 'OK' })).toBeNull()
+  await keep(carFee)
+  check.mockResolvedValue({ result: 1, paymentStatus: 2 })
+  startParkingFees([], [parkedCar])
+  const moves = renderScreen(OnlinePaymentSelectScreen, { ...carFee, outTradeNo: 'outTradeNo' })
+  await settle(64_000)
+  const questions = check.mock.calls.length
+  expect(questions).toBeGreaterThan(15)
+  expect(screen.queryByText('Loading...')).toBeNull()
+  expect(screen.queryByRole('button', { name: 'OK' })).toBeNull()
 
-    answerOrder(1)
-    fireEvent.press(screen.getByRole('button', { name: 'WeChat' }))
-    await act(() => jest.advanceTimersByTimeAsync(100))
-    expect(check).toHaveBeenCalledTimes(questions + 1)
-    expect(moves).toEqual([toCar])
-  } finally {
-    jest.useRealTimers()
-  }
+  answerOrder(1)
+  fireEvent.press(screen.getByRole('button', { name: 'WeChat' }))
+  await settle(100)
+  expect(check).toHaveBeenCalledTimes(questions + 1)
+  expect(moves).toEqual([toCar])
 })
 
 test('WeChat’s link tells of the fee that WeChat took, whichever the page shows', async () => {

@@ -74,8 +74,6 @@ beforeEach(() => {
   jest.spyOn(parkingService, 'updateAutopayStatus').mockResolvedValue({})
 })
 
-afterEach(() => jest.useRealTimers())
-
 describe('the wallet', () => {
   async function open(cardList: RegisteredCard[], ...rest: [content?: object | null]) {
     begin(cardList, ...rest)
@@ -177,15 +175,13 @@ describe('the wallet', () => {
   })
 
   test('tells once that a card was not added', async () => {
-    jest.useFakeTimers()
-    const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds))
     begin([visa])
     renderScreen(MyPaymentWalletScreen, { result: 'failed' })
-    await pass(1400)
+    await settle(1400)
     expect(screen.queryByText(failure)).toBeNull()
-    await pass(200)
+    await settle(200)
     press('OK')
-    await pass(2000)
+    await settle(2000)
     expect(screen.queryByText(failure)).toBeNull()
   })
 })

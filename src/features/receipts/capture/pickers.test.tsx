@@ -23,7 +23,6 @@ const askLibrary = jest.spyOn(photoLibrary, 'askForAccess')
 const list = jest.spyOn(photoLibrary, 'list')
 const getFile = jest.spyOn(photoLibrary, 'getFile')
 
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   jest.clearAllMocks()
   startTestStore({})

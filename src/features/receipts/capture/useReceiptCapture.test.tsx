@@ -45,7 +45,6 @@ function Form({ route }: ScreenProps<'Receipt'>) {
   )
 }
 
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   jest.clearAllMocks()
   system.replaceValue('ios')

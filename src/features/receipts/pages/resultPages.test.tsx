@@ -22,7 +22,6 @@ const alert = jest.spyOn(Alert, 'alert')
 const isOnline = jest.spyOn(network, 'isOnline')
 
 let store: ReturnType<typeof startTestStore>
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   jest.clearAllMocks()
   i18n.locale = 'en'

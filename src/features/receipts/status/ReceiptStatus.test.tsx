@@ -43,7 +43,6 @@ const replyWith = (list: SpendingTransaction[]) => ({
 })
 
 let store: ReturnType<typeof startTestStore>
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   jest.clearAllMocks()
   i18n.locale = 'en'

@@ -51,7 +51,6 @@ const workshop: EnrollInfo = {
   selectedEventSessionId: 30010,
 }
 
-beforeEach(() => void jest.useFakeTimers())
 beforeAll(() => startEmptyDatabase())
 beforeEach(async () => {
   await startAnew()

@@ -42,7 +42,6 @@ const type = (password: string) =>
   fireEvent.changeText(screen.getByLabelText('Please enter your member password'), password)
 const confirm = () => screen.getByRole('button', { name: 'Confirm' })
 
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(async () => {
   jest.clearAllMocks()
   reserve.mockResolvedValue(success)

@@ -60,7 +60,6 @@ const redemptionBody = {
   ...{ memberToken: 'token', locale: 'en_US', redeemMethod: 1 },
 }
 
-beforeEach(() => void jest.useFakeTimers())
 afterEach(endPayments)
 beforeAll(() => startEmptyDatabase())
 beforeEach(async () => {

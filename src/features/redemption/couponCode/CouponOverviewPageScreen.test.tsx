@@ -18,7 +18,6 @@ const fetchStatus = jest.spyOn(rewardsService, 'fetchCouponRedemptionStatus')
 const useCoupon = jest.spyOn(redemptionHistoryService, 'postUseCoupon')
 const readHistory = jest.spyOn(redemptionHistoryService, 'postRetrieveRedemptionHistory')
 
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   jest.clearAllMocks()
   createToken.mockResolvedValue({ token: 'code' })

@@ -31,7 +31,6 @@ const spa = makeRedemption({
 const usedTea = { ...spa, status: 'U', itemName: 'Tea', refCode: 'R1' }
 
 let store: ReturnType<typeof startTestStore>
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   startEmptyDatabase()
   settleNotes.mockClear()

@@ -8,7 +8,6 @@ import { MyGiftWalletCouponUsedResponseScreen } from './MyGiftWalletCouponUsedRe
 
 const trackAction = jest.spyOn(AdobeService, 'trackAction')
 
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   startEmptyDatabase()
   startTestStore({}, { details: { selectedMall: 1 }, memberProfile: { memberProfile: null } })

@@ -20,7 +20,6 @@ const trackAction = jest.spyOn(AdobeService, 'trackAction')
 const recordError = jest.spyOn(crashReports, 'recordError')
 
 let store: ReturnType<typeof startTestStore>
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   jest.clearAllMocks()
   readHistory.mockReset().mockRejectedValue('offline')

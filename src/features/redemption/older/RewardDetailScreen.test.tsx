@@ -58,8 +58,6 @@ async function choose(mall: string) {
   return labels
 }
 
-beforeEach(() => void jest.useFakeTimers())
-
 test('a reward of several malls waits for one of them, and is then redeemed once', async () => {
   const moves = await open(inMalls, { backTo: 'Home' })
   expect(logEvent.mock.calls).toEqual([['HOME_feature_rewardmore', 'M1']])

@@ -18,7 +18,6 @@ const readHistory = jest.spyOn(redemptionHistoryService, 'postRetrieveRedemption
 const recordError = jest.spyOn(crashReports, 'recordError')
 
 let store: ReturnType<typeof startTestStore>
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   jest.clearAllMocks()
   startEmptyDatabase()

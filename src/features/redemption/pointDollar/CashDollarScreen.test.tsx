@@ -90,7 +90,6 @@ test('a shop takes the amount once, and the member goes on with fewer points', a
 })
 
 test('if a cancellation gets no answer, the member is told so and gets the new balance', async () => {
-  jest.useFakeTimers()
   createToken.mockResolvedValue({ token: 'code' })
   fetchStatus.mockRejectedValue('offline')
   const memberProfile = jest
@@ -109,7 +108,6 @@ test('if a cancellation gets no answer, the member is told so and gets the new b
   await settle()
   expect(screen.queryByText(/^We don’t know yet/)).toBeNull()
   expect(memberProfile).toHaveBeenCalledTimes(1)
-  jest.useRealTimers()
 })
 
 test('waits for what is loading, and says when it does not come', async () => {

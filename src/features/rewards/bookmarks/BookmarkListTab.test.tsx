@@ -28,7 +28,6 @@ const bookmarkedRewards = () =>
   PointCashRewardService.retrieveBookmarkedPointCashReward().map(({ objectId }) => objectId)
 
 let store: ReturnType<typeof startTestStore>
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   startEmptyDatabase()
   askForRewards.mockReset()

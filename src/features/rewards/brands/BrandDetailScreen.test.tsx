@@ -32,7 +32,6 @@ const loadShops = jest.spyOn(DiningDBHelper, 'fetchShopData')
 const answer = (brand: BrandDetailRecord) => ({ status: 'S000', message: '', content: brand })
 
 let store: ReturnType<typeof startTestStore>
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   startEmptyDatabase()
   const mall_name = { en: 'Solane Place', tc: '', sc: '' }

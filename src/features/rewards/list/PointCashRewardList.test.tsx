@@ -63,8 +63,6 @@ function open(props: Partial<ListProps>, slices: Slices = {}) {
 
 const trackAction = jest.spyOn(AdobeService, 'trackAction').mockImplementation()
 
-beforeEach(() => jest.useFakeTimers())
-
 const shownRewards = () => screen.getAllByText(/^(Reward \d+|Flagship offer)$/).length
 const isWaiting = () => screen.queryByLabelText('Loading...') !== null
 

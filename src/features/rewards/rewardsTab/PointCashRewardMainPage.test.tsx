@@ -51,7 +51,6 @@ jest.spyOn(brandService, 'postBrandCategoryListRequest').mockResolvedValue(unava
 jest.spyOn(redemptionHistoryService, 'postRetrieveRedemptionHistory').mockResolvedValue(unavailable)
 
 let store: ReturnType<typeof startTestStore>
-beforeEach(() => void jest.useFakeTimers())
 beforeEach(() => {
   startEmptyDatabase()
   trackPage.mockClear()
