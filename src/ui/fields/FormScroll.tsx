@@ -1,8 +1,11 @@
 import { type ComponentPropsWithRef, useImperativeHandle, useRef } from 'react'
-import { type HostInstance, Platform, ScrollView, type View } from 'react-native'
+import { type HostInstance, Platform, ScrollView, type View, type ViewStyle } from 'react-native'
 
 /** The space below the active field, for its error message and for the next field or the button. */
 const ROOM_BELOW = 120
+
+/** Safari scrolls only until the cursor is in sight, and so would hide the field's label or its error message. */
+const roomInBrowsers = Platform.OS === 'web' && ({ scrollPaddingBlock: '15%' } as ViewStyle)
 
 /** An iPhone's page shrinks as slowly as the keyboard appears, and can't scroll beyond its current end. */
 const getSettlingTime = () => (Platform.OS === 'ios' ? 300 : 0)
@@ -43,6 +46,7 @@ export function FormScroll({ ref, ...props }: ComponentPropsWithRef<typeof Scrol
       }}
       onBlur={() => (field.current = null)}
       onLayout={() => setTimeout(() => void showField(), getSettlingTime())}
+      style={roomInBrowsers}
       {...props}
     />
   )
