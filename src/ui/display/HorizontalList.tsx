@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { useLanguage } from '@/core/language/useLanguage'
+import { sideways } from '@/ui/display/sideways'
 import { usePieces } from '@/ui/pieces'
 import { colors } from '@/ui/theme'
 import './rowDragging'
@@ -35,8 +36,7 @@ function HorizontalListOnce<Item>({
         data={cards}
         renderItem={renderCard}
         extraData={language}
-        horizontal
-        showsHorizontalScrollIndicator={false}
+        {...sideways}
         // Otherwise the first tap after typing in a search field would only close the keyboard.
         keyboardShouldPersistTaps="handled"
         keyExtractor={keyExtractor ?? idAsText}

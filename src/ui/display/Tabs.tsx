@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { sideways } from '@/ui/display/sideways'
 import { colors, radii } from '@/ui/theme'
 import { AppText } from './AppText'
 import { innerFocusRing, Touchable } from './Touchable'
@@ -30,8 +31,7 @@ export function ButtonTabs({ buttons, selectedIndex, onPress, contentStyle }: Bu
   return (
     <ScrollView
       ref={strip}
-      horizontal
-      showsHorizontalScrollIndicator={false}
+      {...sideways}
       style={styles.pillStrip}
       contentContainerStyle={[styles.pills, contentStyle]}
       role="tablist"

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react'
 import { Image, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
+import { sideways } from '@/ui/display/sideways'
 import { innerFocusRing, roundTarget, Touchable } from '@/ui/display/Touchable'
 import { commonImages } from '@/ui/images'
 import { kitPictures } from '@/ui/pictures/kitPictures'
@@ -107,12 +108,7 @@ export function ScrollableSegmentHeader({
       {!hideLeftButton && (
         <LeftButton width={70} showProfile={showProfileButton} onPress={onPressLeftNav} />
       )}
-      <ScrollView
-        ref={strip}
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        style={styles.strip}
-      >
+      <ScrollView ref={strip} {...sideways} style={styles.strip}>
         {values.map((label, index) => (
           <Segment
             key={index}

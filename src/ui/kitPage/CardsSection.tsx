@@ -10,6 +10,7 @@ import { AppText } from '@/ui/display/AppText'
 import { Card, RealTimeCard } from '@/ui/display/Card'
 import { Icon } from '@/ui/display/Icon'
 import { PlaceLine } from '@/ui/display/ListRow'
+import { sideways } from '@/ui/display/sideways'
 import { commonImages } from '@/ui/images'
 import { RowDivider } from '@/ui/lists/RowDivider'
 import { colors } from '@/ui/theme'
@@ -51,11 +52,7 @@ export function CardsSection() {
         </PictureCard>
       </KitPiece>
       <KitPiece name="PictureCard" note="small, in a strip">
-        <ScrollView
-          horizontal
-          showsHorizontalScrollIndicator={false}
-          contentContainerStyle={styles.strip}
-        >
+        <ScrollView {...sideways} contentContainerStyle={styles.strip}>
           <PictureCard
             isSmall
             picture={samplePicture('rewards/macarons-jasmine-tea.jpg').uri}

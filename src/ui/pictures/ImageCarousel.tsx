@@ -18,6 +18,7 @@ import {
 } from 'react-native'
 import { useScreenWidth } from '@/core/screen'
 import { isRowHeld } from '@/ui/display/rowDragging'
+import { sideways } from '@/ui/display/sideways'
 import { Touchable } from '@/ui/display/Touchable'
 import { outOfReach } from '@/ui/overlays/outOfReach'
 import { usePieces } from '@/ui/pieces'
@@ -146,9 +147,8 @@ export function ImageCarousel<Item>({
       <ScrollView
         ref={strip}
         testID="carousel-strip"
-        horizontal
+        {...sideways}
         pagingEnabled
-        showsHorizontalScrollIndicator={false}
         contentOffset={{ x: startPosition, y: 0 }}
         // Browsers have no `contentOffset`, so the strip is scrolled once it has its width.
         onContentSizeChange={() => scrollToSlide(slideOf(activeIndex), false)}

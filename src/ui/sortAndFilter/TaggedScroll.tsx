@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
 import { Icon } from '@/ui/display/Icon'
+import { sideways } from '@/ui/display/sideways'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
 import { colors, radii } from '@/ui/theme'
 import type { FilterCategory } from './filterGroups'
@@ -14,12 +15,7 @@ type TagRowProps<Id> = { tags: readonly { id: Id; name: string }[]; onRemove: (i
 /** The ticked categories of all groups; a tap on one unticks it. */
 function TagRow<Id extends FilterCategory['id']>({ tags, onRemove }: TagRowProps<Id>) {
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.tagStrip}
-      contentContainerStyle={styles.tags}
-    >
+    <ScrollView {...sideways} style={styles.tagStrip} contentContainerStyle={styles.tags}>
       {tags.map(({ id, name }) => (
         <Touchable
           key={`${typeof id} ${id}`}

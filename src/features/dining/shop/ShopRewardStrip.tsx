@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { useScreenWidth } from '@/core/screen'
 import { SMALL_CARD_WIDTH } from '@/ui/cards/PictureCard'
+import { sideways } from '@/ui/display/sideways'
 import { mapPieces } from '@/ui/pieces'
 import type { ShopRewardRow } from '../records/shopRewardRows'
 import { ShopRewardItem, type ShopRewardItemProps } from './ShopRewardItem'
@@ -18,8 +19,7 @@ export function ShopRewardStrip({ rewards, ...place }: ShopRewardStripProps) {
   const shown = isMoved ? rewards : rewards.slice(0, countInView)
   return (
     <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
+      {...sideways}
       onScroll={isMoved ? undefined : () => setIsMoved(true)}
       scrollEventThrottle={16}
       style={styles.strip}

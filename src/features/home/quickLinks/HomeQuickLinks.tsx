@@ -26,6 +26,7 @@ import type { ZarvoJson } from '@/features/settings/switches/zarvoJsonService'
 import { isAppLink } from '@/platform/appLink'
 import { device } from '@/platform/device'
 import { AppText } from '@/ui/display/AppText'
+import { sideways } from '@/ui/display/sideways'
 import { Touchable } from '@/ui/display/Touchable'
 import { mapPieces } from '@/ui/pieces'
 import { cardShadow, centredText, colors, radii } from '@/ui/theme'
@@ -128,8 +129,7 @@ export function HomeQuickLinks({
   }
   return (
     <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
+      {...sideways}
       style={customStyle}
       contentContainerStyle={[styles.row, !isAllMall && styles.centred]}
     >

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 're
 import type { Mall } from '@/core/database/records'
 import type { ParamList } from '@/core/navigation'
 import { HomeSectionTitle } from '@/ui/display/HomeSectionTitle'
+import { sideways } from '@/ui/display/sideways'
 import { ListSpinner } from '@/ui/display/Spinner'
 import { Touchable } from '@/ui/display/Touchable'
 import { TryAgain } from '@/ui/display/TryAgain'
@@ -53,11 +54,7 @@ export function HomeMoviesSection({
           {isLoading ? <ListSpinner /> : <TryAgain onRetry={load} />}
         </View>
       )}
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.posters}
-      >
+      <ScrollView {...sideways} contentContainerStyle={styles.posters}>
         {mapPieces(films, (film, index) => (
           <Touchable
             key={film.filmId ?? index}

@@ -5,6 +5,7 @@ import { buildSettings } from '@/core/settings/buildSettings'
 import { getDateLabel } from '@/core/values/dates'
 import { showSystemAlert } from '@/platform/systemAlert'
 import { AppText } from '@/ui/display/AppText'
+import { sideways } from '@/ui/display/sideways'
 import { Touchable } from '@/ui/display/Touchable'
 import { mapPieces } from '@/ui/pieces'
 import { colors, radii } from '@/ui/theme'
@@ -24,11 +25,7 @@ export function MovieSessionDateRow({ date, sessions, isLast }: MovieSessionDate
         <AppText look="groupLabel">{getDateLabel(date, 'ddd')}</AppText>
         <AppText look="body">{getDateLabel(date, 'DD/MM')}</AppText>
       </View>
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.sessions}
-      >
+      <ScrollView {...sideways} contentContainerStyle={styles.sessions}>
         {mapPieces(sessions, (session, index) => (
           <Session key={session.sessionId ?? index} session={session} />
         ))}

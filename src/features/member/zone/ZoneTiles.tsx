@@ -16,6 +16,7 @@ import {
 } from '@/features/settings/switches/zarvoJsonHelpers'
 import { isAppLink } from '@/platform/appLink'
 import { AppText } from '@/ui/display/AppText'
+import { sideways } from '@/ui/display/sideways'
 import { Touchable } from '@/ui/display/Touchable'
 import { commonImages } from '@/ui/images'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
@@ -70,11 +71,7 @@ export function ZoneTiles({ isGuest }: { isGuest: boolean }) {
   }
 
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      contentContainerStyle={styles.row}
-    >
+    <ScrollView {...sideways} contentContainerStyle={styles.row}>
       {mapPieces(tiles, (tile, index) => (
         <Touchable
           key={index}

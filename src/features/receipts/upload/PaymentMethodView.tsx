@@ -4,6 +4,7 @@ import { i18n } from '@/core/language/i18n'
 import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
 import { Button, IconButton } from '@/ui/display/Button'
+import { sideways } from '@/ui/display/sideways'
 import { Touchable } from '@/ui/display/Touchable'
 import { useBackFromCover } from '@/ui/headers/useBackKey'
 import { colors, radii } from '@/ui/theme'
@@ -128,8 +129,7 @@ function Wallets(choice: ChoiceProps) {
       />
       <ScrollView
         ref={strip}
-        horizontal
-        showsHorizontalScrollIndicator={false}
+        {...sideways}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => setOffset(nativeEvent.contentOffset.x)}
         contentContainerStyle={styles.strip}
