@@ -12,7 +12,7 @@ test('the environment wins over the default', () => {
   expect(readSettings({}).ENV).toBe('dev')
 })
 
-test('a build for members refuses addresses and keys of the stand-in, and names their settings', () => {
+test('a build for members refuses made-up values, and names their settings', () => {
   const defaults = readSettings({})
   const real = Object.fromEntries(Object.keys(defaults).map(name => [name, 'real']))
   const build = (settings: Record<string, string | undefined>) => () =>
@@ -20,11 +20,11 @@ test('a build for members refuses addresses and keys of the stand-in, and names 
       jest.replaceProperty(process, 'env', { ...settings, BUILD_NUMBER: '1' } as never)
       jest.requireActual('../../../app.config')
     })
-  const { CAR_LOCATION_KEY, EV_CHARGER_SALT, ZARVO_URLS } = defaults
-  const forgotten = { CAR_LOCATION_KEY, EV_CHARGER_SALT, ZARVO_URLS }
+  const { CUSTOMER_SERVICE_PHONE, EV_CHARGER_SALT, ANALYTICS_STAGING_ID } = defaults
+  const forgotten = { CUSTOMER_SERVICE_PHONE, EV_CHARGER_SALT, FAQ_URL: '{backend}/questions' }
   expect(build({ ...real, ...forgotten, ENV: 'uat' })).not.toThrow()
-  expect(build({ ...real, SSO_IV: '', ENV: 'prod' })).not.toThrow()
+  expect(build({ ...real, SSO_IV: '', ANALYTICS_STAGING_ID, ENV: 'prod' })).not.toThrow()
   expect(build({ ...real, ...forgotten, ENV: 'prod' })).toThrow(
-    ': CAR_LOCATION_KEY, EV_CHARGER_SALT, ZARVO_URLS',
+    ': CUSTOMER_SERVICE_PHONE, EV_CHARGER_SALT, FAQ_URL',
   )
 })
