@@ -33,11 +33,15 @@ function open(): IDBDatabase | Promise<IDBDatabase> {
 }
 
 /** Safari does not always tell that it has closed the database, so what fails is tried with a new connection. */
-const insist = (change: () => Promise<void>) =>
-  change().catch(() => {
-    connection = undefined
+function insist(change: () => Promise<void>): Promise<void> {
+  const changing = change()
+  const used = connection
+  return changing.catch(() => {
+    // Changes that fail together share the new connection, which keeps their order.
+    if (connection === used) connection = undefined
     return change()
   })
+}
 
 function commit(db: IDBDatabase, texts: readonly string[], replacedUpTo?: IDBValidKey) {
   return new Promise<void>((resolve, reject) => {
