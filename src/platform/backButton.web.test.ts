@@ -15,6 +15,11 @@ Object.assign(window, {
     pushState(state: unknown) {
       entries.splice(++position, Infinity, { state, isTapped: activation.isActive })
     },
+    go(way: number) {
+      if (!entries[position + way]) return
+      position += way
+      listeners.popstate!()
+    },
   },
 })
 
@@ -48,4 +53,8 @@ test('Safari’s back button closes what a tap has opened, also after something 
     goBack()
     expect([open, hasLeft]).toEqual([0, false])
   }
+  // With nothing open, one press leads out, or to where the tab has begun.
+  tap(() => {})
+  goBack()
+  expect(position).toBe(0)
 })
