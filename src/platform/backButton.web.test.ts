@@ -46,10 +46,13 @@ test('Safari’s back button closes what a tap has opened, also after something 
   const closeAdvertisement = backButton.lend(() => {})
   tap(closeAdvertisement)
   for (const _visit of ['first', 'second']) {
-    tap(() => {
-      open = 1
-      backButton.update()
-    })
+    for (const count of [1, 2]) {
+      tap(() => {
+        open = count
+        backButton.update()
+      })
+    }
+    goBack()
     goBack()
     expect([open, hasLeft]).toEqual([0, false])
   }

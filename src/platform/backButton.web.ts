@@ -1,12 +1,20 @@
 import type { BackButton } from './backButton'
 
-type Entry = { place: number; isTapped: boolean }
+/** A history entry of this page. */
+type Entry = {
+  /** Its position among them. */
+  place: number
+  isTapped: boolean
+  /** How many entries up to here were added twice, as the first came without a tap. */
+  spares: number
+}
 
-const readEntry = () => window.history.state as Entry | null
-const readPlace = () => readEntry()?.place ?? 0
+const readEntry = (): Entry => ({
+  ...{ place: 0, isTapped: true, spares: 0 },
+  ...(window.history.state as Entry | null),
+})
 
-/** The browser's position among the history entries that this page has added. */
-let place = readPlace()
+let entry = readEntry()
 let countOpen = () => 0
 /** The back handlers of what covers the screens, the newest last. */
 const covers: (() => void)[] = []
@@ -16,30 +24,30 @@ const covers: (() => void)[] = []
  * of a screen that is closed in another way stays, and serves the next one.
  */
 function update() {
-  while (place < countOpen() + covers.length) addEntry()
+  while (entry.place < countOpen() + covers.length + entry.spares) addEntry(entry.spares)
 }
 
-function addEntry() {
+function addEntry(spares: number) {
   const isTapped = navigator.userActivation?.isActive ?? true
-  window.history.pushState({ place: ++place, isTapped } satisfies Entry, '')
+  entry = { place: entry.place + 1, isTapped, spares }
+  window.history.pushState(entry, '')
 }
 
 /** Safari's back button leaves the app from an entry that was added without a tap, so a tap adds another. */
 function addTappedEntry() {
-  if (readEntry()?.isTapped === false) addEntry()
+  if (!entry.isTapped) addEntry(entry.spares + 1)
 }
 
 export const backButton: BackButton = {
   follow(count, goBack) {
     countOpen = count
     const move = () => {
-      const reached = readPlace()
-      const isBack = reached < place
-      place = reached
-      if (!isBack) return
+      const former = entry
+      entry = readEntry()
+      if (entry.place >= former.place) return
       const goBackInCover = covers.at(-1)
       // First to the page's own entry, as the tab may have begun with it, and then out of the app.
-      if (!goBackInCover && countOpen() === 0) return window.history.go(-reached || -1)
+      if (!goBackInCover && countOpen() === 0) return window.history.go(-entry.place || -1)
       if (goBackInCover) goBackInCover()
       else goBack()
       // The screen still counts as open now, so this would add an entry without a tap each time.
