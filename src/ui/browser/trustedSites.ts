@@ -1,16 +1,9 @@
 import { standInAddress } from '@/platform/standIn'
-
-function parse(address: string): URL | null {
-  try {
-    return new URL(address)
-  } catch {
-    return null
-  }
-}
+import { parseAddress } from '@/platform/webView/pageAddress'
 
 /** Whether the address belongs to the stand-in back ends, which a build for real members does not have. */
 const isStandIn = ({ origin }: URL) =>
-  standInAddress !== null && parse(standInAddress)?.origin === origin
+  standInAddress !== null && parseAddress(standInAddress)?.origin === origin
 
 /** The stand-in serves all sites from one host, so there the folder tells them apart. */
 function folderOf({ pathname }: URL): string {
@@ -23,16 +16,16 @@ const PLAIN_HOST = /^https?:\/\/[\w.:[\]-]+(?=[/?#]|$)/i
 
 /** Whether an address belongs to the site that a setting names. */
 export function isOnSite(url: string, settingAddress: string): boolean {
-  const address = PLAIN_HOST.test(url) ? parse(url) : null
-  const site = parse(settingAddress)
+  const address = PLAIN_HOST.test(url) ? parseAddress(url) : undefined
+  const site = parseAddress(settingAddress)
   if (!address || !site || address.origin !== site.origin) return false
   return !isStandIn(site) || `${address.pathname}/`.startsWith(folderOf(site))
 }
 
 /** The stand-in back ends are allowed without encryption, as they hold no real member's data. */
 export function isPrivateAddress(url: string): boolean {
-  const address = parse(url)
-  return address !== null && (address.protocol === 'https:' || isStandIn(address))
+  const address = parseAddress(url)
+  return address !== undefined && (address.protocol === 'https:' || isStandIn(address))
 }
 
 /** Whether the member's token may be sent to this address, which can come from anywhere. */
