@@ -39,7 +39,7 @@ export type RequestOptions = {
 }
 
 /** How long a request may take, and whether it may raise an alert. */
-export type Patience = Pick<RequestOptions, 'customTimeout' | 'isSilent'>
+export type Patience = Pick<RequestOptions, 'customTimeout' | 'isSilent' | 'notShowTimeOutDialog'>
 
 /** For requests that are sent at each return to the home page. No alert should cover it each time. */
 export const forHomePage: Patience = { isSilent: true }
