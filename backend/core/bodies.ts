@@ -69,10 +69,9 @@ export function decodeText(text: string): string {
 function parseText(text: string): unknown {
   if (!/^\s*[[{]/.test(text)) return text === '' ? undefined : text
   try {
-    const value = JSON.parse(text) as unknown
-    // Very deep JSON can be read but not written, so the list of calls could not be sent any more.
-    JSON.stringify(value)
-    return value
+    // Very deep JSON can be read but not written again, so the list of calls could not be sent any more. A parser
+    // that reports each part refuses it.
+    return JSON.parse(text, (_name, part: unknown) => part) as unknown
   } catch {
     return text
   }
