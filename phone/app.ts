@@ -91,6 +91,9 @@ export function startApp({ build, config, device, link }: Start, log: Log) {
     emitPush: (event: string, value: unknown) =>
       modules.emit('ExpoNotificationsEmitter', event, value),
     isBusy: () => device.network.pending > 0 || !renderer.isQuiet(),
-    close: () => engine.close(),
+    close() {
+      engine.close()
+      pages.close()
+    },
   }
 }
