@@ -1,3 +1,4 @@
+import { checkAndShowNetworkAlert } from '@/core/requests/networkAlerts'
 import { urls } from '@/core/requests/urls'
 import type { MemberProfileReply } from '@/core/session/sessionState'
 import { startTestStore } from '@/core/testStore'
@@ -6,6 +7,7 @@ import { memberService } from './memberService'
 jest.mock('@/core/requests/photoForm', () =>
   jest.requireActual<object>('@/core/requests/photoForm.web'),
 )
+jest.mock('@/core/requests/networkAlerts')
 
 const { have } = startTestStore(
   {},
@@ -39,6 +41,17 @@ test('calls follow the language and the member of the moment', async () => {
     url: `${urls.membersBaseUrl}/tch/shop/rewardlist`,
     data: { mallId: 7, memberId: 'M1' },
   })
+})
+
+test('the check for a first login gives up after seconds, without an alert', async () => {
+  jest.useFakeTimers()
+  send.mockReturnValueOnce(new Promise(() => {}))
+  const giveUp = jest.fn()
+  memberService.checkFirstLogin('tok-1').catch(giveUp)
+  await jest.advanceTimersByTimeAsync(20_000)
+  jest.useRealTimers()
+  expect(giveUp).toHaveBeenCalled()
+  expect(checkAndShowNetworkAlert).not.toHaveBeenCalled()
 })
 
 test("partner sign-on sends the partner's key with the member's signature", async () => {
