@@ -107,3 +107,25 @@ test('the way to the settings is no failure, unless there are none', async () =>
   jest.mocked(links.openAppSettings).mockResolvedValueOnce(false)
   expect(await check({ permission: 'denied' }, true, true)).toEqual([deniedText, 'denied'])
 })
+
+test('a browser’s question that is overlooked holds nothing up, and a later answer still counts', async () => {
+  jest.useFakeTimers()
+  jest.replaceProperty(Platform, 'OS', 'web')
+  let allow = (_state: 'authorizedWhenInUse') => {}
+  jest.mocked(location.getPermission).mockResolvedValue('notDetermined')
+  jest.mocked(location.requestPermission).mockReturnValue(new Promise(resolve => (allow = resolve)))
+  jest.mocked(location.getCurrentPosition).mockResolvedValue(place)
+  const seen: unknown[] = []
+  const checking = checkLocation({
+    showAlert: true,
+    dialogs: { alert: jest.fn(), isConfirmed: jest.fn() },
+    getHandlers: () => ({ onLocationFailed: state => seen.push(state) }),
+    onLocation: found => seen.push(found),
+  })
+  await jest.advanceTimersByTimeAsync(10_000)
+  expect(seen).toEqual(['notDetermined'])
+  allow('authorizedWhenInUse')
+  await checking
+  expect(seen).toEqual(['notDetermined', place])
+  jest.useRealTimers()
+})

@@ -8,6 +8,9 @@ import { getGeoLocationErrMsg } from './geoLocationMessages'
 
 const POSITION_TIMEOUT = 3000
 
+/** In milliseconds, for browsers, where people can overlook the question. A later answer still counts. */
+const LONGEST_QUESTION = 10_000
+
 /** Replaces the usual messages, and handles a missing position. */
 export type LocationHandlers = {
   onLocationRestricted?: (state: LocationPermission, showAlert: boolean) => void
@@ -49,7 +52,10 @@ async function requestPermission(check: LocationCheck) {
   if (Platform.OS === 'android') {
     setStorageText(storageKeys.ASKED_LOCATION_PERMISSION, 'ASKED').catch(() => undefined)
   }
+  const goOn = () => fail(check, 'notDetermined')
+  const silence = Platform.OS === 'web' ? setTimeout(goOn, LONGEST_QUESTION) : undefined
   const state = await location.requestPermission()
+  clearTimeout(silence)
   if (isGranted(state)) await findPosition(check, state)
   else fail(check, 'denied')
 }
