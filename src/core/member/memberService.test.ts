@@ -1,3 +1,4 @@
+import { NavigationService } from '@/core/navigation'
 import { checkAndShowNetworkAlert } from '@/core/requests/networkAlerts'
 import { urls } from '@/core/requests/urls'
 import type { MemberProfileReply } from '@/core/session/sessionState'
@@ -87,6 +88,19 @@ test('a picture goes out as one JPEG part of a form, whose type fetch writes', a
   ])
   const sent = new Headers(headers)
   expect([sent.get('x-api-token'), sent.get('Content-Type')]).toEqual(['tok-1', null])
+})
+
+test.each([
+  { sentBy: 'tok-1', opens: [['LoginConfirm']] },
+  { sentBy: 'former', opens: [] },
+])('a picture that $sentBy has sent after the end of the login', async ({ sentBy, opens }) => {
+  have({ loginInfo: { login: { content: 'tok-1' } } })
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue()
+  send.mockResolvedValueOnce(new Response('picture'))
+  answerWith({ status: 'F002' })
+  expect(await memberService.imageUpload(sentBy, 'blob:1')).toEqual({ status: 'F002' })
+  expect(navigate.mock.calls).toEqual(opens)
+  navigate.mockRestore()
 })
 
 test.each([

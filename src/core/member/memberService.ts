@@ -18,7 +18,9 @@ import {
   shape,
   text,
 } from '@/core/requests/readers'
+import { isSessionOver } from '@/core/requests/refusalText'
 import {
+  endSession,
   envelope,
   orRefusal,
   type Patience,
@@ -173,7 +175,9 @@ export const memberService = {
     ])
     const body = await createPhotoForm(fileUri)
     const reader = envelope(list(replies.uploadedImage))
-    return fetchJson(memberUrl('upload'), reader, { method: 'POST', headers, body })
+    const reply = await fetchJson(memberUrl('upload'), reader, { method: 'POST', headers, body })
+    if (isSessionOver(reply)) await endSession(token)
+    return reply
   },
   /** The receipt may arrive even if the answer is lost. The caller tells the member so, not an alert. */
   uploadReceiptSpending(

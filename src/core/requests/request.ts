@@ -185,7 +185,7 @@ function isSessionOver(body: unknown, { url }: RequestRecord): boolean {
 }
 
 /** Ends the session only if it still belongs to the login with which the request was sent. */
-async function endSession(login: string | null) {
+export async function endSession(login: string | null) {
   if (!login || (await isStillLoggedIn(login))) NavigationService.navigate('LoginConfirm')
 }
 
