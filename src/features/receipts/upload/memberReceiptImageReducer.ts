@@ -14,12 +14,15 @@ import {
 type MemberReceiptImageState = {
   /** Write-only. */
   receiptTransactionImageInfo: UploadedImage | null
+  /** Write-only. */
   receiptTransactionImageLoading: boolean
   receiptTransactionImageResError: unknown
   /** Write-only. */
   receiptElectronicTransactionImageInfo: UploadedImage | null
+  /** Write-only. */
   receiptElectronicTransactionImageLoading: boolean
   receiptElectronicTransactionImageResError: unknown
+  /** Write-only. */
   receiptTransactionImageOCRIdInfo: RecognitionJob | null
   /** Write-only. */
   receiptTransactionImageOCRIdInfoLoading: boolean

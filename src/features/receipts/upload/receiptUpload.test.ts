@@ -88,18 +88,6 @@ test('each picture has its own place, and none is sent without an address', asyn
   expect(store.dispatched).toHaveLength(5)
 })
 
-test('what comes of forgotten pictures does not go out with the next receipt', async () => {
-  let answer = () => {}
-  service.imageUpload.mockReturnValue(
-    new Promise(resolve => (answer = () => resolve(envelope([{ path: 'p', url: 'u' }])))),
-  )
-  const slow = upload(receiptUpload, 'file:a')
-  store.dispatch(actions.receiptImageUploadInit())
-  answer()
-  expect(await slow).toBeUndefined()
-  expect(pictures()).toMatchObject({ receiptTransactionImageInfo: null })
-})
-
 test('a refused reading of the picture is a reply like any other', async () => {
   service.getOCRId.mockResolvedValue(refusal)
   await run(actions.fetchGetOCRId('token', 'p'))

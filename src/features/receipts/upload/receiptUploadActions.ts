@@ -121,7 +121,6 @@ export const receiptUploadActions = {
   getMallList: mallList.request,
   getShopCategoryList: shopCategoryList.request,
   getShopList: shopList.request,
-  /** Removes the pictures of the last receipt, and ignores answers that are still on their way. */
   receiptImageUploadInit: createAction('RECEIPT_EPAYMENT_UPLOAD_IMAGE_INIT_REQUEST'),
   postImageUpload: (
     type: PictureUpload['request']['type'],

@@ -36,7 +36,6 @@ export function useReceiptForm(
   showErrors: (errors: ReceiptErrors) => void,
 ) {
   const { isConfirmed } = useDialogs()
-  const images = useAppSelector(state => state.memberReceiptImage)
   const isSending = useAppSelector(state => state.memberReceiptSpending.isLoading)
   const [errors, setErrors] = useState(noReceiptErrors)
   const [methodIndex, setMethodIndex] = useState(0)
@@ -129,12 +128,6 @@ export function useReceiptForm(
     restart()
   })
 
-  const isUploading = photos.isReading
-    ? false
-    : photos.isConverting ||
-      images.receiptTransactionImageLoading ||
-      images.receiptElectronicTransactionImageLoading
-
   return {
     fields,
     photos,
@@ -142,7 +135,7 @@ export function useReceiptForm(
     methodIndex,
     setMethodIndex,
     areFieldsShown: photos.hasRead && !isSent,
-    isBusy: isUploading || isSending,
+    isBusy: (photos.isUploading && !photos.isReading) || isSending,
     isUnclear,
     setIsUnclear,
     capture,
