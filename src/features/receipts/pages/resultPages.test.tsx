@@ -57,21 +57,17 @@ test.each([
   { error: { status: 'E1', message: 'Sent before.' }, text: 'Sent before.' },
   { error: { status: 404 }, text: 'Connection to server failed.\nPlease try again later.' },
 ])('a receipt that was not taken ($error) says: $text', ({ error, text }) => {
-  store.have({ memberReceiptSpending: { error } })
-  const moves = renderScreen(UploadReceiptResultScreen)
+  const moves = renderScreen(UploadReceiptResultScreen, { error })
   expect(screen.getAllByText(text).at(-1)).toBeOnTheScreen()
   press('Close')
   expect(moves).toEqual([['Receipt', { shouldRestartPage: true }]])
 })
 
 test.each([
-  { from: undefined, to: ['Receipt', { redirectReceiptStatus: true }] },
-  { from: { fromCarpark: true }, to: ['SpendingRedemption', { uploadedReceipt: true }] },
-])('a receipt that may have arrived leads to $to', ({ from, to }) => {
-  store.have({ memberReceiptSpending: { error: 'Failed to fetch' } })
-  const moves = renderScreen(UploadReceiptResultScreen, from)
-  // The form clears its result when it becomes visible again.
-  act(() => store.have({ memberReceiptSpending: { error: null } }))
+  { fromCarpark: undefined, to: ['Receipt', { redirectReceiptStatus: true }] },
+  { fromCarpark: true, to: ['SpendingRedemption', { uploadedReceipt: true }] },
+])('a receipt that may have arrived leads to $to', ({ fromCarpark, to }) => {
+  const moves = renderScreen(UploadReceiptResultScreen, { fromCarpark, error: 'Failed to fetch' })
   expect(screen.getByText(/your receipt may have arrived/)).toBeOnTheScreen()
   press('View Receipt Status')
   expect(moves).toEqual([to])

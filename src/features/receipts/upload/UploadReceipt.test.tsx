@@ -144,8 +144,11 @@ test.each([
 })
 
 test.each([
-  { from: undefined, to: ['UploadReceiptResult'] },
-  { from: { fromCarpark: true }, to: ['UploadReceiptResult', { fromCarpark: true }] },
+  { from: undefined, to: ['UploadReceiptResult', { error: refusal }] },
+  {
+    from: { fromCarpark: true },
+    to: ['UploadReceiptResult', { fromCarpark: true, error: refusal }],
+  },
 ])('a refused receipt leads to the page that says why: $to', async ({ from, to }) => {
   service.uploadReceiptSpending.mockResolvedValue(refusal)
   const moves = await open(from)

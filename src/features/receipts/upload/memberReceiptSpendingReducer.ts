@@ -8,6 +8,7 @@ import {
 
 type MemberReceiptSpendingState = {
   receiptSpendingInfo: ReceiptSpendingReply | null
+  /** Write-only. */
   isLoading: boolean
   error: unknown
 }

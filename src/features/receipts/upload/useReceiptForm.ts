@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import type { MemberShop } from '@/core/member/memberReplies'
-import { useAppSelector } from '@/core/state'
 import { useSingleRun } from '@/core/useSingleRun'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { useReceiptCapture } from '../capture/useReceiptCapture'
@@ -36,7 +35,6 @@ export function useReceiptForm(
   showErrors: (errors: ReceiptErrors) => void,
 ) {
   const { isConfirmed } = useDialogs()
-  const isSending = useAppSelector(state => state.memberReceiptSpending.isLoading)
   const [errors, setErrors] = useState(noReceiptErrors)
   const [methodIndex, setMethodIndex] = useState(0)
   const method = paymentMethods[methodIndex]!
@@ -107,7 +105,7 @@ export function useReceiptForm(
     },
   })
 
-  const submit = useReceiptSubmission({
+  const { submit, isSending } = useReceiptSubmission({
     origin,
     photos,
     onChecked(found) {
