@@ -235,6 +235,21 @@ describe('a card', () => {
     expect(setDefaultCard.mock.calls).toEqual(Array(2).fill([{ memberId, cardId: 'b' }]))
   })
 
+  test('stays itself when another tab has opened and closed the page of another one', async () => {
+    await open(2)
+    const otherCard = { cardInfo: { ...visa, isDefault: true }, cardListLength: 2 }
+    for (const move of [StackActions.push('Tested', otherCard), StackActions.pop()]) {
+      act(() => NavigationService.getNavigator()?.dispatch(move))
+      await settle()
+    }
+    deleteCard.mockResolvedValueOnce({ result: 1 })
+    press('Remove this card')
+    expect(screen.getAllByText('**** **** **** 2204')).toHaveLength(2)
+    press('Confirm')
+    await settle(700)
+    expect(deleteCard.mock.calls).toEqual([[{ memberId, cardId: 'b' }]])
+  })
+
   test('cannot be made the default card once the wallet is known to be empty', async () => {
     await open(1)
     void loadCards()
