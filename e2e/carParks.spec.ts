@@ -43,4 +43,12 @@ test('the car parks of the nearest malls stand on the map and in the list', asyn
     .toContainEqual(expect.stringContaining('/evChargingReg'))
   await button('Back').click()
   await expect(button('Direction: Zarvo')).toBeVisible()
+
+  // A link to the charging page leads back to the same car parks, and from there to the home page.
+  await standIn.control('link', { url: 'dizeveredid://evcharger/5' })
+  await expect(page.locator('iframe')).toBeVisible()
+  await button('Back').click()
+  await expect(page.getByRole('tab', { name: 'Parking Lot' })).toBeVisible()
+  await button('Back').click()
+  await expect(page.getByRole('tab', { name: 'Home', exact: true })).toBeVisible()
 })
