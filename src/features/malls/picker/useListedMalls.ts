@@ -1,10 +1,11 @@
-import { useAppSelector } from '@/core/state'
+import { useRecords } from '@/core/database/useRecords'
 import { getMallIdsFromCurrentLocation } from '@/core/values/distances'
+import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { useMallLocation } from './useMallLocation'
 
 /** The malls for a list: the selected one or, for all malls, the three nearest. */
 export function useListedMalls() {
-  const malls = useAppSelector(state => state.allMallList.malls)
+  const malls = useRecords(mallDBHelper.fetchMalls)
   const location = useMallLocation()
   const { selectedMall, isAllMalls, currentLocation, isLocating } = location
   const needsLocation = isAllMalls && !currentLocation
