@@ -3,7 +3,7 @@ import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
-import { useAppDispatch } from '@/core/state'
+import { store, useAppDispatch, useAppSelector } from '@/core/state'
 import { commonActions } from '@/features/settings/commonActions'
 import { ListSpinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
@@ -61,7 +61,13 @@ export function EditProfileScreen({ navigation, route }: ScreenProps<'EditProfil
   const dispatch = useAppDispatch()
   const { data, isLoading, failureText, load } = useFormData()
   const [save, isSaving] = useProfileSave(navigation)
-  useEffect(() => void dispatch(actionCreators.editUserProfileInitForm()), [dispatch])
+  // A change from an earlier form may still be on its way, and this one would undo it.
+  const isAnySaving = useAppSelector(state => state.editProfileInfo.isLoading)
+  useEffect(() => {
+    if (!store.getState().editProfileInfo.isLoading) {
+      dispatch(actionCreators.editUserProfileInitForm())
+    }
+  }, [dispatch])
 
   useFirstLoginLock(editNameOnly, navigation)
 
@@ -83,7 +89,7 @@ export function EditProfileScreen({ navigation, route }: ScreenProps<'EditProfil
           </View>
         </FormScreenFrame>
       )}
-      <LoadingOverlay isVisible={isSaving} mayBeLeft />
+      <LoadingOverlay isVisible={isSaving || isAnySaving} mayBeLeft />
     </>
   )
 }

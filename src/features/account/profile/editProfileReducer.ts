@@ -10,7 +10,6 @@ import {
 type EditProfileState = {
   /** The reply to the last save, or the change that waits for the member's password. */
   editProfile: SavedEdit | ProfileEdit | null
-  /** Write-only. */
   isLoading: boolean
   /** Write-only. */
   error: unknown
