@@ -10,7 +10,7 @@ import { storageKeys } from '@/core/settings/storageKeys'
 import { useAppDispatch } from '@/core/state'
 import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
-import { useDialogs } from '@/ui/dialogs/dialogs'
+import { dialogs } from '@/ui/dialogs/dialogs'
 import { nameEdit, profileEdit } from './editProfileActions'
 import { refreshProfile } from './refreshProfile'
 
@@ -26,7 +26,6 @@ export function useProfileSave(
   result: RouteParams['UpdateUserProfileResult'] = { redirect: 'Home' },
 ) {
   const dispatch = useAppDispatch()
-  const dialogs = useDialogs()
   return useSingleRun(async (edit: UnknownAction) => {
     if (!(await requireConnection())) return
     const answer = await answered(dispatch(edit))
@@ -41,6 +40,7 @@ export function useProfileSave(
       // If the answer was lost, the change may have been saved.
       if (!isRefusal(answer.payload)) void refreshProfile()
       const text = getAlertText(answer.payload)
+      // Also after the member has left the form.
       if (text) void dialogs.alert(text, { title: i18n.t('txt_error') })
     }
   })
