@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native'
 import { NavigationService } from '@/core/navigation'
 import { FirebaseService } from '@/core/reports/analytics'
 import { getMemberId } from '@/core/session/session'
@@ -43,6 +44,7 @@ export function ShopRewardItem({
   routeComponentName,
   logAdobeTrack,
 }: ShopRewardItemProps) {
+  const navigation = useNavigation()
   function open() {
     const memberId = String(getMemberId())
     logAdobeTrack?.(memberId, item)
@@ -51,8 +53,9 @@ export function ShopRewardItem({
         ? (eventsByList[diningType] ?? 'queue_reward')
         : eventsByPlace[routeComponentName]
     FirebaseService.logEvent(event, `${memberId}_${item.id}_${item.couponType}`)
-    if (item.couponType === FLASH_DEAL) openFlashDeal(() => openReward(item))
-    else openReward(item)
+    if (item.couponType !== FLASH_DEAL) return openReward(item)
+    // Another page may have opened since the tap.
+    openFlashDeal(() => navigation.isFocused() && openReward(item))
   }
   return (
     <PictureCard isSmall picture={item.image} title={item.name} onPress={open}>
