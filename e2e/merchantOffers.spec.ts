@@ -64,10 +64,15 @@ test('a promotion is news and a tip for earning points, and bookmarked as either
   standIn,
 }) => {
   await openWithMall(page)
-  await standIn.control('link', { url: 'dizeveredid://whatson/701' })
+  const promotion = button(page, 'Rainy Day Rewards').first()
+  await promotion.click()
   await expect(page.getByRole('heading', { name: 'Rainy Day Rewards' })).toBeVisible()
   await expect(page.getByText('Promotion Period')).toBeVisible()
   await button(page, /^Bookmark/).click()
+  await expect(button(page, /^Bookmark/)).toHaveAttribute('aria-pressed', 'true')
+  // The home page still has the promotion as it was loaded.
+  await button(page, 'Back').click()
+  await promotion.click()
   await expect(button(page, /^Bookmark/)).toHaveAttribute('aria-pressed', 'true')
 
   await standIn.control('link', { url: 'dizeveredid://earn/701' })
