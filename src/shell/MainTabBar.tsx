@@ -30,11 +30,12 @@ export function MainTabBar({ state, navigation }: Pick<BottomTabBarProps, 'state
   const stackState = active?.state
   const topRoute = stackState?.routes[stackState.index ?? stackState.routes.length - 1]
   if (!isTabBarShown(activeTab.name, topRoute?.name ?? activeTab.firstRoute)) return null
+  const isOnRewards = topRoute?.name === 'PointCashReward' || topRoute?.name === 'Rewards'
 
   const press = (name: TabName) => {
     const tab = state.routes.find(route => route.name === name)
     const isFocused = name === activeTab.name
-    if (!tab || (isFocused && name === 'Rewards')) return
+    if (!tab || (isOnRewards && name === 'Rewards')) return
     const event = navigation.emit({ type: 'tabPress', target: tab.key, canPreventDefault: true })
     if (!isFocused && !event.defaultPrevented) navigation.navigate(name)
     // The rewards tab restarts each time, to show the current offers.

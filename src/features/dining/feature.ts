@@ -45,11 +45,11 @@ export const dining = {
     },
     DiningMainScreen: {
       screen: lazyScreen(() => import('./hub/DiningMainScreen'), 'DiningMainScreen'),
-      tabBarIn: ['HomeStack', 'MemberStack'],
+      tabBarIn: allTabs,
     },
     DirectoryMainScreen: {
       screen: lazyScreen(() => import('./hub/DirectoryMainScreen'), 'DirectoryMainScreen'),
-      tabBarIn: ['HomeStack', 'MemberStack'],
+      tabBarIn: allTabs,
     },
     TicketNowDetail: {
       screen: lazyScreen(() => import('./ticket/TicketNowDetailScreen'), 'TicketNowDetailScreen', {

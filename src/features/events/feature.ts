@@ -38,7 +38,7 @@ export const events = {
   routes: {
     EventMainScreen: {
       screen: lazyScreen(() => import('./EventMainScreen'), 'EventMainScreen'),
-      tabBarIn: ['HomeStack', 'MemberStack'],
+      tabBarIn: allTabs,
     },
     MallEventDetail: {
       screen: lazyScreen(

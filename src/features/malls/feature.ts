@@ -1,4 +1,5 @@
 import type { Feature } from '@/core/feature'
+import { allTabs } from '@/core/stacks'
 import { lazyScreen } from '@/ui/lazyScreen'
 import { movieListReducer } from './cinema/movieListReducer'
 import { movieListWorkers } from './cinema/movieListWorkers'
@@ -10,8 +11,6 @@ import { mallListWorkers, mallPickerWorkers, mallSelectionWorkers } from './reco
 import { searchReducer } from './search/searchReducer'
 import { searchWorkers } from './search/searchWorkers'
 import { mallSelectionReducer } from './selection/mallSelectionReducer'
-
-const homeAndMember = ['HomeStack', 'MemberStack'] as const
 
 export const malls = {
   reducers: {
@@ -59,7 +58,7 @@ export const malls = {
 
     MallsInfo: {
       screen: lazyScreen(() => import('./info/MallsInfoScreen'), 'MallsInfoScreen'),
-      tabBarIn: homeAndMember,
+      tabBarIn: allTabs,
     },
     MallDetail: {
       screen: lazyScreen(() => import('./info/MallDetail'), 'MallDetail'),
@@ -77,17 +76,17 @@ export const malls = {
 
     MoviesMallList: {
       screen: lazyScreen(() => import('./cinema/MoviesMallListScreen'), 'MoviesMallListScreen'),
-      tabBarIn: homeAndMember,
+      tabBarIn: allTabs,
     },
     MoviesList: {
       screen: lazyScreen(() => import('./cinema/MoviesListScreen'), 'MoviesListScreen', {
         beginsAnewWith: ({ mallData }) => mallData.id,
       }),
-      tabBarIn: homeAndMember,
+      tabBarIn: allTabs,
     },
     MoviesDetail: {
       screen: lazyScreen(() => import('./cinema/MoviesDetailScreen'), 'MoviesDetailScreen'),
-      tabBarIn: homeAndMember,
+      tabBarIn: allTabs,
     },
   },
 } satisfies Feature

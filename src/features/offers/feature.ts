@@ -40,14 +40,14 @@ export const offers = {
   routes: {
     Offers: {
       screen: lazyScreen(() => import('./mallOffers/OffersScreen'), 'OffersScreen'),
-      tabBarIn: ['HomeStack', 'MemberStack'],
+      tabBarIn: allTabs,
     },
     OfferDetail: {
       screen: lazyScreen(() => import('./mallOffers/OfferDetailScreen'), 'OfferDetailScreen'),
     },
     MerchantOffer: {
       screen: lazyScreen(() => import('./merchants/MerchantOffersScreen'), 'MerchantOffersScreen'),
-      tabBarIn: ['HomeStack', 'MemberStack'],
+      tabBarIn: allTabs,
     },
     MerchantOfferDetail: {
       screen: lazyScreen(
@@ -64,7 +64,7 @@ export const offers = {
     },
     YearRoundOffer: {
       screen: lazyScreen(() => import('./yearRound/YearRoundOfferScreen'), 'YearRoundOfferScreen'),
-      tabBarIn: ['HomeStack', 'MemberStack'],
+      tabBarIn: allTabs,
     },
     BirthdayOffer: {
       screen: lazyScreen(() => import('./yearRound/BirthdayOfferScreen'), 'BirthdayOfferScreen'),
