@@ -20,7 +20,9 @@ export function useCatalogueCategories() {
     if (isInFront) askForMissing()
   }, [isInFront])
 
-  const { content: categories } = rewardCategories
+  // Until the next answer, the content may be in another language, in which it would match no reward.
+  const { isLoading, error, content } = rewardCategories
+  const categories = isLoading || error ? undefined : content
   return {
     rewardCategoryList: useMemo(() => formatRewardCategoryList(categories ?? []), [categories]),
     brandCategoryList: brandCategories.content?.brandCategoryList ?? [],
