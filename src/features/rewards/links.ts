@@ -32,9 +32,12 @@ const { open } = NavigationService
 /** In milliseconds. The list of rewards has to open first; otherwise it would cover the detail page. */
 export const LIST_DELAY = 750
 
+/** Opens the catalogue, even if another segment of its page was looked at last. */
+export const openRewards = () => open('PointCashReward', { selectedIndex: FIRST_TAB_INDEX })
+
 /** Opens a reward above the list of its mall's rewards. */
 async function openReward(path: string) {
-  open('PointCashReward')
+  openRewards()
   const overWriteSelectedMallId = handleUpdateMallIdFromDeeplink(path)
   const [, rewardId] = segmentsOf(path)
   if (!rewardId) return null
@@ -60,7 +63,7 @@ async function openReward(path: string) {
 /** Opens a reward of the older catalogue by its two ids. */
 async function openCatalogueReward(path: string, { load }: LinkContext) {
   const [firstId, secondId] = segmentsOf(path)
-  if (firstId === undefined) return () => open('Rewards')
+  if (firstId === undefined) return openRewards
   if (!firstId || !secondId) return null
   const { rewardList } = await load(() => rewardsService.fetchReward(firstId, secondId))
   await settle()
@@ -80,7 +83,7 @@ async function openCatalogueReward(path: string, { load }: LinkContext) {
 
 async function openFlashDeal(path: string, { load }: LinkContext) {
   const [mallId, rewardId] = segmentsOf(path)
-  if (mallId === undefined) return () => open('Rewards')
+  if (mallId === undefined) return openRewards
   if (!mallId || !rewardId) return null
   const { content } = await load(() => FlashDealService.postFlashDealRequest(mallId))
   if (!content) return showNotAvailableAnymore
@@ -124,7 +127,7 @@ async function openFeature(path: string, context: LinkContext) {
 
 function openBrands(path: string) {
   const [brandId] = segmentsOf(path)
-  if (brandId === undefined) open('PointCashReward', {})
+  if (brandId === undefined) openRewards()
   else if (brandId) open('BrandDetail', { selectedBrand: { brandId } })
 }
 

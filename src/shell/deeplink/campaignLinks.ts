@@ -5,7 +5,7 @@ import { buildSettings } from '@/core/settings/buildSettings'
 import { handleAdvertorialDeepLink } from '@/features/home/articles/articleLinks'
 import { handleUpdateMallIdFromDeeplink } from '@/features/malls/picker/linkedMall'
 import { findReward } from '@/features/rewards/catalogue/findReward'
-import { LIST_DELAY } from '@/features/rewards/links'
+import { LIST_DELAY, openRewards } from '@/features/rewards/links'
 import {
   getPointCashRewardId,
   getPointCashRewardTypeByPointCashRewardId as getRewardType,
@@ -41,7 +41,7 @@ function openTrackedPage(path: string, context: LinkContext) {
 
 async function openTrackedReward(segments: string[], { load }: LinkContext) {
   const [mallID, rewardID = '', ...campaign] = segments
-  NavigationService.open('PointCashReward')
+  openRewards()
   const reward = await load(() => findReward(rewardID))
   await settle(LIST_DELAY)
   if (!reward) return null

@@ -9,11 +9,12 @@ const inHours = (hours: number) => dayjs().add(hours, 'hour').format('YYYY-MM-DD
 const running = { flash_deal_start: inHours(-1), flash_deal_end: inHours(1) }
 const over = { flash_deal_start: inHours(-2), flash_deal_end: inHours(-1) }
 
+const toRewards = ['PointCashReward', { selectedIndex: 0 }]
 type Row = { when: string; switches: typeof over | null; params?: RewardsPageParams; to?: object }
 test.each<Row>([
   { when: 'they run', switches: running },
-  { when: 'they are over', switches: over, to: ['PointCashReward'] },
-  { when: 'nobody knows of any', switches: null, to: ['PointCashReward'] },
+  { when: 'they are over', switches: over, to: toRewards },
+  { when: 'nobody knows of any', switches: null, to: toRewards },
   {
     when: 'a campaign skips them',
     switches: running,
@@ -36,6 +37,6 @@ test.each<Row>([
     if (to) return
     expect(screen.getByRole('button', { name: 'Flash Deals' })).toBeOnTheScreen()
     fireEvent.press(screen.getByRole('button', { name: 'Rewards' }))
-    expect(moves).toEqual([['PointCashReward']])
+    expect(moves).toEqual([toRewards])
   },
 )

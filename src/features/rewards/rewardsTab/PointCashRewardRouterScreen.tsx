@@ -18,6 +18,7 @@ import { Touchable } from '@/ui/display/Touchable'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { FIRST_TAB_INDEX } from '@/ui/headers/tabIndexes'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
 import { colors } from '@/ui/theme'
 import type { RewardsPageParams } from './PointCashRewardMainPage'
@@ -40,7 +41,8 @@ export function PointCashRewardRouterScreen({
 
   function goToPointCashReward() {
     report('reward_button_click')
-    navigation.popTo('PointCashReward')
+    // The page may be open already, with another segment.
+    navigation.popTo('PointCashReward', { selectedIndex: FIRST_TAB_INDEX })
   }
   function goToBrowser() {
     report('flashdeal_button_click')
