@@ -1,25 +1,15 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native'
 import type { RouteName } from '@/core/navigation'
 
-const targetOf = ({ payload }: NavigationAction) => payload as { name: RouteName; merge?: boolean }
+type Target = { name: RouteName; merge?: boolean; pop?: boolean }
 
-/** Whether the page forgets its old parameters. A new web page could otherwise stay without a header. */
-const startsAfresh = (action: NavigationAction) => {
-  const { name, merge } = targetOf(action)
-  return name === 'Browser' || merge === false
-}
+const targetOf = ({ payload }: NavigationAction) => payload as Target
 
-/** Each payment needs a page of its own, as these pages handle only one result. */
-const opensAnother = (action: NavigationAction) => {
-  const { name } = targetOf(action)
-  return name === 'PaymentGatewayWebview' || name === 'PaymentResponsePage'
-}
+/** These forget their old parameters. A new web page could otherwise stay without a header. */
+const freshPages: RouteName[] = ['Browser', 'PaymentGatewayWebview', 'PaymentResponsePage']
 
-/** A login opens over the page that asks for it. A return to an older form would close that page. */
-const asksForLogin = (action: NavigationAction, { routes }: NavigationState) => {
-  const { name } = targetOf(action)
-  return name === 'Login' && routes.at(-1)?.name !== name
-}
+/** These open over the page that asks for them. A return to an older one would close that page. */
+const pagesOnTop: RouteName[] = ['Login', ...freshPages]
 
 /** When the dining hub replaces a web page or a login, an older hub may still be open below. */
 const leavesOlderCopy = (action: NavigationAction) =>
@@ -44,10 +34,9 @@ export function returnToOpenRoute<State extends NavigationState, Action extends 
         const next = router.getStateForAction(state, action, options)
         return next && dropOlderCopies(next)
       }
-      if (action.type !== 'NAVIGATE' || opensAnother(action) || asksForLogin(action, state)) {
-        return router.getStateForAction(state, action, options)
-      }
-      const payload = { ...action.payload, pop: true, merge: !startsAfresh(action) }
+      if (action.type !== 'NAVIGATE') return router.getStateForAction(state, action, options)
+      const { name, merge = true, pop = !pagesOnTop.includes(name) } = targetOf(action)
+      const payload = { ...action.payload, pop, merge: merge && !freshPages.includes(name) }
       return router.getStateForAction(state, { ...action, payload }, options)
     },
   }

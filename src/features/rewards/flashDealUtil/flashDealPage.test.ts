@@ -1,3 +1,4 @@
+import type { NavigationAction } from '@react-navigation/native'
 import { NavigationService } from '@/core/navigation'
 import { getStorage, setStorageText } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
@@ -34,9 +35,11 @@ test.each([
       zarvoPointsConversion: { zarvoJson: { flash_deal_url: 'https://deals.example/' } },
     },
   )
-  const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation()
+  const dispatch = jest.fn<void, [NavigationAction]>()
+  NavigationService.setTopLevelNavigator({ dispatch })
   await openFlashDealPage()
   const webUrl = `https://deals.example/%3Flang%3D%0Atch${ending}`
-  expect(navigate.mock.lastCall).toEqual(['Browser', expect.objectContaining({ webUrl })])
+  const page = { name: 'Browser', params: { webUrl } }
+  expect(dispatch.mock.lastCall).toMatchObject([{ payload: page }])
   expect((await getStorage(KEY)) !== null).toBe(isKept)
 })
