@@ -182,5 +182,5 @@ test('a payment that failed leads back to what it was for', () => {
   })
   expect(screen.getByText(notPaid)).toBeOnTheScreen()
   fireEvent.press(screen.getByRole('button', { name: 'Cancel' }))
-  expect(moves).toEqual([['Home', { id: 'GG1' }]])
+  expect(moves).toEqual([['POP'], ['Home', { id: 'GG1' }]])
 })

@@ -136,7 +136,7 @@ describe('for points alone', () => {
     const moves = await openConfirmation(bouquet)
     await press('Cancel', 50)
     const { pointCashReward, rewardType } = bouquet
-    expect(moves).toEqual([['PointCashRewardDetail', { pointCashReward, rewardType }]])
+    expect(moves).toEqual([['POP'], ['PointCashRewardDetail', { pointCashReward, rewardType }]])
     expect(sentNames()).toEqual(['reward_redeem_cancel_click'])
   })
 
