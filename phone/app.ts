@@ -79,13 +79,24 @@ export function startApp({ build, config, device, link }: Start, log: Log) {
   engine.run(build.code)
   engine.callApp('AppRegistry', 'runApplication', 'main', { rootTag: 1, fabric: true })
 
+  const findPage = () =>
+    renderer
+      .seen()
+      .filter(({ view }) => view.name === 'RNCWebView')
+      .at(-1)?.view
+  const pageEnd = platform === 'ios' ? 'topContentProcessDidTerminate' : 'topRenderProcessGone'
+
   return {
     ...createScreen(renderer),
     fire: renderer.fire,
     tapInPage(text: string) {
-      const shown = renderer.seen().filter(({ view }) => view.name === 'RNCWebView')
-      const page = shown.at(-1)
-      return page && pages.tap(page.view, text)
+      const page = findPage()
+      return page && pages.tap(page, text)
+    },
+    endPage() {
+      const page = findPage()
+      if (page) renderer.fire(page, pageEnd)
+      return page
     },
     emit,
     emitPush: (event: string, value: unknown) =>

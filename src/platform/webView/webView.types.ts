@@ -12,6 +12,7 @@ export type WebViewSource =
   | { html: string }
 
 export type WebViewHandle = {
+  /** On a phone, loads the `source` again, whatever page it has led to. */
   reload(): void
   goBack(): void
   stopLoading(): void
@@ -31,7 +32,7 @@ export type WebViewProps = {
   label: string
   source: WebViewSource | null
   style?: StyleProp<ViewStyle>
-  /** Replaces a page that could not be loaded. Browsers show their own notice instead. */
+  /** Replaces a page that could not be loaded, or was ended. Browsers show their own notice instead. */
   failureView?: ReactElement
   userAgent?: string
   /** Keeps no cookies and no cache. */

@@ -24,7 +24,14 @@ export function CustomWebViewScreen(props: CustomWebViewScreenProps) {
         hideRightButton
       />
       {Boolean(webUrl || html) && (
-        <SinglePage label={title} address={webUrl} html={html} onMessage={onMessageEvent} />
+        <SinglePage
+          label={title}
+          address={webUrl}
+          html={html}
+          // A payment or a card may have been sent, and must not be sent twice. The page below finds out.
+          onRetry={onBack}
+          onMessage={onMessageEvent}
+        />
       )}
     </ScreenContainer>
   )

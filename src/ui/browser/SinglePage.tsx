@@ -12,11 +12,13 @@ type SinglePageProps = {
   label: string
   address?: string
   html?: string
+  /** Replaces loading the page again after a failure. */
+  onRetry?: () => void
   /** Receives the texts that the page posts. */
   onMessage?: (text: string) => void
 }
 
-export function SinglePage({ label, address, html = '', onMessage }: SinglePageProps) {
+export function SinglePage({ label, address, html = '', onRetry, onMessage }: SinglePageProps) {
   const footInset = useFootInset()
   const webView = useRef<WebViewHandle>(null)
   const [isLoading, setIsLoading] = useState(true)
@@ -27,7 +29,7 @@ export function SinglePage({ label, address, html = '', onMessage }: SinglePageP
         label={label}
         source={address ? { uri: address } : { html }}
         style={styles.page}
-        failureView={<TryAgain onRetry={() => webView.current?.reload()} />}
+        failureView={<TryAgain onRetry={onRetry ?? (() => webView.current?.reload())} />}
         onLoadEnd={() => setIsLoading(false)}
         onMessage={onMessage}
       />
