@@ -96,6 +96,8 @@ export function WebView({ ref, source, onMessage, onContentHeight, ...props }: W
       injectedJavaScript={scripts.join('\n')}
       originWhitelist={['*']}
       startInLoadingState={loads > 0}
+      // Android would load them unseen, even a form that pays. In place, they open as on an iPhone.
+      setSupportMultipleWindows={false}
       sharedCookiesEnabled
       allowsFullscreenVideo
       keyboardDisplayRequiresUserAction={false}
