@@ -9,6 +9,7 @@ import {
   spendingNotes,
 } from '@/features/account/spending/spendingNotes'
 import { CHECKOUT_ACTION, ENROLL_ACTION } from '@/features/cards/gateway/paymentWebViewActions'
+import { loadCards } from '@/features/cards/loadCards'
 import type { WebViewProps } from '@/platform/webView/webView.types'
 import { renderScreen, settle } from '@/ui/renderScreen'
 import { PaymentGatewayWebviewScreen } from './PaymentGatewayWebviewScreen'
@@ -17,6 +18,7 @@ import { PaymentResponseScreen } from './PaymentResponseScreen'
 jest.mock('@/features/account/profile/refreshProfile', () => ({
   refreshProfile: jest.fn(() => Promise.resolve()),
 }))
+jest.mock('@/features/cards/loadCards', () => ({ loadCards: jest.fn(() => Promise.resolve()) }))
 
 const mockPage: { props: WebViewProps } = { props: { label: '', source: null } }
 jest.mock('@/platform/webView/WebView', () => ({
@@ -164,14 +166,17 @@ test.each([
   expect((await spendingNotes.read(7, byCard)).map(({ told }) => told)).toEqual(kept)
 })
 
-test('the page itself goes before its address, and its end brings the points up to date', () => {
+test('the page itself goes before its address, and its end brings points and cards up to date', () => {
   open(reward)
   expect(mockPage.props.source).toEqual({ html: '<p>Bank</p>' })
   expect(refreshProfile).not.toHaveBeenCalled()
   screen.unmount()
   expect(refreshProfile).toHaveBeenCalledTimes(1)
+  expect(loadCards).not.toHaveBeenCalled()
   open(card)
   expect(mockPage.props.source).toEqual({ uri: 'https://gateway.example/' })
+  screen.unmount()
+  expect(loadCards).toHaveBeenCalledTimes(1)
 })
 
 test('a payment that failed leads back to what it was for', () => {

@@ -19,6 +19,7 @@ import {
   ENROLL_ACTION,
   type PaymentWebViewAction,
 } from '@/features/cards/gateway/paymentWebViewActions'
+import { loadCards } from '@/features/cards/loadCards'
 import { showPaidMeal } from '@/features/payment/methods/foodOrder'
 import { showMyRewards } from '@/features/rewards/showMyRewards'
 import { CustomWebViewScreen } from '@/ui/browser/CustomWebViewScreen'
@@ -53,8 +54,14 @@ export function PaymentGatewayWebviewScreen(props: ScreenProps<'PaymentGatewayWe
   // The page stays open below the next one, and its buttons may be pressed again after going back.
   const handledCheckout = useRef(false)
 
-  // Points may have been spent.
-  useEffect(() => () => void refreshProfile(), [])
+  // Points may have been spent or a card added, even if the page has not said so.
+  useEffect(
+    () => () => {
+      void refreshProfile()
+      if (webViewAction === ENROLL_ACTION) void loadCards()
+    },
+    [webViewAction],
+  )
 
   function showFailure(content: string, redirect = paymentFinishRedirectObject) {
     if (!redirect) return navigation.goBack()
