@@ -112,14 +112,7 @@ export function PointCashRewardMainPage(props: ScreenProps<'PointCashReward' | '
       tabs={[
         {
           title: i18n.t('txt_tab_rewards'),
-          content: (
-            // Begins anew in another language, where the chosen categories have other names.
-            <RewardsTab
-              key={i18n.locale}
-              rewardCategoryList={rewardCategoryList}
-              {...reports.ofRewards}
-            />
-          ),
+          content: <RewardsTab rewardCategoryList={rewardCategoryList} {...reports.ofRewards} />,
         },
         {
           title: i18n.t('txt_brands_tab'),
