@@ -1,4 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
+import { localDatabase } from '@/core/database/localDatabase'
+import { useRecords } from '@/core/database/useRecords'
 import { i18n } from '@/core/language/i18n'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { trackPageView } from '@/core/reports/tracking'
@@ -53,6 +55,8 @@ function describeForSharing({ id, mall_id, mallName, offer_title }: ShownOffer) 
 
 function OfferContent({ offer }: { offer: ShownOffer }) {
   const dispatch = useAppDispatch()
+  // A list in another tab can change the bookmark, too.
+  const stored = useRecords(() => localDatabase.current().objectForPrimaryKey('Offer', offer.id))
   const pictures = getInfoByData<{ media?: string }>(offer.offer_details)
   const days = {
     start: getFormattedDate(offer.offer_date),
@@ -63,7 +67,7 @@ function OfferContent({ offer }: { offer: ShownOffer }) {
       title={getInfoByLanguageObj(offer.offer_title)}
       pictures={pictures.map(({ media }) => media || getInfoByLanguageObj(offer.offer_image))}
       tag={getInfoByLanguageObj(offer.mallName)}
-      isBookmarked={offer.isBookmarked ?? false}
+      isBookmarked={stored?.isBookmarked ?? false}
       onBookmarkPress={() =>
         dispatch(actionCreators.requestToggleBookmark(offer.id, bookmarkOnScreen.detail))
       }

@@ -1,5 +1,9 @@
 import { createReducer } from '@reduxjs/toolkit'
-import { merchantBookmarkToggle, merchantOfferDetail } from './merchantOfferActions'
+import {
+  bookmarkOnScreen,
+  merchantBookmarkToggle,
+  merchantOfferDetail,
+} from './merchantOfferActions'
 import type { MerchantOffer } from './merchantOffersDBHelper'
 
 type MerchantOfferDetailState = {
@@ -28,9 +32,10 @@ export const merchantOfferDetailReducer = createReducer(initialState, builder =>
       merchantOffer: null,
       error: payload,
     }))
-    .addCase(merchantBookmarkToggle.loaded, (state, { payload: { merchantOffer } }) =>
-      // Also from a list in another tab. The shopper may have opened another offer meanwhile.
-      state.merchantOffer?.id === merchantOffer.id ? { ...state, merchantOffer } : state,
-    )
+    .addCase(merchantBookmarkToggle.loaded, (state, { payload: { merchantOffer, onScreen } }) => {
+      // The shopper may have opened another offer meanwhile.
+      const isShown = state.merchantOffer?.id === merchantOffer.id
+      return isShown && onScreen === bookmarkOnScreen.detail ? { ...state, merchantOffer } : state
+    })
     .addCase(merchantBookmarkToggle.failed, (state, { payload }) => ({ ...state, error: payload }))
 })

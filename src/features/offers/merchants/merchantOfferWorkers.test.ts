@@ -48,11 +48,11 @@ test('a list stays while it loads again, and makes way for that of another mall'
   expect(listed()).toEqual([9])
 })
 
-test.each<{ onScreen: BookmarkScreen; bookmarks: number[] }>([
-  { onScreen: bookmarkOnScreen.list, bookmarks: [1, 2] },
-  { onScreen: bookmarkOnScreen.bookmarkedList, bookmarks: [2] },
-  { onScreen: bookmarkOnScreen.detail, bookmarks: [1, 2] },
-])('a bookmark that changes on the screen "$onScreen"', async ({ onScreen, bookmarks }) => {
+test.each<{ onScreen: BookmarkScreen; detail: boolean; bookmarks: number[] }>([
+  { onScreen: bookmarkOnScreen.list, detail: false, bookmarks: [1, 2] },
+  { onScreen: bookmarkOnScreen.bookmarkedList, detail: false, bookmarks: [2] },
+  { onScreen: bookmarkOnScreen.detail, detail: true, bookmarks: [1, 2] },
+])('a bookmark that changes on the screen "$onScreen"', async ({ onScreen, detail, bookmarks }) => {
   const bookmarked = [makeOffer(1), makeOffer(2)]
   jest.spyOn(merchantOffersDBHelper, 'fetchBookmarkedMerchantOffers').mockReturnValue(bookmarked)
   jest.spyOn(merchantOffersDBHelper, 'toggleBookmark').mockReturnValue(makeOffer(1, true))
@@ -64,6 +64,6 @@ test.each<{ onScreen: BookmarkScreen; bookmarks: number[] }>([
   await request(actionCreators.requestToggleBookmark(1, onScreen))
   const { merchantOffers, merchantOfferDetail, bookmarkedMerchantOffers } = store.getState()
   expect(merchantOffers.merchantOffers?.[0]?.isBookmarked).toBe(true)
-  expect(merchantOfferDetail.merchantOffer?.isBookmarked).toBe(true)
+  expect(merchantOfferDetail.merchantOffer?.isBookmarked).toBe(detail)
   expect(bookmarkedMerchantOffers.merchantOffers.map(({ id }) => id)).toEqual(bookmarks)
 })
