@@ -25,7 +25,7 @@ export async function readReceipt(
   void ask()
   for (let step = 0; step < STEPS && isAwaited(); step++) {
     if (await Promise.race([waitForStep(), failure])) return null
-    if (!content || content.ocrId) return content
+    if (!content || content.ocrId) return isAwaited() ? content : null
     void ask()
   }
   return null
