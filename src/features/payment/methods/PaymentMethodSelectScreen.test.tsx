@@ -63,6 +63,13 @@ describe('a reward', () => {
     const params = { redeemForm, selectedCard: visa, isCallFromWeChat: true }
     expect(moves).toEqual([['PointCashRewardRedeemConfirm', params]])
     expect(payByWeChat).not.toHaveBeenCalled()
+    screen.unmount()
+
+    answerCards()
+    const guestMoves = await open(reward, true)
+    await press('WeChat')
+    const next = { nextRouteToReplace: 'PointCashRewardRedeemConfirm' }
+    expect(guestMoves).toMatchObject([['Login', next]])
   })
 
   test('gives way to a food order that a link brings, and to nothing else', async () => {
