@@ -429,11 +429,10 @@ test('cars that did not come are no reason to register one, and those that are k
 
 test('without a parked car members are led to register one, and guests to log in', async () => {
   const { store, moves } = await open({ cars: [], plates: ['QE1068', 'VN882'] })
-  await press('Proceed')
-  expect(moves.pop()).toEqual(['CarInfoInput', { lpnNum: 2 }])
+  // The form does not need the profile, which may be late or have failed.
   act(() => store.have({ memberProfile: { memberProfile: null, error: 'offline' } }))
   await press('Proceed')
-  expect(moves).toEqual([])
+  expect(moves.pop()).toEqual(['CarInfoInput', { lpnNum: 2 }])
   act(() => store.have({ loginInfo: { login: null } }))
   await press('Proceed')
   expect(moves).toEqual([['Login', { nextRoute: 'Parking' }]])
