@@ -24,6 +24,8 @@ function openTrackedPage(path: string, context: LinkContext) {
   if (kind === 'rewards') {
     return openTrackedReward(segments, context)
   } else if (kind === 'viphome') {
+    // Another tab is left first: from there, this name would reach the tab, but not the page in it.
+    NavigationService.navigate('Home')
     NavigationService.open('Home', { adobeDeeplinkData: toCampaignData(segments) })
   } else if (kind === 'rewardlist') {
     // These links contain no mall, which means all malls.

@@ -69,6 +69,7 @@ test.each([
   [
     'adobe/viphome/mail/banner/spring',
     [
+      ['Home'],
       [
         'Home',
         {
