@@ -4,7 +4,6 @@ import {
   jsonText,
   langText,
   list,
-  number,
   optional,
   or,
   read,
@@ -12,6 +11,7 @@ import {
   text,
   wholeNumber,
 } from '@/core/requests/readers'
+import { toNumber } from '@/core/values/fileValues'
 
 /** A mall in `mall.json`. Every field except the id may be missing. */
 export type MallEntry = Readonly<Record<string, unknown>>
@@ -37,8 +37,6 @@ const mall = shape({
   cinemaType: or(wholeNumber, 0),
   wayFinding: or(wholeNumber, 0),
   carSearchMethod: or(wholeNumber, 0),
-  loc_latitude: or(number, 0),
-  loc_longitude: or(number, 0),
   mall_logo1: or(text, ''),
   mall_logo2: or(text, ''),
   website_url: or(text, ''),
@@ -72,5 +70,13 @@ const mall = shape({
 /** The part of a mall's record that comes from the file. The rest belongs to the shopper and the app. */
 export function readMallEntry(entry: MallEntry, position: number) {
   const { mall_name: mallName, mall_logo1: mallLogo1, ...values } = read(mall, entry)
-  return { ...values, mallName, mallLogo1, sort: position, distance: 0 }
+  return {
+    ...values,
+    mallName,
+    mallLogo1,
+    loc_latitude: toNumber(entry.loc_latitude),
+    loc_longitude: toNumber(entry.loc_longitude),
+    sort: position,
+    distance: 0,
+  }
 }
