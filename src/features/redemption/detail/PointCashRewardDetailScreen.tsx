@@ -76,10 +76,13 @@ function useVisits(): number {
 
 /** The reward is loaded again at each return, as its stock and the member's points may have changed. */
 export function PointCashRewardDetailScreen(props: ScreenProps<'PointCashRewardDetail'>) {
-  const id = getPointCashRewardId(props.route.params.pointCashReward)
+  const { pointCashReward, rewardType } = props.route.params
+  const id = getPointCashRewardId(pointCashReward)
   // After the return from a payment, the id may be missing in the parameters.
   const rewardId = useLastLoaded(id, !id)
   const visits = useVisits()
+  // Not in the page below, which also begins anew in another language.
+  useEffect(() => reportVisit(rewardId, rewardType), [visits, rewardId, rewardType])
   const [firstLanguage] = useState(i18n.locale)
   useFreshProfile()
   const profile = useShownProfile()?.content
@@ -134,7 +137,6 @@ function RewardPage({ navigation, route, rewardId, visits, listed, balance }: Re
     },
   )
   const startVisit = useEffectEvent(() => {
-    reportVisit(visit)
     if (visits !== firstVisit) reload()
   })
   useEffect(() => startVisit(), [visits])

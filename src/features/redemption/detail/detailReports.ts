@@ -49,7 +49,7 @@ const describeBrand = ({ rewardBrandId, rewardBrandName }: PointCashRewardRecord
   brandName: rewardBrandName ?? '',
 })
 
-export function reportVisit({ rewardId, rewardType }: Visit) {
+export function reportVisit(rewardId: Visit['rewardId'], rewardType: RewardType) {
   const { selectedMall } = store.getState().details
   const mallId = selectedMall === ALL_MALL ? MASTER_LEVEL_MALL_ID : selectedMall
   const visit = [getMemberId(), rewardId, mallId, rewardType].map(String)
