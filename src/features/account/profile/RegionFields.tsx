@@ -1,6 +1,9 @@
+import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
+import { crashReportErrorIds } from '@/core/reports/crashReportErrorIds'
+import { crashReports } from '@/core/reports/crashReports'
 import {
   findRegion,
   hasNoCities,
@@ -25,6 +28,13 @@ export function RegionFields(props: RegionFieldsProps) {
   const region = findRegion(countries, chosen)
   const { country, city, district, subDistrict } = region
   const place = subDistrict ?? district ?? city
+
+  const unlistedCountry = !country && chosen.country
+  useEffect(() => {
+    if (!unlistedCountry) return
+    crashReports.log(`Country not in list: ${unlistedCountry}`)
+    crashReports.recordError(crashReportErrorIds.COUNTRY_NOT_IN_LIST_ERROR, String(unlistedCountry))
+  }, [unlistedCountry])
 
   const choosePlace = () =>
     NavigationService.navigate('CitySelection', {
