@@ -204,7 +204,7 @@ function describeUse(state: CodeState, language: LongLanguageCode) {
   const [shopName = '', mallName = ''] = names[language]
   return {
     processStatus: PAYMENT_REDEEMED,
-    transactionId: transactionId ?? couponRedemptionTransactionId ?? '',
+    transactionId: transactionId || couponRedemptionTransactionId || '',
     redeemedDateTime: redeemedDate,
     shopName,
     mallName,
