@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent } from 'react'
 import { localDatabase } from '@/core/database/localDatabase'
 import { useRecords } from '@/core/database/useRecords'
@@ -23,8 +24,11 @@ declare module '@/core/navigation' {
 
 export function OfferDetailScreen() {
   const dispatch = useAppDispatch()
+  const navigation = useNavigation()
   const { offer, error, asked } = useAppSelector(state => state.offerDetail)
   const reportView = useEffectEvent((offerId: number) => {
+    // The same page may be open in another tab, and shows each offer as well.
+    if (!navigation.isFocused()) return
     const { selectedMall } = store.getState().details
     trackPageView('offers_details', { mallId: selectedMall, 'content.offerID': offerId })
   })
