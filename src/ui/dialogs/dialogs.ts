@@ -43,7 +43,7 @@ export type Dialogs = {
   optionsWithDarkTheme<Option extends OptionButton>(
     request: OptionsRequest<Option>,
   ): Promise<Option>
-  /** Closes the open dialog; its promise stays pending. */
+  /** Removes all dialogs without an answer; their promises stay pending. */
   hide(): void
 }
 
