@@ -45,7 +45,11 @@ export async function loadBookmarkedRewards(mallId: number): Promise<CatalogueOb
   const entries = rewardList.filter(entry => entry !== null)
   const rewards = createRewardObjs(entries)
   // An incomplete reply may be an error of the service, and must not remove any bookmarks.
-  if (status === 'S000' && rewards.length > 0 && entries.length === rewardList.length) {
+  if (
+    (!status || status === 'S000') &&
+    rewards.length > 0 &&
+    entries.length === rewardList.length
+  ) {
     const found = new Set(rewards.map(getBookmarkId))
     rewardBookmarkDBHelper.removeRewardBookmarkMappingObjs(ids.filter(id => !found.has(id)))
   }

@@ -112,6 +112,7 @@ test('a reservation is nothing that the next member sees', async () => {
 const fetchBookmarked = jest.spyOn(rewardsService, 'fetchBookmarkedRewards')
 test.each([
   { reply: { ...page(0, 'GG1'), status: 'S000' }, shown: 1, left: ['GG1'] },
+  { reply: page(0, 'GG1'), shown: 1, left: ['GG1'] },
   { reply: { ...page(0), status: 'S000' }, shown: 0, left: ['GG1', 'GG2'] },
   { reply: { ...page(0, 'GG1'), status: 'F000' }, shown: 1, left: ['GG1', 'GG2'] },
 ])('after $reply the bookmarks that remain are those of $left', async ({ reply, shown, left }) => {
