@@ -1,5 +1,6 @@
 import type { LangText } from '@/core/database/records'
 import { crashReports } from '@/core/reports/crashReports'
+import { toNumber } from '@/core/values/fileValues'
 import {
   array,
   custom,
@@ -57,6 +58,9 @@ export const flag: Reader<boolean> = pipe(
 
 /** For a value that is passed on unchanged, or never read. It may be missing. */
 export const anything: Reader<unknown> = nullish(unknown())
+
+/** Half of a position. Some files add a letter: "22.28 N". Anything else is 0, which stands for no position. */
+export const degrees: Reader<number> = nullish(pipe(unknown(), transform(toNumber)), 0)
 
 /** Undefined if it is null or invalid. An entry needs only the fields without which it can't be shown. */
 export const optional = <Value>(reader: Reader<Value>): Reader<Value | undefined> =>

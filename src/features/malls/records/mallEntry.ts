@@ -1,5 +1,6 @@
 import type { LangText } from '@/core/database/records'
 import {
+  degrees,
   id,
   jsonText,
   langText,
@@ -11,7 +12,6 @@ import {
   text,
   wholeNumber,
 } from '@/core/requests/readers'
-import { toNumber } from '@/core/values/fileValues'
 
 /** A mall in `mall.json`. Every field except the id may be missing. */
 export type MallEntry = Readonly<Record<string, unknown>>
@@ -37,6 +37,8 @@ const mall = shape({
   cinemaType: or(wholeNumber, 0),
   wayFinding: or(wholeNumber, 0),
   carSearchMethod: or(wholeNumber, 0),
+  loc_latitude: degrees,
+  loc_longitude: degrees,
   mall_logo1: or(text, ''),
   mall_logo2: or(text, ''),
   website_url: or(text, ''),
@@ -70,13 +72,5 @@ const mall = shape({
 /** The part of a mall's record that comes from the file. The rest belongs to the shopper and the app. */
 export function readMallEntry(entry: MallEntry, position: number) {
   const { mall_name: mallName, mall_logo1: mallLogo1, ...values } = read(mall, entry)
-  return {
-    ...values,
-    mallName,
-    mallLogo1,
-    loc_latitude: toNumber(entry.loc_latitude),
-    loc_longitude: toNumber(entry.loc_longitude),
-    sort: position,
-    distance: 0,
-  }
+  return { ...values, mallName, mallLogo1, sort: position, distance: 0 }
 }

@@ -2,8 +2,8 @@ import { localDatabase } from '@/core/database/localDatabase'
 import type { NewRecords, Records } from '@/core/database/records'
 import { checkMallRefreshTime, saveMallRefreshTime } from '@/core/database/refreshTimes'
 import {
+  degrees,
   langText,
-  number,
   optional,
   or,
   read,
@@ -31,8 +31,8 @@ const carParkEntry = shape({
   content_url: texts,
   tnc_url: texts,
   loc_long: texts,
-  loc_latitude: or(number, 0),
-  loc_longitude: or(number, 0),
+  loc_latitude: degrees,
+  loc_longitude: degrees,
   get_vacancy_api: or(text, ''),
   evCharger: or(text, ''),
   online_date: optional(text),
